@@ -1,0 +1,92 @@
+using Engine.Time;
+
+namespace Engine.Async;
+
+/// <summary>The tasks that wait for a condition, by the phase in which it is tested.</summary>
+internal sealed class FrameWaits
+{
+    private readonly List<Waiter>[] _byPhase = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Waiter>())];
+
+    public FrameWaits(FrameLoop loop)
+    {
+        foreach (var phase in Enum.GetValues<FramePhase>())
+        {
+            var waiters = _byPhase[(int)phase];
+            loop.On(phase, () => Poll(waiters));
+        }
+    }
+
+    public int Count => _byPhase.Sum(waiters => waiters.Count(waiter => !waiter.Task.IsCompleted));
+
+    public Task Add(FramePhase phase, Func<bool> condition, CancellationToken cancellation)
+    {
+        if (cancellation.IsCancellationRequested)
+        {
+            return Task.FromCanceled(cancellation);
+        }
+
+        var waiter = new Waiter(condition, cancellation);
+        _byPhase[(int)phase].Add(waiter);
+        return waiter.Task;
+    }
+
+    /// <summary>Lets every waiting method run its finally blocks before the application goes.</summary>
+    public void CancelAll()
+    {
+        foreach (var waiter in _byPhase.SelectMany(waiters => waiters).ToList())
+        {
+            waiter.TrySetCanceled();
+        }
+    }
+
+    private static void Poll(List<Waiter> waiters)
+    {
+        // Those who wait again land behind 'count', and so in the next frame.
+        var count = waiters.Count;
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var waiter = waiters[i];
+            if (!waiter.TryFinish())
+            {
+                waiters[kept++] = waiter;
+            }
+        }
+
+        waiters.RemoveRange(kept, count - kept);
+    }
+
+    private sealed class Waiter : TaskCompletionSource
+    {
+        private readonly Func<bool> _condition;
+        private readonly CancellationTokenRegistration _registration;
+
+        public Waiter(Func<bool> condition, CancellationToken cancellation)
+        {
+            _condition = condition;
+            _registration = cancellation.UnsafeRegister(
+                static (waiter, token) => ((Waiter)waiter!).TrySetCanceled(token),
+                this
+            );
+        }
+
+        public bool TryFinish()
+        {
+            try
+            {
+                if (!Task.IsCompleted && !_condition())
+                {
+                    return false;
+                }
+            }
+            catch (Exception exception)
+            {
+                TrySetException(exception);
+            }
+
+            _registration.Unregister();
+            TrySetResult();
+            return true;
+        }
+    }
+}

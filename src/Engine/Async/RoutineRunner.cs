@@ -1,0 +1,47 @@
+using Engine.Scenes;
+using Engine.Time;
+
+namespace Engine.Async;
+
+/// <summary>Steps an application's routines in the order in which they were started.</summary>
+internal sealed class RoutineRunner
+{
+    private readonly Application _application;
+    private readonly List<Routine> _routines = [];
+
+    public RoutineRunner(Application application)
+    {
+        _application = application;
+        application.Loop.On(FramePhase.Waits, () => Resume(atEndOfFrame: false));
+        application.Loop.On(FramePhase.EndOfFrame, () => Resume(atEndOfFrame: true));
+    }
+
+    public Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(_application, owner, steps);
+        _routines.Add(routine);
+        routine.Resume(atEndOfFrame: false);
+        return routine;
+    }
+
+    public void StopAll(Component owner)
+    {
+        for (int i = 0, count = _routines.Count; i < count; i++)
+        {
+            if (_routines[i].Owner == owner)
+            {
+                _routines[i].Stop();
+            }
+        }
+    }
+
+    private void Resume(bool atEndOfFrame)
+    {
+        for (int i = 0, count = _routines.Count; i < count; i++)
+        {
+            _routines[i].Resume(atEndOfFrame);
+        }
+
+        _routines.RemoveAll(static routine => !routine.IsRunning);
+    }
+}

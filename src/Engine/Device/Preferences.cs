@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine.Diagnostics;
+
+namespace Engine.Device;
+
+/// <summary>Small values by key that outlast the program. They are written by <see cref="Save"/> and at the end.</summary>
+public sealed class Preferences
+{
+    private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+
+    private readonly string? _file;
+    private readonly Dictionary<string, string> _values;
+    private bool _hasChanged;
+
+    internal Preferences(string? folder, EngineLog log)
+    {
+        _file = folder is null ? null : Path.Combine(folder, "preferences.json");
+        _values = File.Exists(_file) ? Read(_file, log) : [];
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key) ?? fallback;
+
+    public int GetInt(string key, int fallback = 0) =>
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
+
+    public void SetText(string key, string value)
+    {
+        _hasChanged |= _values.GetValueOrDefault(key) != value;
+        _values[key] = value;
+    }
+
+    public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Delete(string key) => _hasChanged |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _hasChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    public void Save()
+    {
+        if (_file is not null && _hasChanged)
+        {
+            AtomicFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values, Indented));
+            _hasChanged = false;
+        }
+    }
+
+    private static Dictionary<string, string> Read(string file, EngineLog log)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            var aside = file + ".damaged";
+            File.Move(file, aside, overwrite: true);
+            log.Warning($"The preferences are unreadable ({exception.Message}). Starting anew; they stay in {aside}.");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Scenes;
+
+namespace Engine.Diagnostics;
+
+/// <summary>An application's console. Any thread may write; it keeps nothing and tells whoever listens.</summary>
+public sealed class EngineLog
+{
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public event Action<LogLine>? Written;
+
+    /// <summary>A log that prints to the terminal: failures to its error stream.</summary>
+    public static EngineLog ToTerminal()
+    {
+        var log = new EngineLog();
+        log.Written += line => (line.IsFailure ? Console.Error : Console.Out).WriteLine(line);
+        return log;
+    }
+
+    public void Info(string message, EngineObject? context = null) =>
+        Written?.Invoke(new LogLine(LogKind.Plain, message, null, context));
+
+    public void Warning(string message, EngineObject? context = null) =>
+        Written?.Invoke(new LogLine(LogKind.Warning, message, null, context));
+
+    public void Error(string message, EngineObject? context = null) =>
+        Written?.Invoke(new LogLine(LogKind.Error, message, null, context));
+
+    public void Exception(Exception exception, EngineObject? context = null) =>
+        Written?.Invoke(
+            new LogLine(LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception, context)
+        );
+
+    /// <summary>Runs somebody else's code; what it throws is logged instead of stopping the caller.</summary>
+    public void Guard(Action work, EngineObject? context = null)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception)
+        {
+            Exception(exception, context);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.Scenes;
+
+namespace RadazUvodarIderezi;
+
+/// <summary>The numbers of the game's layers. Content stores them, so they stay; 31 is kept for the sector probe.</summary>
+public static class GameLayers
+{
+    public const int Player = 8;
+    public const int DynamicCollider = 9;
+    public const int StackedCamera = 10;
+    public const int InvisibleWall = 11;
+    public const int ProjectilesTrigger = 12;
+    public const int PlayerTrigger = 13;
+    public const int IgnoreInteractor = 14;
+    public const int Glass = 15;
+    public const int AICollider = 16;
+    public const int NavMeshIslands = 17;
+    public const int Deployables = 18;
+    public const int Ragdoll = 26;
+
+    public static void DefineIn(LayerTable layers)
+    {
+        layers.Define("FPS.Player", Player);
+        layers.Define("FPS.DynamicCollider", DynamicCollider);
+        layers.Define("FPS.StackedCamera", StackedCamera);
+        layers.Define("FPS.InvisibleWall", InvisibleWall);
+        layers.Define("FPS.ProjectilesTrigger", ProjectilesTrigger);
+        layers.Define("FPS.PlayerTrigger", PlayerTrigger);
+        layers.Define("FPS.IgnoreInteractor", IgnoreInteractor);
+        layers.Define("FPS.Glass", Glass);
+        layers.Define("FPS.AICollider", AICollider);
+        layers.Define("FPS.NavMeshIslands", NavMeshIslands);
+        layers.Define("FPS.DeployablesLayer", Deployables);
+        layers.Define("FPS.Ragdoll", Ragdoll);
+    }
+}
