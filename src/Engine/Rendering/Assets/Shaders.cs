@@ -1,0 +1,26 @@
+namespace Engine.Rendering;
+
+/// <summary>The ways in which a material is drawn. A name that is not among them is drawn as <see cref="Lit"/>.</summary>
+public static class Shaders
+{
+    /// <summary>Solid and physically based.</summary>
+    public const string Lit = "Lit";
+
+    /// <summary>Lit, with holes where the opacity is under a half: leaves, grilles, lettering.</summary>
+    public const string Cutout = "Cutout";
+
+    /// <summary>Lit and seen through by its opacity, while its reflections keep their strength.</summary>
+    public const string Glass = "Glass";
+
+    /// <summary>Lit and faded as a whole by its opacity; lies on a surface without flicker.</summary>
+    public const string Decal = "Decal";
+
+    /// <summary>Solid; shows its colour plus its emission, whatever the light.</summary>
+    public const string Unlit = "Unlit";
+
+    /// <summary>Unlit and faded by its opacity.</summary>
+    public const string Transparent = "Transparent";
+
+    /// <summary>Unlit; adds its light to what is behind it.</summary>
+    public const string Additive = "Additive";
+}

@@ -1,0 +1,22 @@
+using Engine.Content;
+using Engine.Mathematics;
+
+namespace Engine.Rendering;
+
+/// <summary>Draws a rigid mesh. Neighbours with the same mesh and materials are drawn together, as instances.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    [field: Serialized]
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>Its entry in the level's table of lightmaps; -1 if it is lit by probes.</summary>
+    [field: Serialized]
+    public int LightmapIndex { get; set; } = -1;
+
+    /// <summary>The level's room that it is a fixed part of; -1 if that follows from where it is.</summary>
+    [field: Serialized]
+    public int RoomIndex { get; set; } = -1;
+
+    public override Bounds Bounds =>
+        Mesh?.Bounds.Transformed(Transform.LocalToWorld) ?? Bounds.Around(Transform.Position, Vector3.Zero);
+}

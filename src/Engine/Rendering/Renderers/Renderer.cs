@@ -1,0 +1,69 @@
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Engine.Rendering;
+
+/// <summary>Something that cameras draw while it is enabled.</summary>
+public abstract class Renderer : Component
+{
+    private Material? _ownMaterial;
+    private PropertyBlock? _overrides;
+    private int _lastSeenFrame = int.MinValue;
+
+    /// <summary>Raised for each camera whose culling it has passed, before that camera draws.</summary>
+    public event Action<Camera>? WillRender;
+
+    /// <summary>One for each submesh. They are shared with others: change <see cref="Material"/> for this one alone.</summary>
+    [field: Serialized]
+    public Material[] SharedMaterials { get; set; } = [];
+
+    [field: Serialized]
+    public bool CastsShadows { get; set; } = true;
+
+    /// <summary>Whether it may be left out when it is in a room that the camera cannot see into.</summary>
+    [field: Serialized]
+    public bool AllowOcclusionWhenDynamic { get; set; } = true;
+
+    /// <summary>The first of <see cref="SharedMaterials"/>.</summary>
+    public Material? SharedMaterial
+    {
+        get => SharedMaterials.Length > 0 ? SharedMaterials[0] : null;
+        set => SharedMaterials = value is null ? [] : [value, .. SharedMaterials.Skip(1)];
+    }
+
+    /// <summary>The first material as a copy of this renderer's own, made at the first call.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (_ownMaterial is null || _ownMaterial != SharedMaterial)
+            {
+                SharedMaterial = _ownMaterial = SharedMaterial?.Copy() ?? new Material(Name);
+            }
+
+            return _ownMaterial;
+        }
+    }
+
+    /// <summary>Properties that count in place of those of all its materials.</summary>
+    public PropertyBlock Overrides => _overrides ??= new PropertyBlock();
+
+    /// <summary>The box around it in the world, also where nothing is drawn.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>Whether it passed some camera's culling in this frame or the one before.</summary>
+    public bool IsVisible => IsActiveAndEnabled && _lastSeenFrame >= Clock.FrameCount - 1;
+
+    internal PropertyBlock? OverridesIfAny => _overrides is { IsEmpty: false } ? _overrides : null;
+
+    internal void MarkSeen(Camera camera, int frame)
+    {
+        _lastSeenFrame = frame;
+        WillRender?.Invoke(camera);
+    }
+
+    protected override void OnEnable() => Application.Rendering.Renderers.Add(this);
+
+    protected override void OnDisable() => Application.Rendering.Renderers.Remove(this);
+}
