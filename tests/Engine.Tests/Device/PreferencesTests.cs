@@ -1,0 +1,27 @@
+namespace Engine.Tests.Device;
+
+public sealed class PreferencesTests
+{
+    [Fact]
+    public void Preferences_outlast_the_application_and_a_damaged_file_is_kept_aside()
+    {
+        using var folder = new TemporaryFolder();
+        Application Start() => new(new ApplicationOptions { Device = new() { DataFolder = folder.Path } });
+
+        using (var first = Start())
+        {
+            first.Preferences.SetInt("accepted", 1);
+        }
+
+        using (var second = Start())
+        {
+            second.Preferences.GetInt("accepted").ShouldBe(1);
+        }
+
+        File.WriteAllText(folder["preferences.json"], "{ \"accep");
+        using var third = Start();
+
+        third.Preferences.Has("accepted").ShouldBeFalse();
+        File.ReadAllText(folder["preferences.json.damaged"]).ShouldBe("{ \"accep");
+    }
+}
