@@ -1,0 +1,65 @@
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Engine.Animation;
+
+public sealed partial class AnimationMixer
+{
+    [Serialized]
+    internal List<Socket> _sockets = [];
+
+    /// <summary>Null unless the bones have been handed over.</summary>
+    private Socket?[]? _bodyOfBone;
+
+    /// <summary>Makes the object follow a bone from the next evaluation on, until it is detached or destroyed.</summary>
+    public void Attach(Transform target, int bone, Pose? offset = null)
+    {
+        Detach(target);
+        _sockets.Add(new Socket(target, bone, offset));
+    }
+
+    public void Detach(Transform target) => _sockets.RemoveAll(socket => socket._target == target);
+
+    /// <summary>
+    /// Puts the bodies of a ragdoll where the animation has their bones, and lets them lead from then on. A bone
+    /// without a body keeps the pose that it had towards its parent.
+    /// </summary>
+    public void HandOver(params IEnumerable<Socket> bodies)
+    {
+        Evaluate();
+        _bodyOfBone = new Socket?[_skeleton.Count];
+        foreach (var body in bodies.OrderBy(body => Array.IndexOf(_skeleton._order, body._bone)))
+        {
+            body.Place(Transform, _model);
+            _bodyOfBone[body._bone] = body;
+        }
+    }
+
+    /// <summary>The layers lead again.</summary>
+    public void TakeBack() => _bodyOfBone = null;
+
+    private void FollowBodies(Socket?[] bodyOfBone)
+    {
+        foreach (var bone in _skeleton._order)
+        {
+            var parent = _skeleton.ParentOf(bone);
+            var above = parent == Skeleton.NoParent ? Pose.Identity : _model[parent];
+            if (bodyOfBone[bone] is { } body && body._target.IsAlive())
+            {
+                _local[bone] = above.Inverse() * body.BoneIn(Transform);
+            }
+
+            _model[bone] = above * _local[bone];
+        }
+    }
+
+    private void PlaceSockets()
+    {
+        _sockets.RemoveAll(static socket => !socket._target.IsAlive());
+        foreach (var socket in _sockets)
+        {
+            socket.Place(Transform, _model);
+        }
+    }
+}

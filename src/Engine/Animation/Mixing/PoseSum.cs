@@ -1,0 +1,72 @@
+using Engine.Mathematics;
+
+namespace Engine.Animation;
+
+/// <summary>Adds up the weighted clips of one layer, and lays the result over the layers below.</summary>
+internal sealed class PoseSum(int bones)
+{
+    private readonly Pose[] _sample = new Pose[bones];
+    private readonly Pose[] _sum = new Pose[bones];
+    private float _total;
+    private bool _isAdditive;
+
+    /// <summary>Cheaper than a spherical blend, and as good between poses that are near each other.</summary>
+    public static Pose Mix(in Pose from, in Pose to, float amount) =>
+        new(Vector3.Lerp(from.Position, to.Position, amount), Quaternion.Lerp(from.Rotation, to.Rotation, amount));
+
+    public void Begin(bool isAdditive)
+    {
+        Array.Clear(_sum);
+        (_total, _isAdditive) = (0, isAdditive);
+    }
+
+    public void Add(AnimationClip clip, float fraction, float weight)
+    {
+        var reference = clip.Reference;
+        if (reference.Length != bones)
+        {
+            throw new InvalidOperationException(
+                $"The clip {clip.Name} moves {reference.Length} bones, but the skeleton that plays it has {bones}."
+            );
+        }
+
+        clip.Sample(fraction, _sample);
+        _total += weight;
+        for (var bone = 0; bone < _sum.Length; bone++)
+        {
+            var (position, rotation) = _sample[bone];
+            if (_isAdditive)
+            {
+                position -= reference[bone].Position;
+                rotation = Quaternion.Conjugate(reference[bone].Rotation) * rotation;
+            }
+
+            // A rotation and its negative are the same turn; only the nearer of the two can be averaged.
+            ref var sum = ref _sum[bone];
+            var signed = Quaternion.Dot(sum.Rotation, rotation) < 0 ? -weight : weight;
+            sum = new Pose(sum.Position + position * weight, sum.Rotation + rotation * signed);
+        }
+    }
+
+    /// <summary>Clips whose weights add up to less than 1 let that much of <paramref name="local"/> through.</summary>
+    public void LayOver(Span<Pose> local, float weight, BoneMask? mask)
+    {
+        weight = Math.Min(weight, 1) * Math.Min(_total, 1);
+        for (var bone = 0; bone < local.Length; bone++)
+        {
+            var share = weight * (mask?[bone] ?? 1);
+            if (share <= 0)
+            {
+                continue;
+            }
+
+            var pose = new Pose(_sum[bone].Position / _total, Quaternion.Normalize(_sum[bone].Rotation));
+            if (_isAdditive)
+            {
+                pose = new Pose(local[bone].Position + pose.Position, local[bone].Rotation * pose.Rotation);
+            }
+
+            local[bone] = share >= 1 ? pose : Mix(local[bone], pose, share);
+        }
+    }
+}
