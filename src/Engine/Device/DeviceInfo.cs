@@ -33,6 +33,9 @@ public sealed class DeviceInfo
     /// <summary>The two-letter code of the language that the system speaks.</summary>
     public string SystemLanguage { get; set; } = "en";
 
+    /// <summary>The code of a language named on the command line, which beats the player's setting for this run.</summary>
+    public string? ForcedLanguage { get; init; }
+
     public string GraphicsVendor { get; set; } = "";
     public string GraphicsName { get; set; } = "";
     public string GraphicsApi { get; set; } = "";

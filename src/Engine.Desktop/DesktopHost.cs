@@ -1,0 +1,107 @@
+using Engine.Input;
+using Engine.Time;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Gives an application a window, the player's devices and loudspeakers. Dispose it before its application.</summary>
+public sealed partial class DesktopHost : IDisposable
+{
+    private const float LongestFrameSeconds = 1 / 3f;
+
+    private readonly Application _application;
+    private readonly NativeWindow _window;
+    private readonly WindowLink _link;
+    private readonly DesktopControls _controls;
+    private readonly DesktopGamepads _gamepads;
+    private readonly Screen _screen;
+    private readonly Stack<IDisposable> _parts = [];
+    private bool _isSeen;
+
+    /// <exception cref="HostException">There is no display, or no driver that can draw.</exception>
+    public DesktopHost(Application application, HostOptions options)
+    {
+        using var visit = application.Enter();
+        _application = application;
+        try
+        {
+            _window = Own(new NativeWindow(options));
+            _link = Own(new WindowLink(application, _window));
+            _controls = Own(new DesktopControls(application.Input, _window));
+            _gamepads = new DesktopGamepads(application.Input, application.Log);
+            _screen = Own(new Screen(application, _window, options.Drawers));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+
+        Own(application.Loop.On(FramePhase.Draw, () => _screen.Draw(_isSeen)));
+        application.Clock.MaximumDeltaTime = LongestFrameSeconds;
+    }
+
+    /// <summary>Null while a lost context has not been replaced.</summary>
+    public GraphicsContext? Graphics => _screen.Context;
+
+    /// <summary>The drawer of a type, for its figures; another one after a lost context.</summary>
+    public T Drawer<T>() => _screen.Drawers.OfType<T>().First();
+
+    /// <summary>One frame: takes the devices' events, steps the application, shows the picture.</summary>
+    /// <param name="seconds">How long the frame lasts.</param>
+    /// <param name="isSeen">False spares the drawing of a frame that nobody will look at.</param>
+    public void Step(float seconds, bool isSeen = true)
+    {
+        TakeEvents();
+        _isSeen = isSeen;
+        _application.Step(seconds);
+        _isSeen = false;
+        if (isSeen)
+        {
+            _screen.Show();
+        }
+
+        _link.GrantRequests();
+        _controls.GrantRequests();
+        _gamepads.GrantRequests();
+    }
+
+    /// <summary>The last frame that was seen.</summary>
+    public Picture TakePicture() =>
+        Graphics?.Read() ?? throw new HostException("There is no picture: the graphics driver has been reset.");
+
+    /// <summary>Asks for a picture of another size in pixels, from the next frame on.</summary>
+    public void Resize(int width, int height) => _window.Resize(width, height);
+
+    public void Dispose()
+    {
+        using var visit = _application.Enter();
+        while (_parts.TryPop(out var part))
+        {
+            _application.Log.Guard(part.Dispose);
+        }
+    }
+
+    private T Own<T>(T part)
+        where T : IDisposable
+    {
+        _parts.Push(part);
+        return part;
+    }
+
+    private unsafe void TakeEvents()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+        {
+            if (!_link.Handle(happening))
+            {
+                _controls.Handle(happening);
+                _gamepads.Handle(happening);
+            }
+        }
+
+        _link.Report();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Engine.Desktop;
+
+public static class Drawers
+{
+    /// <summary>The scene, then the canvases over it.</summary>
+    public static IReadOnlyList<DrawerFactory> Standard { get; } = [];
+}

@@ -1,0 +1,138 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>SDL and its one window. A process has one of these at a time.</summary>
+internal sealed unsafe class NativeWindow : IDisposable
+{
+    private const float ShareOfDisplay = 0.8f;
+    private const int UsualRefreshRate = 60;
+    private static readonly (int Width, int Height) UsualSize = (1280, 720);
+
+    public NativeWindow(HostOptions options)
+    {
+        IsOffscreen = options.IsOffscreen;
+        try
+        {
+            StartVideo();
+            Handle = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay());
+        }
+        catch (HostException)
+        {
+            SDL_Quit();
+            throw;
+        }
+        catch (DllNotFoundException exception)
+        {
+            throw new HostException($"The library SDL3 could not be loaded: {exception.Message}", exception);
+        }
+
+        if (options.Size is var (width, height))
+        {
+            Resize(width, height);
+        }
+
+        Measure();
+    }
+
+    public SDL_Window* Handle { get; }
+    public bool IsOffscreen { get; }
+
+    /// <summary>Pixels.</summary>
+    public int Width { get; private set; }
+
+    /// <inheritdoc cref="Width"/>
+    public int Height { get; private set; }
+
+    /// <summary>Pixels in one of the points that SDL measures positions in.</summary>
+    public float PixelsPerPoint { get; private set; } = 1;
+
+    public float DisplayScale { get; private set; }
+    public float RefreshRate { get; private set; }
+
+    public static HostException NoDriver() =>
+        new(
+            $"No graphics driver offers OpenGL 3.3 ({SDL_GetError()}). Install or update the driver of your graphics card."
+        );
+
+    /// <summary>Asks for a size in pixels; a window manager may grant another.</summary>
+    public void Resize(int width, int height)
+    {
+        Measure();
+        SDL_SetWindowSize(Handle, (int)MathF.Round(width / PixelsPerPoint), (int)MathF.Round(height / PixelsPerPoint));
+        SDL_SyncWindow(Handle);
+        Measure();
+    }
+
+    public void Measure()
+    {
+        var (width, height) = (0, 0);
+        SDL_GetWindowSizeInPixels(Handle, &width, &height);
+        (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
+        PixelsPerPoint = SDL_GetWindowPixelDensity(Handle) is > 0 and var density ? density : 1;
+        DisplayScale = SDL_GetWindowDisplayScale(Handle) is > 0 and var scale ? scale : 1;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
+        RefreshRate = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualRefreshRate;
+    }
+
+    /// <summary>From SDL's points, which count from the top, to pixels from the lower left.</summary>
+    public Vector2 ToPixels(float x, float y) => new(x * PixelsPerPoint, Height - y * PixelsPerPoint);
+
+    public void Dispose()
+    {
+        SDL_DestroyWindow(Handle);
+        SDL_Quit();
+    }
+
+    private void StartVideo()
+    {
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        if (IsOffscreen)
+        {
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        }
+
+        // Left alone, SDL ends up with a driver that shows nothing, and the game would run unseen for ever.
+        var hasStarted = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (!hasStarted || (!IsOffscreen && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev"))
+        {
+            var reason = hasStarted ? "" : $" ({SDL_GetError()})";
+            throw new HostException(
+                $"There is no display to open a window on{reason}. With --offscreen none is needed."
+            );
+        }
+    }
+
+    private SDL_Window* Create(string title, (int Width, int Height) size)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        var window = SDL_CreateWindow(
+            title,
+            size.Width,
+            size.Height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL
+                | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+                | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+        );
+        return window != null ? window : throw NoDriver();
+    }
+
+    private (int Width, int Height) SizeThatSuitsTheDisplay()
+    {
+        SDL_Rect room;
+        if (IsOffscreen || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            return UsualSize;
+        }
+
+        var unit = (int)(ShareOfDisplay * Math.Min(room.w / 16f, room.h / 9f));
+        return (16 * unit, 9 * unit);
+    }
+}

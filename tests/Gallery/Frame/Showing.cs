@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Desktop;
+using Engine.Diagnostics;
+using Engine.Time;
+
+namespace Gallery;
+
+/// <summary>Shows one entry: as pictures, which need no display, or in a window until that is closed.</summary>
+internal static class Showing
+{
+    /// <summary>False if anything went wrong; the terminal then says what.</summary>
+    public static bool Run(Entry entry, CommandLine commandLine, bool isOneOfSeveral)
+    {
+        var log = EngineLog.ToTerminal();
+        var hasFailed = false;
+        log.Written += line => hasFailed |= line.IsFailure;
+        using var application = new Application(
+            new()
+            {
+                Log = log,
+                Device = commandLine.Device(null),
+                RandomSeed = 1,
+            }
+        );
+        using var visit = application.Enter();
+        using var host = new DesktopHost(
+            application,
+            commandLine.Host with
+            {
+                Title = entry.Name,
+                IsOffscreen = commandLine.Host.IsOffscreen || commandLine.WantsPictures,
+            }
+        );
+
+        log.Guard(() => Build(entry, new Stage(application, host)));
+        if (hasFailed)
+        {
+            Console.Error.WriteLine($"{entry.Name} could not be put on the stage.");
+            return false;
+        }
+
+        var plan = commandLine.Plan(entry.At);
+        var pictures = plan
+            .Pictures.Select(picture => picture with { File = FileFor(entry, picture.File, isOneOfSeveral) })
+            .ToList();
+        hasFailed |= host.Run(plan with { Pictures = pictures, KeepsToRealTime = false }) != 0;
+        pictures.ForEach(picture => Console.WriteLine(picture.File));
+        return !hasFailed;
+    }
+
+    private static void Build(Entry entry, Stage stage)
+    {
+        var building = entry.Build(stage);
+        while (!building.IsCompleted && stage.Application.ExitCode is null)
+        {
+            Thread.Sleep(1);
+            stage.Host.Step(TickLoop.Seconds, isSeen: false);
+        }
+
+        if (building.IsCompleted)
+        {
+            building.GetAwaiter().GetResult();
+        }
+    }
+
+    private static string FileFor(Entry entry, string file, bool isOneOfSeveral)
+    {
+        var name = entry.Name.Replace('/', '-');
+        return file.Contains('*') || !isOneOfSeveral
+            ? file.Replace("*", name)
+            : $"{Path.ChangeExtension(file, null)}-{name}.png";
+    }
+}
