@@ -30,7 +30,7 @@ public abstract class Node
             .GetOrAdd(
                 GetType(),
                 static type =>
-                    [.. Slots.AllFields(type).Where(each => each.FieldType.IsAssignableTo(typeof(Parameter)))]
+                    [.. FieldLayout.AllFields(type).Where(each => each.FieldType.IsAssignableTo(typeof(Parameter)))]
             )
             .Select(each => each.GetValue(this))
             .OfType<Parameter>();

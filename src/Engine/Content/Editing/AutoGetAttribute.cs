@@ -55,7 +55,7 @@ public sealed class AutoGetAttribute(AutoGetStrategy strategy = AutoGetStrategy.
             type,
             static type =>
                 [
-                    .. from field in Slots.AllFields(type)
+                    .. from field in FieldLayout.AllFields(type)
                     from marker in field.GetCustomAttributes<AutoGetAttribute>()
                     select (field, marker),
                 ]

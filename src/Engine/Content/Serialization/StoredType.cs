@@ -19,15 +19,19 @@ internal sealed class StoredType
         Collection = StoredCollection.For(type);
         if ((type.IsSZArray ? type : Collection?.ArrayType)?.GetElementType() is { } element)
         {
-            Slots = Serialization.Slots.OfValue(element, $"an item of {type.Name}");
+            Slots = FieldLayout.OfValue(element, $"an item of {type.Name}");
             ItemSize = RuntimeHelpers.SizeOf(element.TypeHandle);
         }
         else
         {
             const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
             _hasConstructor = type.GetConstructor(Any, []) is not null;
-            RequireStorable();
-            Slots = type.IsValueType ? Serialization.Slots.OfValue(type, type.Name) : Serialization.Slots.OfClass(type);
+            if (ObstacleToStoring() is { } obstacle)
+            {
+                throw new ContentException($"{type} cannot be stored: {obstacle}.");
+            }
+
+            Slots = type.IsValueType ? FieldLayout.OfValue(type, type.Name) : FieldLayout.OfClass(type);
         }
 
         HasReferences = Slots.Any(slot => slot.IsReference);
@@ -61,27 +65,41 @@ internal sealed class StoredType
     public ref byte Item(Array items, int index) =>
         ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(items), (nint)index * ItemSize);
 
+    public Span<byte> BytesOf(Array block) => MemoryMarshal.CreateSpan(ref Item(block, 0), checked(block.Length * ItemSize));
+
     private static bool IsOfTheRuntime(Type type) =>
         type.Assembly.GetName().Name?.Split('.')[0] is "System" or "Microsoft";
 
-    private void RequireStorable()
-    {
-        var obstacle =
-            Type.IsAbstract || Type.ContainsGenericParameters ? "it is abstract"
-            : Type.IsValueType ? null
-            : Type.IsArray || IsOfTheRuntime(Type) || Type.Name.StartsWith('<')
-                ? "of the runtime's classes only strings, plain arrays, lists, sets and dictionaries are"
-            : Type.IsSubclassOf(typeof(EngineObject)) ? (_hasConstructor ? null : "it has no parameterless constructor")
-            : IsMarkedOrStateless() ? null
-            : "neither it nor any of its fields is marked [Serialized]";
-        if (obstacle is not null)
-        {
-            throw new ContentException($"{Type} cannot be stored: {obstacle}.");
-        }
-    }
+    private static bool KnowsTheEngine(Assembly assembly) =>
+        assembly == typeof(StoredType).Assembly
+        || assembly.GetReferencedAssemblies().Any(name => name.Name == typeof(StoredType).Assembly.GetName().Name);
 
-    private bool IsMarkedOrStateless() =>
-        Type.IsDefined(typeof(SerializedAttribute), inherit: true)
-        || Serialization.Slots.StoredFields(Type).Any()
-        || !Serialization.Slots.AllFields(Type).Any();
+    private string? ObstacleToStoring()
+    {
+        if (Type.IsAbstract || Type.ContainsGenericParameters || Type.IsByRefLike)
+        {
+            return "there can be no such object";
+        }
+
+        if (Type.IsValueType && (FieldLayout.IsPlain(Type) || Type.IsAssignableTo(typeof(ITuple))))
+        {
+            return null;
+        }
+
+        if (Type.IsArray || IsOfTheRuntime(Type) || Type.Name.StartsWith('<'))
+        {
+            return "of the runtime's types only values, strings, plain arrays, lists, sets and dictionaries can";
+        }
+
+        if (Type.IsSubclassOf(typeof(EngineObject)))
+        {
+            return _hasConstructor ? null : "it has no parameterless constructor";
+        }
+
+        var isMeant =
+            Type.IsDefined(typeof(SerializedAttribute), inherit: true)
+            || FieldLayout.StoredFields(Type).Any()
+            || ((Type.IsValueType || !FieldLayout.AllFields(Type).Any()) && KnowsTheEngine(Type.Assembly));
+        return isMeant ? null : "neither it nor any of its fields is marked [Serialized]";
+    }
 }

@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 namespace Engine.Content.Serialization;
 
 /// <summary>Decides which fields of a type are stored, and finds where they lie. Structs dissolve into their owner.</summary>
-internal static class Slots
+internal static class FieldLayout
 {
     private const BindingFlags OwnFields =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -18,7 +18,7 @@ internal static class Slots
     /// <summary>The slots of one variable of that type.</summary>
     public static Slot[] OfValue(Type type, string name)
     {
-        if (type.IsPointer || type.IsFunctionPointer || type == typeof(nint) || type.IsSubclassOf(typeof(Delegate)))
+        if (type.IsPointer || type.IsFunctionPointer || IsAddress(type) || type.IsSubclassOf(typeof(Delegate)))
         {
             throw new ContentException($"{name} is a {type.Name}, which cannot be stored.");
         }
@@ -53,10 +53,12 @@ internal static class Slots
     private static bool StoresAll(Type type) =>
         type.IsDefined(typeof(SerializableAttribute), inherit: false) && !type.GetFields(OwnFields).Any(IsMarked);
 
-    private static bool IsPlain(Type type) =>
-        type.IsPrimitive
+    private static bool IsAddress(Type type) => type == typeof(nint) || type == typeof(nuint);
+
+    public static bool IsPlain(Type type) =>
+        (type.IsPrimitive && !IsAddress(type))
         || type.IsEnum
-        || (type.IsValueType && type.GetFields(OwnFields).All(field => IsPlain(field.FieldType)));
+        || (type.IsValueType && !type.IsPrimitive && type.GetFields(OwnFields).All(field => IsPlain(field.FieldType)));
 
     private static Slot[] Place(Type owner, FieldInfo[] fields)
     {
@@ -75,7 +77,7 @@ internal static class Slots
     private static int[] Measure(Type owner, FieldInfo[] fields)
     {
         Type[] parameters = [typeof(object), typeof(byte).MakeByRefType(), typeof(int[])];
-        var probe = new DynamicMethod("Offsets", null, parameters, typeof(Slots).Module, skipVisibility: true);
+        var probe = new DynamicMethod("Offsets", null, parameters, typeof(FieldLayout).Module, skipVisibility: true);
         var code = probe.GetILGenerator();
         for (var i = 0; i < fields.Length; i++)
         {

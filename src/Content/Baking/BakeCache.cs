@@ -1,0 +1,150 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+using Engine.Content;
+using Engine.Content.Packages;
+using Engine.Content.Serialization;
+using Engine.Device;
+
+namespace Content.Baking;
+
+/// <summary>Keeps the results of costly steps on disk. Any number of threads and processes may share one.</summary>
+internal sealed class BakeCache(string folder)
+{
+    private const string InputPackage = "inputs";
+    private const string ResultPackage = "result";
+    private const int HashLength = 32;
+
+    private readonly ConcurrentDictionary<string, string> _sourceHashes = new();
+
+    /// <summary>In the folder that VORNAK_BAKE_CACHE names, or else among the build's artifacts.</summary>
+    public static BakeCache Shared { get; } =
+        new(
+            Environment.GetEnvironmentVariable("VORNAK_BAKE_CACHE") is { Length: > 0 } chosen
+                ? chosen
+                : Repository.PathOf("artifacts/bake-cache")
+        );
+
+    /// <summary>The result of <paramref name="make"/>, which runs only if the inputs or the sources are new.</summary>
+    /// <param name="name">Of the step; it begins the name of the file.</param>
+    /// <param name="sources">The folders and files of the code that makes it, such as "src/Content/Lighting".</param>
+    /// <param name="inputs">All else that it depends on, as any value that can be serialised; a tuple will do.</param>
+    /// <param name="make">
+    /// Gives a value that can be serialised. Assets that are among the inputs stay themselves in it; others are copied.
+    /// </param>
+    public T Get<T>(string name, IEnumerable<string> sources, object? inputs, Func<T> make)
+    {
+        var given = WrittenUnit.AllFrom(new Parcel { _value = inputs });
+        var placement = new UnitPlacement();
+        var key = $"{name} {typeof(T)} {Pack(given, InputPackage, placement).Digest()} {string.Join(' ', sources.Select(HashOfSource))}";
+        var path = Path.Combine(folder, $"{string.Concat(name.Where(char.IsAsciiLetterOrDigit))}-{ContentHash.IdOf(key):N}");
+        using var turn = TakeTurn(path);
+        if (TryRead<T>(path, given, out var kept))
+        {
+            return kept;
+        }
+
+        var made = WrittenUnit.AllFrom(new Parcel { _value = make() }, root => !placement.Has(root));
+        var file = Pack(made, ResultPackage, placement).ToFile();
+        AtomicFile.Write(path, [.. Encoding.ASCII.GetBytes(ContentHash.Of(file)), .. file]);
+
+        // Read back, so that the first bake sees exactly what later ones will.
+        return Unpack<T>(file, given);
+    }
+
+    /// <summary>Deletes the results that have been unused longest until the rest fits.</summary>
+    public void Prune(long bytesToKeep)
+    {
+        var files = Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
+        foreach (var file in files.Where(file => file.Extension.Length == 0).OrderByDescending(file => file.LastWriteTimeUtc))
+        {
+            bytesToKeep -= file.Length;
+            if (bytesToKeep < 0)
+            {
+                file.Delete();
+            }
+        }
+    }
+
+    private static Guid IdOf(int index) => new(index, 0, 0, new byte[8]);
+
+    private static PackageWriter Pack(List<WrittenUnit> units, string package, UnitPlacement placement)
+    {
+        foreach (var (index, unit) in units.Index())
+        {
+            placement[unit.Root] = new UnitAddress(package, IdOf(index));
+        }
+
+        return new PackageWriter(units.ConvertAll(placement.Store));
+    }
+
+    private static T Unpack<T>(ReadOnlyMemory<byte> bytes, List<WrittenUnit> given)
+    {
+        var inputs = given.Index().ToDictionary(each => new UnitAddress(InputPackage, IdOf(each.Index)), each => Unit.MembersOf(each.Item.Root));
+        var (file, root) = (new PackageFile(bytes), new UnitAddress(ResultPackage, IdOf(0)));
+        var made = UnitLoading.Materialise(UnitLoading.Unpack(root, _ => file, inputs.GetValueOrDefault), inputs.GetValueOrDefault);
+        return (T)((Parcel)made[root][0])._value!;
+    }
+
+    /// <summary>False for a result that is absent, damaged, or of types that have changed since.</summary>
+    private static bool TryRead<T>(string path, List<WrittenUnit> given, [MaybeNullWhen(false)] out T value)
+    {
+        value = default;
+        try
+        {
+            var bytes = File.Exists(path) ? File.ReadAllBytes(path) : [];
+            if (bytes.Length < HashLength || Encoding.ASCII.GetString(bytes, 0, HashLength) != ContentHash.Of(bytes.AsSpan(HashLength)))
+            {
+                return false;
+            }
+
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            value = Unpack<T>(bytes.AsMemory(HashLength), given);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or ContentException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Waits while another thread or process makes the same result. The lock ends with its process.</summary>
+    private FileStream TakeTurn(string path)
+    {
+        Directory.CreateDirectory(folder);
+        for (var refusalsWithoutHolder = 0; ; Thread.Sleep(20))
+        {
+            try
+            {
+                return new FileStream($"{path}.lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            }
+            catch (IOException) when (File.Exists($"{path}.lock") || ++refusalsWithoutHolder < 100)
+            {
+                // Somebody else has it, or had it a moment ago.
+            }
+        }
+    }
+
+    private string HashOfSource(string source) => _sourceHashes.GetOrAdd(source, HashFiles);
+
+    private static string HashFiles(string source)
+    {
+        var path = Repository.PathOf(source);
+        var files = File.Exists(path) ? [path] : Directory.GetFiles(path, "*", SearchOption.AllDirectories);
+        using var hash = ContentHash.Begin();
+        foreach (var file in files.Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(path, file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+
+        return ContentHash.Of(hash);
+    }
+
+    /// <summary>Makes a unit of any value.</summary>
+    private sealed class Parcel : DataAsset
+    {
+        [Serialized]
+        internal object? _value;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine.Content;
+using Engine.Content.Serialization;
+using Engine.Scenes;
+
+namespace Content.Baking;
+
+/// <summary>Finds, while baking, what would otherwise fail in the running game.</summary>
+internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> RequiredFields = new();
+
+    private readonly ILookup<string, Entry> _byGuid = entries.ToLookup(entry => entry.Guid);
+
+    public IEnumerable<string> FaultsOfNames() =>
+        [
+            .. _byGuid.Where(same => same.Count() > 1).Select(same => $"Several entries have the address '{same.First().Address}'."),
+            .. entries
+                .Select(entry => entry.Package)
+                .Distinct()
+                .Where(name => !PackageInfo.IsValidName(name))
+                .Select(name => $"The package '{name}' must be named with letters, digits, dots and dashes."),
+        ];
+
+    public IEnumerable<string> FaultsOf(WrittenUnit unit)
+    {
+        foreach (var value in unit.Objects)
+        {
+            var type = value.GetType();
+            if (type.Assembly == typeof(ContentChecks).Assembly)
+            {
+                yield return $"'{unit.Root}' holds a {type}, which belongs to the baker and is unknown to the game.";
+            }
+
+            if (value is AssetReference { IsSet: true } reference && !_byGuid.Contains(reference.AssetGuid))
+            {
+                yield return $"'{unit.Root}' has the reference {reference}, which names no entry.";
+            }
+
+            foreach (var field in RequiredFields.GetOrAdd(type, FindRequiredFields))
+            {
+                if (field.GetValue(value) is null)
+                {
+                    yield return $"In '{value as EngineObject ?? unit.Root}': {type.Name}.{field.Name} is not set. "
+                        + "Set it, or declare it nullable.";
+                }
+            }
+        }
+    }
+
+    /// <summary>The stored references to objects, components and assets that the compiler takes for never null.</summary>
+    private static FieldInfo[] FindRequiredFields(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        return
+        [
+            .. FieldLayout
+                .StoredFields(type)
+                .Where(field => field.FieldType.IsInterface || field.FieldType.IsAssignableTo(typeof(EngineObject)))
+                .Where(field => nullability.Create(field).ReadState == NullabilityState.NotNull),
+        ];
+    }
+}

@@ -1,0 +1,11 @@
+namespace Content.Baking;
+
+/// <summary>
+/// Has the entries in the static properties and fields of a class, single or in collections, baked into the package
+/// of that name. Several classes may fill one package.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+internal sealed class PackageAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}

@@ -1,0 +1,57 @@
+using Engine.Content.Packages;
+using Engine.Content.Serialization;
+using Engine.Scenes;
+
+namespace Content.Baking;
+
+/// <summary>
+/// Decides what goes into which package. What is no entry goes with the entries that need it; if those are in several
+/// packages, into one that just these share.
+/// </summary>
+internal static class PackagePlan
+{
+    /// <param name="entries">In an order that is the same in every bake.</param>
+    /// <param name="units">Of the entries and all that they reach, by root.</param>
+    public static ILookup<string, StoredUnit> Of(IReadOnlyList<Entry> entries, IReadOnlyDictionary<EngineObject, WrittenUnit> units)
+    {
+        var placement = new UnitPlacement();
+        foreach (var entry in entries)
+        {
+            placement[entry.Root] = new UnitAddress(entry.Package, Guid.Parse(entry.Guid));
+        }
+
+        OrderedDictionary<EngineObject, SortedSet<string>> users = [];
+        foreach (var entry in entries)
+        {
+            Stack<EngineObject> pending = new([entry.Root]);
+            while (pending.TryPop(out var next))
+            {
+                foreach (var linked in units[next].Links.Select(Unit.RootOf).Where(root => !placement.Has(root)))
+                {
+                    users.TryAdd(linked, new SortedSet<string>(StringComparer.Ordinal));
+                    if (users[linked].Add(entry.Package))
+                    {
+                        pending.Push(linked);
+                    }
+                }
+            }
+        }
+
+        // Known by name rather than by position, so that a newcomer does not change the packages that link to the rest.
+        foreach (var namesakes in users.GroupBy(user => (Package: HomeOf(user.Value), Name: user.Key.ToString()), user => user.Key))
+        {
+            foreach (var (index, root) in namesakes.Index())
+            {
+                placement[root] = new UnitAddress(namesakes.Key.Package, ContentHash.IdOf($"{namesakes.Key.Name}\n{index}"));
+            }
+        }
+
+        return entries
+            .Select(entry => entry.Root)
+            .Concat(users.Keys)
+            .ToLookup(root => placement[root].Package, root => placement.Store(units[root]));
+    }
+
+    private static string HomeOf(SortedSet<string> users) =>
+        users.Count == 1 ? users.Min! : $"Shared-{ContentHash.IdOf(string.Join(' ', users)).ToString("N")[..8]}";
+}

@@ -1,0 +1,33 @@
+using Engine.Content.Packages;
+using Engine.Content.Serialization;
+using Engine.Scenes;
+
+namespace Content.Baking;
+
+/// <summary>Gives units their addresses, and with those turns what they refer to into links.</summary>
+internal sealed class UnitPlacement
+{
+    private readonly Dictionary<EngineObject, UnitAddress> _addresses = [];
+    private readonly Dictionary<EngineObject, List<EngineObject>> _members = [];
+
+    public UnitAddress this[EngineObject root]
+    {
+        get => _addresses[root];
+        set => _addresses[root] = value;
+    }
+
+    public bool Has(EngineObject root) => _addresses.ContainsKey(root);
+
+    public StoredUnit Store(WrittenUnit unit) => new(this[unit.Root].Id, unit.Bytes, [.. unit.Links.Select(LinkTo)]);
+
+    private UnitLink LinkTo(EngineObject target)
+    {
+        var root = Unit.RootOf(target);
+        if (!_members.TryGetValue(root, out var members))
+        {
+            _members[root] = members = Unit.MembersOf(root);
+        }
+
+        return new UnitLink(this[root], members.IndexOf(target));
+    }
+}

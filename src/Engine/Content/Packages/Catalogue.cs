@@ -1,0 +1,94 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine.Content.Packages;
+
+namespace Engine.Content;
+
+/// <summary>The table of contents of one bake.</summary>
+public sealed partial class Catalogue
+{
+    /// <summary>Beside the packages, with a file of the same name that ends in ".hash" and holds <see cref="Hash"/>.</summary>
+    public const string FileName = "catalog_1.json";
+
+    private readonly Dictionary<string, PackageInfo> _packages;
+    private readonly Dictionary<string, CatalogueEntry> _byKey = [];
+
+    private Catalogue(Document document, string hash)
+    {
+        (Packages, Entries, Hash) = (document.Packages, document.Entries, hash);
+        _packages = Packages.ToDictionary(package => package.Name);
+        foreach (var entry in Entries)
+        {
+            _byKey[entry.Address] = _byKey[entry.Guid] = entry;
+        }
+
+        var named = Packages.SelectMany(package => package.Dependencies).Concat(Entries.Select(entry => entry.Package));
+        if (named.FirstOrDefault(name => !_packages.ContainsKey(name)) is { } unlisted)
+        {
+            throw new InvalidDataException($"the package '{unlisted}' is needed and not listed.");
+        }
+
+        if (Packages.FirstOrDefault(each => !PackageInfo.IsValidName(each.Name + each.Hash)) is { } misnamed)
+        {
+            throw new InvalidDataException($"'{misnamed.FileName}' is no name for a package.");
+        }
+    }
+
+    public string Hash { get; }
+    public IReadOnlyList<PackageInfo> Packages { get; }
+    public IReadOnlyList<CatalogueEntry> Entries { get; }
+
+    /// <exception cref="ContentException">It is damaged.</exception>
+    public static Catalogue Parse(ReadOnlySpan<byte> json)
+    {
+        try
+        {
+            var document = JsonSerializer.Deserialize(json, Json.Default.Document) ?? throw new JsonException("it is empty.");
+            return new Catalogue(document, ContentHash.Of(json));
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidDataException or ArgumentException)
+        {
+            throw new ContentException($"The content catalogue is damaged: {exception.Message}", exception);
+        }
+    }
+
+    public CatalogueEntry? Find(ContentKey key) => _byKey.GetValueOrDefault(key.Text ?? "");
+
+    /// <summary>Every package that any of the keys needs, directly or not, once. An unknown key needs none.</summary>
+    public List<PackageInfo> PackagesOf(params IEnumerable<ContentKey> keys)
+    {
+        List<PackageInfo> needed = [];
+        foreach (var key in keys)
+        {
+            if (Find(key) is { } entry)
+            {
+                Collect(entry.Package, needed);
+            }
+        }
+
+        return needed;
+    }
+
+    internal static byte[] ToJson(PackageInfo[] packages, CatalogueEntry[] entries) =>
+        JsonSerializer.SerializeToUtf8Bytes(new Document(packages, entries), Json.Default.Document);
+
+    private void Collect(string name, List<PackageInfo> needed)
+    {
+        if (needed.Exists(package => package.Name == name))
+        {
+            return;
+        }
+
+        needed.Add(_packages[name]);
+        foreach (var dependency in _packages[name].Dependencies)
+        {
+            Collect(dependency, needed);
+        }
+    }
+
+    private sealed record Document(PackageInfo[] Packages, CatalogueEntry[] Entries);
+
+    [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(Document))]
+    private sealed partial class Json : JsonSerializerContext;
+}

@@ -1,0 +1,64 @@
+using System.IO.Compression;
+using Engine.Content.Serialization;
+
+namespace Engine.Content.Packages;
+
+/// <summary>A package in memory, which unpacks units as they are asked for. Any thread may ask.</summary>
+internal sealed class PackageFile
+{
+    private readonly (int Length, ReadOnlyMemory<byte> Packed)[] _blocks;
+    private readonly byte[]?[] _unpacked;
+    private readonly Dictionary<Guid, (int Block, int Offset, int Length, UnitLink[] Links)> _units = [];
+
+    public PackageFile(ReadOnlyMemory<byte> bytes)
+    {
+        var file = new ByteCursor(bytes);
+        if (!file.Take(PackageWriter.Signature.Length).Span.SequenceEqual(PackageWriter.Signature))
+        {
+            throw new InvalidDataException("it is no package of this version.");
+        }
+
+        _blocks = new (int, ReadOnlyMemory<byte>)[file.Count()];
+        _unpacked = new byte[_blocks.Length][];
+        for (var i = 0; i < _blocks.Length; i++)
+        {
+            _blocks[i] = (file.Number(), file.Take(file.Number()));
+        }
+
+        var directory = new ByteCursor(Unpack(0));
+        for (var count = directory.Count(); count > 0; count--)
+        {
+            _units.Add(directory.Guid(), (directory.Number(), directory.Number(), directory.Number(), ReadLinks(directory)));
+        }
+    }
+
+    public UnitLink[] LinksOf(Guid id) =>
+        _units.TryGetValue(id, out var unit) ? unit.Links : throw new InvalidDataException($"it lacks the unit {id:N}.");
+
+    public StoredUnit Read(Guid id)
+    {
+        var (block, offset, length, links) = _units[id];
+        var bytes = length > PackageWriter.SharedBlockSize ? Unpack(block) : _unpacked[block] ??= Unpack(block);
+        return new StoredUnit(id, bytes.AsMemory(offset, length), links);
+    }
+
+    private static UnitLink[] ReadLinks(ByteCursor directory)
+    {
+        var links = new UnitLink[directory.Count()];
+        for (var i = 0; i < links.Length; i++)
+        {
+            links[i] = new UnitLink(new UnitAddress(directory.Text(), directory.Guid()), directory.Number());
+        }
+
+        return links;
+    }
+
+    private byte[] Unpack(int block)
+    {
+        var (length, packed) = _blocks[block];
+        var bytes = GC.AllocateUninitializedArray<byte>(length);
+        return BrotliDecoder.TryDecompress(packed.Span, bytes, out var written) && written == length
+            ? bytes
+            : throw new InvalidDataException("a block cannot be unpacked.");
+    }
+}

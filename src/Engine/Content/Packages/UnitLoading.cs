@@ -1,0 +1,64 @@
+using Engine.Content.Serialization;
+using Engine.Scenes;
+
+namespace Engine.Content.Packages;
+
+/// <summary>Brings a unit and what it needs out of packages: unpacking on any thread, then making the objects.</summary>
+internal static class UnitLoading
+{
+    /// <summary>Unpacks what is not loaded yet of all that <paramref name="root"/> reaches; who is needed comes first.</summary>
+    public static (UnitAddress Address, StoredUnit Unit)[] Unpack(
+        UnitAddress root,
+        Func<string, PackageFile> open,
+        Func<UnitAddress, List<EngineObject>?> findLoaded
+    )
+    {
+        List<UnitAddress> order = [];
+        HashSet<UnitAddress> seen = [];
+        Stack<(UnitAddress Address, bool IsSupplied)> pending = new([(root, false)]);
+        while (pending.TryPop(out var next))
+        {
+            if (next.IsSupplied)
+            {
+                order.Add(next.Address);
+            }
+            else if (findLoaded(next.Address) is null && seen.Add(next.Address))
+            {
+                pending.Push((next.Address, true));
+                foreach (var link in open(next.Address.Package).LinksOf(next.Address.Id))
+                {
+                    pending.Push((link.Unit, false));
+                }
+            }
+        }
+
+        return [.. order.Select(address => (address, open(address.Package).Read(address.Id)))];
+    }
+
+    /// <summary>Makes the objects of those units that are still not loaded, and returns their members. All or none.</summary>
+    public static Dictionary<UnitAddress, List<EngineObject>> Materialise(
+        (UnitAddress Address, StoredUnit Unit)[] unpacked,
+        Func<UnitAddress, List<EngineObject>?> findLoaded
+    )
+    {
+        Dictionary<UnitAddress, List<EngineObject>> made = [];
+        List<(UnitReader Reader, UnitLink[] Links)> readers = [];
+        foreach (var (address, unit) in unpacked)
+        {
+            if (findLoaded(address) is null)
+            {
+                var reader = new UnitReader(unit.Bytes);
+                readers.Add((reader, unit.Links));
+                made[address] = reader.Members;
+            }
+        }
+
+        foreach (var (reader, links) in readers)
+        {
+            reader.Fill(Array.ConvertAll(links, link => (findLoaded(link.Unit) ?? made[link.Unit])[link.Member]));
+        }
+
+        readers.ForEach(static each => each.Reader.RunHooks());
+        return made;
+    }
+}

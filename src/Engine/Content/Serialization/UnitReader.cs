@@ -1,0 +1,138 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Scenes;
+
+namespace Engine.Content.Serialization;
+
+/// <summary>
+/// Reads a unit in three steps, so that units may refer to each other in circles: the blank objects, their slots,
+/// their hooks. It makes only storable types, and only where the slot takes them.
+/// </summary>
+internal sealed class UnitReader
+{
+    private readonly ByteCursor _input;
+    private readonly List<StoredType> _types = [];
+    private readonly List<object> _plain = [];
+    private readonly List<ISerializationHooks> _filled = [];
+    private EngineObject[] _links = [];
+
+    public UnitReader(ReadOnlyMemory<byte> bytes)
+    {
+        _input = new ByteCursor(bytes);
+        Members = Unit.MembersOf(_input.Flag() ? ReadTree() : (DataAsset)ReadType(typeof(DataAsset)).Create());
+    }
+
+    public List<EngineObject> Members { get; }
+
+    public void Fill(EngineObject[] links)
+    {
+        _links = links;
+        foreach (var member in Members)
+        {
+            if (member is not SceneObject)
+            {
+                ReadFields(member, StoredType.Of(member.GetType()));
+            }
+        }
+    }
+
+    public void RunHooks() => _filled.ForEach(static hooks => hooks.OnAfterLoad());
+
+    private SceneObject ReadTree()
+    {
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        var (name, layer, isActive) = (_input.Text(), _input.Byte(), _input.Flag());
+        var components = new Component[_input.Count()];
+        for (var i = 0; i < components.Length; i++)
+        {
+            components[i] = (Component)ReadType(i == 0 ? typeof(Transform) : typeof(Component)).Create();
+        }
+
+        var tree = new SceneObject(name, layer, isActive, components);
+        for (var children = _input.Count(); children > 0; children--)
+        {
+            tree.Adopt(ReadTree());
+        }
+
+        return tree;
+    }
+
+    private StoredType ReadType(Type expected)
+    {
+        var index = _input.Number();
+        if (index == _types.Count)
+        {
+            _types.Add(TypeNames.Find(_input.Text()));
+        }
+
+        var type = _types[index];
+        return type.Type.IsAssignableTo(expected)
+            ? type
+            : throw new InvalidDataException($"a {type.Type} stands where a {expected} belongs.");
+    }
+
+    private void ReadFields(object value, StoredType type)
+    {
+        ReadSlots(type.Slots, ref Slot.FieldsOf(value));
+        if (value is ISerializationHooks hooks)
+        {
+            _filled.Add(hooks);
+        }
+    }
+
+    private void ReadSlots(Slot[] slots, ref byte fields)
+    {
+        foreach (var slot in slots)
+        {
+            if (!slot.IsReference)
+            {
+                _input.Take(slot.Size).Span.CopyTo(MemoryMarshal.CreateSpan(ref slot.BytesIn(ref fields), slot.Size));
+                continue;
+            }
+
+            var value = ReadValue(slot.Type);
+            slot.ReferenceIn(ref fields) =
+                value is null || slot.Type.IsInstanceOfType(value)
+                    ? value
+                    : throw new InvalidDataException($"{slot.Name} cannot hold a {value.GetType()}.");
+        }
+    }
+
+    private object? ReadValue(Type expected) =>
+        (ValueTag)_input.Byte() switch
+        {
+            ValueTag.Null => null,
+            ValueTag.Text => _input.Text(),
+            ValueTag.Member => Members[_input.Number()],
+            ValueTag.Link => _links[_input.Number()],
+            ValueTag.Repeat => _plain[_input.Number()],
+            ValueTag.New => ReadNew(ReadType(expected)),
+            var tag => throw new InvalidDataException($"{tag} begins no value."),
+        };
+
+    private object ReadNew(StoredType type)
+    {
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        if (!type.IsSequence)
+        {
+            var value = type.Create();
+            _plain.Add(value);
+            ReadFields(value, type);
+            return value;
+        }
+
+        var count = _input.Count(type.IsBlock ? type.ItemSize : 1);
+        var items = Array.CreateInstanceFromArrayType(type.Collection?.ArrayType ?? type.Type, count);
+        if (type.IsBlock)
+        {
+            _input.Take(count * type.ItemSize).Span.CopyTo(type.BytesOf(items));
+        }
+
+        for (var i = 0; !type.IsBlock && i < count; i++)
+        {
+            ReadSlots(type.Slots, ref type.Item(items, i));
+        }
+
+        return type.Collection?.FromArray(items) ?? items;
+    }
+}
