@@ -16,8 +16,6 @@ internal sealed class FrameWaits
         }
     }
 
-    public int Count => _byPhase.Sum(waiters => waiters.Count(waiter => !waiter.Task.IsCompleted));
-
     public Task Add(FramePhase phase, Func<bool> condition, CancellationToken cancellation)
     {
         if (cancellation.IsCancellationRequested)

@@ -13,10 +13,17 @@ public sealed class MainThread : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> _posted = new();
     private readonly EngineLog _log;
     private volatile bool _isClosed;
+    private int _operationCount;
 
     internal MainThread(EngineLog log) => _log = log;
 
     public bool IsCurrent => Current == this;
+
+    /// <summary>How many asynchronous event handlers are under way.</summary>
+    public int OperationCount => _operationCount;
+
+    /// <summary>How much work waits for the next frame.</summary>
+    public int PostedCount => _posted.Count;
 
     /// <summary>Awaiting this goes on on the main thread, without a hop if it is there already.</summary>
     public Hop Switch() => new(this);
@@ -41,6 +48,10 @@ public sealed class MainThread : SynchronizationContext
 
         d(state);
     }
+
+    public override void OperationStarted() => Interlocked.Increment(ref _operationCount);
+
+    public override void OperationCompleted() => Interlocked.Decrement(ref _operationCount);
 
     public override SynchronizationContext CreateCopy() => this;
 

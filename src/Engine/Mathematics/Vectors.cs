@@ -12,7 +12,7 @@ public static class Vectors
         /// <summary>Without its height.</summary>
         public Vector3 Flat => new(vector.X, 0, vector.Z);
 
-        public bool IsFinite => float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z);
+        public bool IsAllFinite => float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z);
 
         /// <summary>Some direction of length 1 at a right angle to this one.</summary>
         public Vector3 AnyPerpendicular =>

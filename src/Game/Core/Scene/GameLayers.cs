@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi;
 
-/// <summary>The numbers of the game's layers. Content stores them, so they stay; 31 is kept for the sector probe.</summary>
+/// <summary>The numbers of the game's layers. Content stores them, so they stay.</summary>
 public static class GameLayers
 {
     public const int Player = 8;
@@ -17,6 +17,7 @@ public static class GameLayers
     public const int NavMeshIslands = 17;
     public const int Deployables = 18;
     public const int Ragdoll = 26;
+    public const int SectorProbe = 31;
 
     public static void DefineIn(LayerTable layers)
     {

@@ -1,0 +1,17 @@
+namespace RadazUvodarIderezi.Scripts.Core;
+
+/// <summary>Makes polls, and stops them all when it is disposed.</summary>
+public sealed class AsyncPollFactory : IDisposable
+{
+    private readonly List<AsyncPoll> _polls = [];
+
+    /// <summary>A poll that is not running yet.</summary>
+    public AsyncPoll Create(Func<CancellationToken, Task> pollFunction, TimeSpan interval)
+    {
+        var poll = new AsyncPoll(pollFunction, interval);
+        _polls.Add(poll);
+        return poll;
+    }
+
+    public void Dispose() => _polls.ForEach(poll => poll.StopPolling());
+}
