@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Engine.Physics;
 
 namespace Engine.Scenes;
 
@@ -14,12 +15,16 @@ internal sealed partial class ComponentType
         HasStart = Overrides(type, "Start");
         HasUpdate = Overrides(type, "Update");
         HasLateUpdate = Overrides(type, "LateUpdate");
+        PhysicsEvents = Enum.GetValues<PhysicsEvent>()
+            .Where(happening => Overrides(type, $"On{happening}"))
+            .Aggregate(PhysicsEvent.None, (all, happening) => all | happening);
     }
 
     public int FrameOrder { get; }
     public bool HasStart { get; }
     public bool HasUpdate { get; }
     public bool HasLateUpdate { get; }
+    public PhysicsEvent PhysicsEvents { get; }
 
     public static ComponentType Of(Type type) => Known.GetOrAdd(type, static type => new ComponentType(type));
 

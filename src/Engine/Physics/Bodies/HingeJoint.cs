@@ -1,0 +1,19 @@
+using Engine.Content;
+using Jitter2;
+using Jitter2.Dynamics.Constraints;
+
+namespace Engine.Physics;
+
+/// <summary>A knee or a lid: it turns about its axis only.</summary>
+public sealed class HingeJoint : Joint
+{
+    /// <summary>Degrees, counted as <c>Quaternion.AngleAxis</c> counts them.</summary>
+    [field: Serialized]
+    public float MinAngle { get; init; } = -90;
+
+    [field: Serialized]
+    public float MaxAngle { get; init; } = 90;
+
+    private protected override void Limit(World solver, Vector3 axis) =>
+        Create<HingeAngle>(solver).Initialize(axis, AngularLimit.FromDegree(MinAngle, MaxAngle));
+}
