@@ -90,7 +90,7 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
             if (body.BeforeStep(seconds))
             {
                 iterations = Math.Max(iterations, Math.Max(1, body.SolverIterations));
-                ShowSurroundings(body, seconds);
+                ShowSurroundings(body);
             }
         }
 
@@ -138,7 +138,7 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
         Solver.Step(seconds, multiThread: false);
         foreach (var body in Bodies)
         {
-            body.AfterStep();
+            body.AfterStep(world);
         }
     }
 
@@ -164,12 +164,15 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
         }
     }
 
-    private void ShowSurroundings(RigidBody body, float seconds)
+    private void ShowSurroundings(RigidBody body)
     {
-        var reach = LookAround + body.Velocity.Length() * seconds;
         foreach (var own in body.Colliders)
         {
-            var pieces = world.Find(own.PlacedBounds.Expanded(reach), world.LayersTouching(own.Layer), Triggers.Ignore);
+            var pieces = world.Find(
+                own.PlacedBounds.Expanded(LookAround),
+                world.LayersTouching(own.Layer),
+                Triggers.Ignore
+            );
             while (pieces.MoveNext())
             {
                 var other = pieces.Collider;

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine.Mathematics;
 using Engine.Scenes;
+using Engine.Time;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
@@ -102,12 +103,12 @@ public sealed partial class RigidBody : ISolverOwner
             && _angularVelocity.Length() < Math.Max(CreepingTurn, CreepingSpeed / _thinnest);
         var extra = isCreeping ? CreepingDrag : 0;
         solved.Damping = (Scalars.Clamp01((Drag + extra) * seconds), Scalars.Clamp01((AngularDrag + extra) * seconds));
-        solved.EnableCcd = IsContinuous && speed * seconds > _thinnest;
+
         return true;
     }
 
     /// <summary>Takes the solver's result over.</summary>
-    internal void AfterStep()
+    internal void AfterStep(PhysicsWorld world)
     {
         var solved = Solved!;
         if (!solved.IsActive)
@@ -119,8 +120,44 @@ public sealed partial class RigidBody : ISolverOwner
         _velocity = solved.Velocity;
         _angularVelocity = ((Vector3)solved.AngularVelocity).ClampedTo(MaxAngularSpeed);
         solved.Data.AngularVelocity = _angularVelocity;
+        if (IsContinuous)
+        {
+            StopAtFirstObstacle(world, solved);
+        }
+
         Transform.Pose = new Pose(solved.Position, solved.Orientation) * new Pose(-_massOffset);
         _knownPose = Transform.Pose;
+    }
+
+    /// <summary>
+    /// Takes a fast body back to where its core first met something, with all its speed. The next step then finds an
+    /// ordinary contact and bounces it; the solver's own look-ahead would swallow the bounce.
+    /// </summary>
+    private void StopAtFirstObstacle(PhysicsWorld world, SolverBody solved)
+    {
+        const float Shell = 0.02f;
+        var start = _knownPose.TransformPoint(_massOffset);
+        var way = (Vector3)solved.Position - start;
+        var radius = Math.Max(_thinnest / 2, _thinnest - Shell);
+        if (_colliders.Count == 0 || way.Length() < radius)
+        {
+            return;
+        }
+
+        var (core, direction) = (Shape.Sphere(start, radius), way.Normalized);
+        var probe = new Probe(core.Bounds, direction);
+        var pieces = new Pieces(world.Solids, null, probe, way.Length(), world.LayersTouching(_colliders[0].Layer));
+        while (pieces.MoveNext())
+        {
+            if (
+                pieces.Collider.Body is not { IsDynamic: true }
+                && core.Sweep(pieces.Shape, direction, pieces.Reach, out var distance, out _)
+            )
+            {
+                pieces.Reach = distance;
+                solved.Position = start + direction * distance;
+            }
+        }
     }
 
     private Vector3 TurningFrom(Vector3 angularImpulse)
@@ -184,6 +221,12 @@ public sealed partial class RigidBody : ISolverOwner
         PutSolvedAt(_knownPose);
         Solved.AffectedByGravity = _useGravity;
         Solved.AllowedMotion = MotionAxes.All & ~(MotionAxes)_frozenAxes;
+        if (_useGravity && !_frozenAxes.HasFlag(FrozenAxes.PositionY))
+        {
+            // The solver applies the pull that it worked out in the step before, which a new body has missed.
+            Solved.Data.DeltaVelocity = Application.Physics.Gravity * TickLoop.Seconds;
+        }
+
         Solved.DeactivationTime = TimeSpan.FromSeconds(0.5);
         Solved.DeactivationThreshold = (0.5f, 0.08f);
         (_isOutOfShape, _isDisturbed) = (false, true);

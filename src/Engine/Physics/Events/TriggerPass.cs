@@ -26,19 +26,26 @@ internal sealed class TriggerPass(PhysicsWorld world)
         CollectPairs();
 
         // Both lists are sorted, so one walk tells what has ended, stayed and begun.
-        var old = 0;
-        foreach (var pair in _now)
+        var (old, kept) = (0, 0);
+        for (var index = 0; index < _now.Count; index++)
         {
+            var pair = _now[index];
             for (; old < _before.Count && _before[old].Key < pair.Key; old++)
             {
                 Tell(_before[old], PhysicsEvent.TriggerExit);
             }
 
-            var stays = old < _before.Count && _before[old].Key == pair.Key;
-            old += stays ? 1 : 0;
-            Tell(pair, stays ? PhysicsEvent.TriggerStay : PhysicsEvent.TriggerEnter);
+            // An earlier callback of this pass may have taken one of them away.
+            if (pair.First.IsActiveAndEnabled && pair.Second.IsActiveAndEnabled)
+            {
+                var stays = old < _before.Count && _before[old].Key == pair.Key;
+                old += stays ? 1 : 0;
+                _now[kept++] = pair;
+                Tell(pair, stays ? PhysicsEvent.TriggerStay : PhysicsEvent.TriggerEnter);
+            }
         }
 
+        _now.RemoveRange(kept, _now.Count - kept);
         for (; old < _before.Count; old++)
         {
             Tell(_before[old], PhysicsEvent.TriggerExit);
@@ -47,12 +54,8 @@ internal sealed class TriggerPass(PhysicsWorld world)
 
     private static void Tell(Pair pair, PhysicsEvent happening)
     {
-        // An earlier callback of this pass may have taken one of them away.
-        if (happening != PhysicsEvent.TriggerStay || (pair.First.IsActiveAndEnabled && pair.Second.IsActiveAndEnabled))
-        {
-            Listeners.Tell(pair.First, happening, new Collision { Other = pair.Second });
-            Listeners.Tell(pair.Second, happening, new Collision { Other = pair.First });
-        }
+        Listeners.Tell(pair.First, happening, new Collision { Other = pair.Second });
+        Listeners.Tell(pair.Second, happening, new Collision { Other = pair.First });
     }
 
     private static bool IsUnchanged(Collider collider) => collider is { IsPlaced: true, AwaitsTriggerPass: false };
