@@ -111,7 +111,7 @@ public sealed partial class SceneObject
             SetScene(scene);
         }
 
-        Transform.Invalidate();
+        Transform.OnRelinked();
         if (keepWorldPose && parent != oldParent)
         {
             (Transform.Pose, Transform.LossyScale) = world;

@@ -34,7 +34,7 @@ public class Transform : Component
         set
         {
             _localPosition = value;
-            Invalidate();
+            OnLocalPoseSet();
         }
     }
 
@@ -44,7 +44,7 @@ public class Transform : Component
         set
         {
             _localRotation = value;
-            Invalidate();
+            OnLocalPoseSet();
         }
     }
 
@@ -54,7 +54,7 @@ public class Transform : Component
         set
         {
             _localScale = value;
-            Invalidate();
+            OnLocalPoseSet();
         }
     }
 
@@ -64,7 +64,7 @@ public class Transform : Component
         set
         {
             (_localPosition, _localRotation) = value;
-            Invalidate();
+            OnLocalPoseSet();
         }
     }
 
@@ -123,6 +123,11 @@ public class Transform : Component
         _localScale = Vector3.One;
         LocalPose = Pose.Identity;
     }
+
+    /// <summary>Its object has a new parent; a world pose that is to be kept has not been restored yet.</summary>
+    internal virtual void OnRelinked() => Invalidate();
+
+    private protected virtual void OnLocalPoseSet() => Invalidate();
 
     /// <summary>To be called after the local fields have been written directly.</summary>
     internal void Invalidate()

@@ -1,0 +1,28 @@
+using System.Reactive;
+using System.Reactive.Subjects;
+using Engine.Content;
+
+namespace Engine.Ui;
+
+public sealed class Button : Selectable
+{
+    private readonly Subject<Unit> _clicks = new();
+
+    public IObservable<Unit> Clicks => _clicks;
+
+    /// <summary>If set, each click sends the game event of this name; see <see cref="ViewRegistry.Send"/>.</summary>
+    [field: Serialized]
+    public string? GameEvent { get; set; }
+
+    /// <summary>Does what a click does, interactable or not.</summary>
+    public void Click()
+    {
+        _clicks.OnNext(Unit.Default);
+        if (GameEvent is not null)
+        {
+            Application.Views.Send(GameEvent, SceneObject);
+        }
+    }
+
+    protected override void OnClick() => Click();
+}

@@ -1,0 +1,152 @@
+using Engine.Input;
+
+namespace Engine.Ui;
+
+public sealed partial class Focus
+{
+    private const float FirstRepeatSeconds = 0.4f;
+    private const float RepeatSeconds = 0.1f;
+    private const float StickThreshold = 0.55f;
+
+    private Direction? _held;
+    private float _untilRepeat;
+    private int _checkedVersion;
+
+    /// <summary>
+    /// Escape or a gamepad's east button went down in this frame, and no text field or modal took it. A screen's way
+    /// back should ask this and not the key.
+    /// </summary>
+    public bool WasBackPressed { get; private set; }
+
+    internal void Route(InputState input)
+    {
+        WasBackPressed = false;
+        if (!TakesKeys)
+        {
+            return;
+        }
+
+        IsVisible &= input.Mouse.Delta == default && !input.Mouse.IsLocked;
+        KeepInReach();
+        var isTyping = Selected?.HandleTyping(input) == true;
+        if (!isTyping && (input.WasPressed(Key.Escape) || input.WasPressed(GamepadButton.East)))
+        {
+            var modal = TopModal;
+            WasBackPressed = modal is null;
+            modal?.RaiseBackPressed();
+        }
+
+        // While the cursor is locked the same keys walk and jump.
+        if (!input.Mouse.IsLocked)
+        {
+            Navigate(input, isTyping);
+        }
+    }
+
+    private static Direction? HeldDirection(InputState input)
+    {
+        var tilt = new Vector2(
+            Held(Key.RightArrow, GamepadButton.DpadRight) - Held(Key.LeftArrow, GamepadButton.DpadLeft),
+            Held(Key.UpArrow, GamepadButton.DpadUp) - Held(Key.DownArrow, GamepadButton.DpadDown)
+        );
+        foreach (var gamepad in input.Gamepads)
+        {
+            tilt += gamepad.LeftStick;
+        }
+
+        return tilt.Length() < StickThreshold ? null
+            : Math.Abs(tilt.X) > Math.Abs(tilt.Y) ? (tilt.X > 0 ? Direction.Right : Direction.Left)
+            : (tilt.Y > 0 ? Direction.Up : Direction.Down);
+
+        int Held(Key key, GamepadButton button) => input.IsHeld(key) || input.IsHeld(button) ? 1 : 0;
+    }
+
+    private void Navigate(InputState input, bool isTyping)
+    {
+        var direction = RepeatedDirection(input);
+        if (input.WasPressed(Key.Tab) && (input.Modifiers & KeyModifiers.Alt) == 0)
+        {
+            Selected = InTabOrder(input.Modifiers.HasFlag(KeyModifiers.Shift) ? -1 : 1);
+            IsVisible = true;
+            (Selected as InputField)?.BeginEditing();
+        }
+        else if (isTyping)
+        {
+            return;
+        }
+        else if (direction is { } way)
+        {
+            Move(way);
+        }
+        else if (IsSubmitted(input))
+        {
+            var submitted = Selected ?? TopModal?.FirstSelected;
+            IsVisible = true;
+            if (submitted is not null && IsInReach(submitted))
+            {
+                submitted.OnSubmit();
+            }
+
+            _checkedVersion = -1;
+        }
+
+        foreach (var gamepad in input.Gamepads)
+        {
+            if (gamepad.RightStick.Length() > StickThreshold / 2)
+            {
+                ScrollViewInReach()?.Steer(gamepad.RightStick);
+            }
+        }
+    }
+
+    private static bool IsSubmitted(InputState input) =>
+        input.WasPressed(GamepadButton.South)
+        || (
+            (input.Modifiers & KeyModifiers.Alt) == 0
+            && (input.WasPressed(Key.Return) || input.WasPressed(Key.KeypadEnter) || input.WasPressed(Key.Space))
+        );
+
+    private ScrollView? ScrollViewInReach() =>
+        Selected?.SceneObject.GetInParents<ScrollView>() ?? TopModal?.SceneObject.GetInChildren<ScrollView>();
+
+    private Direction? RepeatedDirection(InputState input)
+    {
+        var direction = HeldDirection(input);
+        _untilRepeat -= _application.Clock.UnscaledDeltaTime;
+        if (direction == _held && _untilRepeat > 0)
+        {
+            return null;
+        }
+
+        _untilRepeat = direction == _held ? RepeatSeconds : FirstRepeatSeconds;
+        return _held = direction;
+    }
+
+    private void Move(Direction direction)
+    {
+        IsVisible = true;
+        if (Selected is not { } from)
+        {
+            Selected = First();
+        }
+        else if (!from.OnMove(direction))
+        {
+            Selected = Neighbour(from, direction) ?? from;
+        }
+    }
+
+    /// <summary>A player without a mouse always has a focus, also after a screen has gone from under it.</summary>
+    private void KeepInReach()
+    {
+        if (_checkedVersion == _ui.Version)
+        {
+            return;
+        }
+
+        _checkedVersion = _ui.Version;
+        if (Selected is not { } selected || !IsInReach(selected))
+        {
+            Selected = IsVisible ? First() : null;
+        }
+    }
+}

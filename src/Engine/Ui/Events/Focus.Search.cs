@@ -1,0 +1,107 @@
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+public sealed partial class Focus
+{
+    private readonly List<Selectable> _candidates = [];
+
+    /// <summary>How far it is to a control in a direction; what lies straight ahead beats what is nearer but aside.</summary>
+    private static float Effort(Rect from, Rect to, Direction direction)
+    {
+        var (along, across) = ((int)direction.Axis, 1 - (int)direction.Axis);
+        var offset = to.Center - from.Center;
+        var gap = Vector2.Abs(offset) - (from.Size + to.Size) / 2;
+        var isAhead =
+            offset[along] * direction.Sign > 0 && gap[along] > -Math.Min(from.Size[along], to.Size[along]) / 2;
+        return isAhead
+            ? gap[along] + 4 * Math.Max(0, gap[across]) + Math.Abs(offset[across]) / 100
+            : float.PositiveInfinity;
+    }
+
+    private Selectable? Neighbour(Selectable from, Direction direction)
+    {
+        if (from.Neighbour(direction) is { } named && IsInReach(named))
+        {
+            return named;
+        }
+
+        if (!from.FindsNeighbours)
+        {
+            return null;
+        }
+
+        // A list is walked to its end before the focus leaves it, though its next entry may be out of sight.
+        var list = from.SceneObject.GetInParents<ScrollView>();
+        return (list is null ? null : Nearest(from, direction, list)) ?? Nearest(from, direction, null);
+    }
+
+    private Selectable? Nearest(Selectable from, Direction direction, ScrollView? within)
+    {
+        var (start, least) = (from.RectTransform.ScreenRect, float.PositiveInfinity);
+        Selectable? nearest = null;
+        foreach (var control in Controls)
+        {
+            if (control == from || !control.IsFocusable)
+            {
+                continue;
+            }
+
+            var (place, list) = (control.RectTransform.ScreenRect, control.SceneObject.GetInParents<ScrollView>());
+            var counts = within is null ? list?.Viewport.ScreenRect.Overlaps(place) != false : list == within;
+            if (counts && Effort(start, place, direction) is var effort && effort < least && IsInReach(control))
+            {
+                (nearest, least) = (control, effort);
+            }
+        }
+
+        return nearest;
+    }
+
+    private Selectable? First()
+    {
+        if (TopModal?.FirstSelected is { } named && IsInReach(named))
+        {
+            return named;
+        }
+
+        CollectCandidates();
+        return _candidates.Find(static control => control.IsDefault) ?? _candidates.FirstOrDefault();
+    }
+
+    private Selectable? InTabOrder(int step)
+    {
+        CollectCandidates();
+        var index = Selected is null ? -1 : _candidates.IndexOf(Selected);
+        return index < 0 ? First() : _candidates[(index + step + _candidates.Count) % _candidates.Count];
+    }
+
+    private void CollectCandidates()
+    {
+        _candidates.Clear();
+        foreach (var canvas in _ui.Canvases)
+        {
+            if (canvas.Root == canvas)
+            {
+                Collect(canvas.SceneObject);
+            }
+        }
+
+        void Collect(SceneObject sceneObject)
+        {
+            if (sceneObject.Get<Selectable>() is { IsFocusable: true } control && IsInReach(control))
+            {
+                _candidates.Add(control);
+            }
+
+            foreach (var child in sceneObject.Children)
+            {
+                if (child.IsActive)
+                {
+                    Collect(child);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>Which control the keyboard and gamepad work, and which modal confines them.</summary>
+public sealed partial class Focus
+{
+    private readonly UserInterface _ui;
+    private readonly Application _application;
+    private readonly List<Modal> _modals = [];
+
+    internal Focus(UserInterface ui, Application application) => (_ui, _application) = (ui, application);
+
+    public event Action<Selectable?>? SelectedChanged;
+
+    public Selectable? Selected
+    {
+        get => field.OrNull();
+        set
+        {
+            var before = Selected;
+            field = value;
+            if (before == value)
+            {
+                return;
+            }
+
+            before?.OnFocusChanged();
+            value?.OnFocusChanged();
+            Reveal();
+            SelectedChanged?.Invoke(Selected);
+        }
+    }
+
+    /// <summary>Whether the focus is shown: from a navigation key until the mouse is used again.</summary>
+    public bool IsVisible
+    {
+        get;
+        private set
+        {
+            if (field != value)
+            {
+                field = value;
+                Selected?.RefreshState();
+                Reveal();
+            }
+        }
+    }
+
+    /// <summary>Turn it off while keys mean something else, as when one is being rebound.</summary>
+    public bool TakesKeys { get; set; } = true;
+
+    public Modal? TopModal
+    {
+        get
+        {
+            Modal? top = null;
+            foreach (var modal in _modals)
+            {
+                top = top is null || modal.SortingOrder >= top.SortingOrder ? modal : top;
+            }
+
+            return top;
+        }
+    }
+
+    internal HashSet<Selectable> Controls { get; } = [];
+
+    internal void Open(Modal modal)
+    {
+        _modals.Add(modal);
+        modal.SelectedBefore = Selected;
+        if (Selected is { } selected && !IsInReach(selected))
+        {
+            Selected = null;
+        }
+
+        _ui.MarkChanged();
+    }
+
+    internal void Close(Modal modal)
+    {
+        _modals.Remove(modal);
+        if (Selected?.SceneObject.IsWithin(modal.SceneObject) != false)
+        {
+            Selected = modal.SelectedBefore is { } before && IsInReach(before) ? before : null;
+        }
+
+        _ui.MarkChanged();
+    }
+
+    internal void OnPointerDown(SceneObject? hit)
+    {
+        IsVisible = false;
+        var control = hit?.GetInParents<Selectable>();
+        Selected = control is { IsFocusable: true } && IsInReach(control) ? control : null;
+        if (hit is null)
+        {
+            TopModal?.RaisePressedOutside();
+        }
+    }
+
+    private bool IsInReach(Selectable control) =>
+        control is { IsActiveAndEnabled: true, IsInteractable: true, IsOnShow: true }
+        && TopModal?.Admits(control.SceneObject) != false;
+
+    private void Reveal()
+    {
+        for (var above = IsVisible ? Selected?.SceneObject.Parent : null; above is not null; above = above.Parent)
+        {
+            above.Get<ScrollView>()?.Reveal(Selected!.RectTransform);
+        }
+    }
+}

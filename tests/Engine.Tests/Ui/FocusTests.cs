@@ -1,0 +1,76 @@
+using Engine.Input;
+using Engine.Ui;
+
+namespace Engine.Tests.Ui;
+
+public sealed class FocusTests : CanvasTest
+{
+    [Fact]
+    public void Keys_and_gamepad_go_to_what_lies_ahead_unless_a_neighbour_is_named()
+    {
+        var first = AddButton("First");
+        AddButton("Disabled", 250).Interactable = false;
+        var far = AddButton("Far", 600);
+        AddButton("Aside", 250, 200);
+        far.Down = first;
+
+        Screen.Press(Key.DownArrow, Key.RightArrow, Key.Return);
+        Screen.Press(GamepadButton.DpadRight, GamepadButton.DpadDown, GamepadButton.South);
+        Screen.PressWith(Key.LeftShift, Key.Tab);
+        Screen.Press(Key.Space);
+
+        Clicked.ShouldBe(["Far", "First", "Aside"]);
+        Selected!.State.ShouldBe(ControlState.Focused);
+        Screen.Hover(far);
+        Selected.State.ShouldBe(ControlState.Normal);
+    }
+
+    [Fact]
+    public void A_held_stick_walks_down_a_list_that_follows_it_and_only_then_leaves()
+    {
+        AddList(10);
+        var below = AddButton("Below", 0, 210);
+
+        Screen.Feed.Tilt(Screen.Gamepad, GamepadAxis.LeftY, -1);
+        Game.StepUntil(() => Selected?.Name == "9", seconds: 2);
+        Game.Pass(1);
+
+        Selected.ShouldBe(below);
+        Screen.ShownTexts.ShouldBe(["6", "7", "8", "9", "Below"]);
+    }
+
+    [Fact]
+    public void A_modal_confines_focus_and_pointer_takes_the_back_key_and_gives_the_focus_back()
+    {
+        AddButton("First");
+        var second = AddButton("Second", 0, 60);
+        Screen.Press(Key.DownArrow, Key.DownArrow);
+
+        var dialog = Screen.Box("Dialog", 500, 0, 300, 300);
+        AddButton("Stay", parent: dialog);
+        dialog.Add<Modal>().BackPressed += () => dialog.IsActive = false;
+        Screen.Click(second);
+        Screen.Press(Key.LeftArrow, Key.LeftArrow, Key.Tab, Key.Return);
+        Screen.Feed.Tap(Key.Escape);
+        Game.Step();
+
+        Clicked.ShouldBe(["Stay"]);
+        Screen.Ui.Focus.WasBackPressed.ShouldBeFalse();
+        Selected.ShouldBe(second);
+    }
+
+    [Fact]
+    public void A_gamepad_finds_the_default_control_when_the_focused_one_goes()
+    {
+        var leaving = AddButton("Leaving");
+        Screen.Press(GamepadButton.DpadDown);
+        AddButton("Other", 0, 60);
+        AddButton("Default", 0, 120).IsDefault = true;
+
+        leaving.SceneObject.Destroy();
+        Game.Step();
+        Screen.Press(GamepadButton.South);
+
+        Clicked.ShouldBe(["Default"]);
+    }
+}
