@@ -25,6 +25,9 @@ public sealed class EngineLog
     public void Error(string message, EngineObject? context = null) =>
         Written?.Invoke(new LogLine(LogKind.Error, message, null, context));
 
+    public void Error(string message, Exception cause, EngineObject? context = null) =>
+        Written?.Invoke(new LogLine(LogKind.Error, message, cause, context));
+
     public void Exception(Exception exception, EngineObject? context = null) =>
         Written?.Invoke(
             new LogLine(LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception, context)

@@ -74,7 +74,8 @@ public sealed partial class SceneObject : EngineObject
 
     public IObservable<Unit> OnDisabled => ActivityTurning(false);
 
-    internal bool IsDoomed => IsBeingDestroyed;
+    /// <summary>True from the start of its destruction, so also during its last callbacks.</summary>
+    public bool IsDoomed => IsBeingDestroyed;
 
     /// <summary>Adds a component. On an active object it wakes before this returns.</summary>
     public T Add<T>()
