@@ -45,5 +45,6 @@ internal sealed class ButtonBank(int count)
         return areAllUp;
     }
 
-    public void BeginFrame() => Array.Clear(_changed);
+    /// <summary>Keeps this frame's changes from whoever asks later.</summary>
+    public void ForgetChanges() => Array.Clear(_changed);
 }

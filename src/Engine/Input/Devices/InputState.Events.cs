@@ -9,16 +9,9 @@ public sealed partial class InputState
 
     private void BeginFrame()
     {
-        _keys.BeginFrame();
+        SwallowPresses();
         _touches.BeginFrame();
-        _strokes.Clear();
-        foreach (var gamepad in _gamepads)
-        {
-            gamepad.Buttons.BeginFrame();
-        }
-
-        (Mouse.Delta, Mouse.Wheel) = (default, default);
-        (WasAnythingPressed, _hasMouseButtonChanged) = (false, false);
+        (Mouse.Delta, Mouse.Wheel, _hasMouseButtonChanged) = (default, default, false);
         while (Feed.Events.TryPeek(out var next) && TryApply(next))
         {
             Feed.Events.Dequeue();
@@ -133,7 +126,7 @@ public sealed partial class InputState
         if (!wasHeld)
         {
             Plug(gamepad, isConnected: false, GamepadDisconnected);
-            gamepad.Buttons.BeginFrame();
+            gamepad.Buttons.ForgetChanges();
         }
 
         return !wasHeld;

@@ -77,6 +77,15 @@ public sealed partial class InputState
     /// <summary>Whether the button is down on any gamepad.</summary>
     public bool IsHeld(GamepadButton button) => IsHeld(Key.JoystickButton0 + (int)button);
 
+    /// <summary>Keeps this frame's presses from whoever asks later: they have been used up.</summary>
+    internal void SwallowPresses()
+    {
+        _keys.ForgetChanges();
+        _strokes.Clear();
+        _gamepads.ForEach(static gamepad => gamepad.Buttons.ForgetChanges());
+        WasAnythingPressed = false;
+    }
+
     private KeyModifiers Modifier(KeyModifiers modifier, Key left, Key right) =>
         IsHeld(left) || IsHeld(right) ? modifier : KeyModifiers.None;
 
