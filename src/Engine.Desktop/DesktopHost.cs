@@ -31,6 +31,10 @@ public sealed partial class DesktopHost : IDisposable
             _controls = Own(new DesktopControls(application.Input, _window));
             _gamepads = new DesktopGamepads(application.Input, application.Log);
             _screen = Own(new Screen(application, _window, options.Drawers));
+            if (options is { IsMuted: false, IsOffscreen: false })
+            {
+                Own(new Loudspeakers(application));
+            }
         }
         catch
         {

@@ -7,7 +7,7 @@ public sealed record HostOptions
     /// <summary>The picture in pixels; null for a window that suits the display, or 1280x720 offscreen.</summary>
     public (int Width, int Height)? Size { get; init; }
 
-    /// <summary>Needs no display; pictures come out as in a window.</summary>
+    /// <summary>Needs no display and makes no sound; pictures come out as in a window.</summary>
     public bool IsOffscreen { get; init; }
 
     public bool IsMuted { get; init; }

@@ -1,0 +1,79 @@
+using Engine.Content;
+
+namespace Engine.Audio;
+
+/// <summary>A sound in 16 bits, mono or stereo, at a rate of its own: dull sounds need only a low one.</summary>
+public sealed class AudioClip : DataAsset
+{
+    /// <summary>All of the left channel, then all of the right.</summary>
+    [Serialized]
+    internal short[] _samples = [];
+
+    /// <summary>What one step of a sample is worth. Every clip uses all 16 bits, however quiet or loud it is.</summary>
+    [Serialized]
+    internal float _step;
+
+    [field: Serialized]
+    public int Channels { get; private init; } = 1;
+
+    [field: Serialized]
+    public int SampleRate { get; private init; } = AudioWorld.SampleRate;
+
+    /// <summary>Samples in each channel.</summary>
+    public int Frames => _samples.Length / Channels;
+
+    /// <summary>Seconds at pitch 1.</summary>
+    public float Length => (float)ExactLength;
+
+    /// <summary><see cref="Length"/> exact to the sample, for scheduling one clip after another.</summary>
+    public double ExactLength => Frames / (double)SampleRate;
+
+    /// <summary>A sample, where 1 is full scale.</summary>
+    public float this[int frame, int channel = 0] => Channel(channel)[frame] * _step;
+
+    public static AudioClip Mono(string name, ReadOnlySpan<float> samples, int sampleRate = AudioWorld.SampleRate) =>
+        Pack(name, samples, channels: 1, sampleRate);
+
+    public static AudioClip Stereo(
+        string name,
+        ReadOnlySpan<float> left,
+        ReadOnlySpan<float> right,
+        int sampleRate = AudioWorld.SampleRate
+    ) =>
+        left.Length == right.Length
+            ? Pack(name, [.. left, .. right], channels: 2, sampleRate)
+            : throw new ArgumentException($"The channels of {name} have {left.Length} and {right.Length} samples.");
+
+    internal ReadOnlySpan<short> Channel(int channel) => _samples.AsSpan(channel * Frames, Frames);
+
+    private static AudioClip Pack(string name, ReadOnlySpan<float> samples, int channels, int sampleRate)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(sampleRate);
+        var peak = 1e-9f;
+        foreach (var sample in samples)
+        {
+            peak = Math.Max(peak, Math.Abs(sample));
+        }
+
+        if (!float.IsFinite(peak))
+        {
+            throw new ArgumentException($"{name} has a sample that is infinite or no number.");
+        }
+
+        var step = peak / short.MaxValue;
+        var packed = new short[samples.Length];
+        for (var i = 0; i < packed.Length; i++)
+        {
+            packed[i] = (short)MathF.Round(samples[i] / step);
+        }
+
+        return new AudioClip
+        {
+            Name = name,
+            Channels = channels,
+            SampleRate = sampleRate,
+            _samples = packed,
+            _step = step,
+        };
+    }
+}
