@@ -16,17 +16,25 @@ public sealed class TestWindow : IDisposable
     /// <param name="height">Pixels.</param>
     /// <param name="drawers">In place of the standard ones.</param>
     public TestWindow(TestApplication game, int width = 320, int height = 180, DrawerFactory[]? drawers = null)
+        : this(
+            game,
+            () =>
+                new HostOptions
+                {
+                    IsOffscreen = true,
+                    Size = (width, height),
+                    Drawers = drawers ?? Drawers.Standard,
+                }
+        ) { }
+
+    /// <param name="game">Whose scenes and canvases are drawn.</param>
+    /// <param name="prepare">Called when it is this test's turn, so it may change SDL's hints.</param>
+    public TestWindow(TestApplication game, Func<HostOptions> prepare)
     {
-        var options = new HostOptions
-        {
-            IsOffscreen = true,
-            Size = (width, height),
-            Drawers = drawers ?? Drawers.Standard,
-        };
         Turn.Wait();
         try
         {
-            Host = new DesktopHost(game.Application, options);
+            Host = new DesktopHost(game.Application, prepare());
         }
         catch
         {
