@@ -81,7 +81,7 @@ internal static class Boxes
                 mesh.Vertex(
                     center + new Vector3((corner - new Vector2(0.5f)) * size, 0),
                     -Vector3.UnitZ,
-                    (Vector2.Lerp(from ?? Vector2.Zero, to ?? Vector2.One, corner) - new Vector2(0, 1)) / mesh.Scale
+                    (Vector2.Lerp(from ?? Vector2.Zero, to ?? Vector2.One, corner) - Vector2.UnitY) / mesh.Scale
                 );
             mesh.Quad(first, first + 1, first + 2, first + 3);
         }

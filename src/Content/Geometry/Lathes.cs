@@ -29,7 +29,7 @@ internal static class Lathes
         )
         {
             var (length, end) = (Vector3.Distance(from, to), endRadius ?? radius);
-            using var _ = mesh.At(new Pose(from, Quaternion.FromTo(Vector3.Up, (to - from) / length)));
+            using var _ = mesh.At(new Pose(from, Quaternion.FromTo(Vector3.UnitY, (to - from) / length)));
             Vector2[] side =
                 bevel > 0
                     ? [new(radius - bevel, 0), new(radius, bevel), new(end, length - bevel), new(end - bevel, length)]

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Content.Geometry;
 
-internal sealed partial class MeshBuilder
+internal partial class MeshBuilder
 {
     private State _state = new(Matrix4x4.Identity, Matrix4x4.Identity, 1, default, null, null);
 
@@ -16,7 +16,7 @@ internal sealed partial class MeshBuilder
     public Paint Paint => _state.Paint;
 
     /// <summary>Chooses the paint until the next call or the end of the innermost scope.</summary>
-    public MeshBuilder Use(Paint paint)
+    public virtual MeshBuilder Use(Paint paint)
     {
         _state = _state with { Paint = paint };
         return this;
@@ -64,7 +64,7 @@ internal sealed partial class MeshBuilder
     {
         for (var i = 0; i < count; i++)
         {
-            using var _ = At(new Pose(Vector3.Zero, Quaternion.AngleAxis(360f * i / count, axis ?? Vector3.Up)));
+            using var _ = At(new Pose(Vector3.Zero, Quaternion.AngleAxis(360f * i / count, axis ?? Vector3.UnitY)));
             yield return i;
         }
     }

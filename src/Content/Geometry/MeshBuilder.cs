@@ -6,7 +6,7 @@ namespace Content.Geometry;
 /// Collects triangles by material. Shapes are extension methods (<see cref="Boxes"/>, <see cref="Lathes"/>,
 /// <see cref="Lofts"/>, <see cref="Sweeps"/>, <see cref="Extrusions"/>) that draw with the current paint and placement.
 /// </summary>
-internal sealed partial class MeshBuilder
+internal partial class MeshBuilder
 {
     private readonly List<Corner> _corners = [];
     private readonly OrderedDictionary<Material, List<int>> _indices = [];
@@ -78,6 +78,13 @@ internal sealed partial class MeshBuilder
             SubMeshes = [.. subMeshes],
         };
         return new Model(mesh, [.. _indices.Keys]);
+    }
+
+    /// <summary>Forgets what was drawn; placement and paint stay.</summary>
+    protected void Clear()
+    {
+        _corners.Clear();
+        _indices.Clear();
     }
 
     private readonly record struct Corner(

@@ -24,7 +24,7 @@ internal static class Sweeps
         )
         {
             var rings = new Vector3[path.Length][];
-            var top = up ?? Vector3.Up;
+            var top = up ?? Vector3.UnitY;
             for (var i = 0; i < path.Length; i++)
             {
                 var here = path[i];

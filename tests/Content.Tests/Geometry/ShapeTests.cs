@@ -19,7 +19,7 @@ public sealed class ShapeTests
         ["upright tube"] = (MathF.PI * 3, mesh => mesh.Tube(Paths.Through(0, 0, 0, 0, 1, 0, 0, 3, 0), 1, 64)),
         ["mitred frame"] = (
             16,
-            mesh => mesh.Moulding(Square, Outlines.Lying(Outlines.Rectangle(4, 4), 0), Vector3.Up, true)
+            mesh => mesh.Moulding(Square, Outlines.Lying(Outlines.Rectangle(4, 4), 0), Vector3.UnitY, true)
         ),
         ["notched plate with holes"] = (
             19,

@@ -1,0 +1,280 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>The banking hall: a vaulted nave between two rows of piers, with counters below its galleries.</summary>
+internal static class BankLobby
+{
+    private const float HalfWidth = 9;
+    private const float HalfNave = 5.6f;
+    private const float Front = 0.6f;
+    private const float Back = 19.6f;
+    private const float Bay = 3.8f;
+    private const float GalleryFloor = 4;
+    private const float GalleryUnderside = 3.55f;
+    private const float StairHead = 8.2f;
+    private const float BridgeFront = 17.2f;
+    private const float Springing = 7.2f;
+    private const float Rise = 2.2f;
+
+    private static readonly float[] PierLines = [4.4f, 8.2f, 12, 15.8f];
+
+    public static void Draw(LevelBuilder level, BankOpenings ways)
+    {
+        var style = new RoomStyle(
+            Palette.MarbleFloor,
+            Surface.Marble,
+            Palette.BluePlaster,
+            Palette.Plaster,
+            Palette.BlackMarble
+        )
+        {
+            Dado = Palette.Walnut,
+            IsPanelled = true,
+        };
+        var inside = new Bounds(
+            new(-HalfWidth, Bank.Floor, Front),
+            new(HalfWidth, Bank.Floor + Springing + Rise + 0.1f, Back)
+        );
+        level.Room("Lobby", inside, style).MirrorHeight = Bank.Floor;
+        level.Doorway(ways.StudyDoor, Palette.Walnut, 0.18f);
+        level.Doorway(ways.CorridorDoor, Palette.Brass, 0.14f);
+
+        using var onFloor = level.At(0, Bank.Floor, 0);
+        Vaulting(level);
+        Galleries(level);
+        Inlays(level);
+        using (level.At(0, 0, Back))
+            EndWall(level);
+        foreach (var side in level.BothSides())
+            Aisle(level, side);
+        Lounge(level);
+    }
+
+    private static void Vaulting(LevelBuilder level)
+    {
+        using var atSpringing = level.At(0, Springing, 0);
+        var arch = Structure.Arch(2 * HalfNave, Rise, 16);
+        foreach (var z in Paths.Spread(Front, Back, 5))
+        {
+            using var _ = level.At(0, 0, z);
+            // Flat strips take the light map; one curved sheet would be lit at its corners only.
+            foreach (var (i, (from, to)) in arch.Zip(arch[1..]).Index())
+            {
+                var isLaylight = i is >= 6 and < 10;
+                level.Use(isLaylight ? Palette.Glow(0x3C5C98, 1) : Palette.Plaster);
+                level.Face(
+                    -Vector3.UnitY,
+                    new(from, -Bay / 2),
+                    new(to, -Bay / 2),
+                    new(to, Bay / 2),
+                    new(from, Bay / 2)
+                );
+                if (i % 2 == 0 && i > 0 || isLaylight)
+                    level
+                        .Use(i is >= 6 and <= 10 ? Palette.Bronze : Palette.Plaster)
+                        .Beam(new(from, -Bay / 2), new(from, Bay / 2), new(i % 2 == 0 ? 0.2f : 0.06f, 0.2f));
+            }
+
+            foreach (var at in (float[])[-0.6f, 0.6f])
+                level.Use(Palette.Bronze).Tube(Outlines.Standing(arch[6..11], at), 0.04f, 4, caps: false);
+        }
+
+        foreach (var z in (float[])[Front, .. PierLines, Back])
+        {
+            level.Use(Palette.Travertine).Sweep(Outlines.Standing(arch, z), _ => Outlines.Rectangle(0.62f, 0.6f));
+            level.Use(Palette.Brass).Sweep(Outlines.Standing(arch, z), _ => Outlines.Rectangle(0.14f, 0.66f));
+        }
+
+        foreach (var z in (float[])[6.3f, 13.9f])
+            using (level.At(0, Rise, z))
+                level.Chandelier(3, 0.72f, 15);
+    }
+
+    private static void Galleries(LevelBuilder level)
+    {
+        Deck(level, new(-HalfWidth, StairHead), new(-HalfNave, Back));
+        Deck(level, new(HalfNave, Front), new(HalfWidth, Back));
+        Deck(level, new(-HalfNave, BridgeFront), new(HalfNave, Back));
+        using (level.At(-8.1f, 0, 2.2f))
+            level.Stairs(1.8f, GalleryFloor, StairHead - 2.2f, Palette.Travertine, Surface.Marble);
+        level.Railing(new(-7.27f, 0.17f, 2.25f), new(-7.27f, GalleryFloor, StairHead - 0.1f));
+
+        Balcony(level, new(-7.2f, StairHead), new(-HalfNave, StairHead));
+        Balcony(level, new(-HalfNave, StairHead), new(-HalfNave, BridgeFront));
+        Balcony(level, new(-HalfNave, BridgeFront), new(HalfNave, BridgeFront));
+        Balcony(level, new(HalfNave, BridgeFront), new(HalfNave, Front));
+        using (level.At(0, GalleryUnderside + 0.07f, BridgeFront - 0.11f))
+            level.Use(Palette.Glow(0xFFD690, 1.5f)).Text("SAFE DEPOSIT", 0.27f, spacing: 0.5f);
+    }
+
+    private static void Deck(LevelBuilder level, Vector2 from, Vector2 to)
+    {
+        level.Use(Palette.Plaster).Block(new(from.X, GalleryUnderside, from.Y), new(to.X, GalleryFloor - 0.04f, to.Y));
+        level.Floor(Rect.Between(from, to), GalleryFloor, Palette.Parquet, Surface.Wood);
+    }
+
+    private static void Balcony(LevelBuilder level, Vector2 from, Vector2 to)
+    {
+        level.Railing(At(GalleryFloor).From, At(GalleryFloor).To);
+        foreach (
+            var (paint, y, section) in (List<(Paint, float, Vector2)>)
+                [
+                    (Palette.BlackMarble, 3.76f, new(0.2f, 0.52f)),
+                    (Palette.Brass, 4.02f, new(0.28f, 0.05f)),
+                    (Palette.Brass, 3.5f, new(0.24f, 0.04f)),
+                ]
+        )
+            level.Use(paint).Beam(At(y).From, At(y).To, section, 0.01f);
+
+        (Vector3 From, Vector3 To) At(float y) => (new(from.X, y, from.Y), new(to.X, y, to.Y));
+    }
+
+    private static void Inlays(LevelBuilder level)
+    {
+        using var _ = level.At(0, 0.003f, 10.1f, pitch: 90);
+        level.Use(Palette.BlackMarble).Flat(Outlines.Circle(2.5f, 48));
+        level.Use(Palette.RedMarble).Flat(Outlines.Circle(2.36f, 48), -0.002f, Outlines.Circle(2.05f, 48));
+        foreach (var radius in (float[])[2.54f, 2.05f])
+            level.Use(Palette.Brass).Flat(Outlines.Circle(radius, 48), -0.004f, Outlines.Circle(radius - 0.05f, 48));
+        foreach (var ray in level.Around(16, Vector3.UnitZ))
+            level
+                .Use(ray % 2 == 0 ? Palette.WhiteMarble : Palette.Brass)
+                .Flat(Outlines.Of(0, 0, 0.16f, 0.8f, 0, ray % 2 == 0 ? 1.95f : 1.45f, -0.16f, 0.8f), -0.002f);
+    }
+
+    private static void EndWall(LevelBuilder level)
+    {
+        foreach (var side in level.BothSides())
+        {
+            foreach (var step in (int[])[0, 1, 2])
+                level
+                    .Use(step == 1 ? Palette.RedMarble : Palette.BlackMarble)
+                    .SolidBlock(
+                        new(1.46f + 0.3f * step, 0, -0.1f - 0.1f * step),
+                        new(1.76f + 0.3f * step, GalleryUnderside, 0),
+                        Surface.Marble,
+                        0.015f
+                    );
+            using (level.At(3.9f, 2.2f, 0))
+                level.Painting(1.7f, 1.15f, side > 0 ? 0 : 3);
+            using (level.At(2.9f, 0, -0.7f))
+                level.Palm(1.9f, 2 + side);
+            using (level.At(3.4f, GalleryUnderside, -1.3f))
+                level.CeilingBowl(2.2f);
+        }
+
+        using var body = level.Shadowless();
+        using var atSill = level.At(0, 5.15f, -0.04f);
+        SunWindow(level);
+        level.Light(new(0, 1.2f, -1.4f), 0xFFC078, 5, range: 10, radius: 0.8f);
+    }
+
+    /// <summary>A half round of lit glass that fans out from a clock.</summary>
+    private static void SunWindow(MeshBuilder mesh)
+    {
+        const int Rays = 13;
+        float[] radii = [0.75f, 1.7f, 2.5f, 3.15f];
+        uint[][] colors =
+        [
+            [0xFFE2A0, 0xFFC468],
+            [0xFFB050, 0xE8843C],
+            [0x5C88B0, 0xE89848],
+        ];
+        for (var ray = 0; ray < Rays; ray++)
+        {
+            var (from, to) = (Outlines.Direction(180f * ray / Rays), Outlines.Direction(180f * (ray + 1) / Rays));
+            for (var ring = 0; ring < colors.Length; ring++)
+                mesh.Use(Palette.Glow(colors[ring][ray % 2], 1.35f - 0.17f * ring))
+                    .Flat([from * radii[ring], from * radii[ring + 1], to * radii[ring + 1], to * radii[ring]]);
+            mesh.Use(Palette.Iron).Tube([new(to * radii[0], 0), new(to * radii[^1], 0)], 0.035f, 4, caps: false);
+        }
+
+        foreach (var radius in radii[1..3])
+            mesh.Tube(Outlines.Standing(Outlines.Arc(default, radius, 0, 180, Rays), 0), 0.03f, 4, caps: false);
+        mesh.Use(Palette.Travertine)
+            .Moulding(
+                Profiles.Casing(0.4f),
+                Outlines.Standing(Outlines.Arc(default, radii[^1] - 0.02f, 0, 180, 26), 0),
+                -Vector3.UnitZ
+            );
+        mesh.Box(new(0, -0.1f, -0.05f), new(7.3f, 0.2f, 0.24f), 0.03f);
+        using var _ = mesh.At(0, 0.5f, -0.06f);
+        mesh.Use(Palette.Bronze).Flat(Outlines.Arc(new(0, -0.5f), 0.8f, 0, 180, 10), 0.02f);
+        mesh.Clock(0.55f);
+    }
+
+    private static void Aisle(LevelBuilder level, int side)
+    {
+        level.Use(Palette.Plaster).Block(new(HalfNave, Springing, Front), new(HalfWidth, Springing + 0.1f, Back));
+        level
+            .Use(Palette.Travertine)
+            .Block(
+                new(HalfNave - 0.38f, Springing - 0.3f, Front),
+                new(HalfNave + 0.38f, Springing + 0.15f, Back),
+                0.03f
+            );
+        foreach (var z in PierLines)
+        {
+            using (level.At(HalfNave, 0, z))
+                level.Pier(0.7f, Springing - 0.3f);
+            using (level.At(HalfNave - 0.38f, 2.45f, z, yaw: 90))
+                level.Sconce(0.8f);
+            using (level.At(HalfWidth, 0, z, yaw: 90))
+                level.Use(Palette.Travertine).Block(new(-0.3f, 0, -0.1f), new(0.3f, Springing, 0), 0.02f);
+        }
+
+        foreach (var (bay, z) in Paths.Spread(Front, Back, 5).Index())
+        {
+            using (level.At(HalfWidth, 5.6f, z, yaw: 90))
+            {
+                level.Use(Palette.Brass).Frame(new Rect(-1.1f, -0.3f, 2.2f, 1.4f), 0.06f);
+                level.Sconce(1.5f);
+            }
+
+            if (side > 0 || z > StairHead)
+                using (level.At(7.4f, GalleryUnderside, z))
+                    level.CeilingBowl(2.2f);
+            if (bay is 2 or 3)
+                using (level.At(HalfNave, 0, z, yaw: 90))
+                    TellersBay(level, 2 * (bay - 2) + (side > 0 ? 2 : 1));
+        }
+
+        using (level.At(2.9f, 0, 6.3f, yaw: 90))
+            level.WritingDesk();
+        using (level.At(3.5f, 0, 13.4f, yaw: 90))
+            level.Ropes(2);
+        using (level.At(4.5f, 0, 1.5f))
+            level.Palm(2.1f, 7 + side);
+    }
+
+    private static void TellersBay(LevelBuilder level, int number)
+    {
+        level.TellerCounter(Bay - 0.8f, number);
+        using var atWall = level.At(0, 0, HalfWidth - HalfNave);
+        foreach (var x in (float[])[-1.1f, -0.6f])
+            using (level.At(x, 0, 0))
+                level.FilingCabinet();
+        using (level.At(0.7f, 0, -0.7f, yaw: 25 * number))
+            level.SwivelChair(Palette.Leather);
+        using (level.At(0, 1.9f, 0))
+            level.Use(Palette.Brass).Sunrise(0.9f);
+    }
+
+    private static void Lounge(LevelBuilder level)
+    {
+        using (level.At(8.4f, 0, 2.7f, yaw: 90))
+            level.Sofa(3, Palette.Leather);
+        using (level.At(7.1f, 0, 2.7f))
+            level.RoundTable(0.45f, 0.45f);
+        using (level.At(HalfWidth, 2.2f, 2.7f, yaw: 90))
+            level.Painting(1.7f, 1.1f, 1);
+        using (level.At(HalfWidth - 0.01f, 2.75f, 6.3f, yaw: 90))
+            level.Use(Palette.Brass).Text("MANAGER", 0.14f, spacing: 0.3f);
+        foreach (var z in (float[])[6.3f, 13.9f])
+            using (level.At(8.5f, GalleryFloor, z, yaw: 90))
+                level.Sofa(2, Palette.Velvet);
+    }
+}

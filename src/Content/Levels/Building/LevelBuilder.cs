@@ -1,0 +1,128 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Lighting;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>
+/// A mesh builder that also gathers what else a level is made of: rooms, openings, lamps, solids and named places.
+/// All of them follow the current placement, but for rooms and openings, which are given in the level's space.
+/// </summary>
+internal sealed partial class LevelBuilder(string name) : MeshBuilder
+{
+    private readonly LightingPlan _plan = new(name);
+    private readonly List<Opening> _openings = [];
+    private RoomPlan? _room;
+    private (bool CastsShadows, float Detail) _piece = (true, 1);
+
+    public SceneObject Root { get; } = new(name);
+    public Atmosphere Atmosphere => _plan.Atmosphere;
+
+    public override LevelBuilder Use(Paint paint) => (LevelBuilder)base.Use(paint);
+
+    /// <summary>What is drawn from here on belongs to this room or street.</summary>
+    public RoomPlan Begin(string roomName, Bounds bounds)
+    {
+        EndPiece();
+        Place($"Ambience/{roomName}", new Pose(bounds.Center)).Transform.LocalScale = bounds.Size;
+        return _room = _plan.AddRoom(roomName, bounds);
+    }
+
+    /// <summary>Every wall, floor and ceiling that is built later leaves room for this opening.</summary>
+    public Opening Open(Opening opening)
+    {
+        _openings.Add(opening);
+        _plan.Openings.Add(opening.Bounds);
+        return opening;
+    }
+
+    /// <summary>An area of the plane z = 0, with a hole for each opening that ends in it.</summary>
+    public Panel PanelAt(Rect area)
+    {
+        Matrix4x4.Invert(Matrix, out var toLocal);
+        var holes =
+            from opening in _openings
+            where MathF.Abs(Vector3.TransformNormal(opening.Axis, toLocal).Z) > 0.9f
+            let box = opening.Bounds.Transformed(toLocal)
+            where box.Min.Z < 0.01f && box.Max.Z > -0.01f
+            select Rect.Between(box.Min.AsVector2(), box.Max.AsVector2());
+        return new Panel(area, [.. holes]);
+    }
+
+    /// <summary>Baked light; a spot if it shines <paramref name="towards"/> somewhere. See <see cref="Lamp"/> for the units.</summary>
+    public void Light(
+        Vector3 position,
+        uint color,
+        float intensity,
+        float range,
+        float radius = 0.15f,
+        Vector3 towards = default,
+        float cone = 120,
+        float halo = 0
+    ) =>
+        _plan.Lamps.Add(
+            new Lamp(Vector3.Transform(position, Matrix), Color.Hex(color), intensity)
+            {
+                Range = range,
+                Radius = radius,
+                Direction = Vector3.TransformNormal(towards, Matrix).Normalized,
+                SpotAngle = cone,
+                Halo = halo,
+            }
+        );
+
+    /// <summary>What is drawn within the scope lets light through: the body of a lamp.</summary>
+    public IDisposable Shadowless() => BeginPiece(_piece with { CastsShadows = false });
+
+    /// <summary>What is drawn within the scope is lit this much more finely, or coarsely, than its room.</summary>
+    public IDisposable Detailed(float factor) => BeginPiece(_piece with { Detail = factor });
+
+    /// <summary>The level as a template, its light baked.</summary>
+    public SceneObject Bake()
+    {
+        EndPiece();
+        foreach (var piece in _plan.Rooms.SelectMany(room => room.Pieces))
+            new Model(piece.Mesh, piece.Materials).AddTo(Root.AddChild(piece.Mesh.Name));
+        return Root;
+    }
+
+    /// <summary>A thing that can move, such as a prop or a door's leaf: one mesh with its solids, and no baked light.</summary>
+    public static SceneObject Movable(string name, Action<LevelBuilder> draw)
+    {
+        var builder = new LevelBuilder(name);
+        draw(builder);
+        builder.Build(name).AddTo(builder.Root);
+        return builder.Root;
+    }
+
+    private IDisposable BeginPiece((bool, float) piece)
+    {
+        var outer = _piece;
+        EndPiece();
+        _piece = piece;
+        return System.Reactive.Disposables.Disposable.Create(() =>
+        {
+            EndPiece();
+            _piece = outer;
+        });
+    }
+
+    private void EndPiece()
+    {
+        if (_room is null || VertexCount == 0)
+            return;
+
+        var (mesh, materials) = Build(_room.Name);
+        _room.Pieces.Add(
+            new StaticPiece(mesh, materials, Matrix4x4.Identity)
+            {
+                CastsShadows = _piece.CastsShadows,
+                Detail = _piece.Detail,
+            }
+        );
+        Clear();
+    }
+}

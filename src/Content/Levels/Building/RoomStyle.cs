@@ -1,0 +1,17 @@
+using Content.Geometry;
+
+namespace Content.Levels;
+
+/// <summary>How a room's floor, walls and ceiling are finished.</summary>
+internal sealed record RoomStyle(Paint Floor, Surface Underfoot, Paint Wall, Paint Ceiling, Paint Trim)
+{
+    /// <summary>What covers the foot of the walls, up to <see cref="DadoHeight"/>.</summary>
+    public Paint? Dado { get; init; }
+    public float DadoHeight { get; init; } = 1.1f;
+
+    /// <summary>Whether the dado is divided into raised fields.</summary>
+    public bool IsPanelled { get; init; }
+
+    /// <summary>The height of the cornice; 0 for none.</summary>
+    public float Cornice { get; init; }
+}

@@ -1,0 +1,83 @@
+using System.Runtime.CompilerServices;
+using Content.Baking;
+using Engine.Mathematics;
+using Engine.Rendering;
+
+namespace Content.Materials;
+
+/// <summary>
+/// The few materials behind the <see cref="Palette"/>. Each is white, fully rough and fully metallic, so that a
+/// paint's tint and finish decide.
+/// </summary>
+[Package("Materials")]
+internal static class Stock
+{
+    /// <summary>The emission of a paint whose glow is 1.</summary>
+    public const float FullGlow = 16;
+
+    private static readonly string[] PatternSources = ["src/Content/Materials/Patterns"];
+
+    public static Entry<Material> Plain { get; } = new(() => Blank("Plain"));
+    public static Entry<Material> Glow { get; } = new(() => Blank("Glow", Shaders.Unlit));
+    public static Entry<Material> Glass { get; } = new(() => Blank("Glass", Shaders.Glass));
+    public static Entry<Material> Marble { get; } = Painted(Stones.Marble, 512, 2.4f, mirrors: true);
+    public static Entry<Material> DarkMarble { get; } = Painted(Stones.DarkMarble, 512, 1.8f, mirrors: true);
+    public static Entry<Material> MarbleFloor { get; } = Painted(Stones.MarbleFloor, 1024, 3.8f, mirrors: true);
+    public static Entry<Material> FloorPlates { get; } = Painted(Stones.FloorPlates, 512, 2.6f, mirrors: true);
+    public static Entry<Material> Plaster { get; } = Painted(Stones.Plaster, 128, 3);
+    public static Entry<Material> Ashlar { get; } = Painted(Stones.Ashlar, 512, 3.9f);
+    public static Entry<Material> Brick { get; } = Painted(Stones.Brick, 512, 2.2f);
+    public static Entry<Material> Concrete { get; } = Painted(Stones.Concrete, 512, 2.4f);
+    public static Entry<Material> GlazedTiles { get; } = Painted(Stones.GlazedTiles, 256, 1.2f);
+    public static Entry<Material> Asphalt { get; } = Painted(Stones.WetAsphalt, 1024, 11, mirrors: true);
+    public static Entry<Material> Paving { get; } = Painted(Stones.WetPaving, 512, 4);
+    public static Entry<Material> Wood { get; } = Painted(Furnishings.Wood, 256, 1.1f);
+    public static Entry<Material> Parquet { get; } = Painted(Furnishings.Parquet, 512, 2, mirrors: true);
+    public static Entry<Material> BrushedMetal { get; } = Painted(Furnishings.BrushedMetal, 256, 0.8f);
+    public static Entry<Material> Cloth { get; } = Painted(Furnishings.Cloth, 256, 0.25f);
+    public static Entry<Material> Leather { get; } = Painted(Furnishings.Leather, 256, 0.4f);
+    public static Entry<Material> Wallpaper { get; } = Painted(Furnishings.Wallpaper, 256, 0.42f);
+    public static Entry<Material> Rug { get; } = Painted(Furnishings.Rug, 512);
+    public static Entry<Material> DepositDoor { get; } = Painted(Pictures.DepositDoor, 256);
+    public static Entry<Material> Banknotes { get; } = Painted(Pictures.Banknotes, 256);
+    public static Entry<Material> Paintings { get; } = Painted(Pictures.Paintings, 512);
+    public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shader: Shaders.Unlit);
+    public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, Shaders.Unlit);
+    public static Entry<Material> Screen { get; } = Painted(Pictures.Screen, 128, shader: Shaders.Unlit);
+
+    private static Material Blank(string name, string shader = Shaders.Lit) =>
+        new(name, shader)
+        {
+            Color = Color.White,
+            Roughness = 1,
+            Metallic = 1,
+            EmissionColor = Color.White,
+            Emission = FullGlow,
+        };
+
+    private static Entry<Material> Painted(
+        Func<Vector2, Texel> pattern,
+        int size,
+        float metres = 1,
+        string shader = Shaders.Lit,
+        bool mirrors = false,
+        [CallerMemberName] string name = ""
+    ) =>
+        new(
+            () =>
+            {
+                var swatch = BakeCache.Shared.Get(
+                    name,
+                    PatternSources,
+                    (size, metres),
+                    () => Swatch.Of(pattern, size, metres)
+                );
+                var material = Blank(name, shader);
+                (material.Albedo, material.SurfaceMap) = (swatch.Albedo, swatch.SurfaceMap);
+                material.TextureScale = new Vector2(1 / metres);
+                material.Mirror = mirrors ? 1 : 0;
+                return material;
+            },
+            name
+        );
+}

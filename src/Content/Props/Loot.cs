@@ -1,0 +1,131 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Content.Props;
+
+/// <summary>What is stolen and what it is carried in: looks and solids only, standing on the origin.</summary>
+[Package("Props")]
+internal static class Loot
+{
+    public static Entry<SceneObject> Cash { get; } = new(() => LevelBuilder.Movable(nameof(Cash), DrawCash));
+    public static Entry<SceneObject> GoldBars { get; } =
+        new(() => LevelBuilder.Movable(nameof(GoldBars), DrawGoldBars));
+    public static Entry<SceneObject> Jewellery { get; } =
+        new(() => LevelBuilder.Movable(nameof(Jewellery), DrawJewellery));
+    public static Entry<SceneObject> Bag { get; } = new(() => LevelBuilder.Movable(nameof(Bag), DrawBag));
+
+    private static void DrawCash(LevelBuilder prop)
+    {
+        prop.CashStack(3, 4, 5);
+        using (prop.At(0.03f, 5 * Valuables.BundleSize.Y, 0, yaw: 32))
+            prop.CashBundle();
+        prop.Solid(new(-0.255f, 0, -0.15f), new(0.255f, 0.17f, 0.15f), Surface.Carpet);
+    }
+
+    private static void DrawGoldBars(LevelBuilder prop)
+    {
+        foreach (var (layer, count) in ((int[])[4, 3, 2]).Index())
+        foreach (var z in Paths.Spread(-0.054f * count, 0.054f * count, count))
+            using (prop.At(0, layer * Valuables.BarSize.Y, z, yaw: z * 12))
+                prop.GoldBar(stamped: layer == 2);
+        prop.Solid(new(-0.13f, 0, -0.21f), new(0.13f, 0.156f, 0.21f), Surface.Metal);
+    }
+
+    private static void DrawJewellery(LevelBuilder prop)
+    {
+        prop.Use(Palette.Walnut).Block(new(-0.2f, 0, -0.13f), new(0.2f, 0.03f, 0.13f), 0.008f);
+        prop.Use(Palette.Cloth.Tinted(0x1C2448))
+            .Block(new(-0.185f, 0.02f, -0.115f), new(0.185f, 0.04f, 0.115f), 0.008f);
+        prop.Solid(new(-0.2f, 0, -0.13f), new(0.2f, 0.06f, 0.13f), Surface.Wood);
+        using var onVelvet = prop.At(0, 0.045f, 0);
+        var chain = Outlines.Lying(Outlines.Moved(Outlines.Oval(0.19f, 0.15f, 26), -0.07f, 0.02f), 0);
+        foreach (var pearl in chain)
+            prop.Use(Palette.Plain(0xF4ECE0, 0.2f)).Sphere(pearl, 0.0095f, 6);
+        prop.Use(Palette.Gold).Torus(new(-0.07f, 0, -0.082f), 0.023f, 0.005f, 10, 4);
+        prop.Gem(new(-0.07f, 0.006f, -0.082f), 0.022f, 0x20C070);
+        prop.Use(Palette.Gold).Torus(new(0.11f, 0.002f, 0.045f), 0.04f, 0.008f, 16, 5);
+        foreach (
+            var (x, z, color) in (List<(float, float, uint)>)
+                [(0.07f, -0.06f, 0xE02848), (0.135f, -0.07f, 0x3878F0), (-0.07f, 0.02f, 0xE8F4FF)]
+        )
+        {
+            prop.Use(Palette.Gold).Torus(new(x, 0, z), 0.015f, 0.004f, 10, 4);
+            prop.Gem(new(x, 0.011f, z), 0.016f, color);
+        }
+    }
+
+    /// <summary>A holdall along x, unzipped and full of money.</summary>
+    private static void DrawBag(LevelBuilder prop)
+    {
+        prop.Solid(new(-0.32f, 0, -0.17f), new(0.32f, 0.28f, 0.17f), Surface.Carpet);
+        prop.Use(Palette.Cloth.Tinted(0x39424C))
+            .Loft([
+                Ring(0.56f, 0.25f, 0),
+                Ring(0.64f, 0.33f, 0.035f),
+                Ring(0.66f, 0.35f, 0.11f),
+                Ring(0.63f, 0.31f, 0.2f),
+                Ring(0.56f, 0.2f, 0.26f),
+                Ring(0.48f, 0.13f, 0.275f),
+                Ring(0.47f, 0.13f, 0.23f),
+            ]);
+        var mouth = Ring(0.48f, 0.13f, 0.277f);
+        prop.Use(Palette.Brass).Tube([.. mouth, mouth[0]], 0.004f, 4, caps: false);
+        foreach (var (i, x) in Paths.Spread(-0.2f, 0.2f, 5).Index())
+            using (prop.At(x, 0.24f + 0.008f * (i % 2), 0, yaw: 70 + 9 * i, pitch: 14 * (i % 3) - 14, roll: i % 2 * 16))
+            using (prop.Scaled(0.85f))
+                prop.CashBundle();
+
+        foreach (var face in prop.Around(2))
+        {
+            prop.Use(Palette.Leather)
+                .Tube(
+                    Paths.Smooth(
+                        Paths.Through(
+                            -0.14f,
+                            0.2f,
+                            0.16f,
+                            -0.12f,
+                            0.3f,
+                            0.15f,
+                            0,
+                            0.35f,
+                            0.17f,
+                            0.12f,
+                            0.3f,
+                            0.15f,
+                            0.14f,
+                            0.2f,
+                            0.16f
+                        ),
+                        3
+                    ),
+                    0.009f,
+                    5
+                );
+            foreach (var x in (float[])[-0.14f, 0.14f])
+            {
+                prop.Use(Palette.Leather)
+                    .Sweep(
+                        Paths.Through(x, 0.002f, 0.125f, x, 0.035f, 0.166f, x, 0.11f, 0.176f, x, 0.2f, 0.157f),
+                        _ => Outlines.Rectangle(0.008f, 0.04f),
+                        Vector3.UnitX
+                    );
+                prop.Use(Palette.Brass).Box(new(x, 0.19f, 0.162f), new(0.046f, 0.02f, 0.012f), 0.003f);
+            }
+        }
+
+        static Vector3[] Ring(float length, float width, float y) =>
+            [
+                .. Outlines
+                    .Oval(length, width, 24, 3.6f)
+                    .Select(
+                        (point, i) =>
+                            new Vector3(point.X, y * (1 - 0.6f * point.X * point.X + 0.05f * Noise.Hash(i, 1)), point.Y)
+                    ),
+            ];
+    }
+}

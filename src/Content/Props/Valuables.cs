@@ -1,0 +1,83 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Props;
+
+/// <summary>Money, gold and gems, standing on the origin.</summary>
+internal static class Valuables
+{
+    public static readonly Vector3 BundleSize = new(0.16f, 0.032f, 0.07f);
+    public static readonly Vector3 BarSize = new(0.25f, 0.052f, 0.1f);
+
+    extension(MeshBuilder mesh)
+    {
+        public void CashBundle()
+        {
+            var size = BundleSize;
+            using (mesh.At(0, size.Y, 0, pitch: 90))
+                mesh.Use(Palette.Banknotes).Picture(default, new(size.X, size.Z), new(0, 0.5f), new(1, 1));
+            foreach (var side in mesh.Around(4))
+            {
+                var (width, distance) = side % 2 == 0 ? (size.X, size.Z) : (size.Z, size.X);
+                mesh.Use(Palette.Banknotes)
+                    .Picture(new(0, size.Y / 2, -distance / 2), new(width, size.Y), new(0, 0.1f), new(1, 0.4f));
+            }
+
+            mesh.Use(Palette.Plain(0xD8B860)).Box(new(0, size.Y / 2, 0), new(0.03f, size.Y + 0.002f, size.Z + 0.002f));
+        }
+
+        /// <summary>A trough turned over, with a stamp on its back.</summary>
+        public void GoldBar(bool stamped = true)
+        {
+            var (length, height, width) = (BarSize.X, BarSize.Y, BarSize.Z);
+            mesh.Use(Palette.Gold).Loft([Ring(0, 0), Ring(0.012f, height - 0.005f), Ring(0.018f, height)], crease: 60);
+            if (!stamped)
+                return;
+
+            using var _ = mesh.At(0, height + 0.0006f, -0.011f, pitch: 90);
+            mesh.Use(Palette.Metal(0x9A7028, 0.5f)).Text("999.9", 0.024f, typeface: Typeface.Sans);
+
+            Vector3[] Ring(float inset, float y) =>
+                Outlines.Lying(Outlines.Rectangle(length - 2 * inset, width - 2 * inset), y);
+        }
+
+        public void CashStack(int columns, int rows, int layers) =>
+            Stack(mesh, BundleSize, columns, rows, layers, mesh.CashBundle);
+
+        public void GoldStack(int columns, int rows, int layers) =>
+            Stack(mesh, BarSize, columns, rows, layers, () => mesh.GoldBar(stamped: false));
+
+        /// <summary>A cut stone with its table upwards.</summary>
+        public void Gem(Vector3 center, float radius, uint color)
+        {
+            using var placed = mesh.At(center);
+            using var scaled = mesh.Scaled(radius);
+            mesh.Use(Palette.Metal(color, 0.12f) with { Finish = new(0.12f, 0.6f, glow: 0.025f) });
+            mesh.Lathe(Outlines.Of(0, -0.7f, 1, 0, 0.6f, 0.45f, 0, 0.45f), 7, crease: 0, faceted: true);
+        }
+    }
+
+    /// <summary>Piles of uneven height; what is buried on all sides is left out.</summary>
+    private static void Stack(MeshBuilder mesh, Vector3 size, int columns, int rows, int layers, Action draw)
+    {
+        var random = new SeededRandom(columns * 31 + layers);
+        var pitch = size * 1.06f;
+        for (var column = 0; column < columns; column++)
+        for (var row = 0; row < rows; row++)
+        {
+            var isInner = column > 0 && column < columns - 1 && row > 0 && row < rows - 1;
+            var height = layers - random.Range(0, 2);
+            for (var layer = isInner ? Math.Max(0, layers - 2) : 0; layer < height; layer++)
+            {
+                using var _ = mesh.At(
+                    (column - (columns - 1) / 2f) * pitch.X + random.Range(-0.004f, 0.004f),
+                    layer * size.Y,
+                    (row - (rows - 1) / 2f) * pitch.Z,
+                    yaw: random.Range(-2.5f, 2.5f)
+                );
+                draw();
+            }
+        }
+    }
+}
