@@ -88,7 +88,7 @@ internal static class SceneBenchmarks
         }
 
         Milliseconds("bake_2000_assets", Bake);
-        Figures.Print("bake_2000_unchanged_assets", Median(20, () => Figures.Once(Bake)).TotalMilliseconds, "ms");
+        Figures.Print("bake_2000_unchanged_assets", Median(10, () => Figures.Once(Bake)).TotalMilliseconds, "ms");
         Figures.Print(
             "package_size",
             new DirectoryInfo(folder.Path).GetFiles("*.bundle").Sum(file => file.Length) / 1024.0,
@@ -97,7 +97,7 @@ internal static class SceneBenchmarks
         Milliseconds("load_2000_assets_first", () => InApplication(LoadAll));
         Figures.Print(
             "load_2000_assets",
-            Median(20, () => Figures.Once(() => InApplication(LoadAll))).TotalMilliseconds,
+            Median(10, () => Figures.Once(() => InApplication(LoadAll))).TotalMilliseconds,
             "ms"
         );
 
@@ -126,8 +126,9 @@ internal static class SceneBenchmarks
     private static void Milliseconds(string name, Action work) =>
         Figures.Print(name, Figures.Once(work).TotalMilliseconds, "ms");
 
+    /// <summary>Of so many calls, after as many to warm up.</summary>
     private static TimeSpan Median(int count, Func<TimeSpan> measure) =>
-        Enumerable.Range(0, count).Select(_ => measure()).Order().ElementAt(count / 2);
+        Enumerable.Range(0, 2 * count).Select(_ => measure()).ToList()[count..].Order().ElementAt(count / 2);
 
     private sealed class Spinner : Component
     {

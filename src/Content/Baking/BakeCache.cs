@@ -82,7 +82,8 @@ internal sealed class BakeCache(string folder)
     {
         var inputs = given.Index().ToDictionary(each => new UnitAddress(InputPackage, IdOf(each.Index)), each => Unit.MembersOf(each.Item.Root));
         var (file, root) = (new PackageFile(bytes), new UnitAddress(ResultPackage, IdOf(0)));
-        var made = UnitLoading.Materialise(UnitLoading.Unpack(root, _ => file, inputs.GetValueOrDefault), inputs.GetValueOrDefault);
+        var needed = UnitLoading.Needed(root, _ => file, inputs.GetValueOrDefault);
+        var made = UnitLoading.Materialise([.. needed.Select(unit => (unit, file.Read(unit.Id)))], inputs.GetValueOrDefault);
         return (T)((Parcel)made[root][0])._value!;
     }
 

@@ -15,11 +15,12 @@ internal static class Baker
     /// <exception cref="ContentException">Lists every fault, one to a line; the folder is as it was.</exception>
     public static List<PackageInfo> Bake(IEnumerable<Entry> content, string folder)
     {
+        var target = new FolderSource(folder);
+        var reading = Task.Run(() => PackagesIn(target));
         var entries = content.OrderBy(entry => entry.Address, StringComparer.Ordinal).ToList();
         var plan = PackagePlan.Of(entries, Build(entries)).ToList();
 
-        var target = new FolderSource(folder);
-        var before = PackagesIn(target);
+        var before = reading.GetAwaiter().GetResult();
         var packages = new PackageInfo[plan.Count];
         Parallel.For(0, plan.Count, i => packages[i] = Write(plan[i].Key, [.. plan[i]], before, target));
         Publish(packages, entries, target);

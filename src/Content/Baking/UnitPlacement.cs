@@ -23,6 +23,11 @@ internal sealed class UnitPlacement
     private UnitLink LinkTo(EngineObject target)
     {
         var root = Unit.RootOf(target);
+        if (root == target)
+        {
+            return new UnitLink(this[root], 0);
+        }
+
         if (!_members.TryGetValue(root, out var members))
         {
             _members[root] = members = Unit.MembersOf(root);

@@ -1,4 +1,3 @@
-using Engine.Content.Packages;
 using Engine.Scenes;
 
 namespace Engine.Content;
@@ -31,14 +30,10 @@ public sealed partial class ContentStore
         var load = new PendingLoad(_shelf!, key);
         try
         {
-            if (!load.IsLoaded)
-            {
-                await FetchMissingAsync(load.Packages, cancellation);
-                await Task.Run(load.Unpack, cancellation);
-            }
-
+            await FetchMissingAsync(load.Packages, cancellation);
+            var root = await load.Shelf.LoadAsync(load.Root);
             cancellation.ThrowIfCancellationRequested();
-            return load.Finish<T>();
+            return load.Finish<T>(root);
         }
         catch (Exception exception)
         {
@@ -53,8 +48,7 @@ public sealed partial class ContentStore
         var load = new PendingLoad(_shelf ??= Shelve(Local.ReadCatalogue()), key);
         try
         {
-            load.Unpack();
-            return load.Finish<T>();
+            return load.Finish<T>(load.Shelf.Load(load.Root));
         }
         catch (Exception exception)
         {
@@ -88,53 +82,6 @@ public sealed partial class ContentStore
                 scenes.Unloaded -= ReleaseWithScene;
                 template.Dispose();
             }
-        }
-    }
-
-    /// <summary>Holds the packages of one key from the start, so that nothing that it counts on is unloaded meanwhile.</summary>
-    private sealed class PendingLoad
-    {
-        private readonly Shelf _shelf;
-        private readonly CatalogueEntry _entry;
-        private readonly UnitAddress _root;
-        private (UnitAddress, StoredUnit)[] _unpacked = [];
-
-        public PendingLoad(Shelf shelf, ContentKey key)
-        {
-            _shelf = shelf;
-            _entry = shelf.Catalogue.Find(key) ?? throw new ContentException($"The catalogue has no content '{key}'.");
-            _root = new UnitAddress(_entry.Package, Guid.Parse(_entry.Guid));
-            Packages = shelf.Catalogue.PackagesOf(key);
-            shelf.Hold(Packages);
-        }
-
-        public List<PackageInfo> Packages { get; }
-
-        public bool IsLoaded => _shelf.Find(_root) is not null;
-
-        public void Unpack() => _unpacked = _shelf.Unpack(_root);
-
-        public ContentHandle<T> Finish<T>()
-            where T : class
-        {
-            _shelf.Materialise(_unpacked);
-            _unpacked = [];
-            var root = _shelf.Find(_root)![0];
-            var actual = root is SceneObject ? "a template that has none on its root" : $"a {root.GetType().Name}";
-            var value =
-                root as T
-                ?? (root as SceneObject)?.Get<T>()
-                ?? throw new ContentException($"a {typeof(T).Name} was expected, and it is {actual}.");
-            return new ContentHandle<T>(value, () => _shelf.Release(Packages));
-        }
-
-        /// <summary>Lets go of the packages, and says what to throw.</summary>
-        public Exception Abandon(Exception cause)
-        {
-            _shelf.Release(Packages);
-            return cause is OperationCanceledException
-                ? cause
-                : new ContentException($"'{_entry.Address}' cannot be loaded: {cause.Message}", cause);
         }
     }
 }

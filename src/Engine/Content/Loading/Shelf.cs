@@ -1,33 +1,47 @@
-using System.Collections.Concurrent;
 using Engine.Content.Packages;
 using Engine.Scenes;
 
 namespace Engine.Content;
 
-/// <summary>What is loaded of one catalogue's packages, and how many hold each.</summary>
+/// <summary>What is loaded of one catalogue's packages, and how many hold each. Main thread only.</summary>
+/// <param name="catalogue">Lists the packages.</param>
+/// <param name="open">Reads and checks a file, on any thread.</param>
 internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> open)
 {
-    private readonly ConcurrentDictionary<string, HeldPackage> _held = new();
+    /// <summary>Bytes that are unpacked sooner than another thread is asked and a frame is waited.</summary>
+    private const int Trifle = 256 * 1024;
+
+    private readonly Dictionary<string, Place> _places = catalogue.Packages.ToDictionary(package => package.Name, package => new Place(package));
+    private readonly Dictionary<string, List<PackageInfo>> _needs = [];
 
     public Catalogue Catalogue { get; } = catalogue;
 
-    public int ReferenceCount(string package) => _held.TryGetValue(package, out var held) ? held.Count : 0;
+    public int ReferenceCount(string package) => _places.GetValueOrDefault(package)?.Count ?? 0;
 
-    public void Hold(List<PackageInfo> packages)
+    /// <summary>Holds, and returns, every package that an entry needs.</summary>
+    public List<PackageInfo> Hold(CatalogueEntry entry)
     {
+        if (!_needs.TryGetValue(entry.Package, out var packages))
+        {
+            _needs[entry.Package] = packages = Catalogue.PackagesOf(entry.Guid);
+        }
+
         foreach (var package in packages)
         {
-            _held.GetOrAdd(package.Name, _ => new HeldPackage(package)).Count++;
+            _places[package.Name].Count++;
         }
+
+        return packages;
     }
 
     public void Release(List<PackageInfo> packages)
     {
         foreach (var package in packages)
         {
-            if (--_held[package.Name].Count == 0 && _held.TryRemove(package.Name, out var held))
+            if (_places[package.Name] is var place && --place.Count == 0)
             {
-                foreach (var (_, members) in held.Units)
+                _places[package.Name] = new Place(package);
+                foreach (var members in place.Units.Values)
                 {
                     members[0].DestroyImmediate();
                 }
@@ -35,33 +49,78 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
         }
     }
 
-    /// <summary>The members of a unit in a package that is held, if it is loaded. Any thread may ask.</summary>
-    public List<EngineObject>? Find(UnitAddress unit) => _held[unit.Package].Units.GetValueOrDefault(unit.Id);
+    /// <summary>The asset or template; its packages must be held.</summary>
+    public EngineObject Load(UnitAddress root)
+    {
+        var needed = UnitLoading.Needed(root, name => _places[name].File ??= open(_places[name].Info), Find);
+        return Materialise(root, Unpack(needed));
+    }
 
-    /// <summary>The slow half of loading, for any thread.</summary>
-    public (UnitAddress, StoredUnit)[] Unpack(UnitAddress root) => UnitLoading.Unpack(root, FileOf, Find);
+    /// <summary>As <see cref="Load"/>, with reading, checking and all but trifling unpacking on other threads.</summary>
+    public async Task<EngineObject> LoadAsync(UnitAddress root)
+    {
+        List<Task> opening = [];
+        List<UnitAddress> needed;
+        while (true)
+        {
+            needed = UnitLoading.Needed(root, name => FileOrOpening(_places[name], opening), Find);
+            if (opening.Count == 0)
+            {
+                break;
+            }
 
-    public void Materialise((UnitAddress, StoredUnit)[] unpacked)
+            await Task.WhenAll(opening);
+            opening.Clear();
+        }
+
+        if (needed.Sum(unit => (long)FileOf(unit).SizeOf(unit.Id)) <= Trifle)
+        {
+            return Materialise(root, Unpack(needed));
+        }
+
+        var files = needed.ConvertAll(FileOf);
+        var unpacked = new (UnitAddress, StoredUnit)[needed.Count];
+        await Task.Run(() => Parallel.For(0, needed.Count, i => unpacked[i] = (needed[i], files[i].Read(needed[i].Id))));
+        return Materialise(root, unpacked);
+    }
+
+    private List<EngineObject>? Find(UnitAddress unit) => _places[unit.Package].Units.GetValueOrDefault(unit.Id);
+
+    private PackageFile FileOf(UnitAddress unit) => _places[unit.Package].File!;
+
+    private (UnitAddress, StoredUnit)[] Unpack(List<UnitAddress> units) => [.. units.Select(unit => (unit, FileOf(unit).Read(unit.Id)))];
+
+    private PackageFile? FileOrOpening(Place place, List<Task> opening)
+    {
+        if (place.File is null)
+        {
+            if (place.Opening is null or { IsFaulted: true })
+            {
+                place.Opening = Task.Run(() => place.File = open(place.Info));
+            }
+
+            opening.Add(place.Opening);
+            return null;
+        }
+
+        return place.File;
+    }
+
+    private EngineObject Materialise(UnitAddress root, (UnitAddress, StoredUnit)[] unpacked)
     {
         foreach (var (address, members) in UnitLoading.Materialise(unpacked, Find))
         {
-            _held[address.Package].Units[address.Id] = members;
+            _places[address.Package].Units[address.Id] = members;
         }
+
+        return Find(root)![0];
     }
 
-    private PackageFile FileOf(string package)
-    {
-        var held = _held[package];
-        lock (held)
-        {
-            return held.File ??= open(held.Info);
-        }
-    }
-
-    private sealed class HeldPackage(PackageInfo info)
+    private sealed class Place(PackageInfo info)
     {
         public PackageInfo Info { get; } = info;
-        public ConcurrentDictionary<Guid, List<EngineObject>> Units { get; } = new();
+        public Dictionary<Guid, List<EngineObject>> Units { get; } = [];
+        public Task? Opening { get; set; }
         public PackageFile? File { get; set; }
         public int Count { get; set; }
     }

@@ -7,7 +7,7 @@ namespace Engine.Content.Packages;
 internal sealed class PackageFile
 {
     private readonly (int Length, ReadOnlyMemory<byte> Packed)[] _blocks;
-    private readonly byte[]?[] _unpacked;
+    private readonly Lazy<byte[]>[] _shared;
     private readonly Dictionary<Guid, (int Block, int Offset, int Length, UnitLink[] Links)> _units = [];
 
     public PackageFile(ReadOnlyMemory<byte> bytes)
@@ -19,7 +19,7 @@ internal sealed class PackageFile
         }
 
         _blocks = new (int, ReadOnlyMemory<byte>)[file.Count()];
-        _unpacked = new byte[_blocks.Length][];
+        _shared = [.. Enumerable.Range(0, _blocks.Length).Select(block => new Lazy<byte[]>(() => Unpack(block)))];
         for (var i = 0; i < _blocks.Length; i++)
         {
             _blocks[i] = (file.Number(), file.Take(file.Number()));
@@ -35,10 +35,12 @@ internal sealed class PackageFile
     public UnitLink[] LinksOf(Guid id) =>
         _units.TryGetValue(id, out var unit) ? unit.Links : throw new InvalidDataException($"it lacks the unit {id:N}.");
 
+    public int SizeOf(Guid id) => _units[id].Length;
+
     public StoredUnit Read(Guid id)
     {
         var (block, offset, length, links) = _units[id];
-        var bytes = length > PackageWriter.SharedBlockSize ? Unpack(block) : _unpacked[block] ??= Unpack(block);
+        var bytes = length > PackageWriter.SharedBlockSize ? Unpack(block) : _shared[block].Value;
         return new StoredUnit(id, bytes.AsMemory(offset, length), links);
     }
 

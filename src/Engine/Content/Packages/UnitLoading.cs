@@ -3,36 +3,40 @@ using Engine.Scenes;
 
 namespace Engine.Content.Packages;
 
-/// <summary>Brings a unit and what it needs out of packages: unpacking on any thread, then making the objects.</summary>
+/// <summary>Brings a unit and what it needs out of packages: what to read, then the objects.</summary>
 internal static class UnitLoading
 {
-    /// <summary>Unpacks what is not loaded yet of all that <paramref name="root"/> reaches; who is needed comes first.</summary>
-    public static (UnitAddress Address, StoredUnit Unit)[] Unpack(
+    /// <summary>What is not loaded yet of all that <paramref name="root"/> reaches; who is needed comes first.</summary>
+    /// <param name="root">The unit that is wanted.</param>
+    /// <param name="fileOf">Null for a package that is not open: the search ends there.</param>
+    /// <param name="findLoaded">The members of a unit, if it is loaded.</param>
+    public static List<UnitAddress> Needed(
         UnitAddress root,
-        Func<string, PackageFile> open,
+        Func<string, PackageFile?> fileOf,
         Func<UnitAddress, List<EngineObject>?> findLoaded
     )
     {
         List<UnitAddress> order = [];
         HashSet<UnitAddress> seen = [];
-        Stack<(UnitAddress Address, bool IsSupplied)> pending = new([(root, false)]);
+        Stack<(UnitAddress Address, bool IsSupplied)> pending = [];
+        pending.Push((root, false));
         while (pending.TryPop(out var next))
         {
             if (next.IsSupplied)
             {
                 order.Add(next.Address);
             }
-            else if (findLoaded(next.Address) is null && seen.Add(next.Address))
+            else if (findLoaded(next.Address) is null && fileOf(next.Address.Package) is { } file && seen.Add(next.Address))
             {
                 pending.Push((next.Address, true));
-                foreach (var link in open(next.Address.Package).LinksOf(next.Address.Id))
+                foreach (var link in file.LinksOf(next.Address.Id))
                 {
                     pending.Push((link.Unit, false));
                 }
             }
         }
 
-        return [.. order.Select(address => (address, open(address.Package).Read(address.Id)))];
+        return order;
     }
 
     /// <summary>Makes the objects of those units that are still not loaded, and returns their members. All or none.</summary>
