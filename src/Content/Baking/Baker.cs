@@ -27,42 +27,56 @@ internal static class Baker
         return [.. packages.Except(before)];
     }
 
-    private static ConcurrentDictionary<EngineObject, WrittenUnit> Build(List<Entry> entries)
+    private static Dictionary<EngineObject, WrittenUnit> Build(List<Entry> entries)
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
-        var claimed = new ConcurrentDictionary<EngineObject, bool>();
-        var owners = new ConcurrentDictionary<EngineObject, Entry>();
-        var units = new ConcurrentDictionary<EngineObject, WrittenUnit>();
-        Parallel.ForEach(
-            Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering),
-            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            BuildOne
-        );
-        return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
-
-        void BuildOne(Entry entry)
+        var built = Map(entries, entry => entry.Root, faults);
+        var seen = new HashSet<EngineObject>(built.Count);
+        foreach (var twice in built.Where(root => !seen.Add(root)))
         {
-            try
-            {
-                if (!owners.TryAdd(entry.Root, entry))
-                {
-                    faults.Add($"'{entry.Address}' and '{owners[entry.Root].Address}' are one object; clone it for one.");
-                }
+            faults.Add($"'{twice}' is the value of several entries; clone it for all but one.");
+        }
 
-                foreach (var unit in Claim(entry.Root) ? WrittenUnit.AllFrom(entry.Root, Claim) : [])
-                {
-                    units[unit.Root] = unit;
-                    checks.FaultsOf(unit).ToList().ForEach(faults.Add);
-                }
-            }
-            catch (ContentException exception)
+        Dictionary<EngineObject, WrittenUnit> units = new(entries.Count);
+        while (built.Count > 0)
+        {
+            var written = Map(built, UnitWriter.Write, faults);
+            built = [];
+            foreach (var unit in written)
             {
-                faults.Add(exception.Message);
+                units[unit.Root] = unit;
+                checks.Check(unit, faults.Add);
+                built.AddRange(unit.Links.Select(Unit.RootOf).Where(seen.Add));
             }
         }
 
-        bool Claim(EngineObject root) => claimed.TryAdd(root, true);
+        return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
+    }
+
+    /// <summary>Works on all cores, one item at a time since their costs differ widely. What fails is noted and left out.</summary>
+    private static List<TResult> Map<T, TResult>(List<T> items, Func<T, TResult> work, ConcurrentBag<string> faults)
+    {
+        var (results, taken) = (new TResult[items.Count], -1);
+        Parallel.For(
+            0,
+            Environment.ProcessorCount,
+            _ =>
+            {
+                while (Interlocked.Increment(ref taken) is var i && i < items.Count)
+                {
+                    try
+                    {
+                        results[i] = work(items[i]);
+                    }
+                    catch (ContentException exception)
+                    {
+                        faults.Add(exception.Message);
+                    }
+                }
+            }
+        );
+        return [.. results.OfType<TResult>()];
     }
 
     private static IReadOnlyList<PackageInfo> PackagesIn(FolderSource folder)
@@ -78,11 +92,19 @@ internal static class Baker
         }
     }
 
-    private static PackageInfo Write(string name, StoredUnit[] units, IReadOnlyList<PackageInfo> before, FolderSource target)
+    private static PackageInfo Write(
+        string name,
+        StoredUnit[] units,
+        IReadOnlyList<PackageInfo> before,
+        FolderSource target
+    )
     {
         var writer = new PackageWriter(units);
         var digest = writer.Digest();
-        if (before.FirstOrDefault(old => (old.Name, old.Digest) == (name, digest)) is { } same && IsIntact(same, target))
+        if (
+            before.FirstOrDefault(old => (old.Name, old.Digest) == (name, digest)) is { } same
+            && IsIntact(same, target)
+        )
         {
             return same;
         }
@@ -100,13 +122,25 @@ internal static class Baker
     /// <summary>The catalogue changes only when all that it lists is there; what it no longer lists goes last.</summary>
     private static void Publish(PackageInfo[] packages, List<Entry> entries, FolderSource target)
     {
-        var json = Catalogue.ToJson(
+        var json = CatalogueJson.Write(
             packages,
-            [.. entries.Select(entry => new CatalogueEntry(entry.Address, entry.Guid, $"{entry.Root.GetType()}", entry.Package))]
+            entries.Select(entry => new CatalogueEntry(
+                entry.Address,
+                entry.Guid,
+                entry.Root.GetType().ToString(),
+                entry.Package
+            ))
         );
         WriteIfChanged(target.CataloguePath, json);
-        WriteIfChanged(Path.ChangeExtension(target.CataloguePath, "hash"), Encoding.UTF8.GetBytes(ContentHash.Of(json)));
-        foreach (var stale in Directory.GetFiles(target.Folder, $"*{PackageInfo.Extension}").Except(packages.Select(target.PathOf)))
+        WriteIfChanged(
+            Path.ChangeExtension(target.CataloguePath, "hash"),
+            Encoding.UTF8.GetBytes(ContentHash.Of(json))
+        );
+        foreach (
+            var stale in Directory
+                .GetFiles(target.Folder, $"*{PackageInfo.Extension}")
+                .Except(packages.Select(target.PathOf))
+        )
         {
             File.Delete(stale);
         }

@@ -15,7 +15,9 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
 
     public IEnumerable<string> FaultsOfNames() =>
         [
-            .. _byGuid.Where(same => same.Count() > 1).Select(same => $"Several entries have the address '{same.First().Address}'."),
+            .. _byGuid
+                .Where(same => same.Count() > 1)
+                .Select(same => $"Several entries have the address '{same.First().Address}'."),
             .. entries
                 .Select(entry => entry.Package)
                 .Distinct()
@@ -23,27 +25,29 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
                 .Select(name => $"The package '{name}' must be named with letters, digits, dots and dashes."),
         ];
 
-    public IEnumerable<string> FaultsOf(WrittenUnit unit)
+    public void Check(WrittenUnit unit, Action<string> report)
     {
         foreach (var value in unit.Objects)
         {
             var type = value.GetType();
             if (type.Assembly == typeof(ContentChecks).Assembly)
             {
-                yield return $"'{unit.Root}' holds a {type}, which belongs to the baker and is unknown to the game.";
+                report($"'{unit.Root}' holds a {type}, which belongs to the baker and is unknown to the game.");
             }
 
             if (value is AssetReference { IsSet: true } reference && !_byGuid.Contains(reference.AssetGuid))
             {
-                yield return $"'{unit.Root}' has the reference {reference}, which names no entry.";
+                report($"'{unit.Root}' has the reference {reference}, which names no entry.");
             }
 
             foreach (var field in RequiredFields.GetOrAdd(type, FindRequiredFields))
             {
                 if (field.GetValue(value) is null)
                 {
-                    yield return $"In '{value as EngineObject ?? unit.Root}': {type.Name}.{field.Name} is not set. "
-                        + "Set it, or declare it nullable.";
+                    report(
+                        $"In '{value as EngineObject ?? unit.Root}': {type.Name}.{field.Name} is not set. "
+                            + "Set it, or declare it nullable."
+                    );
                 }
             }
         }

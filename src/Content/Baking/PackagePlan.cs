@@ -12,7 +12,10 @@ internal static class PackagePlan
 {
     /// <param name="entries">In an order that is the same in every bake.</param>
     /// <param name="units">Of the entries and all that they reach, by root.</param>
-    public static ILookup<string, StoredUnit> Of(IReadOnlyList<Entry> entries, IReadOnlyDictionary<EngineObject, WrittenUnit> units)
+    public static ILookup<string, StoredUnit> Of(
+        IReadOnlyList<Entry> entries,
+        IReadOnlyDictionary<EngineObject, WrittenUnit> units
+    )
     {
         var placement = new UnitPlacement();
         foreach (var entry in entries)
@@ -21,9 +24,10 @@ internal static class PackagePlan
         }
 
         OrderedDictionary<EngineObject, SortedSet<string>> users = [];
+        Stack<EngineObject> pending = [];
         foreach (var entry in entries)
         {
-            Stack<EngineObject> pending = new([entry.Root]);
+            pending.Push(entry.Root);
             while (pending.TryPop(out var next))
             {
                 foreach (var linked in units[next].Links.Select(Unit.RootOf).Where(root => !placement.Has(root)))
@@ -38,11 +42,19 @@ internal static class PackagePlan
         }
 
         // Known by name rather than by position, so that a newcomer does not change the packages that link to the rest.
-        foreach (var namesakes in users.GroupBy(user => (Package: HomeOf(user.Value), Name: user.Key.ToString()), user => user.Key))
+        foreach (
+            var namesakes in users.GroupBy(
+                user => (Package: HomeOf(user.Value), Name: user.Key.ToString()),
+                user => user.Key
+            )
+        )
         {
             foreach (var (index, root) in namesakes.Index())
             {
-                placement[root] = new UnitAddress(namesakes.Key.Package, ContentHash.IdOf($"{namesakes.Key.Name}\n{index}"));
+                placement[root] = new UnitAddress(
+                    namesakes.Key.Package,
+                    ContentHash.IdOf($"{namesakes.Key.Name}\n{index}")
+                );
             }
         }
 

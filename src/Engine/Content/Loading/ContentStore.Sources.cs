@@ -42,8 +42,9 @@ public sealed partial class ContentStore : IDisposable
     {
         await InitialiseAsync();
         return Remote is not null
-            && Encoding.UTF8.GetString(await FetchAsync(Path.ChangeExtension(Catalogue.FileName, "hash"), cancellation)).Trim()
-                != Catalogue.Hash;
+            && Encoding
+                .UTF8.GetString(await FetchAsync(Path.ChangeExtension(Catalogue.FileName, "hash"), cancellation))
+                .Trim() != Catalogue.Hash;
     }
 
     /// <summary>Later loads follow the server's catalogue; what is loaded stays as it is.</summary>
@@ -66,7 +67,11 @@ public sealed partial class ContentStore : IDisposable
     public void Dispose() => Remote?.Dispose();
 
     private Shelf Shelve(Catalogue? catalogue) =>
-        new(catalogue ?? throw new ContentException($"There is no content in '{Local.Folder}'. Building the game bakes it."), Open);
+        new(
+            catalogue
+                ?? throw new ContentException($"There is no content in '{Local.Folder}'. Building the game bakes it."),
+            Open
+        );
 
     private FolderSource? SourceOf(PackageInfo package) =>
         Local.Has(package) ? Local
@@ -91,11 +96,10 @@ public sealed partial class ContentStore : IDisposable
             File.Delete(source.PathOf(package));
         }
 
-        throw new ContentException($"The package '{source.PathOf(package)}' is damaged: its hash is not the catalogue's.");
+        throw new ContentException(
+            $"The package '{source.PathOf(package)}' is damaged: its hash is not the catalogue's."
+        );
     }
-
-    private Task FetchMissingAsync(List<PackageInfo> packages, CancellationToken cancellation) =>
-        Remote is null ? Task.CompletedTask : Task.WhenAll(packages.Select(package => FetchAsync(package, _ => { }, cancellation)));
 
     private Task FetchAsync(PackageInfo package, Action<long> report, CancellationToken cancellation)
     {
@@ -110,7 +114,8 @@ public sealed partial class ContentStore : IDisposable
         }
 
         var plain = remote.AddressOf(package.Name + PackageInfo.Extension);
-        var address = RewriteAddress?.Invoke(plain) is { } other && other != plain ? other : remote.AddressOf(package.FileName);
+        var address =
+            RewriteAddress?.Invoke(plain) is { } other && other != plain ? other : remote.AddressOf(package.FileName);
         return Task.Run(() => remote.DownloadAsync(package, address, report, cancellation), cancellation);
     }
 

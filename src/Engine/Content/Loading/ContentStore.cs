@@ -30,7 +30,11 @@ public sealed partial class ContentStore
         var load = new PendingLoad(_shelf!, key);
         try
         {
-            await FetchMissingAsync(load.Packages, cancellation);
+            if (Remote is not null)
+            {
+                await Task.WhenAll(load.Packages.Select(package => FetchAsync(package, _ => { }, cancellation)));
+            }
+
             var root = await load.Shelf.LoadAsync(load.Root);
             cancellation.ThrowIfCancellationRequested();
             return load.Finish<T>(root);
@@ -60,7 +64,11 @@ public sealed partial class ContentStore
     /// <param name="key">Of the template, whose name the scene takes.</param>
     /// <param name="mode">Other scenes are unloaded only once this one has been read.</param>
     /// <param name="cancellation">Gives up before any scene is touched.</param>
-    public async Task<ContentHandle<Scene>> LoadSceneAsync(ContentKey key, SceneLoadMode mode, CancellationToken cancellation = default)
+    public async Task<ContentHandle<Scene>> LoadSceneAsync(
+        ContentKey key,
+        SceneLoadMode mode,
+        CancellationToken cancellation = default
+    )
     {
         var scenes = Application.Current.Scenes;
         var template = await LoadAsync<SceneObject>(key, cancellation);

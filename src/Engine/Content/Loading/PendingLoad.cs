@@ -11,11 +11,12 @@ internal sealed class PendingLoad
     public PendingLoad(Shelf shelf, ContentKey key)
     {
         _entry = shelf.Catalogue.Find(key) ?? throw new ContentException($"The catalogue has no content '{key}'.");
-        (Shelf, Packages) = (shelf, shelf.Hold(_entry));
+        Shelf = shelf;
+        shelf.Hold(_entry);
     }
 
     public Shelf Shelf { get; }
-    public List<PackageInfo> Packages { get; }
+    public List<PackageInfo> Packages => Shelf.Catalogue.PackagesOf(_entry.Guid);
     public UnitAddress Root => new(_entry.Package, Guid.Parse(_entry.Guid));
 
     /// <summary>Hands the packages over to a handle.</summary>
@@ -40,5 +41,5 @@ internal sealed class PendingLoad
             : new ContentException($"'{_entry.Address}' cannot be loaded: {cause.Message}", cause);
     }
 
-    private void Release() => Shelf.Release(Packages);
+    private void Release() => Shelf.Release(_entry);
 }

@@ -11,40 +11,31 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     /// <summary>Bytes that are unpacked sooner than another thread is asked and a frame is waited.</summary>
     private const int Trifle = 256 * 1024;
 
-    private readonly Dictionary<string, Place> _places = catalogue.Packages.ToDictionary(package => package.Name, package => new Place(package));
-    private readonly Dictionary<string, List<PackageInfo>> _needs = [];
+    private readonly Dictionary<string, Place> _places = catalogue.Packages.ToDictionary(
+        package => package.Name,
+        package => new Place(package)
+    );
 
     public Catalogue Catalogue { get; } = catalogue;
 
     public int ReferenceCount(string package) => _places.GetValueOrDefault(package)?.Count ?? 0;
 
-    /// <summary>Holds, and returns, every package that an entry needs.</summary>
-    public List<PackageInfo> Hold(CatalogueEntry entry)
+    /// <summary>Holds every package that an entry needs.</summary>
+    public void Hold(CatalogueEntry entry)
     {
-        if (!_needs.TryGetValue(entry.Package, out var packages))
+        foreach (var place in NeedsOf(entry))
         {
-            _needs[entry.Package] = packages = Catalogue.PackagesOf(entry.Guid);
+            place.Count++;
         }
-
-        foreach (var package in packages)
-        {
-            _places[package.Name].Count++;
-        }
-
-        return packages;
     }
 
-    public void Release(List<PackageInfo> packages)
+    public void Release(CatalogueEntry entry)
     {
-        foreach (var package in packages)
+        foreach (var place in NeedsOf(entry))
         {
-            if (_places[package.Name] is var place && --place.Count == 0)
+            if (--place.Count == 0)
             {
-                _places[package.Name] = new Place(package);
-                foreach (var members in place.Units.Values)
-                {
-                    members[0].DestroyImmediate();
-                }
+                place.Empty();
             }
         }
     }
@@ -80,15 +71,21 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
 
         var files = needed.ConvertAll(FileOf);
         var unpacked = new (UnitAddress, StoredUnit)[needed.Count];
-        await Task.Run(() => Parallel.For(0, needed.Count, i => unpacked[i] = (needed[i], files[i].Read(needed[i].Id))));
+        await Task.Run(() =>
+            Parallel.For(0, needed.Count, i => unpacked[i] = (needed[i], files[i].Read(needed[i].Id)))
+        );
         return Materialise(root, unpacked);
     }
+
+    private Place[] NeedsOf(CatalogueEntry entry) =>
+        _places[entry.Package].Needs ??= [.. Catalogue.PackagesOf(entry.Guid).Select(package => _places[package.Name])];
 
     private List<EngineObject>? Find(UnitAddress unit) => _places[unit.Package].Units.GetValueOrDefault(unit.Id);
 
     private PackageFile FileOf(UnitAddress unit) => _places[unit.Package].File!;
 
-    private (UnitAddress, StoredUnit)[] Unpack(List<UnitAddress> units) => [.. units.Select(unit => (unit, FileOf(unit).Read(unit.Id)))];
+    private (UnitAddress, StoredUnit)[] Unpack(List<UnitAddress> units) =>
+        [.. units.Select(unit => (unit, FileOf(unit).Read(unit.Id)))];
 
     private PackageFile? FileOrOpening(Place place, List<Task> opening)
     {
@@ -123,5 +120,16 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
         public Task? Opening { get; set; }
         public PackageFile? File { get; set; }
         public int Count { get; set; }
+
+        /// <summary>Itself and all that it depends on, directly or not.</summary>
+        public Place[]? Needs { get; set; }
+
+        public void Empty()
+        {
+            var roots = Units.Values.Select(members => members[0]).ToList();
+            Units.Clear();
+            (Opening, File) = (null, null);
+            roots.ForEach(root => root.DestroyImmediate());
+        }
     }
 }

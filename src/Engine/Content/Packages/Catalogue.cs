@@ -1,21 +1,22 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using Engine.Content.Packages;
 
 namespace Engine.Content;
 
 /// <summary>The table of contents of one bake.</summary>
-public sealed partial class Catalogue
+public sealed class Catalogue
 {
     /// <summary>Beside the packages, with a file of the same name that ends in ".hash" and holds <see cref="Hash"/>.</summary>
     public const string FileName = "catalog_1.json";
 
     private readonly Dictionary<string, PackageInfo> _packages;
-    private readonly Dictionary<string, CatalogueEntry> _byKey = [];
+    private readonly Dictionary<string, CatalogueEntry> _byKey;
 
-    private Catalogue(Document document, string hash)
+    private Catalogue(byte[] json)
     {
-        (Packages, Entries, Hash) = (document.Packages, document.Entries, hash);
+        (Packages, Entries) = CatalogueJson.Read(json);
+        Hash = ContentHash.Of(json);
+        _byKey = new(2 * Entries.Count);
         _packages = Packages.ToDictionary(package => package.Name);
         foreach (var entry in Entries)
         {
@@ -39,14 +40,21 @@ public sealed partial class Catalogue
     public IReadOnlyList<CatalogueEntry> Entries { get; }
 
     /// <exception cref="ContentException">It is damaged.</exception>
-    public static Catalogue Parse(ReadOnlySpan<byte> json)
+    public static Catalogue Parse(byte[] json)
     {
         try
         {
-            var document = JsonSerializer.Deserialize(json, Json.Default.Document) ?? throw new JsonException("it is empty.");
-            return new Catalogue(document, ContentHash.Of(json));
+            return new Catalogue(json);
         }
-        catch (Exception exception) when (exception is JsonException or InvalidDataException or ArgumentException)
+        catch (Exception exception)
+            when (exception
+                    is JsonException
+                        or InvalidDataException
+                        or InvalidOperationException
+                        or KeyNotFoundException
+                        or FormatException
+                        or ArgumentException
+            )
         {
             throw new ContentException($"The content catalogue is damaged: {exception.Message}", exception);
         }
@@ -69,9 +77,6 @@ public sealed partial class Catalogue
         return needed;
     }
 
-    internal static byte[] ToJson(PackageInfo[] packages, CatalogueEntry[] entries) =>
-        JsonSerializer.SerializeToUtf8Bytes(new Document(packages, entries), Json.Default.Document);
-
     private void Collect(string name, List<PackageInfo> needed)
     {
         if (needed.Exists(package => package.Name == name))
@@ -85,10 +90,4 @@ public sealed partial class Catalogue
             Collect(dependency, needed);
         }
     }
-
-    private sealed record Document(PackageInfo[] Packages, CatalogueEntry[] Entries);
-
-    [JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
-    [JsonSerializable(typeof(Document))]
-    private sealed partial class Json : JsonSerializerContext;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Engine.Content;
 
 /// <summary>A package as the catalogue knows it.</summary>
@@ -12,7 +10,6 @@ public sealed record PackageInfo(string Name, long Size, string Hash, string Dig
 {
     public const string Extension = ".bundle";
 
-    [JsonIgnore]
     public string FileName => $"{Name}_{Hash}{Extension}";
 
     internal static bool IsValidName(string name) =>

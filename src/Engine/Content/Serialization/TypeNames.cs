@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text;
 
 namespace Engine.Content.Serialization;
 
@@ -9,10 +10,18 @@ internal static class TypeNames
     private static readonly ConcurrentDictionary<StoredType, string> Names = new();
     private static readonly ConcurrentDictionary<string, StoredType> Types = new();
 
-    public static string Of(StoredType type) => Names.GetOrAdd(type, static type => $"{Qualified(type.Type)}#{Mark(type):x}");
+    public static string Of(StoredType type) =>
+        Names.GetOrAdd(type, static type => $"{Qualified(type.Type)}#{Mark(type):x}");
 
     /// <exception cref="ContentException">This program has no such type, or has changed it, or cannot store it.</exception>
-    public static StoredType Find(string name) => Types.GetOrAdd(name, Resolve);
+    public static StoredType Find(ReadOnlySpan<byte> utf8)
+    {
+        Span<char> name = utf8.Length <= 1024 ? stackalloc char[utf8.Length] : new char[utf8.Length];
+        name = name[..Encoding.UTF8.GetChars(utf8, name)];
+        return Types.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var known)
+            ? known
+            : Types.GetOrAdd(name.ToString(), Resolve);
+    }
 
     private static StoredType Resolve(string name)
     {

@@ -62,7 +62,7 @@ internal sealed class UnitReader
         var index = _input.Number();
         if (index == _types.Count)
         {
-            _types.Add(TypeNames.Find(_input.Text()));
+            _types.Add(TypeNames.Find(_input.Take(_input.Number()).Span));
         }
 
         var type = _types[index];

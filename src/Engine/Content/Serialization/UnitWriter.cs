@@ -35,9 +35,14 @@ internal sealed class UnitWriter
 
     public static WrittenUnit Write(EngineObject root)
     {
-        var stream = new MemoryStream();
+        var stream = new MemoryStream(1024);
         var writer = new UnitWriter(root, stream);
-        return new WrittenUnit(root, stream.GetBuffer().AsMemory(0, (int)stream.Length), writer._links, writer._objects);
+        return new WrittenUnit(
+            root,
+            stream.GetBuffer().AsMemory(0, (int)stream.Length),
+            writer._links,
+            writer._objects
+        );
     }
 
     /// <summary>What the unit refers to in others.</summary>
