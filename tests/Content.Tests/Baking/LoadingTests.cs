@@ -9,7 +9,7 @@ namespace Content.Tests.Baking;
 public sealed class LoadingTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
-    private readonly Workshop _workshop = new(noise: 50_000);
+    private readonly Workshop _workshop = new(noise: 100_000);
 
     public LoadingTests() => _workshop.BakeInto(_folder.Path);
 
@@ -70,7 +70,9 @@ public sealed class LoadingTests : IDisposable
             File.Delete(path);
         }
 
-        Should.Throw<ContentException>(() => app.Await(store.LoadAsync<Battery>(address))).Message.ShouldContain(reason);
+        Should
+            .Throw<ContentException>(() => app.Await(store.LoadAsync<Battery>(address)))
+            .Message.ShouldContain(reason);
 
         ShouldHoldNothing(store);
     }

@@ -69,12 +69,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
             return Materialise(root, Unpack(needed));
         }
 
-        var files = needed.ConvertAll(FileOf);
-        var unpacked = new (UnitAddress, StoredUnit)[needed.Count];
-        await Task.Run(() =>
-            Parallel.For(0, needed.Count, i => unpacked[i] = (needed[i], files[i].Read(needed[i].Id)))
-        );
-        return Materialise(root, unpacked);
+        return Materialise(root, await Task.WhenAll(needed.Select(UnpackElsewhere)));
     }
 
     private Place[] NeedsOf(CatalogueEntry entry) =>
@@ -86,6 +81,14 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
 
     private (UnitAddress, StoredUnit)[] Unpack(List<UnitAddress> units) =>
         [.. units.Select(unit => (unit, FileOf(unit).Read(unit.Id)))];
+
+    /// <summary>Once for all the loads under way, many of which want the same textures.</summary>
+    private Task<(UnitAddress, StoredUnit)> UnpackElsewhere(UnitAddress unit)
+    {
+        var (unpacking, file) = (_places[unit.Package].Unpacking, FileOf(unit));
+        return unpacking.GetValueOrDefault(unit.Id)
+            ?? (unpacking[unit.Id] = Task.Run(() => (unit, file.Read(unit.Id))));
+    }
 
     private PackageFile? FileOrOpening(Place place, List<Task> opening)
     {
@@ -108,6 +111,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
         foreach (var (address, members) in UnitLoading.Materialise(unpacked, Find))
         {
             _places[address.Package].Units[address.Id] = members;
+            _places[address.Package].Unpacking.Remove(address.Id);
         }
 
         return Find(root)![0];
@@ -117,6 +121,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     {
         public PackageInfo Info { get; } = info;
         public Dictionary<Guid, List<EngineObject>> Units { get; } = [];
+        public Dictionary<Guid, Task<(UnitAddress, StoredUnit)>> Unpacking { get; } = [];
         public Task? Opening { get; set; }
         public PackageFile? File { get; set; }
         public int Count { get; set; }
@@ -128,6 +133,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
         {
             var roots = Units.Values.Select(members => members[0]).ToList();
             Units.Clear();
+            Unpacking.Clear();
             (Opening, File) = (null, null);
             roots.ForEach(root => root.DestroyImmediate());
         }
