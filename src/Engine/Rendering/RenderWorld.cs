@@ -1,14 +1,38 @@
+using Engine.Mathematics;
+
 namespace Engine.Rendering;
 
 /// <summary>Everything of an application that can be seen or that sees. Whoever draws finds it here.</summary>
 public sealed class RenderWorld
 {
+    private StudioSurroundings? _studio;
+
     public Roster<Renderer> Renderers { get; } = new();
     public Roster<Light> Lights { get; } = new();
     public Roster<Camera> Cameras { get; } = new();
+    public Roster<VirtualCamera> VirtualCameras { get; } = new();
+    public Roster<Outline> Outlines { get; } = new();
+    public RenderQuality Quality { get; } = new();
+    public RenderStatistics Statistics { get; } = new();
 
     /// <summary>In pixels; kept up to date by whoever draws.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
+
+    /// <summary>The level that lights everything outside a <see cref="LightRig"/>: the one enabled last.</summary>
+    public LevelLighting? Level => Levels.Count > 0 ? Levels[^1] : null;
+
+    internal List<LevelLighting> Levels { get; } = [];
+
+    /// <summary>Cameras that are to draw once, although they are disabled.</summary>
+    internal List<Camera> RequestedCameras { get; } = [];
+
+    /// <summary>Changes when a rig comes or goes.</summary>
+    internal int RigVersion { get; set; } = 1;
+
+    /// <summary>For looks only, so that sparks never change the dice of the simulation.</summary>
+    internal SeededRandom Random { get; } = new(1);
+
+    internal StudioSurroundings Studio => _studio ??= new StudioSurroundings();
 }
 
 public static class RenderWorldAccess

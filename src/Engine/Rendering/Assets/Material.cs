@@ -10,6 +10,9 @@ public sealed class Material : DataAsset
     public const string AlbedoName = "_MainTex";
     public const string TilingName = "_Tiling";
 
+    private Surface _surface;
+    private int _surfaceVersion = -1;
+
     public Material() { }
 
     public Material(string name, string shader = Shaders.Lit) => (Name, Shader) = (name, shader);
@@ -109,6 +112,20 @@ public sealed class Material : DataAsset
 
     /// <summary>Whether what is behind it shows through, so that it is drawn late and casts no shadow.</summary>
     public bool IsSeeThrough => Shader is Shaders.Glass or Shaders.Decal or Shaders.Transparent or Shaders.Additive;
+
+    internal ref readonly Surface Surface
+    {
+        get
+        {
+            if (_surfaceVersion != Properties.Version)
+            {
+                _surface = Surface.Of(this);
+                _surfaceVersion = Properties.Version;
+            }
+
+            return ref _surface;
+        }
+    }
 
     public Material Copy()
     {

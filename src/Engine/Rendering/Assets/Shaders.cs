@@ -23,4 +23,7 @@ public static class Shaders
 
     /// <summary>Unlit; adds its light to what is behind it.</summary>
     public const string Additive = "Additive";
+
+    /// <summary>For <see cref="IBlitter.Blit"/> only. Its passes: 0 composite, 1 bright parts, 2 down, 3 up.</summary>
+    public const string ImageEffect = "Hidden/Ostrivo/PostProcess";
 }

@@ -16,7 +16,7 @@ public enum CameraClear
 }
 
 /// <summary>Draws what it sees along its forward axis. Cameras with the same target share a picture, by rising order.</summary>
-public sealed class Camera : Component
+public sealed class Camera : RigMember
 {
     private const float SmallestNearClip = 0.01f;
 
@@ -111,6 +111,9 @@ public sealed class Camera : Component
     }
 
     public Ray ScreenPointToRay(Vector2 pixel) => ViewportPointToRay(pixel / PixelSize);
+
+    /// <summary>Has it draw in this frame, or else the next, even if it is disabled.</summary>
+    public void RenderOnce() => Application.Rendering.RequestedCameras.Add(this);
 
     protected override void OnEnable() => Application.Rendering.Cameras.Add(this);
 

@@ -12,7 +12,7 @@ public enum LightKind
 }
 
 /// <summary>Light that is worked out in every frame. Spots and directional lights shine along their forward axis.</summary>
-public sealed class Light : Component
+public sealed class Light : RigMember
 {
     [field: Serialized]
     public LightKind Kind { get; set; }

@@ -13,10 +13,6 @@ public sealed class MeshRenderer : Renderer
     [field: Serialized]
     public int LightmapIndex { get; set; } = -1;
 
-    /// <summary>The level's room that it is a fixed part of; -1 if that follows from where it is.</summary>
-    [field: Serialized]
-    public int RoomIndex { get; set; } = -1;
-
     public override Bounds Bounds =>
         Mesh?.Bounds.Transformed(Transform.LocalToWorld) ?? Bounds.Around(Transform.Position, Vector3.Zero);
 }

@@ -1,11 +1,10 @@
 using Engine.Content;
 using Engine.Mathematics;
-using Engine.Scenes;
 
 namespace Engine.Rendering;
 
 /// <summary>Something that cameras draw while it is enabled.</summary>
-public abstract class Renderer : Component
+public abstract class Renderer : RigMember
 {
     private Material? _ownMaterial;
     private PropertyBlock? _overrides;
@@ -24,6 +23,10 @@ public abstract class Renderer : Component
     /// <summary>Whether it may be left out when it is in a room that the camera cannot see into.</summary>
     [field: Serialized]
     public bool AllowOcclusionWhenDynamic { get; set; } = true;
+
+    /// <summary>The level's room that it is a fixed part of; -1 if that follows from where it is.</summary>
+    [field: Serialized]
+    public int RoomIndex { get; set; } = -1;
 
     /// <summary>The first of <see cref="SharedMaterials"/>.</summary>
     public Material? SharedMaterial

@@ -1,0 +1,96 @@
+using Engine.Rendering;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws what one camera sees into a picture of light, pass after pass.</summary>
+internal sealed class CameraPainter : IDisposable
+{
+    private readonly Application _application;
+    private readonly Gpu _gpu;
+    private readonly View _view;
+    private readonly SurfacePainter _surfaces;
+    private readonly ShadowPass _shadows;
+    private readonly MirrorPass _mirror;
+    private readonly OutlinePass _outlines;
+    private readonly DrawList _list = new();
+
+    public CameraPainter(Application application, Gpu gpu)
+    {
+        var world = application.Rendering;
+        (_application, _gpu, _view) = (application, gpu, new View(world));
+        _surfaces = new SurfacePainter(gpu, world, _view);
+        _shadows = new ShadowPass(gpu, _surfaces, _view, world.Quality);
+        _mirror = new MirrorPass(gpu, _surfaces, _view, world.Quality);
+        _outlines = new OutlinePass(gpu, _surfaces, _view, world);
+    }
+
+    /// <summary>With no picture, only tells the renderers that they have been seen.</summary>
+    public void Draw(Camera camera, GpuTarget? picture, bool isFirst)
+    {
+        try
+        {
+            _gpu.BeginPass(RenderPass.Culling);
+            _view.Begin(camera);
+            _view.Announce(_application);
+            if (picture is not null)
+            {
+                DrawPasses(picture, isFirst);
+            }
+        }
+        finally
+        {
+            _list.Clear();
+            _view.End();
+        }
+    }
+
+    public void Dispose() => _surfaces.Dispose();
+
+    private void DrawPasses(GpuTarget picture, bool isFirst)
+    {
+        foreach (var subject in _view.Subjects)
+        {
+            if (subject.IsSeen)
+            {
+                _list.Add(subject, _view);
+            }
+        }
+
+        if (_list.All.IsEmpty && _view.IsStacked && !isFirst)
+        {
+            return;
+        }
+
+        _list.Sort();
+        var setup = PassSetup.For(_view, picture.Shape);
+        _gpu.BeginPass(RenderPass.Shadows);
+        _shadows.DrawKeyShadow(ref setup);
+        _shadows.DrawGroundShade(ref setup);
+        _gpu.BeginPass(RenderPass.Mirror);
+        _mirror.Draw(ref setup, picture.Shape);
+
+        _gpu.BeginPass(RenderPass.Scene);
+        Clear(picture, keepsColor: _view.IsStacked && !isFirst);
+        _surfaces.SetView(setup);
+        _surfaces.Draw(_list.Solid, setup);
+        SkyPass.Draw(_gpu, _view);
+        _surfaces.Draw(_list.SeeThrough, setup);
+        _gpu.BeginPass(RenderPass.Outlines);
+        _outlines.Draw(picture, setup);
+    }
+
+    private void Clear(GpuTarget picture, bool keepsColor)
+    {
+        if (!keepsColor)
+        {
+            var background = _view.Camera.Background;
+            picture.BindCleared(new Vector4(ToneCurve.LightFor(background), 1) * background.A);
+            return;
+        }
+
+        picture.Bind();
+        _gpu.Gl.DepthMask(true);
+        _gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+using Engine.Rendering;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>The inputs of the surface shader, by their locations.</summary>
+internal enum VertexInput : uint
+{
+    Position,
+    Normal,
+    Uv,
+    Color,
+    Finish,
+    LightUv,
+    Light,
+    LightDirection,
+    Bones,
+    Weights,
+}
+
+/// <summary>A mesh on the graphics card.</summary>
+internal sealed unsafe class GpuMesh : IDisposable
+{
+    private readonly GL _gl;
+    private readonly List<uint> _buffers = [];
+
+    public GpuMesh(GL gl, Mesh mesh)
+    {
+        _gl = gl;
+        Layout = gl.GenVertexArray();
+        gl.BindVertexArray(Layout);
+        Upload(GLEnum.ElementArrayBuffer, mesh.Indices);
+        var count = mesh.Positions.Length;
+        Feed(count, mesh.Positions, (VertexInput.Position, 3, GLEnum.Float, 0));
+        Feed(count, mesh.Normals, (VertexInput.Normal, 3, GLEnum.Float, 0));
+        Feed(count, mesh.Uvs, (VertexInput.Uv, 2, GLEnum.Float, 0));
+        Feed(count, mesh.Colors, (VertexInput.Color, 4, GLEnum.UnsignedByte, 0));
+        Feed(count, mesh.Finishes, (VertexInput.Finish, 4, GLEnum.UnsignedByte, 0));
+        Feed(count, mesh.BoneWeights, (VertexInput.Bones, 4, GLEnum.UnsignedByte, 0), (VertexInput.Weights, 4, GLEnum.Float, 4));
+        Feed(count, mesh.BakedLight, (VertexInput.LightUv, 2, GLEnum.UnsignedShort, 0), (VertexInput.Light, 4, GLEnum.UnsignedByte, 4), (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8));
+    }
+
+    public uint Layout { get; }
+
+    /// <summary>Sets what the shader reads for the arrays that a mesh does not have.</summary>
+    public static void SetDefaults(GL gl)
+    {
+        gl.VertexAttrib3((uint)VertexInput.Normal, 0f, 1f, 0f);
+        gl.VertexAttrib2((uint)VertexInput.Uv, 0f, 0f);
+        gl.VertexAttrib4((uint)VertexInput.Color, 1f, 1f, 1f, 1f);
+        gl.VertexAttrib4((uint)VertexInput.Finish, 1f, 1f, 1f, 1f);
+    }
+
+    public static void Point(GL gl, VertexInput input, int size, GLEnum type, int stride, nint offset)
+    {
+        gl.EnableVertexAttribArray((uint)input);
+        gl.VertexAttribPointer((uint)input, size, type, normalized: type != GLEnum.Float && input != VertexInput.Bones, (uint)stride, (void*)offset);
+    }
+
+    public void Dispose()
+    {
+        _gl.DeleteVertexArray(Layout);
+        _gl.DeleteBuffers(CollectionsMarshal.AsSpan(_buffers));
+    }
+
+    private void Upload<T>(GLEnum kind, T[] data)
+        where T : unmanaged
+    {
+        _buffers.Add(_gl.GenBuffer());
+        _gl.BindBuffer(kind, _buffers[^1]);
+        _gl.BufferData<T>(kind, data, GLEnum.StaticDraw);
+    }
+
+    private void Feed<T>(int vertexCount, T[] data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
+        where T : unmanaged
+    {
+        if (data.Length == 0 || data.Length < vertexCount)
+        {
+            return;
+        }
+
+        Upload(GLEnum.ArrayBuffer, data);
+        foreach (var (input, size, type, offset) in fields)
+        {
+            Point(_gl, input, size, type, sizeof(T), offset);
+        }
+    }
+}

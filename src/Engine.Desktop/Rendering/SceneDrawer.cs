@@ -1,0 +1,147 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Rendering;
+using Engine.Scenes;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws what the cameras see: first the render textures, then the screen.</summary>
+public sealed class SceneDrawer : IFrameDrawer
+{
+    private readonly GraphicsContext _context;
+    private readonly RenderWorld _world;
+    private readonly Gpu _gpu;
+    private readonly CameraPainter _painter;
+    private readonly Finisher _finisher;
+    private readonly List<Camera> _cameras = [];
+
+    public SceneDrawer(Application application, GraphicsContext context)
+    {
+        (_context, _world) = (context, application.Rendering);
+        _gpu = new Gpu(context, _world);
+        _painter = new CameraPainter(application, _gpu);
+        _finisher = new Finisher(_gpu, application.Clock);
+        FollowScreenSize();
+    }
+
+    public void Draw() => DrawAll(isSeen: true);
+
+    public void DrawUnseen() => DrawAll(isSeen: false);
+
+    public void Dispose()
+    {
+        _painter.Dispose();
+        _gpu.Dispose();
+    }
+
+    private static IImageEffect? EffectOf(ReadOnlySpan<Camera> stack)
+    {
+        IImageEffect? last = null;
+        foreach (var camera in stack)
+        {
+            foreach (var component in camera.SceneObject.Components)
+            {
+                last = component is IImageEffect effect && component.IsActiveAndEnabled ? effect : last;
+            }
+        }
+
+        return last;
+    }
+
+    private static (bool, int, int, CameraClear) TurnOf(Camera camera) =>
+        (camera.Target is null, RuntimeHelpers.GetHashCode(camera.Target), camera.Order, camera.Clear);
+
+    private void DrawAll(bool isSeen)
+    {
+        FollowScreenSize();
+        _world.Statistics.Reset();
+        _gpu.Assets.Sweep();
+        _gpu.Targets.Age();
+        ListCameras();
+        try
+        {
+            for (var left = CollectionsMarshal.AsSpan(_cameras); !left.IsEmpty; )
+            {
+                var count = 1;
+                while (count < left.Length && left[count].Target == left[0].Target)
+                {
+                    count++;
+                }
+
+                DrawStack(left[..count], isSeen);
+                _gpu.Targets.TakeBackAll();
+                left = left[count..];
+            }
+        }
+        finally
+        {
+            _gpu.EndPass();
+            _gpu.Targets.TakeBackAll();
+            _cameras.Clear();
+            _world.Statistics.ResidentAssets = _gpu.Assets.Count;
+        }
+    }
+
+    private void FollowScreenSize()
+    {
+        var size = new Vector2(_context.Width, _context.Height);
+        if (size != _world.ScreenSize && size.X > 0)
+        {
+            _world.ScreenSize = size;
+            _gpu.Targets.FreeIdle();
+        }
+    }
+
+    private void ListCameras()
+    {
+        _cameras.AddRange(_world.Cameras.All);
+        foreach (var camera in _world.RequestedCameras)
+        {
+            if (camera.IsAlive() && !_cameras.Contains(camera))
+            {
+                _cameras.Add(camera);
+            }
+        }
+
+        _world.RequestedCameras.Clear();
+        _cameras.RemoveAll(static camera => camera.Target is { IsDestroyed: true });
+        _cameras.Sort(static (first, second) => TurnOf(first).CompareTo(TurnOf(second)));
+    }
+
+    private void DrawStack(ReadOnlySpan<Camera> stack, bool isSeen)
+    {
+        var texture = stack[0].Target;
+
+        // A camera that draws in every frame will do so again before anybody looks.
+        var isDue = isSeen || (texture is not null && (!texture.IsCreated || !stack[0].IsActiveAndEnabled));
+        _gpu.ResetState();
+        var picture = isDue ? _gpu.Targets.Borrow(ShapeFor(texture)) : null;
+        for (var i = 0; i < stack.Length; i++)
+        {
+            _painter.Draw(stack[i], picture, isFirst: i == 0);
+        }
+
+        if (picture is null)
+        {
+            return;
+        }
+
+        var destination = texture is null
+            ? new Destination(_context.Framebuffer, _context.Width, _context.Height)
+            : new Destination(_gpu.Assets.TargetOf(texture).Framebuffer, texture.Width, texture.Height, ScreenFeatures.Flipped | ScreenFeatures.Transparent);
+        _finisher.Finish(picture, EffectOf(stack), destination);
+        texture?.MarkDrawn();
+    }
+
+    private TargetShape ShapeFor(RenderTexture? texture)
+    {
+        if (texture is not null)
+        {
+            return new TargetShape(texture.Width, texture.Height, GLEnum.Rgba16f, HasDepth: true, Math.Min(4, _gpu.MostSamples));
+        }
+
+        var size = Vector2.Max(Vector2.Round(_world.ScreenSize * _world.Quality.RenderScale), Vector2.One);
+        return new TargetShape((int)size.X, (int)size.Y, GLEnum.R11fG11fB10f, HasDepth: true, Math.Min(_world.Quality.Multisampling, _gpu.MostSamples));
+    }
+}

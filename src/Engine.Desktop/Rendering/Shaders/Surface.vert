@@ -1,0 +1,84 @@
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec3 aNormal;
+layout(location = 2) in vec2 aUv;
+layout(location = 3) in vec4 aColor;
+layout(location = 4) in vec4 aFinish;
+
+#ifdef BAKED
+layout(location = 5) in vec2 aLightUv;
+layout(location = 6) in vec4 aLight;
+layout(location = 7) in vec4 aLightDirection;
+out vec2 vLightUv;
+#endif
+
+#ifdef SKINNED
+layout(location = 8) in vec4 aBones;
+layout(location = 9) in vec4 aWeights;
+layout(std140) uniform Bones { vec4 uBones[128 * 3]; };
+#endif
+
+// For each instance three rows of its matrix, then its probe, with the probe's main direction in the first three w.
+layout(std140) uniform Instances { vec4 uInstances[64 * 12]; };
+
+// Colour; emission and bumpiness; tiling; roughness, metalness, mirror.
+uniform vec4 uMaterial[4];
+
+out vec3 vPosition;
+#ifndef SILHOUETTE
+out vec3 vNormal, vLight, vLightDirection, vEmission, vFinish;
+out vec4 vColor;
+out vec2 vUv;
+#endif
+
+invariant gl_Position;
+
+void main() {
+    int at = gl_InstanceID * 12;
+    vec4 point = vec4(aPosition, 1.0);
+    vec3 normal = aNormal;
+
+#ifdef SKINNED
+    ivec4 bone = ivec4(aBones) * 3;
+    mat3x4 skin;
+    for (int row = 0; row < 3; row++) {
+        skin[row] = uBones[bone.x + row] * aWeights.x + uBones[bone.y + row] * aWeights.y
+            + uBones[bone.z + row] * aWeights.z + uBones[bone.w + row] * aWeights.w;
+    }
+    point.xyz = point * skin;
+    normal = vec4(normal, 0.0) * skin;
+#endif
+
+    mat3x4 toWorld = mat3x4(uInstances[at], uInstances[at + 1], uInstances[at + 2]);
+    vPosition = point * toWorld;
+    gl_Position = uWorldToClip * vec4(vPosition, 1.0);
+
+#ifdef REFLECTED
+    gl_ClipDistance[0] = vPosition.y - uScreen.z;
+#endif
+
+#ifndef SILHOUETTE
+    vec3 squaredScale = toWorld[0].xyz * toWorld[0].xyz + toWorld[1].xyz * toWorld[1].xyz + toWorld[2].xyz * toWorld[2].xyz;
+    vec3 n = normalize(vec4(normal / max(squaredScale, 1e-12), 0.0) * toWorld);
+    vec3 tint = toLinear(aColor.rgb);
+    vNormal = n;
+    vUv = aUv * uMaterial[2].xy + uMaterial[2].zw;
+    vColor = vec4(tint, aColor.a) * uMaterial[0];
+    vEmission = tint * uMaterial[1].rgb * aFinish.a;
+    vFinish = aFinish.rgb * vec3(uMaterial[3].xy, 1.0);
+
+#ifdef BAKED
+    vLightUv = aLightUv;
+    vLight = unpackLight(aLight);
+    vLightDirection = aLightDirection.xyz * 2.008 - 1.008;
+#else
+    vec4 y = uInstances[at + 4], z = uInstances[at + 5], mean = uInstances[at + 3];
+    vec3 light = mean.rgb + y.rgb * n.y + z.rgb * n.z + uInstances[at + 6].rgb * n.x
+        + uInstances[at + 7].rgb * (n.x * n.y) + uInstances[at + 8].rgb * (n.y * n.z)
+        + uInstances[at + 9].rgb * (3.0 * n.z * n.z - 1.0) + uInstances[at + 10].rgb * (n.x * n.z)
+        + uInstances[at + 11].rgb * (n.x * n.x - n.y * n.y);
+    // Under one strong lamp the harmonics ring below zero on the far side.
+    vLight = max(light, mean.rgb * 0.2);
+    vLightDirection = vec3(mean.w, y.w, z.w);
+#endif
+#endif
+}

@@ -1,0 +1,192 @@
+using System.Runtime.InteropServices;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Silk.NET.OpenGL;
+
+namespace Engine.Desktop;
+
+/// <summary>Hands the card the triangles of a draw call: instances, a posed mesh, the visible clusters of a room, or quads.</summary>
+internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
+{
+    public const int MostInstances = 64;
+
+    private const int ValuesPerInstance = 3 + LightProbe.Length;
+    private const int MostQuads = 8192;
+
+    private readonly StreamBuffer _instances = new(gpu.Gl, GLEnum.UniformBuffer);
+    private readonly StreamBuffer _bones = new(gpu.Gl, GLEnum.UniformBuffer);
+    private readonly StreamBuffer _quadVertices = new(gpu.Gl, GLEnum.ArrayBuffer);
+    private readonly GpuMesh _quadIndices = new(gpu.Gl, new Mesh { Indices = QuadIndices() });
+    private readonly Vector4[] _values = new Vector4[MostInstances * ValuesPerInstance];
+    private readonly QuadList _quads = new();
+    private readonly List<uint> _runLengths = [];
+    private readonly List<nint> _runStarts = [];
+
+    /// <summary>Whether some of what has been prepared may be ground.</summary>
+    public bool FacesUp { get; private set; }
+
+    /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
+    public Bounds Prepare(ReadOnlySpan<DrawItem> items, in PassSetup setup)
+    {
+        var (subject, subMesh, material) = items[0];
+        _runLengths.Clear();
+        _runStarts.Clear();
+        FacesUp = true;
+        if (subject.Mesh is not { } mesh)
+        {
+            var turned = Quaternion.LookRotation(view.Pose.Forward with { Y = -view.Pose.Forward.Y });
+            _quads.Begin(setup.Purpose == SurfaceFeatures.Reflected ? new Pose(setup.Block.Eye, turned) : view.Pose);
+            ((QuadRenderer)subject.Renderer!).Write(_quads);
+            return _quads.Vertices.IsEmpty ? Bounds.Empty : subject.Bounds;
+        }
+
+        if (mesh.Clusters.Length > 0 && subject.ToWorld.IsIdentity)
+        {
+            var cullsBacks = !material.IsDoubleSided && setup.Purpose != SurfaceFeatures.Silhouette;
+            return ChooseClusters(mesh.Clusters[subMesh], setup.Sight.FrustumOf(subject.FixedRoom), cullsBacks ? setup.Block.Eye : null);
+        }
+
+        var bounds = Bounds.Empty;
+        foreach (var item in items)
+        {
+            bounds = bounds.Including(item.Subject.Bounds);
+        }
+
+        return bounds;
+    }
+
+    /// <summary>Draws what has been prepared, with the program that is in use.</summary>
+    public void Draw(ReadOnlySpan<DrawItem> items)
+    {
+        var (subject, subMesh, _) = items[0];
+        SendInstances(items);
+        if (subject.Mesh is not { } mesh)
+        {
+            DrawQuads();
+            return;
+        }
+
+        gpu.Gl.BindVertexArray(gpu.Assets.LayoutOf(mesh));
+        if (_runStarts.Count > 0)
+        {
+            DrawRuns();
+            return;
+        }
+
+        if (subject.Skin is { } skin)
+        {
+            SendBones(mesh.BindPoses, skin.Bones);
+        }
+
+        var (first, count) = mesh.GetSubMesh(subMesh);
+        gpu.Gl.DrawElementsInstanced(GLEnum.Triangles, (uint)count, GLEnum.UnsignedInt, (void*)(first * sizeof(int)), (uint)items.Length);
+        gpu.CountDraw(count / 3 * items.Length);
+    }
+
+    public void Dispose()
+    {
+        _instances.Dispose();
+        _bones.Dispose();
+        _quadVertices.Dispose();
+        _quadIndices.Dispose();
+    }
+
+    private static int[] QuadIndices()
+    {
+        int[] corners = [0, 1, 2, 0, 2, 3];
+        return [.. Enumerable.Range(0, MostQuads * 6).Select(i => i / 6 * 4 + corners[i % 6])];
+    }
+
+    private static void WriteRows(in Matrix4x4 matrix, Span<Vector4> rows)
+    {
+        var turned = Matrix4x4.Transpose(matrix);
+        (rows[0], rows[1], rows[2]) = (turned.X, turned.Y, turned.Z);
+    }
+
+    private Bounds ChooseClusters(MeshCluster[] clusters, in Frustum frustum, Vector3? eye)
+    {
+        var (bounds, end) = (Bounds.Empty, -1);
+        FacesUp = false;
+        foreach (ref readonly var cluster in clusters.AsSpan())
+        {
+            if (!frustum.Touches(cluster.Center, cluster.Extents) || (eye is { } from && cluster.FacesAwayFrom(from)))
+            {
+                continue;
+            }
+
+            if (cluster.FirstIndex != end)
+            {
+                _runStarts.Add(cluster.FirstIndex * sizeof(int));
+                _runLengths.Add(0);
+            }
+
+            _runLengths[^1] += (uint)cluster.IndexCount;
+            end = cluster.FirstIndex + cluster.IndexCount;
+            bounds = bounds.Including(new Bounds(cluster.Center - cluster.Extents, cluster.Center + cluster.Extents));
+            FacesUp |= cluster.Facing.Y > 0.7f;
+        }
+
+        return bounds;
+    }
+
+    private void DrawRuns()
+    {
+        fixed (uint* lengths = CollectionsMarshal.AsSpan(_runLengths))
+        fixed (nint* starts = CollectionsMarshal.AsSpan(_runStarts))
+        {
+            gpu.Gl.MultiDrawElements(GLEnum.Triangles, lengths, GLEnum.UnsignedInt, (void**)starts, (uint)_runStarts.Count);
+        }
+
+        var indices = 0;
+        foreach (var length in _runLengths)
+        {
+            indices += (int)length;
+        }
+
+        gpu.CountDraw(indices / 3);
+    }
+
+    private void DrawQuads()
+    {
+        var gl = gpu.Gl;
+        gl.BindVertexArray(_quadIndices.Layout);
+        for (var left = _quads.Vertices; !left.IsEmpty; )
+        {
+            var count = Math.Min(left.Length, MostQuads * 4);
+            var start = _quadVertices.Append(left[..count]);
+            GpuMesh.Point(gl, VertexInput.Position, 3, GLEnum.Float, sizeof(QuadVertex), start);
+            GpuMesh.Point(gl, VertexInput.Uv, 2, GLEnum.Float, sizeof(QuadVertex), start + sizeof(Vector3));
+            GpuMesh.Point(gl, VertexInput.Color, 4, GLEnum.UnsignedByte, sizeof(QuadVertex), start + sizeof(Vector3) + sizeof(Vector2));
+            gl.DrawElements(GLEnum.Triangles, (uint)(count / 4 * 6), GLEnum.UnsignedInt, null);
+            gpu.CountDraw(count / 2);
+            left = left[count..];
+        }
+    }
+
+    private void SendInstances(ReadOnlySpan<DrawItem> items)
+    {
+        for (var i = 0; i < items.Length; i++)
+        {
+            var subject = items[i].Subject;
+            var values = _values.AsSpan(i * ValuesPerInstance);
+            WriteRows(subject.ToWorld, values);
+            var direction = subject.Probe.MainDirection;
+            for (var term = 0; term < LightProbe.Length; term++)
+            {
+                values[3 + term] = new Vector4(subject.Probe[term], term < 3 ? direction[term] : 0);
+            }
+        }
+
+        _instances.Fill<Vector4>(UniformBlock.Instances, _values.AsSpan(0, items.Length * ValuesPerInstance));
+    }
+
+    private void SendBones(Matrix4x4[] bindPoses, ReadOnlySpan<Matrix4x4> bones)
+    {
+        for (var i = 0; i < bones.Length; i++)
+        {
+            WriteRows(bindPoses[i] * bones[i], _values.AsSpan(i * 3));
+        }
+
+        _bones.Fill<Vector4>(UniformBlock.Bones, _values.AsSpan(0, bones.Length * 3));
+    }
+}

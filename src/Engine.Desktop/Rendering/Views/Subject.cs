@@ -1,0 +1,37 @@
+using Engine.Mathematics;
+using Engine.Rendering;
+
+namespace Engine.Desktop;
+
+/// <summary>One thing that a view may draw, with all that its passes need to know of it worked out once.</summary>
+internal sealed class Subject
+{
+    /// <summary>Null for a room's stand-in.</summary>
+    public Renderer? Renderer;
+
+    /// <summary>Null for quads.</summary>
+    public Mesh? Mesh;
+    public Material[] Materials = [];
+    public Matrix4x4 ToWorld;
+    public Bounds Bounds;
+    public int Layer;
+
+    /// <summary>The room that it is a fixed part of, or -1.</summary>
+    public int FixedRoom;
+
+    /// <summary>The room that it reflects, or -1. Like the probe, it is known once it has been lit.</summary>
+    public int Room;
+    public Lightmap? Lightmap;
+    public LightProbe Probe;
+    public bool IsLit;
+    public bool IsSeen;
+
+    public bool CastsShadows => Renderer is { CastsShadows: true } && Mesh is not null;
+    public bool IsTurnedInsideOut => Vector3.Dot(Vector3.Cross(ToWorld.X.AsVector3(), ToWorld.Y.AsVector3()), ToWorld.Z.AsVector3()) < 0;
+
+    public SkinnedMeshRenderer? Skin =>
+        Renderer is SkinnedMeshRenderer { Bones.Length: > 0 and <= SkinnedMeshRenderer.MaximumBones } skin && Mesh!.BoneWeights.Length > 0 ? skin : null;
+
+    /// <summary>Lets go of assets, which could otherwise never be collected.</summary>
+    public void Forget() => (Renderer, Mesh, Materials, Lightmap, IsLit, IsSeen) = (null, null, [], null, false, false);
+}

@@ -1,0 +1,134 @@
+using Engine.Mathematics;
+
+namespace Engine.Rendering;
+
+/// <summary>What one view can see: its frustum, narrowed for each room to the openings that lead there.</summary>
+internal sealed class Sight
+{
+    /// <summary>An eye this near an opening is taken to stand in it.</summary>
+    private const float Doorstep = 0.35f;
+
+    /// <summary>A moving thing this near a room may be in its wall, as a door is.</summary>
+    private const float WallDepth = 0.5f;
+
+    private Rect[] _windows = [];
+    private Frustum[] _frustums = [];
+    private Frustum _whole;
+    private Matrix4x4 _worldToClip;
+    private LevelLighting? _level;
+    private Vector3 _eye;
+
+    /// <summary>The room that the eye is in; -1 if it is in none.</summary>
+    public int EyeRoom { get; private set; }
+
+    /// <summary>Looks anew. Without a level, or from outside its rooms, only the frustum counts.</summary>
+    public void Look(in Matrix4x4 worldToClip, Vector3 eye, LevelLighting? level)
+    {
+        (_worldToClip, _eye, _level) = (worldToClip, eye, level);
+        _whole = Frustum.Through(worldToClip, Frustum.WholeView);
+        EyeRoom = level?.RoomAt(eye) ?? -1;
+        if (level is null)
+        {
+            return;
+        }
+
+        if (_windows.Length != level.Rooms.Length)
+        {
+            (_windows, _frustums) = (new Rect[level.Rooms.Length], new Frustum[level.Rooms.Length]);
+        }
+
+        if (EyeRoom < 0 || level.Openings.Length == 0)
+        {
+            Array.Fill(_windows, Frustum.WholeView);
+        }
+        else
+        {
+            Array.Clear(_windows);
+            Enter(EyeRoom, Frustum.WholeView, level.Openings);
+        }
+
+        for (var room = 0; room < _windows.Length; room++)
+        {
+            _frustums[room] = Frustum.Through(worldToClip, _windows[room]);
+        }
+    }
+
+    public bool SeesRoom(int room) => !IsRoom(room) || !_windows[room].IsEmpty;
+
+    /// <summary>The frustum for what is fixed in a room; the whole one for -1.</summary>
+    public ref readonly Frustum FrustumOf(int room) => ref IsRoom(room) ? ref _frustums[room] : ref _whole;
+
+    public bool Sees(Renderer renderer, Bounds bounds)
+    {
+        if (renderer.RoomIndex >= 0)
+        {
+            return SeesRoom(renderer.RoomIndex) && FrustumOf(renderer.RoomIndex).Touches(bounds);
+        }
+
+        return renderer.AllowOcclusionWhenDynamic ? Sees(bounds) : _whole.Touches(bounds);
+    }
+
+    public bool Sees(Bounds bounds)
+    {
+        if (!_whole.Touches(bounds))
+        {
+            return false;
+        }
+
+        if (_level?.RoomAt(bounds.Center) is not (>= 0 and var home))
+        {
+            return true;
+        }
+
+        // Deep inside a room, a street that surrounds the building does not count.
+        var reach = bounds.Expanded(WallDepth);
+        var homeBounds = _level.Rooms[home].Bounds;
+        for (var room = 0; room < _windows.Length; room++)
+        {
+            var roomBounds = _level.Rooms[room].Bounds;
+            if (!SeesRoom(room) || !roomBounds.Intersects(reach) || !_frustums[room].Touches(bounds))
+            {
+                continue;
+            }
+
+            var surrounds = roomBounds.Contains(homeBounds.Center) && room != home;
+            if (!surrounds || !homeBounds.Expanded(0.1f).Contains(bounds.Min) || !homeBounds.Expanded(0.1f).Contains(bounds.Max))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool IsRoom(int room) => _level is not null && (uint)room < _windows.Length;
+
+    private void Enter(int room, Rect window, Opening[] openings)
+    {
+        const float Slack = 1e-4f;
+        var known = _windows[room];
+        if (!known.IsEmpty)
+        {
+            window = known.Union(window);
+            if (window.Width <= known.Width + Slack && window.Height <= known.Height + Slack)
+            {
+                return;
+            }
+        }
+
+        _windows[room] = window;
+        foreach (var (bounds, first, second) in openings)
+        {
+            if (first != room && second != room)
+            {
+                continue;
+            }
+
+            var through = bounds.Expanded(Doorstep).Contains(_eye) ? window : window.Intersection(Frustum.Project(_worldToClip, bounds));
+            if (!through.IsEmpty)
+            {
+                Enter(first + second - room, through, openings);
+            }
+        }
+    }
+}
