@@ -3,5 +3,6 @@ namespace Engine.Desktop;
 public static class Drawers
 {
     /// <summary>The scene, then the canvases over it.</summary>
-    public static IReadOnlyList<DrawerFactory> Standard { get; } = [];
+    public static IReadOnlyList<DrawerFactory> Standard { get; } =
+    [(application, context) => new SceneDrawer(application, context)];
 }

@@ -22,6 +22,7 @@ public sealed class SceneDrawer : IFrameDrawer
         _gpu = new Gpu(context, _world);
         _painter = new CameraPainter(application, _gpu);
         _finisher = new Finisher(_gpu, application.Clock);
+        _world.DrawableFormats.RemoveAll(format => !_finisher.CanDrawInto(format));
         FollowScreenSize();
     }
 
@@ -129,7 +130,12 @@ public sealed class SceneDrawer : IFrameDrawer
 
         var destination = texture is null
             ? new Destination(_context.Framebuffer, _context.Width, _context.Height)
-            : new Destination(_gpu.Assets.TargetOf(texture).Framebuffer, texture.Width, texture.Height, ScreenFeatures.Flipped | ScreenFeatures.Transparent);
+            : new Destination(
+                _gpu.Assets.TargetOf(texture).Framebuffer,
+                texture.Width,
+                texture.Height,
+                ScreenFeatures.Flipped | ScreenFeatures.Transparent
+            );
         _finisher.Finish(picture, EffectOf(stack), destination);
         texture?.MarkDrawn();
     }
@@ -138,10 +144,22 @@ public sealed class SceneDrawer : IFrameDrawer
     {
         if (texture is not null)
         {
-            return new TargetShape(texture.Width, texture.Height, GLEnum.Rgba16f, HasDepth: true, Math.Min(4, _gpu.MostSamples));
+            return new TargetShape(
+                texture.Width,
+                texture.Height,
+                GLEnum.Rgba16f,
+                HasDepth: true,
+                Math.Min(4, _gpu.MostSamples)
+            );
         }
 
         var size = Vector2.Max(Vector2.Round(_world.ScreenSize * _world.Quality.RenderScale), Vector2.One);
-        return new TargetShape((int)size.X, (int)size.Y, GLEnum.R11fG11fB10f, HasDepth: true, Math.Min(_world.Quality.Multisampling, _gpu.MostSamples));
+        return new TargetShape(
+            (int)size.X,
+            (int)size.Y,
+            GLEnum.R11fG11fB10f,
+            HasDepth: true,
+            Math.Min(_world.Quality.Multisampling, _gpu.MostSamples)
+        );
     }
 }

@@ -21,6 +21,10 @@ public sealed class RenderWorld
     /// <summary>The level that lights everything outside a <see cref="LightRig"/>: the one enabled last.</summary>
     public LevelLighting? Level => Levels.Count > 0 ? Levels[^1] : null;
 
+    /// <summary>The best first; whoever draws takes out those that the driver refuses.</summary>
+    internal List<TextureFormat> DrawableFormats { get; } =
+    [TextureFormat.RgbaHalf, TextureFormat.Rgb111110Float, TextureFormat.Rgba8];
+
     internal List<LevelLighting> Levels { get; } = [];
 
     /// <summary>Cameras that are to draw once, although they are disabled.</summary>
@@ -33,6 +37,10 @@ public sealed class RenderWorld
     internal SeededRandom Random { get; } = new(1);
 
     internal StudioSurroundings Studio => _studio ??= new StudioSurroundings();
+
+    /// <summary>The format itself if it can be drawn into, else the best that can, else none.</summary>
+    public TextureFormat CompatibleFormat(TextureFormat wanted) =>
+        DrawableFormats.Contains(wanted) ? wanted : DrawableFormats.FirstOrDefault();
 }
 
 public static class RenderWorldAccess

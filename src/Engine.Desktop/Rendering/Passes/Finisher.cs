@@ -9,7 +9,12 @@ namespace Engine.Desktop;
 /// <param name="Width">Pixels.</param>
 /// <param name="Height">Pixels.</param>
 /// <param name="Features">What the last shader has to do for it.</param>
-internal readonly record struct Destination(uint Framebuffer, int Width, int Height, ScreenFeatures Features = ScreenFeatures.None);
+internal readonly record struct Destination(
+    uint Framebuffer,
+    int Width,
+    int Height,
+    ScreenFeatures Features = ScreenFeatures.None
+);
 
 /// <summary>Turns a picture's light into the colours that are shown, through its image effect if it has one.</summary>
 internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
@@ -18,7 +23,6 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
 
     private readonly Dictionary<RenderTexture, GpuTarget> _lent = [];
     private readonly Stack<RenderTexture> _spareHandles = [];
-    private readonly Dictionary<TextureFormat, bool> _canDrawInto = [];
     private readonly RenderTexture _destinationHandle = new();
     private Destination _destination;
 
@@ -41,28 +45,30 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
         }
 
         var jagged = gpu.Targets.Borrow(picture.Shape.Reduced(1) with { Format = GLEnum.Rgba8 });
-        Develop(picture, effect, new Destination(jagged.Framebuffer, jagged.Shape.Width, jagged.Shape.Height, destination.Features));
+        Develop(
+            picture,
+            effect,
+            new Destination(jagged.Framebuffer, jagged.Shape.Width, jagged.Shape.Height, destination.Features)
+        );
         gpu.BeginPass(RenderPass.Resolve);
         Bind(destination);
         gpu.Bind(Sampler.Source, jagged.Texture);
         gpu.Cover("Smooth.frag", ScreenFeatures.None, new Vector4(jagged.Shape.Pixel, 0, 0));
     }
 
-    public TextureFormat CompatibleFormat(TextureFormat wanted)
-    {
-        foreach (var format in (ReadOnlySpan<TextureFormat>)[wanted, TextureFormat.RgbaHalf, TextureFormat.Rgba8])
-        {
-            if (format != TextureFormat.None && CanDrawInto(format))
-            {
-                return format;
-            }
-        }
-
-        return TextureFormat.None;
-    }
+    public bool CanDrawInto(TextureFormat format) =>
+        gpu.Targets.Borrow(new TargetShape(1, 1, GlFormat(format))).IsComplete;
 
     public RenderTexture GetTemporary(TextureDescription description) =>
-        Lend(gpu.Targets.Borrow(new TargetShape(Math.Max(1, description.Width), Math.Max(1, description.Height), GlFormat(description.Format))));
+        Lend(
+            gpu.Targets.Borrow(
+                new TargetShape(
+                    Math.Max(1, description.Width),
+                    Math.Max(1, description.Height),
+                    GlFormat(description.Format)
+                )
+            )
+        );
 
     public void ReleaseTemporary(RenderTexture texture)
     {
@@ -78,7 +84,11 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
         switch (pass)
         {
             case 0:
-                Composite(from, destination == _destinationHandle ? _destination : DestinationOf(_lent[destination]), values);
+                Composite(
+                    from,
+                    destination == _destinationHandle ? _destination : DestinationOf(_lent[destination]),
+                    values
+                );
                 break;
             case 1:
                 gpu.Blur(from, _lent[destination], ScreenFeatures.Bright, Vector2.One);
@@ -91,11 +101,16 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
                 gpu.Blur(from, _lent[destination], ScreenFeatures.Summed, new Vector2(0.75f));
                 break;
             default:
-                throw new ArgumentOutOfRangeException(nameof(pass), pass, "The image effect's shader has the passes 0 to 3.");
+                throw new ArgumentOutOfRangeException(
+                    nameof(pass),
+                    pass,
+                    "The image effect's shader has the passes 0 to 3."
+                );
         }
     }
 
-    private static Destination DestinationOf(GpuTarget target) => new(target.Framebuffer, target.Shape.Width, target.Shape.Height);
+    private static Destination DestinationOf(GpuTarget target) =>
+        new(target.Framebuffer, target.Shape.Width, target.Shape.Height);
 
     private static GLEnum GlFormat(TextureFormat format) =>
         format switch
@@ -104,16 +119,6 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
             TextureFormat.RgbaHalf => GLEnum.Rgba16f,
             _ => GLEnum.Rgba8,
         };
-
-    private bool CanDrawInto(TextureFormat format)
-    {
-        if (!_canDrawInto.TryGetValue(format, out var can))
-        {
-            can = _canDrawInto[format] = gpu.Targets.Borrow(new TargetShape(1, 1, GlFormat(format))).IsComplete;
-        }
-
-        return can;
-    }
 
     private void Develop(GpuTarget picture, IImageEffect? effect, Destination destination)
     {
@@ -144,7 +149,9 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
         var lift = values.GetVector("_Lift", NeutralLift.AsVector4()).AsVector3();
         var gamma = values.GetVector("_Gamma", Vector4.One).AsVector3();
         var table = values.GetTexture("_LUTTexture");
-        var features = destination.Features | ScreenFeatures.Effect
+        var features =
+            destination.Features
+            | ScreenFeatures.Effect
             | (lift != NeutralLift || gamma != Vector3.One ? ScreenFeatures.Graded : 0)
             | (table is null ? 0 : ScreenFeatures.Table);
 
@@ -156,8 +163,14 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
         gpu.Cover(
             "Composite.frag",
             features,
-            values.GetVector("_Gain", Vector4.One) with { W = values.GetFloat("_SaturationAmount", 1) },
-            values.GetVector("_BloomAmount") with { W = grain },
+            values.GetVector("_Gain", Vector4.One) with
+            {
+                W = values.GetFloat("_SaturationAmount", 1),
+            },
+            values.GetVector("_BloomAmount") with
+            {
+                W = grain,
+            },
             new Vector4(lift, values.GetFloat("_VignetteMin", 0.5f)),
             new Vector4(gamma, values.GetFloat("_VignetteMax", 0.5f)),
             values.GetVector("_VignetteColor"),
@@ -166,7 +179,9 @@ internal sealed class Finisher(Gpu gpu, Clock clock) : IBlitter
     }
 
     private uint HandleOf(Engine.Rendering.Texture? texture) =>
-        texture is RenderTexture handle && _lent.TryGetValue(handle, out var target) ? target.Texture : gpu.Assets.HandleOf(texture);
+        texture is RenderTexture handle && _lent.TryGetValue(handle, out var target)
+            ? target.Texture
+            : gpu.Assets.HandleOf(texture);
 
     private RenderTexture Lend(GpuTarget target)
     {

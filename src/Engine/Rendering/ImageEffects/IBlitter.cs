@@ -16,9 +16,6 @@ public readonly record struct TextureDescription(int Width, int Height, TextureF
 /// <summary>What the graphics card does for an image effect.</summary>
 public interface IBlitter
 {
-    /// <summary>The format itself if it can be drawn into, else the nearest that can, else none.</summary>
-    TextureFormat CompatibleFormat(TextureFormat wanted);
-
     /// <summary>Lends a texture, one pixel wide and high at least.</summary>
     RenderTexture GetTemporary(TextureDescription description);
 
