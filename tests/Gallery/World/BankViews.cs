@@ -1,4 +1,5 @@
 using Content.Levels;
+using Content.Looks;
 
 namespace Gallery.World;
 
@@ -18,11 +19,11 @@ internal static class BankViews
 
     [GalleryEntry]
     public static IEnumerable<Entry> Rooms() =>
-        Views.Select(each => new Entry(each.Name, stage => Show(stage, each.View, each.FieldOfView)));
+        Views.Select(each => new Entry(each.Name, stage => Show(stage, each.View, each.FieldOfView)) { At = 1 });
 
     private static void Show(Stage stage, string view, float fieldOfView)
     {
         var eye = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find(view)!.Transform;
-        stage.LookFrom(eye.Position, eye.Position + eye.Forward, fieldOfView);
+        stage.LookFrom(eye.Position, eye.Position + eye.Forward, fieldOfView).SceneObject.Add(PictureLooks.Night());
     }
 }

@@ -19,6 +19,8 @@ internal static class BankStreet
         (street.MirrorHeight, street.TexelsPerMetre) = (0, 4);
         Road(level);
         Parked(level);
+        // It keeps clear of the canopy.
+        level.Rain(new Bounds(new(-HalfWalkable, 0, FarHouses + 1.4f), new(HalfWalkable, 9, -3.2f)));
         using (level.Detailed(0.4f))
             Neighbours(level);
         using (level.Detailed(0.05f))

@@ -1,0 +1,37 @@
+using Engine.Mathematics;
+using Engine.Rendering;
+
+namespace Content.Levels;
+
+internal static class Weather
+{
+    private const float FallSpeed = 11;
+    private const float DropsPerCubicMetre = 0.2f;
+
+    /// <summary>Rain that fills a box of the level's space. Nothing stops a drop, so keep roofs out of the box.</summary>
+    public static void Rain(this LevelBuilder level, Bounds air)
+    {
+        var (drops, seconds) = (air.Size.X * air.Size.Y * air.Size.Z * DropsPerCubicMetre, air.Size.Y / FallSpeed);
+        var cloud = level.Root.AddChild("Rain");
+        cloud.Transform.LocalPose = new Pose(air.Center with { Y = air.Max.Y }, Quaternion.Euler(90, 0));
+        cloud.Add(
+            new ParticleSystem
+            {
+                SharedMaterial = new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.4f) },
+                CastsShadows = false,
+                Settings = new ParticleSettings
+                {
+                    Loops = true,
+                    Rate = drops / seconds,
+                    Capacity = (int)(drops * 1.1f),
+                    Volume = new Vector3(air.Size.X, air.Size.Z, 0.3f),
+                    Spread = 2,
+                    Lifetime = new Vector2(seconds),
+                    Speed = new Vector2(1, 1.1f) * FallSpeed,
+                    Size = new Vector2(0.012f, 0.018f),
+                    Stretch = 0.04f,
+                },
+            }
+        );
+    }
+}
