@@ -70,7 +70,8 @@ float groundShade(float upward) {
 }
 
 void main() {
-    vec4 base = vColor;
+    // With several samples to a pixel, values are read beside thin triangles, and may be anything there.
+    vec4 base = max(vColor, 0.0);
     vec3 color = vec3(0.0), gloss = vec3(0.0);
 #ifdef EMISSIVE
     color = vEmission;
@@ -96,11 +97,11 @@ void main() {
 #ifdef TWOSIDED
     n = dot(n, toEye) < 0.0 && !gl_FrontFacing ? -n : n;
 #endif
-    float roughness = vFinish.x, metallic = vFinish.y;
-    vec3 light = vLight, towards = vLightDirection;
+    float roughness = saturate(vFinish.x), metallic = saturate(vFinish.y);
+    vec3 light = max(vLight, 0.0), towards = vLightDirection;
 #ifdef BAKED
     light += unpackLight(textureLod(uLightmap, vLightUv, 0.0));
-#if defined(MAPPED) && !defined(MIRROR) || defined(GLOSSY) && !defined(MIRROR)
+#if (defined(MAPPED) || defined(GLOSSY)) && !defined(MIRROR)
     towards += textureLod(uLightDirection, vLightUv, 0.0).xyz * 2.008 - 1.008;
 #endif
 #endif

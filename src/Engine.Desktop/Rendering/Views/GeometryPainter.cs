@@ -22,7 +22,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     private readonly List<uint> _runLengths = [];
     private readonly List<nint> _runStarts = [];
 
-    /// <summary>Whether some of what has been prepared may be ground.</summary>
+    /// <summary>Whether all that has been prepared is ground.</summary>
     public bool FacesUp { get; private set; }
 
     /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
@@ -106,7 +106,6 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     private Bounds ChooseClusters(MeshCluster[] clusters, in Frustum frustum, Vector3? eye)
     {
         var (bounds, end) = (Bounds.Empty, -1);
-        FacesUp = false;
         foreach (ref readonly var cluster in clusters.AsSpan())
         {
             if (!frustum.Touches(cluster.Center, cluster.Extents) || (eye is { } from && cluster.FacesAwayFrom(from)))
@@ -123,7 +122,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             _runLengths[^1] += (uint)cluster.IndexCount;
             end = cluster.FirstIndex + cluster.IndexCount;
             bounds = bounds.Including(new Bounds(cluster.Center - cluster.Extents, cluster.Center + cluster.Extents));
-            FacesUp |= cluster.Facing.Y > 0.7f;
+            FacesUp &= cluster.Facing.Y > 0.7f;
         }
 
         return bounds;

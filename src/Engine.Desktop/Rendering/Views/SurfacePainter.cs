@@ -183,7 +183,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             ? (own, room.Bounds, room.ReflectionPoint)
             : (world.Studio.Reflection, Bounds.Around(view.Pose.Position, new Vector3(1000)), view.Pose.Position);
         gpu.Bind(Sampler.Reflection, gpu.Assets.HandleOf(cube));
-        program.Set(program.Room, new Vector4(walls.Min, 1 / Math.Max(cube.Brightness, 1e-4f)), walls.Max.AsVector4(), point.AsVector4());
+        program.Set(program.Room, new Vector4(walls.Min, 1 / Math.Max(cube.Illumination, 1e-4f)), walls.Max.AsVector4(), point.AsVector4());
     }
 
     private GpuProgram Use(SurfaceFeatures features)

@@ -40,8 +40,4 @@ public sealed class Atmosphere
     /// <summary>The share of light that a metre of air swallows.</summary>
     [field: Serialized]
     public float FogDensity { get; set; } = 0.008f;
-
-    /// <summary>The light of the bare sky in a direction, as it looks.</summary>
-    public Vector3 SkyAt(Vector3 direction) =>
-        Vector3.Lerp(Horizon.Linear, Zenith.Linear, MathF.Sqrt(Math.Max(0, direction.Y)));
 }

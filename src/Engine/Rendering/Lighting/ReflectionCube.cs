@@ -16,8 +16,8 @@ public sealed class ReflectionCube : DataAsset
     /// <summary>For each level the faces +x, -x, +y, -y, +z, -z in a row, as <see cref="PackedLight"/>.</summary>
     [field: Serialized] public Color32[][] Levels { get; private set; } = [];
 
-    /// <summary>The mean light of all directions. Darker corners dim their reflections by how far they fall below it.</summary>
-    [field: Serialized] public float Brightness { get; private set; }
+    /// <summary>The mean light that arrives where it was taken. Darker corners dim their reflections by how far they fall below it.</summary>
+    [field: Serialized] public float Illumination { get; set; }
 
     /// <param name="size">A power of two, 32 at least.</param>
     /// <param name="lightFrom">Is called from several threads at once.</param>
@@ -25,7 +25,7 @@ public sealed class ReflectionCube : DataAsset
     {
         var cube = new ReflectionCube { Size = size, Levels = new Color32[LevelCount][] };
         var light = Fill(size, lightFrom);
-        cube.Brightness = light.Average(texel => Vector3.Sum(texel) / 3);
+        cube.Illumination = light.Average(texel => Vector3.Sum(texel) / 3);
         for (var level = 0; level < LevelCount; level++)
         {
             if (level > 0)
