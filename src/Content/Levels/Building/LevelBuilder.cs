@@ -84,8 +84,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     public SceneObject Bake()
     {
         EndPiece();
-        foreach (var piece in _plan.Rooms.SelectMany(room => room.Pieces))
-            new Model(piece.Mesh, piece.Materials).AddTo(Root.AddChild(piece.Mesh.Name));
+        Root.AddChild(LightBaker.Bake(_plan, BakeCache.Shared));
         return Root;
     }
 

@@ -26,8 +26,11 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         var flip = Matrix4x4.CreateScale(1, -1, 1, new Vector3(0, height, 0));
         var shape = picture.Reduced(quality.Level == QualityLevel.High ? 2 : 3) with { Format = GLEnum.R11fG11fB10f };
         var setup = PassSetup.For(view, shape) with { Purpose = SurfaceFeatures.Reflected, Sight = _sight };
-        (setup.Block.WorldToClip, setup.Block.Eye) = (flip * view.WorldToClip, Vector3.Transform(setup.Block.Eye, flip));
-        setup.Block.MirrorHeight = height + 0.01f;
+        (setup.Block.WorldToClip, setup.Block.Eye) = (
+            flip * view.WorldToClip,
+            Vector3.Transform(setup.Block.Eye, flip)
+        );
+        setup.Block.MirrorHeight = height;
         _sight.Look(setup.Block.WorldToClip, view.Pose.Position, view.Level);
         Gather(height);
 
@@ -43,7 +46,12 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         _sight.Look(Matrix4x4.Identity, Vector3.Zero, null);
 
         var small = gpu.Blur(image, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.None, new Vector2(1, 1.2f));
-        var streaks = gpu.Blur(small, gpu.Targets.Borrow(small.Shape), ScreenFeatures.Streaks, new Vector2(0.7f, 1.6f) * small.Shape.Height / 180);
+        var streaks = gpu.Blur(
+            small,
+            gpu.Targets.Borrow(small.Shape),
+            ScreenFeatures.Streaks,
+            new Vector2(0.7f, 1.6f) * small.Shape.Height / 180
+        );
         gpu.Bind(Sampler.Mirror, image.Texture);
         gpu.Bind(Sampler.MirrorStreaks, streaks.Texture);
         (scene.HasMirror, scene.Block.MirrorHeight) = (true, height);
@@ -71,8 +79,14 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         foreach (var subject in view.Subjects)
         {
             var bounds = subject.Bounds;
-            var isLargeEnough = bounds.Size.Length() > SmallestAngle * Vector3.Distance(bounds.Center, view.Pose.Position);
-            if (subject is { Lightmap: null, Renderer: not ParticleSystem } && isLargeEnough && bounds.Max.Y > height + 0.05f && _sight.Sees(subject.Renderer!, bounds))
+            var isLargeEnough =
+                bounds.Size.Length() > SmallestAngle * Vector3.Distance(bounds.Center, view.Pose.Position);
+            if (
+                subject is { Lightmap: null, Renderer: not ParticleSystem }
+                && isLargeEnough
+                && bounds.Max.Y > height + 0.05f
+                && _sight.Sees(subject.Renderer!, bounds)
+            )
             {
                 _list.Add(subject, view);
             }

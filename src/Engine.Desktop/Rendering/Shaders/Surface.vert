@@ -50,11 +50,13 @@ void main() {
 
     mat3x4 toWorld = mat3x4(uInstances[at], uInstances[at + 1], uInstances[at + 2]);
     vPosition = point * toWorld;
-    gl_Position = uWorldToClip * vec4(vPosition, 1.0);
-
 #ifdef REFLECTED
-    gl_ClipDistance[0] = vPosition.y - uScreen.z;
+    // What stands on the mirror reaches a little into it, or blurring would show the sky along every wall's foot.
+    float height = vPosition.y - uScreen.z;
+    vPosition.y -= abs(height) < 0.015 && abs(normal.y) < 0.5 ? 0.2 : 0.0;
+    gl_ClipDistance[0] = height + 0.015;
 #endif
+    gl_Position = uWorldToClip * vec4(vPosition, 1.0);
 
 #ifndef SILHOUETTE
     vec3 squaredScale = toWorld[0].xyz * toWorld[0].xyz + toWorld[1].xyz * toWorld[1].xyz + toWorld[2].xyz * toWorld[2].xyz;
