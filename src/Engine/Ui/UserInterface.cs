@@ -7,7 +7,7 @@ namespace Engine.Ui;
 public sealed class UserInterface
 {
     private readonly Application _application = Application.Current;
-    private readonly DrawList _drawList = new();
+    private readonly GraphicList _drawList = new();
     private readonly List<IAnimated> _animated = [];
     private int _drawListVersion = -1;
 
@@ -50,7 +50,7 @@ public sealed class UserInterface
     internal List<Canvas> Canvases { get; } = [];
 
     /// <summary>All that is on the screen, from back to front. It is only worked out when somebody asks.</summary>
-    internal DrawList DrawList
+    internal GraphicList DrawList
     {
         get
         {

@@ -54,6 +54,21 @@ public sealed class CanvasTests : CanvasTest
     }
 
     [Fact]
+    public void A_canvas_stays_on_the_screen_when_it_is_moved_and_fills_another_when_it_is_nested()
+    {
+        Game.Application.Device.ScreenSize = new Vector2(1280, 720);
+        var other = new TestCanvas(Game).Root;
+        Game.Step();
+
+        other.Transform.ResetLocal();
+        Game.Step();
+        other.RectTransform.PixelRect.ShouldBe(Screen.Canvas.PixelRect);
+
+        other.SetParent(Screen.Box("Slot", 0, 0, 300, 150), keepWorldPose: false);
+        other.RectTransform.PixelRect.ShouldBe(new Rect(0, 620, 200, 100));
+    }
+
+    [Fact]
     public void Sorting_groups_and_disabled_canvases_decide_what_is_seen_and_hit()
     {
         var raised = AddButton("Raised").SceneObject.Add(new Canvas { OverrideSorting = true, SortingOrder = 5 });

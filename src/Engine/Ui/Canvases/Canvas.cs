@@ -32,15 +32,7 @@ public sealed class Canvas : UiComponent
     }
 
     [field: Serialized]
-    public Vector2 ReferenceSize
-    {
-        get;
-        set
-        {
-            field = value;
-            _fittedScreen = default;
-        }
-    } = new(1920, 1080);
+    public Vector2 ReferenceSize { get; set; } = new(1920, 1080);
 
     /// <summary>Higher ones are drawn later; of equal ones, that which was enabled later.</summary>
     [field: Serialized]
@@ -85,7 +77,7 @@ public sealed class Canvas : UiComponent
 
     /// <summary>Makes a screen canvas that is in no scene yet.</summary>
     public static Canvas Create(string name, int sortingOrder = 0) =>
-        new SceneObject(name, new RectTransform()).Add(new Canvas { SortingOrder = sortingOrder });
+        new SceneObject(name, new RectTransform().Fill()).Add(new Canvas { SortingOrder = sortingOrder });
 
     /// <summary>Keeps up with the screen's size, or with the camera.</summary>
     internal void Follow()
@@ -149,7 +141,10 @@ public sealed class Canvas : UiComponent
     private void FitScreen()
     {
         var screen = PixelRect;
-        if (screen.Size == _fittedScreen || screen.IsEmpty)
+        var isInPlace =
+            Vector2.Distance(Transform.Position.AsVector2(), screen.Center) < 0.01f
+            && Math.Abs(Transform.LossyScale.X - ScaleFactor) < 1e-4f;
+        if ((screen.Size == _fittedScreen && isInPlace) || screen.IsEmpty)
         {
             return;
         }

@@ -5,17 +5,17 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>The graphics of all canvases from back to front: what the painter paints and the pointer meets.</summary>
-internal sealed class DrawList
+internal sealed class GraphicList
 {
     /// <summary>How far, in canvas units, an entry of a masked list may paint outside its own rectangle.</summary>
     private const float Overhang = 100;
 
-    private readonly List<DrawItem> _items = [];
+    private readonly List<ShownGraphic> _items = [];
     private readonly List<Stencil> _stencils = [];
     private readonly List<Canvas> _sorted = [];
     private Canvas _root = null!;
 
-    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
+    public ReadOnlySpan<ShownGraphic> Items => CollectionsMarshal.AsSpan(_items);
     public ReadOnlySpan<Stencil> Stencils => CollectionsMarshal.AsSpan(_stencils);
 
     public void Collect(List<Canvas> canvases, Vector2 screenSize)
@@ -164,7 +164,7 @@ internal sealed class DrawList
         var bounds = toScreen.Bounds(graphic.Extent).Expanded(1).Intersection(window.Clip);
         if ((opacity > 0 || takesPointer) && !bounds.IsEmpty && Math.Abs(toScreen.GetDeterminant()) > 0)
         {
-            _items.Add(new DrawItem(graphic, toScreen, opacity, window.Clip, bounds, window.Stencil, takesPointer));
+            _items.Add(new ShownGraphic(graphic, toScreen, opacity, window.Clip, bounds, window.Stencil, takesPointer));
         }
     }
 

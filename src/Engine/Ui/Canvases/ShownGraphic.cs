@@ -6,7 +6,7 @@ namespace Engine.Ui;
 /// <param name="Clip">What the masks around it leave at most.</param>
 /// <param name="Bounds">The pixels that it may touch.</param>
 /// <param name="Stencil">The innermost mask that is more than <paramref name="Clip"/>, or -1.</param>
-internal readonly record struct DrawItem(
+internal readonly record struct ShownGraphic(
     Graphic Graphic,
     Matrix3x2 ToScreen,
     float Opacity,
