@@ -116,18 +116,15 @@ internal sealed partial class CharacterMotor
         return deepest;
     }
 
+    /// <summary>Whether what it touches keeps it from sliding down.</summary>
     private bool IsWedged()
     {
-        var capsule = Capsule;
-        foreach (ref readonly var obstacle in Obstacles)
-        {
-            if (capsule.GapTo(obstacle.Shape) is { Distance: < 4 * Slack, Normal.Y: > 0.05f })
-            {
-                return true;
-            }
-        }
-
-        return false;
+        const float Trial = 0.02f;
+        var before = (_feet, _kinematic, _dynamic);
+        _feet.Y -= Trial;
+        var isHeld = !PushOut(sideways: false, 2 * Trial) || before._feet.Y - _feet.Y < Trial / 10;
+        (_feet, _kinematic, _dynamic) = before;
+        return isHeld;
     }
 
     private record struct Obstacle(Shape Shape, Bounds Bounds, long Order, bool Moves) : IComparable<Obstacle>

@@ -10,6 +10,9 @@ internal sealed partial class CharacterMotor
 {
     /// <summary>An overlap that counts as touching.</summary>
     private const float Slack = 5e-4f;
+
+    /// <summary>How much further than it has moved it may be pushed.</summary>
+    private const float Leeway = 0.01f;
     private const int MaxPushes = 8;
     private const int MaxPieces = 32;
 
@@ -86,65 +89,95 @@ internal sealed partial class CharacterMotor
     {
         var (start, before) = (_feet, _ground!.Value);
         _feet += way;
-        var isFree = LeaveWalls();
-        _ground = FindGround(Math.Max(_snapDistance, Slack));
-        if (_ground is { } ground && Math.Abs(ground.Height - _feet.Y) > Slack / 10)
-        {
-            // At its new height it may touch other things: a lintel, the foot of a steep slope.
-            var level = _feet = _feet with { Y = ground.Height };
-            isFree = LeaveWalls();
-            if (_feet != level && FindGround(_snapDistance) is { } moved)
-            {
-                (_ground, _feet.Y) = (moved, moved.Height);
-                isFree &= FindDeepest(skipGround: true) is not { Depth: > 4 * Slack };
-            }
-        }
-
-        if (!isFree)
+        var reach = way.Length() + Leeway;
+        if (!LeaveWalls(reach))
         {
             Stop(start);
-            _ground = before;
             return;
         }
 
-        var gone = _feet - start;
-        _hop += gone.Y + Vector3.Dot(gone.Flat, before.Normal) / Math.Max(before.Normal.Y, _walkable);
+        _ground = FindGround(_snapDistance + Slack);
+        if (_ground is { } ground && !StandOn(ground, reach))
+        {
+            if (ground.Height > _feet.Y)
+            {
+                Stop(start);
+                _ground = before;
+                return;
+            }
+
+            _ground = null;
+        }
+
+        if (_ground is null)
+        {
+            // In a crevice there is nothing to stand on, and nowhere to fall either.
+            _ground = IsWedged() ? before : null;
+        }
+        else
+        {
+            var gone = _feet - start;
+            _hop += gone.Y + Vector3.Dot(gone.Flat, before.Normal) / Math.Max(before.Normal.Y, _walkable);
+        }
+    }
+
+    /// <summary>Takes the height of the ground. False, with nothing changed, if a lintel or a steep face is in the way.</summary>
+    private bool StandOn(Footing ground, float reach)
+    {
+        var before = (_feet, _kinematic, _dynamic);
+        for (var attempt = 0; attempt < MaxPushes; attempt++)
+        {
+            var rise = ground.Height - _feet.Y;
+            var level = _feet = _feet with { Y = ground.Height };
+            if (Math.Abs(rise) > Slack && !LeaveWalls(reach))
+            {
+                break;
+            }
+
+            if (_feet == level)
+            {
+                _ground = ground;
+                return true;
+            }
+
+            if ((_feet - before._feet).Flat.Length() > reach || FindGround(_snapDistance + Slack) is not { } moved)
+            {
+                break;
+            }
+
+            ground = moved;
+        }
+
+        (_feet, _kinematic, _dynamic) = before;
+        return false;
     }
 
     private void Fly(Vector3 way)
     {
         // Sideways first, with steep slopes as upright walls, or it could run up them.
         var start = _feet;
+        var reach = way.Length() + Leeway;
         _feet += way.Flat;
-        if (!LeaveWalls())
+        if (!LeaveWalls(reach))
         {
             Stop(start);
         }
 
-        if (way.Y <= 0 && FindGround(Slack - way.Y) is { } ground)
+        if (way.Y <= 0 && FindGround(Slack - way.Y) is { } ground && StandOn(ground, reach))
         {
-            var level = _feet;
-            _feet.Y = ground.Height;
-            if (LeaveWalls())
-            {
-                _hop += Math.Max(0, ground.Height - level.Y);
-                _ground = ground;
-                return;
-            }
-
-            _feet = start;
+            _hop += Math.Max(0, _feet.Y - start.Y);
+            return;
         }
 
-        var before = _feet;
         _feet.Y += way.Y;
-        if (!PushOut(sideways: false))
+        if (!PushOut(sideways: false, reach))
         {
-            _feet = before with { X = start.X, Z = start.Z };
+            _feet = start;
             _dynamic = Vector3.Zero;
         }
 
         // Wedged between steep faces it must count as standing, or it could never jump out.
-        if (way.Y < 0 && _feet.Y - before.Y > way.Y / 100 && IsWedged())
+        if (way.Y < 0 && _feet.Y - start.Y > way.Y / 100 && IsWedged())
         {
             _ground = new Footing(_feet.Y, Vector3.UnitY);
         }
@@ -156,10 +189,10 @@ internal sealed partial class CharacterMotor
         (_kinematic, _dynamic) = (Vector3.Zero, new Vector3(0, _dynamic.Y, 0));
     }
 
-    private bool LeaveWalls() => PushOut(sideways: true);
+    private bool LeaveWalls(float reach) => PushOut(sideways: true, reach);
 
-    /// <summary>Takes it out of what it overlaps; false if there is no way out nearby.</summary>
-    private bool PushOut(bool sideways)
+    /// <summary>Takes it out of what it overlaps; false if there is no way out within reach.</summary>
+    private bool PushOut(bool sideways, float reach)
     {
         var start = _feet;
         var (previous, previousDepth) = (Vector3.Zero, 0f);
@@ -177,13 +210,13 @@ internal sealed partial class CharacterMotor
             var isHeldByBoth = depth * cosine < previousDepth * (1 - cosine * cosine);
             var direction = isHeldByBoth ? normal.OnPlane(previous).Normalized : normal;
             var gain = Vector3.Dot(direction, contactNormal);
-            if (depth > gain * _radius * 2)
+            if (depth > gain * reach * 2)
             {
                 return false;
             }
 
             _feet += direction * (depth / gain);
-            if (Vector3.Distance(_feet, start) > _radius * 2)
+            if (Vector3.Distance(_feet, start) > reach)
             {
                 return false;
             }

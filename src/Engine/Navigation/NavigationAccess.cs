@@ -1,0 +1,9 @@
+namespace Engine.Navigation;
+
+public static class NavigationAccess
+{
+    extension(Application application)
+    {
+        public NavigationWorld Navigation => application.Facility<NavigationWorld>();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Support;
+
+namespace Benchmarks;
+
+/// <summary>Baking and searching 120 furnished rooms on two storeys.</summary>
+internal static class NavigationBenchmark
+{
+    private const int Searches = 2000;
+
+    [Benchmark("navigation")]
+    public static void Run()
+    {
+        using var game = new TestApplication();
+        var level = OfficeBlock.Build(columns: 10, rows: 6, furniture: 1000);
+        var settings = new NavigationSettings { Anchors = [new Vector3(5, 0, 5)] };
+        NavigationMesh mesh = null!;
+        var bakes = Enumerable
+            .Range(0, 8)
+            .Select(_ => Figures.Once(() => mesh = NavigationBaker.Bake(level, settings)))
+            .ToList();
+        Figures.Print("navigation.bake_first", bakes[0].TotalMilliseconds, "ms");
+        Figures.Print("navigation.bake", bakes.Min().TotalMilliseconds, "ms");
+        Figures.Print(
+            "navigation.size",
+            (mesh._tiles.Length * Unsafe.SizeOf<Tile>() + mesh._portals.Length * Unsafe.SizeOf<Portal>()) / 1024.0,
+            "KB"
+        );
+        Figures.Time("navigation.load", () => _ = new NavigationGraph(mesh));
+
+        var graph = level.Add(new NavigationSurface { Mesh = mesh }).Graph!;
+        var (navigation, random, funnel) = (game.Application.Navigation, new SeededRandom(1), new FunnelModifier());
+        var points = Enumerable.Range(0, Searches + 1).Select(_ => graph.RandomPoint(random)).ToArray();
+        Action<NavigationPath> pull = funnel.Apply;
+        Figures.Print("navigation.nodes", graph.Nodes.Length, "nodes");
+        TimeSearches("path", index => new NavigationPath(points[index].Position, points[index + 1].Position, pull));
+        TimeSearches("flood_of_20_m", index => new NavigationFlood(points[index].Position, 20_000));
+        TimeEach(
+            "line_of_10_m",
+            index =>
+                graph.Linecast(
+                    points[index].Position,
+                    points[index].Position + new Vector3(6, 0, 8),
+                    out _,
+                    points[index].Node
+                )
+        );
+        TimeEach("nearest_point", index => graph.FindNearest(points[index].Position));
+
+        void TimeSearches(string name, Func<int, NavigationSearch> create)
+        {
+            TimeEach(name, index => navigation.Run(create(index)));
+            var quickest = Enumerable
+                .Range(0, 7)
+                .Min(_ =>
+                    Figures.Once(() =>
+                    {
+                        ForEach(index => navigation.Start(create(index)));
+                        game.Step();
+                    })
+                );
+            Figures.Print($"navigation.{name}.in_bulk", Searches / quickest.TotalSeconds, "1/s");
+        }
+    }
+
+    private static void TimeEach(string name, Action<int> work) =>
+        Figures.Time($"navigation.{name}", () => ForEach(work), per: Searches);
+
+    private static void ForEach(Action<int> work)
+    {
+        for (var index = 0; index < Searches; index++)
+        {
+            work(index);
+        }
+    }
+}
