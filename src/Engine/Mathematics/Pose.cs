@@ -8,6 +8,8 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 
     public static Pose Identity => new(Vector3.Zero, Quaternion.Identity);
 
+    public bool IsFinite => Position.IsAllFinite && float.IsFinite(Rotation.LengthSquared());
+
     public Vector3 Forward => TransformDirection(Vector3.UnitZ);
     public Vector3 Right => TransformDirection(Vector3.UnitX);
     public Vector3 Up => TransformDirection(Vector3.UnitY);

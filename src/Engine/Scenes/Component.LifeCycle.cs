@@ -32,6 +32,7 @@ public abstract partial class Component
         {
             IsAwake = true;
             _type = ComponentType.Of(GetType());
+            Woken();
             Call(Callback.Awake);
         }
 
@@ -113,6 +114,9 @@ public abstract partial class Component
             Application.Log.Exception(exception, this);
         }
     }
+
+    /// <summary>For the engine's own base classes, which cannot count on an override of Awake to call theirs.</summary>
+    private protected virtual void Woken() { }
 
     private protected override void TearDown()
     {

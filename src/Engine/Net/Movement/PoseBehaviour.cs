@@ -1,0 +1,33 @@
+namespace Engine.Net;
+
+/// <summary>
+/// Keeps an object's place in networked state. During ticks the transform is where the simulation has it, during
+/// frames between two ticks; a proxy's always is where it is shown.
+/// </summary>
+public abstract class PoseBehaviour : NetworkBehaviour
+{
+    private protected PoseBehaviour() { }
+
+    /// <summary>Where the last tick left it, as far as this peer knows.</summary>
+    internal abstract Vector3 SimulatedPosition { get; }
+
+    /// <summary>Where a client had it before it went back.</summary>
+    internal Vector3 MispredictedPosition { get; set; }
+
+    /// <summary>The object has its state: the authority takes the place from the transform, a client gives it to it.</summary>
+    internal abstract void Begin();
+
+    /// <summary>Before a frame's first tick: takes back what <see cref="Show"/> did.</summary>
+    internal abstract void Restore();
+
+    /// <summary>After a tick: from the transform into the state.</summary>
+    internal abstract void Store();
+
+    /// <summary>After the state has been replaced: from the state into the transform.</summary>
+    internal abstract void Load();
+
+    /// <summary>After the ticks have been repeated: spreads the jump over the next frames.</summary>
+    internal abstract void HideCorrection();
+
+    internal abstract void Show();
+}

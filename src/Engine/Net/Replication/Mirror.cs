@@ -1,0 +1,219 @@
+using Engine.Scenes;
+
+namespace Engine.Net;
+
+/// <summary>A client's copy of the world: makes it say what a snapshot says.</summary>
+internal sealed class Mirror
+{
+    private readonly NetworkRunner _runner;
+    private readonly Dictionary<NetworkId, Replica> _replicas = [];
+    private readonly Queue<Replica> _tombstones = [];
+    private readonly List<Replica> _born = [];
+    private readonly List<Replica> _ended = [];
+    private readonly Predictor _predictor;
+    private readonly CallQueue.Receiver _receiveCall;
+    private int _weight;
+
+    public Mirror(NetworkRunner runner, CallQueue.Receiver receiveCall)
+    {
+        (_runner, _receiveCall) = (runner, receiveCall);
+        _predictor = new Predictor(runner);
+        Reader = new SnapshotReader(_replicas);
+    }
+
+    /// <summary>Raised with a snapshot's tick once replicas and proxies have its words, before any behaviour hears of it.</summary>
+    public event Action<int>? Applying;
+
+    public SnapshotReader Reader { get; }
+
+    public AppliedTicks Applied { get; } = new();
+
+    public Predictor Predictor => _predictor;
+
+    public IReadOnlyCollection<Replica> Replicas => _replicas.Values;
+
+    public bool TryRead(ReadOnlySpan<byte> snapshot, int tick) =>
+        Reader.TryRead(snapshot, tick, Applied, SnapshotReader.MostWordsInWorld - _weight);
+
+    /// <summary>Applies what was read last: state, spawns, the correction of predictions, calls, changes, despawns.</summary>
+    public void Apply(in SnapshotBasis basis)
+    {
+        Reader.Calls.ForgetUpTo(Applied.Newest);
+        Applied.Add(basis.Tick);
+        Commit(basis);
+        UndoLocalWrites();
+        Applying?.Invoke(basis.Tick);
+        SpawnNewborn();
+        _predictor.Reconcile(basis.Tick);
+        Reader.Calls.Deliver(_receiveCall);
+        _runner.World.AnnounceChanges();
+        foreach (var replica in _ended)
+        {
+            if (replica is { Instance: { } instance, Origin.Kind: not OriginKind.Nested })
+            {
+                _runner.World.Remove(instance);
+            }
+        }
+    }
+
+    private void Commit(in SnapshotBasis basis)
+    {
+        _born.Clear();
+        _ended.Clear();
+        for (var index = 0; index < Reader.Count; index++)
+        {
+            var replica = Reader.ReplicaAt(index);
+            if (replica.History.IsEmpty)
+            {
+                _replicas.Add(replica.Id, replica);
+                _weight += SnapshotReader.Weight(replica);
+                _born.Add(replica);
+            }
+
+            Update(replica, basis.Tick, Reader.WordsAt(index));
+        }
+
+        if (basis.Baseline == 0)
+        {
+            EndUnlisted(basis.Tick);
+        }
+
+        // The host speaks of a dead object until it knows that the client has heard, or sends everything anew.
+        while (_tombstones.TryPeek(out var dead) && dead.History.NewestTick <= basis.Baseline)
+        {
+            _replicas.Remove(_tombstones.Dequeue().Id);
+            _weight -= SnapshotReader.Weight(dead);
+        }
+    }
+
+    private void Update(Replica replica, int tick, ReadOnlySpan<int> words)
+    {
+        if (replica.IsGone)
+        {
+            return;
+        }
+
+        replica.History.Record(tick, words);
+        if (replica.Instance is { IsProxy: true } proxy && replica.History.NewestTick == tick)
+        {
+            Confirm(proxy);
+        }
+
+        if (replica.IsGone)
+        {
+            _ended.Add(replica);
+            _tombstones.Enqueue(replica);
+        }
+    }
+
+    private void EndUnlisted(int tick)
+    {
+        var listed = Enumerable.Range(0, Reader.Count).Select(Reader.ReplicaAt);
+        foreach (var replica in _replicas.Values.Except(listed))
+        {
+            var words = replica.History.Newest.ToArray();
+            words[Replica.HeaderWord] |= Replica.GoneBit;
+            Update(replica, tick, words);
+        }
+    }
+
+    private void UndoLocalWrites()
+    {
+        foreach (var written in _runner.World.Written)
+        {
+            written.ForgetWrite();
+            if (written.IsProxy)
+            {
+                Confirm(written);
+            }
+        }
+
+        _runner.World.Written.Clear();
+    }
+
+    private void Confirm(NetworkObject instance)
+    {
+        instance.Confirm();
+        if (instance.IsPredicted)
+        {
+            _predictor.Add(instance);
+        }
+    }
+
+    /// <summary>All get their state before the first hears of it, so that they find each other.</summary>
+    private void SpawnNewborn()
+    {
+        foreach (var replica in _born)
+        {
+            try
+            {
+                Embody(replica);
+            }
+            catch (Exception exception)
+            {
+                _runner.Application.Log.Exception(exception);
+            }
+        }
+
+        foreach (var replica in _born)
+        {
+            replica.Instance?.TellSpawned();
+        }
+    }
+
+    private void Embody(Replica replica)
+    {
+        var (world, origin) = (_runner.World, replica.Origin);
+        if (FindInstance(replica) is not { IsValid: false } instance || !instance.IsAlive())
+        {
+            return;
+        }
+
+        if (origin.Kind == OriginKind.Scene && replica.IsGone)
+        {
+            world.Release(instance, isSceneObject: true);
+            return;
+        }
+
+        if (instance.Words.Length != replica.History.Size)
+        {
+            _runner.Application.Log.Error(
+                $"The host's object {replica.Id} has {replica.History.Size} words of state and this one {instance.Words.Length}: the two have different content. It does not take part here.",
+                instance
+            );
+            if (origin.Kind == OriginKind.Template)
+            {
+                world.Release(instance, isSceneObject: false);
+            }
+
+            return;
+        }
+
+        world.Add(instance, replica);
+        Confirm(instance);
+        Array.ForEach(instance.Poses, static pose => pose.Begin());
+    }
+
+    private NetworkObject? FindInstance(Replica replica)
+    {
+        var origin = replica.Origin;
+        switch (origin.Kind)
+        {
+            case OriginKind.Template:
+                return _runner.World.Acquire(new SpawnInfo(origin.Template, replica.Id, origin.Pose));
+            case OriginKind.Nested:
+                var outer = _runner.World.Find(new NetworkId(replica.Id.Raw - (uint)origin.NestedNumber));
+                return outer?.Nested.Length >= origin.NestedNumber ? outer.Nested[origin.NestedNumber - 1] : null;
+            default:
+                var found = _runner.FindSceneObject(origin.Guid);
+                if (found is null && !replica.IsGone)
+                {
+                    _runner.Application.Log.Error(
+                        $"The host's level has an object {origin.Guid} and this peer's has not; it does not appear here."
+                    );
+                }
+
+                return found;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Engine.Net;
+
+public enum ConnectionType
+{
+    None,
+    Direct,
+}

@@ -1,0 +1,143 @@
+namespace Engine.Net;
+
+/// <summary>What the authority knows of one client: its inputs, what it has of the world, and what it is still owed.</summary>
+internal sealed class Guest(Connection connection, PlayerRef player)
+{
+    private const int PiecesPerTick = 3;
+    private const double SecondsToCatchUp = 2;
+
+    private readonly (int Tick, int Baseline)[] _sent = new (int, int)[128];
+    private InputEcho _echo;
+    private int _newestInputTick;
+    private int _lastSentTick;
+    private int _acknowledgedTick;
+    private int _pieceCredit;
+    private bool _isReady;
+    private float _viewLag;
+    private (ShutdownReason Reason, int LastTick, double Deadline)? _dismissal;
+
+    public Connection Connection => connection;
+
+    public PlayerRef Player => player;
+
+    public InputTimeline Inputs { get; } = new();
+
+    /// <summary>Those that the client has not acknowledged; every snapshot repeats them.</summary>
+    public CallQueue Calls { get; } = new();
+
+    public bool HasBeenReady { get; private set; }
+
+    public bool IsLeaving => _dismissal is not null;
+
+    /// <summary>In ticks, from a snapshot to its acknowledgement.</summary>
+    public double RoundTrip { get; private set; }
+
+    /// <summary>Takes an input message, or nothing of it.</summary>
+    public bool TryTakeInput(ReadOnlySpan<byte> bytes, int hostTick)
+    {
+        var bits = new BitReader(bytes);
+        Span<int> inputs = stackalloc int[InputMessage.Words];
+        if (
+            !InputMessage.TryRead(ref bits, inputs, out var message, out var count)
+            || message.AcknowledgedTick > _lastSentTick
+        )
+        {
+            return false;
+        }
+
+        for (var age = 0; age < count; age++)
+        {
+            var tick = message.NewestTick - age;
+            if (tick > hostTick && tick < hostTick + InputTimeline.Length)
+            {
+                inputs.Slice(age * NetworkInput.WordCount, NetworkInput.WordCount).CopyTo(Inputs.Begin(tick).Words);
+            }
+        }
+
+        // Of the inputs between two snapshots, the one that came latest for its tick says most about the clock.
+        if (_echo.InputTick == 0 || message.NewestTick - hostTick < _echo.InputTick - _echo.ArrivalTick)
+        {
+            _echo = new InputEcho(message.NewestTick, hostTick);
+        }
+
+        if (message.NewestTick > _newestInputTick || message.IsReady)
+        {
+            (_newestInputTick, _isReady) = (message.NewestTick, message.IsReady);
+            HasBeenReady |= _isReady;
+        }
+
+        Acknowledge(message.AcknowledgedTick, hostTick);
+        return true;
+    }
+
+    /// <summary>An empty input with the last known view if none has come for the tick, else null.</summary>
+    public NetworkInput? BeginMissingInput(int tick)
+    {
+        if (Inputs.Find(tick) is { } arrived)
+        {
+            _viewLag = arrived.ViewLag;
+            return null;
+        }
+
+        var input = Inputs.Begin(tick);
+        input.ViewLag = _viewLag;
+        return _acknowledgedTick > 0 ? input : null;
+    }
+
+    /// <summary>Sends a snapshot unless the last ones were so large that the line needs a rest; false if it is too large.</summary>
+    public bool TrySendSnapshot(SnapshotWriter writer, int tick, bool isHostReady)
+    {
+        _pieceCredit = Math.Min(_pieceCredit + PiecesPerTick, PiecesPerTick);
+        if (_pieceCredit <= 0)
+        {
+            return true;
+        }
+
+        SnapshotBasis? basis = _isReady && isHostReady ? BasisAt(tick) : null;
+        var snapshot = writer.Write(tick, _echo, basis, Calls);
+        if (snapshot.IsEmpty)
+        {
+            return false;
+        }
+
+        _pieceCredit -= SnapshotInbox.Send(connection, tick, snapshot);
+        _echo = default;
+        if (basis is { Baseline: var baseline })
+        {
+            _sent[tick % _sent.Length] = (_lastSentTick = tick, baseline);
+        }
+
+        return true;
+    }
+
+    public void Dismiss(ShutdownReason reason, int lastTick, double now) =>
+        _dismissal ??= (reason, lastTick, now + SecondsToCatchUp);
+
+    /// <summary>Null unless it has been dismissed, and has the last state or will not get it.</summary>
+    public ShutdownReason? ReasonToLeaveAt(double now) =>
+        _dismissal is var (reason, lastTick, deadline)
+        && (_acknowledgedTick >= lastTick || !HasBeenReady || now >= deadline)
+            ? reason
+            : null;
+
+    private void Acknowledge(int tick, int hostTick)
+    {
+        if (tick <= _acknowledgedTick)
+        {
+            return;
+        }
+
+        RoundTrip += (hostTick - tick - RoundTrip) * (_acknowledgedTick == 0 ? 1 : 0.05);
+        _acknowledgedTick = tick;
+        Calls.ForgetUpTo(tick);
+    }
+
+    private SnapshotBasis BasisAt(int tick)
+    {
+        var oldest = Math.Max(1, tick - StateHistory.Window);
+        var (baseline, earlier) = _sent[_acknowledgedTick % _sent.Length];
+        return baseline == _acknowledgedTick && baseline >= oldest
+            ? new SnapshotBasis(tick, baseline, earlier >= oldest ? earlier : 0)
+            : new SnapshotBasis(tick, 0, 0);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Step = Engine.Net.SimulationBehaviour.Step;
+
+namespace Engine.Net;
+
+/// <summary>
+/// A session's behaviours by type, then by object. Those that leave stop at once; those that come wait for
+/// <see cref="Refresh"/>, so that no list changes while it is walked.
+/// </summary>
+internal sealed class TickSchedule
+{
+    private readonly TickOrder _order = new();
+    private readonly List<Entry> _all = [];
+    private readonly List<Entry> _ticking = [];
+    private readonly List<Entry> _repeating = [];
+    private readonly List<Entry> _publishing = [];
+    private readonly List<Entry> _rendering = [];
+    private readonly List<(PoseBehaviour Behaviour, int Life)> _poses = [];
+    private readonly Dictionary<Type, (int Version, IList Found)> _byType = [];
+    private int _version;
+    private int _refreshedVersion;
+
+    public void Add(SimulationBehaviour behaviour)
+    {
+        if (behaviour.IsDestroyed)
+        {
+            return;
+        }
+
+        _all.Add(
+            new Entry(
+                behaviour,
+                _order.KindOf(behaviour.GetType()),
+                behaviour.Life,
+                behaviour.Object?.Id ?? default,
+                ++_version
+            )
+        );
+        if (behaviour is PoseBehaviour pose)
+        {
+            _poses.Add((pose, pose.Life));
+        }
+    }
+
+    public void Remove(SimulationBehaviour behaviour)
+    {
+        behaviour.Life++;
+        _version++;
+    }
+
+    public void Refresh()
+    {
+        if (_refreshedVersion == _version)
+        {
+            return;
+        }
+
+        _refreshedVersion = _version;
+        _poses.RemoveAll(static pose => pose.Life != pose.Behaviour.Life);
+        _all.RemoveAll(static entry => entry.IsStale);
+        _all.Sort(static (a, b) => (a.Kind.Rank, a.Object, a.Arrival).CompareTo((b.Kind.Rank, b.Object, b.Arrival)));
+        Select(_all, _ticking, static entry => entry.Kind.Ticks);
+        Select(_all, _publishing, static entry => entry.Kind.Publishes);
+        Select(_all, _rendering, static entry => entry.Kind.Renders);
+    }
+
+    public void Tick() => Run(_ticking, Step.Tick);
+
+    /// <summary>Chooses the behaviours of predicted objects for <see cref="Repeat"/>.</summary>
+    public void PrepareRepeats() =>
+        Select(_ticking, _repeating, static entry => entry.Behaviour.Object is { IsPredicted: true });
+
+    public void Repeat() => Run(_repeating, Step.Tick);
+
+    public void Render()
+    {
+        ForPoses(static pose => pose.Show());
+        Run(_publishing, Step.PublishOutputs);
+        Run(_rendering, Step.Render);
+    }
+
+    public void RestorePoses() => ForPoses(static pose => pose.Restore());
+
+    public void StorePoses() => ForPoses(static pose => pose.Store());
+
+    public void Collect<T>(List<T> into)
+        where T : class
+    {
+        ref var cached = ref CollectionsMarshal.GetValueRefOrAddDefault(_byType, typeof(T), out var isKnown);
+        var found = (List<T>)(cached.Found ??= new List<T>());
+        if (!isKnown || cached.Version != _version)
+        {
+            cached.Version = _version;
+            found.Clear();
+            foreach (var entry in _all)
+            {
+                if (!entry.IsStale && entry.Behaviour is T match)
+                {
+                    found.Add(match);
+                }
+            }
+        }
+
+        into.AddRange(CollectionsMarshal.AsSpan(found));
+    }
+
+    private static void Select(List<Entry> from, List<Entry> into, Predicate<Entry> isWanted)
+    {
+        into.Clear();
+        foreach (var entry in from)
+        {
+            if (isWanted(entry))
+            {
+                into.Add(entry);
+            }
+        }
+    }
+
+    private static void Run(List<Entry> entries, Step step)
+    {
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(entries))
+        {
+            if (!entry.IsStale && entry.Behaviour.IsActiveAndEnabled)
+            {
+                entry.Behaviour.Run(step);
+            }
+        }
+    }
+
+    private void ForPoses(Action<PoseBehaviour> work)
+    {
+        foreach (var (pose, life) in CollectionsMarshal.AsSpan(_poses))
+        {
+            if (pose.Life == life && pose.IsActiveAndEnabled)
+            {
+                work(pose);
+            }
+        }
+    }
+
+    private readonly record struct Entry(
+        SimulationBehaviour Behaviour,
+        BehaviourKind Kind,
+        int Life,
+        NetworkId Object,
+        int Arrival
+    )
+    {
+        public bool IsStale => Behaviour.Life != Life;
+    }
+}

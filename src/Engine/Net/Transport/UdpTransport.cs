@@ -1,0 +1,152 @@
+using System.Buffers;
+using System.Net;
+using LiteNetLib;
+
+namespace Engine.Net;
+
+/// <summary>
+/// A UDP socket. Its own threads keep connections alive while the game is busy loading; what they receive meanwhile
+/// waits in a queue of which each connection may fill only its share.
+/// </summary>
+internal sealed class UdpTransport : ITransport
+{
+    private const int MostConnections = 64;
+    private const int MostWaitingEvents = 32 * 1024;
+    private const int MostWaitingBytesEach = 512 * 1024;
+    private const int BytesPerWaitingEvent = 256;
+    private const int Mtu = 1232;
+
+    private readonly NetManager _manager;
+    private readonly Lock _gate = new();
+    private readonly Dictionary<int, Remote> _remotes = [];
+    private readonly Queue<(TransportEventKind Kind, Remote From, byte[]? Buffer, int Length)> _waiting = [];
+    private byte[]? _lent;
+    private int _lastConnection;
+
+    public UdpTransport(int port, bool acceptsClients)
+    {
+        var events = new EventBasedNetListener();
+        _manager = new NetManager(events)
+        {
+            AutoRecycle = true,
+            UnsyncedEvents = true,
+            MtuOverride = Mtu,
+            MaxFragmentsCount = ITransport.MostReliableBytes / ITransport.MostUnreliableBytes + 1,
+            DisconnectTimeout = 10_000,
+        };
+        events.ConnectionRequestEvent += request => Answer(request, acceptsClients);
+        events.PeerConnectedEvent += peer => Report(TransportEventKind.Connected, peer);
+        events.PeerDisconnectedEvent += (peer, _) => Report(TransportEventKind.Disconnected, peer);
+        events.NetworkReceiveEvent += (peer, reader, _, method) => Keep(peer, reader.GetRemainingBytesSpan(), method);
+        if (!_manager.Start(port))
+        {
+            throw new IOException($"UDP port {port} cannot be opened; another program may be using it.");
+        }
+    }
+
+    public IPEndPoint LocalAddress => new(IPAddress.Any, _manager.LocalPort);
+
+    public void Connect(IPEndPoint host) => _manager.Connect(host, "");
+
+    public void Send(int connection, ReadOnlySpan<byte> packet, bool isReliable) =>
+        Find(connection)?.Send(packet, isReliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+
+    public void Flush() => _manager.TriggerUpdate();
+
+    public void Disconnect(int connection) => Find(connection)?.Disconnect();
+
+    public bool TryReceive(out TransportEvent happening)
+    {
+        if (_lent is not null)
+        {
+            ArrayPool<byte>.Shared.Return(_lent);
+        }
+
+        lock (_gate)
+        {
+            var hasNext = _waiting.TryDequeue(out var next);
+            _lent = next.Buffer;
+            next.From?.WaitingBytes -= next.Length + BytesPerWaitingEvent;
+            happening = hasNext
+                ? new TransportEvent(next.Kind, next.From!.Connection, next.From.Peer, _lent.AsMemory(0, next.Length))
+                : default;
+            return hasNext;
+        }
+    }
+
+    public void Dispose() => _manager.Stop();
+
+    private NetPeer? Find(int connection)
+    {
+        lock (_gate)
+        {
+            return _remotes.GetValueOrDefault(connection)?.Peer;
+        }
+    }
+
+    private void Answer(ConnectionRequest request, bool acceptsClients)
+    {
+        bool hasRoom;
+        lock (_gate)
+        {
+            hasRoom = _remotes.Count < MostConnections && _waiting.Count < MostWaitingEvents;
+        }
+
+        if (acceptsClients && hasRoom)
+        {
+            request.Accept();
+        }
+        else
+        {
+            request.RejectForce();
+        }
+    }
+
+    private void Report(TransportEventKind kind, NetPeer peer)
+    {
+        lock (_gate)
+        {
+            var remote = (Remote)(peer.Tag ??= new Remote(++_lastConnection, peer));
+            if (kind == TransportEventKind.Connected)
+            {
+                _remotes[remote.Connection] = remote;
+            }
+            else
+            {
+                _remotes.Remove(remote.Connection);
+            }
+
+            remote.WaitingBytes += BytesPerWaitingEvent;
+            _waiting.Enqueue((kind, remote, null, 0));
+        }
+    }
+
+    private void Keep(NetPeer peer, ReadOnlySpan<byte> packet, DeliveryMethod method)
+    {
+        // What may be lost gets half of the share, so that there is room left for what may not.
+        var isReliable = method != DeliveryMethod.Unreliable;
+        lock (_gate)
+        {
+            if (peer.Tag is Remote remote && remote.WaitingBytes < MostWaitingBytesEach / (isReliable ? 1 : 2))
+            {
+                var buffer = ArrayPool<byte>.Shared.Rent(packet.Length);
+                packet.CopyTo(buffer);
+                remote.WaitingBytes += packet.Length + BytesPerWaitingEvent;
+                _waiting.Enqueue((TransportEventKind.Received, remote, buffer, packet.Length));
+                return;
+            }
+        }
+
+        if (isReliable)
+        {
+            peer.Disconnect();
+        }
+    }
+
+    private sealed class Remote(int connection, NetPeer peer)
+    {
+        public int Connection => connection;
+        public NetPeer Peer => peer;
+        public int WaitingBytes { get; set; }
+    }
+}
