@@ -1,4 +1,5 @@
 using Engine.Injection;
+using Engine.Net;
 using Engine.Scenes;
 
 namespace Engine.Content;
@@ -10,7 +11,10 @@ public static class EditingWork
     public static SceneObject FinishEditing(this SceneObject root)
     {
         var components = root.GetAllInChildren<Component>(includeInactive: true);
-        if (root.Get<SmartInjectionRoot>() is null && components.Any(SmartInjectionRoot.HasWorkFor))
+
+        // What a session spawns is injected whether or not it needs anything.
+        var isInjected = root.Get<NetworkObject>() is not null || components.Any(SmartInjectionRoot.HasWorkFor);
+        if (isInjected && root.Get<SmartInjectionRoot>() is null)
         {
             components.Add(root.Add<SmartInjectionRoot>());
         }
