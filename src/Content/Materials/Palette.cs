@@ -19,7 +19,7 @@ internal static class Palette
     public static Paint BlackMarble => Of(Stock.DarkMarble, 0x484C56, 0.14f);
     public static Paint RedMarble => Of(Stock.DarkMarble, 0xB4584A, 0.14f);
     public static Paint MarbleFloor => Of(Stock.MarbleFloor, 0xFFFFFF, 0.12f);
-    public static Paint FloorPlates => Of(Stock.FloorPlates, 0x5A626C, 0.2f);
+    public static Paint FloorPlates => Of(Stock.FloorPlates, 0x747C86, 0.2f);
     public static Paint Plaster => Of(Stock.Plaster, 0xD8CFBE);
     public static Paint BluePlaster => Of(Stock.Plaster, 0x36566E);
     public static Paint Limestone => Of(Stock.Plaster, 0xB9B1A2);
@@ -27,7 +27,7 @@ internal static class Palette
     public static Paint Brick => Of(Stock.Brick, 0x96604C);
     public static Paint Concrete => Of(Stock.Concrete, 0x9A9EA2);
     public static Paint GlazedTiles => Of(Stock.GlazedTiles, 0xB6C4CA, 0.7f);
-    public static Paint Asphalt => Of(Stock.Asphalt, 0x44474E, 0.42f);
+    public static Paint Asphalt => Of(Stock.Asphalt, 0x5C6068, 0.6f);
     public static Paint Paving => Of(Stock.Paving, 0x787A80, 0.55f);
 
     public static Paint Walnut => Of(Stock.Wood, 0x7C5238, 0.38f);
@@ -39,11 +39,11 @@ internal static class Palette
     public static Paint Leather => Of(Stock.Leather, 0x7A3A26, 0.42f);
     public static Paint Rug => Of(Stock.Rug, 0xFFFFFF);
 
-    public static Paint Steel => Of(Stock.BrushedMetal, 0xC4CAD2, 0.36f, 0.85f);
-    public static Paint DarkSteel => Of(Stock.BrushedMetal, 0x6A727E, 0.45f, 0.7f);
+    public static Paint Steel => Of(Stock.BrushedMetal, 0xD0D6DE, 0.36f, 0.75f);
+    public static Paint DarkSteel => Of(Stock.BrushedMetal, 0x7E8692, 0.45f, 0.6f);
     public static Paint Brass => Metal(0xE0B870, 0.32f);
     public static Paint Bronze => Metal(0x6E563A, 0.42f);
-    public static Paint Gold => Metal(0xFFD26E, 0.24f);
+    public static Paint Gold => Of(Stock.Plain, 0xFFD878, 0.2f, 1, glow: 0.015f);
     public static Paint Chrome => Metal(0xDDE2E8, 0.18f);
     public static Paint Iron => Plain(0x22262C, 0.5f);
     public static Paint Rubber => Plain(0x161719);
@@ -54,10 +54,10 @@ internal static class Palette
     public static Paint DarkGlass => Plain(0x0C1118, 0.08f);
     public static Paint Glass => Of(Stock.Glass, 0, 0.06f) with { Tint = Color.Hex(0x8FA8B0, 0.1f) };
 
-    public static Paint DepositDoor => Of(Stock.DepositDoor, 0xDDBB7C, 0.38f, 0.85f);
+    public static Paint DepositDoor => Of(Stock.DepositDoor, 0xCCAC7C, 0.3f, 0.95f);
     public static Paint Banknotes => Of(Stock.Banknotes, 0xFFFFFF);
     public static Paint Paintings => Of(Stock.Paintings, 0xFFFFFF);
-    public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 0.8f);
+    public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 1.2f);
 
     /// <summary>Any colour without a pattern; all of these, and all metals, are one draw call.</summary>
     public static Paint Plain(uint rgb, float roughness = 0.85f) => Of(Stock.Plain, rgb, roughness);

@@ -24,18 +24,24 @@ internal static class Valuables
                     .Picture(new(0, size.Y / 2, -distance / 2), new(width, size.Y), new(0, 0.1f), new(1, 0.4f));
             }
 
-            mesh.Use(Palette.Plain(0xD8B860)).Box(new(0, size.Y / 2, 0), new(0.03f, size.Y + 0.002f, size.Z + 0.002f));
+            mesh.Use(Palette.Plain(0xE4DCC0)).Box(new(0, size.Y / 2, 0), new(0.03f, size.Y + 0.002f, size.Z + 0.002f));
         }
 
         /// <summary>A trough turned over, with a stamp on its back.</summary>
         public void GoldBar(bool stamped = true)
         {
             var (length, height, width) = (BarSize.X, BarSize.Y, BarSize.Z);
-            mesh.Use(Palette.Gold).Loft([Ring(0, 0), Ring(0.012f, height - 0.005f), Ring(0.018f, height)], crease: 60);
+            // Rounding the normals over the back makes a bar gleam from any side.
+            mesh.Use(Palette.Gold)
+                .Loft(
+                    [Ring(0, 0), Ring(0.014f, height - 0.004f), Ring(width / 2 - 0.001f, height)],
+                    caps: false,
+                    crease: 80
+                );
             if (!stamped)
                 return;
 
-            using var _ = mesh.At(0, height + 0.0006f, -0.011f, pitch: 90);
+            using var _ = mesh.At(0, height + 0.0003f, -0.011f, pitch: 90);
             mesh.Use(Palette.Metal(0x9A7028, 0.5f)).Text("999.9", 0.024f, typeface: Typeface.Sans);
 
             Vector3[] Ring(float inset, float y) =>

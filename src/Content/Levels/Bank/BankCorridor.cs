@@ -23,7 +23,7 @@ internal static class BankCorridor
             Palette.DarkSteel
         )
         {
-            Dado = Palette.GlazedTiles.Tinted(0x2A4460),
+            Dado = Palette.GlazedTiles.Tinted(0x3E6080),
             DadoHeight = 1.2f,
         };
         var room = level.Room(
@@ -91,7 +91,7 @@ internal static class BankCorridor
 
         foreach (var z in (float[])[21.2f, 23.5f, 26.1f, 28.7f])
             using (level.At(0, Height - 0.05f, z))
-                level.StripLight(1.5f, Palette.ColdLight, z > 28 ? 5 : 3);
+                level.StripLight(1.5f, Palette.ColdLight, z > 28 ? 7 : 4.2f);
     }
 
     private static void Gate(LevelBuilder level)
@@ -113,10 +113,11 @@ internal static class BankCorridor
         using (level.At(2.15f, 2.35f, 0))
             level.AlarmLamp();
         level.Use(Palette.Steel).Tube([new(2.15f, 1.52f, -0.02f), new(2.15f, Height, -0.02f)], 0.014f);
-        using (level.At(-2.25f, 3.1f, 0))
+        using (level.At(-2.3f, 3.15f, 0))
             level.Put(Devices.SecurityCamera.Value);
-        using (level.At(0, 3.14f, -0.01f))
-            level.Use(Palette.Iron).Text("STRONGROOM 1", 0.17f, typeface: Typeface.Sans, spacing: 0.4f);
+        level.Use(Palette.Iron).Box(new(0, 3.235f, -0.02f), new(2.9f, 0.3f, 0.04f), 0.01f);
+        using (level.At(0, 3.15f, -0.045f))
+            level.Use(Palette.Glow(0xC8DCF0, 1.1f)).Text("STRONGROOM 1", 0.17f, typeface: Typeface.Sans, spacing: 0.4f);
     }
 
     private static void GuardsDesk(LevelBuilder level)
@@ -124,7 +125,7 @@ internal static class BankCorridor
         using (level.At(0, 0, -0.4f))
             level.SteelTable(1.7f, 0.7f, 0.78f);
         foreach (var side in (int[])[-1, 1])
-            using (level.At(0.27f * side, 0.78f, -0.3f, yaw: 14 * side + 20))
+            using (level.At(0.27f * side, 0.78f, -0.3f, yaw: 10 * side + 35))
                 level.Monitor();
         using (level.At(-0.62f, 0.78f, -0.5f))
             level.Papers();

@@ -43,7 +43,7 @@ internal static class BankFront
     {
         level.Use(Palette.Limestone).SolidBlock(new(-0.52f, 0, -0.5f), new(0.52f, Frieze, 0), Surface.Concrete, 0.03f);
         level.Use(Palette.BlackMarble).SolidBlock(new(-0.6f, 0, -0.95f), new(0.6f, 1.5f, 0), Surface.Marble, 0.03f);
-        level.Light(new(0, 1.7f, -1.15f), Floodlight, 16, range: 12, radius: 0.1f, towards: new(0, 1, 0.1f), cone: 62);
+        level.Light(new(0, 1.7f, -1.15f), Floodlight, 22, range: 12, radius: 0.1f, towards: new(0, 1, 0.1f), cone: 62);
         level.Use(Palette.Bronze).Box(new(0, 1.54f, -0.76f), new(0.5f, 0.1f, 0.18f), 0.02f);
         using var _ = level.At(0, 0, -0.5f);
         level.Use(Palette.Limestone).Reeds(new Rect(-0.4f, 1.5f, 0.8f, Frieze - 2.3f), 5, 0.05f);
@@ -77,7 +77,7 @@ internal static class BankFront
         foreach (var x in (float[])[12, 15])
         foreach (var y in isBlind ? [Bank.Floor + 1.1f, 5.2f] : (float[])[5.2f])
             using (level.At(x, y, 0))
-                level.FalseWindow(1.5f, 1.9f, random, litShare: 0.6f);
+                level.FalseWindow(1.5f, 1.9f, random, litShare: 0.85f);
     }
 
     private static void Attic(LevelBuilder level)
@@ -130,7 +130,7 @@ internal static class BankFront
             level.Use(Palette.Bronze).Tube([new(1.85f, 6.2f, -0.5f), new(1.85f, 4.2f, -2.5f)], 0.03f);
             using (level.At(1.85f, 2.5f, -0.55f))
             using (level.Scaled(1.7f))
-                level.Sconce(1.5f);
+                level.Sconce(0.8f);
         }
 
         var plan = Outlines.Rounded(Outlines.Rectangle(-2.7f, -3, 2.7f, -0.02f), 0.6f, 4);
@@ -139,6 +139,8 @@ internal static class BankFront
             level.Use(Palette.Brass).ExtrudeUp(Outlines.Inset(plan, -0.04f), y, y + 0.06f, 0.015f);
         using (level.At(0, 3.9f, -3.01f))
             level.Use(Palette.Glow(0xFFE2B0, 2)).Text("SAFE SINCE 1928", 0.2f, typeface: Typeface.Sans, spacing: 0.4f);
+        foreach (var x in (float[])[-1.85f, 1.85f])
+            level.Light(new(x, 4.35f, -1.2f), Floodlight, 6, range: 8, towards: new(0, 1, 0.2f), cone: 80);
         using var bulbs = level.Shadowless();
         foreach (var x in Paths.Spread(-2.4f, 2.4f, 9))
         foreach (var z in Paths.Spread(-2.8f, -0.6f, 4))
@@ -147,7 +149,7 @@ internal static class BankFront
             level.Light(
                 new(x, 3.55f, -1.9f),
                 Floodlight,
-                9,
+                7,
                 range: 13,
                 radius: 0.4f,
                 towards: -Vector3.UnitY,

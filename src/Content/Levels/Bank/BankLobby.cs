@@ -42,6 +42,9 @@ internal static class BankLobby
         level.Doorway(ways.StudyDoor, Palette.Walnut, 0.18f);
         level.Doorway(ways.CorridorDoor, Palette.Brass, 0.14f);
 
+        foreach (var window in ways.LowWindows.Concat(ways.HighWindows))
+            level.Casing(window, Palette.Travertine, 0.2f);
+
         using var onFloor = level.At(0, Bank.Floor, 0);
         Vaulting(level);
         Galleries(level);
@@ -50,7 +53,7 @@ internal static class BankLobby
             EndWall(level);
         foreach (var side in level.BothSides())
             Aisle(level, side);
-        Lounge(level);
+        Furnish(level);
     }
 
     private static void Vaulting(LevelBuilder level)
@@ -64,7 +67,7 @@ internal static class BankLobby
             foreach (var (i, (from, to)) in arch.Zip(arch[1..]).Index())
             {
                 var isLaylight = i is >= 6 and < 10;
-                level.Use(isLaylight ? Palette.Glow(0x3C5C98, 1) : Palette.Plaster);
+                level.Use(isLaylight ? Palette.Glow(0x263C68, 1) : Palette.Plaster.Shaded(0.8f));
                 level.Face(
                     -Vector3.UnitY,
                     new(from, -Bay / 2),
@@ -88,9 +91,10 @@ internal static class BankLobby
             level.Use(Palette.Brass).Sweep(Outlines.Standing(arch, z), _ => Outlines.Rectangle(0.14f, 0.66f));
         }
 
-        foreach (var z in (float[])[6.3f, 13.9f])
-            using (level.At(0, Rise, z))
-                level.Chandelier(3, 0.72f, 15);
+        foreach (var side in level.BothSides())
+        foreach (var z in (float[])[8.2f, 15.8f])
+            using (level.At(arch[12].X, arch[12].Y, z))
+                level.Chandelier(2.5f, 0.55f, z < 10 ? 10.5f : 6);
     }
 
     private static void Galleries(LevelBuilder level)
@@ -122,7 +126,7 @@ internal static class BankLobby
         foreach (
             var (paint, y, section) in (List<(Paint, float, Vector2)>)
                 [
-                    (Palette.BlackMarble, 3.76f, new(0.2f, 0.52f)),
+                    (Palette.BlackMarble with { Finish = Palette.Travertine.Finish }, 3.76f, new(0.2f, 0.52f)),
                     (Palette.Brass, 4.02f, new(0.28f, 0.05f)),
                     (Palette.Brass, 3.5f, new(0.24f, 0.04f)),
                 ]
@@ -221,7 +225,7 @@ internal static class BankLobby
             using (level.At(HalfNave, 0, z))
                 level.Pier(0.7f, Springing - 0.3f);
             using (level.At(HalfNave - 0.38f, 2.45f, z, yaw: 90))
-                level.Sconce(0.8f);
+                level.Sconce(0.55f);
             using (level.At(HalfWidth, 0, z, yaw: 90))
                 level.Use(Palette.Travertine).Block(new(-0.3f, 0, -0.1f), new(0.3f, Springing, 0), 0.02f);
         }
@@ -231,7 +235,7 @@ internal static class BankLobby
             using (level.At(HalfWidth, 5.6f, z, yaw: 90))
             {
                 level.Use(Palette.Brass).Frame(new Rect(-1.1f, -0.3f, 2.2f, 1.4f), 0.06f);
-                level.Sconce(1.5f);
+                level.Sconce(2);
             }
 
             if (side > 0 || z > StairHead)
@@ -263,8 +267,13 @@ internal static class BankLobby
             level.Use(Palette.Brass).Sunrise(0.9f);
     }
 
-    private static void Lounge(LevelBuilder level)
+    private static void Furnish(LevelBuilder level)
     {
+        foreach (var (y, z) in (List<(float, float)>)[(2.4f, 2.5f), (4.4f, 6.3f)])
+            using (level.At(-HalfWidth, y, z, yaw: -90))
+                level.Sconce(2);
+        using (level.At(0, 7.35f, Front, yaw: 180))
+            level.Use(Palette.Brass).Sunrise(1.5f);
         using (level.At(8.4f, 0, 2.7f, yaw: 90))
             level.Sofa(3, Palette.Leather);
         using (level.At(7.1f, 0, 2.7f))

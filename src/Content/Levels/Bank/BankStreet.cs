@@ -17,6 +17,9 @@ internal static class BankStreet
     {
         var street = level.Begin("Street", new Bounds(new(-HalfWalkable, 0, FarHouses), new(HalfWalkable, 14, 0)));
         (street.MirrorHeight, street.TexelsPerMetre) = (0, 4);
+        level.Atmosphere.Stars = 0;
+        level.Atmosphere.Clouds = 0.75f;
+        level.Atmosphere.SkyLight = 5.5f;
         Road(level);
         Parked(level);
         // It keeps clear of the canopy.
@@ -49,7 +52,7 @@ internal static class BankStreet
         foreach (var z in Paths.Spread(FarKerb + 0.3f, NearKerb - 0.3f, 11))
             level.RoadPaint(new Rect(18, z - 0.25f, 3, 0.5f));
         level.RoadPaint(new Rect(-4, NearKerb - 0.42f, 8, 0.12f), 0xC8A040);
-        using (level.At(-6.5f, 0, -13))
+        using (level.At(1.5f, 0, -8.2f))
             level.Manhole();
 
         using var onPavement = level.At(0, StreetFurniture.KerbHeight, 0);
@@ -62,7 +65,8 @@ internal static class BankStreet
                     (30, -3.8f),
                     (47, -3.8f),
                     (-20, -17.2f),
-                    (-1, -17.2f),
+                    (-7.5f, -17.2f),
+                    (5, -17.2f),
                     (18, -17.2f),
                     (36, -17.2f),
                 ]
@@ -81,7 +85,7 @@ internal static class BankStreet
     private static void Parked(LevelBuilder level)
     {
         using (level.At(-8.9f, 0, -6.1f, yaw: 92))
-            level.Van(0xC4C8CC, "Brightwell & Sons", "NIGHT CLEANING");
+            level.Van(0xC4C8CC, "Brightwell", "NIGHT CLEANING");
         foreach (
             var (x, z, yaw, color) in (List<(float, float, float, uint)>)
                 [

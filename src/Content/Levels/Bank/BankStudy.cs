@@ -27,10 +27,9 @@ internal static class BankStudy
             level.PanelledLeaf(1.26f, 2.38f);
         foreach (var window in ways.StudyWindows)
         {
+            level.Casing(window, Palette.Walnut, 0.12f);
             using var atSill = level.At(window.Sill);
-            using var _ = level.At(0, 0, window.Depth / 2, yaw: 180);
-            level.Use(Palette.Walnut).Frame(new Rect(-window.Width / 2, 0, window.Width, window.Height), 0.12f);
-            using (level.At(0, window.Height + 0.2f, 0))
+            using (level.At(0, window.Height + 0.2f, window.Depth / 2, yaw: 180))
                 level.Curtains(window.Width, 3.15f);
         }
 
@@ -52,7 +51,7 @@ internal static class BankStudy
             level
                 .Use(Palette.Walnut)
                 .Box(new(1.2f, -0.07f - 0.002f * (turn % 2), 0), new(0.2f, 0.16f, 2 * Half), 0.025f);
-        level.CeilingBowl(3, drop: 0.45f);
+        level.CeilingBowl(4.2f, drop: 0.45f);
     }
 
     private static void Hearth(LevelBuilder level)
@@ -78,13 +77,13 @@ internal static class BankStudy
             level.Sofa(1, Palette.Leather);
 
         using var onTop = level.At(0, Tables.DeskHeight, 0);
-        using (level.At(-0.72f, 0, -0.12f, yaw: 200))
+        using (level.At(0.78f, 0, -0.2f, yaw: 160))
             level.DeskLamp(0.45f);
-        using (level.At(0.8f, 0, 0.05f, yaw: 150))
+        using (level.At(-0.8f, 0, 0.05f, yaw: 200))
             level.Telephone();
         using (level.At(-0.35f, 0.004f, 0.12f, yaw: 20))
             level.Papers();
-        using (level.At(0.22f, 0.005f, 0.05f, yaw: 235))
+        using (level.At(0.22f, 0.005f, 0.05f, yaw: 290))
             level.Put(Devices.Laptop.Value);
     }
 

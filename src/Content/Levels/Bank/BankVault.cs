@@ -18,10 +18,13 @@ internal static class BankVault
     public static void Draw(LevelBuilder level)
     {
         var style = new RoomStyle(
-            Palette.BlackMarble,
+            Palette.BlackMarble with
+            {
+                Finish = Palette.FloorPlates.Finish,
+            },
             Surface.Marble,
-            Palette.Concrete.Shaded(0.75f),
-            Palette.Concrete.Shaded(0.7f),
+            Palette.Concrete.Tinted(0x5E626A),
+            Palette.Concrete.Tinted(0x74767C),
             Palette.DarkSteel
         );
         var inside = Bounds.Around(new(0, Bank.Floor + Height / 2, 31 + Half), new(2 * Half, Height, 2 * Half));
@@ -42,20 +45,26 @@ internal static class BankVault
         }
 
         using (level.At(0, Height, 0.4f))
-            level.CeilingBowl(4.5f, drop: 0.4f);
-        using (level.At(0, Height, -2.9f))
-            level.StripLight(1.4f, Palette.ColdLight, 1.6f);
+            level.CeilingBowl(6, drop: 0.4f);
+        foreach (var side in level.BothSides())
+            using (level.At(2, Height, -2.7f))
+                level.StripLight(0.7f, Lamplight, 2.2f);
+        using (level.At(2.7f, 0, -Half, yaw: 180))
+            level.Rack(1.5f, shelf => level.GoldStack(5, 3, 2 + shelf % 2));
         using (level.At(0, 0, 0.6f))
             LootTable(level);
         Hoard(level);
-        using (level.At(-2.6f, 0, -3.75f, yaw: 180))
+        using (level.At(-2.5f, 0, -3.7f, yaw: 195))
             SafeBeingDrilled(level);
-        using (level.At(2.4f, 2.9f, -Half, yaw: 180))
+        using (level.At(-2.3f, 2.3f, -Half, yaw: 180))
             level.Put(Devices.SecurityCamera.Value);
     }
 
     private static void BoxWall(LevelBuilder level, int seed)
     {
+        foreach (var x in (float[])[-2.05f, 0, 2.05f])
+            using (level.At(x, Height, -1.2f))
+                level.StripLight(0.7f, Lamplight, 3);
         foreach (var x in (float[])[-2.4f, 0, 2.4f])
         {
             using var _ = level.At(x, 0, 0);
@@ -64,14 +73,13 @@ internal static class BankVault
                 level
                     .Use(Palette.Brass)
                     .Text($"{(char)('A' + (seed + 1) % 4)}{(int)(x / 2.4f) + 2}", 0.24f, typeface: Typeface.Sans);
-            using (level.At(0, Height, -1.25f))
-                level.StripLight(1.1f, Lamplight, 1.9f);
         }
     }
 
     private static void LootTable(LevelBuilder level)
     {
         level.SteelTable(2.3f, 0.95f, TableHeight);
+        level.Use(Palette.Cloth.Tinted(0x24403A)).Box(new(0, TableHeight - 0.003f, 0), new(2.2f, 0.01f, 0.85f));
         using var onTop = level.At(0, TableHeight, 0);
         foreach (
             var (prop, x, z, yaw) in (List<(Entry<SceneObject>, float, float, float)>)
@@ -89,7 +97,7 @@ internal static class BankVault
     private static void Hoard(LevelBuilder level)
     {
         foreach (
-            var (x, z, yaw, layers) in (List<(float, float, float, int)>)[(2.5f, 2.4f, 8, 7), (2.6f, -0.9f, 84, 4)]
+            var (x, z, yaw, layers) in (List<(float, float, float, int)>)[(-0.55f, 2.8f, 4, 9), (2.5f, -0.5f, 84, 8)]
         )
         {
             using var _ = level.At(x, 0, z, yaw);
@@ -98,12 +106,12 @@ internal static class BankVault
             level.GoldStack(4, 7, layers);
         }
 
-        using (level.At(-2.3f, 0, 2.4f, yaw: -6))
+        using (level.At(-2.3f, 0, 2.4f, yaw: -12))
         {
             level.Pallet();
             using var onTop = level.At(0, 0.14f, 0);
-            using var asBricks = level.Scaled(new Vector3(1.3f, 2.6f, 1.6f));
-            level.CashStack(5, 7, 6);
+            using var asBricks = level.Scaled(1.35f);
+            level.CashStack(5, 8, 11);
         }
     }
 

@@ -23,6 +23,14 @@ internal static class Doors
             }
         }
 
+        /// <summary>A frame around a window, on that face of the wall which its axis points out of.</summary>
+        public void Casing(Opening window, Paint paint, float width)
+        {
+            using var atSill = level.At(window.Sill);
+            using var _ = level.At(0, 0, window.Depth / 2, yaw: 180);
+            level.Use(paint).Frame(new Rect(-window.Width / 2, 0, window.Width, window.Height), width);
+        }
+
         /// <summary>Glass behind glazing bars.</summary>
         public void Window(Opening opening, Paint reveal, int columns, int rows)
         {

@@ -98,7 +98,7 @@ internal static class Facades
     extension(MeshBuilder mesh)
     {
         /// <summary>A window that is only painted on, lit or dark, with its sill's middle at the origin.</summary>
-        public void FalseWindow(float width, float height, SeededRandom random, float litShare = 0.36f)
+        public void FalseWindow(float width, float height, SeededRandom random, float litShare = 0.45f)
         {
             mesh.Use(
                 random.Value() < litShare

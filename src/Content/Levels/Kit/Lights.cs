@@ -24,7 +24,7 @@ internal static class Lights
                 var (r, top) = (radius * (1 - 0.23f * tier), -tier * radius * 0.42f);
                 var bottom = top - radius * 0.42f;
                 level
-                    .Use(Palette.Glow(0xFFD7A0, 2.6f - 0.2f * tier))
+                    .Use(Palette.Glow(0xFFCC90, 3.4f - 0.2f * tier))
                     .Lathe(Outlines.Of(0, bottom, r, bottom, r, top), 12, faceted: true);
                 level
                     .Use(Palette.Bronze)
@@ -43,7 +43,7 @@ internal static class Lights
                         faceted: true
                     );
                 foreach (var rib in level.Around(12))
-                    level.Box(new(r, (top + bottom) / 2 + 0.03f, 0), new(0.05f, top - bottom + 0.06f, 0.025f));
+                    level.Box(new(r, (top + bottom) / 2 + 0.03f, 0), new(0.03f, top - bottom + 0.06f, 0.016f));
             }
 
             level.Light(
@@ -65,14 +65,14 @@ internal static class Lights
             {
                 using var _ = level.At(0, 0, lean == 0 ? -0.085f : -0.06f, roll: lean);
                 level
-                    .Use(Palette.Glow(0xFFD29A, lean == 0 ? 4 : 2.4f))
+                    .Use(Palette.Glow(0xFFC888, lean == 0 ? 3 : 1.8f))
                     .Extrude(
                         Outlines.Of(-0.02f, 0, 0.02f, 0, 0.06f, 0.26f, 0, lean == 0 ? 0.38f : 0.3f, -0.06f, 0.26f),
                         0.05f
                     );
             }
 
-            level.Light(new(0, 0.25f, -0.35f), Palette.WarmLight, intensity, range: 5, halo: 0.4f);
+            level.Light(new(0, 0.25f, -0.45f), Palette.WarmLight, intensity, range: 5, halo: 0.4f);
         }
 
         /// <summary>A shallow bowl close under the ceiling.</summary>
@@ -221,7 +221,7 @@ internal static class Lights
                 using var _ = level.At(0.55f, 4.3f, 0);
                 level.Lathe(Outlines.Of(0, 0.45f, 0.23f, 0.45f, 0.06f, 0.6f, 0, 0.75f), 6, faceted: true);
                 level.Use(Palette.Glow(0xD8E6FF, 6)).Lathe(Outlines.Of(0, 0, 0.09f, 0, 0.18f, 0.45f), 6, faceted: true);
-                level.Light(new(0, 0.22f, 0), Palette.ColdLight, 5.5f, range: 14, radius: 0.25f, halo: 1.1f);
+                level.Light(new(0, 0.22f, 0), Palette.ColdLight, 8, range: 17, radius: 0.25f, halo: 1.1f);
             }
         }
     }

@@ -107,13 +107,15 @@ internal static class StreetFurniture
                 level.Box(new(x, 6.6f, 0), new(0.12f, 1.2f, 4.2f));
             foreach (var side in level.BothSides())
             {
-                level.Box(new(5.8f, 3, 0), new(0.5f, 6, 3));
+                level.Light(new(3, 5.6f, -2.6f), 0xFFA850, 9, range: 13, halo: 1);
+                level.Use(Palette.Glow(0xFFB060, 6)).Box(new(3, 5.9f, -2.2f), new(0.5f, 0.14f, 0.3f));
+                level.Use(girder).Box(new(5.8f, 3, 0), new(0.5f, 6, 3));
                 level.Beam(new(5.8f, 4.4f, -1.4f), new(3.8f, 6.1f, -1.4f), new(0.25f, 0.25f));
                 level.Use(Palette.Plain(0x707880, 0.4f));
                 using (level.At(6.1f, 7.5f, 0))
                     level.ExtrudeAcross(Outlines.Rounded(Outlines.Rectangle(-1.4f, 0, 1.4f, 2.9f), 0.5f), 11.8f, 0.1f);
                 foreach (var x in Paths.Spread(0.6f, 11.6f, 7))
-                    level.Use(Palette.Glow(0xE8E4C0, 1.6f)).Picture(new(x, 9.2f, -1.42f), new(1.15f, 0.85f));
+                    level.Use(Palette.Glow(0xD8C890, 1.1f)).Picture(new(x, 9.2f, -1.42f), new(1.15f, 0.85f));
             }
         }
     }

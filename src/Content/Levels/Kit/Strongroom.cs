@@ -154,21 +154,41 @@ internal static class Strongroom
                 var y = 0.17f;
                 foreach (var height in (float[])[0.36f, 0.36f, 0.26f, 0.26f, 0.26f, 0.22f, 0.22f, 0.21f, 0.21f])
                 {
+                    var isOpen = random.Value() < 0.025f;
+                    // No two doors hang quite true, so each catches the light in its own way.
                     using var hinge = level.At(
                         x - Width / 2,
                         y + height / 2,
-                        -0.012f,
-                        yaw: random.Value() < 0.03f ? random.Range(50f, 110f) : 0
+                        -0.018f,
+                        yaw: isOpen ? random.Range(50f, 110f) : random.Range(-1f, 3f),
+                        pitch: random.Range(-2.5f, 2.5f)
                     );
+                    if (isOpen)
+                        level
+                            .Use(Palette.Brass)
+                            .Box(new(Width / 2, 0, 0.002f), new(Width - 0.014f, height - 0.014f, 0.02f));
                     level
-                        .Use(Palette.Brass)
-                        .Box(new(Width / 2, 0, 0.002f), new(Width - 0.014f, height - 0.014f, 0.02f));
-                    level
-                        .Use(Palette.DepositDoor.Shaded(random.Range(0.86f, 1.02f)))
+                        .Use(Palette.DepositDoor.Shaded(random.Range(0.84f, 1)))
                         .Picture(new(Width / 2, 0, -0.009f), new(Width - 0.014f, height - 0.014f));
                     y += height;
                 }
             }
+        }
+
+        /// <summary>Open steel shelves against a wall at z = 0; <paramref name="fill"/> draws on the middle of each.</summary>
+        public void Rack(float width, Action<int> fill)
+        {
+            foreach (var side in level.BothSides())
+            foreach (var z in (float[])[-0.5f, -0.04f])
+                level.Use(Palette.Steel).Box(new(width / 2, 1.05f, z), new(0.05f, 2.1f, 0.05f), 0.008f);
+            for (var shelf = 0; shelf < 4; shelf++)
+            {
+                using var _ = level.At(0, 0.2f + 0.5f * shelf, -0.27f);
+                level.Use(Palette.DarkSteel).Box(new(0, -0.02f, 0), new(width, 0.04f, 0.48f), 0.008f);
+                fill(shelf);
+            }
+
+            level.Solid(new(-width / 2, 0, -0.52f), new(width / 2, 2.1f, 0), Surface.Metal);
         }
 
         /// <summary>Boards to stack loot on; their top is at 0.14.</summary>

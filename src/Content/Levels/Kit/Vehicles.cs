@@ -112,14 +112,15 @@ internal static class Vehicles
             foreach (var side in level.Around(2))
             {
                 using var _ = level.At(0.992f, 1.3f, side == 0 ? -1.08f : 1.08f, yaw: -90, pitch: 5.4f);
-                using (level.At(0, 0.34f, 0))
+                using (level.At(0, 0.36f, 0))
                     level
                         .Use(Palette.Plain(0x1C2C44, 0.4f))
-                        .Text(firm, 0.3f, typeface: Typeface.Italic, spacing: 0.02f);
-                using (level.At(0, 0.1f, 0))
+                        .Text(firm, 0.26f, typeface: Typeface.Italic, spacing: 0.02f);
+                using (level.At(0, 0.12f, 0))
                     level.Use(Palette.Plain(0x1C2C44, 0.4f)).Text(trade, 0.11f, typeface: Typeface.Sans, spacing: 0.3f);
             }
 
+            level.Use(Palette.Rubber).Box(new(0, 0.9f, -2.55f), new(0.014f, 0.85f, 0.01f));
             Ends(level, 1, 2.55f, 0.82f, lit: true);
             level.Solid(new(-1, 0, -2.6f), new(1, 2.3f, 1.5f), Surface.Metal);
             level.Solid(new(-1, 0, 1.5f), new(1, 1.25f, 2.6f), Surface.Metal);
@@ -233,10 +234,10 @@ internal static class Vehicles
             level.Light(
                 new(half * 0.68f, lampHeight, reach + 0.15f),
                 0xFFF0D8,
-                14,
+                30,
                 range: 16,
                 radius: 0.08f,
-                towards: new(0, -0.12f, 1),
+                towards: new(0, -0.25f, 1),
                 cone: 75,
                 halo: 0.5f
             );

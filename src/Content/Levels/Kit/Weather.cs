@@ -6,7 +6,7 @@ namespace Content.Levels;
 internal static class Weather
 {
     private const float FallSpeed = 11;
-    private const float DropsPerCubicMetre = 0.2f;
+    private const float DropsPerCubicMetre = 0.16f;
 
     /// <summary>Rain that fills a box of the level's space. Nothing stops a drop, so keep roofs out of the box.</summary>
     public static void Rain(this LevelBuilder level, Bounds air)
@@ -17,7 +17,7 @@ internal static class Weather
         cloud.Add(
             new ParticleSystem
             {
-                SharedMaterial = new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.4f) },
+                SharedMaterial = new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.3f) },
                 CastsShadows = false,
                 Settings = new ParticleSettings
                 {

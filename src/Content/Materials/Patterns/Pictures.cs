@@ -26,11 +26,11 @@ internal static class Pictures
     /// <summary>Sixteen storeys of a far tower, some of them working late.</summary>
     public static Texel Tower(Vector2 at)
     {
-        var (_, chance, p) = Bond.At(at, 24, 16);
-        if (p.X is < 0.24f or > 0.76f || p.Y is < 0.25f or > 0.75f)
+        var (_, chance, p) = Bond.At(at, 32, 16);
+        if (p.X is < 0.24f or > 0.76f || p.Y is < 0.31f or > 0.69f)
             return new Texel(Rgb(0x141A28));
 
-        var busy = 0.55f * Ramp(0.35f, 0.9f, Noise.Hash((int)(at.X * 4), (int)(at.Y * 16), 3)) + 0.07f;
+        var busy = 0.55f * Ramp(0.35f, 0.9f, Noise.Hash((int)(at.X * 4), (int)(at.Y * 16), 3)) + 0.14f;
         var lamp = Fraction(chance * 53) < 0.7f ? Rgb(0xFFCB88) : Rgb(0xB4D4FF);
         return new Texel(chance < busy ? lamp * (0.45f + 0.55f * Fraction(chance * 91)) : Rgb(0x0C101A));
     }

@@ -76,7 +76,7 @@ internal static class Stones
         var grit = Noise.Clouds(at, 170, 2);
         var crack = Line(Noise.Clouds(at, 3, 6, 9) - 0.5f, 0.002f) * Ramp(0.5f, 0.65f, Noise.Blotches(at, 4, 4, 1));
         var grey = (0.7f + 0.12f * dry + 0.2f * grit * dry) * (1 - 0.35f * crack);
-        return new Texel(grey, 0.0022f * grit * (0.12f + dry), float.Lerp(0.2f, 0.8f + 0.2f * grit, dry));
+        return new Texel(grey, 0.004f * grit * (0.12f + dry), float.Lerp(0.16f, 0.6f + 0.25f * grit, dry));
     }
 
     public static Texel WetPaving(Vector2 at)
