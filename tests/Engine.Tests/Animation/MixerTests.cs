@@ -113,7 +113,8 @@ public sealed class MixerTests : IDisposable
         _mixer.Attach(glove, Arm.Hand);
         _mixer.Play(Arm.Still(yaw: 90, reach: 2));
 
-        _mixer.HandOver(new Socket(body, Arm.Shoulder, new Pose(new Vector3(0, 0, 0.5f))));
+        _mixer._bodies.Add(new Socket(body, Arm.Shoulder, new Pose(new Vector3(0, 0, 0.5f))));
+        _mixer.HandOver();
         glove.Position.ShouldBeAt(2, 10, 0);
         body.Position.ShouldBeAt(0.5f, 10, 0);
 

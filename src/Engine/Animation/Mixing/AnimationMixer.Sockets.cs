@@ -9,6 +9,10 @@ public sealed partial class AnimationMixer
     [Serialized]
     internal List<Socket> _sockets = [];
 
+    /// <summary>The bodies of its ragdoll, if it has one. They are left alone until the bones are handed over.</summary>
+    [Serialized]
+    internal List<Socket> _bodies = [];
+
     /// <summary>Null unless the bones have been handed over.</summary>
     private Socket?[]? _bodyOfBone;
 
@@ -22,14 +26,14 @@ public sealed partial class AnimationMixer
     public void Detach(Transform target) => _sockets.RemoveAll(socket => socket._target == target);
 
     /// <summary>
-    /// Puts the bodies of a ragdoll where the animation has their bones, and lets them lead from then on. A bone
+    /// Puts the bodies of its ragdoll where the animation has their bones, and lets them lead from then on. A bone
     /// without a body keeps the pose that it had towards its parent.
     /// </summary>
-    public void HandOver(params IEnumerable<Socket> bodies)
+    public void HandOver()
     {
         Evaluate();
         _bodyOfBone = new Socket?[_skeleton.Count];
-        foreach (var body in bodies.OrderBy(body => Array.IndexOf(_skeleton._order, body._bone)))
+        foreach (var body in _bodies.OrderBy(body => Array.IndexOf(_skeleton._order, body._bone)))
         {
             body.Place(Transform, _model);
             _bodyOfBone[body._bone] = body;

@@ -1,0 +1,139 @@
+using Content.Geometry;
+using static Content.Characters.Clay;
+using static Content.Characters.MaskForms;
+using static Content.Characters.Surfaces;
+
+namespace Content.Characters;
+
+/// <summary>Masks with a human face, or with none.</summary>
+internal static class FaceMasks
+{
+    private static readonly Sculpture Portrait = Cast(Visage, 700, 75);
+    private static readonly Sculpture Smooth = Cast(Blank, 420);
+
+    public static void Harlequin(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Portrait, Gloss(0xF3EEE4));
+        var (teal, black) = (Gloss(0x0E7C80), Gloss(0x121218));
+        foreach (var side in mesh.BothSides())
+        {
+            on.Patch(side > 0 ? teal : black, 1.6f, 34, 28, 60, 86, 34, 156, 12, 86);
+            on.Eye(0.2f, 7, Brass, grown: 2.5f, lift: 2.3f);
+            on.Eye(0.2f, 7, lift: 2.9f);
+            on.Stud(Brass, 34, 18, 4);
+            for (var i = 0; i < 3; i++)
+            {
+                using var fan = mesh.At(0, 150, 70 - 8 * i, pitch: -14, roll: -12 - 22 * i);
+                mesh.Use((i + (side + 1) / 2) % 2 == 0 ? teal : black)
+                    .Extrude(Outlines.Of(0, 0, 16, 66 - 4 * i, 0, 104 - 8 * i, -16, 66 - 4 * i), 5, 2);
+                mesh.Use(Brass).Sphere(new(0, 106 - 8 * i, 0), 5.5f, 6);
+            }
+        }
+
+        on.Patch(Gloss(0xB01E32), 1.8f, -24, 20, -10, 8, 0, 6, 10, 8, 24, 20, 6, 22, 0, 19, -6, 22);
+        on.Stud(Brass, 0, 166, 11);
+    }
+
+    public static void Clock(MeshBuilder mesh)
+    {
+        var dial = Egg(new(0, 76, 62), new(112, 126, 66)).Where(point => 58 - point.Z);
+        var on = mesh.Wear(Cast(dial.Add(Blank.Where(point => point.Z - 70)), 380), Gloss(0xEFE4C8));
+        var ink = Satin(0x17151A);
+        var rim = Outlines.Standing(Outlines.Moved(Outlines.Oval(218, 246, 24), 0, 76), 66);
+        mesh.Use(Brass).Tube([.. rim, rim[0]], 8, 5, caps: false);
+        mesh.Cylinder(new(0, 200, 66), new(0, 226, 66), 13, 8, 3);
+        for (var hour = 0; hour < 12; hour++)
+        {
+            var way = Outlines.Direction(30 * hour) * new Vector2(1, 1.13f);
+            var from = hour % 3 == 0 ? 72 : 80;
+            on.Line(ink, 1.6f, hour % 3 == 0 ? 8 : 4, way.X * from, 76 + way.Y * from, way.X * 94, 76 + way.Y * 94);
+        }
+
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Oval(Brass, 1.6f, 35, 88, 40, 40, 12);
+            on.Oval(Hole, 2.3f, 35, 88, 30, 30, 12);
+        }
+
+        on.Patch(ink, 4, 3, 52, -4, 46, 34, 8, 36, 18, 48, 6);
+        on.Patch(ink, 4, -4, 53, 3, 47, -44, 0, -58, -4, -52, 8);
+        on.Stud(Brass, 0, 50, 9, 4);
+    }
+
+    public static void Kintsugi(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Portrait, Gloss(0x1C2F55));
+        var gold = Of(0xF2BE55, 0.3f, 0.7f, 0.08f);
+        float[][] cracks =
+        [
+            [-10, 188, -4, 160, -20, 138, -14, 116, -30, 96],
+            [-36, 74, -30, 52, -46, 34, -36, 8, -44, -14],
+            [-4, 160, 22, 148, 34, 124, 62, 128, 74, 116],
+            [34, 124, 38, 96],
+            [44, 76, 58, 58, 44, 36, 20, 28, 16, -4, -2, -18, 2, -40],
+            [-46, 34, -72, 44],
+            [-20, 138, -52, 146, -64, 160],
+        ];
+        Array.ForEach(cracks, crack => on.Line(gold, 1.8f, 3.4f, crack));
+        on.Brush(Hole, 1.6f, 3, -20, 15, 0, 14, 20, 15);
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Eye(0.08f, 7, gold, grown: 1.8f, lift: 2);
+            on.Eye(0.08f, 7, lift: 2.7f);
+        }
+    }
+
+    public static void QuietChoir(MeshBuilder mesh)
+    {
+        var form = Visage.Add(Egg(new(0, 6, 106), new(24, 32, 16)), 6).Carve(Egg(new(0, 6, 126), new(14, 22, 16)), 4);
+        var on = mesh.Wear(Cast(form, 700, 75), Flesh(0xDDD9D0));
+        on.Oval(Hole, 2, 0, 6, 25, 40, 12);
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Eye(-0.32f, 8);
+            on.Brush(Cloth(0x55524E), 1.6f, 5, 10, 126, 30, 112, 58, 104);
+            on.Brush(Brass, 1.6f, 6, 38, 72, 42, 46, 40, 20);
+        }
+    }
+
+    public static void HollowMoon(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Smooth, Satin(0x141A33));
+        var outer = Paths.Sample(12, way => Outlines.Direction(100 - 200 * way) * new Vector2(76, 108));
+        var inner = Paths.Sample(
+            8,
+            way => Outlines.Direction(-80 + 160 * way) * new Vector2(42, 100) - new Vector2(28, 0)
+        );
+        on.Patch(Of(0xE8EAF0, 0.35f, 0.4f, 0.04f), 3.5f, Outlines.Moved([.. outer, .. inner], 0, 74));
+        foreach (
+            var (x, y, size) in ((float, float, float)[])[(-40, 138, 11), (-58, 50, 8), (-30, 18, 10), (-16, 116, 6)]
+        )
+        {
+            on.Patch(
+                Glowing(0xFFE9A8, 0.3f),
+                1.6f,
+                [
+                    .. Enumerable
+                        .Range(0, 8)
+                        .Select(i => new Vector2(x, y) + Outlines.Direction(45 * i) * (i % 2 == 0 ? size : size / 3)),
+                ]
+            );
+        }
+
+        foreach (var side in mesh.BothSides())
+        {
+            on.Eye(0, 7, side > 0 ? Hole : Glowing(0xC9D8FF, 0.2f), lift: side > 0 ? 4.5f : 2);
+        }
+    }
+
+    public static void LivingSeam(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Cast(Blank.Grown(5), 70, crease: 0), Of(0x0B0C10, 0.14f, 0.3f));
+        var light = Glowing(0x35E6D2);
+        on.Line(light, 2.9f, 3, 0, 190, 0, 120, 0, 60, 0, -40);
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Brush(light, 2.9f, 5, 12, 80, 36, 86, 64, 102);
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using System.Runtime.CompilerServices;
+using Content.Baking;
+using Content.Firearms;
+using Content.Geometry;
+using Engine.Scenes;
+using static Content.Characters.Surfaces;
+
+namespace Content.Characters;
+
+/// <summary>Everybody but the crew. Each is a single mesh, the child "Body".</summary>
+[Package("Characters")]
+internal static class People
+{
+    public static Entry<SceneObject> Guard { get; } =
+        Person(
+            new(Skulls.Square, 0xD8A07E, 0x6B625A, Hairdos.Cropped, Hairdos.Moustache)
+            {
+                Wears = Headwear.PeakedCap(Cloth(0x34373C), Silver),
+            },
+            new Uniform(Build.Broad, Cloth(0xB9BDC0), Cloth(0x34373C), Silver)
+            {
+                Legwear = Cloth(0x34373C),
+                Tie = Cloth(0x1C1D21),
+            }
+        );
+
+    public static Entry<SceneObject> ArmedGuard { get; } = new(() => Guard.Value.Clone().Armed(Pistols.Porter));
+
+    public static Entry<SceneObject> Police { get; } =
+        Person(
+            new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped)
+            {
+                Wears = Headwear.PeakedCap(Cloth(0x1E2A48), Brass),
+            },
+            new Uniform(Build.Broad, Cloth(0x5C84B8), Cloth(0x1E2A48), Brass)
+            {
+                Legwear = Cloth(0x1E2A48),
+                Tie = Cloth(0x1A2238),
+            },
+            firearm: Pistols.Porter
+        );
+
+    public static Entry<SceneObject> Swat { get; } =
+        Person(
+            new(Skulls.Square, 0xC99873, 0x15110F) { Wears = Headwear.Helmet },
+            new Armour(Cloth(0x36445E), Cloth(0x2A2E34))
+            {
+                Legwear = Cloth(0x36445E),
+                Footwear = Shoes.Boots,
+                ShoeColor = 0x1A1B1E,
+            },
+            Leather(0x1C1D20),
+            Rifles.Drover
+        );
+
+    public static Entry<SceneObject> Teller { get; } =
+        Person(
+            new(Skulls.Fine, 0xE6BC9C, 0x4A2C18, Hairdos.Bun) { Lipstick = 0xB4454C, Iris = 0x3F6B4E },
+            new Shirtsleeves(Build.Slight, Linen)
+            {
+                Waistcoat = Cloth(0x1F5240),
+                HasNameTag = true,
+                Legwear = Cloth(0x26282E),
+                Stockings = Satin(0x4A3A36),
+                Footwear = Shoes.Court,
+            }
+        );
+
+    public static Entry<SceneObject> Clerk { get; } =
+        Person(
+            new(Skulls.Lean, 0xC28E66, 0x1C1512, Hairdos.Parted) { Wears = Headwear.Glasses },
+            new Shirtsleeves(Build.Broad, Linen)
+            {
+                Waistcoat = Cloth(0x1F5240),
+                Tie = Satin(0xC79A3E),
+                HasNameTag = true,
+                Legwear = Cloth(0x26282E),
+            }
+        );
+
+    public static Entry<SceneObject> Manager { get; } =
+        Person(
+            new(Skulls.Square, 0xE0AE90, 0xB9B6B0, Hairdos.Receding, Hairdos.Beard)
+            {
+                Wears = Headwear.Glasses,
+                Iris = 0x4A6A8A,
+            },
+            Wardrobe.Matching(Build.Broad, 0x34363E) with
+            {
+                Waistcoat = Cloth(0x77787C),
+                Accent = Satin(0x1F6A4E),
+            }
+        );
+
+    public static IReadOnlyList<Entry<SceneObject>> Customers { get; } =
+    [
+        Person(
+            new(Skulls.Fine, 0xEBC3A4, 0xB8863F, Hairdos.Bob) { Lipstick = 0xB02A36, Iris = 0x4A7098 },
+            new Suit(Build.Slight, Cloth(0xA32E2E))
+            {
+                IsLong = true,
+                IsDoubleBreasted = true,
+                Neckwear = Neckwear.RollNeck,
+                Shirt = Cloth(0xE8DFC8),
+                Legwear = Cloth(0x222024),
+                Stockings = Satin(0x2A2428),
+                Footwear = Shoes.Court,
+            },
+            name: "CustomerInRedCoat"
+        ),
+        Person(
+            new(Skulls.Lean, 0xD9A585, 0x4A3524, Hairdos.Cropped) { Wears = Headwear.Trilby(Cloth(0x5A4A3C)) },
+            new Suit(Build.Broad, Cloth(0xA98A5C))
+            {
+                IsLong = true,
+                Accent = Satin(0x2C4468),
+                Legwear = Cloth(0x3A3630),
+                ShoeColor = 0x40220F,
+            },
+            name: "CustomerWithHat"
+        ),
+        Person(
+            new(Skulls.Fine, 0x85543A, 0x17110E, Hairdos.Curly) { Lipstick = 0x7A2A34 },
+            new Suit(Build.Slight, Cloth(0xD1A23A))
+            {
+                Neckwear = Neckwear.None,
+                Accent = Linen,
+                Legwear = Cloth(0x2A3550),
+                Footwear = Shoes.Court,
+            },
+            name: "CustomerInYellow"
+        ),
+        Person(
+            new(Skulls.Square, 0xB98560, 0x241812, Hairdos.Parted, Hairdos.Beard),
+            new Shirtsleeves(Build.Broad, Cloth(0x5E8C86)) { Legwear = Cloth(0x9A8A6A), ShoeColor = 0x4A2814 },
+            name: "CustomerWithBeard"
+        ),
+    ];
+
+    private static Entry<SceneObject> Person(
+        Face face,
+        Outfit outfit,
+        Paint? gloves = null,
+        FirearmDesign? firearm = null,
+        [CallerMemberName] string name = ""
+    )
+    {
+        void Draw(MeshBuilder mesh)
+        {
+            face.Draw(mesh);
+            outfit.Draw(mesh);
+            Hands.Draw(mesh, gloves ?? Flesh(face.Complexion));
+        }
+
+        SceneObject Build() => Figure.Of(name, ("Body", Figure.Sculpt(name, Draw)));
+        return new(() => firearm is null ? Build() : Build().Armed(firearm), name);
+    }
+}

@@ -1,0 +1,28 @@
+using Content.Baking;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Showcase;
+
+namespace Content.Firearms;
+
+/// <summary>The templates of all firearms, by their names.</summary>
+[Package("Firearms")]
+internal static class Arsenal
+{
+    public static IReadOnlyList<FirearmDesign> All { get; } =
+    [Rifles.Drover, SubmachineGuns.Tinker, Shotguns.Stoker, Pistols.Porter, Pistols.Clerk];
+
+    /// <summary>As others see them.</summary>
+    public static IReadOnlyDictionary<string, Entry<SceneObject>> Models { get; } =
+        Each("", design => FirearmModel.Build(design, isClose: false));
+
+    /// <summary>In full detail, for a menu's preview.</summary>
+    public static IReadOnlyDictionary<string, Entry<SceneObject>> CloseUps { get; } =
+        Each("CloseUp", design => FirearmModel.Build(design, isClose: true));
+
+    /// <summary>In gloved hands, to be put right under the camera.</summary>
+    public static IReadOnlyDictionary<string, Entry<HeldFirearm>> Held { get; } = Each("Held", FirstPersonRig.Build);
+
+    private static Dictionary<string, Entry<T>> Each<T>(string suffix, Func<FirearmDesign, T> build)
+        where T : EngineObject =>
+        All.ToDictionary(design => design.Name, design => new Entry<T>(() => build(design), design.Name + suffix));
+}

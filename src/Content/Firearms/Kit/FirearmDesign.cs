@@ -1,0 +1,67 @@
+using Content.Characters;
+using Engine.Mathematics;
+
+namespace Content.Firearms;
+
+/// <summary>
+/// All that makes one firearm. Places are millimetres from the top of the grip, z towards the muzzle; poses of hands
+/// and of moving parts are metres from there. Meshes, clips and templates of both views follow from it.
+/// </summary>
+internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
+{
+    public required Vector3 Muzzle { get; init; }
+
+    /// <summary>The rear sight, on the line of sight.</summary>
+    public required Vector3 Sight { get; init; }
+
+    /// <summary>How far behind the sight the eye is.</summary>
+    public required float EyeRelief { get; init; }
+
+    /// <summary>Where cases fly out.</summary>
+    public required Vector3 Port { get; init; }
+
+    /// <summary>Where a round goes in.</summary>
+    public required Vector3 MagazineWell { get; init; }
+
+    /// <summary>What rests against the shoulder; a handgun has none.</summary>
+    public Vector3? Butt { get; init; }
+
+    public required Arm SupportHand { get; init; }
+    public Arm TriggerHand { get; } = Grips.OnTrigger();
+
+    /// <summary>How far the slide, bolt or pump goes back.</summary>
+    public required float ActionTravel { get; init; }
+
+    /// <summary>Whether the support hand works the action after each shot.</summary>
+    public bool IsPumped { get; init; }
+    public bool IsAutomatic { get; init; }
+    public bool IsSilenced { get; init; }
+    public required int MagazineSize { get; init; }
+    public required float SecondsPerShot { get; init; }
+
+    /// <summary>For the magazine, or for one shell.</summary>
+    public required float ReloadSeconds { get; init; }
+    public required float DrawSeconds { get; init; }
+    public required Func<FirearmDesign, Reload> Reloading { get; init; }
+
+    /// <summary>How hard it kicks; a rifle has 1.</summary>
+    public float Recoil { get; init; } = 1;
+
+    public Reload Reload => Reloading(this);
+
+    public float RecoilSeconds => Math.Max(SecondsPerShot, 0.2f);
+
+    public Handling AtRest => new(SupportHand, Pose.Identity);
+
+    /// <summary>The action going back and forth after a shot, from 0 to 1 of <see cref="RecoilSeconds"/>.</summary>
+    public Handling Cycling(float time)
+    {
+        if (!IsPumped)
+        {
+            return AtRest with { Action = Keys.Of((0, 0), (0.09f, 1), (0.32f, 0))(time) };
+        }
+
+        var pump = Keys.Of((0.34f, 0), (0.6f, 1), (0.66f, 1), (0.92f, 0))(time);
+        return new Handling(SupportHand.Moved(0, 0, -pump * ActionTravel / 1000), Pose.Identity, pump);
+    }
+}

@@ -1,0 +1,92 @@
+using Content.Characters;
+using Content.Geometry;
+using Engine.Animation;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+
+namespace Content.Firearms;
+
+/// <summary>A firearm by itself: one skinned mesh, the clips of its moving parts, and its named points.</summary>
+internal static class FirearmModel
+{
+    private static readonly Skeleton Parts = new(
+        "Firearm",
+        [
+            .. Enum.GetValues<Part>()
+                .Select(part => ($"{part}", part == Part.Frame ? Skeleton.NoParent : 0, Pose.Identity)),
+        ]
+    );
+
+    public static SceneObject Build(FirearmDesign design, bool isClose)
+    {
+        var root = new SceneObject(design.Name);
+        var mixer = root.Add(new AnimationMixer { _skeleton = Parts });
+        root.Add(new Animator { _controller = Controller(design) });
+        var mesh = new MeshBuilder();
+        using (mesh.Millimetres())
+        using (mesh.OnBone((int)Part.Frame))
+        {
+            design.Draw(new Gunsmith(mesh, isClose));
+        }
+
+        var model = mesh.Build(design.Name);
+        model.Mesh.BindPoses = Parts.BindPoses();
+        root.Add(
+            new SkinnedMeshRenderer
+            {
+                SharedMesh = model.Mesh,
+                SharedMaterials = model.Materials,
+                Skeleton = mixer,
+            }
+        );
+        (string Name, Vector3 Place)[] points =
+        [
+            ("Muzzle", design.Muzzle),
+            ("Sight", design.Sight),
+            ("Magazine", design.MagazineWell),
+            ("Grip", design.SupportHand.Hand.TransformPoint(new Vector3(0, -0.015f, 0.066f)) * 1000),
+            ("Port", design.Port),
+        ];
+        foreach (var (name, place) in points)
+        {
+            root.AddChild(name).Transform.LocalPosition = place / 1000;
+        }
+
+        // The sight that comes with it stands where an attachment would.
+        root.Find("Sight")!.AddChild("StandardSight").AddChild("AimDownSightsAlignment");
+        return root;
+    }
+
+    private static AnimatorController Controller(FirearmDesign design)
+    {
+        AnimationClip Clip(string name, float seconds, Func<float, Handling> course) =>
+            Clips.Bake(
+                Parts,
+                name,
+                seconds,
+                time =>
+                    [
+                        Pose.Identity,
+                        course(time).Magazine,
+                        new Pose(new Vector3(0, 0, -course(time).Action * design.ActionTravel / 1000)),
+                    ]
+            );
+
+        var fire = Clip("Fire", design.RecoilSeconds, design.Cycling);
+        return new AnimatorController(
+            design.Name,
+            new AnimatorLayer
+            {
+                _entry = "Hold",
+                _returnsToEntry = true,
+                _states =
+                {
+                    ["Hold"] = Clip("Hold", 1, _ => design.AtRest),
+                    ["Reload"] = Clip("Reload", design.ReloadSeconds, design.Reload.At),
+                },
+            },
+            new AnimatorLayer { _isAdditive = true, _states = { ["Fire"] = fire, ["FireAimed"] = fire } }
+        );
+    }
+}

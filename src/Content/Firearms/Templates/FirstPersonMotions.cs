@@ -1,0 +1,186 @@
+using Content.Characters;
+using Engine.Animation;
+using Engine.Mathematics;
+using static Content.Characters.Keys;
+
+namespace Content.Firearms;
+
+/// <summary>The clips of the arms that hold a firearm before their owner's eye, which is at the origin.</summary>
+internal sealed class FirstPersonMotions(FirearmDesign design)
+{
+    private static readonly BlendShape PaceShape = BlendShape.Line("Pace", 0, Gait.Run.Speed);
+    private static readonly BlendShape Fraction = BlendShape.Line("Fraction", 0, 1);
+
+    private bool IsLong => design.Butt is not null;
+
+    private Pose AtHip => IsLong ? Place(0.145f, -0.16f, 0.38f, -1, -4, 3) : Place(0.11f, -0.1f, 0.38f, -1, -5, 4);
+    private Pose AtEye => new(new Vector3(0, -design.Sight.Y, design.EyeRelief - design.Sight.Z) / 1000);
+    private Pose Running =>
+        IsLong ? Place(0.15f, -0.14f, 0.35f, 9, -42, 20) : Place(0.17f, -0.115f, 0.38f, -40, -22, 10);
+    private Pose Tilted =>
+        IsLong
+            ? Place(0.11f, -0.09f, 0.41f, -13, -24, design.IsPumped ? -48 : -26)
+            : Place(0.085f, -0.02f, 0.42f, -22, -24, -28);
+
+    public AnimatorController Controller()
+    {
+        var hip = new Blend(PaceShape, [Breathing("Idle", AtHip, 1), Stepping("Walk", AtHip, Gait.Run, 1)], "Speed");
+        var carried = new Blend(Fraction, [hip, Stepping("Sprint", Running, Gait.Sprint, 2.6f)], "Sprint");
+        var aimed = new Blend(
+            PaceShape,
+            [Breathing("AimedIdle", AtEye, 0), Stepping("AimedWalk", AtEye, Gait.Run, 0.1f)],
+            "Speed"
+        );
+        return new AnimatorController(
+            $"{design.Name}Arms",
+            new AnimatorLayer
+            {
+                _entry = "Hold",
+                _states =
+                {
+                    ["Hold"] = new Blend(Fraction, [carried, aimed], "Aim"),
+                    ["Reload"] = Reloading(),
+                    ["Draw"] = Drawing(),
+                },
+            },
+            new AnimatorLayer
+            {
+                _isAdditive = true,
+                _states = { ["Fire"] = Firing("Fire", 1), ["FireAimed"] = Firing("FireAimed", 0.3f) },
+            }
+        );
+    }
+
+    private static Pose Place(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>
+        new(new Vector3(x, y, z), Quaternion.Euler(pitch, yaw, roll));
+
+    private static void PoseArm(Pose[] bones, int side, Arm arm)
+    {
+        // Nobody sees the shoulders, so they go as far forward as the hands need them to.
+        var shoulder =
+            arm.Hand.Position + (new Vector3(0.24f, -0.31f, -0.1f).On(side) - arm.Hand.Position).Normalized * 0.548f;
+        Anatomy.PoseArm(bones, side, shoulder, arm with { Elbow = new Vector3(0.5f, -1, 0).On(side) });
+        var upperArm = Bone.Of(side, Limb.UpperArm);
+        bones[Bone.Of(side, Limb.Clavicle)] =
+            bones[upperArm] * Anatomy.Bind[upperArm].Inverse() * Anatomy.BindOf(side, Limb.Clavicle);
+    }
+
+    private AnimationClip Breathing(string name, Pose held, float depth) =>
+        Clip(
+            name,
+            4,
+            time =>
+                (
+                    held
+                        * Place(
+                            0.001f * depth * Wave(time),
+                            0.0016f * depth * Wave(time, 2),
+                            0,
+                            0.2f * depth * Wave(time, 2, 0.2f)
+                        ),
+                    design.AtRest
+                ),
+            loops: true
+        );
+
+    private AnimationClip Stepping(string name, Pose held, Gait gait, float size)
+    {
+        Pose Bob(float time) =>
+            Place(
+                0.007f * size * Wave(time),
+                -0.005f * size * Wave(time, 2),
+                0,
+                0.5f * size * Wave(time, 2, 0.15f),
+                0.7f * size * Wave(time, 1, 0.1f),
+                1.1f * size * Wave(time)
+            );
+        return Clips.Bake(
+            Skeletons.FirstPersonArms.Value,
+            name,
+            gait.Seconds,
+            time => Bones(held * Bob(time), design.AtRest),
+            loops: true,
+            gait.Speed
+        );
+    }
+
+    private AnimationClip Reloading()
+    {
+        var reload = design.Reload;
+        return Clip(
+            "Reload",
+            design.ReloadSeconds,
+            time => (Pose.Lerp(AtHip, Tilted, reload.At(time).Tilt), reload.At(time)),
+            events: reload.Sounds
+        );
+    }
+
+    private AnimationClip Drawing()
+    {
+        var course = Of(
+            Pose.Lerp,
+            (-0.5f, Place(0.2f, -0.55f, 0.15f, 60, -30, 30)),
+            (0.75f, AtHip * Place(0, 0.006f, 0, -1.5f)),
+            (1, AtHip)
+        );
+        return Clip("Draw", design.DrawSeconds, time => (course(time), design.AtRest), events: [(0, "Draw")]);
+    }
+
+    private AnimationClip Firing(string name, float climb)
+    {
+        (Pose, Handling) At(float time)
+        {
+            var kick =
+                design.Recoil
+                * Kick(Math.Min(time * design.RecoilSeconds / 0.2f / (design.IsPumped ? 1.5f : 1), 1), 0.14f);
+            var cycling = design.Cycling(time);
+            var rack = design.IsPumped ? cycling.Action * climb : 0;
+            return (
+                AtHip
+                    * Place(
+                        0,
+                        0.002f * kick * climb,
+                        -0.014f * kick,
+                        -(IsLong ? 1.4f : 5) * kick * climb - 2 * rack,
+                        0,
+                        0.8f * kick * climb - 5 * rack
+                    ),
+                cycling
+            );
+        }
+
+        return Clip(
+            name,
+            design.RecoilSeconds,
+            At,
+            events: design.IsPumped
+                ? [(0.4f, "ActionBack"), (0.55f, "Eject"), (0.76f, "ActionForward")]
+                : [(0, "Eject")]
+        );
+    }
+
+    private AnimationClip Clip(
+        string name,
+        float seconds,
+        Func<float, (Pose Firearm, Handling Handling)> course,
+        bool loops = false,
+        (float, string)[]? events = null
+    ) =>
+        Clips.Bake(
+            Skeletons.FirstPersonArms.Value,
+            name,
+            seconds,
+            time => Bones(course(time).Firearm, course(time).Handling),
+            loops,
+            events: events
+        );
+
+    private Pose[] Bones(Pose firearm, Handling handling)
+    {
+        Pose[] bones = [.. Anatomy.Bind];
+        bones[Bone.Firearm] = firearm;
+        PoseArm(bones, Bone.Right, firearm * design.TriggerHand);
+        PoseArm(bones, Bone.Left, firearm * handling.LeftHand);
+        return bones;
+    }
+}

@@ -1,0 +1,41 @@
+using Content.Characters;
+using Engine.Animation;
+using Engine.Rendering;
+using Engine.Scenes;
+using Support;
+
+namespace Benchmarks;
+
+internal static class AnimationBenchmarks
+{
+    private const int Crowd = 34;
+
+    [Benchmark("animation")]
+    public static void Run()
+    {
+        using var test = new TestApplication();
+        var mixers = new List<AnimationMixer>();
+        for (var i = 0; i < Crowd; i++)
+        {
+            // Three gaits and two aims at once: the most that a figure mixes between fades.
+            var animator = People.Swat.Value.Instantiate().Require<Animator>();
+            animator.Play("Fight", i / (float)Crowd);
+            animator.SetFloat("Forward", 2.5f);
+            animator.SetFloat("Sideways", 1);
+            animator.SetFloat("Aim", 10);
+            mixers.Add(animator.SceneObject.Require<AnimationMixer>());
+        }
+
+        Figures.Time("animation.evaluate", mixers[0].Evaluate);
+        Figures.Time("animation.frame-of-34-figures", () => test.Step());
+        foreach (var figure in new[] { Crew.Tavrin, People.Guard, People.Swat, People.Teller })
+        {
+            var meshes = figure.Value.GetAllInChildren<Renderer>(includeInactive: true).ConvertAll(MeshOf);
+            Figures.Print($"animation.{figure.Name}.triangles", meshes.Sum(mesh => mesh.TriangleCount), "triangles");
+            Figures.Print($"animation.{figure.Name}.draws", meshes.Sum(mesh => mesh.SubMeshCount), "calls");
+        }
+    }
+
+    private static Mesh MeshOf(Renderer renderer) =>
+        renderer is SkinnedMeshRenderer skinned ? skinned.SharedMesh! : ((MeshRenderer)renderer).Mesh!;
+}

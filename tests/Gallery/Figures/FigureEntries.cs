@@ -1,0 +1,195 @@
+using Content.Characters;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+
+namespace Gallery.Figures;
+
+internal static class FigureEntries
+{
+    [GalleryEntry]
+    public static void Lineup(Stage stage) =>
+        Row(
+            stage,
+            0.8f,
+            [.. Crew.All.Select(entry => entry.Value), People.Guard.Value, People.Police.Value, People.Swat.Value]
+        );
+
+    [GalleryEntry]
+    public static void LineupCivilians(Stage stage) => Row(stage, 0.8f, Civilians());
+
+    [GalleryEntry]
+    public static void LineupFromBehind(Stage stage) =>
+        Row(
+            stage,
+            0.8f,
+            [
+                Crew.Tavrin.Value,
+                Crew.Benvar.Value,
+                People.Guard.Value,
+                People.Swat.Value,
+                People.Teller.Value,
+                People.Customers[0].Value,
+            ],
+            turn: 160
+        );
+
+    [GalleryEntry]
+    public static void CrewInMenu(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        foreach (var (i, heister) in Crew.All.Index())
+        {
+            stage.Place(heister.Value, Backdrop.InRow(i, 4, 0.8f), 10 * i - 15, i % 3 == 0 ? "Move" : "MenuPose");
+        }
+
+        stage.LookFrom(new(0, 1.35f, -3.6f), new(0, 1.2f, 0), 30);
+    }
+
+    [GalleryEntry]
+    public static void Faces(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        SceneObject[] people = [People.Guard.Value, .. Civilians()];
+        foreach (var (i, person) in people.Index())
+        {
+            stage.Place(
+                person,
+                Backdrop.InRow(i % 4, 4, 0.42f) + new Vector3(0, 0.42f, 0.5f) * (i / 4),
+                24 - 16 * (i % 4),
+                time: 0
+            );
+        }
+
+        stage.LookFrom(new(0, 1.85f, -4), new(0, 1.82f, 0), 13.5f);
+    }
+
+    [GalleryEntry]
+    public static void Masks(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        foreach (var (i, mask) in Wardrobe.Masks.Values.Index())
+        {
+            var place = Backdrop.InRow(i % 6, 6 - i / 6, 0.34f) + new Vector3(0, 0.48f, 0.5f) * (i / 6);
+            stage.Place(Crew.All[i % 4].Value.Clone().Masked(mask.Value), place, 20 - 8 * (i % 6), "Watch", 0);
+        }
+
+        stage.LookFrom(new(0, 1.9f, -4), new(0, 1.86f, 0), 17);
+    }
+
+    [GalleryEntry]
+    public static void Poses(Stage stage)
+    {
+        Backdrop.Raise(stage, wall: 6);
+        string[] states =
+        [
+            "Die",
+            "Downed",
+            "Prone",
+            "Tied",
+            "InteractLow",
+            "Type",
+            "HandsUp",
+            "Interact",
+            "Serve",
+            "Talk",
+            "Watch",
+            "ArmsFolded",
+            "AdjustCuff",
+        ];
+        var people = Civilians();
+        foreach (var (i, state) in states.Index())
+        {
+            var place = i < 6 ? Backdrop.InRow(i, 6, 1.15f) : Backdrop.InRow(i - 6, 7, 1.1f) + new Vector3(0, 0, 2.6f);
+            stage.Place(people[(i + 1) % people.Length], place, -35, state, state == "Die" ? 1 : 0.3f);
+        }
+
+        stage.LookFrom(new(0, 3.2f, -7.5f), new(0, 0.8f, 1), 28);
+    }
+
+    [GalleryEntry]
+    public static void PosesArmed(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        foreach (var (i, figure) in new[] { Crew.Tavrin, Crew.Benvar, Crew.Pemmer, Crew.Ithel, People.Swat }.Index())
+        {
+            var animator = stage.Place(figure.Value, Backdrop.InRow(i, 5, 1.05f), i < 3 ? -70 : 60, "Fight", 0);
+            animator.SetFloat(
+                "Aim",
+                i == 1 ? -30
+                    : i == 3 ? 25
+                    : 0
+            );
+            animator.SetFloat("Crouch", i / 4);
+        }
+
+        stage.LookFrom(new(0, 1.3f, -7), new(0, 1, 0), 25);
+    }
+
+    /// <summary>A walk, a run and a sprint, each at several moments of a step.</summary>
+    [GalleryEntry]
+    public static void Moves(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        (float Speed, float Phase)[] moments =
+        [
+            (1.4f, 0),
+            (1.4f, 0.12f),
+            (1.4f, 0.3f),
+            (4, 0),
+            (4, 0.18f),
+            (4, 0.38f),
+            (6, 0.38f),
+        ];
+        foreach (var (i, moment) in moments.Index())
+        {
+            var figure =
+                i < 3 ? People.Clerk
+                : i < 6 ? People.Guard
+                : Crew.Tavrin;
+            stage
+                .Place(figure.Value, Backdrop.InRow(i, 7, 1), -90, time: moment.Phase)
+                .SetFloat("Forward", moment.Speed);
+        }
+
+        stage.LookFrom(new(0, 1.2f, -10), new(0, 1, 0), 23);
+    }
+
+    /// <summary>Running on the spot in eight directions.</summary>
+    [GalleryEntry(At = 0.62)]
+    public static void MovesAllRound(Stage stage)
+    {
+        Backdrop.Raise(stage);
+        for (var i = 0; i < 8; i++)
+        {
+            var animator = stage.Place(
+                (i % 2 == 0 ? People.Swat : Crew.Benvar).Value,
+                Backdrop.InRow(i, 8, 0.95f),
+                state: "Fight"
+            );
+            animator.SetFloat("Sideways", 4 * float.SinPi(i / 4f));
+            animator.SetFloat("Forward", 4 * float.CosPi(i / 4f));
+        }
+
+        stage.LookFrom(new(0, 2, -10), new(0, 1, 0), 25);
+    }
+
+    private static SceneObject[] Civilians() =>
+        [
+            People.Teller.Value,
+            People.Clerk.Value,
+            People.Manager.Value,
+            .. People.Customers.Select(entry => entry.Value),
+        ];
+
+    private static void Row(Stage stage, float apart, SceneObject[] figures, float turn = 0)
+    {
+        Backdrop.Raise(stage);
+        foreach (var (i, figure) in figures.Index())
+        {
+            stage.Place(figure, Backdrop.InRow(i, figures.Length, apart), turn + 4 * (i - 3));
+        }
+
+        stage.LookFrom(new(0, 1.35f, -7), new(0, 0.95f, 0), 3.4f * figures.Length);
+    }
+}
