@@ -1,0 +1,7 @@
+namespace Backend.AuthenticationModels;
+
+public sealed class EntityKey
+{
+    public string? Id { get; set; }
+    public string? Type { get; set; }
+}

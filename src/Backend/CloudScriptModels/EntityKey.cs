@@ -1,0 +1,7 @@
+namespace Backend.CloudScriptModels;
+
+public sealed class EntityKey
+{
+    public string? Id { get; set; }
+    public string? Type { get; set; }
+}

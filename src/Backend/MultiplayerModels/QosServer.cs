@@ -1,0 +1,7 @@
+namespace Backend.MultiplayerModels;
+
+public sealed class QosServer
+{
+    public string? Region { get; set; }
+    public string? ServerUrl { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace RadazUvodarIderezi.Shared.DataTransferObjects;
+
+/// <summary>Pays for all the drilling that a safe still needs, and opens it.</summary>
+public sealed class SkipDrillAndOpenSafeRequest : SkipDrillSafeRequest;
+
+public sealed class SkipDrillAndOpenSafeResult : SkipDrillSafeResult;

@@ -1,0 +1,14 @@
+global using System.Diagnostics.CodeAnalysis;
+global using System.Reactive.Linq;
+global using Backend;
+global using Backend.ClientModels;
+global using Engine.Reactive;
+global using Microsoft.Extensions.Logging;
+global using Newtonsoft.Json;
+global using RadazUvodarIderezi.Shared.DataTransferObjects;
+global using RadazUvodarIderezi.Shared.Inventory;
+global using RadazUvodarIderezi.Shared.Match;
+global using RadazUvodarIderezi.Shared.Progression;
+global using RadazUvodarIderezi.Shared.Serialization;
+global using RadazUvodarIderezi.Shared.Systems;
+global using RadazUvodarIderezi.Shared.Utils;

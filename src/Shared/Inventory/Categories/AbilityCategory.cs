@@ -1,0 +1,10 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum AbilityCategory
+{
+    Class,
+    LethalThrowable,
+    TacticalThrowable,
+    SupportThrowable,
+    Disabled,
+}

@@ -1,0 +1,15 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum AttachmentCategory
+{
+    Muzzle,
+    Barrel,
+    Magazine,
+    Ammo,
+    Sight,
+    Gadget,
+    Grip,
+    Stock,
+    Disabled,
+    All,
+}

@@ -1,0 +1,9 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum BodyArmourCategory
+{
+    Light,
+    Medium,
+    Heavy,
+    Disabled,
+}

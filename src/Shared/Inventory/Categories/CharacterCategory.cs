@@ -1,0 +1,11 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum CharacterCategory
+{
+    Enforcer,
+    Ghost,
+    Mastermind,
+    Technician,
+    Disabled,
+    All,
+}

@@ -1,0 +1,7 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum ContainerCategory
+{
+    Normal,
+    Disabled,
+}

@@ -1,0 +1,10 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum CosmeticCategory
+{
+    Masks,
+    Suits,
+    Gloves,
+    Bags,
+    Disabled,
+}

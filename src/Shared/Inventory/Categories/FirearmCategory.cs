@@ -1,0 +1,12 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum FirearmCategory
+{
+    Assault,
+    Smg,
+    Shotgun,
+    Lmg,
+    Sniper,
+    Pistol,
+    Disabled,
+}

@@ -1,0 +1,6 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum MessageInboxCategory
+{
+    None,
+}

@@ -1,0 +1,8 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum ProfileCustomisationCategory
+{
+    Portrait,
+    Frame,
+    Background,
+}

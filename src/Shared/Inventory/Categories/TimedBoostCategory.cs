@@ -1,0 +1,8 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum TimedBoostCategory
+{
+    Disabled,
+    None,
+    FreeCash,
+}

@@ -1,0 +1,6 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public interface IHaveComponents
+{
+    ReactiveCollection<InventoryComponent> Components { get; }
+}

@@ -1,0 +1,7 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public interface IHaveMessageInboxRewardAnnotation
+{
+    string ItemInstanceId { get; }
+    MessageInboxRewardAnnotation MessageInboxRewardAnnotation { get; }
+}

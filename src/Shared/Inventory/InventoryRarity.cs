@@ -1,0 +1,11 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum InventoryRarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+    Mythic,
+    Unavailable,
+}

@@ -1,0 +1,9 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+/// <summary>Where a safe comes from.</summary>
+public enum SafeCategory
+{
+    PVE,
+    PVP,
+    Store,
+}

@@ -1,0 +1,10 @@
+namespace RadazUvodarIderezi.Shared.Inventory;
+
+public enum ProgressionTrackRewardState
+{
+    Locked,
+    Claimable,
+    ClaimableAfterTierUpgrade,
+    Claimed,
+    ClaimInProgress,
+}

@@ -1,0 +1,10 @@
+namespace RadazUvodarIderezi.Shared.Match;
+
+public enum MatchModeCategory
+{
+    DeathMatch,
+    TeamDeathMatch,
+    Objective,
+    CashGrab,
+    Heist,
+}

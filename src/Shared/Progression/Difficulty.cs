@@ -1,0 +1,14 @@
+namespace RadazUvodarIderezi.Shared.Progression;
+
+public enum Difficulty
+{
+    Easy,
+    Normal,
+    Hard,
+    VeryHard,
+    Vexholm,
+    Grimvale,
+    Ashmark,
+    Dreadfall,
+    Tutorial,
+}

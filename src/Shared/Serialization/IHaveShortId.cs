@@ -1,0 +1,6 @@
+namespace RadazUvodarIderezi.Shared.Serialization;
+
+public interface IHaveShortId
+{
+    ShortId ShortId { get; }
+}

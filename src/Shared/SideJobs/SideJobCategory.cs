@@ -1,0 +1,12 @@
+namespace RadazUvodarIderezi.Shared.SideJobs;
+
+public enum SideJobCategory
+{
+    Kills,
+    Loot,
+    Crew,
+    Match,
+    Weapon,
+    Character,
+    Throwable,
+}

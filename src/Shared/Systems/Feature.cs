@@ -1,0 +1,7 @@
+namespace RadazUvodarIderezi.Shared.Systems;
+
+public enum Feature
+{
+    LoadoutCustomization,
+    TesselPass,
+}

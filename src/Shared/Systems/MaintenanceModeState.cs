@@ -1,0 +1,8 @@
+namespace RadazUvodarIderezi.Shared.Systems;
+
+public enum MaintenanceModeState
+{
+    Inactive,
+    Upcoming,
+    Active,
+}
