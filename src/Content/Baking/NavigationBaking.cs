@@ -3,16 +3,16 @@ using Engine.Scenes;
 
 namespace Content.Baking;
 
-public static class NavigationBaking
+internal static class NavigationBaking
 {
     /// <summary>
     /// Bakes the navigation mesh of a finished level that stands at the origin, and gives the level its surface. A link
     /// or an anchor that is not on the mesh fails the bake.
     /// </summary>
-    public static NavigationSurface AddNavigation(this SceneObject level, NavigationSettings settings)
+    public static NavigationSurface AddNavigation(this SceneObject level, NavigationSettings settings, BakeCache cache)
     {
         var input = BakeInput.Of(level, settings);
-        var mesh = BakeCache.Shared.Get(
+        var mesh = cache.Get(
             "Navigation",
             ["src/Engine/Navigation"],
             (level.Name, input),

@@ -7,7 +7,7 @@ namespace Content.Tests.Levels;
 
 public sealed class BankTests : IDisposable
 {
-    private static readonly Lazy<SceneObject> Unlit = new(() => Bank.Draw().Root);
+    internal static readonly Lazy<SceneObject> Unlit = new(() => Bank.Draw().Root);
 
     private readonly TestApplication _game = new();
     private readonly SceneObject _bank;

@@ -2,6 +2,7 @@ using Content.Baking;
 using Content.Geometry;
 using Content.Lighting;
 using Engine.Mathematics;
+using Engine.Navigation;
 using Engine.Rendering;
 using Engine.Scenes;
 
@@ -20,6 +21,10 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
 
     public SceneObject Root { get; } = new(name);
     public Atmosphere Atmosphere => _plan.Atmosphere;
+
+    /// <summary>Keeps the ground that can be reached from the players' start.</summary>
+    private NavigationSettings NavigationSettings =>
+        new() { Anchors = Root.Find("PlayerStart") is { } start ? [start.Transform.Position] : [] };
 
     public override LevelBuilder Use(Paint paint) => (LevelBuilder)base.Use(paint);
 
@@ -80,10 +85,11 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     /// <summary>What is drawn within the scope is lit this much more finely, or coarsely, than its room.</summary>
     public IDisposable Detailed(float factor) => BeginPiece(_piece with { Detail = factor });
 
-    /// <summary>The level as a template, its light baked.</summary>
+    /// <summary>The level as a template, its light and its navigation mesh baked.</summary>
     public SceneObject Bake()
     {
         EndPiece();
+        Root.AddNavigation(NavigationSettings, BakeCache.Shared);
         Root.AddChild(LightBaker.Bake(_plan, BakeCache.Shared));
         return Root;
     }

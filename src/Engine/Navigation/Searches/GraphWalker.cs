@@ -6,6 +6,9 @@ namespace Engine.Navigation;
 /// </summary>
 internal sealed class GraphWalker
 {
+    /// <summary>Overrating the rest of the way spares many nodes, and makes a path longer by this factor at the very worst.</summary>
+    private const float Haste = 1.15f;
+
     private readonly PriorityQueue<int, float> _open = new();
     private Visit[] _visits = [];
     private NavigationSearch _search = null!;
@@ -101,7 +104,7 @@ internal sealed class GraphWalker
     private void Offer(NavigationNode node, int before, Vector3 entry, float cost)
     {
         var rest = _goal is { } goal ? Vector3.Distance(entry, goal.Position) * NavigationSearch.CostPerMetre : 0;
-        var estimate = cost + rest;
+        var estimate = cost + rest * Haste;
         ref var visit = ref _visits[node.Index];
         if (visit.Round == _round && visit.Estimate <= estimate)
         {
@@ -109,7 +112,7 @@ internal sealed class GraphWalker
         }
 
         (visit.Round, visit.IsClosed, visit.Node, visit.Before) = (_round, false, node, before);
-        (visit.Entry, visit.Estimate, visit.Cost) = (entry, estimate, node == _goal?.Node ? estimate : cost);
+        (visit.Entry, visit.Estimate, visit.Cost) = (entry, estimate, node == _goal?.Node ? cost + rest : cost);
         _open.Enqueue(node.Index, estimate);
     }
 
