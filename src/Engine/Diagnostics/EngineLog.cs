@@ -1,18 +1,20 @@
+using System.Text.RegularExpressions;
 using Engine.Scenes;
 
 namespace Engine.Diagnostics;
 
 /// <summary>An application's console. Any thread may write; it keeps nothing and tells whoever listens.</summary>
-public sealed class EngineLog
+public sealed partial class EngineLog
 {
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public event Action<LogLine>? Written;
 
-    /// <summary>A log that prints to the terminal: failures to its error stream.</summary>
+    /// <summary>A log that prints to the terminal, without colour markup: failures to its error stream.</summary>
     public static EngineLog ToTerminal()
     {
         var log = new EngineLog();
-        log.Written += line => (line.IsFailure ? Console.Error : Console.Out).WriteLine(line);
+        log.Written += line =>
+            (line.IsFailure ? Console.Error : Console.Out).WriteLine(ColourTags().Replace($"{line}", ""));
         return log;
     }
 
@@ -45,4 +47,7 @@ public sealed class EngineLog
             Exception(exception, context);
         }
     }
+
+    [GeneratedRegex("</?color(=\\w+)?>")]
+    private static partial Regex ColourTags();
 }

@@ -73,6 +73,21 @@ public sealed class StatedValueTests
         CommandLineArgs.FromString(line.Split(' ')).Serialize().ShouldBe(serialised);
 
     [Theory]
+    [InlineData("a,b,,c,", "a|b||c|")]
+    [InlineData("", "")]
+    [InlineData("a,\"b,c\", d ", "a|\"b,c\"|d")]
+    [InlineData("\"say \"\"go\"\", now\",x", "\"say \"\u200Bgo\"\u200B, now\"|x")]
+    public void A_text_is_split_outside_its_quotes(string text, string fields)
+    {
+        var segments = new List<ArraySegment<char>>();
+        text.SplitToArraySegments([','], segments);
+
+        Cysharp
+            .Text.ZString.Join('|', segments.ConvertAll(segment => segment.Trim(char.IsWhiteSpace)))
+            .ShouldBe(fields);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("{\"Name\":\"Юлия 青山\"}")]
     public void Save_data_is_quoted_base64_of_gzip_of_marked_text(string text)
