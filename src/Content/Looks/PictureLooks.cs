@@ -10,11 +10,12 @@ internal static class PictureLooks
     public static PostProcess Night() =>
         new()
         {
+            exposure = 0.4f,
             bloomBlend = 9,
             saturation = 1.04f,
             shadowsR = 0.985f,
             shadowsB = 1.03f,
             vignetteSoftness = 0.32f,
-            vignetteColor = new Color(0.01f, 0.015f, 0.04f, 0.42f),
+            vignetteColor = new Color(0.01f, 0.015f, 0.04f, 0.36f),
         };
 }

@@ -14,7 +14,7 @@ internal static class StudioLights
     public static SceneObject Create()
     {
         var lights = new SceneObject("Studio lights");
-        Add(lights, "Key", new Vector3(-0.6f, 0.8f, -0.65f), 0xFFF1E0, 0.85f).CastsShadows = true;
+        Add(lights, "Key", new Vector3(-0.6f, 0.8f, -0.65f), 0xFFF1E0, 0.75f).CastsShadows = true;
         Add(lights, "Cold rim", new Vector3(0.75f, 0.35f, 0.7f), 0xA8C4FF, 0.9f);
         Add(lights, "Warm rim", new Vector3(-0.8f, 0.1f, 0.75f), 0xFFD2A0, 0.45f);
         return lights;

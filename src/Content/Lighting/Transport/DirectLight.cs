@@ -92,7 +92,7 @@ internal sealed class DirectLight
             return 1;
         }
 
-        var scouts = brightness < 0.02f ? 1 : brightness < 0.15f ? 2 : 4;
+        var scouts = Math.Min(_mostRays, brightness < 0.015f ? 1 : brightness < 0.08f ? 3 : 6);
         var free = CountFree(point, beam, scouts, shift);
         if (free == 0 || free == scouts)
         {

@@ -45,14 +45,9 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         _list.Clear();
         _sight.Look(Matrix4x4.Identity, Vector3.Zero, null);
 
-        var small = gpu.Blur(image, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.None, new Vector2(1, 1.2f));
-        var streaks = gpu.Blur(
-            small,
-            gpu.Targets.Borrow(small.Shape),
-            ScreenFeatures.Streaks,
-            new Vector2(0.7f, 1.6f) * small.Shape.Height / 180
-        );
-        gpu.Bind(Sampler.Mirror, image.Texture);
+        var smooth = gpu.Blur(image, gpu.Targets.Borrow(shape), ScreenFeatures.None, new Vector2(0.6f, 0.9f));
+        var streaks = gpu.Blur(smooth, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.Streaks, new Vector2(1.6f, 2.8f) * shape.Height / 360);
+        gpu.Bind(Sampler.Mirror, smooth.Texture);
         gpu.Bind(Sampler.MirrorStreaks, streaks.Texture);
         (scene.HasMirror, scene.Block.MirrorHeight) = (true, height);
     }

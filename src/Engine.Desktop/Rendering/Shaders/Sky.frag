@@ -17,9 +17,9 @@ void main() {
     float height = max(ray.y, 0.0);
     vec3 sky = mix(horizon.rgb, zenith.rgb, sqrt(height));
 
-    vec2 field = ray.xz / (1.0 + height) * 150.0, cell = floor(field);
+    vec2 field = ray.xz / (1.0 + height) * 230.0, cell = floor(field);
     float rank = hash(cell), spot = length(field - cell - 0.3 - 0.4 * vec2(hash(cell + 17.0), hash(cell + 41.0)));
-    sky += saturate(rank * 40.0 - 39.0) * saturate(1.0 - spot * 5.0) * height * zenith.w * 1.2;
+    sky += saturate(rank * 40.0 - 39.0) * saturate(1.0 - spot * 4.0) * height * zenith.w * 0.7;
 
     float fromMoon = length(ray - moon.xyz);
     vec3 aura = moonlight * (0.0016 / (fromMoon * fromMoon + 0.008));

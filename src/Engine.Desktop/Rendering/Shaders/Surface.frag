@@ -38,7 +38,7 @@ vec3 roomReflection(vec3 ray, float roughness) {
     vec3 toWalls = (mix(uRoom[0].xyz, uRoom[1].xyz, step(0.0, ray)) - vPosition) / (ray + 1e-6);
     float reach = max(min(toWalls.x, min(toWalls.y, toWalls.z)), 0.5) + roughness * 4.0;
     vec3 direction = vPosition + ray * reach - uRoom[2].xyz;
-    return unpackLight(textureLod(uReflection, direction, roughness * (7.0 - 3.0 * roughness) - 0.35));
+    return unpackLight(textureLod(uReflection, direction, roughness * (6.6 - 3.0 * roughness) + 0.3));
 }
 
 // Leans the normal along the directions in which u and v grow, which neighbouring pixels tell.
@@ -122,12 +122,15 @@ void main() {
     vec3 headOn = mix(vec3(0.04), base.rgb, metallic);
     float sheen = 0.0;
 #ifdef GLOSSY
+    // Where the normal turns far within one pixel, a sharp highlight would sparkle.
+    vec3 turn = fwidth(n);
+    roughness = min(sqrt(roughness * roughness + 0.5 * (turn.x + turn.y + turn.z)), 1.0);
     vec3 reflected = reflectance(headOn, roughness, saturate(dot(n, toEye)));
     sheen = reflected.g;
 #ifdef MIRROR
     vec2 pixel = gl_FragCoord.xy * uScreen.xy;
     pixel += vec2(leaning.x + leaning.z, 2.0 * (leaning.z - leaning.x)) * (0.25 / (range + 2.0));
-    vec3 image = mix(textureLod(uMirror, pixel, 0.0).rgb, textureLod(uMirrorStreaks, pixel, 0.0).rgb, saturate(roughness * 3.5 - 0.15));
+    vec3 image = mix(textureLod(uMirror, pixel, 0.0).rgb, textureLod(uMirrorStreaks, pixel, 0.0).rgb, saturate(roughness * 3.6 - 0.05));
     gloss = image * reflected * uMaterial[3].z * 1.3;
     sheen *= uMaterial[3].z;
 #else

@@ -8,6 +8,7 @@ public sealed class ReflectionCube : DataAsset
 {
     public const int LevelCount = 5;
 
+    private const int SharpTaps = 6;
     private const int BlurTaps = 48;
 
     /// <summary>The side of a face of the sharpest level; each further one has half of it.</summary>
@@ -24,7 +25,7 @@ public sealed class ReflectionCube : DataAsset
     public static ReflectionCube Capture(int size, Func<Vector3, Vector3> lightFrom)
     {
         var cube = new ReflectionCube { Size = size, Levels = new Color32[LevelCount][] };
-        var light = Fill(size, lightFrom);
+        var light = Fill(size, direction => Blur(direction, 2f / size, SharpTaps, lightFrom));
         cube.Illumination = light.Average(texel => Vector3.Sum(texel) / 3);
         for (var level = 0; level < LevelCount; level++)
         {
@@ -32,7 +33,7 @@ public sealed class ReflectionCube : DataAsset
             {
                 var (sharper, sharperSize) = (light, size >> level - 1);
                 var spread = 0.05f * MathF.Pow(2.1f, level);
-                light = Fill(size >> level, direction => Blur(sharper, sharperSize, direction, spread));
+                light = Fill(size >> level, direction => Blur(direction, spread, BlurTaps, tap => sharper[IndexOf(tap, sharperSize)]));
             }
 
             cube.Levels[level] = Array.ConvertAll(light, PackedLight.Pack);
@@ -54,19 +55,19 @@ public sealed class ReflectionCube : DataAsset
         return light;
     }
 
-    private static Vector3 Blur(Vector3[] light, int size, Vector3 direction, float spread)
+    private static Vector3 Blur(Vector3 direction, float spread, int taps, Func<Vector3, Vector3> lightFrom)
     {
         var across = direction.AnyPerpendicular;
         var along = Vector3.Cross(direction, across);
         var sum = Vector3.Zero;
-        for (var tap = 0; tap < BlurTaps; tap++)
+        for (var tap = 0; tap < taps; tap++)
         {
             var (sine, cosine) = MathF.SinCos(tap * 2.39996f);
-            var offset = (across * cosine + along * sine) * (spread * (tap + 0.5f) / BlurTaps);
-            sum += light[IndexOf(direction + offset, size)];
+            var offset = (across * cosine + along * sine) * (spread * (tap + 0.5f) / taps);
+            sum += lightFrom(Vector3.Normalize(direction + offset));
         }
 
-        return sum / BlurTaps;
+        return sum / taps;
     }
 
     private static Vector3 DirectionOf(int face, float s, float t) =>

@@ -1,0 +1,66 @@
+using Content.Levels;
+using Content.Looks;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using Support;
+
+namespace Benchmarks;
+
+public static class RenderBenchmark
+{
+    private const int TimedFrames = 9;
+
+    /// <summary>The bank's lobby at 1280x720, pass by pass, at each quality.</summary>
+    [Benchmark("render")]
+    public static void Run()
+    {
+        using var game = new TestApplication();
+        using var window = new TestWindow(game, 1280, 720);
+        var bank = game.Application.Scenes.Active.Add(Bank.Level.Value.Clone());
+        var eye = game.Create("Camera");
+        eye.Transform.Pose = bank.Find("Views")!.Find("Lobby")!.Transform.Pose;
+        eye.Add(new Camera { FieldOfView = 64 });
+        eye.Add(PictureLooks.Night());
+
+        var world = game.Application.Rendering;
+        foreach (var (level, samples) in new[] { (QualityLevel.High, 4), (QualityLevel.Medium, 0), (QualityLevel.Low, 0) })
+        {
+            (world.Quality.Level, world.Quality.Multisampling) = (level, samples);
+            Measure($"render.lobby.{level}".ToLowerInvariant(), window, world.Statistics);
+        }
+
+        Figures.Print("render.frame.allocated", Allocations.Of(window.Draw, repeats: 3) / 3.0, "B");
+    }
+
+    /// <summary>Of each pass, the quickest of several frames.</summary>
+    private static void Measure(string name, TestWindow window, RenderStatistics statistics)
+    {
+        var passes = Enum.GetValues<RenderPass>();
+        statistics.IsTiming = true;
+        var frames = Enumerable.Range(0, TimedFrames).Select(_ =>
+        {
+            window.Draw();
+            return Array.ConvertAll(passes, pass => statistics[pass]);
+        }).ToList();
+        statistics.IsTiming = false;
+
+        var best = Array.ConvertAll(passes, pass => frames.Select(frame => frame[(int)pass]).MinBy(cost => cost.Time));
+        foreach (var (pass, cost) in passes.Zip(best))
+        {
+            Print($"{name}.{pass}".ToLowerInvariant(), cost);
+        }
+
+        Print(name, new PassCost(best.Sum(cost => cost.DrawCalls), best.Sum(cost => cost.Triangles), new TimeSpan(best.Sum(cost => cost.Time.Ticks))));
+    }
+
+    private static void Print(string name, PassCost cost)
+    {
+        Figures.Print($"{name}.time", cost.Time.TotalMilliseconds, "ms");
+        if (cost.DrawCalls > 0)
+        {
+            Figures.Print($"{name}.draws", cost.DrawCalls, "calls");
+            Figures.Print($"{name}.triangles", cost.Triangles, "triangles");
+        }
+    }
+}
