@@ -43,7 +43,7 @@ internal static class EffectEntries
     {
         LightingEntries.EnterHall(stage);
         Outlined(new Vector3(1.7f, 0, 8), new Outline { SingleProperties = { Color = Color.Hex(0x58B8FF) } });
-        Outlined(new Vector3(3.05f, 0, 1.5f), new Outline
+        Outlined(new Vector3(3.85f, 0, 1.5f), new Outline
         {
             RenderStyle = OutlineStyle.FrontBack,
             FrontProperties = { Color = Color.Hex(0xFFC040), DilateShift = 1, BlurShift = 1 },

@@ -124,7 +124,7 @@ void main() {
 #ifdef GLOSSY
     // Where the normal turns far within one pixel, a sharp highlight would sparkle.
     vec3 turn = fwidth(n);
-    roughness = min(sqrt(roughness * roughness + 0.5 * (turn.x + turn.y + turn.z)), 1.0);
+    roughness = min(sqrt(roughness * roughness + min(0.2 * (turn.x + turn.y + turn.z), 0.16)), 1.0);
     vec3 reflected = reflectance(headOn, roughness, saturate(dot(n, toEye)));
     sheen = reflected.g;
 #ifdef MIRROR

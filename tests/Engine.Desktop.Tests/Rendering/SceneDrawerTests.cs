@@ -1,0 +1,212 @@
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using Silk.NET.OpenGL;
+using Texture = Engine.Rendering.Texture;
+
+namespace Engine.Desktop.Tests.Rendering;
+
+/// <summary>The camera stands at the origin and looks along z; two metres ahead, a metre is 16 pixels.</summary>
+public sealed class SceneDrawerTests : IDisposable
+{
+    private const int Size = 64;
+
+    private static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
+
+    private readonly TestApplication _game = new();
+    private readonly TestWindow _window;
+    private readonly Camera _camera;
+    private readonly Mesh _square = new()
+    {
+        Positions = [new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, -0.5f, 0)],
+        Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 4)],
+        Uvs = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)],
+        Indices = [0, 1, 2, 0, 2, 3],
+    };
+
+    public SceneDrawerTests()
+    {
+        _window = new TestWindow(_game, Size, Size, [(application, context) => new SceneDrawer(application, context)]);
+        _camera = _game.Create("Camera").Add(new Camera { FieldOfView = 90 });
+    }
+
+    private RenderStatistics Statistics => _game.Application.Rendering.Statistics;
+
+    public void Dispose()
+    {
+        var error = _window.Host.Graphics!.Gl.GetError();
+        _window.Dispose();
+        _game.Dispose();
+        error.ShouldBe(GLEnum.NoError);
+    }
+
+    [Fact]
+    public void Fronts_are_drawn_upright_also_when_mirrored_and_backs_are_not()
+    {
+        var picture = new Material("Picture", Shaders.Unlit) { Albedo = new Texture(2, 2, [Red, Green, Blue, Blue]) { Repeats = false } };
+        Square(0, 0, picture);
+        Square(0, 1.2f, picture).Transform.LocalScale = new Vector3(-1, 1, 1);
+        Square(0, -1.2f, picture).Transform.Rotation = Quaternion.Euler(0, 180);
+
+        Hues((-0.35f, 0.35f), (0.35f, 0.35f), (0, -0.35f), (-0.35f, 1.55f), (0, -1.2f)).ShouldBe("RGBG-");
+    }
+
+    [Fact]
+    public void Like_things_share_a_draw_call_unless_one_overrides_and_the_unseen_are_left_out()
+    {
+        var paint = Flat(Red);
+        var row = Enumerable.Range(-1, 3).Select(x => Square(x * 1.2f, 0, paint)).ToList();
+        var aside = Square(9, 0, paint);
+        var heard = new List<Camera>();
+        row[0].WillRender += heard.Add;
+        aside.WillRender += heard.Add;
+
+        Hues((-1.2f, 0), (0, 0), (1.2f, 0)).ShouldBe("RRR");
+        (Statistics[RenderPass.Scene].DrawCalls, Statistics[RenderPass.Scene].Triangles).ShouldBe((1, 6));
+        (row[0].IsVisible, aside.IsVisible).ShouldBe((true, false));
+        heard.ShouldBe([_camera]);
+
+        row[1].Overrides.SetColor(Material.ColorName, Green);
+        Hues((-1.2f, 0), (0, 0), (1.2f, 0)).ShouldBe("RGR");
+    }
+
+    [Fact]
+    public void A_skinned_mesh_and_its_bounds_follow_the_bones()
+    {
+        _square.BoneWeights = [.. Enumerable.Repeat(BoneWeights.Rigid(1), 4)];
+        _square.BindPoses = [Matrix4x4.Identity, Matrix4x4.CreateTranslation(0, -1, 0)];
+        var skeleton = _game.Create().Add<TwoBones>();
+        skeleton.Transform.Position = new Vector3(0, 0, 2);
+        var skin = _game.Create().Add(new SkinnedMeshRenderer { SharedMesh = _square, SharedMaterial = Flat(Red), Skeleton = skeleton });
+
+        skeleton.Bones[1] = Matrix4x4.CreateTranslation(1.2f, 1, 0);
+
+        Vector3.Distance(skin.Bounds.Center, new Vector3(1.2f, 0, 2)).ShouldBeLessThan(1e-4f);
+        Hues((0, 0), (1.2f, 0)).ShouldBe("-R");
+    }
+
+    [Fact]
+    public void A_stacked_camera_draws_its_layer_in_front_of_nearer_things()
+    {
+        Square(0, 0, Flat(Red), z: 0.6f);
+        Square(0, 0, Flat(Green)).SceneObject.Layer = 10;
+        _camera.CullingMask = LayerMask.All.Without(10);
+        _game.Create().Add(new Camera { Clear = CameraClear.Depth, Order = 1, FieldOfView = 90, CullingMask = LayerMask.Of(10) });
+
+        Hues((0, 0), (1, 0)).ShouldBe("GR");
+    }
+
+    [Fact]
+    public void A_rig_keeps_its_things_and_lights_to_itself_and_its_texture_comes_back_after_a_release()
+    {
+        var (rig, texture) = (_game.Create("Rig"), new RenderTexture(32, 32));
+        rig.Add(new LightRig { Ambient = 0 });
+        rig.AddChild("Eye").Add(new Camera { Target = texture, Background = Color.Clear, FieldOfView = 90 });
+        rig.AddChild("Sun").Add(new Light { Kind = LightKind.Directional, Color = Green, Intensity = 20 });
+        Square(0, 1.3f, new Material()).SceneObject.SetParent(rig);
+        Square(-1.4f, 0, new Material { Color = new Color(1, 0.3f, 0) });
+        Square(0, 0, new Material("Panel", Shaders.Transparent) { Albedo = texture }, z: 1.9f);
+        Square(0, 0, Flat(Blue));
+
+        Hues((0, 0.34f), (0, -0.3f), (0, 1.3f), (-1.4f, 0)).ShouldBe("GB-R");
+        texture.Release();
+        Hues((0, 0.34f)).ShouldBe("G");
+    }
+
+    [Fact]
+    public void The_key_light_casts_a_shadow_and_only_important_lamps_outlast_the_quality_setting()
+    {
+        Square(0, 0, new Material { Color = new Color(0.15f, 0.15f, 0.15f) }).Transform.LocalScale = new Vector3(4);
+        Square(-0.7f, 0, Flat(Color.Black), z: 1).Transform.LocalScale = new Vector3(0.5f);
+        var sun = _game.Create().Add(new Light { Kind = LightKind.Directional, Color = Red, Intensity = 30, CastsShadows = true });
+        sun.Transform.Rotation = Quaternion.Euler(0, 45);
+        Hues((0.3f, 0), (1.3f, 0)).ShouldBe("-R");
+
+        var lamp = _game.Create().Add(new Light { Color = Green, Intensity = 300 });
+        Hues((0.3f, 0)).ShouldBe("G");
+        _game.Application.Rendering.Quality.PixelLights = 0;
+        Hues((0.3f, 0)).ShouldBe("-");
+        lamp.IsImportant = true;
+        Hues((0.3f, 0)).ShouldBe("G");
+    }
+
+    [Fact]
+    public void An_outline_has_one_look_in_sight_and_another_behind_a_wall()
+    {
+        var target = Square(0, 0, Flat(Color.Black));
+        target.Transform.LocalScale = new Vector3(2);
+        Square(-0.5f, 0, Flat(Color.Black), z: 1);
+        var outline = target.SceneObject.Add(new Outline
+        {
+            Targets = [target],
+            RenderStyle = OutlineStyle.FrontBack,
+            FrontProperties = { Color = Green, DilateShift = 12 },
+            BackProperties = { Color = Red, FillPass = Blue },
+        });
+
+        Hues((1.08f, 0), (-1.08f, 0), (0.5f, 0), (-0.5f, 0), (1.6f, 0)).ShouldBe("GR-B-");
+        outline.BackProperties.Enabled = false;
+        Hues((1.08f, 0), (-1.08f, 0)).ShouldBe("G-");
+    }
+
+    [Theory]
+    [InlineData(0, 0.5f)]
+    [InlineData(4, 1)]
+    public void The_background_shows_as_it_was_picked(int samples, float scale)
+    {
+        (_game.Application.Rendering.Quality.Multisampling, _game.Application.Rendering.Quality.RenderScale) = (samples, scale);
+        _camera.Background = Color.Hex(0x2060C0);
+
+        var pixel = _window.TakePicture()[Size - 1, 0];
+
+        Vector4.Distance(pixel.ToVector(), _camera.Background.ToVector()).ShouldBeLessThan(0.02f);
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing_assets_leave_the_card_with_their_end_and_a_lost_context_is_refilled()
+    {
+        var texture = new Texture(1, 1, [Red]);
+        var square = Square(0, 0, new Material { Albedo = texture });
+        square.SceneObject.Add(new Outline { Targets = [square] });
+        square.SceneObject.Add(new Light { Kind = LightKind.Directional, CastsShadows = true });
+        square.Overrides.SetFloat("_Roughness", 0.9f);
+        square.SceneObject.Add(new ParticleSystem { SharedMaterial = new Material("Spark", Shaders.Additive), Settings = { Burst = 9, Lifetime = new Vector2(99), Speed = default } });
+        Allocations.Of(_window.Draw, repeats: 3).ShouldBe(0);
+
+        var before = _window.TakePicture();
+        _window.Host.Graphics!.IsLost = true;
+        _window.TakePicture().Pixels.ShouldBe(before.Pixels);
+
+        var resident = Statistics.ResidentAssets;
+        texture.DestroyImmediate();
+        _square.DestroyImmediate();
+        _window.Draw();
+        Statistics.ResidentAssets.ShouldBe(resident - 2);
+    }
+
+    private static Material Flat(Color color) => new("Flat", Shaders.Unlit) { Color = color };
+
+    private MeshRenderer Square(float x, float y, Material material, float z = 2)
+    {
+        var square = _game.Create("Square").Add(new MeshRenderer { Mesh = _square, SharedMaterial = material });
+        square.Transform.Position = new Vector3(x, y, z);
+        return square;
+    }
+
+    /// <summary>Draws, and names the strongest channel at each point of the plane two metres ahead; a dash for dark.</summary>
+    private string Hues(params (float X, float Y)[] points)
+    {
+        var picture = _window.TakePicture();
+        return string.Concat(points.Select(point => picture[(int)(Size / 2 + point.X * 16), (int)(Size / 2 - point.Y * 16)] switch
+        {
+            { R: < 70, G: < 70, B: < 70 } => '-',
+            var (r, g, b, _) => r > g && r > b ? 'R' : g > b ? 'G' : 'B',
+        }));
+    }
+
+    private sealed class TwoBones : Component, IPoseSource
+    {
+        public Matrix4x4[] Bones { get; } = [Matrix4x4.Identity, Matrix4x4.Identity];
+        public ReadOnlySpan<Matrix4x4> BoneMatrices => Bones;
+    }
+}
