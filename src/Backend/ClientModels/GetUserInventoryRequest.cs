@@ -1,0 +1,4 @@
+namespace Backend.ClientModels;
+
+[Operation("Client/GetUserInventory")]
+public sealed class GetUserInventoryRequest : IRequest<GetUserInventoryResult>;
