@@ -81,10 +81,10 @@ internal static class Wardrobe
         );
 
     public static Entry<Mesh> FirstPersonGloves { get; } =
-        Item("FirstPersonGloves", mesh => Hands.DrawClose(mesh, Of(0x242326, 0.52f)));
+        Item("FirstPersonGloves", mesh => Hands.DrawClose(mesh, Of(0x35322F, 0.45f)));
 
     public static Entry<Mesh> FirstPersonSleeves { get; } =
-        Item("FirstPersonSleeves", mesh => Sleeves.Draw(mesh, Cloth(0x222C46)));
+        Item("FirstPersonSleeves", mesh => Sleeves.Draw(mesh, Of(0x2D3957, 0.8f)));
 
     public static Suit Matching(Build build, uint cloth) => new(build, Cloth(cloth)) { Legwear = Cloth(cloth) };
 

@@ -1,6 +1,5 @@
 using Content.Characters;
-using Engine.Mathematics;
-using Engine.Rendering;
+using Engine.Animation;
 using Engine.Scenes;
 
 namespace Gallery.Figures;
@@ -172,6 +171,48 @@ internal static class FigureEntries
         }
 
         stage.LookFrom(new(0, 2, -10), new(0, 1, 0), 25);
+    }
+
+    [GalleryEntry]
+    public static void MovesDying(Stage stage) =>
+        Strip(stage, People.Police.Value, -90, (animator, time) => animator.Play("Die", time));
+
+    [GalleryEntry]
+    public static void MovesReloading(Stage stage) =>
+        Strip(
+            stage,
+            People.Swat.Value,
+            50,
+            (animator, time) =>
+            {
+                animator.Play("Fight");
+                animator.Play("Reload", 0.9f * time);
+            }
+        );
+
+    [GalleryEntry]
+    public static void MovesInACoat(Stage stage) =>
+        Strip(
+            stage,
+            People.Customers[1].Value,
+            -60,
+            (animator, time) =>
+            {
+                animator.Play("Move", time);
+                animator.SetFloat("Forward", time < 0.5f ? 1.4f : 4);
+            }
+        );
+
+    /// <summary>One figure at six moments from 0 to 1.</summary>
+    private static void Strip(Stage stage, SceneObject figure, float turn, Action<Animator, float> pose)
+    {
+        Backdrop.Raise(stage);
+        for (var i = 0; i < 6; i++)
+        {
+            pose(stage.Place(figure, Backdrop.InRow(5 - i, 6, 1.1f), turn, time: 0), i / 5f);
+        }
+
+        stage.LookFrom(new(0, 1.5f, -10), new(0, 0.95f, 0), 24);
     }
 
     private static SceneObject[] Civilians() =>

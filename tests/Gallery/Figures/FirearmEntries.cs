@@ -71,7 +71,14 @@ internal static class FirearmEntries
     {
         Backdrop.Raise(stage, wall: 12);
         stage.Place(People.Swat.Value, new(0, 0, 8), state: "Fight");
-        var eye = stage.LookFrom(new(0, 1.65f, 0), new(0, 1.45f, 8));
+        var held = stage.LookFrom(new(0, 1.65f, 0), new(0, 1.45f, 8)).Hold(design);
+        await Frame.Delay(TimeSpan.FromSeconds(Drawn));
+        handle(held);
+    }
+
+    /// <summary>Puts a firearm before a camera, with the stacked camera that shows it.</summary>
+    public static HeldFirearm Hold(this Camera eye, FirearmDesign design)
+    {
         eye.CullingMask = LayerMask.All.Without(GameLayers.StackedCamera);
         eye.SceneObject.AddChild("Stacked")
             .Add(
@@ -84,9 +91,7 @@ internal static class FirearmEntries
                     CullingMask = LayerMask.Of(GameLayers.StackedCamera),
                 }
             );
-        var held = Arsenal.Held[design.Name].Value.Instantiate(eye.SceneObject);
-        await Frame.Delay(TimeSpan.FromSeconds(Drawn));
-        handle(held);
+        return Arsenal.Held[design.Name].Value.Instantiate(eye.SceneObject);
     }
 
     private static void FireAndReload(HeldFirearm held)

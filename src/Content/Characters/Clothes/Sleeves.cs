@@ -9,10 +9,12 @@ internal static class Sleeves
 {
     private static readonly Sculpture Right = new(
         Build.Broad.Sleeve.Embossed(point =>
-            0.6f * MathF.Sin((point.X - point.Y) / 13 + 2 * MathF.Sin(point.Z / 17 + point.X / 40))
+            Fold((point.X - point.Y) / 30 + 1.4f * MathF.Sin(point.Z / 24 + point.X / 60))
+                * Scalars.SmoothStep(0.05f, 0.13f, Vector3.Distance(point / 1000, Anatomy.Wrist))
+            - 1.5f
         ),
-        4.5f,
-        1100
+        3.5f,
+        1300
     );
 
     public static void Draw(MeshBuilder mesh, Paint cloth)
@@ -28,8 +30,12 @@ internal static class Sleeves
             // The cuff turns with the wrist, so that its link stays beside the thumb.
             using var wrist = mesh.OnBone(Bone.Of(side, Limb.Wrist));
             using var scale = mesh.Millimetres(Anatomy.Hand * new Pose(Vector3.Zero, Quaternion.Euler(90, 0)));
-            mesh.Use(Linen).Lathe(Outlines.Of(35, -44, 35, -16, 34, -14, 32, -14, 31, -16, 20, -30), 20, 70);
-            mesh.Use(Brass).Cylinder(new(-33, -22, 0), new(-38, -22, 0), 4.5f, 10, 1);
+            mesh.Use(cloth).Lathe(Outlines.Of(37, -64, 40.5f, -54, 39, -31, 37.5f, -28, 34, -28), 20, 70);
+            mesh.Use(Linen).Lathe(Outlines.Of(35, -44, 35.5f, -12, 34.5f, -10, 32, -10, 31, -12, 20, -30), 20, 70);
+            mesh.Use(Brass).Cylinder(new(-33, -19, 0), new(-38, -19, 0), 4.5f, 10, 1);
         }
     }
+
+    /// <summary>Narrow ridges between wide hollows.</summary>
+    private static float Fold(float across) => 3.5f * MathF.Pow(MathF.Sin(across), 8);
 }

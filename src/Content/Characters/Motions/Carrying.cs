@@ -66,11 +66,10 @@ internal sealed class Carrying(FirearmDesign design)
         return Holding(body, body.Chest.Inverse() * new Pose(grip) * jolt, handling, new Vector3(0.8f, -1, -0.3f));
     }
 
-    private Posture Holding(Posture body, Pose firearm, Handling handling, Vector3 rightElbow) =>
+    private static Posture Holding(Posture body, Pose firearm, Handling handling, Vector3 rightElbow) =>
         body with
         {
-            RightArm = (firearm * design.TriggerHand) with { Elbow = rightElbow },
+            RightArm = (firearm * Grips.OnTrigger) with { Elbow = rightElbow },
             LeftArm = (firearm * handling.LeftHand) with { Elbow = new Vector3(-0.5f, -1, -0.1f) },
-            Firearm = design.TriggerHand.Hand.Inverse(),
         };
 }

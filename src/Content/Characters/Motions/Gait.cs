@@ -97,12 +97,12 @@ internal sealed record Gait(
         var pitch = Keys.Of(
             (0, landing),
             (0.22f * Contact, 0),
-            (0.5f * Contact, 0),
-            (Contact + 0.07f, leaving * 1.25f),
+            (0.48f * Contact, 0),
+            (Contact + 0.04f, leaving * 1.25f),
             (1, landing)
         )(phase);
         var track = Vector3.Transform(
-            new Vector3(side * (this == Creep ? 0.13f : 0.085f), 0, -0.03f - 0.08f * stroke),
+            new Vector3(side * (this == Creep ? 0.13f : 0.085f), 0, -0.02f - (Flies ? 0.1f : 0.04f) * stroke),
             Quaternion.Euler(0, turn)
         );
         var place = track + way * along;

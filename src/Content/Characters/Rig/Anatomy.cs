@@ -30,6 +30,12 @@ internal static class Anatomy
     /// <summary>The right hand.</summary>
     public static readonly Pose Hand = new(Wrist, Quaternion.LookRotation(Wrist - Elbow, new Vector3(0.75f, 0.66f, 0)));
 
+    /// <summary>The top of the grip that all firearms share, as the right hand sees it.</summary>
+    public static readonly Pose FirearmInHand = new Pose(
+        new Vector3(0.021f, -0.041f, -0.093f),
+        Quaternion.LookRotation(new(0.11f, -0.1f, 1), Vector3.UnitX)
+    ).Inverse();
+
     /// <summary>Every bone in the space of the model.</summary>
     public static IReadOnlyList<Pose> Bind { get; } = BindPose();
 
@@ -94,7 +100,16 @@ internal static class Anatomy
 
     private static Pose[] BindPose()
     {
-        Pose[] bones = [new(Hips), new(Spine), new(Chest), new(Neck), new(Head), Hand, .. new Pose[Bone.Count - 6]];
+        Pose[] bones =
+        [
+            new(Hips),
+            new(Spine),
+            new(Chest),
+            new(Neck),
+            new(Head),
+            Hand * FirearmInHand,
+            .. new Pose[Bone.Count - 6],
+        ];
         foreach (var side in Bone.Sides)
         {
             var elbow = (Elbow - (Shoulder + Wrist) / 2).On(side);

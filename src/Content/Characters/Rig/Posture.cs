@@ -4,7 +4,7 @@ namespace Content.Characters;
 
 /// <summary>
 /// A whole body as an animator thinks of it: where hips, feet and hands are, and how it is turned. Knees and elbows
-/// follow. Turns are pitch, yaw and roll in degrees and in the model's space; arms and firearm are as the chest sees them.
+/// follow. Turns are pitch, yaw and roll in degrees and in the model's space; arms are as the chest sees them.
 /// </summary>
 internal sealed record Posture
 {
@@ -16,9 +16,6 @@ internal sealed record Posture
     public Pose LeftFoot { get; init; } = Feet.Planted(-0.115f, 0, yaw: -9);
     public Arm RightArm { get; init; } = Arm.Swung();
     public Arm LeftArm { get; init; } = Arm.Swung().On(Bone.Left);
-
-    /// <summary>In the right hand's space.</summary>
-    public Pose Firearm { get; init; } = Pose.Identity;
 
     public Pose Chest => new(Spine.TransformPoint(Anatomy.Chest - Anatomy.Spine), Turn(Torso));
 
@@ -38,7 +35,6 @@ internal sealed record Posture
             LeftFoot = Pose.Lerp(from.LeftFoot, to.LeftFoot, amount),
             RightArm = Arm.Lerp(from.RightArm, to.RightArm, amount),
             LeftArm = Arm.Lerp(from.LeftArm, to.LeftArm, amount),
-            Firearm = Pose.Lerp(from.Firearm, to.Firearm, amount),
         };
 
     /// <summary>With both arms as the right one is given.</summary>
@@ -65,7 +61,7 @@ internal sealed record Posture
         PoseArm(bones, Bone.Left, LeftArm);
         PoseLeg(bones, Bone.Right, RightFoot);
         PoseLeg(bones, Bone.Left, LeftFoot);
-        bones[Bone.Firearm] = bones[Bone.Of(Bone.Right, Limb.Hand)] * Firearm;
+        bones[Bone.Firearm] = bones[Bone.Of(Bone.Right, Limb.Hand)] * Anatomy.FirearmInHand;
         return bones;
     }
 

@@ -10,7 +10,7 @@ internal static class Shotguns
         {
             Muzzle = new(0, 46, 610),
             Sight = new(0, 82, 4),
-            EyeRelief = 135,
+            EyeRelief = 160,
             Port = new(20, 42, 120),
             MagazineWell = new(0, 14, 130),
             Butt = new(0, 4, -280),

@@ -10,7 +10,7 @@ internal static class SubmachineGuns
         {
             Muzzle = new(0, 40, 350),
             Sight = new(0, 84, -24),
-            EyeRelief = 120,
+            EyeRelief = 150,
             Port = new(20, 44, 96),
             MagazineWell = new(0, -30, 112),
             Butt = new(0, 14, -250),

@@ -27,7 +27,6 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     public Vector3? Butt { get; init; }
 
     public required Arm SupportHand { get; init; }
-    public Arm TriggerHand { get; } = Grips.OnTrigger();
 
     /// <summary>How far the slide, bolt or pump goes back.</summary>
     public required float ActionTravel { get; init; }

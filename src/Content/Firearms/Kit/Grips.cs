@@ -13,20 +13,8 @@ internal static class Grips
     /// <summary>The grip that all firearms share.</summary>
     public static Clay Handle { get; } = Clay.Slab(new(0, -44, 0), new(31, 130, 50), 13).At(0, 0, 0, pitch: Rake);
 
-    public static Arm OnTrigger()
-    {
-        var hand = new Pose(new Vector3(21, -41, -93), Quaternion.LookRotation(new(0.11f, -0.1f, 1), Vector3.UnitX));
-        var arm = Closed(hand, Bone.Right, Handle, thumb: new(-24, -14, 6));
-        var index = Reach(
-            hand,
-            Bone.Right,
-            Handle,
-            HandBones.Index,
-            Trigger + new Vector3(-3, 0, 11),
-            new(-6, 10, 50, 30)
-        );
-        return arm with { Shape = arm.Shape.With(HandBones.Index, index) };
-    }
+    /// <summary>The right hand.</summary>
+    public static Arm OnTrigger { get; } = Gripping();
 
     /// <summary>The left hand round the right one.</summary>
     public static Arm Cupping()
@@ -52,7 +40,7 @@ internal static class Grips
             },
             Bone.Left,
             foreEnd,
-            thumb: center + new Vector3(-width / 2 - 9, 8, 40)
+            thumb: center + new Vector3(-width / 2 - 9, 4, 66)
         );
     }
 
@@ -83,6 +71,22 @@ internal static class Grips
             -Vector3.UnitY,
             HandShape.Pinch
         );
+    }
+
+    private static Arm Gripping()
+    {
+        var hand = Anatomy.FirearmInHand.Inverse();
+        hand = hand with { Position = hand.Position * 1000 };
+        var arm = Closed(hand, Bone.Right, Handle, thumb: new(-24, -14, 6));
+        var index = Reach(
+            hand,
+            Bone.Right,
+            Handle,
+            HandBones.Index,
+            Trigger + new Vector3(-3, 0, 11),
+            new(-6, 10, 50, 30)
+        );
+        return arm with { Shape = arm.Shape.With(HandBones.Index, index) };
     }
 
     private static Arm Closed(Pose hand, int side, Clay solid, Vector3 thumb)

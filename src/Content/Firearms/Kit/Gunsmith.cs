@@ -18,10 +18,10 @@ internal enum Part
 /// </summary>
 internal sealed class Gunsmith(MeshBuilder mesh, bool isClose)
 {
-    public static Paint Blued => Of(0x474C55, 0.42f, 0.6f);
+    public static Paint Blued => Of(0x5A616C, 0.36f, 0.6f);
     public static Paint Bright => Of(0xA9AEB5, 0.34f, 0.75f);
-    public static Paint Polymer => Of(0x26282C, 0.6f);
-    public static Paint Walnut => Of(0x54311E, 0.45f);
+    public static Paint Polymer => Of(0x303338, 0.52f);
+    public static Paint Walnut => Of(0x5E3922, 0.38f);
     public static Paint Recess => Of(0x0C0D0F, 0.8f);
 
     private int Sides => isClose ? 16 : 6;

@@ -13,7 +13,7 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
 
     private bool IsLong => design.Butt is not null;
 
-    private Pose AtHip => IsLong ? Place(0.145f, -0.16f, 0.38f, -1, -4, 3) : Place(0.11f, -0.1f, 0.38f, -1, -5, 4);
+    private Pose AtHip => IsLong ? Place(0.15f, -0.165f, 0.36f, -1, -4, 3) : Place(0.11f, -0.1f, 0.38f, -1, -5, 4);
     private Pose AtEye => new(new Vector3(0, -design.Sight.Y, design.EyeRelief - design.Sight.Z) / 1000);
     private Pose Running =>
         IsLong ? Place(0.15f, -0.14f, 0.35f, 9, -42, 20) : Place(0.17f, -0.115f, 0.38f, -40, -22, 10);
@@ -58,7 +58,11 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
     {
         // Nobody sees the shoulders, so they go as far forward as the hands need them to.
         var shoulder =
-            arm.Hand.Position + (new Vector3(0.24f, -0.31f, -0.1f).On(side) - arm.Hand.Position).Normalized * 0.548f;
+            arm.Hand.Position
+            + (
+                new Vector3(0.22f, -0.32f - 0.6f * Math.Max(arm.Hand.Position.Z - 0.25f, 0), -0.1f).On(side)
+                - arm.Hand.Position
+            ).Normalized * 0.548f;
         Anatomy.PoseArm(bones, side, shoulder, arm with { Elbow = new Vector3(0.5f, -1, 0).On(side) });
         var upperArm = Bone.Of(side, Limb.UpperArm);
         bones[Bone.Of(side, Limb.Clavicle)] =
@@ -175,11 +179,11 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
             events: events
         );
 
-    private Pose[] Bones(Pose firearm, Handling handling)
+    private static Pose[] Bones(Pose firearm, Handling handling)
     {
         Pose[] bones = [.. Anatomy.Bind];
         bones[Bone.Firearm] = firearm;
-        PoseArm(bones, Bone.Right, firearm * design.TriggerHand);
+        PoseArm(bones, Bone.Right, firearm * Grips.OnTrigger);
         PoseArm(bones, Bone.Left, firearm * handling.LeftHand);
         return bones;
     }

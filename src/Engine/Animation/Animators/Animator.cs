@@ -22,8 +22,16 @@ public sealed class Animator : Component
 
     public AnimatorController Controller => _controller;
 
-    /// <summary>How fast its time runs.</summary>
-    public float Speed { get; set; } = 1;
+    /// <summary>How fast its time runs, and that of its companion.</summary>
+    public float Speed
+    {
+        get;
+        set
+        {
+            field = value;
+            _companion?.Speed = value;
+        }
+    } = 1;
 
     private RunningLayer[] Layers => _layers ??= StartLayers();
 
