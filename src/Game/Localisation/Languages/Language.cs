@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace RadazUvodarIderezi.Scripts.Localisation;
+
+/// <summary>The texts of one language, as views of a single buffer, and its way of writing numbers.</summary>
+internal sealed class Language(string code, Dictionary<LocalisationKey, int> indices, List<ArraySegment<char>> values)
+{
+    public static Language None { get; } = new("", [], []);
+
+    public CultureInfo Culture { get; } = Cultures.Of(code);
+
+    public bool Has(LocalisationKey key) => indices.TryGetValue(key, out var index) && index < values.Count;
+
+    /// <summary>A key without a text stands for itself.</summary>
+    public ReadOnlySpan<char> TextOf(LocalisationKey key) =>
+        indices.TryGetValue(key, out var index) && index < values.Count ? values[index] : key.Value.AsSpan();
+}
