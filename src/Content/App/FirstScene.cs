@@ -1,0 +1,29 @@
+using Content.Baking;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+
+namespace Content.App;
+
+/// <summary>The first scene: all that is needed before anything else can be loaded, so keep it small.</summary>
+[Package("Boot")]
+internal static class FirstScene
+{
+    public static Entry<GlobalAssetReferences> References { get; } =
+        new(() =>
+            new()
+            {
+                _globalScope = GlobalState.Scope.Reference,
+                _mainMenusScope = MainMenusState.Scope.Reference,
+                _matchScope = MatchState.Scope.Reference,
+            }
+        );
+
+    public static Entry<SceneObject> Scene { get; } =
+        new(() =>
+        {
+            var root = new SceneObject("BootstrapScope");
+            var scope = root.Add<BootstrapScope>();
+            scope._globalAssetReferences = References.Value;
+            return root;
+        });
+}

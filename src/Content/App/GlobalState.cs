@@ -1,0 +1,29 @@
+using Content.Baking;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+
+namespace Content.App;
+
+[Package("Global")]
+internal static class GlobalState
+{
+    public static Entry<GlobalInstaller> Installer { get; } =
+        new(() =>
+        {
+            var installer = new GlobalInstaller { Name = nameof(GlobalInstaller) };
+            return installer;
+        });
+
+    public static Entry<SceneObject> Scope { get; } =
+        new(() =>
+        {
+            var root = new SceneObject("GlobalScope");
+            root.Add(
+                new GlobalScope
+                {
+                    _installers = [Installer.Value, new GlobalDebugInstaller { Name = nameof(GlobalDebugInstaller) }],
+                }
+            );
+            return root;
+        });
+}

@@ -1,0 +1,45 @@
+using Engine.Injection;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>The scope of a match: its installer, then the components of its own template, a file for each step.</summary>
+public sealed partial class MatchScope : InstallableScope
+{
+    protected override void Configure(ScopeBuilder builder)
+    {
+        base.Configure(builder);
+        RegisterLauncher(builder);
+        RegisterSession(builder);
+        RegisterTeams(builder);
+        RegisterLevel(builder);
+        RegisterLoot(builder);
+        RegisterAi(builder);
+        RegisterDeployables(builder);
+        RegisterOutlines(builder);
+        RegisterMusic(builder);
+        RegisterSpawnPoints(builder);
+        RegisterSideJobs(builder);
+    }
+
+    partial void RegisterLauncher(ScopeBuilder builder);
+
+    partial void RegisterSession(ScopeBuilder builder);
+
+    partial void RegisterTeams(ScopeBuilder builder);
+
+    partial void RegisterLevel(ScopeBuilder builder);
+
+    partial void RegisterLoot(ScopeBuilder builder);
+
+    partial void RegisterAi(ScopeBuilder builder);
+
+    partial void RegisterDeployables(ScopeBuilder builder);
+
+    partial void RegisterOutlines(ScopeBuilder builder);
+
+    partial void RegisterMusic(ScopeBuilder builder);
+
+    partial void RegisterSpawnPoints(ScopeBuilder builder);
+
+    partial void RegisterSideJobs(ScopeBuilder builder);
+}
