@@ -13,7 +13,7 @@ internal static class Bank
 
     public static Entry<SceneObject> Level { get; } = new(() => Draw().Bake());
 
-    /// <summary>All of it but the baked light.</summary>
+    /// <summary>All of it, with nothing baked yet.</summary>
     public static LevelBuilder Draw()
     {
         var level = new LevelBuilder("Bank");
@@ -52,7 +52,8 @@ internal static class Bank
 
         using var inside = level.At(0, Floor, 0);
         level.Place("Posts/Guard", new(2.2f, 0, 16.6f), yaw: 190);
-        level.Place("Posts/Manager", new(14.6f, 0, 1.7f), yaw: -30);
+        level.Place("Posts/GalleryGuard", new(-2.6f, 4, 17.8f), yaw: 175);
+        level.Place("Posts/Manager", new(11.4f, 0, 2.4f), yaw: 10);
         foreach (var (i, z) in ((float[])[10.1f, 13.9f]).Index())
         {
             level.Place($"Posts/Clerk{2 * i}", new(-6.6f, 0, z), yaw: 90);
