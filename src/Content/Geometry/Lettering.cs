@@ -41,6 +41,7 @@ internal static class Lettering
         var isOuter = loops.ToLookup(loop => MathF.Sign(Outlines.Area(loop)) == outerSign);
 
         using var _ = mesh.At(0, 0, -depth / 2);
+        using var readableInMirror = mesh.Scaled(new Vector3(MathF.Sign(mesh.Matrix.GetDeterminant()), 1, 1));
         foreach (var outline in isOuter[true])
         {
             Vector2[][] holes = [.. isOuter[false].Where(hole => Encloses(outline, hole[0]))];

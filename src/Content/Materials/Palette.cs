@@ -8,7 +8,6 @@ namespace Content.Materials;
 /// <summary>Every surface of the world. Gold means loot, red alarm and teal use: keep them for that.</summary>
 internal static class Palette
 {
-    public const uint LootGold = 0xFFC85A;
     public const uint AlarmRed = 0xFF2A20;
     public const uint UseTeal = 0x30F0D0;
     public const uint WarmLight = 0xFFD9AE;
@@ -43,7 +42,7 @@ internal static class Palette
     public static Paint DarkSteel => Of(Stock.BrushedMetal, 0x7E8692, 0.45f, 0.6f);
     public static Paint Brass => Metal(0xE0B870, 0.32f);
     public static Paint Bronze => Metal(0x6E563A, 0.42f);
-    public static Paint Gold => Of(Stock.Plain, 0xFFD878, 0.2f, 1, glow: 0.015f);
+    public static Paint Gold => Of(Stock.Plain, 0xFCD070, 0.22f, 1, glow: 0.012f);
     public static Paint Chrome => Metal(0xDDE2E8, 0.18f);
     public static Paint Iron => Plain(0x22262C, 0.5f);
     public static Paint Rubber => Plain(0x161719);
@@ -54,7 +53,7 @@ internal static class Palette
     public static Paint DarkGlass => Plain(0x0C1118, 0.08f);
     public static Paint Glass => Of(Stock.Glass, 0, 0.06f) with { Tint = Color.Hex(0x8FA8B0, 0.1f) };
 
-    public static Paint DepositDoor => Of(Stock.DepositDoor, 0xCCAC7C, 0.3f, 0.95f);
+    public static Paint DepositDoor => Of(Stock.DepositDoor, 0xDCB880, 0.32f, 0.9f);
     public static Paint Banknotes => Of(Stock.Banknotes, 0xFFFFFF);
     public static Paint Paintings => Of(Stock.Paintings, 0xFFFFFF);
     public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 1.2f);

@@ -31,7 +31,7 @@ internal static class Loot
         foreach (var (layer, count) in ((int[])[4, 3, 2]).Index())
         foreach (var z in Paths.Spread(-0.054f * count, 0.054f * count, count))
             using (prop.At(0, layer * Valuables.BarSize.Y, z, yaw: z * 12))
-                prop.GoldBar(stamped: layer == 2);
+                prop.GoldBar(isShowpiece: true);
         prop.Solid(new(-0.13f, 0, -0.21f), new(0.13f, 0.156f, 0.21f), Surface.Metal);
     }
 

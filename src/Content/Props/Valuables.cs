@@ -27,22 +27,23 @@ internal static class Valuables
             mesh.Use(Palette.Plain(0xE4DCC0)).Box(new(0, size.Y / 2, 0), new(0.03f, size.Y + 0.002f, size.Z + 0.002f));
         }
 
-        /// <summary>A trough turned over, with a stamp on its back.</summary>
-        public void GoldBar(bool stamped = true)
+        /// <summary>A trough turned over; a showpiece has a stamp on its back.</summary>
+        public void GoldBar(bool isShowpiece)
         {
             var (length, height, width) = (BarSize.X, BarSize.Y, BarSize.Z);
-            // Rounding the normals over the back makes a bar gleam from any side.
-            mesh.Use(Palette.Gold)
+            // Rounded normals make a single bar gleam from any side; a whole stack of such would dazzle.
+            mesh.Use(isShowpiece ? Palette.Gold : Palette.Gold.Shaded(0.9f))
                 .Loft(
                     [Ring(0, 0), Ring(0.014f, height - 0.004f), Ring(width / 2 - 0.001f, height)],
                     caps: false,
-                    crease: 80
+                    crease: isShowpiece ? 80 : 20
                 );
-            if (!stamped)
+            if (!isShowpiece)
                 return;
 
-            using var _ = mesh.At(0, height + 0.0003f, -0.011f, pitch: 90);
-            mesh.Use(Palette.Metal(0x9A7028, 0.5f)).Text("999.9", 0.024f, typeface: Typeface.Sans);
+            using var _ = mesh.At(0, height + 0.0003f, 0, pitch: 90);
+            mesh.Use(Palette.Metal(0xB88A38, 0.4f))
+                .Flat(Outlines.Rectangle(0.12f, 0.036f), 0, Outlines.Rectangle(0.112f, 0.028f));
 
             Vector3[] Ring(float inset, float y) =>
                 Outlines.Lying(Outlines.Rectangle(length - 2 * inset, width - 2 * inset), y);
@@ -52,7 +53,7 @@ internal static class Valuables
             Stack(mesh, BundleSize, columns, rows, layers, mesh.CashBundle);
 
         public void GoldStack(int columns, int rows, int layers) =>
-            Stack(mesh, BarSize, columns, rows, layers, () => mesh.GoldBar(stamped: false));
+            Stack(mesh, BarSize, columns, rows, layers, () => mesh.GoldBar(isShowpiece: false));
 
         /// <summary>A cut stone with its table upwards.</summary>
         public void Gem(Vector3 center, float radius, uint color)

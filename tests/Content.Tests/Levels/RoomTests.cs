@@ -1,3 +1,4 @@
+using Content.Baking;
 using Content.Levels;
 using Content.Materials;
 using Engine.Mathematics;
@@ -22,9 +23,10 @@ public sealed class RoomTests
         level.Room("Above", new Bounds(new(0, 3.6f, 0), new(5, 6.6f, 9)), style);
         Vector3 below = new(4, 0, 4),
             above = new(4, 3.6f, 4);
-        level.Place("PlayerStart", below);
+        using var cache = new TemporaryFolder();
+        level.Root.AddNavigation(new NavigationSettings { Anchors = [below] }, new BakeCache(cache.Path));
         using var game = new TestApplication();
-        game.Application.Scenes.Active.Add(level.BakeNavigation());
+        game.Application.Scenes.Active.Add(level.Root);
 
         var path = game.Application.Navigation.Run(new NavigationPath(below, above));
 

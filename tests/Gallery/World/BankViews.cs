@@ -1,5 +1,9 @@
+using Content.Baking;
+using Content.Characters;
 using Content.Levels;
 using Content.Looks;
+using Engine.Animation;
+using Engine.Scenes;
 
 namespace Gallery.World;
 
@@ -17,13 +21,34 @@ internal static class BankViews
         ("Loot", "Loot", 52),
     ];
 
+    private static readonly (string Post, Entry<SceneObject> Person, string Motion)[] Cast =
+    [
+        ("Guard", People.Guard, "Watch"),
+        ("GalleryGuard", People.Guard, "Watch"),
+        ("Manager", People.Manager, "Talk"),
+        ("Clerk1", People.Teller, "Serve"),
+        ("Clerk2", People.Clerk, "Serve"),
+        ("Customer0", People.Customers[0], "Talk"),
+        ("Customer1", People.Customers[1], "Wait"),
+        ("Customer2", People.Customers[2], "Wait"),
+    ];
+
     [GalleryEntry]
     public static IEnumerable<Entry> Rooms() =>
         Views.Select(each => new Entry(each.Name, stage => Show(stage, each.View, each.FieldOfView)) { At = 1 });
 
+    private static void Stand(Entry<SceneObject> person, SceneObject place, string motion) =>
+        person.Value.Instantiate(null, place.Transform.Pose).Require<Animator>().Play(motion);
+
     private static void Show(Stage stage, string view, float fieldOfView)
     {
-        var eye = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find(view)!.Transform;
+        var bank = stage.Add(Bank.Level.Value.Clone());
+        foreach (var (i, heister) in Crew.All.Index())
+            Stand(heister, bank.Find("Crew")!.Children[i], "MenuPose");
+        foreach (var (post, person, motion) in Cast)
+            Stand(person, bank.Find("Posts")!.Find(post)!, motion);
+
+        var eye = bank.Find("Views")!.Find(view)!.Transform;
         stage.LookFrom(eye.Position, eye.Position + eye.Forward, fieldOfView).SceneObject.Add(PictureLooks.Night());
     }
 }

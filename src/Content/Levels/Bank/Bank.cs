@@ -31,14 +31,14 @@ internal static class Bank
 
     private static void AddViews(LevelBuilder level)
     {
-        level.View("Street", new(-12.5f, 1.5f, -15.5f), new(2.5f, 4.9f, 0));
-        level.View("Menu", new(-5.2f, 1.25f, -15.6f), new(-2.6f, 3.3f, 0));
+        level.View("Street", new(-10.6f, 1.45f, -16.3f), new(1.6f, 4.7f, 0));
+        level.View("Menu", new(-5.3f, 1.2f, -15.9f), new(-2.6f, 3.2f, 0));
         using var inside = level.At(0, Floor, 0);
         level.View("Lobby", new(-1.1f, 1.65f, 1.9f), new(0.7f, 3.6f, 19));
-        level.View("Gallery", new(-1.4f, 5.7f, 17.5f), new(1.5f, 2.9f, 4));
+        level.View("Gallery", new(-0.6f, 5.7f, 17.5f), new(0.2f, 2.9f, 4));
         level.View("Study", new(10.4f, 1.6f, 6.4f), new(15.2f, 1.25f, 2.4f));
         level.View("Corridor", new(0.75f, 1.6f, 23.4f), new(-0.1f, 1.5f, 31));
-        level.View("Vault", new(-2.3f, 1.65f, 33.3f), new(1.6f, 1.1f, 37.6f));
+        level.View("Vault", new(-1.9f, 1.65f, 33.2f), new(0.9f, 1.1f, 37.8f));
         level.View("Loot", new(0.55f, 1.5f, 37.3f), new(-0.25f, 1.12f, 35.2f));
     }
 

@@ -22,6 +22,16 @@ internal static class BankStreet
         level.Atmosphere.SkyLight = 5.5f;
         Road(level);
         Parked(level);
+        // The nearest street lamp, helped along so that it picks out the crew before the bank.
+        level.Light(
+            new(-7, 4, -16.6f),
+            0xDCE6FF,
+            24,
+            range: 16,
+            radius: 0.3f,
+            towards: new(3.8f, -2.7f, 5.2f),
+            cone: 62
+        );
         // It keeps clear of the canopy.
         level.Rain(new Bounds(new(-HalfWalkable, 0, FarHouses + 1.4f), new(HalfWalkable, 9, -3.2f)));
         using (level.Detailed(0.4f))
@@ -102,28 +112,28 @@ internal static class BankStreet
     private static void Neighbours(LevelBuilder level)
     {
         var (red, brown, grey) = (Palette.Brick, Palette.Brick.Tinted(0x7A6A5C), Palette.Ashlar.Tinted(0x8A8C90));
-        Row(level, -HalfLength, [(16, 5, grey), (14.5f, 6, red), (14.3f, 4, brown)], seed: 1);
-        Row(level, 17.2f, [(12.8f, 6, red), (13, 4, grey), (19, 3, brown)], seed: 5);
-        using (level.At(23.6f, 0, 0))
-            level.Shop(9, "Café Marlowe", 0xFFB050, 0x1E4A3C);
+        ShopFront tailor = new("Tailor", 0x70B8FF, 0x28385A),
+            cafe = new("Café Marlowe", 0xFFB050, 0x1E4A3C);
+        ShopFront bar = new("Blue Heron Bar", 0x50A0FF, 0x28385A),
+            diner = new("Open All Night", 0xFF7040, 0x7A2630);
+        Row(level, -HalfLength, [(16, 5, grey, null), (14.5f, 6, red, null), (14.3f, 4, brown, tailor)], seed: 1);
+        Row(level, 17.2f, [(12.8f, 6, red, cafe), (13, 4, grey, null), (19, 3, brown, null)], seed: 5);
         using (level.At(18.6f, 5.4f, 0))
             level.BladeSign("HOTEL", 0xFF4A78);
-        using (level.At(-24, 0, 0))
-            level.Shop(9, "Tailor", 0x70B8FF, 0x28385A);
-
         using (level.At(0, 0, FarHouses, yaw: 180))
-        {
             Row(
                 level,
                 -HalfLength,
-                [(22, 3, red), (18, 4, brown), (18, 3, red), (17, 4, grey), (20, 3, brown), (29, 4, red)],
+                [
+                    (22, 3, red, null),
+                    (20, 4, brown, null),
+                    (16, 3, red, bar),
+                    (15, 4, grey, diner),
+                    (22, 3, brown, null),
+                    (29, 4, red, null),
+                ],
                 seed: 11
             );
-            using (level.At(-13, 0, 0))
-                level.Shop(11, "Blue Heron Bar", 0x50A0FF, 0x28385A);
-            using (level.At(4, 0, 0))
-                level.Shop(9, "Open All Night", 0xFF7040, 0x7A2630);
-        }
 
         using (level.At(40, 0, (NearKerb + FarKerb) / 2, yaw: 90))
             level.Viaduct(20);
@@ -132,12 +142,17 @@ internal static class BankStreet
                 level.House(-FarHouses, 6, 3, brown, 20 + end);
     }
 
-    private static void Row(LevelBuilder level, float left, (float Width, int Storeys, Paint Wall)[] houses, int seed)
+    private static void Row(
+        LevelBuilder level,
+        float left,
+        (float Width, int Storeys, Paint Wall, ShopFront? Shop)[] houses,
+        int seed
+    )
     {
-        foreach (var (width, storeys, wall) in houses)
+        foreach (var (width, storeys, wall, shop) in houses)
         {
             using var _ = level.At(left + width / 2, 0, 0);
-            level.House(width, 10, storeys, wall, seed++);
+            level.House(width, 10, storeys, wall, seed++, shop);
             left += width;
         }
     }

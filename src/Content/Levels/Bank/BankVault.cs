@@ -79,7 +79,7 @@ internal static class BankVault
     private static void LootTable(LevelBuilder level)
     {
         level.SteelTable(2.3f, 0.95f, TableHeight);
-        level.Use(Palette.Cloth.Tinted(0x24403A)).Box(new(0, TableHeight - 0.003f, 0), new(2.2f, 0.01f, 0.85f));
+        level.Use(Palette.Cloth.Tinted(0x23303C)).Box(new(0, TableHeight - 0.003f, 0), new(2.2f, 0.01f, 0.85f));
         using var onTop = level.At(0, TableHeight, 0);
         foreach (
             var (prop, x, z, yaw) in (List<(Entry<SceneObject>, float, float, float)>)

@@ -65,7 +65,12 @@ internal static class Rooms
         /// <summary>A moulding along a wall at a height, broken off at its holes; the profile is (out, up).</summary>
         public void Band(Panel wall, float height, Vector2[] profile)
         {
-            foreach (var (from, to) in wall.Between(height, height + profile.Max(point => point.Y)).Stretches())
+            // It ends within the casing of a doorway.
+            var cased = wall with
+            {
+                Holes = [.. wall.Holes.Select(hole => hole with { X = hole.X - 0.1f, Width = hole.Width + 0.2f })],
+            };
+            foreach (var (from, to) in cased.Between(height, height + profile.Max(point => point.Y)).Stretches())
                 level.Moulding(profile, [new(from, height, 0), new(to, height, 0)], Vector3.UnitY);
         }
     }

@@ -13,8 +13,8 @@ internal static class Facades
 
     extension(LevelBuilder level)
     {
-        /// <summary>A block of flats over a blank ground floor, with windows in its front and flanks.</summary>
-        public void House(float width, float depth, int storeys, Paint wall, int seed)
+        /// <summary>A block of flats, entered by a door unless a shop takes up its ground floor.</summary>
+        public void House(float width, float depth, int storeys, Paint wall, int seed, ShopFront? shop = null)
         {
             var (half, height, random) = (
                 width / 2,
@@ -28,16 +28,21 @@ internal static class Facades
                     level.Use(Palette.Limestone.Shaded(0.7f)).Moulding(Profiles.Cornice(size), outline, Vector3.UnitY);
 
             Storeys(level, width, storeys, random);
+            if (shop is null)
+                GroundFloor(level, width, random);
+            else
+                level.Shop(width - 3.5f, shop);
             foreach (var side in level.BothSides())
                 using (level.At(half, 0, depth / 2, yaw: -90))
-                    Storeys(level, depth - 2, storeys, random);
+                    Storeys(level, depth - 3, storeys, random);
             using (level.At(random.Range(-half, half) * 0.6f, height, 3))
                 WaterTank(level);
         }
 
         /// <summary>A lit shop front with an awning and its name in neon.</summary>
-        public void Shop(float width, string name, uint neon, uint awning)
+        public void Shop(float width, ShopFront shop)
         {
+            var (name, neon, awning) = shop;
             var half = width / 2;
             level.Use(Palette.Iron).Block(new(-half - 0.2f, 0, -0.14f), new(half + 0.2f, 0.75f, 0), 0.02f);
             level.Block(new(-half - 0.2f, 2.85f, -0.2f), new(half + 0.2f, 3.85f, 0), 0.03f);
@@ -108,8 +113,17 @@ internal static class Facades
             mesh.RoomBehind(new(0, height / 2, -0.02f), new(width, height), random.Range(0, 16));
             mesh.Use(Palette.Iron).Picture(new(0, height / 2, -0.035f), new(0.06f, height));
             mesh.Picture(new(0, height * 0.62f, -0.035f), new(width, 0.06f));
-            mesh.Use(Palette.Limestone.Shaded(0.7f)).Box(new(0, -0.06f, -0.07f), new(width + 0.24f, 0.12f, 0.16f));
-            mesh.Box(new(0, height + 0.11f, -0.04f), new(width + 0.2f, 0.22f, 0.1f));
+            var (half, stone) = (width / 2 + 0.12f, Palette.Limestone.Shaded(0.7f));
+            mesh.Use(stone).Picture(new(0, height + 0.11f, -0.035f), new(2 * half, 0.22f));
+            mesh.Picture(new(0, -0.06f, -0.14f), new(2 * half, 0.12f));
+            foreach (var (y, towards) in (List<(float, float)>)[(0, 1), (-0.12f, -1)])
+                mesh.Face(
+                    new(0, towards, 0),
+                    new(-half, y, 0),
+                    new(half, y, 0),
+                    new(half, y, -0.14f),
+                    new(-half, y, -0.14f)
+                );
         }
 
         /// <summary>A far skyscraper that steps back twice and ends in a mast.</summary>
@@ -142,6 +156,21 @@ internal static class Facades
             foreach (var x in Paths.Spread(-width / 2, width / 2, (int)(width / 2.5f)))
                 using (mesh.At(x, ShopHeight + 0.9f + storey * StoreyHeight, 0))
                     mesh.FalseWindow(1.2f, 1.8f, random);
+    }
+
+    private static void GroundFloor(LevelBuilder level, float width, SeededRandom random)
+    {
+        var bays = Paths.Spread(-width / 2, width / 2, (int)(width / 2.5f));
+        var door = bays[bays.Length / 2];
+        foreach (var x in bays.Where(x => x != door))
+            using (level.At(x, 1.3f, 0))
+                level.FalseWindow(1.3f, 1.9f, random);
+
+        using var atDoor = level.At(door, 0, -0.02f);
+        level.Use(Palette.Limestone).Frame(new Rect(-0.7f, 0, 1.4f, 3), 0.25f, closed: false);
+        level.Use(Palette.Glow(0xE0A860, 1.1f)).Picture(new(0, 2.75f, 0), new(1.4f, 0.5f));
+        level.Use(Palette.Walnut).Picture(new(0, 1.25f, 0), new(1.4f, 2.5f));
+        level.Fields(new Rect(-0.7f, 0.3f, 1.4f, 2.1f), 0.7f, 0.1f);
     }
 
     private static void WaterTank(MeshBuilder mesh)

@@ -219,7 +219,7 @@ internal static class Strongroom
             -1.75f,
             1.35f
         );
-        mesh.Use(Palette.DarkSteel).Extrude(plate, 0.08f, 0.015f, Outlines.Circle(DoorRadius + 0.04f, 40));
+        mesh.Use(Palette.DarkSteel.Shaded(0.8f)).Extrude(plate, 0.08f, 0.015f, Outlines.Circle(DoorRadius + 0.04f, 40));
         using (mesh.At(0, 0, 0, pitch: -90))
             mesh.Use(Palette.Steel)
                 .Lathe(Outlines.Of(1.52f, 0.03f, 1.48f, 0.1f, 1.29f, 0.1f, 1.24f, 0.05f), 40, crease: 25);
