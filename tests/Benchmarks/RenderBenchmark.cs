@@ -1,6 +1,6 @@
+using Content.Characters;
 using Content.Levels;
 using Content.Looks;
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Support;
@@ -11,20 +11,27 @@ public static class RenderBenchmark
 {
     private const int TimedFrames = 9;
 
-    /// <summary>The bank's lobby at 1280x720, pass by pass, at each quality.</summary>
+    /// <summary>The bank's lobby with four people at 1280x720, pass by pass, at each quality.</summary>
     [Benchmark("render")]
     public static void Run()
     {
         using var game = new TestApplication();
         using var window = new TestWindow(game, 1280, 720);
         var bank = game.Application.Scenes.Active.Add(Bank.Level.Value.Clone());
+        foreach (var post in (ReadOnlySpan<string>)["Guard", "Customer0", "Customer1", "Clerk2"])
+        {
+            People.Guard.Value.Instantiate(null, bank.Find("Posts")!.Find(post)!.Transform.Pose);
+        }
+
         var eye = game.Create("Camera");
         eye.Transform.Pose = bank.Find("Views")!.Find("Lobby")!.Transform.Pose;
         eye.Add(new Camera { FieldOfView = 64 });
         eye.Add(PictureLooks.Night());
 
         var world = game.Application.Rendering;
-        foreach (var (level, samples) in new[] { (QualityLevel.High, 4), (QualityLevel.Medium, 0), (QualityLevel.Low, 0) })
+        foreach (
+            var (level, samples) in new[] { (QualityLevel.High, 4), (QualityLevel.Medium, 0), (QualityLevel.Low, 0) }
+        )
         {
             (world.Quality.Level, world.Quality.Multisampling) = (level, samples);
             Measure($"render.lobby.{level}".ToLowerInvariant(), window, world.Statistics);
@@ -38,11 +45,14 @@ public static class RenderBenchmark
     {
         var passes = Enum.GetValues<RenderPass>();
         statistics.IsTiming = true;
-        var frames = Enumerable.Range(0, TimedFrames).Select(_ =>
-        {
-            window.Draw();
-            return Array.ConvertAll(passes, pass => statistics[pass]);
-        }).ToList();
+        var frames = Enumerable
+            .Range(0, TimedFrames)
+            .Select(_ =>
+            {
+                window.Draw();
+                return Array.ConvertAll(passes, pass => statistics[pass]);
+            })
+            .ToList();
         statistics.IsTiming = false;
 
         var best = Array.ConvertAll(passes, pass => frames.Select(frame => frame[(int)pass]).MinBy(cost => cost.Time));
@@ -51,7 +61,14 @@ public static class RenderBenchmark
             Print($"{name}.{pass}".ToLowerInvariant(), cost);
         }
 
-        Print(name, new PassCost(best.Sum(cost => cost.DrawCalls), best.Sum(cost => cost.Triangles), new TimeSpan(best.Sum(cost => cost.Time.Ticks))));
+        Print(
+            name,
+            new PassCost(
+                best.Sum(cost => cost.DrawCalls),
+                best.Sum(cost => cost.Triangles),
+                new TimeSpan(best.Sum(cost => cost.Time.Ticks))
+            )
+        );
     }
 
     private static void Print(string name, PassCost cost)

@@ -14,7 +14,7 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
     private const float ShadeDepth = 8;
 
     /// <summary>Metres by which the shade of something a metre up falls beside it.</summary>
-    private static readonly Vector2 Slant = new(0.22f, 0.16f);
+    private static readonly Vector2 Slant = new(0.14f, 0.1f);
 
     private readonly DrawList _casters = new();
     private readonly Sight _sight = new();
@@ -35,7 +35,10 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
         var texel = 2 * radius / size;
         var toLight = new Pose(Vector3.Zero, key.Transform.Rotation).Inverse().ToMatrix();
         var center = Vector3.Round(Vector3.Transform(casters.Center, toLight) / texel) * texel;
-        var worldToClip = toLight * Matrix4x4.CreateTranslation(-center) * Matrix4x4.CreateScale(1 / radius, 1 / radius, 0.25f / radius);
+        var worldToClip =
+            toLight
+            * Matrix4x4.CreateTranslation(-center)
+            * Matrix4x4.CreateScale(1 / radius, 1 / radius, 0.25f / radius);
 
         _sight.Look(worldToClip, Vector3.Zero, null);
         foreach (var subject in view.Subjects)
@@ -61,17 +64,28 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
         const float Texel = 2 * Reach / ShadeSize;
         var center = Vector3.Round(Focus / Texel) * Texel;
         center.Y = MathF.Round(view.Pose.Position.Y) - 1;
-        var worldToClip = Matrix4x4.CreateTranslation(-center) * new Matrix4x4
-        {
-            M11 = 1 / Reach, M21 = Slant.X / Reach, M32 = 1 / Reach, M22 = Slant.Y / Reach, M23 = 2 / ShadeDepth, M44 = 1,
-        };
+        var worldToClip =
+            Matrix4x4.CreateTranslation(-center)
+            * new Matrix4x4
+            {
+                M11 = 1 / Reach,
+                M21 = Slant.X / Reach,
+                M32 = -1 / Reach,
+                M22 = -Slant.Y / Reach,
+                M23 = 2 / ShadeDepth,
+                M44 = 1,
+            };
 
         _sight.Look(worldToClip, Vector3.Zero, null);
         var ground = Bounds.Empty;
         foreach (var subject in view.Subjects)
         {
             var around = subject.Bounds.Expanded(0.7f);
-            if (subject is { CastsShadows: true, Lightmap: null, Renderer: not ParticleSystem } && _sight.Sees(subject.Bounds) && view.Sight.Sees(around))
+            if (
+                subject is { CastsShadows: true, Lightmap: null, Renderer: not ParticleSystem }
+                && _sight.Sees(subject.Bounds)
+                && view.Sight.Sees(around)
+            )
             {
                 _casters.Add(subject, view);
                 ground = ground.Including(around).Including(around.Min - Vector3.UnitY * 2);
@@ -85,7 +99,7 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
 
         var shape = new TargetShape(ShadeSize, ShadeSize, GLEnum.RG16);
         var sharp = DrawCasters(worldToClip, shape with { HasDepth = true });
-        var soft = gpu.Blur(sharp, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.Centered, Vector2.One);
+        var soft = gpu.Blur(sharp, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.Centered, new Vector2(1.4f));
         gpu.Bind(Sampler.Shade, soft.Texture);
         (scene.ShadedGround, scene.Block.WorldToShade) = (ground, worldToClip);
     }
@@ -98,7 +112,9 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
         {
             if (subject.CastsShadows && subject.Bounds.Intersects(region))
             {
-                bounds = bounds.Including(region.ClosestPoint(subject.Bounds.Min)).Including(region.ClosestPoint(subject.Bounds.Max));
+                bounds = bounds
+                    .Including(region.ClosestPoint(subject.Bounds.Min))
+                    .Including(region.ClosestPoint(subject.Bounds.Max));
             }
         }
 
@@ -107,7 +123,12 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
 
     private GpuTarget DrawCasters(in Matrix4x4 worldToClip, TargetShape shape)
     {
-        var setup = new PassSetup { Purpose = SurfaceFeatures.Silhouette, Sight = _sight, Block = { WorldToClip = worldToClip } };
+        var setup = new PassSetup
+        {
+            Purpose = SurfaceFeatures.Silhouette,
+            Sight = _sight,
+            Block = { WorldToClip = worldToClip },
+        };
         var target = gpu.Targets.Borrow(shape);
         target.BindCleared(Vector4.Zero);
         gpu.Gl.Enable(GLEnum.DepthTest);

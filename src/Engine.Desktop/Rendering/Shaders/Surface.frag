@@ -64,9 +64,10 @@ float groundShade(float upward) {
     vec3 place = (uWorldToShade * vec4(vPosition, 1.0)).xyz;
     vec2 cover = textureLod(uShade, place.xy * 0.5 + 0.5, 0.0).rg;
     float metresAbove = (cover.g / max(cover.r, 0.002) - (place.z * 0.5 + 0.5)) * 8.0;
-    float nearness = saturate(metresAbove * 8.0 + 1.2) * saturate(0.78 - metresAbove * 0.26);
+    float nearness = saturate(metresAbove * 8.0 + 1.2) * saturate(0.8 - metresAbove * 0.27);
     float inside = saturate(8.0 - 8.0 * max(abs(place.x), abs(place.y)));
-    return 1.0 - cover.r * nearness * inside * saturate(upward * 2.0 - 0.5);
+    float open = 1.0 - min(cover.r * 1.7, 1.0) * nearness * inside * saturate(upward * 2.0 - 0.5);
+    return open * open;
 }
 
 void main() {
@@ -106,8 +107,10 @@ void main() {
 #endif
 #endif
     light *= vFinish.z;
+    float shade = 1.0;
 #ifdef SHADED
-    light *= groundShade(n.y);
+    shade = groundShade(n.y);
+    light *= shade;
 #endif
 
 #ifdef MAPPED
@@ -131,7 +134,7 @@ void main() {
     vec2 pixel = gl_FragCoord.xy * uScreen.xy;
     pixel += vec2(leaning.x + leaning.z, 2.0 * (leaning.z - leaning.x)) * (0.25 / (range + 2.0));
     vec3 image = mix(textureLod(uMirror, pixel, 0.0).rgb, textureLod(uMirrorStreaks, pixel, 0.0).rgb, saturate(roughness * 3.6 - 0.05));
-    gloss = image * reflected * uMaterial[3].z * 1.3;
+    gloss = image * reflected * (uMaterial[3].z * (0.3 + shade));
     sheen *= uMaterial[3].z;
 #else
     // The reflection was taken in the open; where less light arrives than there, less is reflected.

@@ -7,6 +7,8 @@ namespace Engine.Desktop;
 /// <summary>What one camera has before it in this frame. One instance serves camera after camera.</summary>
 internal sealed class View(RenderWorld world)
 {
+    private static readonly Vector3 FillDirection = Vector3.Normalize(new Vector3(-0.6f, 0.7f, -0.45f));
+
     private readonly List<Subject> _subjects = [];
     private int _count;
 
@@ -97,6 +99,13 @@ internal sealed class View(RenderWorld world)
         {
             subject.Probe = level.ProbeAt(point);
         }
+
+        // People and what the player holds must be readable against the light: they get more of the room's, from the eye's side.
+        if (IsStacked || subject.Renderer is SkinnedMeshRenderer)
+        {
+            var mean = Vector3.Lerp(subject.Probe[0], new Vector3(Vector3.Sum(subject.Probe[0]) / 3), 0.6f);
+            subject.Probe.AddLight(Pose.TransformDirection(FillDirection), mean * (IsStacked ? 1.5f : 0.8f));
+        }
     }
 
     public void End()
@@ -111,7 +120,8 @@ internal sealed class View(RenderWorld world)
         Lights.Clear();
     }
 
-    private Lightmap? LightmapAt(int index) => Level is not null && (uint)index < Level.Lightmaps.Length ? Level.Lightmaps[index] : null;
+    private Lightmap? LightmapAt(int index) =>
+        Level is not null && (uint)index < Level.Lightmaps.Length ? Level.Lightmaps[index] : null;
 
     private void Gather(Renderer renderer)
     {
@@ -119,7 +129,8 @@ internal sealed class View(RenderWorld world)
         {
             case MeshRenderer { Mesh: { IsDestroyed: false } mesh } rigid:
                 var toWorld = rigid.Transform.LocalToWorld;
-                Add(rigid, mesh, toWorld, mesh.Bounds.Transformed(toWorld)).Lightmap = mesh.BakedLight.Length > 0 ? LightmapAt(rigid.LightmapIndex) : null;
+                Add(rigid, mesh, toWorld, mesh.Bounds.Transformed(toWorld)).Lightmap =
+                    mesh.BakedLight.Length > 0 ? LightmapAt(rigid.LightmapIndex) : null;
                 break;
             case SkinnedMeshRenderer { SharedMesh: { IsDestroyed: false } mesh } skinned:
                 Add(skinned, mesh, skinned.Space.LocalToWorld, skinned.Bounds);
@@ -149,7 +160,11 @@ internal sealed class View(RenderWorld world)
         (subject.Renderer, subject.Mesh, subject.ToWorld, subject.Bounds) = (renderer, mesh, toWorld, bounds);
         if (renderer is not null)
         {
-            (subject.Materials, subject.FixedRoom, subject.Layer) = (renderer.SharedMaterials, renderer.RoomIndex, renderer.SceneObject.Layer);
+            (subject.Materials, subject.FixedRoom, subject.Layer) = (
+                renderer.SharedMaterials,
+                renderer.RoomIndex,
+                renderer.SceneObject.Layer
+            );
             subject.IsSeen = Sight.Sees(renderer, bounds);
         }
 
