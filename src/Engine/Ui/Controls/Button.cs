@@ -8,6 +8,9 @@ public sealed class Button : Selectable
 {
     private readonly Subject<Unit> _clicks = new();
 
+    /// <summary>The player has pressed it, by whatever device. Comes before the click; <see cref="Click"/> does not raise it.</summary>
+    public event Action? Pressed;
+
     public IObservable<Unit> Clicks => _clicks;
 
     /// <summary>If set, each click sends the game event of this name; see <see cref="ViewRegistry.Send"/>.</summary>
@@ -24,5 +27,9 @@ public sealed class Button : Selectable
         }
     }
 
-    protected override void OnClick() => Click();
+    protected override void OnClick()
+    {
+        Pressed?.Invoke();
+        Click();
+    }
 }

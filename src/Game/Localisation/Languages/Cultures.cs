@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace RadazUvodarIderezi.Scripts.Localisation;
@@ -7,7 +8,11 @@ internal static class Cultures
 {
     private const string NoBreakSpace = "\u00A0";
 
-    public static CultureInfo Of(string code)
+    private static readonly ConcurrentDictionary<string, CultureInfo> Known = new();
+
+    public static CultureInfo Of(string code) => Known.GetOrAdd(code, Create);
+
+    private static CultureInfo Create(string code)
     {
         var (group, point, date) = code switch
         {

@@ -1,0 +1,35 @@
+using System.Reactive.Disposables;
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>Shows a copy of the template that it is bound to, stretched over a parent.</summary>
+public class TemplatePresenter<TComponent> : ComponentPresenter<TComponent>
+    where TComponent : Component
+{
+    [Serialized]
+    internal RectTransform _parentTransform = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(TComponent model)
+    {
+        var copy = model.Instantiate(_parentTransform.SceneObject);
+        copy.Transform.ResetLocal();
+        copy.SceneObject.RectTransform.Fill();
+        yield return Disposable.Create(copy.SceneObject, Remove);
+        yield return OnTemplateInstantiated(copy);
+    }
+
+    /// <summary>What it returns ends with the binding.</summary>
+    protected virtual IDisposable OnTemplateInstantiated(TComponent instance) => Disposable.Empty;
+
+    private static void Remove(SceneObject copy)
+    {
+        if (!copy.IsDoomed)
+        {
+            copy.IsActive = false;
+            copy.Destroy();
+        }
+    }
+}
