@@ -3,6 +3,8 @@ namespace RadazUvodarIderezi.Shared.DataTransferObjects;
 /// <summary>The names under which the backend's functions are called.</summary>
 public static class CloudFunctionNames
 {
+    public const string BeginContract = nameof(BeginContract);
+    public const string CancelContract = nameof(CancelContract);
     public const string CheckInventoryRequirements = nameof(CheckInventoryRequirements);
     public const string ClaimProgressionTrackRewards = nameof(ClaimProgressionTrackRewards);
     public const string ConsumeAnnotationItem = nameof(ConsumeAnnotationItem);

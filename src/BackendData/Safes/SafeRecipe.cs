@@ -1,0 +1,29 @@
+namespace BackendData;
+
+/// <summary>What a safe holds: draws that are sure, and one last copy that is rare or, by chance, epic.</summary>
+public sealed record SafeRecipe(
+    string Id,
+    SafeCategory Category,
+    SafeType Type,
+    District District,
+    int EpicPercent,
+    IReadOnlyList<(InventoryRarity Rarity, int Copies)> Draws
+)
+{
+    /// <summary>The first districts have no epic gear: there an epic draw gives something rare.</summary>
+    public bool HasEpics => DropTables.ItemsOf(InventoryRarity.Epic, District).Any();
+
+    internal IEnumerable<(DropTable Table, int Copies)> Tables =>
+        [
+            .. Draws.Select(draw =>
+                (
+                    DropTables.Even(
+                        draw.Rarity == InventoryRarity.Epic && !HasEpics ? InventoryRarity.Rare : draw.Rarity,
+                        District
+                    ),
+                    draw.Copies
+                )
+            ),
+            (HasEpics ? DropTables.Chance(EpicPercent, District) : DropTables.Even(InventoryRarity.Rare, District), 0),
+        ];
+}
