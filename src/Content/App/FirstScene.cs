@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -24,6 +25,7 @@ internal static class FirstScene
             var root = new SceneObject("BootstrapScope");
             var scope = root.Add<BootstrapScope>();
             scope._globalAssetReferences = References.Value;
+            scope._mainCameraTemplate = Cameras.Manager.Value;
             return root;
         });
 }

@@ -4,8 +4,6 @@ public static class Vectors
 {
     extension(Vector3 vector)
     {
-        public static Vector3 Up => new(0, 1, 0);
-
         /// <summary>Of length 1, or zero where it is too short to have a direction.</summary>
         public Vector3 Normalized => vector.Length() is > 1e-6f and var length ? vector / length : Vector3.Zero;
 

@@ -60,7 +60,9 @@ public sealed class BankTests : IDisposable
                     LayerMask.All
                 )
                 .ShouldBeFalse(place.Path);
-            physics.Linecast(feet + Vector3.Up, feet - Vector3.Up * 0.02f, LayerMask.All).ShouldBeTrue(place.Path);
+            physics
+                .Linecast(feet + Vector3.UnitY, feet - Vector3.UnitY * 0.02f, LayerMask.All)
+                .ShouldBeTrue(place.Path);
         }
     }
 

@@ -1,0 +1,46 @@
+using Engine.Content;
+using Engine.Rendering;
+using Engine.Scenes;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>
+/// The cameras that live as long as the game, and three looks: the level's default, the one to return to, and the
+/// live one on the stacked camera. Scenes bring virtual cameras only.
+/// </summary>
+public sealed class CameraManager : Component
+{
+    [Serialized]
+    internal Camera _mainCamera = null!;
+
+    [Serialized]
+    internal Camera _stackedCamera = null!;
+
+    [Serialized]
+    internal PostProcess _defaultPostProcessConfig = null!;
+
+    [Serialized]
+    internal PostProcess _cachedPostProcess = null!;
+
+    public Camera MainCamera => _mainCamera;
+
+    /// <summary>Draws the hands and the firearm over the world, with a field of view of its own.</summary>
+    public Camera StackedCamera => _stackedCamera;
+
+    public PostProcess DefaultPostProcessConfig => _defaultPostProcessConfig;
+
+    public PostProcess CameraPostProcess => _stackedCamera.SceneObject.Require<PostProcess>();
+
+    /// <summary>Shows at the next reset or change of camera.</summary>
+    public void SetDefaultPostProcessValues(PostProcess config)
+    {
+        _defaultPostProcessConfig.SetValuesFromTemplate(config);
+        CachePostProcessValues(config);
+    }
+
+    public void CachePostProcessValues(PostProcess config) => _cachedPostProcess.SetValuesFromTemplate(config);
+
+    public void ResetPostProcessToCached() => CameraPostProcess.SetValuesFromTemplate(_cachedPostProcess);
+
+    protected override void Start() => CachePostProcessValues(_defaultPostProcessConfig);
+}
