@@ -49,6 +49,7 @@ public static class Tracks
         [20] = "Background_Stairwell SilverLining Frame_Gold",
         [23] = "GO:25",
         [25] = "DockCoat Background_Rain GiltMoth",
+        [27] = "Background_Runway",
         [28] = "GO:25",
         [30] = "Portrait_Ladder GO:35",
         [33] = "GO:25",
