@@ -11,7 +11,7 @@ namespace Engine.Desktop;
 internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, RenderQuality quality)
 {
     /// <summary>The least size of a moving thing, as a share of its distance.</summary>
-    private const float SmallestAngle = 0.06f;
+    private const float SmallestAngle = 0.16f;
 
     private readonly DrawList _list = new();
     private readonly Sight _sight = new();
@@ -46,7 +46,12 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         _sight.Look(Matrix4x4.Identity, Vector3.Zero, null);
 
         var smooth = gpu.Blur(image, gpu.Targets.Borrow(shape), ScreenFeatures.None, new Vector2(0.6f, 0.9f));
-        var streaks = gpu.Blur(smooth, gpu.Targets.Borrow(shape.Reduced(2)), ScreenFeatures.Streaks, new Vector2(1.6f, 2.8f) * shape.Height / 360);
+        var streaks = gpu.Blur(
+            smooth,
+            gpu.Targets.Borrow(shape.Reduced(2)),
+            ScreenFeatures.Streaks,
+            new Vector2(1.6f, 2.8f) * shape.Height / 360
+        );
         gpu.Bind(Sampler.Mirror, smooth.Texture);
         gpu.Bind(Sampler.MirrorStreaks, streaks.Texture);
         (scene.HasMirror, scene.Block.MirrorHeight) = (true, height);
