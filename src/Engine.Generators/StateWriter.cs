@@ -70,11 +70,15 @@ internal static class StateWriter
         var read = property.Shape switch
         {
             StateShape.Value => $"{Codec(property)}.Read(ReadState({Offset(property)}), Runner)",
-            StateShape.Text => $"field = {Codec(property)}.Reread(ReadState({Offset(property)}), field)",
+            StateShape.Text => $"__{property.Name}Text = {Codec(property)}.Reread(ReadState({Offset(property)}), __{property.Name}Text)",
             _ => Collection(property, $"this, {Offset(property)}"),
         };
-        code.AppendLine(
-            $"    {declaration.Modifiers.Modifiers()} {property.Symbol.Type.Code()} {declaration.Identifier.Text}\n    {{"
+                if (property.Shape == StateShape.Text)
+        {
+            code.AppendLine($"    private string? __{property.Name}Text;");
+        }
+
+        code.AppendLine($"    {declaration.Modifiers.Modifiers()} {property.Symbol.Type.Code()} {declaration.Identifier.Text}\n    {{"
         );
         foreach (var accessor in declaration.AccessorList!.Accessors)
         {

@@ -45,14 +45,14 @@ public sealed partial class HitboxRoot : NetworkBehaviour
             );
         }
 
-        foreach (var (index, hitbox) in _hitboxes.Index())
+        foreach (var hitbox in _hitboxes)
         {
-            (hitbox.Root, hitbox.Index) = (this, index);
+            hitbox.Root = this;
         }
 
         // A client's hitboxes stand where its player sees them, so it needs no past.
         var length = Runner.IsServer ? HitboxManager.HistoryTicks + 2 : 1;
-        Track = Track is { } used && used.Fits(_hitboxes, length) ? used : new HitboxTrack(_hitboxes, length);
+        Track = Track?.Length == length && Track.Hitboxes.SequenceEqual(_hitboxes, ReferenceEqualityComparer.Instance) ? Track : new HitboxTrack(Transform, _hitboxes, length);
         Track.Clear();
         Runner.Hitboxes.Add(this);
     }

@@ -19,6 +19,7 @@ public partial class NetworkTransform : PoseBehaviour
     private Pose _leftLocal;
     private Pose _shown;
     private Vector3 _correction;
+    private int _shownSettledTick;
     private bool _isDisplaced;
     private bool _hasMoved;
     private bool _isListening;
@@ -48,7 +49,7 @@ public partial class NetworkTransform : PoseBehaviour
 
     internal override void Begin()
     {
-        _correction = Vector3.Zero;
+        (_correction, _shownSettledTick) = (Vector3.Zero, 0);
         if (!_isListening)
         {
             _isListening = true;
@@ -86,18 +87,22 @@ public partial class NetworkTransform : PoseBehaviour
             return;
         }
 
-        var pose = Transform.Pose;
-        Position = pose.Position;
-        if (pose.Rotation != _storedRotation)
+        var transform = Transform;
+        var hasTurned = transform.Rotation != _storedRotation;
+        Position = transform.Position;
+        if (hasTurned)
         {
-            Rotation = pose.Rotation;
-            pose = Object.InputAuthority.IsValid ? pose with { Rotation = Rotation } : pose;
+            Rotation = transform.Rotation;
         }
 
         // A client that goes back has only the rounded values, so the authority has to go on from those too.
         if (Object.InputAuthority.IsValid)
         {
-            Transform.Pose = pose with { Position = Position };
+            transform.Position = Position;
+            if (hasTurned)
+            {
+                transform.Rotation = Rotation;
+            }
         }
 
         NoteSimulated();
@@ -116,6 +121,17 @@ public partial class NetworkTransform : PoseBehaviour
     }
 
     internal override void Show()
+    {
+        // Most things stand still most of the time.
+        var settledTick = _correction == Vector3.Zero ? Object.SettledTick : 0;
+        if (settledTick == 0 || settledTick != _shownSettledTick || _hasMoved)
+        {
+            _shownSettledTick = settledTick;
+            ShowBlended();
+        }
+    }
+
+    private void ShowBlended()
     {
         if (_hasMoved && Transform.LocalPose != _leftLocal)
         {
@@ -151,7 +167,7 @@ public partial class NetworkTransform : PoseBehaviour
         if (pose != _shown || _hasMoved || !IsProxy)
         {
             Transform.Pose = _shown = pose;
-            _ = Transform.Pose;
+            _ = Transform.Position;
             (_leftLocal, _isDisplaced, _hasMoved) = (Transform.LocalPose, true, false);
         }
     }
@@ -165,7 +181,7 @@ public partial class NetworkTransform : PoseBehaviour
     private void NoteSimulated()
     {
         // Asking for the world pose also arms the transform's notice of the next move.
-        _storedRotation = Transform.Pose.Rotation;
+        _storedRotation = Transform.Rotation;
         _leftLocal = _simulatedLocal = Transform.LocalPose;
         _hasMoved = _isDisplaced = false;
     }

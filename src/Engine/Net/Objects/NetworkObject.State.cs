@@ -32,6 +32,13 @@ public sealed partial class NetworkObject
     /// <summary>What this client has worked out for the ticks that the authority has not confirmed yet.</summary>
     internal StateHistory Predictions => _predictions ??= new StateHistory(_words.Length);
 
+    /// <summary>The tick of its last change if the frame shows nothing from before that; else 0.</summary>
+    internal int SettledTick => ShownHistory.NewestTick is var tick && tick <= ShownSpan.From ? tick : 0;
+
+    private StateHistory ShownHistory => IsPredicted ? Predictions : Replica!.History;
+
+    private RenderSpan ShownSpan => IsProxy ? Runner.ViewSpan : Runner.SimulationSpan;
+
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal void NoteWrite()
     {
@@ -90,13 +97,12 @@ public sealed partial class NetworkObject
     /// <summary>The words that a frame shows. Within a tick, what this peer simulates is shown as it is.</summary>
     internal WordBlend Blend()
     {
-        var history = IsPredicted ? Predictions : Replica!.History;
+        var (history, span) = (ShownHistory, ShownSpan);
         if (history.IsEmpty || (Runner.IsInTick && !IsProxy))
         {
             return new WordBlend(_words, _words, 0);
         }
 
-        var span = IsProxy ? Runner.ViewSpan : Runner.SimulationSpan;
         return history.NewestTick <= span.From
             ? new WordBlend(history.Newest, history.Newest, 0)
             : new WordBlend(history.Nearest(span.From), history.Nearest(span.To), span.Alpha);

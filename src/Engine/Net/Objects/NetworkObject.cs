@@ -14,6 +14,7 @@ public sealed partial class NetworkObject : Component
     [Serialized]
     internal Guid _guid;
 
+    private Guid? _placeGuid;
     private SimulationBehaviour[]? _behaviours;
     private NetworkObject[]? _nested;
 
@@ -26,13 +27,13 @@ public sealed partial class NetworkObject : Component
     public bool IsValid => Id.IsValid;
 
     /// <summary>Names it in a level on all peers: as authored, or else worked out from its place in the hierarchy.</summary>
-    public Guid Guid => _guid == Guid.Empty ? _guid = GuidFrom(PlaceOf(SceneObject)) : _guid;
+    public Guid Guid => _guid != Guid.Empty ? _guid : _placeGuid ??= GuidFrom(PlaceOf(SceneObject));
 
     public bool IsSceneObject => Replica?.Origin.Kind == OriginKind.Scene;
 
     /// <summary>The player whose input it gets, and whose client predicts it.</summary>
     public PlayerRef InputAuthority =>
-        IsValid ? new PlayerRef(Words[Replica.HeaderWord] & ~Replica.GoneBit) : PlayerRef.None;
+        IsValid ? new PlayerRef(_words[Replica.HeaderWord] & ~Replica.GoneBit) : PlayerRef.None;
 
     public bool HasStateAuthority => IsValid && Runner.IsServer;
 
@@ -78,7 +79,7 @@ public sealed partial class NetworkObject : Component
 
     public void RemoveInputAuthority() => AssignInputAuthority(PlayerRef.None);
 
-    internal static Guid GuidFrom(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
+    private static Guid GuidFrom(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
 
     internal SimulationBehaviour? BehaviourAt(int index) =>
         (uint)index < (uint)Behaviours.Length ? Behaviours[index].OrNull() : null;
@@ -101,12 +102,12 @@ public sealed partial class NetworkObject : Component
     internal void TellSpawned()
     {
         var id = Id;
-        foreach (var behaviour in Behaviours)
+        foreach (var behaviour in IsValid ? Behaviours : [])
         {
             Runner.Schedule.Add(behaviour);
         }
 
-        for (var index = 0; index < Behaviours.Length && Id == id; index++)
+        for (var index = 0; index < Behaviours.Length && IsValid && Id == id; index++)
         {
             BehaviourAt(index)?.Run(SimulationBehaviour.Step.Spawned);
         }

@@ -127,7 +127,11 @@ public abstract class SimulationBehaviour : Component
             Object.Abandon();
         }
 
-        Application.FindFacility<LooseBehaviours>()?.Withdraw(this);
+        if (IsAwake)
+{
+Application.FindFacility<LooseBehaviours>()?.Withdraw(this);
+}
+
         Runner?.RemoveBehaviour(this);
         base.TearDown();
     }

@@ -70,6 +70,7 @@ internal sealed class Mirror
                 _born.Add(replica);
             }
 
+            replica.History.ForgetBefore(Math.Min(basis.Earlier, basis.Tick - StateHistory.ShortWindow));
             Update(replica, basis.Tick, Reader.WordsAt(index));
         }
 

@@ -9,7 +9,7 @@ namespace Engine.Net;
 /// <param name="Earlier">0 if there is none.</param>
 internal readonly record struct SnapshotBasis(int Tick, int Baseline, int Earlier)
 {
-    private readonly int _stride = Earlier == 0 ? 0 : ((Tick - Baseline) << 16) / (Baseline - Earlier);
+    private readonly float _stride = Earlier == 0 ? 0 : (Tick - Baseline) / (float)(Baseline - Earlier);
 
     public static SnapshotBasis Read(ref BitReader bits, int tick)
     {
@@ -36,7 +36,8 @@ internal readonly record struct SnapshotBasis(int Tick, int Baseline, int Earlie
             return false;
         }
 
-        WordDelta.Extrapolate(Earlier == 0 ? default : history.At(Earlier), known, _stride, expected);
+        var earlier = Earlier == 0 ? default : history.At(Earlier);
+WordDelta.Extrapolate(earlier.IsEmpty ? known : earlier, known, _stride, expected);
         return true;
     }
 }

@@ -1,32 +1,18 @@
 namespace Engine.Net;
 
-/// <summary>The host's word on how early a client's newest input came, by which the client sets its clock.</summary>
-/// <param name="InputTick">The tick that the input was for; 0 if none has come since the last snapshot.</param>
-/// <param name="ArrivalTick">The last tick that the host had run by then.</param>
-internal readonly record struct InputEcho(int InputTick, int ArrivalTick)
-{
-    public static InputEcho Read(ref BitReader bits, int tick) =>
-        bits.ReadBool() ? new InputEcho(tick + bits.ReadSigned(), tick - bits.ReadCount(tick)) : default;
-
-    public void Write(ref BitWriter bits, int tick)
-    {
-        bits.Write(InputTick != 0);
-        if (InputTick != 0)
-        {
-            bits.WriteSigned(InputTick - tick);
-            bits.WriteCount((uint)(tick - ArrivalTick));
-        }
-    }
-}
-
 /// <summary>Writes snapshots: the echo, then, for a client that is ready, the basis, the changed objects and the calls.</summary>
 internal sealed class SnapshotWriter(List<Replica> replicas)
 {
     private readonly int[] _expected = new int[WordDelta.MostWords];
     private readonly byte[] _buffer = new byte[SnapshotInbox.MostBytes];
+private readonly List<Replica> _recent = [];
+private int _recentAt;
 
-    /// <summary>Good until the next call; empty if the world is too large to be sent.</summary>
-    public ReadOnlySpan<byte> Write(int tick, InputEcho echo, SnapshotBasis? world, CallQueue calls)
+    /// <summary>
+    /// Good until the next call; empty if the world is too large to be sent. Of what ended by
+    /// <paramref name="settledTick"/> the client needs no news, unless its level would still show it.
+    /// </summary>
+    public ReadOnlySpan<byte> Write(int tick, InputEcho echo, SnapshotBasis? world, int settledTick, CallQueue calls)
     {
         var bits = new BitWriter(_buffer);
         echo.Write(ref bits, tick);
@@ -34,7 +20,7 @@ internal sealed class SnapshotWriter(List<Replica> replicas)
         if (world is { } basis)
         {
             basis.Write(ref bits);
-            WriteObjects(ref bits, basis);
+            WriteObjects(ref bits, basis, settledTick);
             calls.Write(ref bits, tick);
         }
 
@@ -42,16 +28,35 @@ internal sealed class SnapshotWriter(List<Replica> replicas)
         return bits.HasOverflowed ? default : bytes;
     }
 
-    private void WriteObjects(ref BitWriter bits, in SnapshotBasis basis)
+    /// <summary>Most objects stand still; they are sorted out once for all clients.</summary>
+    private List<Replica> RecentlyChanged(int tick)
+    {
+        if (_recentAt != tick)
+        {
+            _recentAt = tick;
+            _recent.Clear();
+            foreach (var replica in replicas)
+            {
+                if (replica.History.NewestTick > Math.Max(0, tick - StateHistory.ShortWindow))
+                {
+                    _recent.Add(replica);
+                }
+            }
+        }
+
+        return _recent;
+    }
+
+    private void WriteObjects(ref BitWriter bits, in SnapshotBasis basis, int settledTick)
     {
         var lastId = 0u;
-        foreach (var replica in replicas)
+        foreach (var replica in basis.Baseline >= basis.Tick - StateHistory.ShortWindow ? RecentlyChanged(basis.Tick) : replicas)
         {
-            // Of what is gone, a newcomer has to hear only where the level would show it otherwise.
+            
             var history = replica.History;
             if (
                 history.NewestTick <= basis.Baseline
-                || (basis.Baseline == 0 && replica.IsGone && replica.Origin.Kind != OriginKind.Scene)
+                || (history.NewestTick <= settledTick && replica.IsGone && replica.Origin.Kind != OriginKind.Scene)
             )
             {
                 continue;

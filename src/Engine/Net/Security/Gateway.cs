@@ -149,10 +149,10 @@ internal sealed class Gateway : IDisposable
             return;
         }
 
-        // A client sends a small packet each tick; a host may have a whole level to tell of.
+        // A client sends a small packet each tick, which pile up while the host loads; a host may have a level to tell of.
         var allowance = _identity is null
             ? new Allowance(burst: 4096, perSecond: 4096)
-            : new Allowance(burst: 256, perSecond: 240);
+            : new Allowance(burst: 1024, perSecond: 240);
         _connections.Add(new Connection(this, happening.Connection, happening.Address, allowance));
         if (_handshake is not null)
         {
@@ -168,18 +168,21 @@ internal sealed class Gateway : IDisposable
             return;
         }
 
-        if (
-            !connection.TryAfford(
-                Math.Min(packet.Length, ITransport.MostReliableBytes),
-                PacketCipher.ClaimsToBeReliable(packet)
-            )
-        )
+                var isReliable = PacketCipher.ClaimsToBeReliable(packet);
+        if (!connection.TryAfford(Math.Min(packet.Length, ITransport.MostReliableBytes), isReliable))
         {
             connection.Report(Offence.Flooding);
+
+            // Nothing that follows a gap in that stream could ever be opened.
+            if (isReliable)
+            {
+                Close(connection);
+            }
+
             return;
         }
 
-        if (cipher.Open(packet, _opened, out var isReliable) is not { } offence)
+        if (cipher.Open(packet, _opened) is not { } offence)
         {
             _listener.OnMessage(connection, _opened.AsSpan(0, packet.Length - PacketCipher.Overhead), isReliable);
             return;

@@ -46,9 +46,8 @@ internal sealed class PacketCipher(ReadOnlySpan<byte> sendingKey, ReadOnlySpan<b
     }
 
     /// <summary>Opens a packet into the start of <paramref name="buffer"/>; what is wrong with it, if anything.</summary>
-    public Offence? Open(ReadOnlySpan<byte> packet, Span<byte> buffer, out bool isReliable)
+    public Offence? Open(ReadOnlySpan<byte> packet, Span<byte> buffer)
     {
-        isReliable = false;
         if (packet.Length <= Overhead)
         {
             return Offence.Truncated;
@@ -56,7 +55,7 @@ internal sealed class PacketCipher(ReadOnlySpan<byte> sendingKey, ReadOnlySpan<b
 
         var header = BinaryPrimitives.ReadUInt32LittleEndian(packet);
         var number = header & ~ReliableBit;
-        isReliable = header >= ReliableBit;
+        var isReliable = header >= ReliableBit;
         if (packet.Length > (isReliable ? ITransport.MostReliableBytes : ITransport.MostUnreliableBytes))
         {
             return Offence.Oversized;

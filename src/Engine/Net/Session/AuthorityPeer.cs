@@ -97,10 +97,17 @@ internal sealed partial class AuthorityPeer : Peer
     private void Record()
     {
         _recordedTick = Runner.Tick;
+        var oldestNeeded = _recordedTick - StateHistory.ShortWindow;
+        foreach (var guest in _guests)
+        {
+            oldestNeeded = Math.Min(oldestNeeded, guest.OldestNeededTick);
+        }
+
         foreach (var written in Runner.World.Written)
         {
             written.ForgetWrite();
-            written.Replica?.History.Record(_recordedTick, written.Words);
+            written.Replica?.History.ForgetBefore(oldestNeeded);
+written.Replica?.History.Record(_recordedTick, written.Words);
         }
 
         Runner.World.Written.Clear();

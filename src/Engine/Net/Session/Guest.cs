@@ -12,6 +12,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     private int _lastSentTick;
     private int _acknowledgedTick;
     private int _pieceCredit;
+    private int? _readyTick;
     private bool _isReady;
     private float _viewLag;
     private (ShutdownReason Reason, int LastTick, double Deadline)? _dismissal;
@@ -25,12 +26,15 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     /// <summary>Those that the client has not acknowledged; every snapshot repeats them.</summary>
     public CallQueue Calls { get; } = new();
 
-    public bool HasBeenReady { get; private set; }
+    public bool HasBeenReady => _readyTick is not null;
 
     public bool IsLeaving => _dismissal is not null;
 
     /// <summary>In ticks, from a snapshot to its acknowledgement.</summary>
     public double RoundTrip { get; private set; }
+
+    /// <summary>No coming snapshot for this client builds on anything earlier.</summary>
+    public int OldestNeededTick => !HasBeenReady ? int.MaxValue : _sent[_acknowledgedTick % _sent.Length] is var acknowledged && acknowledged.Tick == _acknowledgedTick ? acknowledged.Baseline : 0;
 
     /// <summary>Takes an input message, or nothing of it.</summary>
     public bool TryTakeInput(ReadOnlySpan<byte> bytes, int hostTick)
@@ -63,7 +67,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         if (message.NewestTick > _newestInputTick || message.IsReady)
         {
             (_newestInputTick, _isReady) = (message.NewestTick, message.IsReady);
-            HasBeenReady |= _isReady;
+            _readyTick ??= _isReady ? hostTick : null;
         }
 
         Acknowledge(message.AcknowledgedTick, hostTick);
@@ -94,7 +98,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         }
 
         SnapshotBasis? basis = _isReady && isHostReady ? BasisAt(tick) : null;
-        var snapshot = writer.Write(tick, _echo, basis, Calls);
+        var snapshot = writer.Write(tick, _echo, basis, Math.Max(_readyTick ?? 0, _acknowledgedTick), Calls);
         if (snapshot.IsEmpty)
         {
             return false;

@@ -76,6 +76,7 @@ public sealed partial class NetworkRunner
     internal void Begin(PlayerRef localPlayer, SceneRef scene, ReadOnlySpan<PlayerRef> players)
     {
         (LocalPlayer, CurrentScene, _stage) = (localPlayer, scene, Stage.Running);
+        SpawnSceneObjects([.. _sceneObjects.Values.Where(instance => !instance.IsDestroyed)]);
         if (IsClient)
         {
             Tell(0, static (listener, runner, _) => listener.OnConnectedToServer(runner));

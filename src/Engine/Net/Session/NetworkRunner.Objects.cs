@@ -116,8 +116,8 @@ public sealed partial class NetworkRunner
     }
 
     /// <summary>
-    /// Makes the networked objects of a level known. The authority spawns them now, all with their state before the
-    /// first hears of it; a client, when a snapshot names their GUIDs.
+    /// Makes the networked objects of a level known. The authority spawns them as soon as it runs, all with their
+    /// state before the first hears of it; a client, when a snapshot names their GUIDs.
     /// </summary>
     public void RegisterSceneObjects(IEnumerable<NetworkObject> objects)
     {
@@ -141,17 +141,9 @@ public sealed partial class NetworkRunner
             _sceneObjects.Add(instance.Guid, instance);
         }
 
-        if (IsServer && Peer is not null)
+                if (IsRunning)
         {
-            added.ForEach(instance =>
-                Authority.Add(
-                    instance,
-                    Authority.ReserveIds(1),
-                    new Origin(OriginKind.Scene, Guid: instance.Guid),
-                    PlayerRef.None
-                )
-            );
-            added.ForEach(instance => instance.TellSpawned());
+            SpawnSceneObjects(added);
         }
     }
 
@@ -194,6 +186,15 @@ public sealed partial class NetworkRunner
     /// <summary>Sends the call that is being made to one player, or to all.</summary>
     internal void SendCall(RemoteCall call, PlayerRef? target) =>
         (Peer as AuthorityPeer)?.SendCall(call, CollectionsMarshal.AsSpan(CallArguments), target);
+
+    private void SpawnSceneObjects(List<NetworkObject> objects)
+    {
+        if (IsServer)
+        {
+            objects.ForEach(instance => Authority.Add(instance, Authority.ReserveIds(1), new Origin(OriginKind.Scene, Guid: instance.Guid), PlayerRef.None));
+            objects.ForEach(instance => instance.TellSpawned());
+        }
+    }
 
     private void Prepare(NetworkObject instance, Action<NetworkObject>? beforeSpawned)
     {

@@ -3,8 +3,11 @@ namespace Engine.Net;
 /// <summary>The recent versions of an object's words. A version holds from its tick until that of the next.</summary>
 internal sealed class StateHistory(int size)
 {
-    /// <summary>How many ticks back from the newest version every question has an answer.</summary>
+    /// <summary>How many ticks back from the newest version it answers, unless told to forget.</summary>
     public const int Window = 120;
+
+    /// <summary>How many ticks are kept even if no snapshot builds on them: for the view, and so that the ring rarely grows.</summary>
+    public const int ShortWindow = 28;
 
     // A ring whose length is a power of two. It grows only as far as the object changes often.
     private int[] _ticks = new int[1];
@@ -41,22 +44,35 @@ internal sealed class StateHistory(int size)
     /// <summary>The words as of <paramref name="tick"/>; empty if the history begins later.</summary>
     public ReadOnlySpan<int> At(int tick)
     {
-        for (var age = 0; age < _count; age++)
+        // No two versions share a tick, so it is no older than this; for what changes all the time, just so old.
+        var age = Math.Min(Math.Max(NewestTick - tick, 0), _count - 1);
+        if (age < 0 || _ticks[Slot(age)] > tick)
         {
-            if (_ticks[Slot(age)] <= tick)
-            {
-                return Version(Slot(age));
-            }
+            return default;
         }
 
-        return default;
+        while (age > 0 && _ticks[Slot(age - 1)] <= tick)
+        {
+            age--;
+        }
+
+        return Version(Slot(age));
     }
 
     /// <summary>As <see cref="At"/>, but for too early a tick the first version.</summary>
     public ReadOnlySpan<int> Nearest(int tick) =>
         At(tick) is { IsEmpty: false } words ? words : Version(Slot(_count - 1));
 
-    public void Clear() => _count = NewestTick = 0;
+    public void Clear() => _count = _newest = NewestTick = 0;
+
+    /// <summary>Drops the versions that had been replaced by <paramref name="tick"/>, which keeps the ring small.</summary>
+    public void ForgetBefore(int tick)
+    {
+        while (_count > 1 && _ticks[Slot(_count - 2)] <= tick)
+        {
+            _count--;
+        }
+    }
 
     private int Slot(int age) => (_newest - age) & (_ticks.Length - 1);
 

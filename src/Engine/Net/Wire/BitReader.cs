@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Net;
 
@@ -11,41 +12,45 @@ internal ref struct BitReader(ReadOnlySpan<byte> bytes)
     private readonly ReadOnlySpan<byte> _bytes = bytes;
     private int _position;
 
-    public bool IsSpoiled { get; private set; }
+    public readonly bool IsSpoiled => _position > _bytes.Length * 8;
 
     /// <summary>Whether everything made sense and nothing but the filling of the last byte is left.</summary>
-    public readonly bool IsFinished => !IsSpoiled && (_position + 7) / 8 == _bytes.Length;
+    public readonly bool IsFinished => (_position + 7) / 8 == _bytes.Length;
 
+    /// <summary>Up to 32 bits.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public uint Read(int bits)
     {
-        if (IsSpoiled || _position + bits > _bytes.Length * 8)
-        {
-            return (uint)Spoil();
-        }
-
-        var value = (uint)(Peek() & ((1UL << bits) - 1));
+        var value = Lowest(Peek(), bits);
         _position += bits;
         return value;
     }
 
     public bool ReadBool() => Read(1) != 0;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int ReadCount(int most)
     {
-        var width = BitOperations.TrailingZeroCount(Peek());
+        var next = Peek();
+        var width = BitOperations.TrailingZeroCount(next);
         if (width > 31)
         {
             return Spoil();
         }
 
-        Read(width + 1);
-        var value = Read(width) + (1L << width) - 1;
-        return IsSpoiled || value > most ? Spoil() : (int)value;
+        _position += width + 1;
+        var value = Lowest(width < 28 ? next >> (width + 1) : Peek(), width) + (1L << width) - 1;
+        _position += width;
+        return value > most ? Spoil() : (int)value;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int ReadDifference()
     {
-        var folded = Read(BitWriter.DifferenceWidths[(int)Read(3)]) + 1;
+        var next = Peek();
+        var width = BitWriter.DifferenceWidths[(int)(next & 7)];
+        var folded = Lowest(next >> 3, width) + 1;
+        _position += 3 + width;
         return (int)(folded >> 1) ^ -(int)(folded & 1);
     }
 
@@ -61,21 +66,29 @@ internal ref struct BitReader(ReadOnlySpan<byte> bytes)
 
     public int Spoil()
     {
-        IsSpoiled = true;
+        _position = _bytes.Length * 8 + 1;
         return 0;
     }
 
-    private readonly ulong Peek()
+    private static uint Lowest(ulong value, int bits) => (uint)(value & ((1UL << bits) - 1));
+
+    private static ulong LastBytes(ReadOnlySpan<byte> bytes, int start)
     {
-        var rest = _bytes[(_position >> 3)..];
-        if (!BinaryPrimitives.TryReadUInt64LittleEndian(rest, out var next))
+        var value = 0UL;
+        for (var index = start; index < bytes.Length; index++)
         {
-            for (var i = 0; i < rest.Length; i++)
-            {
-                next |= (ulong)rest[i] << (8 * i);
-            }
+            value |= (ulong)bytes[index] << (8 * (index - start));
         }
 
+        return value;
+    }
+
+    /// <summary>The next 57 bits at least.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private readonly ulong Peek()
+    {
+        var start = _position >> 3;
+        var next = start + sizeof(ulong) <= _bytes.Length ? BinaryPrimitives.ReadUInt64LittleEndian(_bytes[start..]) : LastBytes(_bytes, start);
         return next >> (_position & 7);
     }
 }

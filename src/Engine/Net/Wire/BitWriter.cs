@@ -1,10 +1,14 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Net;
 
-/// <summary>Packs numbers into a buffer, lowest bit first. What does not fit is left out and noted.</summary>
+/// <summary>Packs numbers into a buffer, lowest bit first. What does not fit, with eight bytes to spare, is left out and noted.</summary>
 internal ref struct BitWriter(Span<byte> buffer)
 {
+    /// <summary>For each number of bits, the smallest size that holds it.</summary>
+    private static readonly byte[] SizeByWidth = [.. Enumerable.Range(0, 33).Select(bits => (byte)DifferenceWidths.ToArray().Count(width => width < bits))];
+
     private readonly Span<byte> _buffer = buffer;
     private ulong _pending;
     private int _pendingBits;
@@ -15,37 +19,45 @@ internal ref struct BitWriter(Span<byte> buffer)
 
     public bool HasOverflowed { get; private set; }
 
-    private static ReadOnlySpan<byte> SizeByWidth =>
-        [0, 0, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 5, 6, 6, 6, 6, 6, 6, 6, 6, 7, 7, 7, 7, 7, 7, 7, 7, 7, 7, 7, 7];
-
-    /// <summary>Writes up to 32 bits; <paramref name="value"/> must have no others.</summary>
-    public void Write(uint value, int bits)
+    /// <summary>Writes up to 56 bits; <paramref name="value"/> must have no others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public void Write(ulong value, int bits)
     {
-        _pending |= (ulong)value << _pendingBits;
-        _pendingBits += bits;
-        if (_pendingBits >= 32)
+        var (pending, count) = (_pending | (value << _pendingBits), _pendingBits + bits);
+        if (!BinaryPrimitives.TryWriteUInt64LittleEndian(_buffer[_length..], pending))
         {
-            Spill(4);
+            HasOverflowed = true;
+            return;
         }
+
+        (_length, _pending, _pendingBits) = (_length + (count >> 3), pending >> (count & ~7), count & 7);
     }
 
     public void Write(bool value) => Write(value ? 1u : 0, 1);
 
     /// <summary>A number that is usually small: 0 takes one bit, 1 and 2 take three, up to 6 five.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void WriteCount(uint value)
     {
         var width = BitOperations.Log2(value + 1);
-        Write(1u << width, width + 1);
-        Write(value + 1 - (1u << width), width);
+        var (marker, rest) = (1UL << width, value + 1 - (1UL << width));
+        if (width < 28)
+        {
+            Write(marker | (rest << (width + 1)), 2 * width + 1);
+            return;
+        }
+
+        Write(marker, width + 1);
+        Write(rest, width);
     }
 
     /// <summary>A signed number other than 0, in four bits for ±1 and in 35 at most.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void WriteDifference(int value)
     {
         var folded = (uint)((value << 1) ^ (value >> 31)) - 1;
         var size = SizeByWidth[32 - BitOperations.LeadingZeroCount(folded)];
-        Write(size, 3);
-        Write(folded, DifferenceWidths[size]);
+        Write(size | ((ulong)folded << 3), 3 + DifferenceWidths[size]);
     }
 
     public void WriteSigned(int value)
@@ -66,24 +78,5 @@ internal ref struct BitWriter(Span<byte> buffer)
     }
 
     /// <summary>Everything written, filled up to a whole byte.</summary>
-    public ReadOnlySpan<byte> Finish()
-    {
-        Spill((_pendingBits + 7) / 8);
-        return _buffer[.._length];
-    }
-
-    private void Spill(int bytes)
-    {
-        if (BinaryPrimitives.TryWriteUInt32LittleEndian(_buffer[_length..], (uint)_pending))
-        {
-            _length += bytes;
-        }
-        else
-        {
-            HasOverflowed = true;
-        }
-
-        _pending >>= 32;
-        _pendingBits -= 32;
-    }
+    public readonly ReadOnlySpan<byte> Finish() => _buffer[..(_length + (_pendingBits + 7) / 8)];
 }
