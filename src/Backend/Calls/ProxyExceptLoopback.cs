@@ -3,7 +3,7 @@ using System.Net;
 namespace Backend;
 
 /// <summary>The system's proxy, which cannot reach services that run on this machine and is not asked for them.</summary>
-internal sealed class ProxyExceptLoopback : IWebProxy
+public sealed class ProxyExceptLoopback : IWebProxy
 {
     public ICredentials? Credentials { get; set; } = HttpClient.DefaultProxy.Credentials;
 

@@ -26,6 +26,7 @@ internal static class FirstScene
             var scope = root.Add<BootstrapScope>();
             scope._globalAssetReferences = References.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
+            scope._versionAsset = BuildIdentity.Version.Value;
             return root;
         });
 }

@@ -11,6 +11,7 @@ internal static class GlobalState
         new(() =>
         {
             var installer = new GlobalInstaller { Name = nameof(GlobalInstaller) };
+            installer._assetLookup = BuildIdentity.Lookup.Value;
             return installer;
         });
 

@@ -32,6 +32,11 @@ internal static class Baker
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
         var built = Map(entries, entry => entry.Root, faults);
+        if (faults.IsEmpty)
+        {
+            entries.Select(AssetTable.FaultOf).OfType<string>().ToList().ForEach(faults.Add);
+        }
+
         var seen = new HashSet<EngineObject>(built.Count);
         foreach (var twice in built.Where(root => !seen.Add(root)))
         {

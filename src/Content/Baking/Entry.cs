@@ -33,9 +33,18 @@ internal abstract class Entry(string name)
 
     public string Guid => field ??= ContentHash.IdOf(Address).ToString("N");
 
+    /// <summary>
+    /// The type under which the asset lookup lists it, with <see cref="Name"/> as its short id. An entry of a type that
+    /// has a short id is listed by itself; any other, such as a level, only if this is given.
+    /// </summary>
+    public Type? ListedAs
+    {
+        get => field ?? AssetTable.ListingOf(GetType().GenericTypeArguments[0]);
+        init;
+    }
+
     /// <summary>The asset, or the root of the template.</summary>
     public abstract EngineObject Root { get; }
-
 }
 
 /// <summary>An entry that is a data asset, a template, or a component of a template's root.</summary>

@@ -1,0 +1,110 @@
+using System.Net;
+using System.Runtime.ExceptionServices;
+using Backend;
+using Engine.Async;
+using Engine.Content;
+using Engine.Device;
+using RadazUvodarIderezi.Scripts.Authentication;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Core;
+
+/// <summary>The rule for trying something over the network more than once.</summary>
+public static class RequestUtils
+{
+    /// <summary>
+    /// Waits for a connection before each attempt and pauses after each failure, the last too. It ends with the one
+    /// error or an aggregate of all; an error that <paramref name="shouldRetry"/> refuses ends it without a pause.
+    /// </summary>
+    public static async Task<T> RetryTask<T>(
+        Func<Task<T>> attempt,
+        IConnectionPopups? popups = null,
+        Func<Exception, bool>? shouldRetry = null,
+        int maxAttempts = 3,
+        float baseDelay = 1,
+        float maxDelay = 5,
+        CancellationToken cancellation = default
+    )
+    {
+        List<Exception> errors = [];
+        while (errors.Count < maxAttempts)
+        {
+            await EnsureInternetConnection(popups, NetworkReachability.Carrier, cancellation);
+            try
+            {
+                return await attempt();
+            }
+            catch (Exception error)
+            {
+                cancellation.ThrowIfCancellationRequested();
+                errors.Add(error);
+                if (shouldRetry?.Invoke(error) == false)
+                {
+                    break;
+                }
+            }
+
+            var pause = TimeUtils.GetExponentialBackoff(baseDelay, errors.Count, maxDelay);
+            await Frame.DelayUnscaled(TimeSpan.FromSeconds(pause), cancellation);
+        }
+
+        if (errors is [var only])
+        {
+            ExceptionDispatchInfo.Throw(only);
+        }
+
+        throw errors.Count == 0
+            ? new InvalidOperationException("RetryTask somehow failed with no Exceptions")
+            : new AggregateException(errors);
+    }
+
+    /// <summary>Waits for a connection: with the popup if there is someone to show it, otherwise silently.</summary>
+    public static Task EnsureInternetConnection(
+        IConnectionPopups? popups = null,
+        NetworkReachability minimum = NetworkReachability.Carrier,
+        CancellationToken cancellation = default
+    ) =>
+        popups?.EnsureInternetConnectionWithPopup(minimum).WaitAsync(cancellation)
+        ?? WaitForInternetConnection(minimum, cancellation);
+
+    public static Task WaitForInternetConnection(
+        NetworkReachability minimum = NetworkReachability.Carrier,
+        CancellationToken cancellation = default
+    )
+    {
+        return IsConnected() ? Task.CompletedTask : Frame.Until(IsConnected, cancellation);
+
+        bool IsConnected() => DebugInternetReachability.NetworkReachability >= minimum;
+    }
+
+    /// <summary>Whether an error says that the other side could not be reached.</summary>
+    public static bool IsInternetReachabilityException(Exception? exception) =>
+        exception switch
+        {
+            WebException => true,
+            PlayFabErrorException backend => backend.Error.Error == PlayFabErrorCode.ServiceUnavailable,
+            ContentException content => TransferFaultOf(content) is not null,
+            AggregateException all => all.InnerExceptions.Any(inner => inner is WebException),
+            _ => false,
+        };
+
+    /// <summary>True for an error that has popup texts of its own.</summary>
+    public static bool TryHandleSpecificException(
+        Exception? exception,
+        out LocalisationKey titleKey,
+        out LocalisationKey descriptionKey
+    )
+    {
+        var isSocial = exception is SocialAuthenticationException;
+        titleKey = isSocial ? "SocialAuthenticationException_TITLE" : null;
+        descriptionKey = isSocial ? "SocialAuthenticationException_DESC" : null;
+        return isSocial;
+    }
+
+    /// <summary>The failed transfer that an error goes back to, if any.</summary>
+    internal static Exception? TransferFaultOf(Exception? exception) =>
+        exception is null or HttpRequestException or HttpIOException
+            ? exception
+            : TransferFaultOf(exception.InnerException);
+}
