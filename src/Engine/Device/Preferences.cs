@@ -46,7 +46,7 @@ public sealed class Preferences
     {
         if (_file is not null && _hasChanged)
         {
-            AtomicFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values, Indented));
+            AtomicFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values, Indented), ownerOnly: true);
             _hasChanged = false;
         }
     }

@@ -4,8 +4,8 @@ using Backend;
 using Engine.Async;
 using Engine.Content;
 using Engine.Device;
-using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Core;

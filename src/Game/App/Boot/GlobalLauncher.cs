@@ -1,0 +1,4 @@
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>The launcher of the global state, by which that state is known to the lazy resolver.</summary>
+public sealed partial class GlobalLauncher;

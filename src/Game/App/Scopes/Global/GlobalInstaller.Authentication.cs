@@ -1,0 +1,37 @@
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Systems;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class GlobalInstaller
+{
+    partial void RegisterPlayFab(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<PlayFabMaintenanceMode>();
+        builder.Register<PlayFabAsync>();
+    }
+
+    partial void RegisterServerTime(ScopeBuilder builder, Transform scopeTransform) =>
+        builder.Register<PlayFabTimeFacade>();
+
+    partial void RegisterAuthentication(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<AuthFacade>();
+        builder.Register<AuthMethodSelector>();
+        builder.Register<AuthenticatorFactory>();
+        builder.Register<DeviceIdProvider>();
+        builder.Register<StandaloneDeviceIdAuthentication>().AsSelfAndInterfaces();
+        builder.Register<AndroidDeviceIdAuthentication>().AsSelfAndInterfaces();
+        builder.Register<IOSDeviceIdAuthentication>().AsSelfAndInterfaces();
+    }
+
+    partial void RegisterAnalytics(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<AnalyticsConfigTitleData>().AsSelfAndInterfaces();
+        builder.Register<AnalyticsFacade>();
+        builder.Register<PlayFabAnalyticsEndpoint>().AsSelfAndInterfaces();
+    }
+}

@@ -1,0 +1,146 @@
+using Backend;
+using Backend.ClientModels;
+using Engine;
+using Engine.Injection;
+using Engine.Reactive;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace RadazUvodarIderezi.Scripts.PlayFab;
+
+/// <summary>Owns the player's login, and is the gateway of every backend call that is made in the player's name.</summary>
+public sealed partial class AuthFacade
+{
+    public const string PlayFabIdMetaDataKey = "playfab-id";
+
+    [Inject]
+    private readonly PlayFabAsync _playFabAsync = null!;
+
+    [Inject]
+    private readonly AuthMethodSelector _authMethodSelector = null!;
+
+    [Inject]
+    private readonly AuthenticatorFactory _authenticatorFactory = null!;
+
+    [Inject]
+    private readonly IReadOnlyList<IAuthenticate> _authenticators = null!;
+
+    [Inject]
+    private readonly LoadingRoot _loadingRoot = null!;
+
+    [Inject]
+    private readonly SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
+
+    [Inject]
+    private readonly ILogger _logger = null!;
+
+    private readonly LogAttributesSource _logAttributesSource;
+    private readonly TaskCompletionSource<AuthenticationOutput> _authenticated = new();
+    private readonly ReactiveProperty<UserAccountInfo?> _lastUserAccountInfo = new(null);
+    private Task<AuthenticationOutput>? _ongoingAuthentication;
+    private AuthenticationOutput? _lastAuthenticationOutput;
+
+    public AuthFacade(LogAttributesSource logAttributesSource)
+    {
+        _logAttributesSource = logAttributesSource;
+        _logAttributesSource.UpsertPayload(PlayFabIdMetaDataKey, "NOT AUTHENTICATED");
+    }
+
+    public static bool IsExistingAuthenticationValid(AuthenticationOutput login) =>
+        !(login.TokenExpiration < Application.Current.Clock.UtcNow);
+
+    /// <summary>The valid login; an expired one is renewed. Only the start-up is not passive: all others wait for its sign-in.</summary>
+    public Task<AuthenticationOutput> EnsureAuthenticated(bool passive = true)
+    {
+        if (_ongoingAuthentication is not null)
+        {
+            return _ongoingAuthentication;
+        }
+
+        if (_lastAuthenticationOutput is { } login && IsExistingAuthenticationValid(login))
+        {
+            return Task.FromResult(login);
+        }
+
+        if (_lastAuthenticationOutput is null && passive)
+        {
+            return WaitForFirstLogin();
+        }
+
+        PlayFabAuthenticationAPI.ForgetAllCredentials();
+        return Authenticate();
+    }
+
+    /// <summary><see cref="PlayFabAsync.WrapAsync"/>, once there is a valid login.</summary>
+    public async Task<TResult> WrapAPICall<TRequest, TResult>(
+        PlayFabAsync.APICallDelegate<TRequest, TResult> apiCall,
+        TRequest request,
+        LogLevel exceptionLogLevel = LogLevel.Error,
+        Dictionary<string, string>? extraHeaders = null
+    )
+        where TRequest : class
+    {
+        await EnsureAuthenticated();
+        return await _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders);
+    }
+
+    /// <summary><see cref="PlayFabAsync.WrapCloudScript"/>, once there is a valid login.</summary>
+    public async Task<TResult?> WrapCloudScript<TRequest, TResult>(
+        string functionName,
+        TRequest request,
+        CommonEntityKey? entity = null,
+        Dictionary<string, string>? customTags = null
+    )
+        where TResult : class
+    {
+        await EnsureAuthenticated();
+        return await _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags);
+    }
+
+    /// <summary>Does not wait for a login, being a step of making one.</summary>
+    public Task<GetAccountInfoResult> GetAccountInfo(AuthenticationOutput login) =>
+        _playFabAsync.WrapAsync<GetAccountInfoRequest, GetAccountInfoResult>(
+            PlayFabClientAPI.GetAccountInfo,
+            new() { PlayFabId = login.PlayFabId }
+        );
+
+    /// <summary>When the account signed in before this time.</summary>
+    public DateTime? GetLastLoginTime() => _lastAuthenticationOutput?.LastLoginTime;
+
+    public DateTime? GetCurrentLoginTime() => _lastAuthenticationOutput?.CurrentLoginTime;
+
+    public async Task ForgetAllCredentials()
+    {
+        _authMethodSelector.ClearPrefs();
+        foreach (var authenticator in _authenticators)
+        {
+            await authenticator.ForgetCredentials();
+        }
+
+        PlayFabClientAPI.ForgetAllCredentials();
+    }
+
+    /// <summary>Logs out. Calls through the gateway fail from now on.</summary>
+    public async Task ClearAuthentication()
+    {
+        await (_ongoingAuthentication ?? Task.CompletedTask);
+        _lastAuthenticationOutput = null;
+        await ForgetAllCredentials();
+        _logAttributesSource.UpsertPayload(PlayFabIdMetaDataKey, "AUTHENTICATION CLEARED");
+    }
+
+    private async Task<AuthenticationOutput> WaitForFirstLogin()
+    {
+        if (_authenticated.Task.IsCompleted)
+        {
+            throw new InvalidOperationException("The player has logged out, so there is no login to wait for.");
+        }
+
+        _logger.LogTrace("Waiting for auth...");
+        var login = await _authenticated.Task;
+        _logger.LogTrace("Auth complete...");
+        return login;
+    }
+}
