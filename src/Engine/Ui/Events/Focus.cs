@@ -100,7 +100,8 @@ public sealed partial class Focus
         }
     }
 
-    private bool IsInReach(Selectable control) =>
+    /// <summary>Whether the player could work it now: enabled, on show, and not behind a modal.</summary>
+    public bool IsInReach(Selectable control) =>
         control is { IsActiveAndEnabled: true, IsInteractable: true, IsOnShow: true }
         && TopModal?.Admits(control.SceneObject) != false;
 

@@ -1,0 +1,86 @@
+using Engine.Content;
+using Engine.Input;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.UI.Kit;
+
+/// <summary>A key, or the gamepad's button for the same thing, by the device that the player used last.</summary>
+public sealed class KeyCap : Component
+{
+    [Serialized]
+    internal Image _plate = null!;
+
+    [Serialized]
+    internal Text _text = null!;
+
+    [Serialized]
+    internal Sprite _keyShape = null!;
+
+    [Serialized]
+    internal Sprite _buttonShape = null!;
+
+    [Serialized]
+    internal Key _key;
+
+    [Serialized]
+    internal GamepadButton? _button;
+
+    private InputDevice _device;
+
+    /// <summary>Without a button, the key is shown on every device.</summary>
+    public void Show(Key key, GamepadButton? button)
+    {
+        (_key, _button) = (key, button);
+        var shown = _device == InputDevice.Gamepad ? button : null;
+        _text.Value = shown is { } pad ? NameOf(pad) : NameOf(key);
+        _plate.Sprite = shown is null ? _keyShape : _buttonShape;
+    }
+
+    protected override void OnEnable() => Update();
+
+    protected override void Update()
+    {
+        if (_device != Application.Input.LastDevice)
+        {
+            _device = Application.Input.LastDevice;
+            Show(_key, _button);
+        }
+    }
+
+    private static string NameOf(Key key) =>
+        key switch
+        {
+            Key.Escape => "Esc",
+            Key.Return => "Enter",
+            Key.LeftShift or Key.RightShift => "Shift",
+            Key.LeftControl or Key.RightControl => "Ctrl",
+            Key.LeftAlt or Key.RightAlt => "Alt",
+            Key.Delete => "Del",
+            Key.UpArrow => "↑",
+            Key.DownArrow => "↓",
+            Key.LeftArrow => "←",
+            Key.RightArrow => "→",
+            >= Key.Alpha0 and <= Key.Alpha9 => $"{key - Key.Alpha0}",
+            >= Key.Mouse0 and <= Key.Mouse4 => $"M{key - Key.Mouse0 + 1}",
+            _ => key.ToString(),
+        };
+
+    private static string NameOf(GamepadButton button) =>
+        button switch
+        {
+            GamepadButton.South => "A",
+            GamepadButton.East => "B",
+            GamepadButton.West => "X",
+            GamepadButton.North => "Y",
+            GamepadButton.LeftShoulder => "LB",
+            GamepadButton.RightShoulder => "RB",
+            GamepadButton.LeftStick => "LS",
+            GamepadButton.RightStick => "RS",
+            GamepadButton.DpadUp => "↑",
+            GamepadButton.DpadDown => "↓",
+            GamepadButton.DpadLeft => "←",
+            GamepadButton.DpadRight => "→",
+            _ => button.ToString(),
+        };
+}

@@ -1,0 +1,31 @@
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.UI.Kit;
+
+/// <summary>Steps through the tabs below its object, round the ends and past those that are disabled.</summary>
+public sealed class TabCycle : Component
+{
+    [Serialized]
+    internal Button _previous = null!;
+
+    [Serialized]
+    internal Button _next = null!;
+
+    protected override void Awake()
+    {
+        _previous.Clicks.Subscribe(_ => Step(-1)).AddTo(this);
+        _next.Clicks.Subscribe(_ => Step(1)).AddTo(this);
+    }
+
+    private void Step(int by)
+    {
+        var tabs = SceneObject.GetAllInChildren<TabButton>().FindAll(tab => tab.SmartButton.Button.IsInteractable);
+        if (tabs.Count > 0)
+        {
+            var current = Math.Max(0, tabs.FindIndex(tab => tab._highlight?.IsActive == true));
+            tabs[(current + by + tabs.Count) % tabs.Count].Select();
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Mathematics;
+
+namespace RadazUvodarIderezi.Scripts.UI.Kit;
+
+/// <summary>The colours of the interface, each with one meaning.</summary>
+public static class UiColors
+{
+    /// <summary>What the player may press or has chosen. One button on a screen is filled with it.</summary>
+    public static Color Accent => Color.Hex(0x2EE6C5);
+
+    /// <summary>Gold, loot and warnings.</summary>
+    public static Color Gold => Color.Hex(0xFFC45C);
+
+    /// <summary>Alarm, danger and loss.</summary>
+    public static Color Danger => Color.Hex(0xFF5A52);
+
+    /// <summary>Cash, gain and readiness.</summary>
+    public static Color Good => Color.Hex(0x7EE08F);
+
+    /// <summary>The law, armour and plain news.</summary>
+    public static Color Info => Color.Hex(0x62AEFF);
+
+    public static Color Text => Color.Hex(0xF3F6FA);
+    public static Color Muted => Color.Hex(0xB4BFCD);
+    public static Color Faint => Color.Hex(0x8391A3);
+
+    /// <summary>The darkest: behind everything, and for letters on the accent.</summary>
+    public static Color Night => Color.Hex(0x070C14);
+
+    public static Color Slate => Color.Hex(0x162131);
+    public static Color Line => Color.White.WithAlpha(0.11f);
+
+    public static Color Common => Color.Hex(0xAEB9C7);
+    public static Color Uncommon => Color.Hex(0x6FD884);
+    public static Color Rare => Color.Hex(0x55A4FF);
+    public static Color Epic => Color.Hex(0xBB86FF);
+    public static Color Legendary => Color.Hex(0xFFB142);
+}
