@@ -1,4 +1,5 @@
 using Engine.Mathematics;
+using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -10,4 +11,12 @@ public static class ValidationUtils
     public static bool IsValid(this Vector3 value) => value.IsAllFinite;
 
     public static bool IsValid(this Vector4 value) => value.AsVector3().IsAllFinite && float.IsFinite(value.W);
+
+    public static bool IsWorldValid(this Transform transform) =>
+        transform.Position.IsValid() && transform.Rotation.AsVector4().IsValid();
+
+    /// <summary>Only asks for numbers: infinite ones pass.</summary>
+    public static bool IsLocalValid(this Transform transform) =>
+        !Vector3.AnyWhereAllBitsSet(Vector3.IsNaN(transform.LocalPosition))
+        && !Vector4.AnyWhereAllBitsSet(Vector4.IsNaN(transform.LocalRotation.AsVector4()));
 }

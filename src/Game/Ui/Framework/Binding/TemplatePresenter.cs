@@ -2,6 +2,7 @@ using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
@@ -15,8 +16,7 @@ public class TemplatePresenter<TComponent> : ComponentPresenter<TComponent>
     public override IEnumerable<IDisposable> BindInternal(TComponent model)
     {
         var copy = model.Instantiate(_parentTransform.SceneObject);
-        copy.Transform.ResetLocal();
-        copy.SceneObject.RectTransform.Fill();
+        copy.SceneObject.RectTransform.SetLocalIdentity();
         yield return Disposable.Create(copy.SceneObject, Remove);
         yield return OnTemplateInstantiated(copy);
     }

@@ -1,0 +1,48 @@
+using Engine.Scenes;
+using Engine.Tweening;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>Plays tweens one after another while the screen takes no input.</summary>
+public sealed class GlobalTweenQueue(FullScreenBlocker fullScreenBlocker) : IDisposable
+{
+    private readonly Queue<Tween> _queue = [];
+    private Tween? _currentlyPlayingTween;
+
+    public void AddToQueue(Tween tween)
+    {
+        _queue.Enqueue(tween.Pause());
+        CheckQueue();
+    }
+
+    /// <summary>Kills what is left, so that nobody waits for it in vain.</summary>
+    public void Dispose()
+    {
+        while (_queue.TryDequeue(out var tween))
+        {
+            tween.Kill();
+        }
+
+        _currentlyPlayingTween?.Kill();
+    }
+
+    private void CheckQueue()
+    {
+        while (_currentlyPlayingTween is null && _queue.TryDequeue(out var tween))
+        {
+            if (tween.IsActive)
+            {
+                _currentlyPlayingTween = tween.OnComplete(OnEnded).OnKill(OnEnded);
+                fullScreenBlocker.Enable();
+                tween.Play();
+            }
+        }
+    }
+
+    private void OnEnded()
+    {
+        _currentlyPlayingTween = null;
+        fullScreenBlocker.OrNull()?.Disable();
+        CheckQueue();
+    }
+}

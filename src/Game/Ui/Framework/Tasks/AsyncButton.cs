@@ -1,0 +1,66 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>A button whose click starts a task and whose face follows it. Clicks meanwhile are ignored.</summary>
+public sealed class AsyncButton : Component
+{
+    private static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(1);
+
+    [AutoGet]
+    internal AsyncPresenter _asyncPresenter = null!;
+
+    [AutoGet(AutoGetStrategy.Children)]
+    internal SmartButton _smartButton = null!;
+
+    [Serialized]
+    internal bool _displayErrorPopup = true;
+
+    private Task? _ongoingTask;
+
+    public SmartButton Button => _smartButton;
+
+    private bool IsRunning => _ongoingTask?.Status == TaskStatus.Running;
+
+    /// <summary>Disposing the result stops the listening, not a task that is under way.</summary>
+    public IDisposable BindClick(Func<Task> taskFunc)
+    {
+        _asyncPresenter.SetState(AsyncPresenter.State.Success);
+        return _smartButton.OnClickAsObservable().Subscribe(_ => OnClicked(taskFunc));
+    }
+
+    /// <summary>Whether a click's task came to occupy a thread within a second. One that only awaits never does.</summary>
+    public async Task<bool> WaitForTaskToStart()
+    {
+        var (clock, start) = (Clock, Clock.GetUtcNow());
+        await Frame.Until(() => IsRunning || clock.GetUtcNow() - start >= StartPatience);
+        return IsRunning;
+    }
+
+    /// <summary>The task of the last click that was accepted, with its failure.</summary>
+    public Task WaitForTaskToComplete() => _ongoingTask ?? Task.CompletedTask;
+
+    protected override void Awake() => _asyncPresenter.DisplayErrorPopup = _displayErrorPopup;
+
+    private void OnClicked(Func<Task> taskFunc)
+    {
+        if (_ongoingTask is { IsCompleted: false })
+        {
+            return;
+        }
+
+        try
+        {
+            _ongoingTask = taskFunc();
+        }
+        catch (Exception exception)
+        {
+            _ongoingTask = Task.FromException(exception);
+        }
+
+        _asyncPresenter.Bind(_ongoingTask);
+    }
+}
