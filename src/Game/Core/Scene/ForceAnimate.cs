@@ -13,7 +13,7 @@ public readonly struct ForceAnimate : IDisposable
         (_mixer, _culledWith, mixer.CulledWith) = (mixer, mixer.CulledWith, null);
 
     public ForceAnimate(Animator animator)
-        : this(animator.Mixer) { }
+        : this(animator.SceneObject.Require<AnimationMixer>()) { }
 
     public void Dispose() => _mixer.CulledWith = _culledWith;
 }
