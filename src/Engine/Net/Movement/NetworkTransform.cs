@@ -87,12 +87,15 @@ public partial class NetworkTransform : PoseBehaviour
             return;
         }
 
+        // A root's local pose is that in the world, without having it worked out twice.
         var transform = Transform;
-        var hasTurned = transform.Rotation != _storedRotation;
-        Position = transform.Position;
+        var isRoot = SceneObject.Parent is null;
+        var rotation = isRoot ? transform.LocalRotation : transform.Rotation;
+        var hasTurned = rotation != _storedRotation;
+        Position = isRoot ? transform.LocalPosition : transform.Position;
         if (hasTurned)
         {
-            Rotation = transform.Rotation;
+            Rotation = rotation;
         }
 
         // A client that goes back has only the rounded values, so the authority has to go on from those too.

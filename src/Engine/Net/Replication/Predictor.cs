@@ -84,7 +84,7 @@ instance.Predictions.ForgetBefore(tick - 1);
                         pose.Store();
                     }
 
-                    instance.Predictions.Record(tick, instance.Words);
+                    instance.Predictions.Append(tick, instance.Words);
                 }
             }
         }

@@ -27,11 +27,15 @@ internal sealed class StateHistory(int size)
     /// <summary>Notes the words as of a tick that is not before the newest, unless they are the same as before.</summary>
     public void Record(int tick, ReadOnlySpan<int> words)
     {
-        if (_count > 0 && words.SequenceEqual(Newest))
+        if (_count == 0 || !words.SequenceEqual(Newest))
         {
-            return;
+            Append(tick, words);
         }
+    }
 
+    /// <summary>The same without comparing, where the words have most likely changed.</summary>
+    public void Append(int tick, ReadOnlySpan<int> words)
+    {
         if (_count == 0 || tick != NewestTick)
         {
             MakeRoom(tick);
