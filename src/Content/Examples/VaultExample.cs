@@ -19,11 +19,17 @@ internal static class VaultExample
 
     /// <summary>Lists what can be spawned. The level's own objects need no entry.</summary>
     public static Entry<NetworkConfig> Config { get; } =
-        new(() => new NetworkConfig { Templates = [PackagedTemplate.Of(Heister.Reference), PackagedTemplate.Of(Drill.Reference)] });
+        new(() =>
+            new NetworkConfig
+            {
+                Templates = [PackagedTemplate.Of(Heister.Reference), PackagedTemplate.Of(Drill.Reference)],
+            }
+        );
 
     private static ExampleHeister BuildHeister()
     {
         var heister = new SceneObject("Heister");
+        heister.Transform.Position = new Vector3(0.8f, 0, 0);
         heister.Add<NetworkObject>();
         heister.Add<NetworkTransform>();
         return heister.Add<ExampleHeister>();
@@ -35,7 +41,14 @@ internal static class VaultExample
         drill.Add<NetworkObject>();
         drill.Add<HitboxRoot>();
         drill.Add(Hitbox.Sphere(0.35f, center: new(0, 0, -0.25f)));
-        return drill.Add(new ExampleDrill { _bit = drill.Find("Bit")!.Transform, _jamsWithSecondsLeft = 5, SecondsLeft = 10 });
+        return drill.Add(
+            new ExampleDrill
+            {
+                _bit = drill.Find("Bit")!.Transform,
+                _jamsWithSecondsLeft = 5,
+                SecondsLeft = 10,
+            }
+        );
     }
 
     private static SceneObject BuildLevel()
@@ -49,9 +62,16 @@ internal static class VaultExample
         var leaf = door.AddChild(LevelBuilder.Movable("Leaf", builder => builder.VaultDoor()));
         leaf.Add(Hitbox.Box(new(2.6f, 2.6f, 0.5f), center: new(1.58f, 1.3f, 0.25f)));
         var mount = leaf.AddChild("DrillMount");
-        mount.Transform.LocalPosition = new Vector3(1.58f, 1.4f, -0.05f);
+        mount.Transform.LocalPosition = new Vector3(2.4f, 1.4f, -0.03f);
 
-        door.Add(new ExampleVaultDoor { _drillTemplate = Drill.Value, _drillMount = mount.Transform, _leaf = leaf.Transform });
+        door.Add(
+            new ExampleVaultDoor
+            {
+                _drillTemplate = Drill.Value,
+                _drillMount = mount.Transform,
+                _leaf = leaf.Transform,
+            }
+        );
         return level;
     }
 }

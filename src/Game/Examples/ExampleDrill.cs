@@ -35,12 +35,12 @@ internal sealed partial class ExampleDrill : NetworkBehaviour, IExampleUsable
     [Networked]
     private partial bool HasJammed { get; set; }
 
-    public void Use(ExampleHeister user)
+    public void Use(PlayerRef user)
     {
         if (IsJammed)
         {
             IsJammed = false;
-            Thank(user.Object.InputAuthority);
+            Thank(user);
         }
     }
 
@@ -64,7 +64,8 @@ internal sealed partial class ExampleDrill : NetworkBehaviour, IExampleUsable
         }
     }
 
-    protected override void Render() => _bit.LocalRotation = Quaternion.Euler(0, 0, Interpolated.SecondsLeft * TurnsPerSecond * 360);
+    protected override void Render() =>
+        _bit.LocalRotation = Quaternion.Euler(0, 0, Interpolated.SecondsLeft * TurnsPerSecond * 360);
 
     [Rpc(To = RpcTarget.Player)]
     private partial void Thank(PlayerRef mechanic);

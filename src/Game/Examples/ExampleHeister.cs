@@ -11,7 +11,7 @@ internal readonly record struct ExampleInput(Vector3 Walk, Vector3 Look, Network
 /// <summary>Something that a heister can use by looking at one of its hitboxes. Only the authority is asked.</summary>
 internal interface IExampleUsable
 {
-    void Use(ExampleHeister user);
+    void Use(PlayerRef user);
 }
 
 /// <summary>A player's figure: shows input, prediction, and a ray as that player saw the world.</summary>
@@ -41,14 +41,21 @@ internal sealed class ExampleHeister : SimulationBehaviour
         Transform.Position += input.Walk.Flat.ClampedTo(1) * _speed * Runner.DeltaTime;
         if (input.IsUsing && HasStateAuthority)
         {
-            LookedAt(input.Look)?.Use(this);
+            LookedAt(input.Look)?.Use(Object.InputAuthority);
         }
     }
 
     private IExampleUsable? LookedAt(Vector3 look)
     {
         _hits.Clear();
-        Runner.Hitboxes.RaycastAll(Transform.Position + _eyes, look, _reach, Object.InputAuthority, _hits, LayerMask.All);
+        Runner.Hitboxes.RaycastAll(
+            Transform.Position + _eyes,
+            look,
+            _reach,
+            Object.InputAuthority,
+            _hits,
+            LayerMask.All
+        );
         return _hits is [{ Hitbox: { } nearest }, ..] ? nearest.Root.SceneObject.Get<IExampleUsable>() : null;
     }
 }

@@ -39,11 +39,16 @@ internal sealed partial class ExampleVaultDoor : NetworkBehaviour, IExampleUsabl
 
     public bool IsOpen => OpenedAt > 0;
 
-    public void Use(ExampleHeister user)
+    public void Use(PlayerRef user)
     {
         if (Drill is null && !IsOpen)
         {
-            Drill = Runner.Spawn(_drillTemplate, _drillMount.Position, _drillMount.Rotation, beforeSpawned: drill => drill.Door = this);
+            Drill = Runner.Spawn(
+                _drillTemplate,
+                _drillMount.Position,
+                _drillMount.Rotation,
+                beforeSpawned: drill => drill.Door = this
+            );
         }
     }
 
