@@ -26,6 +26,15 @@ public sealed partial class GlobalInstaller
         builder.Register<StandaloneDeviceIdAuthentication>().AsSelfAndInterfaces();
         builder.Register<AndroidDeviceIdAuthentication>().AsSelfAndInterfaces();
         builder.Register<IOSDeviceIdAuthentication>().AsSelfAndInterfaces();
+        builder.Register<GooglePlayGamesAuthentication>().AsSelfAndInterfaces();
+        builder.Register<AppleSignInAuthentication>().AsSelfAndInterfaces();
+        builder.Register<LoginFacade>();
+    }
+
+    partial void RegisterOAuth(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.RegisterInstance(OAuthClientSettings.FeldquistOAuthSettings);
+        builder.Register<OAuthClient<FeldquistTokenResponse>>();
     }
 
     partial void RegisterAnalytics(ScopeBuilder builder, Transform scopeTransform)
