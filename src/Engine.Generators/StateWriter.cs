@@ -70,15 +70,17 @@ internal static class StateWriter
         var read = property.Shape switch
         {
             StateShape.Value => $"{Codec(property)}.Read(ReadState({Offset(property)}), Runner)",
-            StateShape.Text => $"__{property.Name}Text = {Codec(property)}.Reread(ReadState({Offset(property)}), __{property.Name}Text)",
+            StateShape.Text =>
+                $"__{property.Name}Text = {Codec(property)}.Reread(ReadState({Offset(property)}), __{property.Name}Text)",
             _ => Collection(property, $"this, {Offset(property)}"),
         };
-                if (property.Shape == StateShape.Text)
+        if (property.Shape == StateShape.Text)
         {
             code.AppendLine($"    private string? __{property.Name}Text;");
         }
 
-        code.AppendLine($"    {declaration.Modifiers.Modifiers()} {property.Symbol.Type.Code()} {declaration.Identifier.Text}\n    {{"
+        code.AppendLine(
+            $"    {declaration.Modifiers.Modifiers()} {property.Symbol.Type.Code()} {declaration.Identifier.Text}\n    {{"
         );
         foreach (var accessor in declaration.AccessorList!.Accessors)
         {

@@ -36,8 +36,12 @@ internal sealed class BakeCache(string folder)
     {
         var given = WrittenUnit.AllFrom(new Parcel { _value = inputs });
         var placement = new UnitPlacement();
-        var key = $"{name} {typeof(T)} {Pack(given, InputPackage, placement).Digest()} {string.Join(' ', sources.Select(HashOfSource))}";
-        var path = Path.Combine(folder, $"{string.Concat(name.Where(char.IsAsciiLetterOrDigit))}-{ContentHash.IdOf(key):N}");
+        var key =
+            $"{name} {typeof(T)} {Pack(given, InputPackage, placement).Digest()} {string.Join(' ', sources.Select(HashOfSource))}";
+        var path = Path.Combine(
+            folder,
+            $"{string.Concat(name.Where(char.IsAsciiLetterOrDigit))}-{ContentHash.IdOf(key):N}"
+        );
         using var turn = TakeTurn(path);
         if (TryRead<T>(path, given, out var kept))
         {
@@ -56,7 +60,9 @@ internal sealed class BakeCache(string folder)
     public void Prune(long bytesToKeep)
     {
         var files = Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
-        foreach (var file in files.Where(file => file.Extension.Length == 0).OrderByDescending(file => file.LastWriteTimeUtc))
+        foreach (
+            var file in files.Where(file => file.Extension.Length == 0).OrderByDescending(file => file.LastWriteTimeUtc)
+        )
         {
             bytesToKeep -= file.Length;
             if (bytesToKeep < 0)
@@ -80,10 +86,18 @@ internal sealed class BakeCache(string folder)
 
     private static T Unpack<T>(ReadOnlyMemory<byte> bytes, List<WrittenUnit> given)
     {
-        var inputs = given.Index().ToDictionary(each => new UnitAddress(InputPackage, IdOf(each.Index)), each => Unit.MembersOf(each.Item.Root));
+        var inputs = given
+            .Index()
+            .ToDictionary(
+                each => new UnitAddress(InputPackage, IdOf(each.Index)),
+                each => Unit.MembersOf(each.Item.Root)
+            );
         var (file, root) = (new PackageFile(bytes), new UnitAddress(ResultPackage, IdOf(0)));
         var needed = UnitLoading.Needed(root, _ => file, inputs.GetValueOrDefault);
-        var made = UnitLoading.Materialise([.. needed.Select(unit => (unit, file.Read(unit.Id)))], inputs.GetValueOrDefault);
+        var made = UnitLoading.Materialise(
+            [.. needed.Select(unit => (unit, file.Read(unit.Id)))],
+            inputs.GetValueOrDefault
+        );
         return (T)((Parcel)made[root][0])._value!;
     }
 
@@ -94,7 +108,10 @@ internal sealed class BakeCache(string folder)
         try
         {
             var bytes = File.Exists(path) ? File.ReadAllBytes(path) : [];
-            if (bytes.Length < HashLength || Encoding.ASCII.GetString(bytes, 0, HashLength) != ContentHash.Of(bytes.AsSpan(HashLength)))
+            if (
+                bytes.Length < HashLength
+                || Encoding.ASCII.GetString(bytes, 0, HashLength) != ContentHash.Of(bytes.AsSpan(HashLength))
+            )
             {
                 return false;
             }
@@ -117,7 +134,14 @@ internal sealed class BakeCache(string folder)
         {
             try
             {
-                return new FileStream($"{path}.lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+                return new FileStream(
+                    $"{path}.lock",
+                    FileMode.OpenOrCreate,
+                    FileAccess.Write,
+                    FileShare.None,
+                    1,
+                    FileOptions.DeleteOnClose
+                );
             }
             catch (IOException) when (File.Exists($"{path}.lock") || ++refusalsWithoutHolder < 100)
             {

@@ -46,11 +46,17 @@ internal sealed class BuildOnce(string name)
     {
         lock (Awaited)
         {
-            for (var next = this; next is { _result.Task.IsCompleted: false }; next = Awaited.GetValueOrDefault(next._builder!))
+            for (
+                var next = this;
+                next is { _result.Task.IsCompleted: false };
+                next = Awaited.GetValueOrDefault(next._builder!)
+            )
             {
                 if (next._builder == Thread.CurrentThread)
                 {
-                    throw new ContentException($"it needs '{name}', which needs it. One of them should use a Reference.");
+                    throw new ContentException(
+                        $"it needs '{name}', which needs it. One of them should use a Reference."
+                    );
                 }
             }
 

@@ -8,7 +8,10 @@ internal static class Entries
 {
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly Lazy<Dictionary<Entry, string>> Packages = new(Discover, LazyThreadSafetyMode.PublicationOnly);
+    private static readonly Lazy<Dictionary<Entry, string>> Packages = new(
+        Discover,
+        LazyThreadSafetyMode.PublicationOnly
+    );
 
     public static IReadOnlyCollection<Entry> All => Packages.Value.Keys;
 

@@ -13,7 +13,9 @@ internal static class Repository
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Vornak.slnx")))
         {
-            folder = folder.Parent ?? throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} is in no working copy.");
+            folder =
+                folder.Parent
+                ?? throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} is in no working copy.");
         }
 
         return folder.FullName;

@@ -6,7 +6,13 @@ namespace Content.Lighting;
 /// <param name="GatherRays">For each sample, in the last bounce.</param>
 /// <param name="ShadowRays">The most for each sample and lamp.</param>
 /// <param name="ReflectionSize">The side of a room's reflection cube.</param>
-internal readonly record struct BakeQuality(float Density, int Bounces, int GatherRays, int ShadowRays, int ReflectionSize)
+internal readonly record struct BakeQuality(
+    float Density,
+    int Bounces,
+    int GatherRays,
+    int ShadowRays,
+    int ReflectionSize
+)
 {
     public static BakeQuality Full => new(1, 4, 80, 16, 128);
     public static BakeQuality Draft => new(0.6f, 3, 16, 4, 64);

@@ -8,7 +8,12 @@ namespace Content.Lighting;
 /// <summary>Turns a plan into a level that can be drawn: batched, lit, with sky, probes and reflections.</summary>
 internal static class LightBaker
 {
-    private static readonly string[] Sources = ["src/Content/Lighting", "src/Engine/Rendering/Assets", "src/Engine/Rendering/Lighting"];
+    private static readonly string[] Sources =
+    [
+        "src/Content/Lighting",
+        "src/Engine/Rendering/Assets",
+        "src/Engine/Rendering/Lighting",
+    ];
 
     /// <summary>A sleeping object that belongs at the world's origin. The same plan always gives the same result.</summary>
     /// <param name="plan">What to bake.</param>
@@ -17,16 +22,40 @@ internal static class LightBaker
     public static SceneObject Bake(LightingPlan plan, BakeCache? cache = null, BakeQuality? quality = null)
     {
         var chosen = quality ?? BakeQuality.Chosen;
-        return cache is null ? Build(plan, chosen) : cache.Get($"Light{plan.Name}", Sources, (InputsOf(plan), chosen), () => Build(plan, chosen));
+        return cache is null
+            ? Build(plan, chosen)
+            : cache.Get($"Light{plan.Name}", Sources, (InputsOf(plan), chosen), () => Build(plan, chosen));
     }
 
     private static object InputsOf(LightingPlan plan) =>
         (
             plan.Atmosphere,
             plan.Openings,
-            plan.Lamps.ConvertAll(lamp => (lamp.Position, lamp.Color, lamp.Intensity, lamp.Range, lamp.Radius, lamp.Direction, (lamp.SpotAngle, lamp.Halo))),
-            plan.Rooms.ConvertAll(room => (room.Name, room.Bounds, room.MirrorHeight ?? float.MinValue, RoomLight.ReflectionPointOf(room), room.TexelsPerMetre)),
-            plan.Rooms.ConvertAll(room => room.Pieces.ConvertAll(piece => (piece.Mesh, piece.Materials, piece.Placement, piece.CastsShadows, piece.Detail)))
+            plan.Lamps.ConvertAll(lamp =>
+                (
+                    lamp.Position,
+                    lamp.Color,
+                    lamp.Intensity,
+                    lamp.Range,
+                    lamp.Radius,
+                    lamp.Direction,
+                    (lamp.SpotAngle, lamp.Halo)
+                )
+            ),
+            plan.Rooms.ConvertAll(room =>
+                (
+                    room.Name,
+                    room.Bounds,
+                    room.MirrorHeight ?? float.MinValue,
+                    RoomLight.ReflectionPointOf(room),
+                    room.TexelsPerMetre
+                )
+            ),
+            plan.Rooms.ConvertAll(room =>
+                room.Pieces.ConvertAll(piece =>
+                    (piece.Mesh, piece.Materials, piece.Placement, piece.CastsShadows, piece.Detail)
+                )
+            )
         );
 
     private static SceneObject Build(LightingPlan plan, BakeQuality quality)
@@ -34,12 +63,22 @@ internal static class LightBaker
         var geometry = new LevelGeometry(plan, quality);
         var samples = new SampleSet(geometry);
         var transport = new LightTransport(plan, geometry, samples, quality);
-        var visible = new RayTree(geometry, triangle => !triangle.Material.IsSeeThrough && triangle.Material.Shader != Shaders.Cutout);
+        var visible = new RayTree(
+            geometry,
+            triangle => !triangle.Material.IsSeeThrough && triangle.Material.Shader != Shaders.Cutout
+        );
         var materials = new BatchMaterials(geometry);
         var hasMirrors = plan.Rooms.Any(room => room.MirrorHeight is not null);
 
         var root = new SceneObject($"{plan.Name} lighting");
-        var level = root.Add(new LevelLighting { Atmosphere = plan.Atmosphere, Rooms = new Room[plan.Rooms.Count], Lightmaps = new Lightmap[plan.Rooms.Count] });
+        var level = root.Add(
+            new LevelLighting
+            {
+                Atmosphere = plan.Atmosphere,
+                Rooms = new Room[plan.Rooms.Count],
+                Lightmaps = new Lightmap[plan.Rooms.Count],
+            }
+        );
         var renderers = new MeshRenderer[plan.Rooms.Count];
         Parallel.For(0, plan.Rooms.Count, BakeRoom);
         foreach (var (room, renderer) in plan.Rooms.Zip(renderers))
@@ -57,7 +96,13 @@ internal static class LightBaker
             var atlas = new LightmapAtlas(room.Name, charts, samples, transport.Light);
             var batches = new RoomBatches(room, charts, geometry, samples, atlas, materials);
             var (whole, standIn) = (batches.Whole(), hasMirrors ? batches.StandIn() : default);
-            renderers[index] = new MeshRenderer { Mesh = whole.Mesh, SharedMaterials = whole.Materials, LightmapIndex = index, RoomIndex = index };
+            renderers[index] = new MeshRenderer
+            {
+                Mesh = whole.Mesh,
+                SharedMaterials = whole.Materials,
+                LightmapIndex = index,
+                RoomIndex = index,
+            };
             level.Lightmaps[index] = atlas.Lightmap;
             level.Rooms[index] = new Room
             {
@@ -76,10 +121,15 @@ internal static class LightBaker
 
     /// <summary>Looks for two rooms on opposite sides of an opening, first through its thinnest side.</summary>
     private static IEnumerable<Opening> Join(LevelLighting level, Bounds opening) =>
-        Enumerable.Range(0, 3)
+        Enumerable
+            .Range(0, 3)
             .OrderBy(axis => opening.Size[axis])
             .Select(axis => Vector3.Zero.WithElement(axis, opening.Extents[axis] + 0.3f))
-            .Select(step => new Opening(opening, level.NearestRoom(opening.Center - step), level.NearestRoom(opening.Center + step)))
+            .Select(step => new Opening(
+                opening,
+                level.NearestRoom(opening.Center - step),
+                level.NearestRoom(opening.Center + step)
+            ))
             .Where(joined => joined.FirstRoom != joined.SecondRoom)
             .Take(1);
 }

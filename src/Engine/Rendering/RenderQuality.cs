@@ -21,11 +21,23 @@ public sealed class RenderQuality
     public int PixelLights { get; set; } = 8;
 
     /// <summary>Samples for each pixel: 0, 2 or 4. With 0, edges are smoothed in the finished picture.</summary>
-    public int Multisampling { get; set => field = value >= 4 ? 4 : value >= 2 ? 2 : 0; } = 4;
+    public int Multisampling
+    {
+        get;
+        set =>
+            field =
+                value >= 4 ? 4
+                : value >= 2 ? 2
+                : 0;
+    } = 4;
 
     /// <summary>Keeps textures sharp at flat angles. A software driver does without.</summary>
     public bool IsAnisotropic { get; set; } = true;
 
     /// <summary>The size at which the world is drawn, as a share of the screen's; 0.25 to 2. Canvases stay sharp.</summary>
-    public float RenderScale { get; set => field = Math.Clamp(value, 0.25f, 2); } = 1;
+    public float RenderScale
+    {
+        get;
+        set => field = Math.Clamp(value, 0.25f, 2);
+    } = 1;
 }

@@ -24,10 +24,17 @@ internal sealed partial class Patroller : NetworkBehaviour
 
     public static Patroller Template()
     {
-        var patroller = Support.Networked.Template(nameof(Patroller), new Patroller(), new NetworkTransform(), new HitboxRoot());
+        var patroller = Support.Networked.Template(
+            nameof(Patroller),
+            new Patroller(),
+            new NetworkTransform(),
+            new HitboxRoot()
+        );
         foreach (var bone in Enumerable.Range(0, 15))
         {
-            var limb = patroller.SceneObject.AddChild("Limb").Add(Hitbox.Capsule(Vector3.UnitY * -0.1f, Vector3.UnitY * 0.1f, 0.1f));
+            var limb = patroller
+                .SceneObject.AddChild("Limb")
+                .Add(Hitbox.Capsule(Vector3.UnitY * -0.1f, Vector3.UnitY * 0.1f, 0.1f));
             limb.Transform.LocalPosition = Vector3.UnitY * bone * 0.12f;
         }
 
@@ -40,8 +47,15 @@ internal sealed partial class Patroller : NetworkBehaviour
         {
             var phase = Runner.SimulationTime + Object.Id.Raw;
             var (sin, cos) = MathF.SinCos(phase);
-            (Velocity, Stride, Pitch) = (4 * new Vector3(cos, 0, sin), Stride + Runner.DeltaTime, 40 * MathF.Sin(2 * phase));
-            Transform.Pose = new Pose(Transform.Position + Velocity * Runner.DeltaTime, Quaternion.CreateFromAxisAngle(Vector3.UnitY, phase));
+            (Velocity, Stride, Pitch) = (
+                4 * new Vector3(cos, 0, sin),
+                Stride + Runner.DeltaTime,
+                40 * MathF.Sin(2 * phase)
+            );
+            Transform.Pose = new Pose(
+                Transform.Position + Velocity * Runner.DeltaTime,
+                Quaternion.CreateFromAxisAngle(Vector3.UnitY, phase)
+            );
             Wounds += (Runner.Tick + Object.Id.Raw) % 60 == 0 ? 1 : 0;
         }
     }

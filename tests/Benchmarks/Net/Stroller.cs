@@ -10,7 +10,14 @@ internal sealed class Stroller : SimulationBehaviour
     private CharacterController _controller = null!;
 
     public static Stroller Template() =>
-        Support.Networked.Template(nameof(Stroller), new Stroller(), new NetworkCharacter(), new CharacterController(), new GroundProcessor(), new AirProcessor());
+        Support.Networked.Template(
+            nameof(Stroller),
+            new Stroller(),
+            new NetworkCharacter(),
+            new CharacterController(),
+            new GroundProcessor(),
+            new AirProcessor()
+        );
 
     protected override void Awake() => _controller = SceneObject.Require<CharacterController>();
 

@@ -52,11 +52,16 @@ public sealed class BakeCacheTests : IDisposable
     {
         var input = new Tuning { _values = [value] };
 
-        var result = new BakeCache(_cache.Path).Get("Step", [_source.Path], (input, "draft"), () =>
-        {
-            Interlocked.Increment(ref _runs);
-            return new Tuning { _values = [2 * value], _next = input };
-        });
+        var result = new BakeCache(_cache.Path).Get(
+            "Step",
+            [_source.Path],
+            (input, "draft"),
+            () =>
+            {
+                Interlocked.Increment(ref _runs);
+                return new Tuning { _values = [2 * value], _next = input };
+            }
+        );
 
         (result._values[0], result._next).ShouldBe((2 * value, input));
     }

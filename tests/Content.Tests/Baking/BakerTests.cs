@@ -56,10 +56,15 @@ public sealed class BakerTests : IDisposable
         var entries = new Entry<Tuning>[2];
         foreach (var i in new[] { 0, 1 })
         {
-            entries[i] = new(() => bothBegun.SignalAndWait(-1) ? new() { _next = entries[1 - i].Value } : new(), $"E{i}");
+            entries[i] = new(
+                () => bothBegun.SignalAndWait(-1) ? new() { _next = entries[1 - i].Value } : new(),
+                $"E{i}"
+            );
         }
 
-        var builds = Task.WhenAll(entries.Select(entry => Task.Factory.StartNew(() => entry.Value, TaskCreationOptions.LongRunning)));
+        var builds = Task.WhenAll(
+            entries.Select(entry => Task.Factory.StartNew(() => entry.Value, TaskCreationOptions.LongRunning))
+        );
 
         (await Should.ThrowAsync<ContentException>(builds)).Message.ShouldContain("which needs it");
     }

@@ -47,7 +47,9 @@ public sealed class DownloadTests : IDisposable
         app.Await(store.InitialiseAsync());
         _server.Mishaps.Enqueue(body => new byte[body.Length]);
 
-        var both = app.Await(Task.WhenAll(store.LoadAsync<Tuning>("Tunings/Fast"), store.LoadAsync<Tuning>("Tunings/Fast")));
+        var both = app.Await(
+            Task.WhenAll(store.LoadAsync<Tuning>("Tunings/Fast"), store.LoadAsync<Tuning>("Tunings/Fast"))
+        );
 
         both[0].Value.ShouldBeSameAs(both[1].Value);
         _server.Requests.Skip(1).Select(request => request.From).ShouldBe([0, 0]);
@@ -65,7 +67,8 @@ public sealed class DownloadTests : IDisposable
         app.Await(store.UpdateCatalogueAsync());
 
         ((Tuning)app.Await(store.LoadAsync<Tuning>("Tools/First")).Value._next!)._values.ShouldBe([1]);
-        _server.Requests.Select(request => request.Path.Split('-')[0])
+        _server
+            .Requests.Select(request => request.Path.Split('-')[0])
             .ShouldBe(["/content/v2/catalog_1.hash", "/content/v2/catalog_1.json", "/content/Shared"]);
         app.Await(store.HasCatalogueUpdateAsync()).ShouldBeFalse();
     }

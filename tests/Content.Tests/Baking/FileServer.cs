@@ -39,7 +39,8 @@ internal sealed class FileServer : IDisposable
 
             Requests.Enqueue((path, from));
             var body = File.ReadAllBytes(Path.Combine(folder, Path.GetFileName(path)))[from..];
-            var head = $"HTTP/1.1 {(from > 0 ? 206 : 200)} OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
+            var head =
+                $"HTTP/1.1 {(from > 0 ? 206 : 200)} OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
             body = path.EndsWith(".bundle") && Mishaps.TryDequeue(out var mishap) ? mishap(body) : body;
             await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body]);
         }

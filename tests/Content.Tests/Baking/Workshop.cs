@@ -12,11 +12,17 @@ internal sealed class Workshop
     {
         var common = new Tuning { Name = "Common", _values = [speed] };
         var random = new Random(1);
-        Fast = new(() => new Tuning { _values = [.. Enumerable.Range(0, noise).Select(_ => random.NextSingle())] }, "Fast")
+        Fast = new(
+            () => new Tuning { _values = [.. Enumerable.Range(0, noise).Select(_ => random.NextSingle())] },
+            "Fast"
+        )
         {
             Package = "Tunings",
         };
-        Drill = new(() => Engine.Tests.Content.Drill.Build(new Tuning { _next = Fast.Value }), "Drill") { Package = "Tools" };
+        Drill = new(() => Engine.Tests.Content.Drill.Build(new Tuning { _next = Fast.Value }), "Drill")
+        {
+            Package = "Tools",
+        };
         First = new(() => new Tuning { _next = common }, "First") { Package = "Tools" };
         Second = new(() => new Tuning { _next = common }, "Second") { Package = "Levels" };
         Room = new(BuildRoom, "Room") { Package = "Levels" };
@@ -37,7 +43,14 @@ internal sealed class Workshop
         var room = new SceneObject("Room");
         var circle = new Tuning { Name = "There" };
         circle._next = new Tuning { Name = "Back", _next = circle };
-        room.Add(new Drill { _tuning = circle, _power = Drill.Value._power, _anything = Texts.Reference });
+        room.Add(
+            new Drill
+            {
+                _tuning = circle,
+                _power = Drill.Value._power,
+                _anything = Texts.Reference,
+            }
+        );
         return room;
     }
 }

@@ -78,9 +78,13 @@ public sealed class LightBakerTests
             hit.Distance.ShouldBeLessThan(Vector3.Distance(eye, target));
             tree.IsBlocked(ray.Origin, ray.Direction, hit.Distance - 0.001f).ShouldBeFalse();
 
-            var hidden = runs.Where(run => Clustering.Describe(geometry, run, 0).FacesAwayFrom(eye)).SelectMany(run => run).ToList();
+            var hidden = runs.Where(run => Clustering.Describe(geometry, run, 0).FacesAwayFrom(eye))
+                .SelectMany(run => run)
+                .ToList();
             hidden.ShouldNotBeEmpty();
-            hidden.Min(triangle => Vector3.Dot(geometry.Triangles[triangle].Normal, geometry.CenterOf(triangle) - eye)).ShouldBePositive();
+            hidden
+                .Min(triangle => Vector3.Dot(geometry.Triangles[triangle].Normal, geometry.CenterOf(triangle) - eye))
+                .ShouldBePositive();
         }
     }
 
@@ -118,11 +122,17 @@ public sealed class LightBakerTests
     private static Vector3 OnFloor(SceneObject level, float x, float z, int room = 0)
     {
         var mesh = level.GetAllInChildren<MeshRenderer>(includeInactive: true)[room].Mesh!;
-        var corners = Enumerable.Range(0, mesh.Positions.Length).Where(i => Math.Abs(mesh.Positions[i].Y) < 1e-4f && mesh.Normals[i].Y > 0.9f)
-            .OrderBy(i => (mesh.Positions[i].X, mesh.Positions[i].Z)).ToList();
+        var corners = Enumerable
+            .Range(0, mesh.Positions.Length)
+            .Where(i => Math.Abs(mesh.Positions[i].Y) < 1e-4f && mesh.Normals[i].Y > 0.9f)
+            .OrderBy(i => (mesh.Positions[i].X, mesh.Positions[i].Z))
+            .ToList();
         var uvs = corners.ConvertAll(i => new Vector2(mesh.BakedLight[i].U, mesh.BakedLight[i].V) / ushort.MaxValue);
         var (min, max) = (mesh.Positions[corners[0]], mesh.Positions[corners[3]]);
-        var uv = uvs[0] + (uvs[2] - uvs[0]) * Scalars.InverseLerp(min.X, max.X, x) + (uvs[1] - uvs[0]) * Scalars.InverseLerp(min.Z, max.Z, z);
+        var uv =
+            uvs[0]
+            + (uvs[2] - uvs[0]) * Scalars.InverseLerp(min.X, max.X, x)
+            + (uvs[1] - uvs[0]) * Scalars.InverseLerp(min.Z, max.Z, z);
         var texture = level.Require<LevelLighting>().Lightmaps[room].Color!;
         return PackedLight.Unpack(texture[(int)(uv.X * texture.Width), (int)(uv.Y * texture.Height)]);
     }

@@ -11,7 +11,9 @@ public sealed class SceneDrawerTests : IDisposable
 {
     private const int Size = 64;
 
-    private static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
+    private static readonly Color Red = new(1, 0, 0),
+        Green = new(0, 1, 0),
+        Blue = new(0, 0, 1);
 
     private readonly TestApplication _game = new();
     private readonly TestWindow _window;
@@ -43,7 +45,10 @@ public sealed class SceneDrawerTests : IDisposable
     [Fact]
     public void Fronts_are_drawn_upright_also_when_mirrored_and_backs_are_not()
     {
-        var picture = new Material("Picture", Shaders.Unlit) { Albedo = new Texture(2, 2, [Red, Green, Blue, Blue]) { Repeats = false } };
+        var picture = new Material("Picture", Shaders.Unlit)
+        {
+            Albedo = new Texture(2, 2, [Red, Green, Blue, Blue]) { Repeats = false },
+        };
         Square(0, 0, picture);
         Square(0, 1.2f, picture).Transform.LocalScale = new Vector3(-1, 1, 1);
         Square(0, -1.2f, picture).Transform.Rotation = Quaternion.Euler(0, 180);
@@ -77,7 +82,16 @@ public sealed class SceneDrawerTests : IDisposable
         _square.BindPoses = [Matrix4x4.Identity, Matrix4x4.CreateTranslation(0, -1, 0)];
         var skeleton = _game.Create().Add<TwoBones>();
         skeleton.Transform.Position = new Vector3(0, 0, 2);
-        var skin = _game.Create().Add(new SkinnedMeshRenderer { SharedMesh = _square, SharedMaterial = Flat(Red), Skeleton = skeleton });
+        var skin = _game
+            .Create()
+            .Add(
+                new SkinnedMeshRenderer
+                {
+                    SharedMesh = _square,
+                    SharedMaterial = Flat(Red),
+                    Skeleton = skeleton,
+                }
+            );
 
         skeleton.Bones[1] = Matrix4x4.CreateTranslation(1.2f, 1, 0);
 
@@ -91,7 +105,17 @@ public sealed class SceneDrawerTests : IDisposable
         Square(0, 0, Flat(Red), z: 0.6f);
         Square(0, 0, Flat(Green)).SceneObject.Layer = 10;
         _camera.CullingMask = LayerMask.All.Without(10);
-        _game.Create().Add(new Camera { Clear = CameraClear.Depth, Order = 1, FieldOfView = 90, CullingMask = LayerMask.Of(10) });
+        _game
+            .Create()
+            .Add(
+                new Camera
+                {
+                    Clear = CameraClear.Depth,
+                    Order = 1,
+                    FieldOfView = 90,
+                    CullingMask = LayerMask.Of(10),
+                }
+            );
 
         Hues((0, 0), (1, 0)).ShouldBe("GR");
     }
@@ -101,8 +125,24 @@ public sealed class SceneDrawerTests : IDisposable
     {
         var (rig, texture) = (_game.Create("Rig"), new RenderTexture(32, 32));
         rig.Add(new LightRig { Ambient = 0 });
-        rig.AddChild("Eye").Add(new Camera { Target = texture, Background = Color.Clear, FieldOfView = 90 });
-        rig.AddChild("Sun").Add(new Light { Kind = LightKind.Directional, Color = Green, Intensity = 20 });
+        rig.AddChild("Eye")
+            .Add(
+                new Camera
+                {
+                    Target = texture,
+                    Background = Color.Clear,
+                    FieldOfView = 90,
+                }
+            );
+        rig.AddChild("Sun")
+            .Add(
+                new Light
+                {
+                    Kind = LightKind.Directional,
+                    Color = Green,
+                    Intensity = 20,
+                }
+            );
         Square(0, 1.3f, new Material()).SceneObject.SetParent(rig);
         Square(-1.4f, 0, new Material { Color = new Color(1, 0.3f, 0) });
         Square(0, 0, new Material("Panel", Shaders.Transparent) { Albedo = texture }, z: 1.9f);
@@ -118,7 +158,17 @@ public sealed class SceneDrawerTests : IDisposable
     {
         Square(0, 0, new Material { Color = new Color(0.15f, 0.15f, 0.15f) }).Transform.LocalScale = new Vector3(4);
         Square(-0.7f, 0, Flat(Color.Black), z: 1).Transform.LocalScale = new Vector3(0.5f);
-        var sun = _game.Create().Add(new Light { Kind = LightKind.Directional, Color = Red, Intensity = 30, CastsShadows = true });
+        var sun = _game
+            .Create()
+            .Add(
+                new Light
+                {
+                    Kind = LightKind.Directional,
+                    Color = Red,
+                    Intensity = 30,
+                    CastsShadows = true,
+                }
+            );
         sun.Transform.Rotation = Quaternion.Euler(0, 45);
         Hues((0.3f, 0), (1.3f, 0)).ShouldBe("-R");
 
@@ -136,13 +186,15 @@ public sealed class SceneDrawerTests : IDisposable
         var target = Square(0, 0, Flat(Color.Black));
         target.Transform.LocalScale = new Vector3(2);
         Square(-0.5f, 0, Flat(Color.Black), z: 1);
-        var outline = target.SceneObject.Add(new Outline
-        {
-            Targets = [target],
-            RenderStyle = OutlineStyle.FrontBack,
-            FrontProperties = { Color = Green, DilateShift = 12 },
-            BackProperties = { Color = Red, FillPass = Blue },
-        });
+        var outline = target.SceneObject.Add(
+            new Outline
+            {
+                Targets = [target],
+                RenderStyle = OutlineStyle.FrontBack,
+                FrontProperties = { Color = Green, DilateShift = 12 },
+                BackProperties = { Color = Red, FillPass = Blue },
+            }
+        );
 
         Hues((1.08f, 0), (-1.08f, 0), (0.5f, 0), (-0.5f, 0), (1.6f, 0)).ShouldBe("GR-B-");
         outline.BackProperties.Enabled = false;
@@ -154,7 +206,10 @@ public sealed class SceneDrawerTests : IDisposable
     [InlineData(4, 1)]
     public void The_background_shows_as_it_was_picked(int samples, float scale)
     {
-        (_game.Application.Rendering.Quality.Multisampling, _game.Application.Rendering.Quality.RenderScale) = (samples, scale);
+        (_game.Application.Rendering.Quality.Multisampling, _game.Application.Rendering.Quality.RenderScale) = (
+            samples,
+            scale
+        );
         _camera.Background = Color.Hex(0x2060C0);
 
         var pixel = _window.TakePicture()[Size - 1, 0];
@@ -170,7 +225,18 @@ public sealed class SceneDrawerTests : IDisposable
         square.SceneObject.Add(new Outline { Targets = [square] });
         square.SceneObject.Add(new Light { Kind = LightKind.Directional, CastsShadows = true });
         square.Overrides.SetFloat("_Roughness", 0.9f);
-        square.SceneObject.Add(new ParticleSystem { SharedMaterial = new Material("Spark", Shaders.Additive), Settings = { Burst = 9, Lifetime = new Vector2(99), Speed = default } });
+        square.SceneObject.Add(
+            new ParticleSystem
+            {
+                SharedMaterial = new Material("Spark", Shaders.Additive),
+                Settings =
+                {
+                    Burst = 9,
+                    Lifetime = new Vector2(99),
+                    Speed = default,
+                },
+            }
+        );
         Allocations.Of(_window.Draw, repeats: 3).ShouldBe(0);
 
         var before = _window.TakePicture();
@@ -197,11 +263,17 @@ public sealed class SceneDrawerTests : IDisposable
     private string Hues(params (float X, float Y)[] points)
     {
         var picture = _window.TakePicture();
-        return string.Concat(points.Select(point => picture[(int)(Size / 2 + point.X * 16), (int)(Size / 2 - point.Y * 16)] switch
-        {
-            { R: < 70, G: < 70, B: < 70 } => '-',
-            var (r, g, b, _) => r > g && r > b ? 'R' : g > b ? 'G' : 'B',
-        }));
+        return string.Concat(
+            points.Select(point =>
+                picture[(int)(Size / 2 + point.X * 16), (int)(Size / 2 - point.Y * 16)] switch
+                {
+                    { R: < 70, G: < 70, B: < 70 } => '-',
+                    var (r, g, b, _) => r > g && r > b ? 'R'
+                    : g > b ? 'G'
+                    : 'B',
+                }
+            )
+        );
     }
 
     private sealed class TwoBones : Component, IPoseSource

@@ -29,7 +29,12 @@ public sealed class CallTests
     {
         using var session = TestSession.Start(1, new LinkConditions(Delay: 0.05, Jitter: 0.1, Loss: 0.4), _template);
         var (host, seen) = (session.Host.Runner, new HashSet<Strongbox>());
-        session.Client().Application.Loop.On(Time.FramePhase.Update, () => seen.UnionWith(session.Client().Application.Scenes.FindAll<Strongbox>(includeInactive: true)));
+        session
+            .Client()
+            .Application.Loop.On(
+                Time.FramePhase.Update,
+                () => seen.UnionWith(session.Client().Application.Scenes.FindAll<Strongbox>(includeInactive: true))
+            );
         var lasting = host.Spawn(_template)!;
 
         for (var knock = 0; knock < 100; knock++)
@@ -64,7 +69,9 @@ public sealed class CallTests
             session.Pass(0.2f);
         }
 
-        session.Peers.ShouldAllBe(peer => peer.Only<Strongbox>().Diary.Count == 0 && !peer.Only<Strongbox>().Object.InputAuthority.IsValid);
+        session.Peers.ShouldAllBe(peer =>
+            peer.Only<Strongbox>().Diary.Count == 0 && !peer.Only<Strongbox>().Object.InputAuthority.IsValid
+        );
         client.Game.Log.Count.ShouldBe(4);
     }
 }

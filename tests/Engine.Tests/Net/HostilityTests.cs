@@ -54,11 +54,14 @@ public sealed class HostilityTests : IDisposable
             _ => () => sealedWay.Send([(byte)_random.Next(7, 10), .. Noise(_random.Next(60))], isReliable: false),
         };
 
-        Repeat(120, () =>
-        {
-            attack();
-            _session.Step();
-        });
+        Repeat(
+            120,
+            () =>
+            {
+                attack();
+                _session.Step();
+            }
+        );
 
         _session.Host.Game.Log.ShouldHaveSingleItem().Message.ShouldContain(offence);
         _enemys.Transform.Position.ShouldBe(Vector3.Zero);
@@ -72,16 +75,19 @@ public sealed class HostilityTests : IDisposable
         var sealedWay = Enemy.Runner.Peer!.ConnectionOf(Enemy.Player)!;
         var allocated = new List<long>();
 
-        Repeat(60, () =>
-        {
-            Repeat(300, () => sealedWay.Send([(byte)MessageKind.Input, .. old], isReliable: false));
-            _session.Network.Advance(Time.TickLoop.Seconds);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            _session.Host.Step();
-            allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-            _session.Client(1).Step();
-            Enemy.Step();
-        });
+        Repeat(
+            60,
+            () =>
+            {
+                Repeat(300, () => sealedWay.Send([(byte)MessageKind.Input, .. old], isReliable: false));
+                _session.Network.Advance(Time.TickLoop.Seconds);
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                _session.Host.Step();
+                allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+                _session.Client(1).Step();
+                Enemy.Step();
+            }
+        );
 
         allocated[10..].Order().ElementAt(25).ShouldBe(0);
         _session.Host.Game.Log.ShouldHaveSingleItem();
@@ -103,7 +109,10 @@ public sealed class HostilityTests : IDisposable
     public void A_crowd_that_connects_and_says_nothing_is_turned_away_and_forgotten()
     {
         var address = ((AuthorityPeer)_session.Host.Runner.Peer!).Listing!.Address;
-        var crowd = Enumerable.Range(0, 1000).Select(_ => (MemoryTransport)_session.Network.AddLine().Connect(address)).ToList();
+        var crowd = Enumerable
+            .Range(0, 1000)
+            .Select(_ => (MemoryTransport)_session.Network.AddLine().Connect(address))
+            .ToList();
 
         _session.Step();
         crowd.Count(stranger => stranger.Links.Count > 0).ShouldBeInRange(1, 16);
@@ -124,12 +133,19 @@ public sealed class HostilityTests : IDisposable
 
         foreach (var baseline in new[] { 0, mirror.Applied.Newest })
         {
-            var snapshot = writer.Write(tick, new InputEcho(tick, tick - 3), new SnapshotBasis(tick, baseline, 0), 0, calls).ToArray();
+            var snapshot = writer
+                .Write(tick, new InputEcho(tick, tick - 3), new SnapshotBasis(tick, baseline, 0), 0, calls)
+                .ToArray();
             mirror.TryRead(snapshot, tick).ShouldBeTrue();
-            Enumerable.Range(0, snapshot.Length).ShouldAllBe(length => !mirror.TryRead(snapshot.Take(length).ToArray(), tick));
+            Enumerable
+                .Range(0, snapshot.Length)
+                .ShouldAllBe(length => !mirror.TryRead(snapshot.Take(length).ToArray(), tick));
             for (var bit = 0; bit < snapshot.Length * 8; bit++)
             {
-                mirror.TryRead([.. snapshot.Select((value, index) => (byte)(index == bit / 8 ? value ^ (1 << bit % 8) : value))], tick);
+                mirror.TryRead(
+                    [.. snapshot.Select((value, index) => (byte)(index == bit / 8 ? value ^ (1 << bit % 8) : value))],
+                    tick
+                );
             }
 
             Repeat(2000, () => mirror.TryRead(Noise(_random.Next(100)), tick));
@@ -161,7 +177,8 @@ public sealed class HostilityTests : IDisposable
         }
     }
 
-    private void Overhear(Direction direction, ReadOnlySpan<byte> packet) => _overheard = direction == Direction.ToHost ? packet.ToArray() : _overheard;
+    private void Overhear(Direction direction, ReadOnlySpan<byte> packet) =>
+        _overheard = direction == Direction.ToHost ? packet.ToArray() : _overheard;
 
     private byte[] Noise(int length)
     {

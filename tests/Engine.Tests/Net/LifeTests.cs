@@ -12,12 +12,23 @@ public sealed partial class LifeTests
     public void An_object_lives_through_the_same_stages_on_every_peer_and_first_ticks_after_the_tick_of_its_birth()
     {
         var template = Networked.Template("Mayfly", new Mayfly { Age = 1 });
-template.SceneObject.FinishEditing();
-        using var session = TestSession.Start(new() { Clients = 1, Templates = [template],
-            Prepare = (peer, args) => args with { ObjectProvider = new InstantiatingProvider(Scope.Build("Match", _ => { }).AddTo(peer.Runner)) } });
+        template.SceneObject.FinishEditing();
+        using var session = TestSession.Start(
+            new()
+            {
+                Clients = 1,
+                Templates = [template],
+                Prepare = (peer, args) =>
+                    args with
+                    {
+                        ObjectProvider = new InstantiatingProvider(Scope.Build("Match", _ => { }).AddTo(peer.Runner)),
+                    },
+            }
+        );
         var (script, host) = (session.Host.Game.Create().Add<Scripted>(), session.Host.Runner);
         Mayfly? born = null;
-        script.OnTick = () => born ??= host.Spawn(template, new Vector3(1, 2, 3), beforeSpawned: mayfly => mayfly.Age = 2);
+        script.OnTick = () =>
+            born ??= host.Spawn(template, new Vector3(1, 2, 3), beforeSpawned: mayfly => mayfly.Age = 2);
 
         session.Step();
         born!.Stages.ShouldNotContain("tick");
@@ -27,7 +38,6 @@ template.SceneObject.FinishEditing();
         host.Despawn(born.Object);
         session.Pass(0.2f);
 
-        
         twin.Stages.ShouldBe(["awake", "injected", "spawned at 2", "aged from 1", "start", "tick", "despawned at 2"]);
         born.Stages.ShouldBe(twin.Stages);
         (born.IsAlive(), twin.IsAlive()).ShouldBe((false, false));
@@ -40,7 +50,14 @@ template.SceneObject.FinishEditing();
         var template = Strongbox.Template();
         template.Code = 7;
         template.SceneObject.AddChild(Strongbox.Template("Drawer").SceneObject);
-        using var session = TestSession.Start(new() { Clients = 1, Templates = [template], Prepare = (_, args) => args with { ObjectProvider = new OneSlotPool() } });
+        using var session = TestSession.Start(
+            new()
+            {
+                Clients = 1,
+                Templates = [template],
+                Prepare = (_, args) => args with { ObjectProvider = new OneSlotPool() },
+            }
+        );
         var first = session.Host.Runner.Spawn(template)!;
         session.Host.All<Strongbox>().ForEach(box => box.Code = 99);
         session.Pass(0.2f);
@@ -66,16 +83,25 @@ template.SceneObject.FinishEditing();
             level.AddChild(Strongbox.Template().SceneObject);
         }
 
-        using var session = TestSession.Start(new() { Prepare = (peer, args) => args with
-        {
-            Scene = new SceneRef(args.Mode == GameMode.Host ? 77u : 0),
-            SceneManager = new SlowLoader(level),
-        } });
+        using var session = TestSession.Start(
+            new()
+            {
+                Prepare = (peer, args) =>
+                    args with
+                    {
+                        Scene = new SceneRef(args.Mode == GameMode.Host ? 77u : 0),
+                        SceneManager = new SlowLoader(level),
+                    },
+            }
+        );
         session.StepUntil(() => session.Host.All<Strongbox>().Count > 0);
         var boxes = session.Host.All<Strongbox>();
         foreach (var serials in boxes.Select(box => box.Serials))
         {
-            Enumerable.Range(0, serials.Length).ToList().ForEach(index => serials[index] = session.Host.Application.Random.Range(0, int.MaxValue));
+            Enumerable
+                .Range(0, serials.Length)
+                .ToList()
+                .ForEach(index => serials[index] = session.Host.Application.Random.Range(0, int.MaxValue));
         }
 
         session.Host.Runner.Despawn(boxes[0].Object);
@@ -85,7 +111,9 @@ template.SceneObject.FinishEditing();
         session.Step();
 
         late.Runner.CurrentScene.ShouldBe(new SceneRef(77));
-        late.Application.Scenes.FindAll<Strongbox>(includeInactive: true).Select(box => box.Serials.ToArray()).ShouldBe(boxes[2..].Select(box => box.Serials.ToArray()));
+        late.Application.Scenes.FindAll<Strongbox>(includeInactive: true)
+            .Select(box => box.Serials.ToArray())
+            .ShouldBe(boxes[2..].Select(box => box.Serials.ToArray()));
     }
 
     [Fact]
@@ -93,12 +121,19 @@ template.SceneObject.FinishEditing();
     {
         var (known, unknown) = (Strongbox.Template(), Walker.Template());
         using var session = TestSession.Start(0, default, known, unknown);
-        var client = session.Join(adjust: args => args with { Config = new() { Templates = [args.Config.Templates[0]] } });
+        var client = session.Join(adjust: args =>
+            args with
+            {
+                Config = new() { Templates = [args.Config.Templates[0]] },
+            }
+        );
         session.Host.Hold(new Steering(Vector3.One));
 
         session.Host.Runner.Spawn(unknown, inputAuthority: session.Host.Player);
         session.Host.Runner.Spawn(known)!.Code = 5;
-        Should.Throw<InvalidOperationException>(() => session.Host.Runner.Spawn(Strongbox.Template("Stranger"))).Message.ShouldContain("Stranger");
+        Should
+            .Throw<InvalidOperationException>(() => session.Host.Runner.Spawn(Strongbox.Template("Stranger")))
+            .Message.ShouldContain("Stranger");
         session.Pass(1);
 
         client.Game.TakeErrors().ShouldHaveSingleItem().ShouldContain("knows no template");
@@ -108,7 +143,9 @@ template.SceneObject.FinishEditing();
     [Fact]
     public void Alone_there_is_no_socket_and_a_pause_stops_the_ticks()
     {
-        using var session = TestSession.Start(new() { Mode = GameMode.Single, Prepare = (_, args) => args with { Network = null!, Directory = null } });
+        using var session = TestSession.Start(
+            new() { Mode = GameMode.Single, Prepare = (_, args) => args with { Network = null!, Directory = null } }
+        );
         var (ticks, runner) = (0, session.Host.Runner);
         session.Host.Game.Create().Add<Scripted>().OnTick = () => ticks++;
 
@@ -138,10 +175,6 @@ template.SceneObject.FinishEditing();
 
         protected override void Tick() => Note("tick");
 
-        
-
-        
-
         protected override void Despawned() => Note($"despawned at {Age}");
 
         private void OnAged(int previous) => Note($"aged from {previous}");
@@ -160,7 +193,8 @@ template.SceneObject.FinishEditing();
             return _instance;
         }
 
-        public void Release(NetworkRunner runner, NetworkObject instance, bool isSceneObject) => instance.SceneObject.IsActive = false;
+        public void Release(NetworkRunner runner, NetworkObject instance, bool isSceneObject) =>
+            instance.SceneObject.IsActive = false;
     }
 
     /// <summary>Has the level a second after it has learnt which.</summary>
@@ -170,19 +204,29 @@ template.SceneObject.FinishEditing();
         private int _frames;
 
         public void Initialize(NetworkRunner runner) =>
-            runner.Application.Loop.On(Time.FramePhase.Update, () =>
-            {
-                if (runner.CurrentScene.IsValid && ++_frames == 60)
+            runner.Application.Loop.On(
+                Time.FramePhase.Update,
+                () =>
                 {
-                    _objects = level.Instantiate().GetAllInChildren<NetworkObject>().ToDictionary(found => found.Guid);
-                    runner.RegisterSceneObjects(_objects.Values);
+                    if (runner.CurrentScene.IsValid && ++_frames == 60)
+                    {
+                        _objects = level
+                            .Instantiate()
+                            .GetAllInChildren<NetworkObject>()
+                            .ToDictionary(found => found.Guid);
+                        runner.RegisterSceneObjects(_objects.Values);
+                    }
                 }
-            });
+            );
 
         public void Shutdown(NetworkRunner runner) => _objects = null;
 
         public bool IsReady(NetworkRunner runner) => _objects is not null;
 
-        public bool TryResolveSceneObject(NetworkRunner runner, Guid guid, [NotNullWhen(true)] out NetworkObject? instance) => _objects!.TryGetValue(guid, out instance);
+        public bool TryResolveSceneObject(
+            NetworkRunner runner,
+            Guid guid,
+            [NotNullWhen(true)] out NetworkObject? instance
+        ) => _objects!.TryGetValue(guid, out instance);
     }
 }

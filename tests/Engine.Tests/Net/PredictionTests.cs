@@ -23,14 +23,21 @@ public sealed class PredictionTests
             luck.Pick(session.Peers).Hold(new Steering(luck.InsideUnitSphere(), Jump: frame % 50 == 0));
             boxes.AddRange(frame % 20 == 0 ? [host.Spawn(box)!] : []);
             var (picked, serials) = (luck.Pick(boxes), luck.Pick(boxes).Serials);
-            (picked.Exact, picked.Label, serials[luck.Range(0, 600)]) = (luck.Value(), $"Box {frame}", (int)luck.NextBits());
+            (picked.Exact, picked.Label, serials[luck.Range(0, 600)]) = (
+                luck.Value(),
+                $"Box {frame}",
+                (int)luck.NextBits()
+            );
             if (boxes.Count > 4 && boxes.Remove(picked))
             {
                 host.Despawn(picked.Object);
             }
 
             // Longer than anything is remembered, so that the world has to be sent anew.
-            session.Client(3).Line.Conditions = TestSessionOptions.PoorLine with { Loss = frame is > 1000 and < 1200 ? 1 : 0.05 };
+            session.Client(3).Line.Conditions = TestSessionOptions.PoorLine with
+            {
+                Loss = frame is > 1000 and < 1200 ? 1 : 0.05,
+            };
             session.Step();
         }
 
@@ -118,13 +125,20 @@ public sealed class PredictionTests
 
         session.Peers.Select(peer => peer.Twin(truth).IsProxy).ShouldBe([false, true, false]);
         truth.Transform.Position.X.ShouldBeGreaterThan(3);
-        session.Peers.ShouldAllBe(peer => Vector3.Distance(peer.Twin(truth).Transform.Position, truth.Transform.Position) < 0.01f);
+        session.Peers.ShouldAllBe(peer =>
+            Vector3.Distance(peer.Twin(truth).Transform.Position, truth.Transform.Position) < 0.01f
+        );
     }
 
     [Fact]
     public void A_body_falls_alike_everywhere_and_is_never_seen_on_the_way_of_a_teleport()
     {
-        var bag = Networked.Template("Bag", new NetworkRigidBody(), new RigidBody(), new SphereCollider { Radius = 0.5f });
+        var bag = Networked.Template(
+            "Bag",
+            new NetworkRigidBody(),
+            new RigidBody(),
+            new SphereCollider { Radius = 0.5f }
+        );
         using var session = TestSession.Start(1, TestSessionOptions.PoorLine, bag);
         Blockout.Floor();
         var truth = session.Host.Runner.Spawn(bag, new Vector3(0, 3, 0))!;
@@ -135,15 +149,36 @@ public sealed class PredictionTests
 
         truth.Teleport(truth.Position + new Vector3(20, 0, 0));
 
-        StepsOf(session, proxy.Transform, 60).Where(step => step > 0.1f).ShouldHaveSingleItem().ShouldBe(20, tolerance: 0.1f);
+        StepsOf(session, proxy.Transform, 60)
+            .Where(step => step > 0.1f)
+            .ShouldHaveSingleItem()
+            .ShouldBe(20, tolerance: 0.1f);
     }
 
     [Fact]
     public void A_character_climbs_stairs_and_jumps_without_a_correction()
     {
-        var hero = Networked.Template("Hero", new NetworkCharacter(), new CharacterController(), new GroundProcessor(), new AirProcessor(), new Pilot());
-        using var session = TestSession.Start(new() { Clients = 2, Conditions = TestSessionOptions.PoorLine, Templates = [hero], Prepare = BuildStairs });
-        var (client, truth) = (session.Client(), session.Host.Runner.Spawn(hero, inputAuthority: session.Client().Player)!);
+        var hero = Networked.Template(
+            "Hero",
+            new NetworkCharacter(),
+            new CharacterController(),
+            new GroundProcessor(),
+            new AirProcessor(),
+            new Pilot()
+        );
+        using var session = TestSession.Start(
+            new()
+            {
+                Clients = 2,
+                Conditions = TestSessionOptions.PoorLine,
+                Templates = [hero],
+                Prepare = BuildStairs,
+            }
+        );
+        var (client, truth) = (
+            session.Client(),
+            session.Host.Runner.Spawn(hero, inputAuthority: session.Client().Player)!
+        );
         client.Hold(new Steering(Vector3.Zero));
         session.Pass(2);
         var repeated = client.Runner.TicksRepeated;
@@ -157,7 +192,9 @@ public sealed class PredictionTests
 
         client.Runner.TicksRepeated.ShouldBe(repeated);
         truth.Transform.Position.Y.ShouldBe(1.2f, tolerance: 0.05f);
-        session.Peers.ShouldAllBe(peer => Vector3.Distance(peer.Twin(truth).Transform.Position, truth.Transform.Position) < 0.002f);
+        session.Peers.ShouldAllBe(peer =>
+            Vector3.Distance(peer.Twin(truth).Transform.Position, truth.Transform.Position) < 0.002f
+        );
 
         truth.Controller.SetPosition(new Vector3(-10, 0.02f, 0));
         session.Pass(1);
@@ -182,21 +219,27 @@ public sealed class PredictionTests
         session.Client().Hold(new Steering(Vector3.UnitX));
         session.Pass(5);
 
-        Allocations.Of(() =>
-        {
-            truth.Transform.Position += Vector3.UnitY * 0.01f;
-            session.Step();
-        }).ShouldBe(0);
+        Allocations
+            .Of(() =>
+            {
+                truth.Transform.Position += Vector3.UnitY * 0.01f;
+                session.Step();
+            })
+            .ShouldBe(0);
     }
 
     /// <summary>How far a transform is seen to move in each of the next frames.</summary>
     private static List<float> StepsOf(TestSession session, Transform seen, int frames) =>
-        [.. Enumerable.Range(0, frames).Select(_ =>
-        {
-            var before = seen.Position;
-            session.Step();
-            return Vector3.Distance(before, seen.Position);
-        })];
+        [
+            .. Enumerable
+                .Range(0, frames)
+                .Select(_ =>
+                {
+                    var before = seen.Position;
+                    session.Step();
+                    return Vector3.Distance(before, seen.Position);
+                }),
+        ];
 
     [TickBefore(typeof(NetworkCharacter))]
     private sealed class Pilot : SimulationBehaviour

@@ -21,7 +21,17 @@ public sealed class SessionTests
         session.Pass(1);
 
         ada.Heard.ShouldBe(["connected", "joined 1", "joined 2", "joined 3", "shut down Ok"]);
-        session.Host.Heard.ShouldBe(["joined 1", "joined 2", "joined 3", "16384 bytes from 3", "left 3", "joined 4", "joined 3", "left 3", "joined 3"]);
+        session.Host.Heard.ShouldBe([
+            "joined 1",
+            "joined 2",
+            "joined 3",
+            "16384 bytes from 3",
+            "left 3",
+            "joined 4",
+            "joined 3",
+            "left 3",
+            "joined 3",
+        ]);
         session.Client(1).Heard[1..].ShouldBe(session.Host.Heard.Where(news => !news.Contains("bytes")));
         (afterCrash.Player, back.Heard[^1]).ShouldBe((ada.Player, "disconnected"));
     }
@@ -37,12 +47,16 @@ public sealed class SessionTests
         session.Host.Runner.AddCallbacks(new Doorman());
         var players = session.Host.Runner.ActivePlayers.ToArray();
 
-        var guest = session.Join(TestSessionOptions.PoorLine, args => reason switch
-        {
-            ShutdownReason.GameNotFound => args with { Region = "Elsewhere" },
-            ShutdownReason.IncompatibleConfiguration => args with { Mode = GameMode.Shared },
-            _ => args,
-        });
+        var guest = session.Join(
+            TestSessionOptions.PoorLine,
+            args =>
+                reason switch
+                {
+                    ShutdownReason.GameNotFound => args with { Region = "Elsewhere" },
+                    ShutdownReason.IncompatibleConfiguration => args with { Mode = GameMode.Shared },
+                    _ => args,
+                }
+        );
 
         guest.Game.Await(guest.Started).ShutdownReason.ShouldBe(reason);
         guest.Heard[^1].ShouldBe($"shut down {reason}");
@@ -56,7 +70,13 @@ public sealed class SessionTests
         var trueKey = ((AuthorityPeer)honest.Host.Runner.Peer!).Listing!.HostKey;
         using var impostor = TestSession.Start(0, default);
         var directory = new LocalSessionDirectory();
-        directory.PublishAsync(((AuthorityPeer)impostor.Host.Runner.Peer!).Listing! with { HostKey = trueKey }, default);
+        directory.PublishAsync(
+            ((AuthorityPeer)impostor.Host.Runner.Peer!).Listing! with
+            {
+                HostKey = trueKey,
+            },
+            default
+        );
 
         var victim = impostor.Join(adjust: args => args with { Directory = directory });
 
@@ -92,7 +112,9 @@ public sealed class SessionTests
         session.StepUntil(() => ended.IsCompleted, seconds: 4);
         session.Pass(5);
 
-        session.Peers.Select(peer => peer.Heard[^1]).ShouldBe(["shut down Ok", "disconnected", "disconnected", "disconnected"]);
+        session
+            .Peers.Select(peer => peer.Heard[^1])
+            .ShouldBe(["shut down Ok", "disconnected", "disconnected", "disconnected"]);
         session.Peers.Skip(1).Select(peer => peer.Only<Strongbox>().Diary.Count).ShouldBe([1, 1, 0]);
     }
 
@@ -106,14 +128,21 @@ public sealed class SessionTests
             session.Host.Runner.Disconnect(player);
         }
 
-        session.StepUntil(() => session.Host.Runner.ActivePlayers.IsEmpty && session.Client(2).Heard[^1] == "disconnected", seconds: 2);
+        session.StepUntil(
+            () => session.Host.Runner.ActivePlayers.IsEmpty && session.Client(2).Heard[^1] == "disconnected",
+            seconds: 2
+        );
     }
 
     [Fact]
     public void A_server_and_a_client_play_over_real_sockets()
     {
         var (template, directory) = (Walker.Template(), new LocalSessionDirectory());
-        var args = new SessionArgs { Directory = directory, Config = new() { Templates = [ResidentTemplate.Of(template.SceneObject.Require<NetworkObject>())] } };
+        var args = new SessionArgs
+        {
+            Directory = directory,
+            Config = new() { Templates = [ResidentTemplate.Of(template.SceneObject.Require<NetworkObject>())] },
+        };
         using var clientGame = new TestApplication();
         var client = clientGame.Create().Add<NetworkRunner>();
         client.StartAsync(args with { Mode = GameMode.Client });
@@ -127,7 +156,11 @@ public sealed class SessionTests
         PlayUntil(() => client.IsRunning);
         client.SendReliableDataToServer(new byte[16 * 1024]);
         var walker = server.Spawn(template, inputAuthority: client.LocalPlayer)!;
-        PlayUntil(() => walker.Transform.Position.X > 1 && client.FindBehaviour<Walker>(walker.Object.Id) is not null && listener.Received == 16 * 1024);
+        PlayUntil(() =>
+            walker.Transform.Position.X > 1
+            && client.FindBehaviour<Walker>(walker.Object.Id) is not null
+            && listener.Received == 16 * 1024
+        );
         var ended = server.ShutdownAsync();
         PlayUntil(() => ended.IsCompleted && !client.HasAnyConnection);
 
@@ -154,6 +187,7 @@ public sealed class SessionTests
 
         public void OnInput(NetworkRunner runner, NetworkInput input) => input.Set(new Steering(Vector3.UnitX));
 
-        public void OnReliableDataReceived(NetworkRunner runner, PlayerRef player, ArraySegment<byte> data) => Received += data.Count;
+        public void OnReliableDataReceived(NetworkRunner runner, PlayerRef player, ArraySegment<byte> data) =>
+            Received += data.Count;
     }
 }

@@ -13,7 +13,11 @@ public sealed class StateTests
         var (box, spare) = (session.Host.Runner.Spawn(_template)!, session.Host.Runner.Spawn(_template)!);
 
         (box.Level, box.IsOpen, box.Code, box.Rounded, box.Exact) = (-3, true, uint.MaxValue, 1.23456f, 1.23456f);
-        (box.Dial, box.Best, box.Label) = (new Vector2(-0.5f, 90), new Ingot(Metal.Gold, 0.1f, true), "Fifteen letters😀");
+        (box.Dial, box.Best, box.Label) = (
+            new Vector2(-0.5f, 90),
+            new Ingot(Metal.Gold, 0.1f, true),
+            "Fifteen letters😀"
+        );
         (box.Neighbour, box.Spare) = (spare.Object, spare);
         var serials = box.Serials;
         serials[599] = int.MinValue;
@@ -27,8 +31,12 @@ public sealed class StateTests
         foreach (var peer in session.Peers)
         {
             var seen = peer.Twin(box);
-            (seen.Level, seen.IsOpen, seen.Code, seen.Rounded, seen.Exact).ShouldBe(((sbyte)-3, true, uint.MaxValue, 1235 * 0.001f, 1.23456f));
-            (seen.Dial.X, seen.Best, seen.Label).ShouldBe((-0.5f, new Ingot(Metal.Gold, 0.1f, true), "Fifteen letters"));
+            (seen.Level, seen.IsOpen, seen.Code, seen.Rounded, seen.Exact).ShouldBe(
+                ((sbyte)-3, true, uint.MaxValue, 1235 * 0.001f, 1.23456f)
+            );
+            (seen.Dial.X, seen.Best, seen.Label).ShouldBe(
+                (-0.5f, new Ingot(Metal.Gold, 0.1f, true), "Fifteen letters")
+            );
             (seen.Neighbour, seen.Spare).ShouldBe((peer.Twin(spare).Object, peer.Twin(spare)));
             seen.Serials[599].ShouldBe(int.MinValue);
             seen.Ingots.ToArray().ShouldBe([box.Best]);

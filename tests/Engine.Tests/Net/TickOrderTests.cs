@@ -22,7 +22,9 @@ public sealed class TickOrderTests
 
     [Fact]
     public void A_circle_of_rules_is_named() =>
-        Should.Throw<InvalidOperationException>(() => TickOrder.Sort([typeof(Hen), typeof(Egg)])).Message.ShouldContain("Egg after Hen after Egg");
+        Should
+            .Throw<InvalidOperationException>(() => TickOrder.Sort([typeof(Hen), typeof(Egg)]))
+            .Message.ShouldContain("Egg after Hen after Egg");
 
     private abstract class Noter : SimulationBehaviour
     {

@@ -32,7 +32,16 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_lens_of_nothing_still_gives_a_projection_that_can_be_undone()
     {
-        var camera = _game.Create().Add(new Camera { FieldOfView = 0, NearClip = 0, FarClip = 0 });
+        var camera = _game
+            .Create()
+            .Add(
+                new Camera
+                {
+                    FieldOfView = 0,
+                    NearClip = 0,
+                    FarClip = 0,
+                }
+            );
 
         Matrix4x4.Invert(camera.Projection, out var inverse).ShouldBeTrue();
         float.IsFinite(inverse.GetDeterminant()).ShouldBeTrue();
@@ -43,7 +52,8 @@ public sealed class CameraTests : IDisposable
     {
         var camera = _game.Create().Add<Camera>();
         var cuts = new List<string>();
-        camera.SceneObject.Add<CameraBrain>().CameraActivated += (incoming, outgoing) => cuts.Add($"{outgoing?.Name}>{incoming.Name}");
+        camera.SceneObject.Add<CameraBrain>().CameraActivated += (incoming, outgoing) =>
+            cuts.Add($"{outgoing?.Name}>{incoming.Name}");
         _game.Create("player").Add(new VirtualCamera { FieldOfView = 75 });
         _game.Step();
         var spectator = _game.Create("spectator").Add(new VirtualCamera { FieldOfView = 40 });
@@ -65,11 +75,13 @@ public sealed class CameraTests : IDisposable
         camera.SceneObject.Add<CameraBrain>();
         var noise = _game.Create().Add(new VirtualCamera { Noise = new CameraNoise { AmplitudeGain = 2 } }).Noise!;
 
-        var widest = Enumerable.Range(0, 60).Max(_ =>
-        {
-            _game.Step();
-            return camera.Transform.Forward.AngleTo(Vector3.UnitZ);
-        });
+        var widest = Enumerable
+            .Range(0, 60)
+            .Max(_ =>
+            {
+                _game.Step();
+                return camera.Transform.Forward.AngleTo(Vector3.UnitZ);
+            });
         noise.AmplitudeGain = 0;
         _game.Step();
 

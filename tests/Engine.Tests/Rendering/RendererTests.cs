@@ -13,7 +13,10 @@ public sealed class RendererTests : IDisposable
     public void A_renderers_own_material_leaves_the_shared_one_and_its_other_users_alone()
     {
         Material[] shared = [new Material("Paint") { Roughness = 0.3f }];
-        var (first, second) = (new MeshRenderer { SharedMaterials = shared }, new MeshRenderer { SharedMaterials = shared });
+        var (first, second) = (
+            new MeshRenderer { SharedMaterials = shared },
+            new MeshRenderer { SharedMaterials = shared }
+        );
 
         first.Material.Color = Color.Black;
 
@@ -24,9 +27,20 @@ public sealed class RendererTests : IDisposable
     [Fact]
     public void Particles_wait_for_the_delay_come_at_their_rate_and_die_with_those_below()
     {
-        var settings = new ParticleSettings { PlaysOnAwake = false, StartDelay = 0.5f, Burst = 5, Rate = 10, Lifetime = new Vector2(2), Spread = 0 };
+        var settings = new ParticleSettings
+        {
+            PlaysOnAwake = false,
+            StartDelay = 0.5f,
+            Burst = 5,
+            Rate = 10,
+            Lifetime = new Vector2(2),
+            Spread = 0,
+        };
         var system = _game.Create().Add(new ParticleSystem { Settings = settings });
-        var child = system.SceneObject.AddChild("Plain").AddChild("Below").Add(new ParticleSystem { Settings = settings });
+        var child = system
+            .SceneObject.AddChild("Plain")
+            .AddChild("Below")
+            .Add(new ParticleSystem { Settings = settings });
 
         system.Play();
         _game.Pass(0.4f);
@@ -47,11 +61,14 @@ public sealed class RendererTests : IDisposable
         var way = Bounds.Empty;
 
         tracer.Fire(Vector3.UnitZ, Vector3.UnitZ * 5, distance: 10);
-        _game.StepUntil(() =>
-        {
-            way = way.Including(tracer.Bounds);
-            return !tracer.IsFlying;
-        }, seconds: 0.4f);
+        _game.StepUntil(
+            () =>
+            {
+                way = way.Including(tracer.Bounds);
+                return !tracer.IsFlying;
+            },
+            seconds: 0.4f
+        );
 
         (way.Min.Z, way.Max.Z).ShouldBe((1, 11));
     }

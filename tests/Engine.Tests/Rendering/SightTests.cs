@@ -9,7 +9,13 @@ public sealed class SightTests : IDisposable
     private readonly TestApplication _game = new();
     private readonly LevelLighting _level = new()
     {
-        Rooms = [Room(0, 10), Room(10, 20), Room(20, 30), new Room { Bounds = new Bounds(new Vector3(-50), new Vector3(50)) }],
+        Rooms =
+        [
+            Room(0, 10),
+            Room(10, 20),
+            Room(20, 30),
+            new Room { Bounds = new Bounds(new Vector3(-50), new Vector3(50)) },
+        ],
         Openings = [Door(0, 10, 0, 1), Door(4, 20, 1, 2), Door(0, 0, 3, 0)],
     };
 
@@ -37,9 +43,11 @@ public sealed class SightTests : IDisposable
     public void From_the_street_somebody_indoors_is_seen_only_through_the_doors(float x, float z, bool expected) =>
         Look(0, -10, 0).Sees(Bounds.Around(new Vector3(x, 1, z), Vector3.One)).ShouldBe(expected);
 
-    private static Room Room(float from, float to) => new() { Bounds = new Bounds(new Vector3(-5, 0, from), new Vector3(5, 3, to)) };
+    private static Room Room(float from, float to) =>
+        new() { Bounds = new Bounds(new Vector3(-5, 0, from), new Vector3(5, 3, to)) };
 
-    private static Opening Door(float x, float z, int first, int second) => new(Bounds.Around(new Vector3(x, 1, z), new Vector3(1, 2, 0.2f)), first, second);
+    private static Opening Door(float x, float z, int first, int second) =>
+        new(Bounds.Around(new Vector3(x, 1, z), new Vector3(1, 2, 0.2f)), first, second);
 
     private Sight Look(float x, float z, float yaw)
     {

@@ -27,11 +27,27 @@ internal static class LightingEntries
         AddPawn(stage, new Vector3(1, 0, 0.5f));
         var alarm = stage.Create("Alarm");
         alarm.Transform.Position = new Vector3(2, 1.8f, 1.5f);
-        alarm.Add(new Light { Color = Color.Hex(0xFF2010), Intensity = 8, Range = 7 });
+        alarm.Add(
+            new Light
+            {
+                Color = Color.Hex(0xFF2010),
+                Intensity = 8,
+                Range = 7,
+            }
+        );
         var torch = stage.Create("Torch");
         torch.Transform.Position = new Vector3(0, 1.5f, -3);
         torch.Transform.LookAt(new Vector3(-2.5f, 0.8f, 3));
-        torch.Add(new Light { Kind = LightKind.Spot, Color = Color.Hex(0xD0E4FF), Intensity = 90, Range = 14, SpotAngle = 32 });
+        torch.Add(
+            new Light
+            {
+                Kind = LightKind.Spot,
+                Color = Color.Hex(0xD0E4FF),
+                Intensity = 90,
+                Range = 14,
+                SpotAngle = 32,
+            }
+        );
     }
 
     /// <summary>Sky, moon, fog, halos and rain over wet ground.</summary>
@@ -43,11 +59,23 @@ internal static class LightingEntries
         stage.LookFrom(new Vector3(1, 1.6f, 7.5f), new Vector3(0, 3.5f, 20), 70).SceneObject.Add(PictureLooks.Night());
         var cloud = stage.Create("Rain");
         cloud.Transform.Pose = new Pose(new Vector3(0, 9, 14), Quaternion.Euler(86, 90));
-        cloud.Add(new ParticleSystem
-        {
-            SharedMaterial = new Material("Rain", Shaders.Additive) { Color = Color.Hex(0xA0B4D8, 0.6f) },
-            Settings = new() { Loops = true, Rate = 900, Capacity = 1000, Volume = new Vector3(12, 18, 0), Spread = 1, Speed = new Vector2(9, 11), Size = new Vector2(0.014f), Stretch = 0.035f },
-        });
+        cloud.Add(
+            new ParticleSystem
+            {
+                SharedMaterial = new Material("Rain", Shaders.Additive) { Color = Color.Hex(0xA0B4D8, 0.6f) },
+                Settings = new()
+                {
+                    Loops = true,
+                    Rate = 900,
+                    Capacity = 1000,
+                    Volume = new Vector3(12, 18, 0),
+                    Spread = 1,
+                    Speed = new Vector2(9, 11),
+                    Size = new Vector2(0.014f),
+                    Stretch = 0.035f,
+                },
+            }
+        );
     }
 
     public static Camera EnterHall(Stage stage)

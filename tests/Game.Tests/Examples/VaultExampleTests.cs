@@ -13,14 +13,22 @@ public sealed class VaultExampleTests : IDisposable
     private readonly TemporaryFolder _packages = new();
     private readonly Dictionary<TestPeer, ExampleAlerts> _alerts = [];
 
-    public VaultExampleTests() => Baker.Bake([VaultExample.Config, VaultExample.Level, VaultExample.Heister, VaultExample.Drill], _packages.Path);
+    public VaultExampleTests() =>
+        Baker.Bake([VaultExample.Config, VaultExample.Level, VaultExample.Heister, VaultExample.Drill], _packages.Path);
 
     public void Dispose() => _packages.Dispose();
 
     [Fact]
     public void One_player_places_the_drill_another_fixes_it_and_the_vault_opens_for_all()
     {
-        using var session = TestSession.Start(new() { Clients = 2, Conditions = TestSessionOptions.PoorLine, Prepare = LoadTheVault });
+        using var session = TestSession.Start(
+            new()
+            {
+                Clients = 2,
+                Conditions = TestSessionOptions.PoorLine,
+                Prepare = LoadTheVault,
+            }
+        );
         var (host, ada, bo) = (session.Host, session.Client(1), session.Client(2));
         var heister = host.Application.Content.Load<ExampleHeister>(VaultExample.Heister.Reference).Value;
         host.Runner.Spawn(heister, inputAuthority: ada.Player);
@@ -40,7 +48,13 @@ public sealed class VaultExampleTests : IDisposable
 
         _alerts[host].Shown.ShouldBe(["The drill is jammed", "The drill runs again", "The vault is open"]);
         _alerts[ada].Shown.ShouldBe(_alerts[host].Shown);
-        _alerts[bo].Shown.ShouldBe(["The drill is jammed", "You fixed the drill", "The drill runs again", "The vault is open"]);
+        _alerts[bo]
+            .Shown.ShouldBe([
+                "The drill is jammed",
+                "You fixed the drill",
+                "The drill runs again",
+                "The vault is open",
+            ]);
         _alerts[late].Shown.ShouldBe(["The vault is open"]);
         foreach (var peer in session.Peers)
         {
@@ -63,9 +77,15 @@ public sealed class VaultExampleTests : IDisposable
     {
         var content = peer.Application.Content;
         content.Local = new FolderSource(_packages.Path);
-        var match = Scope.Build("Match", scope => scope.RegisterInstance(_alerts[peer] = new ExampleAlerts())).AddTo(peer.Runner);
+        var match = Scope
+            .Build("Match", scope => scope.RegisterInstance(_alerts[peer] = new ExampleAlerts()))
+            .AddTo(peer.Runner);
         var level = match.Instantiate(content.Load<SceneObject>(VaultExample.Level.Reference).Value);
         peer.Runner.RegisterSceneObjects(level.GetAllInChildren<NetworkObject>());
-        return args with { Config = content.Load<NetworkConfig>(VaultExample.Config.Reference).Value, ObjectProvider = new InstantiatingProvider(match) };
+        return args with
+        {
+            Config = content.Load<NetworkConfig>(VaultExample.Config.Reference).Value,
+            ObjectProvider = new InstantiatingProvider(match),
+        };
     }
 }

@@ -19,7 +19,8 @@ public sealed class OutlineRootTests
     [InlineData(IsInvulnerable | Spotted | IsOnLocalPlayerTeam, OutlineType.Teammate)]
     [InlineData(Spotted | Civilian, OutlineType.SpottedCivilian)]
     [InlineData(Civilian, OutlineType.None)]
-    public void The_most_pressing_fact_decides(OutlineFacts facts, OutlineType expected) => OutlineRoot.GetOutlineType(facts).ShouldBe(expected);
+    public void The_most_pressing_fact_decides(OutlineFacts facts, OutlineType expected) =>
+        OutlineRoot.GetOutlineType(facts).ShouldBe(expected);
 
     [Fact]
     public void The_outline_follows_the_facts_and_keeps_its_target_drawn_behind_walls_only_while_it_shows_there()

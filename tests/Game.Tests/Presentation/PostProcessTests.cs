@@ -17,8 +17,17 @@ public sealed class PostProcessTests : IDisposable
         Render(new PostProcess());
 
         _card.Blits.ShouldBe([
-            "1: 100x60 > 25x15", "2: 25x15 > 25x15", "2: 25x15 > 12x7", "2: 12x7 > 6x3", "2: 6x3 > 3x1", "2: 3x1 > 1x1",
-            "3: 1x1 > 3x1 + 3x1", "3: 3x1 > 6x3 + 6x3", "3: 6x3 > 12x7 + 12x7", "3: 12x7 > 25x15 + 25x15", "0: 100x60 > 100x60",
+            "1: 100x60 > 25x15",
+            "2: 25x15 > 25x15",
+            "2: 25x15 > 12x7",
+            "2: 12x7 > 6x3",
+            "2: 6x3 > 3x1",
+            "2: 3x1 > 1x1",
+            "3: 1x1 > 3x1 + 3x1",
+            "3: 3x1 > 6x3 + 6x3",
+            "3: 6x3 > 12x7 + 12x7",
+            "3: 12x7 > 25x15 + 25x15",
+            "0: 100x60 > 100x60",
         ]);
         _card.Lent.ShouldBeEmpty();
     }
@@ -27,11 +36,20 @@ public sealed class PostProcessTests : IDisposable
     public void A_copied_look_reaches_the_shader()
     {
         var look = new PostProcess();
-        look.SetValuesFromTemplate(new PostProcess
-        {
-            exposure = 1, tintColor = new Color(1, 0.5f, 1), highlightsB = 3, shadowsR = 2, midtonesG = 2, midtonesM = 2,
-            vignetteAmount = 0.2f, vignetteSoftness = 0.3f, bloomBlend = 250,
-        });
+        look.SetValuesFromTemplate(
+            new PostProcess
+            {
+                exposure = 1,
+                tintColor = new Color(1, 0.5f, 1),
+                highlightsB = 3,
+                shadowsR = 2,
+                midtonesG = 2,
+                midtonesM = 2,
+                vignetteAmount = 0.2f,
+                vignetteSoftness = 0.3f,
+                bloomBlend = 250,
+            }
+        );
 
         Render(look);
 
@@ -57,7 +75,12 @@ public sealed class PostProcessTests : IDisposable
         _card.Lent.ShouldBeEmpty();
     }
 
-    private void Render(PostProcess look) => ((IImageEffect)_game.Create().Add(look)).RenderImage(_card, new RenderTexture(100, 60), new RenderTexture(100, 60));
+    private void Render(PostProcess look) =>
+        ((IImageEffect)_game.Create().Add(look)).RenderImage(
+            _card,
+            new RenderTexture(100, 60),
+            new RenderTexture(100, 60)
+        );
 
     private sealed class Recorder : IBlitter
     {
@@ -77,7 +100,9 @@ public sealed class PostProcessTests : IDisposable
         public void Blit(RenderTexture source, RenderTexture destination, Material material, int pass)
         {
             Inputs = pass == FailingPass ? throw new InvalidOperationException() : material.Properties;
-            Blits.Add($"{pass}: {Size(source)} > {Size(destination)}{(pass == 3 ? $" + {Size(Inputs.GetTexture("_DownTex")!)}" : "")}");
+            Blits.Add(
+                $"{pass}: {Size(source)} > {Size(destination)}{(pass == 3 ? $" + {Size(Inputs.GetTexture("_DownTex")!)}" : "")}"
+            );
         }
 
         private static string Size(Texture texture) => $"{texture.Width}x{texture.Height}";

@@ -18,13 +18,23 @@ internal sealed class BatchMaterials(LevelGeometry geometry)
     {
         var triangle = geometry.Triangles[index];
         var surface = triangle.Material.Surface;
-        var mirrors = surface.Mirror > 0 && triangle.Normal.Y > 0.95f && Math.Abs(geometry.CenterOf(index).Y - (room.MirrorHeight ?? float.MaxValue)) < MirrorSlack;
+        var mirrors =
+            surface.Mirror > 0
+            && triangle.Normal.Y > 0.95f
+            && Math.Abs(geometry.CenterOf(index).Y - (room.MirrorHeight ?? float.MaxValue)) < MirrorSlack;
         var isGlossy = mirrors || IsGlossy(triangle.A) || IsGlossy(triangle.B) || IsGlossy(triangle.C);
         return isGlossy == Surface.IsGlossy(surface.Roughness, surface.Metallic) && mirrors == surface.Mirror > 0
             ? triangle.Material
-            : _forms.GetOrAdd((triangle.Material, isGlossy, mirrors), static form => Derive(form.Item1, form.IsGlossy, form.Mirrors));
+            : _forms.GetOrAdd(
+                (triangle.Material, isGlossy, mirrors),
+                static form => Derive(form.Item1, form.IsGlossy, form.Mirrors)
+            );
 
-        bool IsGlossy(int vertex) => Surface.IsGlossy(surface.Roughness * geometry.Vertices[vertex].Finish.Roughness, surface.Metallic * geometry.Vertices[vertex].Finish.Metallic);
+        bool IsGlossy(int vertex) =>
+            Surface.IsGlossy(
+                surface.Roughness * geometry.Vertices[vertex].Finish.Roughness,
+                surface.Metallic * geometry.Vertices[vertex].Finish.Metallic
+            );
     }
 
     private static Material Derive(Material original, bool isGlossy, bool mirrors)

@@ -31,9 +31,19 @@ internal static class Clustering
     public static MeshCluster Describe(LevelGeometry geometry, int[] run, int firstIndex)
     {
         var box = run.Aggregate(Bounds.Empty, (sum, triangle) => sum.Including(geometry.BoundsOf(triangle)));
-        var facing = run.Aggregate(Bounds.Empty, (sum, triangle) => sum.Including(geometry.Triangles[triangle].Normal)).Center.Normalized;
+        var facing = run.Aggregate(
+            Bounds.Empty,
+            (sum, triangle) => sum.Including(geometry.Triangles[triangle].Normal)
+        ).Center.Normalized;
         var least = run.Min(triangle => Vector3.Dot(facing, geometry.Triangles[triangle].Normal));
-        return new MeshCluster(firstIndex, run.Length * 3, box.Center, box.Extents, facing, least <= 0 ? 1 : MathF.Sqrt(Math.Max(0, 1 - least * least)));
+        return new MeshCluster(
+            firstIndex,
+            run.Length * 3,
+            box.Center,
+            box.Extents,
+            facing,
+            least <= 0 ? 1 : MathF.Sqrt(Math.Max(0, 1 - least * least))
+        );
     }
 
     /// <summary>Across the middle of whichever of place and facing spreads widest.</summary>
@@ -42,14 +52,22 @@ internal static class Clustering
         var (places, facings) = (Bounds.Empty, Bounds.Empty);
         foreach (var triangle in triangles)
         {
-            (places, facings) = (places.Including(geometry.CenterOf(triangle)), facings.Including(geometry.Triangles[triangle].Normal));
+            (places, facings) = (
+                places.Including(geometry.CenterOf(triangle)),
+                facings.Including(geometry.Triangles[triangle].Normal)
+            );
         }
 
-        var widest = Enumerable.Range(0, 6).MaxBy(axis => axis < 3 ? places.Size[axis] : facings.Size[axis - 3] * FacingWeight);
+        var widest = Enumerable
+            .Range(0, 6)
+            .MaxBy(axis => axis < 3 ? places.Size[axis] : facings.Size[axis - 3] * FacingWeight);
         var front = 0;
         for (var i = 0; i < triangles.Length; i++)
         {
-            var offset = widest < 3 ? geometry.CenterOf(triangles[i]) - places.Center : geometry.Triangles[triangles[i]].Normal - facings.Center;
+            var offset =
+                widest < 3
+                    ? geometry.CenterOf(triangles[i]) - places.Center
+                    : geometry.Triangles[triangles[i]].Normal - facings.Center;
 
             // A little beside the middle, where whole walls' normals would otherwise be parted by rounding.
             if (offset[widest % 3] < -1e-3f)

@@ -4,7 +4,14 @@ using Engine.Rendering;
 namespace Content.Lighting;
 
 /// <summary>Joins a room's triangles into one mesh with a submesh for each material, and into its stand-in for mirrors.</summary>
-internal sealed class RoomBatches(RoomPlan room, List<Chart> charts, LevelGeometry geometry, SampleSet samples, LightmapAtlas atlas, BatchMaterials materials)
+internal sealed class RoomBatches(
+    RoomPlan room,
+    List<Chart> charts,
+    LevelGeometry geometry,
+    SampleSet samples,
+    LightmapAtlas atlas,
+    BatchMaterials materials
+)
 {
     /// <summary>Square metres from which a level face is ground, which moving things shade.</summary>
     private const float SmallestGround = 0.25f;
@@ -16,7 +23,8 @@ internal sealed class RoomBatches(RoomPlan room, List<Chart> charts, LevelGeomet
     public (Mesh Mesh, Material[] Materials) Whole()
     {
         // Small faces first: they stand before the walls and floors, which then have fewer pixels left to shade.
-        var batches = charts.SelectMany(chart => chart.Triangles)
+        var batches = charts
+            .SelectMany(chart => chart.Triangles)
             .GroupBy(triangle => (Material: materials.Of(triangle, room), IsGround: IsGround(triangle)))
             .OrderBy(batch => batch.Key.IsGround)
             .ThenBy(batch => batch.Sum(triangle => geometry.Triangles[triangle].Area));
@@ -25,18 +33,33 @@ internal sealed class RoomBatches(RoomPlan room, List<Chart> charts, LevelGeomet
 
     public (Mesh Mesh, Material[] Materials) StandIn()
     {
-        var batches = charts.SelectMany(chart => chart.Triangles).Where(IsMirrored)
-            .GroupBy(index => geometry.Triangles[index] is var triangle && (triangle.Emission != Vector3.Zero || triangle.Material.Shader == Shaders.Cutout) ? triangle.Material : materials.Plain);
+        var batches = charts
+            .SelectMany(chart => chart.Triangles)
+            .Where(IsMirrored)
+            .GroupBy(index =>
+                geometry.Triangles[index] is var triangle
+                && (triangle.Emission != Vector3.Zero || triangle.Material.Shader == Shaders.Cutout)
+                    ? triangle.Material
+                    : materials.Plain
+            );
         return Assemble($"{room.Name} stand-in", [.. batches.Select(batch => (batch.Key, batch.ToArray()))]);
     }
 
-    private bool IsGround(int triangle) => geometry.Triangles[triangle].Normal.Y > 0.9f && samples.ChartOf(triangle) is { Area: > SmallestGround, Breadth: > 0.2f };
+    private bool IsGround(int triangle) =>
+        geometry.Triangles[triangle].Normal.Y > 0.9f
+        && samples.ChartOf(triangle) is { Area: > SmallestGround, Breadth: > 0.2f };
 
     private bool IsMirrored(int index)
     {
         var (triangle, chart) = (geometry.Triangles[index], samples.ChartOf(index));
-        var canBeSeen = !triangle.Material.IsSeeThrough && triangle.Normal.Y < 0.9f && geometry.BoundsOf(index).Max.Y > (room.MirrorHeight ?? float.MinValue) + 0.02f;
-        return canBeSeen && (triangle.Emission != Vector3.Zero || chart is { Area: > SmallestMirrored, Breadth: > NarrowestMirrored });
+        var canBeSeen =
+            !triangle.Material.IsSeeThrough
+            && triangle.Normal.Y < 0.9f
+            && geometry.BoundsOf(index).Max.Y > (room.MirrorHeight ?? float.MinValue) + 0.02f;
+        return canBeSeen
+            && (
+                triangle.Emission != Vector3.Zero || chart is { Area: > SmallestMirrored, Breadth: > NarrowestMirrored }
+            );
     }
 
     private (Mesh, Material[]) Assemble(string name, List<(Material Material, int[] Triangles)> batches)
@@ -77,7 +100,14 @@ internal sealed class RoomBatches(RoomPlan room, List<Chart> charts, LevelGeomet
                     if (known.TryAdd(key, vertices.Count))
                     {
                         var vertex = geometry.Vertices[corner];
-                        vertices.Add(material == materials.Plain ? vertex with { Color = Color.FromLinear(triangle.Albedo) } : vertex);
+                        vertices.Add(
+                            material == materials.Plain
+                                ? vertex with
+                                {
+                                    Color = Color.FromLinear(triangle.Albedo),
+                                }
+                                : vertex
+                        );
                         lights.Add(atlas.LightOf(chart, corner, vertex.Position));
                     }
 

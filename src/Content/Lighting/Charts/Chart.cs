@@ -21,8 +21,13 @@ internal sealed class Chart
         Area = triangles.Sum(triangle => geometry.Triangles[triangle].Area);
 
         // Of the edges of its largest triangle, the one along which it fits the smallest rectangle.
-        (_across, _along, _extent) = Enumerable.Range(0, 3)
-            .Select(corner => Vector3.Normalize(geometry.Corner(triangles[0], corner) - geometry.Corner(triangles[0], (corner + 1) % 3)))
+        (_across, _along, _extent) = Enumerable
+            .Range(0, 3)
+            .Select(corner =>
+                Vector3.Normalize(
+                    geometry.Corner(triangles[0], corner) - geometry.Corner(triangles[0], (corner + 1) % 3)
+                )
+            )
             .Select(edge => Measure(geometry, edge, Vector3.Cross(first.Normal, edge)))
             .MinBy(fit => fit.Extent.Width * fit.Extent.Height);
         if (_extent.Height > _extent.Width)
@@ -66,9 +71,14 @@ internal sealed class Chart
 
     /// <summary>Whole numbers are the middles of texels.</summary>
     public Vector2 TexelOf(Vector3 point) =>
-        Vector2.Clamp((Flatten(point) - _extent.Min) / Vector2.Max(_extent.Size, new Vector2(1e-6f)), Vector2.Zero, Vector2.One) * new Vector2(Columns - 1, Rows - 1);
+        Vector2.Clamp(
+            (Flatten(point) - _extent.Min) / Vector2.Max(_extent.Size, new Vector2(1e-6f)),
+            Vector2.Zero,
+            Vector2.One
+        ) * new Vector2(Columns - 1, Rows - 1);
 
-    public Vector2 MiddleOf(int column, int row) => _extent.Min + _extent.Size * new Vector2(ShareOf(column, Columns), ShareOf(row, Rows));
+    public Vector2 MiddleOf(int column, int row) =>
+        _extent.Min + _extent.Size * new Vector2(ShareOf(column, Columns), ShareOf(row, Rows));
 
     private static float ShareOf(int index, int count) => count == 1 ? 0.5f : index / (count - 1f);
 

@@ -25,11 +25,16 @@ internal sealed class LightmapAtlas
         var (width, height) = Arrange(charts);
         if (Math.Max(width, height) > LargestSide)
         {
-            throw new InvalidOperationException($"{name} needs a lightmap of {width} by {height} texels; give it fewer for each metre, or its far pieces less detail.");
+            throw new InvalidOperationException(
+                $"{name} needs a lightmap of {width} by {height} texels; give it fewer for each metre, or its far pieces less detail."
+            );
         }
 
         _size = new Vector2(width, height);
-        var (color, direction) = (Blank($"{name} light", width, height, default), Blank($"{name} light direction", width, height, NoDirection));
+        var (color, direction) = (
+            Blank($"{name} light", width, height, default),
+            Blank($"{name} light direction", width, height, NoDirection)
+        );
         Parallel.ForEach(charts, chart => Paint(chart, color, direction));
         Lightmap = new Lightmap { Color = color, Direction = direction };
     }
@@ -40,17 +45,27 @@ internal sealed class LightmapAtlas
     {
         if (chart.HasTexels)
         {
-            return At(new Vector2(chart.Place.X + 0.5f, chart.Place.Y + 0.5f) + chart.TexelOf(position), default, NoDirection);
+            return At(
+                new Vector2(chart.Place.X + 0.5f, chart.Place.Y + 0.5f) + chart.TexelOf(position),
+                default,
+                NoDirection
+            );
         }
 
         var arrival = _light[_samples.OfVertex(vertex)];
         return At(new Vector2(BlackTexels / 2f), PackedLight.Pack(arrival.Light), PackDirection(arrival.Direction));
     }
 
-    private static Color32 PackDirection(Vector3 direction) => Color32.From(new Vector4(direction * 127 + new Vector3(128), 255) / 255);
+    private static Color32 PackDirection(Vector3 direction) =>
+        Color32.From(new Vector4(direction * 127 + new Vector3(128), 255) / 255);
 
     private static Texture Blank(string name, int width, int height, Color32 color) =>
-        new(width, height, [.. Enumerable.Repeat(color, width * height)]) { Name = name, Repeats = false, HasMipmaps = false };
+        new(width, height, [.. Enumerable.Repeat(color, width * height)])
+        {
+            Name = name,
+            Repeats = false,
+            HasMipmaps = false,
+        };
 
     /// <summary>Shelf after shelf, the tallest charts first.</summary>
     private static (int Width, int Height) Arrange(List<Chart> charts)
@@ -88,7 +103,9 @@ internal sealed class LightmapAtlas
         {
             for (var column = -Border; column < chart.Columns + Border; column++)
             {
-                var own = chart.Samples[Math.Clamp(row, 0, chart.Rows - 1) * chart.Columns + Math.Clamp(column, 0, chart.Columns - 1)];
+                var own = chart.Samples[
+                    Math.Clamp(row, 0, chart.Rows - 1) * chart.Columns + Math.Clamp(column, 0, chart.Columns - 1)
+                ];
                 sample = own >= 0 ? own : sample;
                 color[chart.Place.X + column, chart.Place.Y + row] = PackedLight.Pack(_light[sample].Light);
                 direction[chart.Place.X + column, chart.Place.Y + row] = PackDirection(_light[sample].Direction);

@@ -57,7 +57,13 @@ internal sealed class SampleSet
         var chart = _chartOfTriangle[hit.Triangle];
         if (!chart.HasTexels)
         {
-            return _sampleOfVertex[_geometry.Triangles[hit.Triangle][hit.Weights.X > 0.4f ? 1 : hit.Weights.Y > 0.4f ? 2 : 0]];
+            return _sampleOfVertex[
+                _geometry.Triangles[hit.Triangle][
+                    hit.Weights.X > 0.4f ? 1
+                    : hit.Weights.Y > 0.4f ? 2
+                    : 0
+                ]
+            ];
         }
 
         var texel = chart.TexelOf(point) + new Vector2(0.5f);
@@ -81,8 +87,13 @@ internal sealed class SampleSet
         {
             var to = (from + 1) % 3;
             var edge = corners[to] - corners[from];
-            var share = Scalars.Clamp01(Vector2.Dot(point - corners[from], edge) / Math.Max(edge.LengthSquared(), 1e-12f));
-            if (Vector2.DistanceSquared(point, corners[from] + edge * share) is var distance && distance < squaredDistance)
+            var share = Scalars.Clamp01(
+                Vector2.Dot(point - corners[from], edge) / Math.Max(edge.LengthSquared(), 1e-12f)
+            );
+            if (
+                Vector2.DistanceSquared(point, corners[from] + edge * share) is var distance
+                && distance < squaredDistance
+            )
             {
                 (squaredDistance, weights) = (distance, Vector3.Zero);
                 (weights[from], weights[to]) = (1 - share, share);
@@ -104,7 +115,11 @@ internal sealed class SampleSet
         Array.Fill(nearest, 2.5f * chart.Spacing * chart.Spacing);
         foreach (var triangle in chart.Triangles)
         {
-            var (a, b, c) = (_geometry.Corner(triangle, 0), _geometry.Corner(triangle, 1), _geometry.Corner(triangle, 2));
+            var (a, b, c) = (
+                _geometry.Corner(triangle, 0),
+                _geometry.Corner(triangle, 1),
+                _geometry.Corner(triangle, 2)
+            );
             ReadOnlySpan<Vector2> corners = [chart.Flatten(a), chart.Flatten(b), chart.Flatten(c)];
             var min = Vector2.Min(chart.TexelOf(a), Vector2.Min(chart.TexelOf(b), chart.TexelOf(c)));
             var max = Vector2.Max(chart.TexelOf(a), Vector2.Max(chart.TexelOf(b), chart.TexelOf(c)));
@@ -144,7 +159,11 @@ internal sealed class SampleSet
     private Sample SampleAt(Chart chart, int index, Vector3 weights)
     {
         var triangle = _geometry.Triangles[index];
-        var (a, b, c) = (_geometry.Vertices[triangle.A], _geometry.Vertices[triangle.B], _geometry.Vertices[triangle.C]);
+        var (a, b, c) = (
+            _geometry.Vertices[triangle.A],
+            _geometry.Vertices[triangle.B],
+            _geometry.Vertices[triangle.C]
+        );
         var point = a.Position * weights.X + b.Position * weights.Y + c.Position * weights.Z;
         var normal = (a.Normal * weights.X + b.Normal * weights.Y + c.Normal * weights.Z).Normalized;
         normal = Vector3.Dot(normal, triangle.Normal) > 0.1f ? normal : triangle.Normal;

@@ -11,7 +11,10 @@ internal sealed partial class RayTree
     {
         Boxed[] triangles =
         [
-            .. Enumerable.Range(0, geometry.Triangles.Length).Where(index => includes(geometry.Triangles[index])).Select(index => new Boxed(index, geometry.BoundsOf(index).Expanded(1e-4f))),
+            .. Enumerable
+                .Range(0, geometry.Triangles.Length)
+                .Where(index => includes(geometry.Triangles[index]))
+                .Select(index => new Boxed(index, geometry.BoundsOf(index).Expanded(1e-4f))),
         ];
         _root = BuildNode(geometry, Group.Of(triangles));
     }
@@ -19,7 +22,10 @@ internal sealed partial class RayTree
     private static Node BuildNode(LevelGeometry geometry, Group whole)
     {
         List<Group> groups = [whole];
-        while (groups.Count < Width && groups.Where(group => group.Members.Length > Width).MaxBy(group => Surface(group.Bounds)) is { } largest)
+        while (
+            groups.Count < Width
+            && groups.Where(group => group.Members.Length > Width).MaxBy(group => Surface(group.Bounds)) is { } largest
+        )
         {
             var cut = Split(largest.Members.Span);
             groups.Remove(largest);
@@ -27,7 +33,9 @@ internal sealed partial class RayTree
         }
 
         var children = new object[groups.Count];
-        void Build(int i) => children[i] = groups[i].Members.Length > Width ? BuildNode(geometry, groups[i]) : BuildLeaf(geometry, groups[i]);
+        void Build(int i) =>
+            children[i] =
+                groups[i].Members.Length > Width ? BuildNode(geometry, groups[i]) : BuildLeaf(geometry, groups[i]);
         if (whole.Members.Length > WorthAThread)
         {
             Parallel.For(0, groups.Count, Build);
@@ -40,7 +48,12 @@ internal sealed partial class RayTree
             }
         }
 
-        return new Node { Min = Points.Of(groups.Count, i => groups[i].Bounds.Min), Max = Points.Of(groups.Count, i => groups[i].Bounds.Max), Children = children };
+        return new Node
+        {
+            Min = Points.Of(groups.Count, i => groups[i].Bounds.Min),
+            Max = Points.Of(groups.Count, i => groups[i].Bounds.Max),
+            Children = children,
+        };
     }
 
     private static Leaf BuildLeaf(LevelGeometry geometry, Group group)
@@ -48,7 +61,13 @@ internal sealed partial class RayTree
         var triangles = Array.ConvertAll(group.Members.ToArray(), member => member.Triangle);
         Points Corners(int corner) => Points.Of(triangles.Length, i => geometry.Corner(triangles[i], corner));
         var first = Corners(0);
-        return new Leaf { First = first, ToSecond = Corners(1) - first, ToThird = Corners(2) - first, Triangles = triangles };
+        return new Leaf
+        {
+            First = first,
+            ToSecond = Corners(1) - first,
+            ToThird = Corners(2) - first,
+            Triangles = triangles,
+        };
     }
 
     /// <summary>Reorders into two parts whose boxes rays meet least often, and answers where the second starts.</summary>
@@ -115,7 +134,8 @@ internal sealed partial class RayTree
         return best;
     }
 
-    private static float Surface(Bounds box) => box.Size.X * box.Size.Y + box.Size.Y * box.Size.Z + box.Size.Z * box.Size.X;
+    private static float Surface(Bounds box) =>
+        box.Size.X * box.Size.Y + box.Size.Y * box.Size.Z + box.Size.Z * box.Size.X;
 
     private readonly record struct Boxed(int Triangle, Bounds Bounds);
 

@@ -34,11 +34,14 @@ internal sealed partial class RayTree
         var (low, high) = ((node.Min - ray.Origin) * ray.Inverse, (node.Max - ray.Origin) * ray.Inverse);
         var enters = Vector256.MaxNative(
             Vector256.MaxNative(Vector256.MinNative(low.X, high.X), Vector256.MinNative(low.Y, high.Y)),
-            Vector256.MaxNative(Vector256.MinNative(low.Z, high.Z), Lanes.Zero));
+            Vector256.MaxNative(Vector256.MinNative(low.Z, high.Z), Lanes.Zero)
+        );
         var leaves = Vector256.MinNative(
             Vector256.MinNative(Vector256.MaxNative(low.X, high.X), Vector256.MaxNative(low.Y, high.Y)),
-            Vector256.MinNative(Vector256.MaxNative(low.Z, high.Z), Vector256.Create(ray.Length)));
-        var waiting = Vector256.LessThanOrEqual(enters, leaves).ExtractMostSignificantBits() & (1u << node.Children.Length) - 1;
+            Vector256.MinNative(Vector256.MaxNative(low.Z, high.Z), Vector256.Create(ray.Length))
+        );
+        var waiting =
+            Vector256.LessThanOrEqual(enters, leaves).ExtractMostSignificantBits() & (1u << node.Children.Length) - 1;
         while (waiting != 0)
         {
             var lane = Nearest(enters, waiting);
@@ -76,12 +79,23 @@ internal sealed partial class RayTree
 
         // A little slack keeps rays from slipping between two triangles.
         var slack = Vector256.Create(-1e-5f);
-        var inside = Vector256.GreaterThanOrEqual(u, slack) & Vector256.GreaterThanOrEqual(v, slack) & Vector256.GreaterThanOrEqual(Lanes.One - u - v, slack);
-        var hits = (inside & Vector256.GreaterThan(distance, Lanes.Zero) & Vector256.LessThan(distance, Vector256.Create(ray.Length))).ExtractMostSignificantBits();
+        var inside =
+            Vector256.GreaterThanOrEqual(u, slack)
+            & Vector256.GreaterThanOrEqual(v, slack)
+            & Vector256.GreaterThanOrEqual(Lanes.One - u - v, slack);
+        var hits = (
+            inside
+            & Vector256.GreaterThan(distance, Lanes.Zero)
+            & Vector256.LessThan(distance, Vector256.Create(ray.Length))
+        ).ExtractMostSignificantBits();
         if (hits != 0)
         {
             var lane = Nearest(distance, hits);
-            (ray.Triangle, ray.Length, ray.Weights) = (leaf.Triangles[lane], distance[lane], new Vector2(u[lane], v[lane]));
+            (ray.Triangle, ray.Length, ray.Weights) = (
+                leaf.Triangles[lane],
+                distance[lane],
+                new Vector2(u[lane], v[lane])
+            );
         }
     }
 
@@ -101,7 +115,9 @@ internal sealed partial class RayTree
     /// <summary>Eight vectors, axis by axis.</summary>
     private readonly struct Points(Lanes x, Lanes y, Lanes z)
     {
-        public readonly Lanes X = x, Y = y, Z = z;
+        public readonly Lanes X = x,
+            Y = y,
+            Z = z;
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public static Points operator -(in Points a, in Points b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
@@ -113,10 +129,12 @@ internal sealed partial class RayTree
         public static Lanes Dot(in Points a, in Points b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public static Points Cross(in Points a, in Points b) => new(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
+        public static Points Cross(in Points a, in Points b) =>
+            new(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public static Points All(Vector3 point) => new(Vector256.Create(point.X), Vector256.Create(point.Y), Vector256.Create(point.Z));
+        public static Points All(Vector3 point) =>
+            new(Vector256.Create(point.X), Vector256.Create(point.Y), Vector256.Create(point.Z));
 
         /// <summary>Lanes beyond the count stay zero.</summary>
         public static Points Of(int count, Func<int, Vector3> pointAt)
@@ -125,7 +143,11 @@ internal sealed partial class RayTree
             for (var lane = 0; lane < count; lane++)
             {
                 var point = pointAt(lane);
-                (xs, ys, zs) = (xs.WithElement(lane, point.X), ys.WithElement(lane, point.Y), zs.WithElement(lane, point.Z));
+                (xs, ys, zs) = (
+                    xs.WithElement(lane, point.X),
+                    ys.WithElement(lane, point.Y),
+                    zs.WithElement(lane, point.Z)
+                );
             }
 
             return new Points(xs, ys, zs);
@@ -145,7 +167,8 @@ internal sealed partial class RayTree
 
     private sealed class Node
     {
-        public Points Min, Max;
+        public Points Min,
+            Max;
 
         /// <summary>Nodes and leaves.</summary>
         public required object[] Children;
@@ -153,7 +176,9 @@ internal sealed partial class RayTree
 
     private sealed class Leaf
     {
-        public Points First, ToSecond, ToThird;
+        public Points First,
+            ToSecond,
+            ToThird;
         public required int[] Triangles;
     }
 }

@@ -14,29 +14,40 @@ internal static class Denoiser
 
     public static Arrival[] Combine(Sample[] samples, Arrival[] direct, Surroundings[] around)
     {
-        var cells = Enumerable.Range(0, samples.Length).GroupBy(index => CellOf(samples[index])).ToDictionary(cell => cell.Key, cell => cell.ToArray());
+        var cells = Enumerable
+            .Range(0, samples.Length)
+            .GroupBy(index => CellOf(samples[index]))
+            .ToDictionary(cell => cell.Key, cell => cell.ToArray());
         var result = new Arrival[samples.Length];
-        Parallel.ForEach(cells, cell =>
-        {
-            var neighbours = new List<int>();
-            for (var i = 0; i < 27; i++)
+        Parallel.ForEach(
+            cells,
+            cell =>
             {
-                var key = cell.Key with { X = cell.Key.X + i % 3 - 1, Y = cell.Key.Y + i / 3 % 3 - 1, Z = cell.Key.Z + i / 9 - 1 };
-                var members = cells.GetValueOrDefault(key, []);
-                for (var member = 0; member < members.Length; member += 1 + members.Length / MostPerCell)
+                var neighbours = new List<int>();
+                for (var i = 0; i < 27; i++)
                 {
-                    if (!around[members[member]].IsBuried)
+                    var key = cell.Key with
                     {
-                        neighbours.Add(members[member]);
+                        X = cell.Key.X + i % 3 - 1,
+                        Y = cell.Key.Y + i / 3 % 3 - 1,
+                        Z = cell.Key.Z + i / 9 - 1,
+                    };
+                    var members = cells.GetValueOrDefault(key, []);
+                    for (var member = 0; member < members.Length; member += 1 + members.Length / MostPerCell)
+                    {
+                        if (!around[members[member]].IsBuried)
+                        {
+                            neighbours.Add(members[member]);
+                        }
                     }
                 }
-            }
 
-            foreach (var index in cell.Value)
-            {
-                result[index] = Average(index, neighbours, samples, direct, around);
+                foreach (var index in cell.Value)
+                {
+                    result[index] = Average(index, neighbours, samples, direct, around);
+                }
             }
-        });
+        );
         return result;
     }
 
@@ -46,15 +57,35 @@ internal static class Denoiser
         var level = (int)MathF.Ceiling(MathF.Log2(sample.Spacing) * 2);
         var place = Vector3.Round(sample.Position / (Reach * MathF.Pow(2, level / 2f)));
         var lean = Vector3.Abs(sample.Normal);
-        var axis = lean.Y > 0.72f ? 1 : lean.X > lean.Z ? 0 : 2;
-        return new Cell(sample.Room, level * 6 + axis * 2 + (sample.Normal[axis] < 0 ? 1 : 0), (int)place.X, (int)place.Y, (int)place.Z);
+        var axis =
+            lean.Y > 0.72f ? 1
+            : lean.X > lean.Z ? 0
+            : 2;
+        return new Cell(
+            sample.Room,
+            level * 6 + axis * 2 + (sample.Normal[axis] < 0 ? 1 : 0),
+            (int)place.X,
+            (int)place.Y,
+            (int)place.Z
+        );
     }
 
-    private static Arrival Average(int index, List<int> neighbours, Sample[] samples, Arrival[] direct, Surroundings[] around)
+    private static Arrival Average(
+        int index,
+        List<int> neighbours,
+        Sample[] samples,
+        Arrival[] direct,
+        Surroundings[] around
+    )
     {
         var (own, isBuried) = (samples[index], around[index].IsBuried);
         var ownWeight = isBuried ? 1e-6f : 1;
-        var (sharp, sharpWeight, soft, softWeight) = (direct[index] * ownWeight, ownWeight, around[index].Arrival * ownWeight, ownWeight);
+        var (sharp, sharpWeight, soft, softWeight) = (
+            direct[index] * ownWeight,
+            ownWeight,
+            around[index].Arrival * ownWeight,
+            ownWeight
+        );
         foreach (var other in neighbours)
         {
             var offset = (samples[other].Position - own.Position) / own.Spacing;
@@ -69,7 +100,9 @@ internal static class Denoiser
             // Shadows get only enough blur to hide the grid; bounced light gets much, but keeps its dark corners.
             var weight = nearness * likeness * flatness;
             var close = MathF.Pow(nearness, 9) * weight * likeness;
-            weight *= isBuried ? close : Math.Max(0.02f, 1 - Math.Abs(around[other].Openness - around[index].Openness) * 7);
+            weight *= isBuried
+                ? close
+                : Math.Max(0.02f, 1 - Math.Abs(around[other].Openness - around[index].Openness) * 7);
             (sharp, sharpWeight) = (sharp + direct[other] * close, sharpWeight + close);
             (soft, softWeight) = (soft + around[other].Arrival * weight, softWeight + weight);
         }

@@ -20,8 +20,21 @@ internal sealed class DirectLight
     public DirectLight(LightingPlan plan, RayTree casters, BakeQuality quality)
     {
         (_casters, _mostRays) = (casters, quality.ShadowRays);
-        (_toMoon, _moonlight) = (plan.Atmosphere.MoonDirection.Normalized, plan.Atmosphere.MoonColor.Linear * plan.Atmosphere.MoonIntensity);
-        _lamps = [.. plan.Lamps.Select(lamp => new Source(lamp.Position, lamp.Color.Linear * lamp.Intensity, lamp.Range * lamp.Range, lamp.Radius, lamp.Direction.Normalized, MathF.Cos(float.DegreesToRadians(lamp.SpotAngle) / 2)))];
+        (_toMoon, _moonlight) = (
+            plan.Atmosphere.MoonDirection.Normalized,
+            plan.Atmosphere.MoonColor.Linear * plan.Atmosphere.MoonIntensity
+        );
+        _lamps =
+        [
+            .. plan.Lamps.Select(lamp => new Source(
+                lamp.Position,
+                lamp.Color.Linear * lamp.Intensity,
+                lamp.Range * lamp.Range,
+                lamp.Radius,
+                lamp.Direction.Normalized,
+                MathF.Cos(float.DegreesToRadians(lamp.SpotAngle) / 2)
+            )),
+        ];
     }
 
     public Arrival On(in Sample sample, Vector2 shift)
@@ -78,7 +91,14 @@ internal sealed class DirectLight
         var distance = MathF.Sqrt(squared);
         var towards = (lamp.Position - point) / distance;
         var fade = 1 - squared * squared / (lamp.SquaredRange * lamp.SquaredRange);
-        var inCone = lamp.Axis == Vector3.Zero ? 1 : Scalars.SmoothStep(lamp.ConeEdge, float.Lerp(lamp.ConeEdge, 1, 0.7f), -Vector3.Dot(towards, lamp.Axis));
+        var inCone =
+            lamp.Axis == Vector3.Zero
+                ? 1
+                : Scalars.SmoothStep(
+                    lamp.ConeEdge,
+                    float.Lerp(lamp.ConeEdge, 1, 0.7f),
+                    -Vector3.Dot(towards, lamp.Axis)
+                );
         var strength = fade * fade * inCone / Math.Max(squared + lamp.Radius * lamp.Radius, nearest * nearest);
         beam = new Beam(towards, distance, lamp.Radius, lamp.Light * strength);
         return strength > 0;
@@ -92,7 +112,12 @@ internal sealed class DirectLight
             return 1;
         }
 
-        var scouts = Math.Min(_mostRays, brightness < 0.015f ? 1 : brightness < 0.08f ? 3 : 6);
+        var scouts = Math.Min(
+            _mostRays,
+            brightness < 0.015f ? 1
+                : brightness < 0.08f ? 3
+                : 6
+        );
         var free = CountFree(point, beam, scouts, shift);
         if (free == 0 || free == scouts)
         {
@@ -117,7 +142,14 @@ internal sealed class DirectLight
         return free;
     }
 
-    private readonly record struct Source(Vector3 Position, Vector3 Light, float SquaredRange, float Radius, Vector3 Axis, float ConeEdge);
+    private readonly record struct Source(
+        Vector3 Position,
+        Vector3 Light,
+        float SquaredRange,
+        float Radius,
+        Vector3 Axis,
+        float ConeEdge
+    );
 
     private readonly record struct Beam(Vector3 Towards, float Distance, float Radius, Vector3 Light);
 }

@@ -30,7 +30,11 @@ internal sealed class LightTransport
     public LightTransport(LightingPlan plan, LevelGeometry geometry, SampleSet samples, BakeQuality quality)
     {
         (_geometry, _samples) = (geometry, samples);
-        (_horizon, _zenith, _skyLight) = (plan.Atmosphere.Horizon.Linear, plan.Atmosphere.Zenith.Linear, plan.Atmosphere.SkyLight);
+        (_horizon, _zenith, _skyLight) = (
+            plan.Atmosphere.Horizon.Linear,
+            plan.Atmosphere.Zenith.Linear,
+            plan.Atmosphere.SkyLight
+        );
         Casters = new RayTree(geometry, triangle => triangle.CastsShadows);
         Direct = new DirectLight(plan, Casters, quality);
 
@@ -41,7 +45,11 @@ internal sealed class LightTransport
             Light = ForEachSample(index => direct[index] + Gather(index, EarlyBounceRays, bounce).Arrival);
         }
 
-        Light = Denoiser.Combine(samples.All, direct, ForEachSample(index => Gather(index, quality.GatherRays, quality.Bounces)));
+        Light = Denoiser.Combine(
+            samples.All,
+            direct,
+            ForEachSample(index => Gather(index, quality.GatherRays, quality.Bounces))
+        );
     }
 
     public RayTree Casters { get; }
@@ -64,17 +72,22 @@ internal sealed class LightTransport
             return null;
         }
 
-        return Vector3.Min(Bounced(origin, direction, hit), BrightestBounce) + Vector3.Min(triangle.Emission, BrightestGlow);
+        return Vector3.Min(Bounced(origin, direction, hit), BrightestBounce)
+            + Vector3.Min(triangle.Emission, BrightestGlow);
     }
 
     /// <summary>What an eye would see along a ray.</summary>
     public Vector3 SeenAlong(Vector3 origin, Vector3 direction, in RayHit hit) =>
-        hit.Triangle < 0 ? SkyAt(direction) * MathF.Sqrt(_skyLight) : Bounced(origin, direction, hit) + _geometry.EmissionAt(hit.Triangle, hit.Weights);
+        hit.Triangle < 0
+            ? SkyAt(direction) * MathF.Sqrt(_skyLight)
+            : Bounced(origin, direction, hit) + _geometry.EmissionAt(hit.Triangle, hit.Weights);
 
     /// <summary>Differs as much as can be from one sample to the next, so that their errors cancel in the denoiser.</summary>
-    private static Vector2 ShiftOf(int index, int round) => new((float)((index * 0.7548776662 + round * 0.31) % 1), (float)((index * 0.5698402910 + round * 0.67) % 1));
+    private static Vector2 ShiftOf(int index, int round) =>
+        new((float)((index * 0.7548776662 + round * 0.31) % 1), (float)((index * 0.5698402910 + round * 0.67) % 1));
 
-    private Vector3 SkyAt(Vector3 direction) => direction.Y < 0 ? _horizon * 0.3f : Vector3.Lerp(_horizon, _zenith, MathF.Sqrt(direction.Y));
+    private Vector3 SkyAt(Vector3 direction) =>
+        direction.Y < 0 ? _horizon * 0.3f : Vector3.Lerp(_horizon, _zenith, MathF.Sqrt(direction.Y));
 
     private Vector3 Bounced(Vector3 origin, Vector3 direction, in RayHit hit) =>
         _samples.At(hit, origin + direction * hit.Distance) is >= 0 and var sample
@@ -90,7 +103,8 @@ internal sealed class LightTransport
         for (var i = 0; i < rays; i++)
         {
             var spot = Spiral.OnDisc(i, rays, shift);
-            var direction = across * spot.X + along * spot.Y + normal * MathF.Sqrt(Math.Max(0, 1 - spot.LengthSquared()));
+            var direction =
+                across * spot.X + along * spot.Y + normal * MathF.Sqrt(Math.Max(0, 1 - spot.LengthSquared()));
             var hit = Casters.Trace(origin, direction);
             openness += Math.Min(hit.Distance / CornerReach, 1);
             if (LightAlong(origin, direction, hit) is { } light)
@@ -109,13 +123,16 @@ internal sealed class LightTransport
     private T[] ForEachSample<T>(Func<int, T> measure)
     {
         var results = new T[_samples.All.Length];
-        Parallel.ForEach(Partitioner.Create(0, results.Length + 1, 512), range =>
-        {
-            for (var index = range.Item1; index < Math.Min(range.Item2, results.Length); index++)
+        Parallel.ForEach(
+            Partitioner.Create(0, results.Length + 1, 512),
+            range =>
             {
-                results[index] = measure(index);
+                for (var index = range.Item1; index < Math.Min(range.Item2, results.Length); index++)
+                {
+                    results[index] = measure(index);
+                }
             }
-        });
+        );
         return results;
     }
 }

@@ -15,12 +15,24 @@ internal static class RoomLight
     private const float OutdoorProbeHeight = 6;
 
     public static Vector3 ReflectionPointOf(RoomPlan room) =>
-        room.ReflectionPoint ?? room.Bounds.Center with { Y = Math.Min(room.Bounds.Center.Y, (room.MirrorHeight ?? room.Bounds.Min.Y) + EyeHeight) };
+        room.ReflectionPoint
+        ?? room.Bounds.Center with
+        {
+            Y = Math.Min(room.Bounds.Center.Y, (room.MirrorHeight ?? room.Bounds.Min.Y) + EyeHeight),
+        };
 
-    public static ReflectionCube Reflection(RoomPlan room, LightTransport transport, RayTree visible, BakeQuality quality)
+    public static ReflectionCube Reflection(
+        RoomPlan room,
+        LightTransport transport,
+        RayTree visible,
+        BakeQuality quality
+    )
     {
         var eye = ReflectionPointOf(room);
-        var cube = ReflectionCube.Capture(quality.ReflectionSize, direction => transport.SeenAlong(eye, direction, visible.Trace(eye, direction)));
+        var cube = ReflectionCube.Capture(
+            quality.ReflectionSize,
+            direction => transport.SeenAlong(eye, direction, visible.Trace(eye, direction))
+        );
         cube.Name = $"{room.Name} reflection";
         cube.Illumination = Vector3.Sum(Measure(eye, transport, 256)!.Value[0]) / 3;
         return cube;
@@ -28,14 +40,25 @@ internal static class RoomLight
 
     public static ProbeGrid Probes(RoomPlan room, LightTransport transport, BakeQuality quality)
     {
-        var box = room.Bounds.Size.Y > TallestRoom ? room.Bounds with { Max = room.Bounds.Max with { Y = room.Bounds.Min.Y + OutdoorProbeHeight } } : room.Bounds;
+        var box =
+            room.Bounds.Size.Y > TallestRoom
+                ? room.Bounds with
+                {
+                    Max = room.Bounds.Max with { Y = room.Bounds.Min.Y + OutdoorProbeHeight },
+                }
+                : room.Bounds;
         var layers = Math.Max(1, (int)MathF.Round(box.Size.Y / ProbeSpacing));
         var spacing = Math.Max(ProbeSpacing, MathF.Sqrt(box.Size.X * box.Size.Z * layers / MostProbes));
         var (columns, rows) = ((int)(box.Size.X / spacing) + 1, (int)(box.Size.Z / spacing) + 1);
         var grid = new ProbeGrid(box, columns, layers, rows);
 
         var probes = new LightProbe?[grid.Probes.Length];
-        Parallel.For(0, probes.Length, index => probes[index] = Measure(grid.PositionOf(index), transport, 2 * quality.GatherRays, mostInside: 0.2f));
+        Parallel.For(
+            0,
+            probes.Length,
+            index =>
+                probes[index] = Measure(grid.PositionOf(index), transport, 2 * quality.GatherRays, mostInside: 0.2f)
+        );
         FillBuried(probes, columns, layers);
         for (var index = 0; index < probes.Length; index++)
         {
@@ -70,7 +93,10 @@ internal static class RoomLight
             LightProbe?[] known = [.. probes];
             foreach (var index in Enumerable.Range(0, probes.Length).Where(index => known[index] is null))
             {
-                var found = NeighboursOf(index, columns, layers, probes.Length).Select(other => known[other]).OfType<LightProbe>().ToList();
+                var found = NeighboursOf(index, columns, layers, probes.Length)
+                    .Select(other => known[other])
+                    .OfType<LightProbe>()
+                    .ToList();
                 var mean = new LightProbe();
                 foreach (var probe in found)
                 {
@@ -83,7 +109,14 @@ internal static class RoomLight
 
     private static IEnumerable<int> NeighboursOf(int index, int columns, int layers, int total)
     {
-        foreach (var (stride, count) in new[] { (1, columns), (columns, layers), (columns * layers, total / (columns * layers)) })
+        foreach (
+            var (stride, count) in new[]
+            {
+                (1, columns),
+                (columns, layers),
+                (columns * layers, total / (columns * layers)),
+            }
+        )
         {
             if (index / stride % count > 0)
             {

@@ -21,7 +21,17 @@ internal sealed class Gpu(GraphicsContext context, RenderWorld world) : IDisposa
     /// <summary>Undoes whatever the canvas painter may have left behind.</summary>
     public void ResetState()
     {
-        foreach (var switchedOff in (ReadOnlySpan<GLEnum>)[GLEnum.ScissorTest, GLEnum.StencilTest, GLEnum.Dither, GLEnum.FramebufferSrgb, GLEnum.PolygonOffsetFill, GLEnum.ClipDistance0])
+        foreach (
+            var switchedOff in (ReadOnlySpan<GLEnum>)
+                [
+                    GLEnum.ScissorTest,
+                    GLEnum.StencilTest,
+                    GLEnum.Dither,
+                    GLEnum.FramebufferSrgb,
+                    GLEnum.PolygonOffsetFill,
+                    GLEnum.ClipDistance0,
+                ]
+        )
         {
             Gl.Disable(switchedOff);
         }

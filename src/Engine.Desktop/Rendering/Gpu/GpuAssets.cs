@@ -22,11 +22,15 @@ internal sealed class GpuAssets : IDisposable
 
         // A software driver may spend seconds on one triangle with it.
         var canFilter =
-            gl.IsExtensionPresent("EXT_texture_filter_anisotropic") && !gl.GetStringS(StringName.Renderer).Contains("pipe");
+            gl.IsExtensionPresent("EXT_texture_filter_anisotropic")
+            && !gl.GetStringS(StringName.Renderer).Contains("pipe");
         bool IsFiltering() => canFilter && quality.IsAnisotropic;
 
         _meshes = new(mesh => mesh.Version, mesh => new GpuMesh(gl, mesh));
-        _textures = new(texture => texture.Version * 2 + (IsFiltering() ? 1 : 0), texture => new GpuTexture(gl, texture, IsFiltering() ? Anisotropy : 1));
+        _textures = new(
+            texture => texture.Version * 2 + (IsFiltering() ? 1 : 0),
+            texture => new GpuTexture(gl, texture, IsFiltering() ? Anisotropy : 1)
+        );
         _cubes = new(_ => 0, cube => new GpuTexture(gl, cube));
         _renderTextures = RenderTextures.Of(context);
     }
@@ -46,7 +50,9 @@ internal sealed class GpuAssets : IDisposable
     /// <summary>What is missing, or has not been drawn yet, is clear black.</summary>
     public uint HandleOf(Texture? texture) =>
         texture is RenderTexture drawn
-            ? _renderTextures.HandleOf(drawn) is > 0 and var handle ? handle : HandleOf(_black)
+            ? _renderTextures.HandleOf(drawn) is > 0 and var handle
+                ? handle
+                : HandleOf(_black)
             : _textures.Of(texture.OrNull() ?? _black).Handle;
 
     public GpuTarget TargetOf(RenderTexture texture) => _renderTextures.Targets.Of(texture);

@@ -13,7 +13,8 @@ internal sealed class GpuCache<TAsset, TCopy>(Func<TAsset, int> versionOf, Func<
 
     public int Count => _entries.Count;
 
-    public TCopy? Find(TAsset asset) => _byAsset.TryGetValue(asset, out var entry) && entry.Version == versionOf(asset) ? entry.Copy : null;
+    public TCopy? Find(TAsset asset) =>
+        _byAsset.TryGetValue(asset, out var entry) && entry.Version == versionOf(asset) ? entry.Copy : null;
 
     public TCopy Of(TAsset asset)
     {

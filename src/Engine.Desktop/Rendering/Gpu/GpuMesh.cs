@@ -37,8 +37,19 @@ internal sealed unsafe class GpuMesh : IDisposable
         Feed(count, mesh.Uvs, (VertexInput.Uv, 2, GLEnum.Float, 0));
         Feed(count, mesh.Colors, (VertexInput.Color, 4, GLEnum.UnsignedByte, 0));
         Feed(count, mesh.Finishes, (VertexInput.Finish, 4, GLEnum.UnsignedByte, 0));
-        Feed(count, mesh.BoneWeights, (VertexInput.Bones, 4, GLEnum.UnsignedByte, 0), (VertexInput.Weights, 4, GLEnum.Float, 4));
-        Feed(count, mesh.BakedLight, (VertexInput.LightUv, 2, GLEnum.UnsignedShort, 0), (VertexInput.Light, 4, GLEnum.UnsignedByte, 4), (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8));
+        Feed(
+            count,
+            mesh.BoneWeights,
+            (VertexInput.Bones, 4, GLEnum.UnsignedByte, 0),
+            (VertexInput.Weights, 4, GLEnum.Float, 4)
+        );
+        Feed(
+            count,
+            mesh.BakedLight,
+            (VertexInput.LightUv, 2, GLEnum.UnsignedShort, 0),
+            (VertexInput.Light, 4, GLEnum.UnsignedByte, 4),
+            (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8)
+        );
     }
 
     public uint Layout { get; }
@@ -55,7 +66,14 @@ internal sealed unsafe class GpuMesh : IDisposable
     public static void Point(GL gl, VertexInput input, int size, GLEnum type, int stride, nint offset)
     {
         gl.EnableVertexAttribArray((uint)input);
-        gl.VertexAttribPointer((uint)input, size, type, normalized: type != GLEnum.Float && input != VertexInput.Bones, (uint)stride, (void*)offset);
+        gl.VertexAttribPointer(
+            (uint)input,
+            size,
+            type,
+            normalized: type != GLEnum.Float && input != VertexInput.Bones,
+            (uint)stride,
+            (void*)offset
+        );
     }
 
     public void Dispose()
@@ -72,7 +90,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.BufferData<T>(kind, data, GLEnum.StaticDraw);
     }
 
-    private void Feed<T>(int vertexCount, T[] data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
+    private void Feed<T>(
+        int vertexCount,
+        T[] data,
+        params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields
+    )
         where T : unmanaged
     {
         if (data.Length == 0 || data.Length < vertexCount)

@@ -37,14 +37,18 @@ internal sealed class GpuProgram : IDisposable
     {
         _gl = gl;
         _handle = gl.CreateProgram();
-        var defines = string.Concat(flags.ToString().Split(", ").Select(name => $"#define {name.ToUpperInvariant()}\n"));
+        var defines = string.Concat(
+            flags.ToString().Split(", ").Select(name => $"#define {name.ToUpperInvariant()}\n")
+        );
         var head = $"#version 330 core\n{defines}{Read("Common.glsl")}\n#line 1\n";
         Attach(ShaderType.VertexShader, head, vertexFile);
         Attach(ShaderType.FragmentShader, head, fragmentFile);
         gl.LinkProgram(_handle);
         if (gl.GetProgram(_handle, ProgramPropertyARB.LinkStatus) == 0)
         {
-            throw new InvalidOperationException($"The driver refuses {fragmentFile} ({flags}): {gl.GetProgramInfoLog(_handle)}");
+            throw new InvalidOperationException(
+                $"The driver refuses {fragmentFile} ({flags}): {gl.GetProgramInfoLog(_handle)}"
+            );
         }
 
         Use();

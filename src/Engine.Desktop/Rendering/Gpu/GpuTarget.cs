@@ -3,7 +3,13 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>What a target holds. Without a colour format it is a shadow map.</summary>
-internal readonly record struct TargetShape(int Width, int Height, GLEnum Format, bool HasDepth = false, int Samples = 0)
+internal readonly record struct TargetShape(
+    int Width,
+    int Height,
+    GLEnum Format,
+    bool HasDepth = false,
+    int Samples = 0
+)
 {
     public Vector2 Pixel => new(1f / Width, 1f / Height);
 
@@ -85,7 +91,17 @@ internal sealed unsafe class GpuTarget : IDisposable
     private GpuTexture AttachTexture(GLEnum attachment, GLEnum format, GLEnum channels)
     {
         var texture = new GpuTexture(_gl, GLEnum.Texture2D, GLEnum.Linear, repeats: false);
-        _gl.TexImage2D(GLEnum.Texture2D, 0, (int)format, (uint)Shape.Width, (uint)Shape.Height, 0, channels, GLEnum.UnsignedByte, null);
+        _gl.TexImage2D(
+            GLEnum.Texture2D,
+            0,
+            (int)format,
+            (uint)Shape.Width,
+            (uint)Shape.Height,
+            0,
+            channels,
+            GLEnum.UnsignedByte,
+            null
+        );
         _gl.FramebufferTexture2D(GLEnum.Framebuffer, attachment, GLEnum.Texture2D, texture.Handle, 0);
         return texture;
     }
@@ -94,7 +110,13 @@ internal sealed unsafe class GpuTarget : IDisposable
     {
         _renderbuffers.Add(_gl.GenRenderbuffer());
         _gl.BindRenderbuffer(GLEnum.Renderbuffer, _renderbuffers[^1]);
-        _gl.RenderbufferStorageMultisample(GLEnum.Renderbuffer, (uint)Shape.Samples, format, (uint)Shape.Width, (uint)Shape.Height);
+        _gl.RenderbufferStorageMultisample(
+            GLEnum.Renderbuffer,
+            (uint)Shape.Samples,
+            format,
+            (uint)Shape.Width,
+            (uint)Shape.Height
+        );
         _gl.FramebufferRenderbuffer(GLEnum.Framebuffer, attachment, GLEnum.Renderbuffer, _renderbuffers[^1]);
     }
 }

@@ -34,7 +34,13 @@ internal sealed class GpuTexture : IDisposable
             var size = cube.Size >> level;
             for (var face = 0; face < 6; face++)
             {
-                Upload(GLEnum.TextureCubeMapPositiveX + face, level, size, size, cube.Levels[level].AsSpan(face * size * size, size * size));
+                Upload(
+                    GLEnum.TextureCubeMapPositiveX + face,
+                    level,
+                    size,
+                    size,
+                    cube.Levels[level].AsSpan(face * size * size, size * size)
+                );
             }
         }
     }
@@ -59,6 +65,16 @@ internal sealed class GpuTexture : IDisposable
     private void Upload(GLEnum target, int level, int width, int height, ReadOnlySpan<Color32> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height);
-        _gl.TexImage2D(target, level, (int)GLEnum.Rgba8, (uint)width, (uint)height, 0, GLEnum.Rgba, GLEnum.UnsignedByte, pixels);
+        _gl.TexImage2D(
+            target,
+            level,
+            (int)GLEnum.Rgba8,
+            (uint)width,
+            (uint)height,
+            0,
+            GLEnum.Rgba,
+            GLEnum.UnsignedByte,
+            pixels
+        );
     }
 }

@@ -29,7 +29,10 @@ internal sealed unsafe class StreamBuffer(GL gl, GLEnum kind) : IDisposable
 
         var start = _end;
         _end += (bytes.Length + Alignment - 1) / Alignment * Alignment;
-        const MapBufferAccessMask Access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
+        const MapBufferAccessMask Access =
+            MapBufferAccessMask.WriteBit
+            | MapBufferAccessMask.UnsynchronizedBit
+            | MapBufferAccessMask.InvalidateRangeBit;
         var place = gl.MapBufferRange(kind, start, (nuint)bytes.Length, Access);
 
         // A lost context maps nothing.

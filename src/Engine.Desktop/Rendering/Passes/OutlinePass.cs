@@ -56,7 +56,11 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
         var bounds = Bounds.Empty;
         foreach (var target in outline.Targets)
         {
-            if (outline.RenderStyle != OutlineStyle.None && target is not null && _seen.TryGetValue(target, out var subject))
+            if (
+                outline.RenderStyle != OutlineStyle.None
+                && target is not null
+                && _seen.TryGetValue(target, out var subject)
+            )
             {
                 _shape.Add(subject, view);
                 bounds = bounds.Including(subject.Bounds);
@@ -68,9 +72,10 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
 
     private void Draw(Outline outline, Rect window, GpuTarget mask, GpuTarget picture, in PassSetup setup)
     {
-        var (front, back) = outline.RenderStyle == OutlineStyle.Single
-            ? (outline.SingleProperties, outline.SingleProperties)
-            : (outline.FrontProperties, outline.BackProperties);
+        var (front, back) =
+            outline.RenderStyle == OutlineStyle.Single
+                ? (outline.SingleProperties, outline.SingleProperties)
+                : (outline.FrontProperties, outline.BackProperties);
         if (window.IsEmpty || !(front.Enabled || back.Enabled))
         {
             return;
@@ -87,7 +92,15 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
         picture.Bind();
         Limit(window, margin, picture.Shape);
         gpu.Bind(Sampler.Source, mask.Texture);
-        gpu.Cover("Outline.frag", ScreenFeatures.Blended, new Vector4(picture.Shape.Pixel, widths.X, widths.Y), Paint(front, front.Color), Paint(back, back.Color), Paint(front, front.FillPass), Paint(back, back.FillPass));
+        gpu.Cover(
+            "Outline.frag",
+            ScreenFeatures.Blended,
+            new Vector4(picture.Shape.Pixel, widths.X, widths.Y),
+            Paint(front, front.Color),
+            Paint(back, back.Color),
+            Paint(front, front.FillPass),
+            Paint(back, back.FillPass)
+        );
         gl.Disable(GLEnum.ScissorTest);
     }
 
@@ -113,7 +126,8 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
     private void Limit(Rect window, float margin, TargetShape shape)
     {
         var half = new Vector2(shape.Width, shape.Height) / 2;
-        var pixels = Rect.Between((window.Min + Vector2.One) * half, (window.Max + Vector2.One) * half).Expanded(margin);
+        var pixels = Rect.Between((window.Min + Vector2.One) * half, (window.Max + Vector2.One) * half)
+            .Expanded(margin);
         gpu.Gl.Scissor((int)pixels.X, (int)pixels.Y, (uint)pixels.Width + 1, (uint)pixels.Height + 1);
     }
 }

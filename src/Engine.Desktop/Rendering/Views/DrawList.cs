@@ -9,12 +9,21 @@ internal readonly record struct DrawItem(Subject Subject, int SubMesh, Material 
 {
     /// <summary>Whether the two can be instances in one draw call.</summary>
     public bool Joins(in DrawItem other) =>
-        (Subject.Mesh, SubMesh, Material, Subject.Layer) == (other.Subject.Mesh, other.SubMesh, other.Material, other.Subject.Layer)
-        && IsPlain && other.IsPlain
+        (Subject.Mesh, SubMesh, Material, Subject.Layer)
+            == (other.Subject.Mesh, other.SubMesh, other.Material, other.Subject.Layer)
+        && IsPlain
+        && other.IsPlain
         && Subject.Room == other.Subject.Room
         && Subject.IsTurnedInsideOut == other.Subject.IsTurnedInsideOut;
 
-    private bool IsPlain => Subject is { Mesh.Clusters.Length: 0, Lightmap: null, Renderer: MeshRenderer or ParticleSystem, Renderer.OverridesIfAny: null };
+    private bool IsPlain =>
+        Subject
+            is {
+                Mesh.Clusters.Length: 0,
+                Lightmap: null,
+                Renderer: MeshRenderer or ParticleSystem,
+                Renderer.OverridesIfAny: null
+            };
 }
 
 /// <summary>What a pass draws, in the order that costs least and blends right.</summary>
@@ -68,7 +77,9 @@ internal sealed class DrawList
     private static (Turn Turn, uint Rank) PlaceOf(in DrawItem item, View view)
     {
         var subject = item.Subject;
-        var likeness = (uint)(RuntimeHelpers.GetHashCode(subject.Mesh) + RuntimeHelpers.GetHashCode(item.Material) * 31 + item.SubMesh);
+        var likeness = (uint)(
+            RuntimeHelpers.GetHashCode(subject.Mesh) + RuntimeHelpers.GetHashCode(item.Material) * 31 + item.SubMesh
+        );
         if (item.Material.Shader == Shaders.Decal && subject.Mesh is not null)
         {
             return (Turn.Decals, likeness);
@@ -76,7 +87,9 @@ internal sealed class DrawList
 
         if (item.Material.IsSeeThrough || subject.Mesh is null)
         {
-            var center = subject.Mesh is { } mesh ? Vector3.Transform(mesh.GetSubMeshBounds(item.SubMesh).Center, subject.ToWorld) : subject.Bounds.Center;
+            var center = subject.Mesh is { } mesh
+                ? Vector3.Transform(mesh.GetSubMeshBounds(item.SubMesh).Center, subject.ToWorld)
+                : subject.Bounds.Center;
             var distance = Vector3.Distance(center, view.Pose.Position);
 
             // The middle of a room's panes or halos says little; what belongs to another room is behind what is in this one.

@@ -43,7 +43,11 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         if (mesh.Clusters.Length > 0 && subject.ToWorld.IsIdentity)
         {
             var cullsBacks = !material.IsDoubleSided && setup.Purpose != SurfaceFeatures.Silhouette;
-            return ChooseClusters(mesh.Clusters[subMesh], setup.Sight.FrustumOf(subject.FixedRoom), cullsBacks ? setup.Block.Eye : null);
+            return ChooseClusters(
+                mesh.Clusters[subMesh],
+                setup.Sight.FrustumOf(subject.FixedRoom),
+                cullsBacks ? setup.Block.Eye : null
+            );
         }
 
         var bounds = Bounds.Empty;
@@ -79,7 +83,13 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         }
 
         var (first, count) = mesh.GetSubMesh(subMesh);
-        gpu.Gl.DrawElementsInstanced(GLEnum.Triangles, (uint)count, GLEnum.UnsignedInt, (void*)(first * sizeof(int)), (uint)items.Length);
+        gpu.Gl.DrawElementsInstanced(
+            GLEnum.Triangles,
+            (uint)count,
+            GLEnum.UnsignedInt,
+            (void*)(first * sizeof(int)),
+            (uint)items.Length
+        );
         gpu.CountDraw(count / 3 * items.Length);
     }
 
@@ -133,7 +143,13 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         fixed (uint* lengths = CollectionsMarshal.AsSpan(_runLengths))
         fixed (nint* starts = CollectionsMarshal.AsSpan(_runStarts))
         {
-            gpu.Gl.MultiDrawElements(GLEnum.Triangles, lengths, GLEnum.UnsignedInt, (void**)starts, (uint)_runStarts.Count);
+            gpu.Gl.MultiDrawElements(
+                GLEnum.Triangles,
+                lengths,
+                GLEnum.UnsignedInt,
+                (void**)starts,
+                (uint)_runStarts.Count
+            );
         }
 
         var indices = 0;
@@ -155,7 +171,14 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             var start = _quadVertices.Append(left[..count]);
             GpuMesh.Point(gl, VertexInput.Position, 3, GLEnum.Float, sizeof(QuadVertex), start);
             GpuMesh.Point(gl, VertexInput.Uv, 2, GLEnum.Float, sizeof(QuadVertex), start + sizeof(Vector3));
-            GpuMesh.Point(gl, VertexInput.Color, 4, GLEnum.UnsignedByte, sizeof(QuadVertex), start + sizeof(Vector3) + sizeof(Vector2));
+            GpuMesh.Point(
+                gl,
+                VertexInput.Color,
+                4,
+                GLEnum.UnsignedByte,
+                sizeof(QuadVertex),
+                start + sizeof(Vector3) + sizeof(Vector2)
+            );
             gl.DrawElements(GLEnum.Triangles, (uint)(count / 4 * 6), GLEnum.UnsignedInt, null);
             gpu.CountDraw(count / 2);
             left = left[count..];

@@ -43,7 +43,10 @@ internal struct PassSetup
             {
                 WorldToClip = view.WorldToClip,
                 Eye = view.Camera.IsOrthographic ? view.Pose.Position - view.Pose.Forward * 1000 : view.Pose.Position,
-                Fog = air is null || view.Camera.IsOrthographic ? default : new Vector4(air.FogColor.Linear, air.FogDensity / MathF.Log(2)),
+                Fog =
+                    air is null || view.Camera.IsOrthographic
+                        ? default
+                        : new Vector4(air.FogColor.Linear, air.FogDensity / MathF.Log(2)),
                 Pixel = target.Pixel,
             },
         };

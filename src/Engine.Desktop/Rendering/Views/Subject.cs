@@ -27,10 +27,14 @@ internal sealed class Subject
     public bool IsSeen;
 
     public bool CastsShadows => Renderer is { CastsShadows: true } && Mesh is not null;
-    public bool IsTurnedInsideOut => Vector3.Dot(Vector3.Cross(ToWorld.X.AsVector3(), ToWorld.Y.AsVector3()), ToWorld.Z.AsVector3()) < 0;
+    public bool IsTurnedInsideOut =>
+        Vector3.Dot(Vector3.Cross(ToWorld.X.AsVector3(), ToWorld.Y.AsVector3()), ToWorld.Z.AsVector3()) < 0;
 
     public SkinnedMeshRenderer? Skin =>
-        Renderer is SkinnedMeshRenderer { Bones.Length: > 0 and <= SkinnedMeshRenderer.MaximumBones } skin && Mesh!.BoneWeights.Length > 0 ? skin : null;
+        Renderer is SkinnedMeshRenderer { Bones.Length: > 0 and <= SkinnedMeshRenderer.MaximumBones } skin
+        && Mesh!.BoneWeights.Length > 0
+            ? skin
+            : null;
 
     /// <summary>Lets go of assets, which could otherwise never be collected.</summary>
     public void Forget() => (Renderer, Mesh, Materials, Lightmap, IsLit, IsSeen) = (null, null, [], null, false, false);

@@ -15,7 +15,8 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
     private readonly StreamBuffer _viewBlocks = new(gpu.Gl, GLEnum.UniformBuffer);
     private readonly Material _overridden = new();
 
-    public void SetView(in PassSetup setup) => _viewBlocks.Fill(UniformBlock.View, new ReadOnlySpan<ViewBlock>(in setup.Block));
+    public void SetView(in PassSetup setup) =>
+        _viewBlocks.Fill(UniformBlock.View, new ReadOnlySpan<ViewBlock>(in setup.Block));
 
     public void Draw(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
@@ -51,7 +52,8 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         _viewBlocks.Dispose();
     }
 
-    private static SurfaceFeatures If(bool condition, SurfaceFeatures features) => condition ? features : SurfaceFeatures.None;
+    private static SurfaceFeatures If(bool condition, SurfaceFeatures features) =>
+        condition ? features : SurfaceFeatures.None;
 
     private static SurfaceFeatures FeaturesOf(string shader) =>
         shader switch
@@ -75,7 +77,9 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
         var features = setup.Purpose | If(subject.Skin is not null, SurfaceFeatures.Skinned);
         gpu.Switch(GLEnum.CullFace, !material.IsDoubleSided && subject.Mesh is not null);
-        gpu.Gl.FrontFace(subject.IsTurnedInsideOut != (setup.Purpose == SurfaceFeatures.Reflected) ? GLEnum.Ccw : GLEnum.CW);
+        gpu.Gl.FrontFace(
+            subject.IsTurnedInsideOut != (setup.Purpose == SurfaceFeatures.Reflected) ? GLEnum.Ccw : GLEnum.CW
+        );
         if (setup.Purpose == SurfaceFeatures.Silhouette)
         {
             Use(features);
@@ -93,7 +97,10 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         var (subject, _, material) = item;
         var surface = SurfaceOf(item);
         var room = subject.Room >= 0 ? view.Level!.Rooms[subject.Room] : null;
-        features |= FeaturesOf(material.Shader) | If(surface.Albedo is not null, SurfaceFeatures.Textured) | If(surface.Emission != Vector3.Zero, SurfaceFeatures.Emissive);
+        features |=
+            FeaturesOf(material.Shader)
+            | If(surface.Albedo is not null, SurfaceFeatures.Textured)
+            | If(surface.Emission != Vector3.Zero, SurfaceFeatures.Emissive);
         features |= If(subject.Mesh is null && !material.IsSeeThrough, SurfaceFeatures.Faded);
 
         Span<Vector4> lights = stackalloc Vector4[ViewLights.PerDraw * 3];
@@ -104,12 +111,19 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             if (setup.Purpose == SurfaceFeatures.None)
             {
                 lightCount = view.Lights.Choose(bounds, subject.Layer, lights);
-                features |= If(lightCount > 0, SurfaceFeatures.Lamplit) | FinerFeatures(item, surface, room, bounds, setup);
+                features |=
+                    If(lightCount > 0, SurfaceFeatures.Lamplit) | FinerFeatures(item, surface, room, bounds, setup);
             }
         }
 
         var program = Use(features);
-        program.Set(program.Material, surface.Color, new Vector4(surface.Emission, surface.Bumpiness), surface.Tiling, new Vector4(surface.Roughness, surface.Metallic, surface.Mirror, 0));
+        program.Set(
+            program.Material,
+            surface.Color,
+            new Vector4(surface.Emission, surface.Bumpiness),
+            surface.Tiling,
+            new Vector4(surface.Roughness, surface.Metallic, surface.Mirror, 0)
+        );
         if (lightCount > 0)
         {
             program.Set(program.Lights, lights[..(lightCount * 3)]);
@@ -130,18 +144,35 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
     }
 
     /// <summary>All that a mirror image does without.</summary>
-    private SurfaceFeatures FinerFeatures(in DrawItem item, in Surface surface, Room? room, Bounds bounds, in PassSetup setup)
+    private SurfaceFeatures FinerFeatures(
+        in DrawItem item,
+        in Surface surface,
+        Room? room,
+        Bounds bounds,
+        in PassSetup setup
+    )
     {
         var subject = item.Subject;
         var isBaked = subject.Lightmap is not null;
-        var mirrors = setup.HasMirror && isBaked && surface.Mirror > 0 && room is { HasMirror: true } && Math.Abs(room.MirrorHeight - setup.Block.MirrorHeight) <= MirrorTolerance;
-        var isGlossy = Surface.IsGlossy(surface.Roughness, surface.Metallic) || (!isBaked && subject.Mesh?.Finishes.Length > 0) || surface.Mirror > 0;
+        var mirrors =
+            setup.HasMirror
+            && isBaked
+            && surface.Mirror > 0
+            && room is { HasMirror: true }
+            && Math.Abs(room.MirrorHeight - setup.Block.MirrorHeight) <= MirrorTolerance;
+        var isGlossy =
+            Surface.IsGlossy(surface.Roughness, surface.Metallic)
+            || (!isBaked && subject.Mesh?.Finishes.Length > 0)
+            || surface.Mirror > 0;
         return If(isGlossy, SurfaceFeatures.Glossy)
             | If(mirrors, SurfaceFeatures.Mirror)
             | If(surface.SurfaceMap is not null, SurfaceFeatures.Mapped)
             | If(item.Material.IsDoubleSided, SurfaceFeatures.TwoSided)
             | If(setup.HasShadow && view.Lights.Key!.CullingMask.Contains(subject.Layer), SurfaceFeatures.Shadowed)
-            | If(isBaked && _geometry.FacesUp && setup.ShadedGround?.Intersects(bounds) == true, SurfaceFeatures.Shaded);
+            | If(
+                isBaked && _geometry.FacesUp && setup.ShadedGround?.Intersects(bounds) == true,
+                SurfaceFeatures.Shaded
+            );
     }
 
     private Surface SurfaceOf(in DrawItem item)
@@ -155,7 +186,12 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             _overridden.Properties.Clear();
         }
 
-        return item.Subject.Mesh is null && surface.Albedo is null ? surface with { Albedo = gpu.Assets.SoftDot } : surface;
+        return item.Subject.Mesh is null && surface.Albedo is null
+            ? surface with
+            {
+                Albedo = gpu.Assets.SoftDot,
+            }
+            : surface;
     }
 
     private void BindTextures(SurfaceFeatures features, in Surface surface, Lightmap? lightmap)
@@ -183,7 +219,12 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             ? (own, room.Bounds, room.ReflectionPoint)
             : (world.Studio.Reflection, Bounds.Around(view.Pose.Position, new Vector3(1000)), view.Pose.Position);
         gpu.Bind(Sampler.Reflection, gpu.Assets.HandleOf(cube));
-        program.Set(program.Room, new Vector4(walls.Min, 1 / Math.Max(cube.Illumination, 1e-4f)), walls.Max.AsVector4(), point.AsVector4());
+        program.Set(
+            program.Room,
+            new Vector4(walls.Min, 1 / Math.Max(cube.Illumination, 1e-4f)),
+            walls.Max.AsVector4(),
+            point.AsVector4()
+        );
     }
 
     private GpuProgram Use(SurfaceFeatures features)

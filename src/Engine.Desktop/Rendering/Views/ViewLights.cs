@@ -27,7 +27,11 @@ internal sealed class ViewLights
         var kept = 0;
         for (var (i, allowed) = (0, world.Quality.PixelLights); i < _entries.Count; i++)
         {
-            if (_entries[i].Light is { IsImportant: true } or { Kind: LightKind.Directional } || view.Rig is not null || allowed-- > 0)
+            if (
+                _entries[i].Light is { IsImportant: true } or { Kind: LightKind.Directional }
+                || view.Rig is not null
+                || allowed-- > 0
+            )
             {
                 _entries[kept++] = _entries[i];
             }
@@ -50,9 +54,17 @@ internal sealed class ViewLights
         foreach (var entry in _entries)
         {
             var place = entry.Place.AsVector3();
-            if (count < PerDraw && entry.Light.CullingMask.Contains(layer) && Vector3.DistanceSquared(bounds.ClosestPoint(place), place) * entry.Place.W < 1)
+            if (
+                count < PerDraw
+                && entry.Light.CullingMask.Contains(layer)
+                && Vector3.DistanceSquared(bounds.ClosestPoint(place), place) * entry.Place.W < 1
+            )
             {
-                (values[count * 3], values[count * 3 + 1], values[count * 3 + 2]) = (entry.Place, entry.Glow, entry.Cone);
+                (values[count * 3], values[count * 3 + 1], values[count * 3 + 2]) = (
+                    entry.Place,
+                    entry.Glow,
+                    entry.Cone
+                );
                 count++;
             }
         }
@@ -66,7 +78,9 @@ internal sealed class ViewLights
         var (glow, cone) = (new Vector4(light.Color.Linear * light.Intensity, 0), Vector4.UnitW);
         if (light.Kind == LightKind.Directional)
         {
-            _entries.Add(new Entry(light, (light.CastsShadows ? 3 : 2, light.Intensity), new Vector4(backwards, 0), glow, cone));
+            _entries.Add(
+                new Entry(light, (light.CastsShadows ? 3 : 2, light.Intensity), new Vector4(backwards, 0), glow, cone)
+            );
             return;
         }
 
@@ -83,8 +97,22 @@ internal sealed class ViewLights
         }
 
         var effect = light.Intensity / (1 + Vector3.DistanceSquared(position, view.Pose.Position));
-        _entries.Add(new Entry(light, (light.IsImportant ? 1 : 0, effect), new Vector4(position, 1 / (light.Range * light.Range)), glow, cone));
+        _entries.Add(
+            new Entry(
+                light,
+                (light.IsImportant ? 1 : 0, effect),
+                new Vector4(position, 1 / (light.Range * light.Range)),
+                glow,
+                cone
+            )
+        );
     }
 
-    private readonly record struct Entry(Light Light, (int Class, float Effect) Rank, Vector4 Place, Vector4 Glow, Vector4 Cone);
+    private readonly record struct Entry(
+        Light Light,
+        (int Class, float Effect) Rank,
+        Vector4 Place,
+        Vector4 Glow,
+        Vector4 Cone
+    );
 }

@@ -31,11 +31,20 @@ public sealed class HttpSource(Uri server, string cacheFolder) : IDisposable
     internal async Task<byte[]> GetAsync(string address, CancellationToken cancellation)
     {
         byte[] body = [];
-        await RetryAsync(address, async limit => body = await _client.GetByteArrayAsync(address, limit.Token), cancellation);
+        await RetryAsync(
+            address,
+            async limit => body = await _client.GetByteArrayAsync(address, limit.Token),
+            cancellation
+        );
         return body;
     }
 
-    internal async Task DownloadAsync(PackageInfo package, string address, Action<long> report, CancellationToken cancellation)
+    internal async Task DownloadAsync(
+        PackageInfo package,
+        string address,
+        Action<long> report,
+        CancellationToken cancellation
+    )
     {
         var turn = _turns.GetOrAdd(package.FileName, static _ => new SemaphoreSlim(1));
         await turn.WaitAsync(cancellation);
@@ -53,7 +62,11 @@ public sealed class HttpSource(Uri server, string cacheFolder) : IDisposable
         }
     }
 
-    private async Task RetryAsync(string address, Func<CancellationTokenSource, Task> attempt, CancellationToken cancellation)
+    private async Task RetryAsync(
+        string address,
+        Func<CancellationTokenSource, Task> attempt,
+        CancellationToken cancellation
+    )
     {
         for (var count = 1; ; count++)
         {
@@ -65,7 +78,8 @@ public sealed class HttpSource(Uri server, string cacheFolder) : IDisposable
                 return;
             }
             catch (Exception fault)
-                when (fault is HttpRequestException or IOException or InvalidDataException or OperationCanceledException)
+                when (fault is HttpRequestException or IOException or InvalidDataException or OperationCanceledException
+                )
             {
                 cancellation.ThrowIfCancellationRequested();
                 if (count >= Attempts)
@@ -79,7 +93,12 @@ public sealed class HttpSource(Uri server, string cacheFolder) : IDisposable
         }
     }
 
-    private async Task ResumeAsync(PackageInfo package, string address, Action<long> report, CancellationTokenSource limit)
+    private async Task ResumeAsync(
+        PackageInfo package,
+        string address,
+        Action<long> report,
+        CancellationTokenSource limit
+    )
     {
         Directory.CreateDirectory(Cache.Folder);
         var partial = $"{Cache.PathOf(package)}.partial";
@@ -101,7 +120,13 @@ public sealed class HttpSource(Uri server, string cacheFolder) : IDisposable
         File.Move(partial, Cache.PathOf(package), overwrite: true);
     }
 
-    private async Task ReceiveAsync(FileStream file, long size, string address, Action<long> report, CancellationTokenSource limit)
+    private async Task ReceiveAsync(
+        FileStream file,
+        long size,
+        string address,
+        Action<long> report,
+        CancellationTokenSource limit
+    )
     {
         using var request = new HttpRequestMessage(HttpMethod.Get, address);
         request.Headers.Range = file.Length > 0 ? new RangeHeaderValue(file.Length, null) : null;

@@ -22,7 +22,8 @@ public sealed class PackageDownload : IDisposable
 
     public Task Completion { get; }
 
-    public float Fraction => Completion.IsCompletedSuccessfully ? 1 : Volatile.Read(ref _received) / (float)Math.Max(_size, 1);
+    public float Fraction =>
+        Completion.IsCompletedSuccessfully ? 1 : Volatile.Read(ref _received) / (float)Math.Max(_size, 1);
 
     public DownloadStatus Status =>
         !Completion.IsCompleted ? DownloadStatus.Running

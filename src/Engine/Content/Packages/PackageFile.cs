@@ -28,12 +28,17 @@ internal sealed class PackageFile
         var directory = new ByteCursor(Unpack(0));
         for (var count = directory.Count(); count > 0; count--)
         {
-            _units.Add(directory.Guid(), (directory.Number(), directory.Number(), directory.Number(), ReadLinks(directory)));
+            _units.Add(
+                directory.Guid(),
+                (directory.Number(), directory.Number(), directory.Number(), ReadLinks(directory))
+            );
         }
     }
 
     public UnitLink[] LinksOf(Guid id) =>
-        _units.TryGetValue(id, out var unit) ? unit.Links : throw new InvalidDataException($"it lacks the unit {id:N}.");
+        _units.TryGetValue(id, out var unit)
+            ? unit.Links
+            : throw new InvalidDataException($"it lacks the unit {id:N}.");
 
     public int SizeOf(Guid id) => _units[id].Length;
 

@@ -26,7 +26,11 @@ internal static class UnitLoading
             {
                 order.Add(next.Address);
             }
-            else if (findLoaded(next.Address) is null && fileOf(next.Address.Package) is { } file && seen.Add(next.Address))
+            else if (
+                findLoaded(next.Address) is null
+                && fileOf(next.Address.Package) is { } file
+                && seen.Add(next.Address)
+            )
             {
                 pending.Push((next.Address, true));
                 foreach (var link in file.LinksOf(next.Address.Id))

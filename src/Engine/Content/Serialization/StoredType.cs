@@ -65,7 +65,8 @@ internal sealed class StoredType
     public ref byte Item(Array items, int index) =>
         ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(items), (nint)index * ItemSize);
 
-    public Span<byte> BytesOf(Array block) => MemoryMarshal.CreateSpan(ref Item(block, 0), checked(block.Length * ItemSize));
+    public Span<byte> BytesOf(Array block) =>
+        MemoryMarshal.CreateSpan(ref Item(block, 0), checked(block.Length * ItemSize));
 
     private static bool IsOfTheRuntime(Type type) =>
         type.Assembly.GetName().Name?.Split('.')[0] is "System" or "Microsoft";

@@ -21,7 +21,9 @@ internal sealed record WrittenUnit(
         HashSet<EngineObject> seen = [root];
         for (var i = 0; i < units.Count; i++)
         {
-            var fresh = units[i].Links.Select(Unit.RootOf).Where(next => follows?.Invoke(next) != false && seen.Add(next));
+            var fresh = units[i]
+                .Links.Select(Unit.RootOf)
+                .Where(next => follows?.Invoke(next) != false && seen.Add(next));
             units.AddRange(fresh.Select(UnitWriter.Write));
         }
 

@@ -28,7 +28,6 @@ public sealed class Hitbox : Component
     /// <summary>Its centre in the world, now.</summary>
     public Vector3 Position => Transform.Pose.TransformPoint(_center);
 
-
     /// <summary>How far it reaches from its transform at most.</summary>
     internal float Reach => _center.Length() + _size.Length() / 2 + _halfAxis.Length() + _radius;
 

@@ -143,7 +143,13 @@ public sealed class HitboxManager : SimulationBehaviour
     }
 
     /// <summary>The shapes of a root's hitboxes at a moment; none unless the root reaches to within a distance of a point.</summary>
-    private List<(Hitbox Hitbox, Shape Shape)> Place(HitboxRoot root, in HitboxTrack.Moment moment, Vector3 near, float distance, LayerMask mask)
+    private List<(Hitbox Hitbox, Shape Shape)> Place(
+        HitboxRoot root,
+        in HitboxTrack.Moment moment,
+        Vector3 near,
+        float distance,
+        LayerMask mask
+    )
     {
         _placed.Clear();
         if (Vector3.Distance(near, moment.Center) > moment.Radius + distance)

@@ -52,7 +52,10 @@ public sealed partial class HitboxRoot : NetworkBehaviour
 
         // A client's hitboxes stand where its player sees them, so it needs no past.
         var length = Runner.IsServer ? HitboxManager.HistoryTicks + 2 : 1;
-        Track = Track?.Length == length && Track.Hitboxes.SequenceEqual(_hitboxes, ReferenceEqualityComparer.Instance) ? Track : new HitboxTrack(Transform, _hitboxes, length);
+        Track =
+            Track?.Length == length && Track.Hitboxes.SequenceEqual(_hitboxes, ReferenceEqualityComparer.Instance)
+                ? Track
+                : new HitboxTrack(Transform, _hitboxes, length);
         Track.Clear();
         Runner.Hitboxes.Add(this);
     }

@@ -62,7 +62,8 @@ internal sealed class HitboxTrack
         var alpha = (float)(time - (int)time);
         ref readonly var from = ref _frames[(int)time % Length];
         ref readonly var to = ref _frames[((int)time + 1) % Length];
-        var isBlended = alpha > 0 && Vector3.DistanceSquared(from.Root.Position, to.Root.Position) < LongestStep * LongestStep;
+        var isBlended =
+            alpha > 0 && Vector3.DistanceSquared(from.Root.Position, to.Root.Position) < LongestStep * LongestStep;
         return isBlended ? new Moment(this, in from, in to, alpha) : new Moment(this, in from, in from, 0);
     }
 

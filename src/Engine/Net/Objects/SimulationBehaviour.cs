@@ -128,9 +128,9 @@ public abstract class SimulationBehaviour : Component
         }
 
         if (IsAwake)
-{
-Application.FindFacility<LooseBehaviours>()?.Withdraw(this);
-}
+        {
+            Application.FindFacility<LooseBehaviours>()?.Withdraw(this);
+        }
 
         Runner?.RemoveBehaviour(this);
         base.TearDown();

@@ -37,7 +37,7 @@ internal sealed class Predictor(NetworkRunner runner)
         {
             wereRight &= instance.Predictions.At(tick).SequenceEqual(instance.Replica!.History.Newest);
             isAnyNew |= instance.Predictions.IsEmpty;
-instance.Predictions.ForgetBefore(tick - 1);
+            instance.Predictions.ForgetBefore(tick - 1);
         }
 
         if (wereRight)

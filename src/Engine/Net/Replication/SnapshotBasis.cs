@@ -37,7 +37,7 @@ internal readonly record struct SnapshotBasis(int Tick, int Baseline, int Earlie
         }
 
         var earlier = Earlier == 0 ? default : history.At(Earlier);
-WordDelta.Extrapolate(earlier.IsEmpty ? known : earlier, known, _stride, expected);
+        WordDelta.Extrapolate(earlier.IsEmpty ? known : earlier, known, _stride, expected);
         return true;
     }
 }

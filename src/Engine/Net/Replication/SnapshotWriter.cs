@@ -5,8 +5,8 @@ internal sealed class SnapshotWriter(List<Replica> replicas)
 {
     private readonly int[] _expected = new int[WordDelta.MostWords];
     private readonly byte[] _buffer = new byte[SnapshotInbox.MostBytes];
-private readonly List<Replica> _recent = [];
-private int _recentAt;
+    private readonly List<Replica> _recent = [];
+    private int _recentAt;
 
     /// <summary>
     /// Good until the next call; empty if the world is too large to be sent. Of what ended by
@@ -50,9 +50,12 @@ private int _recentAt;
     private void WriteObjects(ref BitWriter bits, in SnapshotBasis basis, int settledTick)
     {
         var lastId = 0u;
-        foreach (var replica in basis.Baseline >= basis.Tick - StateHistory.ShortWindow ? RecentlyChanged(basis.Tick) : replicas)
+        foreach (
+            var replica in basis.Baseline >= basis.Tick - StateHistory.ShortWindow
+                ? RecentlyChanged(basis.Tick)
+                : replicas
+        )
         {
-            
             var history = replica.History;
             if (
                 history.NewestTick <= basis.Baseline

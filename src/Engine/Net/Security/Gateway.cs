@@ -155,7 +155,7 @@ internal sealed class Gateway : IDisposable
             return;
         }
 
-                var isReliable = PacketCipher.ClaimsToBeReliable(packet);
+        var isReliable = PacketCipher.ClaimsToBeReliable(packet);
         if (!connection.TryAfford(Math.Min(packet.Length, ITransport.MostReliableBytes), isReliable))
         {
             connection.Report(Offence.Flooding);

@@ -107,7 +107,7 @@ internal sealed partial class AuthorityPeer : Peer
         {
             written.ForgetWrite();
             written.Replica?.History.ForgetBefore(oldestNeeded);
-written.Replica?.History.Record(_recordedTick, written.Words);
+            written.Replica?.History.Record(_recordedTick, written.Words);
         }
 
         Runner.World.Written.Clear();

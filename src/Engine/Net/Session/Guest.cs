@@ -34,7 +34,11 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     public double RoundTrip { get; private set; }
 
     /// <summary>No coming snapshot for this client builds on anything earlier.</summary>
-    public int OldestNeededTick => !HasBeenReady ? int.MaxValue : _sent[_acknowledgedTick % _sent.Length] is var acknowledged && acknowledged.Tick == _acknowledgedTick ? acknowledged.Baseline : 0;
+    public int OldestNeededTick =>
+        !HasBeenReady ? int.MaxValue
+        : _sent[_acknowledgedTick % _sent.Length] is var acknowledged && acknowledged.Tick == _acknowledgedTick
+            ? acknowledged.Baseline
+        : 0;
 
     /// <summary>Takes an input message, or nothing of it.</summary>
     public bool TryTakeInput(ReadOnlySpan<byte> bytes, int hostTick)

@@ -141,7 +141,7 @@ public sealed partial class NetworkRunner
             _sceneObjects.Add(instance.Guid, instance);
         }
 
-                if (IsRunning)
+        if (IsRunning)
         {
             SpawnSceneObjects(added);
         }
@@ -191,7 +191,14 @@ public sealed partial class NetworkRunner
     {
         if (IsServer)
         {
-            objects.ForEach(instance => Authority.Add(instance, Authority.ReserveIds(1), new Origin(OriginKind.Scene, Guid: instance.Guid), PlayerRef.None));
+            objects.ForEach(instance =>
+                Authority.Add(
+                    instance,
+                    Authority.ReserveIds(1),
+                    new Origin(OriginKind.Scene, Guid: instance.Guid),
+                    PlayerRef.None
+                )
+            );
             objects.ForEach(instance => instance.TellSpawned());
         }
     }

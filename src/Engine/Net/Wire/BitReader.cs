@@ -88,7 +88,10 @@ internal ref struct BitReader(ReadOnlySpan<byte> bytes)
     private readonly ulong Peek()
     {
         var start = _position >> 3;
-        var next = start + sizeof(ulong) <= _bytes.Length ? BinaryPrimitives.ReadUInt64LittleEndian(_bytes[start..]) : LastBytes(_bytes, start);
+        var next =
+            start + sizeof(ulong) <= _bytes.Length
+                ? BinaryPrimitives.ReadUInt64LittleEndian(_bytes[start..])
+                : LastBytes(_bytes, start);
         return next >> (_position & 7);
     }
 }

@@ -7,7 +7,10 @@ namespace Engine.Net;
 internal ref struct BitWriter(Span<byte> buffer)
 {
     /// <summary>For each number of bits, the smallest size that holds it.</summary>
-    private static readonly byte[] SizeByWidth = [.. Enumerable.Range(0, 33).Select(bits => (byte)DifferenceWidths.ToArray().Count(width => width < bits))];
+    private static readonly byte[] SizeByWidth =
+    [
+        .. Enumerable.Range(0, 33).Select(bits => (byte)DifferenceWidths.ToArray().Count(width => width < bits)),
+    ];
 
     private readonly Span<byte> _buffer = buffer;
     private ulong _pending;

@@ -33,7 +33,7 @@ internal static class WordDelta
         }
 
         writer.WriteCount(End);
-bits = writer;
+        bits = writer;
     }
 
     /// <summary>Turns the expected <paramref name="words"/> into the actual ones.</summary>
@@ -46,13 +46,13 @@ bits = writer;
             if (index >= words.Length)
             {
                 reader.Spoil();
-break;
+                break;
             }
 
             words[index] += reader.ReadDifference();
-}
+        }
 
-bits = reader;
+        bits = reader;
     }
 
     /// <summary>
@@ -66,7 +66,9 @@ bits = reader;
         var onward = MemoryMarshal.Cast<int, Vector<int>>(into);
         for (var block = 0; block < onward.Length; block++)
         {
-            onward[block] = to[block] + Vector.ConvertToInt32(Vector.Round(Vector.ConvertToSingle(to[block] - from[block]) * stride));
+            onward[block] =
+                to[block]
+                + Vector.ConvertToInt32(Vector.Round(Vector.ConvertToSingle(to[block] - from[block]) * stride));
         }
 
         for (var index = onward.Length * Vector<int>.Count; index < into.Length; index++)
@@ -78,12 +80,14 @@ bits = reader;
     /// <summary>A bit for each of the first 64 words that differs.</summary>
     private static ulong Differing(ReadOnlySpan<int> left, ReadOnlySpan<int> right)
     {
-                var (mask, count) = (0UL, Math.Min(left.Length, 64));
+        var (mask, count) = (0UL, Math.Min(left.Length, 64));
         var lefts = MemoryMarshal.Cast<int, Vector256<int>>(left[..count]);
         var rights = MemoryMarshal.Cast<int, Vector256<int>>(right[..count]);
         for (var block = 0; block < lefts.Length; block++)
         {
-            mask |= (ulong)(Vector256.Equals(lefts[block], rights[block]).ExtractMostSignificantBits() ^ 0xFF) << (8 * block);
+            mask |=
+                (ulong)(Vector256.Equals(lefts[block], rights[block]).ExtractMostSignificantBits() ^ 0xFF)
+                << (8 * block);
         }
 
         for (var index = 8 * lefts.Length; index < count; index++)

@@ -53,7 +53,8 @@ public sealed class Mesh : DataAsset
     public SubMesh[] SubMeshes { get; set; } = [];
 
     /// <summary>For each submesh, its triangles in runs that are culled one by one; only baked levels have them.</summary>
-    [field: Serialized] public MeshCluster[][] Clusters { get; set; } = [];
+    [field: Serialized]
+    public MeshCluster[][] Clusters { get; set; } = [];
 
     public int SubMeshCount => Math.Max(1, SubMeshes.Length);
     public int TriangleCount => Indices.Length / 3;

@@ -7,7 +7,14 @@ namespace Engine.Rendering;
 /// <param name="Extents">Half the size of that box.</param>
 /// <param name="Facing">The middle of its triangles' normals.</param>
 /// <param name="Spread">The sine of the widest angle between those and <paramref name="Facing"/>; 1 if it shows a front to all sides.</param>
-public readonly record struct MeshCluster(int FirstIndex, int IndexCount, Vector3 Center, Vector3 Extents, Vector3 Facing, float Spread)
+public readonly record struct MeshCluster(
+    int FirstIndex,
+    int IndexCount,
+    Vector3 Center,
+    Vector3 Extents,
+    Vector3 Facing,
+    float Spread
+)
 {
     /// <summary>Whether all its triangles turn their backs on an eye.</summary>
     public bool FacesAwayFrom(Vector3 eye)

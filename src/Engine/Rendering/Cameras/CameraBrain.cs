@@ -24,8 +24,14 @@ public sealed class CameraBrain : Component
             return;
         }
 
-        Transform.Pose = leader.Noise is { } noise ? leader.Transform.Pose * noise.Advance(Clock.DeltaTime) : leader.Transform.Pose;
-        (_camera.FieldOfView, _camera.NearClip, _camera.FarClip) = (leader.FieldOfView, leader.NearClip, leader.FarClip);
+        Transform.Pose = leader.Noise is { } noise
+            ? leader.Transform.Pose * noise.Advance(Clock.DeltaTime)
+            : leader.Transform.Pose;
+        (_camera.FieldOfView, _camera.NearClip, _camera.FarClip) = (
+            leader.FieldOfView,
+            leader.NearClip,
+            leader.FarClip
+        );
         if (leader != outgoing)
         {
             CameraActivated?.Invoke(leader, outgoing);

@@ -9,19 +9,24 @@ public sealed class CameraNoise
     private double _phase;
 
     /// <summary>Multiplies the reach; 0 holds still.</summary>
-    [field: Serialized] public float AmplitudeGain { get; set; }
+    [field: Serialized]
+    public float AmplitudeGain { get; set; }
 
     /// <summary>Multiplies the pace. It may change at any time without a jump.</summary>
-    [field: Serialized] public float FrequencyGain { get; set; } = 1;
+    [field: Serialized]
+    public float FrequencyGain { get; set; } = 1;
 
     /// <summary>The most degrees of pitch, yaw and roll at a gain of 1.</summary>
-    [field: Serialized] public Vector3 Angles { get; set; } = new(1.2f, 1, 0.6f);
+    [field: Serialized]
+    public Vector3 Angles { get; set; } = new(1.2f, 1, 0.6f);
 
     /// <summary>The most metres along each axis at a gain of 1.</summary>
-    [field: Serialized] public Vector3 Offsets { get; set; } = new(0.01f, 0.01f, 0);
+    [field: Serialized]
+    public Vector3 Offsets { get; set; } = new(0.01f, 0.01f, 0);
 
     /// <summary>Swings in a second at a gain of 1.</summary>
-    [field: Serialized] public float Frequency { get; set; } = 6;
+    [field: Serialized]
+    public float Frequency { get; set; } = 6;
 
     internal Pose Advance(float seconds)
     {
@@ -44,5 +49,6 @@ public sealed class CameraNoise
         }
     }
 
-    private float Channel(int channel) => 0.7f * Wander(_phase + channel * 0.37, channel) + 0.3f * Wander(_phase * 2.3, channel + 8);
+    private float Channel(int channel) =>
+        0.7f * Wander(_phase + channel * 0.37, channel) + 0.3f * Wander(_phase * 2.3, channel + 8);
 }

@@ -6,15 +6,22 @@ namespace Engine.Rendering;
 /// <summary>A place and a lens for the real camera. Of the enabled ones with the highest priority, the newest has it.</summary>
 public sealed class VirtualCamera : Component
 {
-    [field: Serialized] public int Priority { get; set; } = 10;
+    [field: Serialized]
+    public int Priority { get; set; } = 10;
 
     /// <summary>Vertical, in degrees.</summary>
-    [field: Serialized] public float FieldOfView { get; set; } = 60;
-    [field: Serialized] public float NearClip { get; set; } = 0.1f;
-    [field: Serialized] public float FarClip { get; set; } = 500;
+    [field: Serialized]
+    public float FieldOfView { get; set; } = 60;
+
+    [field: Serialized]
+    public float NearClip { get; set; } = 0.1f;
+
+    [field: Serialized]
+    public float FarClip { get; set; } = 500;
 
     /// <summary>Null for a camera that cannot shake.</summary>
-    [field: Serialized] public CameraNoise? Noise { get; set; }
+    [field: Serialized]
+    public CameraNoise? Noise { get; set; }
 
     /// <summary>The later it was enabled, the higher.</summary>
     internal long Turn { get; private set; }

@@ -92,7 +92,11 @@ internal sealed class Sight
             }
 
             var surrounds = roomBounds.Contains(homeBounds.Center) && room != home;
-            if (!surrounds || !homeBounds.Expanded(0.1f).Contains(bounds.Min) || !homeBounds.Expanded(0.1f).Contains(bounds.Max))
+            if (
+                !surrounds
+                || !homeBounds.Expanded(0.1f).Contains(bounds.Min)
+                || !homeBounds.Expanded(0.1f).Contains(bounds.Max)
+            )
             {
                 return true;
             }
@@ -124,7 +128,9 @@ internal sealed class Sight
                 continue;
             }
 
-            var through = bounds.Expanded(Doorstep).Contains(_eye) ? window : window.Intersection(Frustum.Project(_worldToClip, bounds));
+            var through = bounds.Expanded(Doorstep).Contains(_eye)
+                ? window
+                : window.Intersection(Frustum.Project(_worldToClip, bounds));
             if (!through.IsEmpty)
             {
                 Enter(first + second - room, through, openings);

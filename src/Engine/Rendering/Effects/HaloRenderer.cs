@@ -9,7 +9,8 @@ public readonly record struct Halo(Vector3 Position, float Radius, Color Color);
 /// <summary>The glows around lamps, given as seen from its object. They want an additive material.</summary>
 public sealed class HaloRenderer : QuadRenderer
 {
-    [field: Serialized] public Halo[] Halos { get; set; } = [];
+    [field: Serialized]
+    public Halo[] Halos { get; set; } = [];
 
     public override Bounds Bounds
     {
@@ -18,7 +19,9 @@ public sealed class HaloRenderer : QuadRenderer
             var bounds = Bounds.Empty;
             foreach (var halo in Halos)
             {
-                bounds = bounds.Including(Bounds.Around(Transform.TransformPoint(halo.Position), new Vector3(2 * halo.Radius)));
+                bounds = bounds.Including(
+                    Bounds.Around(Transform.TransformPoint(halo.Position), new Vector3(2 * halo.Radius))
+                );
             }
 
             return bounds;
@@ -41,7 +44,13 @@ public sealed class HaloRenderer : QuadRenderer
             // It is drawn at the front of its ball, or the wall that the lamp hangs on would cut it.
             var share = 0.8f * radius / distance;
             var size = radius * (1 - share);
-            quads.Add(position + toEye * share, quads.Camera.Right * size, quads.Camera.Up * size, color.WithAlpha(color.A * fade), new Rect(0, 0, 1, 1));
+            quads.Add(
+                position + toEye * share,
+                quads.Camera.Right * size,
+                quads.Camera.Up * size,
+                color.WithAlpha(color.A * fade),
+                new Rect(0, 0, 1, 1)
+            );
         }
     }
 }

@@ -8,7 +8,9 @@ public sealed partial class ParticleSystem
     {
         get
         {
-            var radius = Mesh is { } mesh ? Vector3.Max(Vector3.Abs(mesh.Bounds.Min), Vector3.Abs(mesh.Bounds.Max)).Length() : 0.71f;
+            var radius = Mesh is { } mesh
+                ? Vector3.Max(Vector3.Abs(mesh.Bounds.Min), Vector3.Abs(mesh.Bounds.Max)).Length()
+                : 0.71f;
             var bounds = Bounds.Empty;
             foreach (ref var particle in Particles)
             {
@@ -40,10 +42,20 @@ public sealed partial class ParticleSystem
             var color = Settings.ColorOverLife.Evaluate(particle.Age);
             var frame = Math.Min((int)(particle.Age * across * across), across * across - 1);
             var uv = new Rect(new Vector2(frame % across, frame / across) / across, Vector2.One / across);
-            if (Settings.Stretch > 0 && space.TransformDirection(particle.Velocity) is var velocity && velocity != Vector3.Zero)
+            if (
+                Settings.Stretch > 0
+                && space.TransformDirection(particle.Velocity) is var velocity
+                && velocity != Vector3.Zero
+            )
             {
                 var tail = velocity * (Settings.Stretch / 2);
-                quads.Add(position - tail, tail + velocity.Normalized * half, quads.Across(position, velocity) * half, color, uv);
+                quads.Add(
+                    position - tail,
+                    tail + velocity.Normalized * half,
+                    quads.Across(position, velocity) * half,
+                    color,
+                    uv
+                );
                 continue;
             }
 

@@ -14,10 +14,12 @@ public sealed partial class ParticleSystem : QuadRenderer
     private float _owed;
     private bool _owesBurst;
 
-    [field: Serialized] public ParticleSettings Settings { get; set; } = new();
+    [field: Serialized]
+    public ParticleSettings Settings { get; set; } = new();
 
     /// <summary>If it has one, each particle is this mesh, scaled by its size and in the material's own colour.</summary>
-    [field: Serialized] public Mesh? Mesh { get; set; }
+    [field: Serialized]
+    public Mesh? Mesh { get; set; }
 
     public bool IsEmitting { get; private set; }
     public bool IsPlaying => IsEmitting || _count > 0;
@@ -28,11 +30,14 @@ public sealed partial class ParticleSystem : QuadRenderer
 
     /// <summary>Starts emitting from the beginning; living particles stay.</summary>
     public void Play(bool withChildren = true) =>
-        Apply(withChildren, static system =>
-        {
-            (system.IsEmitting, system._owesBurst, system._owed) = (true, true, 0);
-            system.Time = -system.Settings.StartDelay;
-        });
+        Apply(
+            withChildren,
+            static system =>
+            {
+                (system.IsEmitting, system._owesBurst, system._owed) = (true, true, 0);
+                system.Time = -system.Settings.StartDelay;
+            }
+        );
 
     /// <summary>Emits no more; living particles live on.</summary>
     public void Stop(bool withChildren = true) => Apply(withChildren, static system => system.IsEmitting = false);
@@ -134,7 +139,8 @@ public sealed partial class ParticleSystem : QuadRenderer
 
     private static float Between(Vector2 range, SeededRandom random) => random.Range(range.X, range.Y);
 
-    private static Vector3 Signed(SeededRandom random) => new Vector3(random.Value(), random.Value(), random.Value()) * 2 - Vector3.One;
+    private static Vector3 Signed(SeededRandom random) =>
+        new Vector3(random.Value(), random.Value(), random.Value()) * 2 - Vector3.One;
 
     private static void ApplyBelow(SceneObject parent, Action<ParticleSystem> change)
     {

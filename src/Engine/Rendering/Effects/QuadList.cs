@@ -32,12 +32,14 @@ internal sealed class QuadList
     }
 
     /// <summary>The direction in which something that runs along <paramref name="heading"/> looks wide.</summary>
-    public Vector3 Across(Vector3 position, Vector3 heading) => Vector3.Cross(heading, position - Camera.Position).Normalized;
+    public Vector3 Across(Vector3 position, Vector3 heading) =>
+        Vector3.Cross(heading, position - Camera.Position).Normalized;
 
     /// <summary>A ribbon without gaps at its bends.</summary>
     public void AddStrip(ReadOnlySpan<StripPoint> points)
     {
-        QuadVertex left = default, right = default;
+        QuadVertex left = default,
+            right = default;
         for (var i = 0; i < points.Length; i++)
         {
             var (position, width, color, along) = points[i];

@@ -9,10 +9,17 @@ public abstract class StripRenderer : QuadRenderer
 {
     private readonly List<StripPoint> _strip = [];
 
-    [field: Serialized] public float StartWidth { get; set; } = 0.05f;
-    [field: Serialized] public float EndWidth { get; set; } = 0.05f;
-    [field: Serialized] public Color StartColor { get; set; } = Color.White;
-    [field: Serialized] public Color EndColor { get; set; } = Color.White;
+    [field: Serialized]
+    public float StartWidth { get; set; } = 0.05f;
+
+    [field: Serialized]
+    public float EndWidth { get; set; } = 0.05f;
+
+    [field: Serialized]
+    public Color StartColor { get; set; } = Color.White;
+
+    [field: Serialized]
+    public Color EndColor { get; set; } = Color.White;
 
     public override Bounds Bounds
     {
@@ -36,7 +43,14 @@ public abstract class StripRenderer : QuadRenderer
         for (var i = 0; i < PointCount; i++)
         {
             var share = ShareAt(i);
-            _strip.Add(new StripPoint(PointAt(i), float.Lerp(StartWidth, EndWidth, share), Color.Lerp(StartColor, EndColor, share), AlongTexture(share)));
+            _strip.Add(
+                new StripPoint(
+                    PointAt(i),
+                    float.Lerp(StartWidth, EndWidth, share),
+                    Color.Lerp(StartColor, EndColor, share),
+                    AlongTexture(share)
+                )
+            );
         }
 
         quads.AddStrip(CollectionsMarshal.AsSpan(_strip));

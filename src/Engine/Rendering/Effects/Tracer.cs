@@ -11,8 +11,11 @@ public sealed class Tracer : StripRenderer
     private float _flown;
 
     /// <summary>Metres in a second.</summary>
-    [field: Serialized] public float Speed { get; set; } = 50;
-    [field: Serialized] public float Length { get; set; } = 3;
+    [field: Serialized]
+    public float Speed { get; set; } = 50;
+
+    [field: Serialized]
+    public float Length { get; set; } = 3;
 
     public bool IsFlying => _distance > 0 && _flown - Length < _distance;
 
@@ -23,5 +26,6 @@ public sealed class Tracer : StripRenderer
 
     protected override void LateUpdate() => _flown += Speed * Clock.DeltaTime;
 
-    private protected override Vector3 PointAt(int index) => _path.At(Math.Clamp(_flown - index * Length, 0, _distance));
+    private protected override Vector3 PointAt(int index) =>
+        _path.At(Math.Clamp(_flown - index * Length, 0, _distance));
 }

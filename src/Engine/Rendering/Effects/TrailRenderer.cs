@@ -9,10 +9,12 @@ public sealed class TrailRenderer : StripRenderer
     private readonly List<(Vector3 Position, float Time)> _marks = [];
 
     /// <summary>Seconds that a point lasts.</summary>
-    [field: Serialized] public float Lifetime { get; set; } = 0.5f;
+    [field: Serialized]
+    public float Lifetime { get; set; } = 0.5f;
 
     /// <summary>The least metres between two points.</summary>
-    [field: Serialized] public float Spacing { get; set; } = 0.1f;
+    [field: Serialized]
+    public float Spacing { get; set; } = 0.1f;
 
     private protected override int PointCount => _marks.Count + 1;
 
@@ -39,5 +41,6 @@ public sealed class TrailRenderer : StripRenderer
 
     private protected override Vector3 PointAt(int index) => index == 0 ? Transform.Position : _marks[^index].Position;
 
-    private protected override float ShareAt(int index) => index == 0 ? 0 : Scalars.InverseLerp(0, Lifetime, Clock.Time - _marks[^index].Time);
+    private protected override float ShareAt(int index) =>
+        index == 0 ? 0 : Scalars.InverseLerp(0, Lifetime, Clock.Time - _marks[^index].Time);
 }

@@ -10,12 +10,18 @@ public sealed class LevelLighting : Component
     /// <summary>Metres on either side of an opening over which one room's light turns into the other's.</summary>
     private const float BlendReach = 1;
 
-    [field: Serialized] public Atmosphere Atmosphere { get; set; } = new();
-    [field: Serialized] public Room[] Rooms { get; set; } = [];
-    [field: Serialized] public Opening[] Openings { get; set; } = [];
+    [field: Serialized]
+    public Atmosphere Atmosphere { get; set; } = new();
+
+    [field: Serialized]
+    public Room[] Rooms { get; set; } = [];
+
+    [field: Serialized]
+    public Opening[] Openings { get; set; } = [];
 
     /// <summary>Found by <see cref="MeshRenderer.LightmapIndex"/>; as baked, one for each room.</summary>
-    [field: Serialized] public Lightmap[] Lightmaps { get; set; } = [];
+    [field: Serialized]
+    public Lightmap[] Lightmaps { get; set; } = [];
 
     /// <summary>The smallest room that holds a point; -1 if there is none.</summary>
     public int RoomAt(Vector3 point)
@@ -67,7 +73,11 @@ public sealed class LevelLighting : Component
         var (other, share) = (room, 0f);
         foreach (var (bounds, first, second) in Openings)
         {
-            if ((first == room || second == room) && (1 - DistanceTo(bounds, point) / BlendReach) / 2 is var near && near > share)
+            if (
+                (first == room || second == room)
+                && (1 - DistanceTo(bounds, point) / BlendReach) / 2 is var near
+                && near > share
+            )
             {
                 (other, share) = (first + second - room, near);
             }
@@ -93,5 +103,6 @@ public sealed class LevelLighting : Component
 
     protected override void OnDisable() => Application.Rendering.Levels.Remove(this);
 
-    private static float DistanceTo(Bounds bounds, Vector3 point) => Vector3.Distance(bounds.ClosestPoint(point), point);
+    private static float DistanceTo(Bounds bounds, Vector3 point) =>
+        Vector3.Distance(bounds.ClosestPoint(point), point);
 }

@@ -52,7 +52,12 @@ public struct LightProbe
     {
         var (x, y, z) = (normal.X, normal.Y, normal.Z);
         var broad = this[0] + this[1] * y + this[2] * z + this[3] * x;
-        var fine = this[4] * (x * y) + this[5] * (y * z) + this[6] * (3 * z * z - 1) + this[7] * (x * z) + this[8] * (x * x - y * y);
+        var fine =
+            this[4] * (x * y)
+            + this[5] * (y * z)
+            + this[6] * (3 * z * z - 1)
+            + this[7] * (x * z)
+            + this[8] * (x * x - y * y);
         return Vector3.Max(broad + fine, Vector3.Zero);
     }
 }

@@ -10,7 +10,8 @@ namespace Engine.Rendering;
 public sealed class LightRig : Component
 {
     /// <summary>Multiplies the studio's soft light and reflections.</summary>
-    [field: Serialized] public float Ambient { get; set; } = 1;
+    [field: Serialized]
+    public float Ambient { get; set; } = 1;
 
     protected override void OnEnable() => Application.Rendering.RigVersion++;
 

@@ -6,9 +6,14 @@ namespace Engine.Rendering;
 /// <summary>Probes in the middles of the cells of a box, x running fastest, then y, then z.</summary>
 public sealed class ProbeGrid
 {
-    [Serialized] internal Bounds _box;
-    [Serialized] internal Vector3 _counts;
-    [Serialized] internal LightProbe[] _probes = [];
+    [Serialized]
+    internal Bounds _box;
+
+    [Serialized]
+    internal Vector3 _counts;
+
+    [Serialized]
+    internal LightProbe[] _probes = [];
 
     public ProbeGrid() { }
 
@@ -41,7 +46,10 @@ public sealed class ProbeGrid
             var step = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
             var share = Vector3.One - Vector3.Abs(first + step - place);
             var cell = Vector3.Min(first + step, last);
-            sum.Add(_probes[(int)(cell.X + _counts.X * (cell.Y + _counts.Y * cell.Z))], weight * share.X * share.Y * share.Z);
+            sum.Add(
+                _probes[(int)(cell.X + _counts.X * (cell.Y + _counts.Y * cell.Z))],
+                weight * share.X * share.Y * share.Z
+            );
         }
     }
 }

@@ -12,13 +12,16 @@ public sealed class ReflectionCube : DataAsset
     private const int BlurTaps = 48;
 
     /// <summary>The side of a face of the sharpest level; each further one has half of it.</summary>
-    [field: Serialized] public int Size { get; private set; }
+    [field: Serialized]
+    public int Size { get; private set; }
 
     /// <summary>For each level the faces +x, -x, +y, -y, +z, -z in a row, as <see cref="PackedLight"/>.</summary>
-    [field: Serialized] public Color32[][] Levels { get; private set; } = [];
+    [field: Serialized]
+    public Color32[][] Levels { get; private set; } = [];
 
     /// <summary>The mean light that arrives where it was taken. Darker corners dim their reflections by how far they fall below it.</summary>
-    [field: Serialized] public float Illumination { get; set; }
+    [field: Serialized]
+    public float Illumination { get; set; }
 
     /// <param name="size">A power of two, 32 at least.</param>
     /// <param name="lightFrom">Is called from several threads at once.</param>
@@ -33,7 +36,10 @@ public sealed class ReflectionCube : DataAsset
             {
                 var (sharper, sharperSize) = (light, size >> level - 1);
                 var spread = 0.05f * MathF.Pow(2.1f, level);
-                light = Fill(size >> level, direction => Blur(direction, spread, BlurTaps, tap => sharper[IndexOf(tap, sharperSize)]));
+                light = Fill(
+                    size >> level,
+                    direction => Blur(direction, spread, BlurTaps, tap => sharper[IndexOf(tap, sharperSize)])
+                );
             }
 
             cube.Levels[level] = Array.ConvertAll(light, PackedLight.Pack);
@@ -45,13 +51,19 @@ public sealed class ReflectionCube : DataAsset
     private static Vector3[] Fill(int size, Func<Vector3, Vector3> lightFrom)
     {
         var light = new Vector3[6 * size * size];
-        Parallel.For(0, 6 * size, row =>
-        {
-            for (var x = 0; x < size; x++)
+        Parallel.For(
+            0,
+            6 * size,
+            row =>
             {
-                light[row * size + x] = lightFrom(DirectionOf(row / size, (x + 0.5f) / size * 2 - 1, (row % size + 0.5f) / size * 2 - 1));
+                for (var x = 0; x < size; x++)
+                {
+                    light[row * size + x] = lightFrom(
+                        DirectionOf(row / size, (x + 0.5f) / size * 2 - 1, (row % size + 0.5f) / size * 2 - 1)
+                    );
+                }
             }
-        });
+        );
         return light;
     }
 
@@ -71,15 +83,17 @@ public sealed class ReflectionCube : DataAsset
     }
 
     private static Vector3 DirectionOf(int face, float s, float t) =>
-        Vector3.Normalize(face switch
-        {
-            0 => new Vector3(1, -t, -s),
-            1 => new Vector3(-1, -t, s),
-            2 => new Vector3(s, 1, t),
-            3 => new Vector3(s, -1, -t),
-            4 => new Vector3(s, -t, 1),
-            _ => new Vector3(-s, -t, -1),
-        });
+        Vector3.Normalize(
+            face switch
+            {
+                0 => new Vector3(1, -t, -s),
+                1 => new Vector3(-1, -t, s),
+                2 => new Vector3(s, 1, t),
+                3 => new Vector3(s, -1, -t),
+                4 => new Vector3(s, -t, 1),
+                _ => new Vector3(-s, -t, -1),
+            }
+        );
 
     private static int IndexOf(Vector3 direction, int size)
     {

@@ -31,7 +31,11 @@ internal sealed class StudioSurroundings
 
     private static Vector3 LightFrom(Vector3 direction)
     {
-        var light = Vector3.Lerp(new Vector3(0.07f, 0.065f, 0.06f), new Vector3(0.2f, 0.22f, 0.26f), Scalars.SmoothStep(-0.25f, 0.35f, direction.Y));
+        var light = Vector3.Lerp(
+            new Vector3(0.07f, 0.065f, 0.06f),
+            new Vector3(0.2f, 0.22f, 0.26f),
+            Scalars.SmoothStep(-0.25f, 0.35f, direction.Y)
+        );
         foreach (var (towards, size, glow) in Softboxes)
         {
             light += glow * Scalars.SmoothStep(size, size + 0.04f, Vector3.Dot(direction, towards));

@@ -10,9 +10,14 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 public sealed class OutlineRoot : NetworkBehaviour
 {
     /// <summary>Unless it is none, the object always shows this.</summary>
-    [Serialized] public OutlineType OverrideOutlineType;
-    [Serialized] internal List<Outline> _outlines = [];
-    [Inject] internal OutlineDescriptionAsset? _outlineDescriptionAsset;
+    [Serialized]
+    public OutlineType OverrideOutlineType;
+
+    [Serialized]
+    internal List<Outline> _outlines = [];
+
+    [Inject]
+    internal OutlineDescriptionAsset? _outlineDescriptionAsset;
 
     private readonly HashSet<Outline> _runtimeOutlines = [];
     private readonly List<IOutlineSource> _sources = [];
@@ -26,16 +31,21 @@ public sealed class OutlineRoot : NetworkBehaviour
         {
             _ when Has(OutlineFacts.Focus) => OutlineType.Focus,
             _ when Has(OutlineFacts.Found | OutlineFacts.BonusLoot) => OutlineType.FoundBonusLoot,
-            _ when Has(OutlineFacts.Found | OutlineFacts.LowVisibilityOnObstructed) => OutlineType.FoundLowVisiblityOnObstructed,
+            _ when Has(OutlineFacts.Found | OutlineFacts.LowVisibilityOnObstructed) =>
+                OutlineType.FoundLowVisiblityOnObstructed,
             _ when Has(OutlineFacts.Found) => OutlineType.Found,
             _ when Has(OutlineFacts.ObjectiveEnabled) => OutlineType.Objective,
             _ when Has(OutlineFacts.Jammed) => OutlineType.Jammed,
             _ when Has(OutlineFacts.LootBagActive) => OutlineType.LootBag,
-            _ when Has(OutlineFacts.SafeActive) => Has(OutlineFacts.SafeOfLocalTeam) ? OutlineType.Teammate : OutlineType.SpottedEnemy,
+            _ when Has(OutlineFacts.SafeActive) => Has(OutlineFacts.SafeOfLocalTeam)
+                ? OutlineType.Teammate
+                : OutlineType.SpottedEnemy,
             _ when Has(OutlineFacts.Dead) => OutlineType.None,
             _ when isOurs => OutlineType.Teammate,
             _ when Has(OutlineFacts.IsInvulnerable) => OutlineType.Invulnerable,
-            _ when Has(OutlineFacts.Spotted) => Has(OutlineFacts.Civilian) ? OutlineType.SpottedCivilian : OutlineType.SpottedEnemy,
+            _ when Has(OutlineFacts.Spotted) => Has(OutlineFacts.Civilian)
+                ? OutlineType.SpottedCivilian
+                : OutlineType.SpottedEnemy,
             _ => OutlineType.None,
         };
 
@@ -53,7 +63,8 @@ public sealed class OutlineRoot : NetworkBehaviour
 
     public void SetOutlines(OutlineType type)
     {
-        var description = _outlineDescriptionAsset?.GetDescription(type)
+        var description =
+            _outlineDescriptionAsset?.GetDescription(type)
             ?? throw new InvalidOperationException("Outline Description Asset not found. Injection has failed.");
         _runtimeOutlines.RemoveWhere(static outline => !outline.IsAlive());
         foreach (var outline in _runtimeOutlines)
@@ -64,7 +75,12 @@ public sealed class OutlineRoot : NetworkBehaviour
                 Dress(outline, description);
             }
 
-            var showsThroughWalls = outline.Enabled && (outline.RenderStyle == OutlineStyle.Single || outline is { RenderStyle: OutlineStyle.FrontBack, BackProperties.Enabled: true });
+            var showsThroughWalls =
+                outline.Enabled
+                && (
+                    outline.RenderStyle == OutlineStyle.Single
+                    || outline is { RenderStyle: OutlineStyle.FrontBack, BackProperties.Enabled: true }
+                );
             SetDynamicOcclusion(outline, !showsThroughWalls);
         }
 
@@ -123,7 +139,12 @@ public sealed class OutlineRoot : NetworkBehaviour
         target.Enabled = look is { Enabled: true };
         if (look is not null)
         {
-            (target.Color, target.BlurShift, target.DilateShift, target.FillPass) = (look.Color, look.BlurShift, look.DilateShift, look.FillPass);
+            (target.Color, target.BlurShift, target.DilateShift, target.FillPass) = (
+                look.Color,
+                look.BlurShift,
+                look.DilateShift,
+                look.FillPass
+            );
         }
     }
 

@@ -81,9 +81,11 @@ internal sealed partial class Strongbox : Container
     [Rpc(To = RpcTarget.Player)]
     public partial void Address(PlayerRef player);
 
-    private static void OnBroadcast(NetworkRunner runner, string news) => runner.GetAllBehaviours(new List<Strongbox>()).ForEach(box => box.Diary.Add(news));
+    private static void OnBroadcast(NetworkRunner runner, string news) =>
+        runner.GetAllBehaviours(new List<Strongbox>()).ForEach(box => box.Diary.Add(news));
 
-    private void Describe(string text, Container? by, Ingot ingot, float depth, bool isDeep) => Diary.Add($"{text} {by == this} {ingot.Metal} {depth:0.###} {isDeep}");
+    private void Describe(string text, Container? by, Ingot ingot, float depth, bool isDeep) =>
+        Diary.Add($"{text} {by == this} {ingot.Metal} {depth:0.###} {isDeep}");
 
     private void OnWhisper() => Diary.Add("whisper");
 
@@ -91,7 +93,9 @@ internal sealed partial class Strongbox : Container
 
     private void OnStockChanged(NetworkDictionary<Metal, int> previous)
     {
-        Diary.Add($"gold {previous.GetValueOrDefault(Metal.Gold)} to {Stock.GetValueOrDefault(Metal.Gold)}, code was {Previous.Code}");
+        Diary.Add(
+            $"gold {previous.GetValueOrDefault(Metal.Gold)} to {Stock.GetValueOrDefault(Metal.Gold)}, code was {Previous.Code}"
+        );
         Level = (sbyte)Stock.Count;
     }
 }
