@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Looks;
+using Content.Ui;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -24,6 +25,7 @@ internal static class FirstScene
         {
             var root = new SceneObject("BootstrapScope");
             var scope = root.Add<BootstrapScope>();
+            scope._developerWatermarkTemplate = Overlays.Watermark.Value;
             scope._globalAssetReferences = References.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
             scope._versionAsset = BuildIdentity.Version.Value;

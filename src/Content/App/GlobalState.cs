@@ -1,3 +1,4 @@
+using BackendData;
 using Content.Baking;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
@@ -12,6 +13,12 @@ internal static class GlobalState
         {
             var installer = new GlobalInstaller { Name = nameof(GlobalInstaller) };
             installer._assetLookup = BuildIdentity.Lookup.Value;
+            installer._inventoryConstants = new()
+            {
+                MaxLevel = Upgrades.MaxLevel,
+                TesselPassTier = 1,
+                PremiumTier = 2,
+            };
             return installer;
         });
 

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Ui;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -11,7 +12,8 @@ internal static class MainMenusState
         new(() =>
         {
             var root = new SceneObject("MainMenusScope");
-            root.Add<MainMenusScope>();
+            var scope = root.Add<MainMenusScope>();
+            scope._fullScreenBlockerTemplate = Overlays.Blocker.Value;
             return root;
         });
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Localisation;
@@ -16,6 +18,9 @@ public sealed partial class LocalisationFacade
 
     private static readonly char[] Separators = ['\n', '\r'];
 
+    [Inject]
+    private LoadingFacade _loadingFacade = null!;
+
     private Dictionary<LocalisationKey, int>? _valueIndexLookup;
     private LoadedOverrides<Font> _fonts = new();
     private LoadedOverrides<TextMaterial> _materials = new();
@@ -29,7 +34,7 @@ public sealed partial class LocalisationFacade
     }
 
     /// <summary>Words, fonts and materials change together or not at all. Of loads that overlap, the latest counts.</summary>
-    public async Task LoadLanguage(string language)
+    public async Task LoadLanguage(string language, TaskProgress? taskProgress = null)
     {
         var request = ++_latestRequest;
         if (_valueIndexLookup is null)
@@ -37,6 +42,7 @@ public sealed partial class LocalisationFacade
             LoadKeys(await ReadFile(KeysFile));
         }
 
+        taskProgress?.Report(new TaskProgressStatus(0.5f));
         var (fonts, materials) = (new LoadedOverrides<Font>(), new LoadedOverrides<TextMaterial>());
         try
         {
@@ -47,6 +53,8 @@ public sealed partial class LocalisationFacade
                 (_fonts, fonts, _materials, materials) = (fonts, _fonts, materials, _materials);
                 LoadValues(language, values);
             }
+
+            taskProgress?.ReportComplete();
         }
         finally
         {
@@ -97,10 +105,10 @@ public sealed partial class LocalisationFacade
         _currentLanguage.SetValueAndForceNotify(language);
     }
 
-    private static async Task<string> ReadFile(string file)
+    private async Task<string> ReadFile(string file)
     {
-        using var handle = await Application.Current.Content.LoadAsync<TextAsset>(AddressOf(file));
-        return handle.Value.Text;
+        using var handle = _loadingFacade.GetLoadHandle(AddressOf(file));
+        return (await handle.LoadAssetAsync<TextAsset>()).Text;
     }
 
     private async Task LoadOverrides(
@@ -111,12 +119,16 @@ public sealed partial class LocalisationFacade
     {
         if (fontConfig.TryGetFontOverrides(language, out var fontOverrides))
         {
-            await fonts.LoadAsync(fontOverrides.Select(entry => (entry.OriginalFont, entry.OverrideFont)));
+            await fonts.LoadAsync(
+                _loadingFacade,
+                fontOverrides.Select(entry => (entry.OriginalFont, entry.OverrideFont))
+            );
         }
 
         if (fontConfig.TryGetMaterialOverrides(language, out var materialOverrides))
         {
             await materials.LoadAsync(
+                _loadingFacade,
                 materialOverrides.Select(entry => (entry.OriginalMaterial, entry.OverrideMaterial))
             );
         }

@@ -2,12 +2,13 @@ using Engine;
 using Engine.Reactive;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>The backend's clock: the device's, plus a difference that is asked for every ten minutes.</summary>
-public sealed class PlayFabTimeFacade : IDisposable
+public sealed class PlayFabTimeFacade : IServerTime, IDisposable
 {
     private readonly Clock _clock = Application.Current.Clock;
     private readonly ReactiveProperty<DateTime> _currentTimeSubject = new(DateTime.MinValue);

@@ -1,5 +1,6 @@
-using Engine;
+using System.Reactive.Disposables;
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
 
 namespace RadazUvodarIderezi.Scripts.Localisation;
 
@@ -7,32 +8,26 @@ namespace RadazUvodarIderezi.Scripts.Localisation;
 internal sealed class LoadedOverrides<T> : IDisposable
     where T : DataAsset
 {
-    private readonly Dictionary<string, ContentHandle<T>> _byOriginalName = [];
+    private readonly Dictionary<string, T> _byOriginalName = [];
+    private readonly CompositeDisposable _handles = [];
 
-    public T? Find(T? original) => original is null ? null : _byOriginalName.GetValueOrDefault(original.Name)?.Value;
+    public T? Find(T? original) => original is null ? null : _byOriginalName.GetValueOrDefault(original.Name);
 
     /// <summary>What had loaded before a failure is held until this is disposed.</summary>
-    public async Task LoadAsync(IEnumerable<(T Original, AssetReference<T> Override)> entries)
-    {
-        await Task.WhenAll(entries.Select(entry => LoadAsync(entry.Original.Name, entry.Override)));
-    }
+    public Task LoadAsync(LoadingFacade loading, IEnumerable<(T Original, AssetReference<T> Override)> entries) =>
+        Task.WhenAll(entries.Select(entry => LoadAsync(loading.GetLoadHandle(entry.Override), entry.Original.Name)));
 
     public void Dispose()
     {
-        foreach (var handle in _byOriginalName.Values)
-        {
-            handle.Dispose();
-        }
-
         _byOriginalName.Clear();
+        _handles.Dispose();
     }
 
-    private async Task LoadAsync(string name, AssetReference<T> reference)
+    private async Task LoadAsync(LoadingFacade.Handle handle, string name)
     {
-        var handle = await Application.Current.Content.LoadAsync(reference);
-        if (!_byOriginalName.TryAdd(name, handle))
+        _handles.Add(handle);
+        if (!_byOriginalName.TryAdd(name, await handle.LoadAssetAsync<T>()))
         {
-            handle.Dispose();
             throw new ContentException($"A language replaces '{name}' twice.");
         }
     }

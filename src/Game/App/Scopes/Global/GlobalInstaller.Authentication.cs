@@ -15,7 +15,7 @@ public sealed partial class GlobalInstaller
     }
 
     partial void RegisterServerTime(ScopeBuilder builder, Transform scopeTransform) =>
-        builder.Register<PlayFabTimeFacade>();
+        builder.Register<PlayFabTimeFacade>().AsSelfAndInterfaces();
 
     partial void RegisterAuthentication(ScopeBuilder builder, Transform scopeTransform)
     {

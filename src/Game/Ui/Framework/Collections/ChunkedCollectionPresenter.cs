@@ -19,7 +19,7 @@ public abstract partial class ChunkedCollectionPresenter<TModel, TSubCollectionP
     [Serialized]
     internal RectTransform _viewportRect = null!;
 
-    /// <summary>Its pivot is at its top, and no group places its children.</summary>
+    /// <summary>Has its pivot at its top. A group or a fitter on it is switched off: this places the chunks.</summary>
     [Serialized]
     internal RectTransform _contentRect = null!;
 
@@ -61,8 +61,14 @@ public abstract partial class ChunkedCollectionPresenter<TModel, TSubCollectionP
     }
 
     [Inject]
-    private void Inject(ObjectPoolRoot objectPoolRoot) =>
+    private void Inject(ObjectPoolRoot objectPoolRoot)
+    {
         _subCollectionPresenterPool = objectPoolRoot.GetPool(_subCollectionPresenterTemplate, inject: true);
+        foreach (var controller in _contentRect.SceneObject.GetAll<ILayoutController>().Cast<Component>())
+        {
+            controller.Enabled = false;
+        }
+    }
 
     private void Unbind()
     {
