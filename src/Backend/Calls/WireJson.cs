@@ -26,9 +26,12 @@ public static class WireJson
     }
 
     /// <exception cref="JsonException">The text is no <typeparamref name="T"/>.</exception>
-    public static T? Read<T>(string json)
+    public static T? Read<T>(string json) => (T?)Read(json, typeof(T));
+
+    /// <exception cref="JsonException">The text is not of this type.</exception>
+    public static object? Read(string json, Type type)
     {
         using var reader = new JsonTextReader(new StringReader(json));
-        return _serializer.Deserialize<T>(reader);
+        return _serializer.Deserialize(reader, type);
     }
 }

@@ -1,33 +1,22 @@
 namespace Backend.ClientModels;
 
 [Operation("Client/LinkAndroidDeviceID")]
-public sealed class LinkAndroidDeviceIDRequest : IRequest<EmptyResult>
-{
-    public string? AndroidDeviceId { get; set; }
-    public string? AndroidDevice { get; set; }
-    public bool? ForceLink { get; set; }
+public sealed class LinkAndroidDeviceIDRequest : IRequest<EmptyResult> {
+public string? AndroidDeviceId { get; set; }
+public string? AndroidDevice { get; set; }
+public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/LinkGoogleAccount")]
-public sealed class LinkGoogleAccountRequest : IRequest<EmptyResult>
-{
-    public string? ServerAuthCode { get; set; }
-    public bool? ForceLink { get; set; }
+public sealed class LinkGoogleAccountRequest : IRequest<EmptyResult> {
+public string? ServerAuthCode { get; set; }
+public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/LinkApple")]
-public sealed class LinkAppleRequest : IRequest<EmptyResult>
-{
-    public string? IdentityToken { get; set; }
-    public bool? ForceLink { get; set; }
-}
-
-[Operation("Client/LinkOpenIdConnect")]
-public sealed class LinkOpenIdConnectRequest : IRequest<EmptyResult>
-{
-    public string? ConnectionId { get; set; }
-    public string? IdToken { get; set; }
-    public bool? ForceLink { get; set; }
+public sealed class LinkAppleRequest : IRequest<EmptyResult> {
+public string? IdentityToken { get; set; }
+public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/UnlinkAndroidDeviceID")]
@@ -44,9 +33,3 @@ public sealed class UnlinkGoogleAccountRequest : IRequest<EmptyResult>;
 
 [Operation("Client/UnlinkApple")]
 public sealed class UnlinkAppleRequest : IRequest<EmptyResult>;
-
-[Operation("Client/UnlinkOpenIdConnect")]
-public sealed class UnlinkOpenIdConnectRequest : IRequest<EmptyResult>
-{
-    public string? ConnectionId { get; set; }
-}

@@ -1,0 +1,53 @@
+using System.Text.Json.Serialization;
+
+namespace Backend.Chat;
+
+/// <summary>What a client asks of the chat service.</summary>
+[JsonDerivedType(typeof(Subscribe), nameof(Subscribe))]
+[JsonDerivedType(typeof(Unsubscribe), nameof(Unsubscribe))]
+[JsonDerivedType(typeof(Publish), nameof(Publish))]
+[JsonDerivedType(typeof(SendPrivate), nameof(SendPrivate))]
+[JsonDerivedType(typeof(AddFriends), nameof(AddFriends))]
+[JsonDerivedType(typeof(RemoveFriends), nameof(RemoveFriends))]
+[JsonDerivedType(typeof(SetStatus), nameof(SetStatus))]
+public abstract record ChatCommand
+{
+    public const int LargestPayload = 16 << 10;
+
+    /// <summary>Whether it is within the service's bounds.</summary>
+    public bool IsValid() =>
+        this switch
+        {
+            Subscribe { Options: not null } subscribe => IsName(subscribe.Channel),
+            Unsubscribe(var channels) => AreNames(channels),
+            Publish(var channel, { Length: <= LargestPayload }) => IsName(channel),
+            SendPrivate(var user, { Length: <= LargestPayload }) => IsName(user),
+            AddFriends(var users) => AreNames(users),
+            RemoveFriends(var users) => AreNames(users),
+            SetStatus => true,
+            _ => false,
+        };
+
+    private static bool IsName(string? name) => name is { Length: > 0 and <= 100 };
+
+    private static bool AreNames(string[]? names) => names is { Length: <= 512 } && names.All(IsName);
+}
+
+/// <summary>The options of a channel, which count if the subscription is what opens it.</summary>
+/// <param name="MaxSubscribers">0 for any number.</param>
+/// <param name="PublishSubscribers">Whether subscribers are told of each other.</param>
+public sealed record ChannelOptions(int MaxSubscribers = 0, bool PublishSubscribers = false);
+
+public sealed record Subscribe(string Channel, int HistoryLength, ChannelOptions Options) : ChatCommand;
+
+public sealed record Unsubscribe(string[] Channels) : ChatCommand;
+
+public sealed record Publish(string Channel, byte[] Payload) : ChatCommand;
+
+public sealed record SendPrivate(string User, byte[] Payload) : ChatCommand;
+
+public sealed record AddFriends(string[] Users) : ChatCommand;
+
+public sealed record RemoveFriends(string[] Users) : ChatCommand;
+
+public sealed record SetStatus(int Status) : ChatCommand;

@@ -1,0 +1,141 @@
+using Backend.Chat;
+
+namespace Services.Chat;
+
+/// <summary>Who is in the chat, in which channels and with what status. Nothing of it is stored.</summary>
+internal sealed class ChatRooms(ServicesOptions options)
+{
+    private const int Offline = 0;
+    private const int MostChannels = 16;
+    private const int MostFriends = 1024;
+    private const int MostConnections = 4;
+
+    private readonly Lock _lock = new();
+    private readonly List<Chatter> _chatters = [];
+    private readonly Dictionary<string, ChatChannel> _channels = [];
+    private readonly Dictionary<string, int> _statuses = [];
+
+    public Chatter Enter(string user, Action drop)
+    {
+        lock (_lock)
+        {
+            foreach (var old in ConnectionsOf(user).SkipLast(MostConnections - 1))
+            {
+                old.Drop();
+            }
+
+            var chatter = new Chatter(user, drop);
+            _chatters.Add(chatter);
+            return chatter;
+        }
+    }
+
+    public void Leave(Chatter chatter)
+    {
+        lock (_lock)
+        {
+            _chatters.Remove(chatter);
+            chatter.Channels.Keys.ToList().ForEach(name => Unsubscribe(chatter, name));
+            if (ConnectionsOf(chatter.User).Count == 0)
+            {
+                SetStatus(chatter.User, Offline);
+                _statuses.Remove(chatter.User);
+            }
+        }
+    }
+
+    /// <summary>Whoever sends what no client would, or far too much, is dropped.</summary>
+    public void Do(Chatter chatter, ChatCommand? command)
+    {
+        lock (_lock)
+        {
+            if (command?.IsValid() != true || (options.LimitsRates && !chatter.Commands.TryTake(options.Time.GetUtcNow())))
+            {
+                chatter.Drop();
+            }
+            else if (_chatters.Contains(chatter))
+            {
+                Carry(chatter, command);
+            }
+        }
+    }
+
+    private void Carry(Chatter chatter, ChatCommand command)
+    {
+        switch (command)
+        {
+            case Subscribe subscribe:
+                Subscribe(chatter, subscribe);
+                break;
+            case Unsubscribe(var names):
+                Array.ForEach(names, name => Unsubscribe(chatter, name));
+                chatter.Tell(new Unsubscribed(names));
+                break;
+            case Publish(var channel, var payload):
+                chatter.Channels.GetValueOrDefault(channel)?.Publish(new ChatMessage(chatter.User, payload));
+                break;
+            case SendPrivate(var target, var payload):
+                foreach (var reader in _chatters.Where(reader => reader.User == target || reader.User == chatter.User))
+                {
+                    var other = reader.User == target ? chatter.User : target;
+                    reader.Tell(new PrivateMessageSent($"{reader.User}:{other}", new ChatMessage(chatter.User, payload)));
+                }
+
+                break;
+            case AddFriends(var users):
+                foreach (var user in users.Where(user => chatter.Friends.Count < MostFriends && chatter.Friends.Add(user)))
+                {
+                    chatter.Tell(new StatusChanged(user, _statuses.GetValueOrDefault(user, Offline)));
+                }
+
+                break;
+            case RemoveFriends(var users):
+                chatter.Friends.ExceptWith(users);
+                break;
+            case SetStatus(var status):
+                SetStatus(chatter.User, status);
+                break;
+        }
+    }
+
+    private void Subscribe(Chatter chatter, Subscribe wish)
+    {
+        if (chatter.Channels.ContainsKey(wish.Channel))
+        {
+            chatter.Tell(new Subscribed(wish.Channel, true));
+            return;
+        }
+
+        var channel = _channels.GetValueOrDefault(wish.Channel) ?? new ChatChannel(wish.Channel, wish.Options);
+        var isAccepted = chatter.Channels.Count < MostChannels && channel.HasRoomFor(chatter);
+        chatter.Tell(new Subscribed(wish.Channel, isAccepted));
+        if (isAccepted)
+        {
+            _channels[wish.Channel] = chatter.Channels[wish.Channel] = channel;
+            channel.Add(chatter, wish.HistoryLength);
+        }
+    }
+
+    private void Unsubscribe(Chatter chatter, string name)
+    {
+        if (chatter.Channels.Remove(name, out var channel))
+        {
+            channel.Remove(chatter);
+            if (channel.IsEmpty)
+            {
+                _channels.Remove(name);
+            }
+        }
+    }
+
+    private void SetStatus(string user, int status)
+    {
+        if (_statuses.GetValueOrDefault(user, Offline) != status)
+        {
+            _statuses[user] = status;
+            _chatters.FindAll(watcher => watcher.Friends.Contains(user)).ForEach(watcher => watcher.Tell(new StatusChanged(user, status)));
+        }
+    }
+
+    private List<Chatter> ConnectionsOf(string user) => _chatters.FindAll(chatter => chatter.User == user);
+}

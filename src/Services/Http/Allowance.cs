@@ -1,0 +1,22 @@
+namespace Services.Http;
+
+/// <summary>A number of uses that grows back at a steady rate. Not for several threads at once.</summary>
+internal sealed class Allowance(int burst, double perSecond)
+{
+    private readonly TimeSpan _cost = TimeSpan.FromSeconds(1 / perSecond);
+    private DateTimeOffset _wholeAt;
+
+    public bool IsWhole(DateTimeOffset now) => _wholeAt <= now;
+
+    public bool TryTake(DateTimeOffset now)
+    {
+        var wholeAt = (IsWhole(now) ? now : _wholeAt) + _cost;
+        if (wholeAt - now > _cost * burst)
+        {
+            return false;
+        }
+
+        _wholeAt = wholeAt;
+        return true;
+    }
+}

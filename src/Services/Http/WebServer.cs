@@ -1,0 +1,68 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+
+namespace Services.Http;
+
+/// <summary>
+/// Kestrel without the generic host, which would take longer to start than all the rest, read settings from the
+/// environment and take Ctrl+C away from the game. It logs nothing, since addresses of files are secrets.
+/// </summary>
+internal sealed class WebServer : IHttpApplication<HttpContext>
+{
+    public const int LargestBody = 1 << 20;
+
+    private static readonly TimeSpan _lastCalls = TimeSpan.FromSeconds(2);
+
+    private readonly KestrelServer _kestrel;
+    private readonly RequestDelegate _answer;
+
+    public WebServer(Socket listener, RequestDelegate answer)
+    {
+        _answer = answer;
+        var options = new KestrelServerOptions { AddServerHeader = false };
+        options.Limits.MaxRequestBodySize = LargestBody;
+        options.Limits.MaxConcurrentConnections = options.Limits.MaxConcurrentUpgradedConnections = 4096;
+        options.Listen((IPEndPoint)listener.LocalEndPoint!, listening => listening.Protocols = HttpProtocols.Http1);
+        var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => listener, Backlog = 2048 });
+        var silence = NullLoggerFactory.Instance;
+        _kestrel = new KestrelServer(Options.Create(options), new SocketTransportFactory(sockets, silence), silence);
+    }
+
+    public static Socket Listen(IPEndPoint endPoint)
+    {
+        var listener = new Socket(endPoint.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            listener.Bind(endPoint);
+            listener.Listen();
+            return listener;
+        }
+        catch (SocketException cause)
+        {
+            listener.Dispose();
+            throw new ServicesException($"The services cannot listen at {endPoint}. {cause.Message}.", cause);
+        }
+    }
+
+    public Task StartAsync() => _kestrel.StartAsync(this, CancellationToken.None);
+
+    public async Task StopAsync()
+    {
+        using var patience = new CancellationTokenSource(_lastCalls);
+        await _kestrel.StopAsync(patience.Token).ConfigureAwait(false);
+        _kestrel.Dispose();
+    }
+
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+
+    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => _answer(context);
+
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
+}

@@ -1,0 +1,99 @@
+using System.Net;
+using System.Runtime.InteropServices;
+using Newtonsoft.Json;
+using Services.Accounts;
+
+namespace Services;
+
+/// <summary>The services on their own, for several machines to play together.</summary>
+internal static class Program
+{
+    private const int UsualPort = 5080;
+
+    private const string Help = """
+        Services [options]
+          --listen 0.0.0.0:5080   the address and port to listen at
+          --data FOLDER           where the accounts are kept
+          --fill-seconds 12       how long a match waits for more players
+          --google FILE           offer this sign-in; the file is JSON with Issuer, ClientId, KeysUrl, TokenUrl, ClientSecret
+          --apple FILE            likewise, without the last two
+        """;
+
+    private static async Task<int> Main(string[] arguments)
+    {
+        if (arguments is ["--help" or "-h"])
+        {
+            Console.WriteLine(Help);
+            return 0;
+        }
+
+        try
+        {
+            var options = arguments.Chunk(2).Aggregate(Usual(), With);
+            var ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+            using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+            await using var host = ServicesHost.Start(options);
+            await host.Ready;
+            Announce(options, host.Address);
+            await ended.Task;
+            return 0;
+
+            void End(PosixSignalContext signal) => signal.Cancel = ended.TrySetResult();
+        }
+        catch (ServicesException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    private static ServicesOptions Usual()
+    {
+        var userFolder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return VornakServices.Options(Path.Combine(userFolder, "Vornak", "Server")) with
+        {
+            EndPoint = new(IPAddress.Any, UsualPort),
+            MatchFillTime = TimeSpan.FromSeconds(12),
+            LimitsRates = true,
+        };
+    }
+
+    private static ServicesOptions With(ServicesOptions options, string[] option) =>
+        option switch
+        {
+            ["--listen", var text] when IPEndPoint.TryParse(text, out var endPoint) => options with { EndPoint = endPoint },
+            ["--data", [_, ..] folder] => options with { DatabaseFile = VornakServices.DatabaseIn(folder) },
+            ["--fill-seconds", var text] when ushort.TryParse(text, out var seconds) => options with { MatchFillTime = TimeSpan.FromSeconds(seconds) },
+            ["--google", var file] => options with { Google = ReadProvider(file) },
+            ["--apple", var file] => options with { Apple = ReadProvider(file) },
+            _ => throw new ServicesException($"'{string.Join(' ', option)}' is not understood.\n{Help}"),
+        };
+
+    private static IdentityProvider ReadProvider(string file)
+    {
+        try
+        {
+            return WireJson.Read<IdentityProvider>(File.ReadAllText(file)) is { Issuer: not null, ClientId: not null, KeysUrl.IsAbsoluteUri: true } provider
+                ? provider
+                : throw new ServicesException($"{file} needs Issuer, ClientId and KeysUrl.");
+        }
+        catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or JsonException)
+        {
+            // The reason could quote the secret.
+            throw new ServicesException($"{file} cannot be read as JSON.", cause);
+        }
+    }
+
+    private static void Announce(ServicesOptions options, Uri own)
+    {
+        Console.WriteLine($"On this machine:  ./play --services {own}");
+        foreach (var address in options.EndPoint.Address.Equals(IPAddress.Any) ? LocalAddresses.Find() : [])
+        {
+            Console.WriteLine($"From others:      ./play --services http://{address}:{own.Port}/");
+        }
+
+        Console.WriteLine($"They need TCP port {own.Port} and UDP port {options.PingPort}. The connection is not encrypted.");
+        Console.WriteLine($"The accounts are in {options.DatabaseFile}. Ctrl+C ends the services.");
+    }
+}

@@ -1,0 +1,44 @@
+namespace Services.SaveData;
+
+/// <summary>An account's named texts, kept as they came. Every player may read them, and their owner writes them.</summary>
+public sealed class EntityObjects
+{
+    private const int Most = 32;
+    private const int Longest = 256 << 10;
+
+    private readonly Call _call;
+    private readonly long _account;
+
+    internal EntityObjects(Call call, long account) => (_call, _account) = (call, account);
+
+    internal ProfileVersion Version => new(_call.Sql, _account);
+
+    public string? Find(string name) => _call.Sql.Text($"SELECT content FROM objects WHERE account = {_account} AND name = {name}");
+
+    /// <summary>Stores the text, or removes the object for null, and raises the profile version.</summary>
+    public void Set(string name, string? content)
+    {
+        Store(name, content);
+        Version.Raise();
+    }
+
+    internal List<(string Name, string Content)> All() =>
+        _call.Sql.List($"SELECT name, content FROM objects WHERE account = {_account}", row => (row.Text(0), row.Text(1)));
+
+    internal void Store(string name, string? content)
+    {
+        Refusal.UnlessText(name, "ObjectName", 100);
+        _call.Sql.Run($"DELETE FROM objects WHERE account = {_account} AND name = {name}");
+        if (content is null)
+        {
+            return;
+        }
+
+        if (content.Length > Longest || _call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most)
+        {
+            throw Refusal.Invalid($"An entity has {Most} objects of {Longest} characters at most.");
+        }
+
+        _call.Sql.Run($"INSERT INTO objects VALUES ({_account}, {name}, {content})");
+    }
+}

@@ -1,0 +1,115 @@
+using System.Net;
+using System.Net.Sockets;
+using Services.Chat;
+using Services.Http;
+using Services.Matchmaking;
+using Services.Storage;
+
+namespace Services;
+
+/// <summary>The running services: backend, chat, matchmaking, session directory and region pings.</summary>
+public sealed class ServicesHost : IAsyncDisposable, IDisposable
+{
+    private readonly FileStream? _claim;
+    private readonly Socket _listener;
+    private readonly ChatEndpoint _chat;
+    private Database? _database;
+    private Site? _site;
+    private WebServer? _server;
+    private PingResponder? _pings;
+    private int _isDisposed;
+
+    private ServicesHost(ServicesOptions options)
+    {
+        _claim = options.DatabaseFile is { } file ? Database.Claim(file) : null;
+        try
+        {
+            _listener = WebServer.Listen(options.EndPoint);
+        }
+        catch
+        {
+            _claim?.Dispose();
+            throw;
+        }
+
+        var bound = (IPEndPoint)_listener.LocalEndPoint!;
+        var listensEverywhere = bound.Address.Equals(IPAddress.Any) || bound.Address.Equals(IPAddress.IPv6Any);
+        Address = new Uri($"http://{(listensEverywhere ? new IPEndPoint(IPAddress.Loopback, bound.Port) : bound)}/");
+        _chat = new ChatEndpoint(options);
+        Ready = Task.Run(() => OpenAsync(options));
+    }
+
+    /// <summary>Where this machine reaches the services. Requests that come before they are ready wait.</summary>
+    public Uri Address { get; }
+
+    /// <summary>Ends when requests are being answered, or with the reason why they never will be.</summary>
+    public Task Ready { get; }
+
+    /// <summary>Takes the port and the database at once, and does all that is slow in the background.</summary>
+    /// <exception cref="ServicesException">Another program has the port or the database.</exception>
+    public static ServicesHost Start(ServicesOptions options) => new(options);
+
+    /// <summary>Runs an operator's errand as a call of the player with this master or entity id.</summary>
+    public async Task<T> RunAsAsync<T>(string playerId, Func<Call, T> errand)
+    {
+        await Ready.ConfigureAwait(false);
+        return await _site!
+            .RunAsync(
+                new Origin(IPAddress.Loopback, Address),
+                call =>
+                {
+                    call.Player = call.Accounts.Get(playerId);
+                    return errand(call);
+                }
+            )
+            .ConfigureAwait(false);
+    }
+
+    public void Dispose() => Task.Run(() => DisposeAsync().AsTask()).GetAwaiter().GetResult();
+
+    /// <summary>Lets the calls that are under way finish, then closes the database.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        if (Interlocked.Exchange(ref _isDisposed, 1) == 1)
+        {
+            return;
+        }
+
+        await Ready.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        _pings?.Dispose();
+        _chat.Close();
+        if (_server is not null)
+        {
+            await _server.StopAsync().ConfigureAwait(false);
+        }
+
+        _chat.Dispose();
+        _listener.Dispose();
+        _database?.Dispose();
+        _claim?.Dispose();
+    }
+
+    private async Task OpenAsync(ServicesOptions options)
+    {
+        // The three slow things do not need each other, so they load side by side.
+        var database = Task.Run(() => _database = new Database(options.DatabaseFile));
+        var router = Task.Run(async () =>
+        {
+            var title = options.Title();
+            var functions = options.Functions(title);
+            return new Router(_site = new Site(options, await database, title, functions), _chat);
+        });
+        try
+        {
+            _pings = PingResponder.TryStart(options);
+            _server = new WebServer(_listener, async context => await (await router).AnswerAsync(context));
+            await _server.StartAsync();
+        }
+        finally
+        {
+            await ((Task)database).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+
+        await router;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Net;
+using Services.Accounts;
+using Services.Functions;
+using Services.Titles;
+
+namespace Services;
+
+/// <summary>How the services run. As they stand, they serve this machine only and keep nothing.</summary>
+public sealed record ServicesOptions
+{
+    /// <summary>Port 0 takes any that is free.</summary>
+    public IPEndPoint EndPoint { get; init; } = new(IPAddress.Loopback, 0);
+
+    /// <summary>Null keeps the accounts in memory.</summary>
+    public string? DatabaseFile { get; init; }
+
+    /// <summary>Makes the title's catalogue, stores and settings; called once, off the starting thread.</summary>
+    public Func<TitleContent> Title { get; init; } = () => new(new Dictionary<string, string>());
+
+    public Func<TitleContent, CloudFunctions> Functions { get; init; } = _ => new();
+
+    /// <summary>Without one, its kind of sign-in is refused.</summary>
+    public IdentityProvider? Google { get; init; }
+
+    /// <inheritdoc cref="Google"/>
+    public IdentityProvider? Apple { get; init; }
+
+    /// <summary>How long a ticket waits for strangers before its match starts with empty places.</summary>
+    public TimeSpan MatchFillTime { get; init; }
+
+    /// <summary>Whether an address that calls too often is told to wait.</summary>
+    public bool LimitsRates { get; init; }
+
+    /// <summary>The UDP port on which region pings are answered; null for none.</summary>
+    public int? PingPort { get; init; } = RegionPing.StandardPort;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Told of the services' own failures, on any thread. It never gets to see a request.</summary>
+    public Action<string, Exception> LogFailure { get; init; } =
+        (what, cause) => Console.Error.WriteLine($"{what} {cause}");
+}

@@ -1,0 +1,92 @@
+using Backend.ClientModels;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Services.Accounts;
+using Services.Matchmaking;
+
+namespace Services.Titles;
+
+/// <summary>What the title offers every player. It never changes while the services run; do not change its records.</summary>
+public sealed class TitleContent
+{
+    public const string StandardId = "VORNAK";
+    public const string CatalogVersion = "Primary";
+
+    /// <summary>The one region that these services have.</summary>
+    public const string Region = "Local";
+
+    private readonly IReadOnlyDictionary<string, string> _files;
+    private readonly Dictionary<string, CatalogItem> _items;
+    private readonly Dictionary<string, Aggregation> _aggregations;
+
+    /// <param name="files">
+    /// JSON texts by path, each of them optional: CatalogItems.json, Stores.json, News.json, Statistics.json,
+    /// RuntimeConfig.json (laid over the usual one), TitleData/*.json and ContentData/*.json.
+    /// </param>
+    public TitleContent(IReadOnlyDictionary<string, string> files)
+    {
+        _files = files;
+        Catalog = Read<List<CatalogItem>>("CatalogItems.json");
+        _items = Catalog.ToDictionary(item => item.ItemId);
+        Stores = Read<List<GetStoreItemsResult>>("Stores.json").ToDictionary(store => store.StoreId ?? "");
+        News = Read<List<TitleNewsItem>>("News.json");
+        _aggregations = Read<List<StatisticDefinition>>("Statistics.json")
+            .ToDictionary(statistic => statistic.StatisticName, statistic => statistic.AggregationMethod);
+        Queues = Read<QueueCatalogue>("TitleData/MatchmakingQueueCatalogue.json")
+            .Entries.ToDictionary(queue => queue.MatchmakingQueueName);
+        Data = files
+            .Where(file => file.Key.StartsWith("TitleData/", StringComparison.Ordinal))
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file.Key), file => file.Value);
+
+        var config = new JObject
+        {
+            ["PlayfabEnvironment"] = StandardId,
+            ["RelayNetSessionAppId"] = "vornak-sessions",
+            ["RelayChatAppId"] = "vornak-chat",
+            ["BundleMD5Lookup"] = new JObject(),
+        };
+        config.Merge(Read<JObject>("RuntimeConfig.json"));
+        Id = (string)config["PlayfabEnvironment"]!;
+        ChatApplicationId = (string)config["RelayChatAppId"]!;
+        RuntimeConfig = config.ToString();
+    }
+
+    public string Id { get; }
+    public IReadOnlyList<CatalogItem> Catalog { get; }
+    public IReadOnlyDictionary<string, GetStoreItemsResult> Stores { get; }
+
+    /// <summary>The title data: JSON texts by key.</summary>
+    public IReadOnlyDictionary<string, string> Data { get; }
+
+    internal string ChatApplicationId { get; }
+    internal string RuntimeConfig { get; }
+    internal IReadOnlyList<TitleNewsItem> News { get; }
+    internal IReadOnlyDictionary<string, MatchQueue> Queues { get; }
+
+    public CatalogItem? FindItem(string itemId) => _items.GetValueOrDefault(itemId);
+
+    /// <summary>The text of a file of the content store, such as "TesselPass.json".</summary>
+    public string? FindContent(string fileName) => _files.GetValueOrDefault($"ContentData/{fileName}");
+
+    internal Aggregation AggregationOf(string statistic) => _aggregations.GetValueOrDefault(statistic);
+
+    private T Read<T>(string path)
+        where T : new()
+    {
+        try
+        {
+            return _files.TryGetValue(path, out var text) ? WireJson.Read<T>(text) ?? new() : new();
+        }
+        catch (JsonException cause)
+        {
+            throw new ServicesException($"The title's {path} cannot be read. {cause.Message}", cause);
+        }
+    }
+
+    private sealed record StatisticDefinition(string StatisticName, Aggregation AggregationMethod);
+
+    private sealed class QueueCatalogue
+    {
+        public List<MatchQueue> Entries { get; } = [];
+    }
+}

@@ -1,0 +1,11 @@
+namespace Services;
+
+/// <summary>The services with this game's title and functions.</summary>
+public static class VornakServices
+{
+    /// <param name="dataFolder">Where the accounts are kept; null for nowhere.</param>
+    public static ServicesOptions Options(string? dataFolder) =>
+        new() { DatabaseFile = dataFolder is null ? null : DatabaseIn(dataFolder) };
+
+    public static string DatabaseIn(string dataFolder) => Path.GetFullPath(Path.Combine(dataFolder, "services.db"));
+}

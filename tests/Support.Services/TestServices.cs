@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using Backend;
+using Backend.ClientModels;
+using Engine;
+using Services;
+using Services.Titles;
+
+namespace Support;
+
+/// <summary>
+/// The real services on loopback, with the game's title, the accounts in memory and a clock that the test moves.
+/// Disposing them fails the test if they logged a failure that it did not take.
+/// </summary>
+public sealed class TestServices : IDisposable
+{
+    private readonly ConcurrentQueue<string> _failures = [];
+    private readonly TestTime _time = new();
+
+    /// <param name="change">Changes the options, such as <c>options with { Functions = … }</c>.</param>
+    public TestServices(Func<ServicesOptions, ServicesOptions>? change = null)
+    {
+        var options = VornakServices.Options(dataFolder: null) with
+        {
+            Time = _time,
+            PingPort = null,
+            LogFailure = (what, cause) => _failures.Enqueue($"{what} {cause}"),
+        };
+        Host = ServicesHost.Start(change?.Invoke(options) ?? options);
+        try
+        {
+            Host.Ready.GetAwaiter().GetResult();
+        }
+        catch
+        {
+            Host.Dispose();
+            throw;
+        }
+    }
+
+    public ServicesHost Host { get; }
+    public Uri Address => Host.Address;
+
+    /// <summary>The services' time, in UTC. It starts at the real one and stands still.</summary>
+    public DateTime Now
+    {
+        get => _time.Now;
+        set => _time.Now = value;
+    }
+
+    public void Pass(TimeSpan time) => Now += time;
+
+    /// <summary>Points an application at these services, as the program and the runtime configuration would.</summary>
+    public BackendConnection Serve(Application application) => Aim(BackendConnection.Of(application.MainThread));
+
+    /// <summary>A connection that is not signed in.</summary>
+    public BackendConnection Connect() => Aim(new BackendConnection());
+
+    /// <summary>A guest who needs no application; the same device is the same account again.</summary>
+    public TestPlayer SignIn(string? device = null)
+    {
+        var connection = Connect();
+        var request = new LoginWithAndroidDeviceIDRequest
+        {
+            AndroidDeviceId = (device ?? Guid.NewGuid().ToString()).PadRight(16, '-'),
+            CreateAccount = true,
+        };
+        return new TestPlayer(this, connection, connection.CallAsync(request).GetAwaiter().GetResult());
+    }
+
+    /// <summary>Reads or changes an account from inside the services, by its master or entity id.</summary>
+    public T Inside<T>(string playerId, Func<Call, T> errand) => Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
+
+    /// <summary>The failures logged so far, which thereby count as expected.</summary>
+    public List<string> TakeFailures()
+    {
+        var failures = _failures.ToList();
+        _failures.Clear();
+        return failures;
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (TakeFailures() is [_, ..] failures)
+        {
+            throw new InvalidOperationException($"The services failed:\n{string.Join('\n', failures)}");
+        }
+    }
+
+    private BackendConnection Aim(BackendConnection connection)
+    {
+        (connection.Address, connection.TitleId) = (Address, TitleContent.StandardId);
+        return connection;
+    }
+
+    private sealed class TestTime : TimeProvider
+    {
+        public DateTime Now { get; set; } = DateTime.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}
