@@ -50,7 +50,10 @@ internal static class Program
 
     private static ServicesOptions Usual()
     {
-        var userFolder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var userFolder = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
         return VornakServices.Options(Path.Combine(userFolder, "Vornak", "Server")) with
         {
             EndPoint = new(IPAddress.Any, UsualPort),
@@ -62,9 +65,15 @@ internal static class Program
     private static ServicesOptions With(ServicesOptions options, string[] option) =>
         option switch
         {
-            ["--listen", var text] when IPEndPoint.TryParse(text, out var endPoint) => options with { EndPoint = endPoint },
+            ["--listen", var text] when IPEndPoint.TryParse(text, out var endPoint) => options with
+            {
+                EndPoint = endPoint,
+            },
             ["--data", [_, ..] folder] => options with { DatabaseFile = VornakServices.DatabaseIn(folder) },
-            ["--fill-seconds", var text] when ushort.TryParse(text, out var seconds) => options with { MatchFillTime = TimeSpan.FromSeconds(seconds) },
+            ["--fill-seconds", var text] when ushort.TryParse(text, out var seconds) => options with
+            {
+                MatchFillTime = TimeSpan.FromSeconds(seconds),
+            },
             ["--google", var file] => options with { Google = ReadProvider(file) },
             ["--apple", var file] => options with { Apple = ReadProvider(file) },
             _ => throw new ServicesException($"'{string.Join(' ', option)}' is not understood.\n{Help}"),
@@ -74,7 +83,9 @@ internal static class Program
     {
         try
         {
-            return WireJson.Read<IdentityProvider>(File.ReadAllText(file)) is { Issuer: not null, ClientId: not null, KeysUrl.IsAbsoluteUri: true } provider
+            return
+                WireJson.Read<IdentityProvider>(File.ReadAllText(file))
+                    is { Issuer: not null, ClientId: not null, KeysUrl.IsAbsoluteUri: true } provider
                 ? provider
                 : throw new ServicesException($"{file} needs Issuer, ClientId and KeysUrl.");
         }
@@ -93,7 +104,9 @@ internal static class Program
             Console.WriteLine($"From others:      ./play --services http://{address}:{own.Port}/");
         }
 
-        Console.WriteLine($"They need TCP port {own.Port} and UDP port {options.PingPort}. The connection is not encrypted.");
+        Console.WriteLine(
+            $"They need TCP port {own.Port} and UDP port {options.PingPort}. The connection is not encrypted."
+        );
         Console.WriteLine($"The accounts are in {options.DatabaseFile}. Ctrl+C ends the services.");
     }
 }

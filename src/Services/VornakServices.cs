@@ -1,3 +1,6 @@
+using BackendData;
+using Services.Titles;
+
 namespace Services;
 
 /// <summary>The services with this game's title and functions.</summary>
@@ -5,7 +8,11 @@ public static class VornakServices
 {
     /// <param name="dataFolder">Where the accounts are kept; null for nowhere.</param>
     public static ServicesOptions Options(string? dataFolder) =>
-        new() { DatabaseFile = dataFolder is null ? null : DatabaseIn(dataFolder) };
+        new()
+        {
+            DatabaseFile = dataFolder is null ? null : DatabaseIn(dataFolder),
+            Title = () => new TitleContent(TitleFiles.Create(TitleContent.StandardId)),
+        };
 
     public static string DatabaseIn(string dataFolder) => Path.GetFullPath(Path.Combine(dataFolder, "services.db"));
 }

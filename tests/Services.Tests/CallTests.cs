@@ -38,7 +38,9 @@ public sealed class CallTests : IDisposable
         heard.Select(call => call.Item1).ShouldBe([second.Application, first.Application]);
         heard[0].Item2.ShouldNotBeNull().ShouldNotBe(heard[1].Item2.ShouldNotBeNull());
         PlayFabClientAPI.ForgetAllCredentials();
-        Should.Throw<PlayFabException>(() => PlayFabClientAPI.GetUserInventory(new(), null, null)).Code.ShouldBe(PlayFabExceptionCode.NotLoggedIn);
+        Should
+            .Throw<PlayFabException>(() => PlayFabClientAPI.GetUserInventory(new(), null, null))
+            .Code.ShouldBe(PlayFabExceptionCode.NotLoggedIn);
         BackendConnection.Of(first.Application.MainThread).Player.PlayFabId.ShouldBe(heard[1].Item2);
     }
 
@@ -85,7 +87,12 @@ public sealed class CallTests : IDisposable
     public void Only_a_function_that_says_so_is_run_for_another_player()
     {
         var (caller, other) = (_services.SignIn(), _services.SignIn());
-        ExecuteFunctionRequest ForOther(string name) => new() { FunctionName = name, Entity = new() { Id = other.EntityId } };
+        ExecuteFunctionRequest ForOther(string name) =>
+            new()
+            {
+                FunctionName = name,
+                Entity = new() { Id = other.EntityId },
+            };
 
         caller.Try(ForOther("Buy")).ShouldBe(PlayFabErrorCode.NotAuthorized);
         caller.Try(ForOther("Unknown")).ShouldBe(PlayFabErrorCode.CloudScriptNotFound);
@@ -99,9 +106,18 @@ public sealed class CallTests : IDisposable
     {
         var player = _services.SignIn();
 
-        player.Call(new GetTitleDataRequest { Keys = ["MatchmakingQueueCatalogue", "Missing"] }).Data.Keys.ShouldBe(["MatchmakingQueueCatalogue"]);
-        player.Call(new GetCatalogItemsRequest { CatalogVersion = "Primary" }).Catalog.Single().CustomData.ShouldBe("""{"Ends":"2030-01-01T00:00:00Z"}""");
-        player.Call(new GetStoreItemsRequest { StoreId = "Tools" }).Store.Single().VirtualCurrencyPrices!["CA"].ShouldBe(30u);
+        player
+            .Call(new GetTitleDataRequest { Keys = ["MatchmakingQueueCatalogue", "Missing"] })
+            .Data.Keys.ShouldBe(["MatchmakingQueueCatalogue"]);
+        player
+            .Call(new GetCatalogItemsRequest { CatalogVersion = "Primary" })
+            .Catalog.Single()
+            .CustomData.ShouldBe("""{"Ends":"2030-01-01T00:00:00Z"}""");
+        player
+            .Call(new GetStoreItemsRequest { StoreId = "Tools" })
+            .Store.Single()
+            .VirtualCurrencyPrices!["CA"]
+            .ShouldBe(30u);
         player.Try(new GetStoreItemsRequest { StoreId = "Toys" }).ShouldBe(PlayFabErrorCode.StoreNotFound);
         player.Call(new GetTitleNewsRequest()).News.Select(item => item.NewsId).ShouldBe(["new", "old"]);
         var config = JObject.Parse(Web.Get($"{_services.Address}runtime-config.json").Text);
@@ -114,17 +130,31 @@ public sealed class CallTests : IDisposable
     public void Every_operation_is_served_and_refuses_nonsense_in_the_documented_form()
     {
         var player = _services.SignIn().Connection.Player;
-        foreach (var request in typeof(OperationAttribute).Assembly.GetTypes().Where(type => type.IsDefined(typeof(OperationAttribute))))
+        foreach (
+            var request in typeof(OperationAttribute)
+                .Assembly.GetTypes()
+                .Where(type => type.IsDefined(typeof(OperationAttribute)))
+        )
         {
             var operation = OperationAttribute.Of(request);
-            var token = operation.Credential == Credential.SessionTicket ? player.ClientSessionTicket : player.EntityToken;
-            var everyMember = (string value) => $"{{{string.Join(',', request.GetProperties().Select(member => $"\"{member.Name}\":{value}"))}}}";
+            var token =
+                operation.Credential == Credential.SessionTicket ? player.ClientSessionTicket : player.EntityToken;
+            var everyMember = (string value) =>
+                $"{{{string.Join(',', request.GetProperties().Select(member => $"\"{member.Name}\":{value}"))}}}";
             string[] values = ["null", "[null]", "[{}]", "{}", "\"x\"", "-1", "1e99"];
             foreach (var body in values.Select(everyMember).Concat(["", "{", "[]", new string('[', 9000)]))
             {
-                var (status, text) = Web.Send(HttpMethod.Post, $"{_services.Address}{operation.Path}", body, (operation.Header, token!));
+                var (status, text) = Web.Send(
+                    HttpMethod.Post,
+                    $"{_services.Address}{operation.Path}",
+                    body,
+                    (operation.Header, token!)
+                );
 
-                status.ShouldBeOneOf([HttpStatusCode.OK, HttpStatusCode.BadRequest, HttpStatusCode.Unauthorized], $"{operation.Path} {body}");
+                status.ShouldBeOneOf(
+                    [HttpStatusCode.OK, HttpStatusCode.BadRequest, HttpStatusCode.Unauthorized],
+                    $"{operation.Path} {body}"
+                );
                 var answer = JObject.Parse(text);
                 ((int)answer["code"]!).ShouldBe((int)status);
                 answer.ContainsKey(status == HttpStatusCode.OK ? "data" : "errorCode").ShouldBeTrue();
@@ -132,7 +162,8 @@ public sealed class CallTests : IDisposable
 
             if (operation.Credential != Credential.None)
             {
-                Web.Send(HttpMethod.Post, $"{_services.Address}{operation.Path}", "{}").Status.ShouldNotBe(HttpStatusCode.OK);
+                Web.Send(HttpMethod.Post, $"{_services.Address}{operation.Path}", "{}")
+                    .Status.ShouldNotBe(HttpStatusCode.OK);
             }
         }
     }

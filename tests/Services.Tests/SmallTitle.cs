@@ -13,8 +13,10 @@ internal static class SmallTitle
     private static readonly Dictionary<string, string> _files = new()
     {
         ["CatalogItems.json"] = """[{ "ItemId": "Drill", "CustomData": "{\"Ends\":\"2030-01-01T00:00:00Z\"}" }]""",
-        ["Stores.json"] = """[{ "StoreId": "Tools", "Store": [{ "ItemId": "Drill", "VirtualCurrencyPrices": { "CA": 30 } }] }]""",
-        ["Statistics.json"] = """[{ "StatisticName": "Bags", "AggregationMethod": "Sum" }, { "StatisticName": "Best", "AggregationMethod": "Max" }]""",
+        ["Stores.json"] =
+            """[{ "StoreId": "Tools", "Store": [{ "ItemId": "Drill", "VirtualCurrencyPrices": { "CA": 30 } }] }]""",
+        ["Statistics.json"] =
+            """[{ "StatisticName": "Bags", "AggregationMethod": "Sum" }, { "StatisticName": "Best", "AggregationMethod": "Max" }]""",
         ["News.json"] = """
             [{ "NewsId": "old", "Timestamp": "2020-01-01T00:00:00Z" }, { "NewsId": "new", "Timestamp": "2021-01-01T00:00:00Z" },
              { "NewsId": "unreleased", "Timestamp": "2999-01-01T00:00:00Z" }]
@@ -27,15 +29,34 @@ internal static class SmallTitle
     };
 
     public static TestServices Start(Func<ServicesOptions, ServicesOptions>? change = null) =>
-        new(options => (change ?? (same => same))(options with { Title = () => new TitleContent(_files), Functions = _ => Functions() }));
+        new(options =>
+            (change ?? (same => same))(
+                options with
+                {
+                    Title = () => new TitleContent(_files),
+                    Functions = _ => Functions(),
+                }
+            )
+        );
 
     private static CloudFunctions Functions()
     {
-        var functions = new CloudFunctions { Currencies = ["CA", "GO"], AccountCreated = call => call.Player.Balances.Add("CA", StartingCash) };
+        var functions = new CloudFunctions
+        {
+            Currencies = ["CA", "GO"],
+            AccountCreated = call => call.Player.Balances.Add("CA", StartingCash),
+        };
         functions.Add("Echo", (Call _, Flags flags) => flags);
         functions.Add("Buy", (Call call, object _) => Buy(call));
-        functions.Add<object, object>("BuyAndCrash", (call, _) => throw new InvalidOperationException($"Crashed with {Buy(call).ItemId}."));
-        functions.Add("Gift", (Call call, object _) => new { Balance = call.Target.Balances.Add("GO", 1) }, servesOthers: true);
+        functions.Add<object, object>(
+            "BuyAndCrash",
+            (call, _) => throw new InvalidOperationException($"Crashed with {Buy(call).ItemId}.")
+        );
+        functions.Add(
+            "Gift",
+            (Call call, object _) => new { Balance = call.Target.Balances.Add("GO", 1) },
+            servesOthers: true
+        );
         return functions;
     }
 

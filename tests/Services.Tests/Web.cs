@@ -5,15 +5,25 @@ namespace Services.Tests;
 /// <summary>Plain HTTP, without the client layer.</summary>
 internal static class Web
 {
-    private static readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = TimeSpan.FromMinutes(1) });
+    private static readonly HttpClient _http = new(
+        new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = TimeSpan.FromMinutes(1) }
+    );
 
     public static (HttpStatusCode Status, string Text) Get(string address) => Send(HttpMethod.Get, address, null);
 
     public static HttpStatusCode Put(string address, string body) => Send(HttpMethod.Put, address, body).Status;
 
-    public static (HttpStatusCode Status, string Text) Send(HttpMethod method, string address, string? body, params (string Name, string Value)[] headers)
+    public static (HttpStatusCode Status, string Text) Send(
+        HttpMethod method,
+        string address,
+        string? body,
+        params (string Name, string Value)[] headers
+    )
     {
-        using var request = new HttpRequestMessage(method, address) { Content = body is null ? null : new StringContent(body) };
+        using var request = new HttpRequestMessage(method, address)
+        {
+            Content = body is null ? null : new StringContent(body),
+        };
         foreach (var (name, value) in headers)
         {
             request.Headers.Add(name, value);

@@ -68,7 +68,8 @@ public sealed class TestServices : IDisposable
     }
 
     /// <summary>Reads or changes an account from inside the services, by its master or entity id.</summary>
-    public T Inside<T>(string playerId, Func<Call, T> errand) => Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
+    public T Inside<T>(string playerId, Func<Call, T> errand) =>
+        Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
 
     /// <summary>The failures logged so far, which thereby count as expected.</summary>
     public List<string> TakeFailures()

@@ -67,7 +67,8 @@ public sealed class ChatClient(BackendConnection backend, IChatListener listener
     public bool Unsubscribe(params string[] channels) => Send(new Unsubscribe([.. channels]));
 
     /// <summary>Also false for a channel that is not subscribed.</summary>
-    public bool PublishMessage(string channel, byte[] payload) => PublicChannels.Contains(channel) && Send(new Publish(channel, [.. payload]));
+    public bool PublishMessage(string channel, byte[] payload) =>
+        PublicChannels.Contains(channel) && Send(new Publish(channel, [.. payload]));
 
     public bool SendPrivateMessage(string user, byte[] payload) => Send(new SendPrivate(user, [.. payload]));
 
@@ -94,7 +95,8 @@ public sealed class ChatClient(BackendConnection backend, IChatListener listener
 
     public void Dispose() => Disconnect();
 
-    private bool Send(ChatCommand command) => _state == ChatState.Connected && command.IsValid() && _line?.Send(command) == true;
+    private bool Send(ChatCommand command) =>
+        _state == ChatState.Connected && command.IsValid() && _line?.Send(command) == true;
 
     private void ReportState()
     {
@@ -156,7 +158,11 @@ public sealed class ChatClient(BackendConnection backend, IChatListener listener
                 listener.OnStatusUpdate(user, status);
                 break;
             case MessagesPublished(var channel, var messages):
-                listener.OnGetMessages(channel, Array.ConvertAll(messages, message => message.Sender), Array.ConvertAll(messages, message => message.Payload));
+                listener.OnGetMessages(
+                    channel,
+                    Array.ConvertAll(messages, message => message.Sender),
+                    Array.ConvertAll(messages, message => message.Payload)
+                );
                 break;
             case PrivateMessageSent(var channel, var message):
                 listener.OnPrivateMessage(message.Sender, message.Payload, channel);

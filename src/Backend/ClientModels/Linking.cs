@@ -1,22 +1,25 @@
 namespace Backend.ClientModels;
 
 [Operation("Client/LinkAndroidDeviceID")]
-public sealed class LinkAndroidDeviceIDRequest : IRequest<EmptyResult> {
-public string? AndroidDeviceId { get; set; }
-public string? AndroidDevice { get; set; }
-public bool? ForceLink { get; set; }
+public sealed class LinkAndroidDeviceIDRequest : IRequest<EmptyResult>
+{
+    public string? AndroidDeviceId { get; set; }
+    public string? AndroidDevice { get; set; }
+    public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/LinkGoogleAccount")]
-public sealed class LinkGoogleAccountRequest : IRequest<EmptyResult> {
-public string? ServerAuthCode { get; set; }
-public bool? ForceLink { get; set; }
+public sealed class LinkGoogleAccountRequest : IRequest<EmptyResult>
+{
+    public string? ServerAuthCode { get; set; }
+    public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/LinkApple")]
-public sealed class LinkAppleRequest : IRequest<EmptyResult> {
-public string? IdentityToken { get; set; }
-public bool? ForceLink { get; set; }
+public sealed class LinkAppleRequest : IRequest<EmptyResult>
+{
+    public string? IdentityToken { get; set; }
+    public bool? ForceLink { get; set; }
 }
 
 [Operation("Client/UnlinkAndroidDeviceID")]

@@ -19,7 +19,9 @@ public static class LocalAddresses
                     .Select(adapter => adapter.GetIPProperties())
                     .OrderBy(network => network.GatewayAddresses.Count == 0)
                     .SelectMany(network => network.UnicastAddresses, (_, own) => own.Address)
-                    .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address)),
+                    .Where(address =>
+                        address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address)
+                    ),
             ];
         }
         catch (NetworkInformationException)
@@ -31,6 +33,7 @@ public static class LocalAddresses
 
     /// <summary>The address of a host name, IPv4 if it has one.</summary>
     internal static async Task<IPAddress> ResolveAsync(string host, CancellationToken cancellation) =>
-        (await Dns.GetHostAddressesAsync(host, cancellation).ConfigureAwait(false)).MinBy(address => address.AddressFamily != AddressFamily.InterNetwork)
-        ?? throw new SocketException((int)SocketError.HostNotFound);
+        (await Dns.GetHostAddressesAsync(host, cancellation).ConfigureAwait(false)).MinBy(address =>
+            address.AddressFamily != AddressFamily.InterNetwork
+        ) ?? throw new SocketException((int)SocketError.HostNotFound);
 }

@@ -10,13 +10,21 @@ public static class RegionPing
     public const int StandardPort = 3075;
 
     /// <summary>One round trip, in real time; null if nothing comes back within <paramref name="patience"/>.</summary>
-    public static async Task<TimeSpan?> MeasureAsync(string host, TimeSpan patience, int port = StandardPort, CancellationToken cancellation = default)
+    public static async Task<TimeSpan?> MeasureAsync(
+        string host,
+        TimeSpan patience,
+        int port = StandardPort,
+        CancellationToken cancellation = default
+    )
     {
         using var deadline = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
         deadline.CancelAfter(patience);
         try
         {
-            var server = new IPEndPoint(await LocalAddresses.ResolveAsync(host, deadline.Token).ConfigureAwait(false), port);
+            var server = new IPEndPoint(
+                await LocalAddresses.ResolveAsync(host, deadline.Token).ConfigureAwait(false),
+                port
+            );
             using var socket = new Socket(server.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
             socket.Connect(server);
             var start = Stopwatch.GetTimestamp();

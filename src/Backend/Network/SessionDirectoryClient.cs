@@ -16,7 +16,13 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
     /// <param name="hostKey">The public key by which the host proves itself.</param>
     /// <param name="onTrouble">Told, on any thread, when a renewal fails; the next one is tried all the same.</param>
     /// <exception cref="CallFailedException">The name is another player's, or the services do not answer.</exception>
-    public async Task<IDisposable> PublishAsync(string name, string region, int port, byte[] hostKey, Action<Exception> onTrouble)
+    public async Task<IDisposable> PublishAsync(
+        string name,
+        string region,
+        int port,
+        byte[] hostKey,
+        Action<Exception> onTrouble
+    )
     {
         var request = new PublishSessionRequest
         {
@@ -33,15 +39,32 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
     }
 
     /// <summary>Null if there is no such session.</summary>
-    public async Task<(IPEndPoint Address, byte[] HostKey)?> FindAsync(string name, string region, CancellationToken cancellation)
+    public async Task<(IPEndPoint Address, byte[] HostKey)?> FindAsync(
+        string name,
+        string region,
+        CancellationToken cancellation
+    )
     {
-        var found = await connection.CallAsync(new FindSessionRequest { Name = name, Region = region }).WaitAsync(cancellation).ConfigureAwait(false);
+        var found = await connection
+            .CallAsync(new FindSessionRequest { Name = name, Region = region })
+            .WaitAsync(cancellation)
+            .ConfigureAwait(false);
         return found.Host is { Addresses: [var likeliest, ..], HostKey: { } key } host
-            ? (new IPEndPoint(await LocalAddresses.ResolveAsync(likeliest, cancellation).ConfigureAwait(false), host.Port), key)
+            ? (
+                new IPEndPoint(
+                    await LocalAddresses.ResolveAsync(likeliest, cancellation).ConfigureAwait(false),
+                    host.Port
+                ),
+                key
+            )
             : null;
     }
 
-    private async Task KeepListedAsync(PublishSessionRequest request, PeriodicTimer renewals, Action<Exception> onTrouble)
+    private async Task KeepListedAsync(
+        PublishSessionRequest request,
+        PeriodicTimer renewals,
+        Action<Exception> onTrouble
+    )
     {
         while (await renewals.WaitForNextTickAsync().ConfigureAwait(false))
         {
@@ -49,7 +72,8 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
         }
 
         // An entry that cannot be withdrawn expires by itself.
-        await TryAsync(new WithdrawSessionRequest { Name = request.Name, Region = request.Region }, null).ConfigureAwait(false);
+        await TryAsync(new WithdrawSessionRequest { Name = request.Name, Region = request.Region }, null)
+            .ConfigureAwait(false);
     }
 
     private async Task TryAsync(IRequest<EmptyResult> request, Action<Exception>? onTrouble)

@@ -16,7 +16,10 @@ public sealed class BackendSessionDirectory(Application application) : ISessionD
             listing.Region,
             listing.Address.Port,
             listing.HostKey,
-            trouble => application.MainThread.Post(() => application.Log.Warning($"The session's listing could not be renewed. {trouble.Message}"))
+            trouble =>
+                application.MainThread.Post(() =>
+                    application.Log.Warning($"The session's listing could not be renewed. {trouble.Message}")
+                )
         );
 
     public async Task<SessionListing?> FindAsync(string name, string region, CancellationToken cancellation) =>

@@ -16,7 +16,8 @@ public sealed class Account
     public string PlayFabId { get; }
     public string EntityId { get; }
     public string? DisplayName => _call.Sql.Text($"SELECT name FROM accounts WHERE id = {Key}");
-    public DateTime Created => new(_call.Sql.Number($"SELECT created FROM accounts WHERE id = {Key}"), DateTimeKind.Utc);
+    public DateTime Created =>
+        new(_call.Sql.Number($"SELECT created FROM accounts WHERE id = {Key}"), DateTimeKind.Utc);
 
     public Balances Balances => new(_call, Key);
     public Items Items => new(_call, Key);

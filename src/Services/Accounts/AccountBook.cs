@@ -21,13 +21,16 @@ public readonly struct AccountBook(Call call)
             : throw Refusal.Forbidden("This can be done for one's own entity only.");
 
     internal Account GetByName(string? name) =>
-        Query($"SELECT id, master_id, entity_id FROM accounts WHERE folded_name = {DisplayNames.Fold(name ?? "")} AND name = {name}")
-        ?? throw NotFound();
+        Query(
+            $"SELECT id, master_id, entity_id FROM accounts WHERE folded_name = {DisplayNames.Fold(name ?? "")} AND name = {name}"
+        ) ?? throw NotFound();
 
     internal Account Create()
     {
         var (masterId, entityId) = (Ids.New(), Ids.New());
-        var key = call.Sql.Number($"INSERT INTO accounts (master_id, entity_id, created) VALUES ({masterId}, {entityId}, {call.Now}) RETURNING id");
+        var key = call.Sql.Number(
+            $"INSERT INTO accounts (master_id, entity_id, created) VALUES ({masterId}, {entityId}, {call.Now}) RETURNING id"
+        );
         return new Account(call, key, masterId, entityId);
     }
 

@@ -8,7 +8,9 @@ internal static class AccountCalls
 {
     public static GetAccountInfoResult GetInfo(Call call, GetAccountInfoRequest request)
     {
-        var account = request.TitleDisplayName is { } name ? call.Accounts.GetByName(name) : call.Accounts.GetOrCaller(request.PlayFabId);
+        var account = request.TitleDisplayName is { } name
+            ? call.Accounts.GetByName(name)
+            : call.Accounts.GetOrCaller(request.PlayFabId);
         var info = new UserAccountInfo
         {
             PlayFabId = account.PlayFabId,
@@ -25,7 +27,9 @@ internal static class AccountCalls
         if (account.Is(call.Player))
         {
             info.TitleInfo.LastLogin = account.LastLogin;
-            info.AndroidDeviceInfo = Subject(IdentityKind.AndroidDevice) is { } device ? new() { AndroidDeviceId = device } : null;
+            info.AndroidDeviceInfo = Subject(IdentityKind.AndroidDevice) is { } device
+                ? new() { AndroidDeviceId = device }
+                : null;
             info.GoogleInfo = Subject(IdentityKind.Google) is { } google ? new() { GoogleId = google } : null;
             info.AppleAccountInfo = Subject(IdentityKind.Apple) is { } apple ? new() { AppleSubjectId = apple } : null;
         }
@@ -38,14 +42,20 @@ internal static class AccountCalls
     public static UpdateUserTitleDisplayNameResult Rename(Call call, UpdateUserTitleDisplayNameRequest request)
     {
         var name = DisplayNames.Check(request.DisplayName);
-        return call.Sql.Run($"UPDATE OR IGNORE accounts SET name = {name}, folded_name = {DisplayNames.Fold(name)} WHERE id = {call.Player.Key}") == 1
+        return
+            call.Sql.Run(
+                $"UPDATE OR IGNORE accounts SET name = {name}, folded_name = {DisplayNames.Fold(name)} WHERE id = {call.Player.Key}"
+            ) == 1
             ? new() { DisplayName = name }
             : throw new Refusal(PlayFabErrorCode.NameNotAvailable, "Another player has this name.");
     }
 
     public static void SetEmail(Call call, AddOrUpdateContactEmailRequest request)
     {
-        if (request.EmailAddress is not { Length: <= 254 } || !MailAddress.TryCreate(request.EmailAddress, out var email))
+        if (
+            request.EmailAddress is not { Length: <= 254 }
+            || !MailAddress.TryCreate(request.EmailAddress, out var email)
+        )
         {
             throw new Refusal(PlayFabErrorCode.InvalidEmailAddress, "This is no e-mail address.");
         }
@@ -54,13 +64,21 @@ internal static class AccountCalls
     }
 
     public static void RegisterForPush(Call call, AndroidDevicePushNotificationRegistrationRequest _) =>
-        throw new Refusal(PlayFabErrorCode.APINotEnabledForGameClientAccess, "These services send no push notifications.");
+        throw new Refusal(
+            PlayFabErrorCode.APINotEnabledForGameClientAccess,
+            "These services send no push notifications."
+        );
 
     public static GetUserInventoryResult GetInventory(Call call, GetUserInventoryRequest _) =>
         new() { Inventory = call.Player.Items.All(), VirtualCurrency = call.Player.Balances.All() };
 
     public static GetPlayerStatisticsResult GetStatistics(Call call, GetPlayerStatisticsRequest request) =>
-        new() { Statistics = call.Player.Statistics.All().FindAll(statistic => request.StatisticNames?.Contains(statistic.StatisticName) ?? true) };
+        new()
+        {
+            Statistics = call
+                .Player.Statistics.All()
+                .FindAll(statistic => request.StatisticNames?.Contains(statistic.StatisticName) ?? true),
+        };
 
     public static UpdatePlayerStatisticsResult UpdateStatistics(Call call, UpdatePlayerStatisticsRequest request)
     {
@@ -71,16 +89,30 @@ internal static class AccountCalls
     public static GetChatAuthenticationTokenResult GetChatToken(Call call, GetChatAuthenticationTokenRequest request) =>
         request.ChatApplicationId == call.Title.ChatApplicationId
             ? new() { ChatAuthenticationToken = call.Tokens.Issue(call.Player, TokenPurpose.Chat).Token }
-            : throw new Refusal(PlayFabErrorCode.ChatApplicationNotAssociatedWithTitle, "This chat application is not the title's.");
+            : throw new Refusal(
+                PlayFabErrorCode.ChatApplicationNotAssociatedWithTitle,
+                "This chat application is not the title's."
+            );
 
     public static Proofs.GetProofTokenResponse GetProof(Call call, Proofs.GetProofTokenRequest request)
     {
-        var (token, expires) = call.Tokens.Issue(call.Player, TokenPurpose.Proof, Refusal.UnlessText(request.Audience, "Audience", 200));
+        var (token, expires) = call.Tokens.Issue(
+            call.Player,
+            TokenPurpose.Proof,
+            Refusal.UnlessText(request.Audience, "Audience", 200)
+        );
         return new() { ProofToken = token, TokenExpiration = expires };
     }
 
     public static Proofs.ValidateEntityTokenResponse Validate(Call call, Proofs.ValidateEntityTokenRequest request) =>
         call.Tokens.FindOwner(request.EntityToken ?? "", TokenPurpose.Proof, request.Audience) is { } owner
-            ? new() { Entity = new() { Id = owner.EntityId, Type = Account.EntityType }, MasterPlayerAccountId = owner.PlayFabId }
-            : throw new Refusal(PlayFabErrorCode.EntityTokenInvalid, "This is no proof token for this audience, or it has expired.");
+            ? new()
+            {
+                Entity = new() { Id = owner.EntityId, Type = Account.EntityType },
+                MasterPlayerAccountId = owner.PlayFabId,
+            }
+            : throw new Refusal(
+                PlayFabErrorCode.EntityTokenInvalid,
+                "This is no proof token for this audience, or it has expired."
+            );
 }

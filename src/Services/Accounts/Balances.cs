@@ -14,7 +14,12 @@ public sealed class Balances
     /// <summary>Every currency of the title, and any other that the account has held.</summary>
     public Dictionary<string, int> All()
     {
-        var balances = _call.Sql.List($"SELECT currency, amount FROM balances WHERE account = {_account}", row => (row.Text(0), row.Int(1))).ToDictionary();
+        var balances = _call
+            .Sql.List(
+                $"SELECT currency, amount FROM balances WHERE account = {_account}",
+                row => (row.Text(0), row.Int(1))
+            )
+            .ToDictionary();
         foreach (var currency in _call.Functions.Currencies)
         {
             balances.TryAdd(currency, 0);

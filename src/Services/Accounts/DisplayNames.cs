@@ -8,10 +8,13 @@ internal static class DisplayNames
 {
     /// <summary>Refused wherever they stand in a name.</summary>
     private static readonly string[] _badStems =
-        "fuck nigger nigga faggot asshole bitch hitler arschloch hurensohn fotze connard encule vaffanculo stronzo gilipollas caralho хуй пизд сука 傻逼 操你".Split(' ');
+        "fuck nigger nigga faggot asshole bitch hitler arschloch hurensohn fotze connard encule vaffanculo stronzo gilipollas caralho хуй пизд сука 傻逼 操你".Split(
+            ' '
+        );
 
     /// <summary>Refused as whole words only, since harmless ones contain them.</summary>
-    private static readonly string[] _badWords = "shit cunt cock dick whore slut nazi rape merde pute cazzo puta mierda porra".Split(' ');
+    private static readonly string[] _badWords =
+        "shit cunt cock dick whore slut nazi rape merde pute cazzo puta mierda porra".Split(' ');
 
     /// <summary>The name as it is kept, or a refusal.</summary>
     public static string Check(string? wish)
@@ -33,7 +36,11 @@ internal static class DisplayNames
     public static string Fold(string name) => name.ToUpperInvariant();
 
     private static bool IsInvisible(Rune rune) =>
-        Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
+        Rune.GetUnicodeCategory(rune)
+            is UnicodeCategory.Control
+                or UnicodeCategory.Format
+                or UnicodeCategory.LineSeparator
+                or UnicodeCategory.ParagraphSeparator;
 
     private static char Unmask(char character) =>
         "013457@$".IndexOf(character) is >= 0 and var index ? "oieastas"[index]

@@ -13,7 +13,8 @@ internal static class EventCalls
         var name = Refusal.UnlessText(request.EventName, "EventName", 200);
 
         // A refusal would only make the client send it twice more.
-        var body = request.Body is not null && WireJson.Write(request.Body) is { Length: <= LongestBody } text ? text : null;
+        var body =
+            request.Body is not null && WireJson.Write(request.Body) is { Length: <= LongestBody } text ? text : null;
         var id = call.Sql.Number(
             $"INSERT INTO events (account, time, name, body) VALUES ({call.Player.Key}, {request.Timestamp ?? call.Now}, {name}, {body}) RETURNING id"
         );

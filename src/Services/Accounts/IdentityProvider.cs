@@ -10,7 +10,11 @@ namespace Services.Accounts;
 /// <summary>An OpenID Connect provider whose word the services take for who a player is.</summary>
 public sealed class IdentityProvider
 {
-    private static readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = 1 << 18 };
+    private static readonly HttpClient _http = new()
+    {
+        Timeout = TimeSpan.FromSeconds(10),
+        MaxResponseContentBufferSize = 1 << 18,
+    };
 
     public required string Issuer { get; init; }
 
@@ -39,7 +43,10 @@ public sealed class IdentityProvider
     {
         if (provider is null)
         {
-            throw new Refusal(PlayFabErrorCode.APINotEnabledForGameClientAccess, "These services do not offer this way of signing in.");
+            throw new Refusal(
+                PlayFabErrorCode.APINotEnabledForGameClientAccess,
+                "These services do not offer this way of signing in."
+            );
         }
 
         proof = Refusal.UnlessText(proof, "The provider's proof", 8192);
@@ -59,9 +66,11 @@ public sealed class IdentityProvider
         }
     }
 
-    private static Refusal NotVouchedFor() => new(PlayFabErrorCode.NotAuthenticated, "The identity provider does not vouch for this proof.");
+    private static Refusal NotVouchedFor() =>
+        new(PlayFabErrorCode.NotAuthenticated, "The identity provider does not vouch for this proof.");
 
-    private static T? Decode<T>(string section) => WireJson.Read<T>(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(section)));
+    private static T? Decode<T>(string section) =>
+        WireJson.Read<T>(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(section)));
 
     private async Task<string?> ExchangeAsync(string code)
     {
@@ -97,9 +106,20 @@ public sealed class IdentityProvider
             return null;
         }
 
-        using var rsa = RSA.Create(new RSAParameters { Modulus = Base64Url.DecodeFromChars(modulus), Exponent = Base64Url.DecodeFromChars(exponent) });
+        using var rsa = RSA.Create(
+            new RSAParameters
+            {
+                Modulus = Base64Url.DecodeFromChars(modulus),
+                Exponent = Base64Url.DecodeFromChars(exponent),
+            }
+        );
         var signed = Encoding.ASCII.GetBytes($"{header}.{body}");
-        return rsa.VerifyData(signed, Base64Url.DecodeFromChars(signature), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+        return rsa.VerifyData(
+            signed,
+            Base64Url.DecodeFromChars(signature),
+            HashAlgorithmName.SHA256,
+            RSASignaturePadding.Pkcs1
+        )
             ? claims.Sub
             : null;
     }

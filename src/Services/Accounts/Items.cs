@@ -16,7 +16,8 @@ public sealed class Items
         _call.Sql.List($"SELECT record FROM items WHERE account = {_account} ORDER BY rowid", Read).FindAll(IsCurrent);
 
     public ItemInstance? Find(string? instanceId) =>
-        _call.Sql.First($"SELECT record FROM items WHERE account = {_account} AND id = {instanceId}", Read) is { } item && IsCurrent(item)
+        _call.Sql.First($"SELECT record FROM items WHERE account = {_account} AND id = {instanceId}", Read) is { } item
+        && IsCurrent(item)
             ? item
             : null;
 
@@ -33,7 +34,8 @@ public sealed class Items
         );
     }
 
-    public bool Remove(string instanceId) => _call.Sql.Run($"DELETE FROM items WHERE account = {_account} AND id = {instanceId}") > 0;
+    public bool Remove(string instanceId) =>
+        _call.Sql.Run($"DELETE FROM items WHERE account = {_account} AND id = {instanceId}") > 0;
 
     private static ItemInstance Read(Row row)
     {

@@ -39,12 +39,15 @@ internal static class SignInCalls
     public static void Unlink(Call call, UnlinkGoogleAccountRequest _) =>
         Unlink(call, IdentityKind.Google, PlayFabErrorCode.AccountNotLinked);
 
-    public static void Unlink(Call call, UnlinkAppleRequest _) => Unlink(call, IdentityKind.Apple, PlayFabErrorCode.AccountNotLinked);
+    public static void Unlink(Call call, UnlinkAppleRequest _) =>
+        Unlink(call, IdentityKind.Apple, PlayFabErrorCode.AccountNotLinked);
 
     // These two kinds cannot be linked here, so no account has one.
-    public static void Unlink(Call call, UnlinkIOSDeviceIDRequest _) => throw NotLinked(PlayFabErrorCode.DeviceNotLinked);
+    public static void Unlink(Call call, UnlinkIOSDeviceIDRequest _) =>
+        throw NotLinked(PlayFabErrorCode.DeviceNotLinked);
 
-    public static void Unlink(Call call, UnlinkCustomIDRequest _) => throw NotLinked(PlayFabErrorCode.CustomIdNotLinked);
+    public static void Unlink(Call call, UnlinkCustomIDRequest _) =>
+        throw NotLinked(PlayFabErrorCode.CustomIdNotLinked);
 
     public static string? SubjectOf(Call call, Account account, IdentityKind kind) =>
         call.Sql.Text($"SELECT subject FROM identities WHERE account = {account.Key} AND kind = {kind}");

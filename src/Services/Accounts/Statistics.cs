@@ -28,14 +28,18 @@ public sealed class Statistics
         );
 
     public int? Find(string name) =>
-        _call.Sql.List($"SELECT value FROM statistics WHERE account = {_account} AND name = {name}", row => row.Int(0)) is [var value]
+        _call.Sql.List($"SELECT value FROM statistics WHERE account = {_account} AND name = {name}", row => row.Int(0))
+            is [var value]
             ? value
             : null;
 
     public void Set(string name, int value)
     {
         Refusal.UnlessText(name, "StatisticName", 128);
-        if (Find(name) is null && _call.Sql.Number($"SELECT count(*) FROM statistics WHERE account = {_account}") >= Most)
+        if (
+            Find(name) is null
+            && _call.Sql.Number($"SELECT count(*) FROM statistics WHERE account = {_account}") >= Most
+        )
         {
             throw Refusal.Invalid($"A player has {Most} statistics at most.");
         }

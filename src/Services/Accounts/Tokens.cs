@@ -38,7 +38,10 @@ internal readonly struct Tokens(Call call)
         token is "" ? throw new Refusal(PlayFabErrorCode.NotAuthenticated, "This call needs a sign-in.")
         : credential == Credential.SessionTicket
             ? FindOwner(token, TokenPurpose.Session)
-                ?? throw new Refusal(PlayFabErrorCode.InvalidSessionTicket, "The session ticket is unknown or has expired.")
+                ?? throw new Refusal(
+                    PlayFabErrorCode.InvalidSessionTicket,
+                    "The session ticket is unknown or has expired."
+                )
         : FindOwner(token, TokenPurpose.Entity)
             ?? throw new Refusal(PlayFabErrorCode.EntityTokenInvalid, "The entity token is unknown or has expired.");
 

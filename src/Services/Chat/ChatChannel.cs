@@ -14,7 +14,8 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
 
     private IEnumerable<string> Users => _subscribers.Select(subscriber => subscriber.User).Distinct();
 
-    public bool HasRoomFor(Chatter chatter) => options.MaxSubscribers <= 0 || Users.Count(user => user != chatter.User) < options.MaxSubscribers;
+    public bool HasRoomFor(Chatter chatter) =>
+        options.MaxSubscribers <= 0 || Users.Count(user => user != chatter.User) < options.MaxSubscribers;
 
     public void Add(Chatter chatter, int historyLength)
     {

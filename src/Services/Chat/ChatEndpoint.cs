@@ -23,7 +23,9 @@ internal sealed class ChatEndpoint : IHostApplicationLifetime, IDisposable
     /// <summary>Serves the connection of a user whose token has been checked, until it ends.</summary>
     public Task ServeAsync(HttpContext context, string user)
     {
-        context.User = new ClaimsPrincipal(new ClaimsIdentity([new Claim(ClaimTypes.NameIdentifier, user)], "ChatToken"));
+        context.User = new ClaimsPrincipal(
+            new ClaimsIdentity([new Claim(ClaimTypes.NameIdentifier, user)], "ChatToken")
+        );
         context.RequestServices = _signalR.Value.Services;
         return _signalR.Value.Pipeline(context);
     }
@@ -53,7 +55,9 @@ internal sealed class ChatEndpoint : IHostApplicationLifetime, IDisposable
         var services = registrations.BuildServiceProvider();
         var pipeline = new ApplicationBuilder(services)
             .UseRouting()
-            .UseEndpoints(routes => routes.MapHub<ChatHub>("/chat", connection => connection.Transports = HttpTransportType.WebSockets));
+            .UseEndpoints(routes =>
+                routes.MapHub<ChatHub>("/chat", connection => connection.Transports = HttpTransportType.WebSockets)
+            );
         return (services, pipeline.Build());
     }
 }

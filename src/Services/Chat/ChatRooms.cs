@@ -49,7 +49,10 @@ internal sealed class ChatRooms(ServicesOptions options)
     {
         lock (_lock)
         {
-            if (command?.IsValid() != true || (options.LimitsRates && !chatter.Commands.TryTake(options.Time.GetUtcNow())))
+            if (
+                command?.IsValid() != true
+                || (options.LimitsRates && !chatter.Commands.TryTake(options.Time.GetUtcNow()))
+            )
             {
                 chatter.Drop();
             }
@@ -78,12 +81,16 @@ internal sealed class ChatRooms(ServicesOptions options)
                 foreach (var reader in _chatters.Where(reader => reader.User == target || reader.User == chatter.User))
                 {
                     var other = reader.User == target ? chatter.User : target;
-                    reader.Tell(new PrivateMessageSent($"{reader.User}:{other}", new ChatMessage(chatter.User, payload)));
+                    reader.Tell(
+                        new PrivateMessageSent($"{reader.User}:{other}", new ChatMessage(chatter.User, payload))
+                    );
                 }
 
                 break;
             case AddFriends(var users):
-                foreach (var user in users.Where(user => chatter.Friends.Count < MostFriends && chatter.Friends.Add(user)))
+                foreach (
+                    var user in users.Where(user => chatter.Friends.Count < MostFriends && chatter.Friends.Add(user))
+                )
                 {
                     chatter.Tell(new StatusChanged(user, _statuses.GetValueOrDefault(user, Offline)));
                 }
@@ -133,7 +140,9 @@ internal sealed class ChatRooms(ServicesOptions options)
         if (_statuses.GetValueOrDefault(user, Offline) != status)
         {
             _statuses[user] = status;
-            _chatters.FindAll(watcher => watcher.Friends.Contains(user)).ForEach(watcher => watcher.Tell(new StatusChanged(user, status)));
+            _chatters
+                .FindAll(watcher => watcher.Friends.Contains(user))
+                .ForEach(watcher => watcher.Tell(new StatusChanged(user, status)));
         }
     }
 

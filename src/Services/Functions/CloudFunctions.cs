@@ -21,10 +21,18 @@ public sealed class CloudFunctions
     /// <param name="name">As clients send it.</param>
     /// <param name="function">May answer null.</param>
     /// <param name="servesOthers">Lets a request name another player as <see cref="Call.Target"/>; the function has to check that the caller may.</param>
-    public void Add<TRequest, TResult>(string name, Func<Call, TRequest, TResult> function, bool servesOthers = false) =>
+    public void Add<TRequest, TResult>(
+        string name,
+        Func<Call, TRequest, TResult> function,
+        bool servesOthers = false
+    ) =>
         _functions.Add(
             name,
-            ((call, parameter) => function(call, Read<TRequest>(parameter)) is { } result ? JToken.FromObject(result, Json) : null, servesOthers)
+            (
+                (call, parameter) =>
+                    function(call, Read<TRequest>(parameter)) is { } result ? JToken.FromObject(result, Json) : null,
+                servesOthers
+            )
         );
 
     internal JToken? Run(Call call, string name, JToken parameter)
@@ -45,7 +53,14 @@ public sealed class CloudFunctions
         {
             return parameter.ToObject<TRequest>(Json) ?? throw Refusal.Invalid("The function's parameter is empty.");
         }
-        catch (Exception problem) when (problem is JsonException or ArgumentException or FormatException or OverflowException or InvalidCastException)
+        catch (Exception problem)
+            when (problem
+                    is JsonException
+                        or ArgumentException
+                        or FormatException
+                        or OverflowException
+                        or InvalidCastException
+            )
         {
             throw Refusal.Invalid($"The function's parameter cannot be read. {problem.Message}");
         }

@@ -37,7 +37,8 @@ internal static class HttpExchange
             }
         }
 
-        public Task SendAsync(string json) => context.SendAsync(Encoding.UTF8.GetBytes(json), "application/json; charset=utf-8");
+        public Task SendAsync(string json) =>
+            context.SendAsync(Encoding.UTF8.GetBytes(json), "application/json; charset=utf-8");
 
         public async Task SendAsync(byte[] body, string contentType)
         {
@@ -70,8 +71,9 @@ internal static class HttpExchange
     private static HttpStatusCode StatusOf(PlayFabErrorCode code) =>
         code switch
         {
-            PlayFabErrorCode.NotAuthenticated or PlayFabErrorCode.InvalidSessionTicket or PlayFabErrorCode.EntityTokenInvalid =>
-                HttpStatusCode.Unauthorized,
+            PlayFabErrorCode.NotAuthenticated
+            or PlayFabErrorCode.InvalidSessionTicket
+            or PlayFabErrorCode.EntityTokenInvalid => HttpStatusCode.Unauthorized,
             PlayFabErrorCode.NotAuthorized => HttpStatusCode.Forbidden,
             PlayFabErrorCode.FileNotFound => HttpStatusCode.NotFound,
             PlayFabErrorCode.BodyTooLarge => HttpStatusCode.RequestEntityTooLarge,

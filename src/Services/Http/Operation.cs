@@ -42,9 +42,14 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
     public static Dictionary<string, Operation> All()
     {
         var operations = new Dictionary<string, Operation>(StringComparer.OrdinalIgnoreCase);
-        foreach (var method in _handlerClasses.SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static)))
+        foreach (
+            var method in _handlerClasses.SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+        )
         {
-            if (method.GetParameters() is [_, { ParameterType: var request }] && request.IsDefined(typeof(OperationAttribute)))
+            if (
+                method.GetParameters() is [_, { ParameterType: var request }]
+                && request.IsDefined(typeof(OperationAttribute))
+            )
             {
                 var operation = new Operation(method, request);
                 operations.Add(operation.Route.Path, operation);

@@ -27,7 +27,10 @@ internal sealed class Router(Site site, ChatEndpoint chat)
         catch (BadHttpRequestException bad)
         {
             var isTooLarge = bad.StatusCode == StatusCodes.Status413PayloadTooLarge;
-            await context.RefuseAsync(isTooLarge ? PlayFabErrorCode.BodyTooLarge : PlayFabErrorCode.InvalidRequest, bad.Message);
+            await context.RefuseAsync(
+                isTooLarge ? PlayFabErrorCode.BodyTooLarge : PlayFabErrorCode.InvalidRequest,
+                bad.Message
+            );
         }
         catch (Exception failure) when (failure is not (ConnectionResetException or ConnectionAbortedException))
         {
@@ -82,7 +85,16 @@ internal sealed class Router(Site site, ChatEndpoint chat)
             },
             subject
         );
-        await context.SendAsync(WireJson.Write(new Envelope<object> { Code = 200, Status = "OK", Data = result }));
+        await context.SendAsync(
+            WireJson.Write(
+                new Envelope<object>
+                {
+                    Code = 200,
+                    Status = "OK",
+                    Data = result,
+                }
+            )
+        );
     }
 
     private async Task ChatAsync(HttpContext context, Origin origin)
@@ -95,7 +107,10 @@ internal sealed class Router(Site site, ChatEndpoint chat)
     }
 
     private async Task DownloadAsync(HttpContext context, Origin origin, string link) =>
-        await context.SendAsync(await site.RunAsync(origin, call => FileCalls.Download(call, link)), "application/octet-stream");
+        await context.SendAsync(
+            await site.RunAsync(origin, call => FileCalls.Download(call, link)),
+            "application/octet-stream"
+        );
 
     private async Task UploadAsync(HttpContext context, Origin origin, string link)
     {

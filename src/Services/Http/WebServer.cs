@@ -30,7 +30,9 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         options.Limits.MaxRequestBodySize = LargestBody;
         options.Limits.MaxConcurrentConnections = options.Limits.MaxConcurrentUpgradedConnections = 4096;
         options.Listen((IPEndPoint)listener.LocalEndPoint!, listening => listening.Protocols = HttpProtocols.Http1);
-        var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => listener, Backlog = 2048 });
+        var sockets = Options.Create(
+            new SocketTransportOptions { CreateBoundListenSocket = _ => listener, Backlog = 2048 }
+        );
         var silence = NullLoggerFactory.Instance;
         _kestrel = new KestrelServer(Options.Create(options), new SocketTransportFactory(sockets, silence), silence);
     }
@@ -60,7 +62,8 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         _kestrel.Dispose();
     }
 
-    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) =>
+        new DefaultHttpContext(features);
 
     Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => _answer(context);
 

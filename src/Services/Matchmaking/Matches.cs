@@ -31,14 +31,16 @@ public sealed record Match(string Id, string Queue, DateTime Created, IReadOnlyL
                 {
                     Entity = new() { Id = seat.Player.EntityId, Type = Account.EntityType },
                     TeamId = $"{seat.Team}",
-                    Attributes = escapeAttributes ? new() { EscapedDataObject = seat.Attributes } : new() { DataObject = EscapedJson.Unescape(seat.Attributes) },
+                    Attributes = escapeAttributes
+                        ? new() { EscapedDataObject = seat.Attributes }
+                        : new() { DataObject = EscapedJson.Unescape(seat.Attributes) },
                 }),
             ],
         };
 }
 
 /// <summary>The matches of the last day.</summary>
-public readonly struct Matches(Call call)
+public sealed class Matches(Call call)
 {
     /// <summary>The game keeps the team numbers below this for sides that are not players'.</summary>
     public const int FirstTeam = 3;
@@ -47,22 +49,28 @@ public readonly struct Matches(Call call)
 
     public Match? Find(string? id)
     {
-        if (call.Sql.List($"SELECT queue, created FROM matches WHERE id = {id}", row => (row.Text(0), row.Time(1))) is not [var (queue, created)])
+        if (
+            call.Sql.List($"SELECT queue, created FROM matches WHERE id = {id}", row => (row.Text(0), row.Time(1)))
+            is not [var (queue, created)]
+        )
         {
             return null;
         }
 
-        var accounts = call.Accounts;
         var seats = call.Sql.List(
             $"SELECT id, master_id, entity_id, team, attributes FROM match_members JOIN accounts ON id = account WHERE match_id = {id} ORDER BY match_members.rowid",
-            row => new Seat(accounts.Read(row), row.Int(3), row.Text(4))
+            row => new Seat(call.Accounts.Read(row), row.Int(3), row.Text(4))
         );
         return new Match(id!, queue, created, seats);
     }
 
     /// <summary>The newest match that the player was given a seat in.</summary>
     public Match? LatestOf(Account player) =>
-        Find(call.Sql.Text($"SELECT match_id FROM match_members WHERE account = {player.Key} ORDER BY rowid DESC LIMIT 1"));
+        Find(
+            call.Sql.Text(
+                $"SELECT match_id FROM match_members WHERE account = {player.Key} ORDER BY rowid DESC LIMIT 1"
+            )
+        );
 
     /// <summary>A match for the caller alone, with the attributes that they gave a ticket of theirs.</summary>
     public Match StartAlone(string? queue, string? ticketId)
@@ -80,7 +88,9 @@ public readonly struct Matches(Call call)
         call.Sql.Run($"INSERT INTO matches VALUES ({match.Id}, {queue}, {call.Now})");
         foreach (var seat in seats)
         {
-            call.Sql.Run($"INSERT INTO match_members VALUES ({match.Id}, {seat.Player.Key}, {seat.Team}, {seat.Attributes})");
+            call.Sql.Run(
+                $"INSERT INTO match_members VALUES ({match.Id}, {seat.Player.Key}, {seat.Team}, {seat.Attributes})"
+            );
         }
 
         return match;

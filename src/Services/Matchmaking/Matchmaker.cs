@@ -11,7 +11,8 @@ internal static class Matchmaker
 
     public static void Run(Call call, MatchQueue queue, string difficulty)
     {
-        var waiting = call.Sql.List(
+        var waiting = call
+            .Sql.List(
                 $"""
                 SELECT id FROM tickets WHERE status = 'WaitingForMatch' AND queue = {queue.MatchmakingQueueName}
                     AND difficulty = {difficulty} AND last_asked > {call.Now - _silence} ORDER BY rowid
@@ -27,7 +28,9 @@ internal static class Matchmaker
             if (seats.Count >= queue.MaxPlayers || call.Now - oldest.Created >= call.Options.MatchFillTime)
             {
                 var match = call.Matches.Start(queue.MatchmakingQueueName, seats);
-                tickets.ForEach(ticket => call.Sql.Run($"UPDATE tickets SET status = 'Matched', match_id = {match.Id} WHERE id = {ticket.Id}"));
+                tickets.ForEach(ticket =>
+                    call.Sql.Run($"UPDATE tickets SET status = 'Matched', match_id = {match.Id} WHERE id = {ticket.Id}")
+                );
             }
         }
     }
@@ -46,7 +49,9 @@ internal static class Matchmaker
             }
 
             tickets.Add(ticket);
-            ticket.Members.ForEach(member => seats.Add(new Seat(member.Player, size > queue.TeamSize ? EmptiestTeam() : team, member.Attributes!)));
+            ticket.Members.ForEach(member =>
+                seats.Add(new Seat(member.Player, size > queue.TeamSize ? EmptiestTeam() : team, member.Attributes!))
+            );
         }
 
         return (tickets, seats);

@@ -31,7 +31,10 @@ internal sealed class PingResponder : IDisposable
         catch (SocketException cause)
         {
             socket.Dispose();
-            options.LogFailure($"Another program has UDP port {port}. Matchmaking works only if that one answers pings.", cause);
+            options.LogFailure(
+                $"Another program has UDP port {port}. Matchmaking works only if that one answers pings.",
+                cause
+            );
             return null;
         }
     }

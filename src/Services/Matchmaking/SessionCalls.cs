@@ -16,13 +16,21 @@ internal static class SessionCalls
     {
         var name = Refusal.UnlessText(request.Name, "Name", 200);
         var region = Refusal.UnlessText(request.Region ?? "", "Region", 100, shortest: 0);
-        var local = request.LocalAddresses.ConvertAll(text => IPAddress.TryParse(text, out var address) ? address : null);
-        if (request is not { Port: > 0 and <= IPEndPoint.MaxPort, HostKey.Length: > 0 and <= 1024 } || local.Count > MostAddresses || local.Contains(null))
+        var local = request.LocalAddresses.ConvertAll(text =>
+            IPAddress.TryParse(text, out var address) ? address : null
+        );
+        if (
+            request is not { Port: > 0 and <= IPEndPoint.MaxPort, HostKey.Length: > 0 and <= 1024 }
+            || local.Count > MostAddresses
+            || local.Contains(null)
+        )
         {
             throw Refusal.Invalid($"A session needs a port, a key, and no more than {MostAddresses} valid addresses.");
         }
 
-        call.Sql.Run($"DELETE FROM sessions WHERE expires <= {call.Now} OR (region = {region} AND name = {name} AND account = {call.Player.Key})");
+        call.Sql.Run(
+            $"DELETE FROM sessions WHERE expires <= {call.Now} OR (region = {region} AND name = {name} AND account = {call.Player.Key})"
+        );
         if (call.Sql.Number($"SELECT count(*) FROM sessions WHERE account = {call.Player.Key}") >= MostOwned)
         {
             throw Refusal.Invalid($"A player hosts {MostOwned} sessions at most.");
@@ -33,7 +41,8 @@ internal static class SessionCalls
             || call.Sql.Run(
                 $"""
                 INSERT OR IGNORE INTO sessions VALUES ({region}, {name}, {call.Player.Key}, {call.Origin.Remote.ToString()},
-                    {string.Join(' ', local)}, {request.Port}, {request.HostKey}, {call.Now + SessionDirectoryClient.EntryLifetime})
+                    {string.Join(' ', local)}, {request.Port}, {request.HostKey}, {call.Now
+                    + SessionDirectoryClient.EntryLifetime})
                 """
             ) == 0
         )
@@ -43,7 +52,9 @@ internal static class SessionCalls
     }
 
     public static void Withdraw(Call call, WithdrawSessionRequest request) =>
-        call.Sql.Run($"DELETE FROM sessions WHERE region = {request.Region ?? ""} AND name = {request.Name} AND account = {call.Player.Key}");
+        call.Sql.Run(
+            $"DELETE FROM sessions WHERE region = {request.Region ?? ""} AND name = {request.Name} AND account = {call.Player.Key}"
+        );
 
     public static FindSessionResult Find(Call call, FindSessionRequest request) =>
         call.Matches.Find(request.Name)?.Has(call.Player) == false
@@ -57,7 +68,11 @@ internal static class SessionCalls
                     """,
                     row => new SessionHost
                     {
-                        Addresses = AddressesFor(call.Origin, IPAddress.Parse(row.Text(0)), row.Text(1).Split(' ', StringSplitOptions.RemoveEmptyEntries)),
+                        Addresses = AddressesFor(
+                            call.Origin,
+                            IPAddress.Parse(row.Text(0)),
+                            row.Text(1).Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                        ),
                         Port = row.Int(2),
                         HostKey = row.Bytes(3),
                     }

@@ -14,7 +14,16 @@ internal enum TicketStatus
 internal sealed record TicketMember(Account Player, string? Attributes);
 
 /// <summary>A party's wish for a match, as it stood when it was read.</summary>
-internal sealed record Ticket(string Id, string Queue, string Difficulty, TicketStatus Status, DateTime Created, string? MatchId, string? Reason, List<TicketMember> Members)
+internal sealed record Ticket(
+    string Id,
+    string Queue,
+    string Difficulty,
+    TicketStatus Status,
+    DateTime Created,
+    string? MatchId,
+    string? Reason,
+    List<TicketMember> Members
+)
 {
     public const string Requested = "Requested";
 
@@ -22,7 +31,9 @@ internal sealed record Ticket(string Id, string Queue, string Difficulty, Ticket
 
     /// <summary>One of the caller's tickets; others' do not exist for them.</summary>
     public static Ticket Get(Call call, MatchQueue queue, string? id) =>
-        Find(call, id) is { } ticket && ticket.Queue == queue.MatchmakingQueueName && ticket.Members.Exists(member => member.Player.Is(call.Player))
+        Find(call, id) is { } ticket
+        && ticket.Queue == queue.MatchmakingQueueName
+        && ticket.Members.Exists(member => member.Player.Is(call.Player))
             ? ticket
             : throw new Refusal(PlayFabErrorCode.MatchmakingTicketNotFound, "There is no such ticket.");
 
@@ -34,13 +45,23 @@ internal sealed record Ticket(string Id, string Queue, string Difficulty, Ticket
         );
         return call.Sql.First(
             $"SELECT queue, difficulty, status, created, match_id, reason FROM tickets WHERE id = {id}",
-            row => new Ticket(id!, row.Text(0), row.Text(1), Enum.Parse<TicketStatus>(row.Text(2)), row.Time(3), row.TextOrNull(4), row.TextOrNull(5), members)
+            row => new Ticket(
+                id!,
+                row.Text(0),
+                row.Text(1),
+                Enum.Parse<TicketStatus>(row.Text(2)),
+                row.Time(3),
+                row.TextOrNull(4),
+                row.TextOrNull(5),
+                members
+            )
         );
     }
 
     /// <summary>The open tickets that the caller has joined. Merely being named in one binds nobody.</summary>
     public static List<Ticket> OpenOfCaller(Call call) =>
-        call.Sql.List(
+        call
+            .Sql.List(
                 $"""
                 SELECT id FROM ticket_members JOIN tickets ON id = ticket
                 WHERE account = {call.Player.Key} AND attributes NOT NULL AND status IN ('WaitingForPlayers', 'WaitingForMatch')

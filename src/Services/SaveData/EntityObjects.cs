@@ -13,7 +13,8 @@ public sealed class EntityObjects
 
     internal ProfileVersion Version => new(_call.Sql, _account);
 
-    public string? Find(string name) => _call.Sql.Text($"SELECT content FROM objects WHERE account = {_account} AND name = {name}");
+    public string? Find(string name) =>
+        _call.Sql.Text($"SELECT content FROM objects WHERE account = {_account} AND name = {name}");
 
     /// <summary>Stores the text, or removes the object for null, and raises the profile version.</summary>
     public void Set(string name, string? content)
@@ -23,7 +24,10 @@ public sealed class EntityObjects
     }
 
     internal List<(string Name, string Content)> All() =>
-        _call.Sql.List($"SELECT name, content FROM objects WHERE account = {_account}", row => (row.Text(0), row.Text(1)));
+        _call.Sql.List(
+            $"SELECT name, content FROM objects WHERE account = {_account}",
+            row => (row.Text(0), row.Text(1))
+        );
 
     internal void Store(string name, string? content)
     {
@@ -34,7 +38,10 @@ public sealed class EntityObjects
             return;
         }
 
-        if (content.Length > Longest || _call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most)
+        if (
+            content.Length > Longest
+            || _call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most
+        )
         {
             throw Refusal.Invalid($"An entity has {Most} objects of {Longest} characters at most.");
         }

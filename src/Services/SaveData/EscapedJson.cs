@@ -6,7 +6,8 @@ namespace Services.SaveData;
 /// <summary>Records carry JSON either as it is or escaped in a text; it is stored as the text.</summary>
 internal static class EscapedJson
 {
-    public static string? Join(object? data, string? escaped) => escaped ?? (data is null ? null : WireJson.Write(data));
+    public static string? Join(object? data, string? escaped) =>
+        escaped ?? (data is null ? null : WireJson.Write(data));
 
     /// <summary>A text that is no JSON comes back as a JSON string.</summary>
     public static JToken? Unescape(string text)

@@ -15,7 +15,12 @@ internal static class FileCalls
         var owner = call.Accounts.RequireCaller(request.Entity?.Id);
         var files = call.Sql.List(
             $"SELECT name, length(content) FROM files WHERE account = {owner.Key}",
-            row => new GetFileMetadata { FileName = row.Text(0), Size = row.Int(1), DownloadUrl = Address(call, row.Text(0), null) }
+            row => new GetFileMetadata
+            {
+                FileName = row.Text(0),
+                Size = row.Int(1),
+                DownloadUrl = Address(call, row.Text(0), null),
+            }
         );
         return new()
         {
@@ -31,7 +36,11 @@ internal static class FileCalls
         var result = new InitiateFileUploadsResponse { ProfileVersion = version };
         foreach (var name in request.FileNames.Distinct())
         {
-            if (call.Sql.Run($"INSERT OR IGNORE INTO uploads VALUES ({owner}, {Refusal.UnlessText(name, "A file's name", 100)}, {version}, NULL)") == 0)
+            if (
+                call.Sql.Run(
+                    $"INSERT OR IGNORE INTO uploads VALUES ({owner}, {Refusal.UnlessText(name, "A file's name", 100)}, {version}, NULL)"
+                ) == 0
+            )
             {
                 throw new Refusal(PlayFabErrorCode.EntityFileOperationPending, $"An upload of {name} is open.");
             }
@@ -39,7 +48,9 @@ internal static class FileCalls
             result.UploadDetails.Add(new() { FileName = name, UploadUrl = Address(call, name, version) });
         }
 
-        var count = call.Sql.Number($"SELECT count(*) FROM (SELECT name FROM files WHERE account = {owner} UNION SELECT name FROM uploads WHERE account = {owner})");
+        var count = call.Sql.Number(
+            $"SELECT count(*) FROM (SELECT name FROM files WHERE account = {owner} UNION SELECT name FROM uploads WHERE account = {owner})"
+        );
         return count <= Most ? result : throw Refusal.Invalid($"An entity has {Most} files at most.");
     }
 
@@ -86,7 +97,10 @@ internal static class FileCalls
     public static EmptyResult Upload(Call call, string address, byte[] content)
     {
         var link = Follow(call, address, toUpload: true);
-        return call.Sql.Run($"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}") == 1
+        return
+            call.Sql.Run(
+                $"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}"
+            ) == 1
             ? new()
             : throw NoUpload();
     }
@@ -108,5 +122,6 @@ internal static class FileCalls
             ? link
             : throw Refusal.Forbidden("This address does not allow that, or no longer.");
 
-    private static Refusal NoUpload() => new(PlayFabErrorCode.NoEntityFileOperationPending, "No such upload is open, or nothing was sent.");
+    private static Refusal NoUpload() =>
+        new(PlayFabErrorCode.NoEntityFileOperationPending, "No such upload is open, or nothing was sent.");
 }

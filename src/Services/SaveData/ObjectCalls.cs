@@ -12,12 +12,19 @@ internal static class ObjectCalls
         {
             Entity = new() { Id = owner.EntityId, Type = Account.EntityType },
             ProfileVersion = owner.Objects.Version.Current,
-            Objects = owner.Objects.All().ToDictionary(
-                stored => stored.Name,
-                stored => request.EscapeObject == true
-                    ? new ObjectResult { ObjectName = stored.Name, EscapedDataObject = stored.Content }
-                    : new ObjectResult { ObjectName = stored.Name, DataObject = EscapedJson.Unescape(stored.Content) }
-            ),
+            Objects = owner
+                .Objects.All()
+                .ToDictionary(
+                    stored => stored.Name,
+                    stored =>
+                        request.EscapeObject == true
+                            ? new ObjectResult { ObjectName = stored.Name, EscapedDataObject = stored.Content }
+                            : new ObjectResult
+                            {
+                                ObjectName = stored.Name,
+                                DataObject = EscapedJson.Unescape(stored.Content),
+                            }
+                ),
         };
     }
 
@@ -31,7 +38,8 @@ internal static class ObjectCalls
                 change.ObjectName,
                 change.DeleteObject == true
                     ? null
-                    : EscapedJson.Join(change.DataObject, change.EscapedDataObject) ?? throw Refusal.Invalid("An object needs data, or to be deleted.")
+                    : EscapedJson.Join(change.DataObject, change.EscapedDataObject)
+                        ?? throw Refusal.Invalid("An object needs data, or to be deleted.")
             );
         }
 

@@ -19,8 +19,13 @@ internal static class FriendCalls
 
     public static AddFriendResult Add(Call call, AddFriendRequest request)
     {
-        var friend = request.FriendPlayFabId is { } id ? call.Accounts.Get(id) : call.Accounts.GetByName(request.FriendTitleDisplayName);
-        if (friend.Is(call.Player) || call.Sql.Number($"SELECT count(*) FROM friends WHERE account = {call.Player.Key}") >= Most)
+        var friend = request.FriendPlayFabId is { } id
+            ? call.Accounts.Get(id)
+            : call.Accounts.GetByName(request.FriendTitleDisplayName);
+        if (
+            friend.Is(call.Player)
+            || call.Sql.Number($"SELECT count(*) FROM friends WHERE account = {call.Player.Key}") >= Most
+        )
         {
             throw Refusal.Invalid($"A player's friends are others, and {Most} at most.");
         }
@@ -31,7 +36,9 @@ internal static class FriendCalls
     }
 
     public static void Remove(Call call, RemoveFriendRequest request) =>
-        call.Sql.Run($"DELETE FROM friends WHERE account = {call.Player.Key} AND friend = {call.Accounts.Get(request.FriendPlayFabId).Key}");
+        call.Sql.Run(
+            $"DELETE FROM friends WHERE account = {call.Player.Key} AND friend = {call.Accounts.Get(request.FriendPlayFabId).Key}"
+        );
 
     /// <summary>The caller and their friends, highest value first; who has no value is left out.</summary>
     public static GetLeaderboardResult GetLeaderboard(Call call, GetFriendLeaderboardRequest request)
@@ -44,9 +51,19 @@ internal static class FriendCalls
                 SELECT master_id, accounts.name, value FROM statistics JOIN accounts ON id = account
                 WHERE statistics.name = {request.StatisticName}
                     AND account IN (SELECT {call.Player.Key} UNION SELECT friend FROM friends WHERE account = {call.Player.Key})
-                ORDER BY value DESC, id LIMIT {Math.Clamp(request.MaxResultsCount ?? 10, 0, LongestPage)} OFFSET {position}
+                ORDER BY value DESC, id LIMIT {Math.Clamp(
+                    request.MaxResultsCount ?? 10,
+                    0,
+                    LongestPage
+                )} OFFSET {position}
                 """,
-                row => new PlayerLeaderboardEntry { PlayFabId = row.Text(0), DisplayName = row.TextOrNull(1), StatValue = row.Int(2), Position = position++ }
+                row => new PlayerLeaderboardEntry
+                {
+                    PlayFabId = row.Text(0),
+                    DisplayName = row.TextOrNull(1),
+                    StatValue = row.Int(2),
+                    Position = position++,
+                }
             ),
         };
     }

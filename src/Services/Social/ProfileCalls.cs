@@ -12,10 +12,24 @@ internal static class ProfileCalls
             : throw new Refusal(PlayFabErrorCode.ProfileDoesNotExist, "There is no such player.");
 
     public static GetEntityProfilesResponse Get(Call call, GetEntityProfilesRequest request) =>
-        new() { Profiles = [.. FindAll(call, request.Entities.Select(entity => entity.Id)).Select(account => Describe(account, request.DataAsObject))] };
+        new()
+        {
+            Profiles =
+            [
+                .. FindAll(call, request.Entities.Select(entity => entity.Id))
+                    .Select(account => Describe(account, request.DataAsObject)),
+            ],
+        };
 
-    public static GetTitlePlayersFromMasterPlayerAccountIdsResponse FindEntities(Call call, GetTitlePlayersFromMasterPlayerAccountIdsRequest request) =>
-        new() { TitlePlayerAccounts = FindAll(call, request.MasterPlayerAccountIds).ToDictionary(account => account.PlayFabId, KeyOf) };
+    public static GetTitlePlayersFromMasterPlayerAccountIdsResponse FindEntities(
+        Call call,
+        GetTitlePlayersFromMasterPlayerAccountIdsRequest request
+    ) =>
+        new()
+        {
+            TitlePlayerAccounts = FindAll(call, request.MasterPlayerAccountIds)
+                .ToDictionary(account => account.PlayFabId, KeyOf),
+        };
 
     private static IEnumerable<Account> FindAll(Call call, IEnumerable<string?> ids) =>
         ids.Select(call.Accounts.Find).OfType<Account>().DistinctBy(account => account.Key);
@@ -29,11 +43,18 @@ internal static class ProfileCalls
             DisplayName = account.DisplayName,
             Lineage = new() { MasterPlayerAccountId = account.PlayFabId, TitlePlayerAccountId = account.EntityId },
             VersionNumber = account.Objects.Version.Current,
-            Objects = account.Objects.All().ToDictionary(
-                stored => stored.Name,
-                stored => dataAsObject == true
-                    ? new EntityDataObject { ObjectName = stored.Name, DataObject = EscapedJson.Unescape(stored.Content) }
-                    : new EntityDataObject { ObjectName = stored.Name, EscapedDataObject = stored.Content }
-            ),
+            Objects = account
+                .Objects.All()
+                .ToDictionary(
+                    stored => stored.Name,
+                    stored =>
+                        dataAsObject == true
+                            ? new EntityDataObject
+                            {
+                                ObjectName = stored.Name,
+                                DataObject = EscapedJson.Unescape(stored.Content),
+                            }
+                            : new EntityDataObject { ObjectName = stored.Name, EscapedDataObject = stored.Content }
+                ),
         };
 }

@@ -30,7 +30,10 @@ internal sealed class Database : IDisposable
         catch (Exception cause) when (cause is SqliteException or InvalidDataException)
         {
             _connection.Dispose();
-            throw new ServicesException($"The accounts in {file} cannot be opened, and are left as they are. {cause.Message}", cause);
+            throw new ServicesException(
+                $"The accounts in {file} cannot be opened, and are left as they are. {cause.Message}",
+                cause
+            );
         }
 
         _thread = new Thread(Serve) { Name = "Database", IsBackground = true };

@@ -18,7 +18,13 @@ internal static class TitleCalls
     public static GetTitleNewsResult GetNews(Call call, GetTitleNewsRequest request) =>
         new()
         {
-            News = [.. call.Title.News.Where(item => item.Timestamp <= call.Now).OrderByDescending(item => item.Timestamp).Take(request.Count ?? 10)],
+            News =
+            [
+                .. call
+                    .Title.News.Where(item => item.Timestamp <= call.Now)
+                    .OrderByDescending(item => item.Timestamp)
+                    .Take(request.Count ?? 10),
+            ],
         };
 
     private static bool IsOurs(string? catalogVersion) => catalogVersion is null or TitleContent.CatalogVersion;
