@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Looks;
+using Content.Sounds;
 using Content.Ui;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
@@ -14,6 +15,7 @@ internal static class FirstScene
         new(() =>
             new()
             {
+                _audioMixer = Mixing.Mixer.Value,
                 _globalScope = GlobalState.Scope.Reference,
                 _mainMenusScope = MainMenusState.Scope.Reference,
                 _matchScope = MatchState.Scope.Reference,
@@ -27,6 +29,7 @@ internal static class FirstScene
             var scope = root.Add<BootstrapScope>();
             scope._developerWatermarkTemplate = Overlays.Watermark.Value;
             scope._globalAssetReferences = References.Value;
+            scope._globalAudioSource = Mixing.GlobalAudio.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
             scope._versionAsset = BuildIdentity.Version.Value;
             return root;

@@ -1,6 +1,8 @@
 using Content.Baking;
+using Content.Sounds;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.App;
 
@@ -18,7 +20,8 @@ internal static class MatchState
         new(() =>
         {
             var root = new SceneObject("MatchScope");
-            root.Add(new MatchScope { _installers = [Installer.Value] });
+            var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
+            scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
             return root;
         });
 }

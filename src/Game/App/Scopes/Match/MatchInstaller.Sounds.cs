@@ -1,0 +1,11 @@
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class MatchInstaller
+{
+    partial void RegisterSounds(ScopeBuilder builder, Transform scopeTransform) =>
+        builder.RegisterTemplate(new SceneObject(nameof(SoundManager)).Add<SoundManager>(), scopeTransform);
+}
