@@ -1,0 +1,19 @@
+using Engine.Reactive;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+public sealed partial class CharacterRenderRoot
+{
+    /// <summary>The looks that the HUD borrows from a character.</summary>
+    public sealed class Model
+    {
+        /// <summary>One for each firearm slot.</summary>
+        public FirearmRenderModel[] FirearmRenderModels { get; set; } = [];
+    }
+
+    public sealed class FirearmRenderModel
+    {
+        public ReactiveProperty<Sprite?> FirearmIcon { get; } = new();
+    }
+}

@@ -1,0 +1,4 @@
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+/// <summary>What a character throws.</summary>
+public sealed partial class ThrowableAbilityCaster;
