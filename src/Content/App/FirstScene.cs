@@ -1,9 +1,11 @@
 using Content.Baking;
 using Content.Looks;
 using Content.Sounds;
+using Content.Texts;
 using Content.Ui;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.App;
 
@@ -19,6 +21,10 @@ internal static class FirstScene
                 _globalScope = GlobalState.Scope.Reference,
                 _mainMenusScope = MainMenusState.Scope.Reference,
                 _matchScope = MatchState.Scope.Reference,
+                _dedicatedServerScope = DedicatedServerState.Scope.Reference,
+                _loadingTipsData = LoadingTips.Tips.Reference,
+                _builtInLocalisationKeys = LanguageFiles.Keys.Value,
+                _builtInLocalisationValues = [LanguageFiles.Values["en"].Value],
             }
         );
 
@@ -30,6 +36,14 @@ internal static class FirstScene
             scope._developerWatermarkTemplate = Overlays.Watermark.Value;
             scope._globalAssetReferences = References.Value;
             scope._globalAudioSource = Mixing.GlobalAudio.Value;
+            scope._runtimeConfigAsset = new()
+            {
+                AppVersion = GameVersion.AlphaNumericVersion,
+                RuntimeConfigUrl = "runtime-config.json",
+            };
+            scope._localisationFontConfig = LanguageFiles.FontConfig.Value;
+            scope._defaultFont = Fonts.Regular.Value;
+            scope._loadingPresenterManager = LoadingScreens.Manager.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
             scope._versionAsset = BuildIdentity.Version.Value;
             return root;

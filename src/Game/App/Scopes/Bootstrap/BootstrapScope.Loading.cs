@@ -10,10 +10,16 @@ public sealed partial class BootstrapScope
     [Serialized]
     internal VersionAsset _versionAsset = null!;
 
+    [Serialized]
+    internal RuntimeConfigAsset _runtimeConfigAsset = null!;
+
     partial void RegisterLoading(ScopeBuilder builder)
     {
         builder.Register<LoadingFacade>();
         builder.Register<ContentPackagesDownloader>().AsInterfaces();
+        builder.Register<RuntimeConfigManager>();
+        builder.Register<BootstrapLauncher>();
+        builder.RegisterDataAsset(_runtimeConfigAsset);
         builder.RegisterDataAsset(_versionAsset);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.Reactive;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
@@ -15,7 +16,12 @@ public enum LoadingType
 }
 
 /// <summary>Runs a tree of steps and keeps the model of a loading screen up to date with it.</summary>
-public sealed class LoadingRoot(ILogger logger, TaskProgressFactory taskProgressFactory, LazyResolver lazyResolver)
+public sealed class LoadingRoot(
+    ILogger logger,
+    TaskProgressFactory taskProgressFactory,
+    LazyResolver lazyResolver,
+    Scope scope
+)
 {
     private const float UpdateSeconds = 0.05f;
 
@@ -76,7 +82,7 @@ public sealed class LoadingRoot(ILogger logger, TaskProgressFactory taskProgress
         var updates = Streams.Interval(TimeSpan.FromSeconds(UpdateSeconds)).Subscribe(_ => Update());
         try
         {
-            await root.Task;
+            await root.Task.WaitAsync(scope.Ending);
             root.ReportComplete();
             Update();
         }
@@ -97,6 +103,11 @@ public sealed class LoadingRoot(ILogger logger, TaskProgressFactory taskProgress
 
     private void WriteMetrics(string label, Model model, float simulatedTime)
     {
+        if (scope.Ending.IsCancellationRequested)
+        {
+            return;
+        }
+
         var bytesPerSecond = model.Elapsed.Value > 0 ? model.Bytes.Value / model.Elapsed.Value : 0;
         var totalBytes = model.TotalBytes.Value;
         lazyResolver.ResolveAsync<GlobalLauncher, AnalyticsFacade>(analytics =>

@@ -1,0 +1,18 @@
+using Content.Baking;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+
+namespace Content.App;
+
+[Package("DedicatedServer")]
+internal static class DedicatedServerState
+{
+    public static Entry<SceneObject> Scope { get; } =
+        new(() =>
+        {
+            var root = new SceneObject("DedicatedServerScope");
+            root.Add<DedicatedServerLauncherScope>();
+            root.Add<DedicatedServerLauncher>();
+            return root;
+        });
+}

@@ -1,0 +1,38 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace Content.App;
+
+[Package("LoadingTips")]
+internal static class LoadingTips
+{
+    private const int Seconds = 7;
+
+    private static readonly string[] ForBeginners = ["TIP_MASK", "TIP_TWO_WAYS", "TIP_VAN", "TIP_REVIVE", "TIP_CROUCH"];
+    private static readonly string[] ForLater =
+    [
+        "TIP_DRILL",
+        "TIP_ROUNDS",
+        "TIP_LULL",
+        "TIP_WEIGHT",
+        "TIP_GREED",
+        "TIP_FLANKS",
+        "TIP_SPLIT",
+    ];
+
+    public static Entry<LoadingTipDataAsset> Tips { get; } =
+        new(() =>
+            new()
+            {
+                LoadingTipData =
+                {
+                    _tips =
+                    [
+                        .. ForBeginners
+                            .Concat(ForLater)
+                            .Select(key => new LoadingTipData.LoadingTip(key, Seconds, ForBeginners.Contains(key))),
+                    ],
+                },
+            }
+        );
+}

@@ -1,0 +1,91 @@
+namespace Content.Texts;
+
+/// <summary>What the loading screens say of each step. Steps that mean the same to a player share their words.</summary>
+internal sealed class LoadingTexts : TextTable
+{
+    public LoadingTexts()
+    {
+        Steps(
+            [
+                "Global",
+                "LOAD_GLOBAL",
+                "LOAD_GLOBAL_PREFAB",
+                "LOAD_TIPS",
+                "LOAD_COMMON",
+                "LOAD_SCOPE",
+                "LOAD_SCOPE_ASYNC",
+                "LOAD_SERVER",
+            ],
+            "Loading…|Chargement…|Wird geladen…|Cargando…|Carregando…|Загрузка…|加载中…|読み込み中…|불러오는 중…"
+        );
+        Steps(
+            ["INIT_RUNTIME_CONFIG", "GET_TIME", "INIT_ENGINE_GAMING_SERVICES"],
+            "Connecting…|Connexion…|Verbindung wird hergestellt…|Conectando…|Conectando…|Подключение…|正在连接…|接続中…|연결 중…"
+        );
+        Steps(
+            ["Authentication", "AUTHENTICATE"],
+            "Signing in…|Identification…|Anmeldung läuft…|Iniciando sesión…|Entrando…|Вход…|正在登录…|サインイン中…|로그인 중…"
+        );
+        Steps(
+            ["VERSION_CHECK"],
+            "Checking the version…|Vérification de la version…|Version wird geprüft…|Comprobando la versión…|Verificando a versão…|Проверка версии…|正在检查版本…|バージョンを確認中…|버전 확인 중…"
+        );
+        Steps(
+            ["LOAD_TITLE_DATA", "LOAD_NEWS"],
+            "Getting the word on the street…|On prend des nouvelles du milieu…|Wir hören uns um…|Escuchando lo que se dice en la calle…|Ouvindo o que corre nas ruas…|Собираем слухи…|正在打探消息…|街の噂を収集中…|거리의 소문을 듣는 중…"
+        );
+        Steps(
+            ["LOAD_CATALOG_DATA", "INIT_IAP", "INIT_ADVERTS"],
+            "Calling the fence…|Appel au receleur…|Der Hehler wird angerufen…|Llamando al perista…|Ligando para o receptador…|Звоним скупщику…|正在联系销赃人…|故買屋に連絡中…|장물아비에게 연락 중…"
+        );
+        Steps(
+            ["LOAD_INVENTORY", "INIT_INVENTORY_REQUIREMENTS", "LOAD_INVENTORY_ANNOTATIONS"],
+            "Counting your stash…|Inventaire de la planque…|Dein Vorrat wird gezählt…|Contando tu alijo…|Contando seu estoque…|Пересчитываем запасы…|正在清点家当…|蓄えを確認中…|은닉품을 세는 중…"
+        );
+        Steps(
+            ["LOAD_PLAYER_PROFILE", "LOAD_PLAYER_DATA"],
+            "Pulling your file…|Ouverture de votre dossier…|Deine Akte wird geholt…|Buscando tu expediente…|Puxando sua ficha…|Поднимаем ваше досье…|正在调取你的档案…|経歴を照会中…|신상 기록을 찾는 중…"
+        );
+        Steps(
+            [
+                "INIT_ITEM_STATS",
+                "LOAD_ABILITIES",
+                "LOAD_BODY_ARMOUR",
+                "LOAD_FIREARMS",
+                "LOAD_ATTACHMENTS",
+                "INIT_ABILITY_STATS",
+                "INIT_FIREARM_STATS",
+                "PRELOAD_LOADOUT",
+                "PRELOAD_ASSETS",
+                "CACHE_ASSETS",
+                "CACHE_PREFABS",
+            ],
+            "Packing the gear…|Préparation du matériel…|Die Ausrüstung wird gepackt…|Preparando el equipo…|Arrumando o equipamento…|Собираем снаряжение…|正在打包装备…|装備を準備中…|장비를 챙기는 중…"
+        );
+        Steps(
+            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION"],
+            "Gathering the crew…|L’équipe se rassemble…|Die Crew sammelt sich…|Reuniendo a la banda…|Reunindo a equipe…|Собираем команду…|正在召集队伍…|クルーを招集中…|크루를 모으는 중…"
+        );
+        Steps(
+            ["LOAD_MAIN_MENU", "LOAD_UI"],
+            "Opening the hideout…|Ouverture du repaire…|Das Versteck wird aufgeschlossen…|Abriendo la guarida…|Abrindo o esconderijo…|Открываем убежище…|正在打开藏身处…|アジトを準備中…|은신처를 여는 중…"
+        );
+        Steps(
+            ["DOWNLOAD_NETWORK_TEMPLATES", "DOWNLOAD_TUTORIAL", "LOAD_TUTORIAL", "PRE_LAUNCH"],
+            "Studying the plans…|Étude des plans…|Die Pläne werden studiert…|Estudiando los planos…|Estudando as plantas…|Изучаем планы…|正在研究图纸…|見取り図を確認中…|도면을 살피는 중…"
+        );
+        Steps(
+            ["UNLOAD_SCOPE", "DISPOSE_SCOPE_ASYNC", "DISPOSE_SCOPE_ASYNC_ON_FAIL"],
+            "Covering our tracks…|On efface les traces…|Spuren werden verwischt…|Borrando las huellas…|Apagando os rastros…|Заметаем следы…|正在清除痕迹…|痕跡を消去中…|흔적을 지우는 중…"
+        );
+    }
+
+    private void Steps(string[] keys, string translations)
+    {
+        var text = translations.Split('|');
+        foreach (var key in keys)
+        {
+            Add(key, text[0], text[1], text[2], text[3], text[4], text[5], text[6], text[7], text[8]);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Async;
+using Engine.Device;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class BootstrapScope
+{
+    /// <summary>Where every failure ends that nobody has handled: in a new start within this process, or with exit code 1.</summary>
+    public async Task RecoverOrQuit(Exception exception)
+    {
+        var application = Application.Current;
+        var logger = IsBuilt ? SafeLog.GetLoggerSafe(Container) : SafeLog.GetSafeLogger();
+        logger.LogError(exception, "Caught state machine exception");
+        if (!IsBuilt)
+        {
+            application.Quit((int)ExitCode.CaughtException);
+            return;
+        }
+
+        Container.Resolve<LoggerConfigTitleData>().UnblockRemoteLogging();
+        var reboots = !application.Device.IsBatchMode && await ShouldReboot(exception, logger);
+        if (_ending.IsCancellationRequested)
+        {
+            return;
+        }
+
+        if (!reboots)
+        {
+            Container.Resolve<ForceQuit>().Quit(ExitCode.CaughtException);
+            return;
+        }
+
+        logger.LogInformation("Rebooting...");
+        Dispose();
+
+        // What the disposal has cancelled winds down first, and a boot that fails at once cannot recurse.
+        await Frame.Next();
+        application.LoadFirstScene();
+    }
+
+    private async Task<bool> ShouldReboot(Exception exception, ILogger logger)
+    {
+        if (exception is MaintenanceModeException or ForceRestartException or ForceQuitException)
+        {
+            return exception is not ForceQuitException;
+        }
+
+        try
+        {
+            if (DebugInternetReachability.NetworkReachability == NetworkReachability.None)
+            {
+                Application.Current.Log.Error("RecoverOrQuit waiting for internet");
+                await RequestUtils.EnsureInternetConnection(null, cancellation: _ending);
+                return true;
+            }
+
+            return false;
+        }
+        catch (Exception failure) when (!_ending.IsCancellationRequested)
+        {
+            logger.LogError(failure, "The player could not be asked whether to try again, so the game ends");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+/// <summary>Fetches the runtime configuration at each boot, and sets up the backend, chat and content by it.</summary>
+public sealed partial class RuntimeConfigManager(ILogger logger, RuntimeConfigAsset runtimeConfigAsset, Scope scope)
+{
+    private const string FetchFailure = "Unable to fetch runtime configuration";
+
+    private readonly Application _application = Application.Current;
+
+    /// <summary>Null until the document has been read.</summary>
+    public RuntimeConfig? Config { get; private set; }
+
+    private IConnectionPopups? Popups => null;
+
+    /// <exception cref="ForceRestartException">It could not be fetched, and the player wants to try again.</exception>
+    /// <exception cref="ForceQuitException">It could not be fetched, and the player wants to quit.</exception>
+    public async Task InitializeAsync()
+    {
+        try
+        {
+            await (Config is null ? FetchConfig() : Task.CompletedTask);
+        }
+        catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
+        {
+            logger.LogError(exception, FetchFailure);
+            throw new ForceQuitException("Runtime config error");
+        }
+
+        logger.LogDebug("RuntimeConfigManager InitializeContentPackages");
+        await ContentPackageRequestUtils.InitializeContentPackages(Popups, scope.Ending);
+    }
+
+    private async Task FetchConfig()
+    {
+        logger.LogDebug("RuntimeConfigManager FetchConfig");
+        var (backend, content) = (_application.Backend, _application.Content);
+        var address = new Uri(backend.Address!, runtimeConfigAsset.RuntimeConfigUrl);
+        var text = await WebRequestUtils.SendRequest(
+            () => new(HttpMethod.Get, address),
+            [("Accept", "application/json")],
+            Popups,
+            scope.Ending
+        );
+        var config = Config =
+            JsonSerializerFactory.Default.Deserialize<RuntimeConfig>(new JsonTextReader(new StringReader(text)))
+            ?? throw new JsonException("The runtime configuration is empty.");
+
+        backend.TitleId = config.PlayfabEnvironment;
+        content.RewriteAddress = InternalIdTransformFunc;
+        content.Remote?.Dispose();
+        content.Remote = string.IsNullOrEmpty(config.ContentUrl)
+            ? null
+            : new HttpSource(new Uri(address, config.ContentUrl), CacheFolder());
+        await ContentPackageRequestUtils.InitializeContentPackages(Popups, scope.Ending);
+        await Frame.Next(scope.Ending);
+        if (await content.HasCatalogueUpdateAsync(scope.Ending))
+        {
+            await content.UpdateCatalogueAsync(scope.Ending);
+        }
+
+        backend.ChatApplicationId = config.RelayChatAppId;
+        var accounts = OAuthClientSettings.FeldquistOAuthSettings;
+        accounts.GetAuthUrl = config.FeldquistOAuthAuthUrl;
+        accounts.GetTokenUrl = config.FeldquistOAuthTokenUrl;
+        accounts.ClientId = config.FeldquistOAuthClientId;
+
+        // The application ids stay out of the log, which may be sent to others.
+        logger.LogTrace("Runtime config successful");
+        logger.LogTrace("Runtime config: version {0}, content {1}", config.AppVersion, config.CurrentContentVersion);
+    }
+
+    private string CacheFolder() =>
+        Path.Combine(
+            _application.Device.DataFolder ?? throw new InvalidOperationException("Downloads need a data folder."),
+            "downloads"
+        );
+}

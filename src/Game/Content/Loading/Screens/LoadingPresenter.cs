@@ -1,0 +1,88 @@
+using System.Reactive.Linq;
+using Engine;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+/// <summary>A loading screen. Its object is active for as long as a load of its type runs.</summary>
+public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
+{
+    private const float SmoothingRate = 0.1f;
+
+    [Serialized]
+    internal CanvasGroup _canvasGroup = null!;
+
+    [Serialized]
+    internal Text _description = null!;
+
+    [Serialized]
+    internal Text _percentage = null!;
+
+    [Serialized]
+    internal Text _bytesRemaining = null!;
+
+    [Serialized]
+    internal Image _progressFillImage = null!;
+
+    [Serialized]
+    internal LoadingType _loadingType;
+
+    private LocalisationFacade _localisation = null!;
+    private float _smoothProgress;
+    private float _targetProgress;
+
+    public override IEnumerable<IDisposable> BindInternal(LoadingRoot.Model model)
+    {
+        _description.Value = "";
+        Show(0);
+        yield return model.Visibility.Subscribe(visibility =>
+        {
+            _canvasGroup.Alpha = visibility;
+            SceneObject.IsActive = visibility > 0;
+        });
+
+        // A step without a text of its own, such as one with a detail for the log, leaves the last one standing.
+        yield return model
+            .Description.Where(_localisation.HasText)
+            .Subscribe(key => _localisation.Localise(_description, key));
+        yield return model
+            .Bytes.CombineLatest(model.TotalBytes, BytesText)
+            .Subscribe(text => _bytesRemaining.Value = text);
+        yield return model.Progress.Subscribe(progress => _targetProgress = progress);
+    }
+
+    protected override void Update()
+    {
+        var seconds = Application.Current.Clock.UnscaledDeltaTime;
+        Show(
+            Math.Min(
+                _targetProgress,
+                ProceduralAnimationUtils.Damp(_smoothProgress, _targetProgress, SmoothingRate, seconds)
+            )
+        );
+    }
+
+    private static string BytesText(long bytes, long total) =>
+        total > 0 ? $"{ByteUtils.GetBytesReadable(bytes)} / {ByteUtils.GetBytesReadable(total)}" : "";
+
+    [Inject]
+    private void Inject(LoadingRoot loadingRoot, LocalisationFacade localisation)
+    {
+        _localisation = localisation;
+        this.Bind(loadingRoot.GetLoadingModel(_loadingType)).AddTo(this);
+    }
+
+    private void Show(float progress)
+    {
+        _progressFillImage.FillAmount = _smoothProgress = progress;
+        Span<char> text = stackalloc char[16];
+        text.TryWrite($"{(int)MathF.Round(progress * 100)}%", out var length);
+        _percentage.SetCharacters(text[..length]);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Reactive.Disposables;
+using Engine.Reactive;
+using static RadazUvodarIderezi.Scripts.Content.LoadingTipData;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+public sealed partial class LoadingTipRoot
+{
+    /// <summary>
+    /// Changes the tip for as long as one is on screen. The first run has the beginners' tips in their order; later ones
+    /// have all, at random, and none again before each has had its turn.
+    /// </summary>
+    public sealed class Model : IDisposable
+    {
+        private readonly SerialDisposable _currentTimer = new();
+        private readonly HashSet<int> _tipsAlreadyShown = [];
+        private readonly HashSet<LoadingTipPresenter> _currentPresenters = [];
+        private int _currentIndex = -1;
+        private bool _inFTUE;
+
+        public Model() => CurrentTipActive.Subscribe(_ => NextTip());
+
+        /// <summary>Has no key before the first.</summary>
+        public ReactiveProperty<LoadingTip> CurrentTip { get; } = new();
+
+        public ReactiveProperty<bool> CurrentTipActive { get; } = new();
+
+        public IReadOnlyList<LoadingTip> LoadingTips { get; private set; } = [];
+
+        public void InitializeModel(bool isFirstRun, LoadingTipDataAsset? asset)
+        {
+            _inFTUE = isFirstRun;
+            LoadingTips =
+            [
+                .. (asset?.LoadingTipData.AllLoadingTips ?? []).Where(tip =>
+                    !string.IsNullOrEmpty(tip.Key) && tip.TimeToDisplay >= 1 && (tip.IncludeInFTUE || !isFirstRun)
+                ),
+            ];
+            NextTip();
+        }
+
+        public void UpdatePresenter(LoadingTipPresenter presenter, bool isActive)
+        {
+            _ = isActive ? _currentPresenters.Add(presenter) : _currentPresenters.Remove(presenter);
+            CurrentTipActive.Value = _currentPresenters.Count > 0;
+        }
+
+        public void NextTip()
+        {
+            _currentTimer.Disposable = null;
+            if (LoadingTips.Count == 0 || !CurrentTipActive.Value)
+            {
+                return;
+            }
+
+            _currentIndex = _inFTUE ? (_currentIndex + 1) % LoadingTips.Count : DrawUnseen();
+            CurrentTip.Value = LoadingTips[_currentIndex];
+            _currentTimer.Disposable = Streams
+                .Timer(TimeSpan.FromSeconds(CurrentTip.Value.TimeToDisplay))
+                .Subscribe(_ => NextTip());
+        }
+
+        public void Dispose() => _currentTimer.Dispose();
+
+        private int DrawUnseen()
+        {
+            if (_tipsAlreadyShown.Count >= LoadingTips.Count)
+            {
+                _tipsAlreadyShown.Clear();
+            }
+
+            // Not the application's generator, whose draws the peers of a match have to share.
+            var unseen = Enumerable.Range(0, LoadingTips.Count).Except(_tipsAlreadyShown).ToList();
+            var index = unseen[Random.Shared.Next(unseen.Count)];
+            _tipsAlreadyShown.Add(index);
+            return index;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Content.Characters;
+using Content.Levels;
+using Content.Looks;
+using Engine.Animation;
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Gallery.App;
+
+/// <summary>The scene of which the loading screen shows a picture, src/Content/App/Loading/KeyArt.jpg.</summary>
+internal static class KeyArt
+{
+    [GalleryEntry(At = 1)]
+    public static void LoadingKeyArt(Stage stage)
+    {
+        stage.Add(Bank.Level.Value.Clone());
+        (float X, float Z, float Yaw)[] places =
+        [
+            (0.95f, 28.7f, 172),
+            (1.25f, 27.2f, 205),
+            (-0.55f, 29.4f, 20),
+            (0.25f, 32.4f, 185),
+        ];
+        foreach (var (heister, (x, z, yaw)) in Crew.All.Zip(places))
+        {
+            var pose = new Pose(
+                new(x, Bank.Floor, z),
+                Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), 0, 0)
+            );
+            heister.Value.Instantiate(null, pose).Require<Animator>().Play("MenuPose");
+        }
+
+        stage
+            .LookFrom(new(0.1f, Bank.Floor + 1.0f, 24.2f), new(-0.85f, Bank.Floor + 1.15f, 31), 46)
+            .SceneObject.Add(PictureLooks.Night());
+    }
+}
