@@ -2,12 +2,13 @@ using System.Runtime.Serialization;
 using Engine.Content;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Shared.Systems;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
 /// <summary>The logger's record in the title data. Reading it decides, once, what this session ships.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class LoggerConfigTitleData
+public sealed class LoggerConfigTitleData : IRequireData
 {
     [Serialized, JsonProperty("ClientLoggerConfig")]
     internal LoggerConfig? _clientLoggerConfig = new();
@@ -19,6 +20,7 @@ public sealed class LoggerConfigTitleData
         TaskCreationOptions.RunContinuationsAsynchronously
     );
 
+    public DataSource Source => DataSource.PlayFabTitleData;
     public LoggerConfig LoggerConfig => _clientLoggerConfig ??= new LoggerConfig();
 
     public LogLevel GetLocalMinimumLogLevel() => LoggerConfig.LocalMinimumLogLevel;

@@ -13,13 +13,18 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
     private readonly Clock _clock = Application.Current.Clock;
     private readonly ReactiveProperty<DateTime> _currentTimeSubject = new(DateTime.MinValue);
     private readonly AuthFacade _authFacade;
+    private readonly AnimatedReactivePropertyFactory _animations;
     private readonly AsyncPoll _getRemoteTimePoll;
     private readonly AsyncPoll _updateSubjectPoll;
     private TimeSpan? _localToRemoteTimeOffset;
 
-    public PlayFabTimeFacade(AuthFacade authFacade, AsyncPollFactory asyncPollFactory)
+    public PlayFabTimeFacade(
+        AuthFacade authFacade,
+        AsyncPollFactory asyncPollFactory,
+        AnimatedReactivePropertyFactory animations
+    )
     {
-        _authFacade = authFacade;
+        (_authFacade, _animations) = (authFacade, animations);
         _getRemoteTimePoll = asyncPollFactory.Create(_ => PollRemoteTime(), TimeSpan.FromMinutes(10));
         _updateSubjectPoll = asyncPollFactory.Create(_ => UpdateSubject(), TimeSpan.FromSeconds(1));
         _updateSubjectPoll.StartPolling();
@@ -59,5 +64,9 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
         _localToRemoteTimeOffset = result.ServerTime - _clock.UtcNow;
     }
 
-    private async Task UpdateSubject() => _currentTimeSubject.Value = await GetCurrentTime();
+    private async Task UpdateSubject()
+    {
+        var now = await GetCurrentTime();
+        _animations.Gather(() => _currentTimeSubject.Value = now);
+    }
 }

@@ -1,0 +1,50 @@
+namespace RadazUvodarIderezi.Scripts.PlayerSettings;
+
+public static class GenericEnumSettings
+{
+    public enum GeneralSetting
+    {
+        None,
+        Low,
+        Medium,
+        High,
+    }
+}
+
+public static class GraphicsEnumSettings
+{
+    public enum GraphicSetting
+    {
+        Low,
+        Medium,
+        High,
+    }
+
+    public enum FpsSetting
+    {
+        FPS30,
+        FPS45,
+        FPS60,
+        FPS90,
+    }
+
+    public enum AntiAliasingSetting
+    {
+        Off,
+        Times2,
+        Times4,
+    }
+}
+
+public enum ShootOptions
+{
+    Hipfire,
+    Ads,
+}
+
+public enum SightOptions
+{
+    Tap,
+    Hold,
+    DoubleTap,
+}

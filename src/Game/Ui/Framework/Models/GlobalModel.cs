@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>The root of the client's state. Loading fills its models in place; none of them is ever replaced.</summary>
+public sealed class GlobalModel(
+    LoadoutPresetsModel loadoutPresetsModel,
+    SettingsModel settingsModel,
+    ControllerMapModel controllerMapModel,
+    ViewedItemsState viewedItemsState,
+    PlayerCurrencyModel playerCurrencyModel,
+    TutorialMilestoneState tutorialMilestoneState
+)
+{
+    /// <summary>Null until the signed-in player's profile has been loaded.</summary>
+    public ReactiveProperty<PlayerProfileModel?> LocalPlayerProfileModel { get; } = new();
+    public LoadoutPresetsModel LoadoutPresetsModel => loadoutPresetsModel;
+    public SettingsModel SettingsModel => settingsModel;
+    public ControllerMapModel ControllerMapModel => controllerMapModel;
+    public ViewedItemsState ViewedItemsState => viewedItemsState;
+    public PlayerCurrencyModel PlayerCurrencyModel => playerCurrencyModel;
+    public TutorialMilestoneState TutorialMilestoneState => tutorialMilestoneState;
+
+    public ReactiveProperty<MatchmakingQueueCatalogue.Entry?> ViewedMatchmakingQueue { get; } = new();
+    public ReactiveProperty<Difficulty> ViewedMatchmakingDifficulty { get; } = new(Difficulty.Easy);
+    public ReactiveProperty<RewardModel?> ViewedRewardEntry { get; } = new();
+
+    /// <summary>The instance ids of the safes that wait for their opening sequence.</summary>
+    public Queue<string> SafesToOpen { get; } = [];
+    public bool ShowAllAttachments { get; set; }
+    public bool ShowAllCharacters { get; set; }
+
+    public void EnqueueSafeToOpen(string itemInstanceId) => SafesToOpen.Enqueue(itemInstanceId);
+}

@@ -1,0 +1,17 @@
+using Engine.Reactive;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class AbilityLoadoutModel
+{
+    [JsonProperty("Id")]
+    public ReactiveProperty<ShortId> AbilityId { get; } = new();
+
+    public ReactiveProperty<int> Level { get; } = new();
+
+    /// <summary>The id, but not the level.</summary>
+    public void Copy(AbilityLoadoutModel source) => AbilityId.Value = source.AbilityId.Value;
+}

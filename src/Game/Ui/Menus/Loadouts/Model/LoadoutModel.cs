@@ -1,0 +1,48 @@
+using Newtonsoft.Json;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>What a heister takes into a match, by the ids of the items.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class LoadoutModel
+{
+    [JsonProperty("Character")]
+    public CharacterLoadoutModel CharacterLoadout { get; } = new();
+
+    [JsonProperty("Primary")]
+    public FirearmLoadoutModel PrimaryFirearmLoadout { get; } = new();
+
+    [JsonProperty("Secondary")]
+    public FirearmLoadoutModel SecondaryFirearmLoadout { get; } = new();
+
+    [JsonProperty("BodyArmour")]
+    public BodyArmourLoadoutModel BodyArmourLoadout { get; } = new();
+
+    [JsonProperty("Throwable")]
+    public AbilityLoadoutModel SecondaryAbilityLoadout { get; } = new();
+
+    [JsonProperty("Mask")]
+    public MaskLoadoutModel MaskLoadout { get; } = new();
+
+    [JsonProperty("Gloves")]
+    public GloveLoadoutModel GloveLoadout { get; } = new();
+
+    [JsonProperty("Bag")]
+    public BagLoadoutModel BagLoadout { get; } = new();
+
+    [JsonProperty("Suit")]
+    public SuitLoadoutModel SuitLoadout { get; } = new();
+
+    public void Copy(LoadoutModel source)
+    {
+        CharacterLoadout.Copy(source.CharacterLoadout);
+        PrimaryFirearmLoadout.Copy(source.PrimaryFirearmLoadout);
+        SecondaryFirearmLoadout.Copy(source.SecondaryFirearmLoadout);
+        BodyArmourLoadout.Copy(source.BodyArmourLoadout);
+        SecondaryAbilityLoadout.Copy(source.SecondaryAbilityLoadout);
+        MaskLoadout.Copy(source.MaskLoadout);
+        GloveLoadout.Copy(source.GloveLoadout);
+        BagLoadout.Copy(source.BagLoadout);
+        SuitLoadout.Copy(source.SuitLoadout);
+    }
+}

@@ -1,0 +1,24 @@
+using RadazUvodarIderezi.Scripts.Localisation;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>One row of an item's stats: a base value beside the one that it is compared with.</summary>
+public sealed class StatModel : IComparable<StatModel>
+{
+    /// <summary>Also what the row is matched and ordered by.</summary>
+    public LocalisationKey NameKey { get; set; }
+    public LocalisationKey FormatKey { get; set; }
+    public float CompareValue { get; set; }
+    public float ComparePercentage { get; set; }
+
+    /// <summary>The row is a line of text without a number.</summary>
+    public bool descriptionOnly { get; set; }
+
+    /// <summary>-1 stands for infinite.</summary>
+    public float BaseValue { get; set; }
+    public float BasePercentage { get; set; }
+    public float MaxPotentialValue { get; set; }
+    public float MaxPotentialPercentage { get; set; }
+
+    public int CompareTo(StatModel? other) => string.CompareOrdinal(NameKey.Value, other?.NameKey.Value);
+}
