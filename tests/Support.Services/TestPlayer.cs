@@ -43,4 +43,12 @@ public sealed class TestPlayer(TestServices services, BackendConnection connecti
 
     /// <summary>Reads or changes the account from inside the services.</summary>
     public T Inside<T>(Func<Call, T> errand) => services.Inside(PlayFabId, errand);
+
+    /// <inheritdoc cref="Inside{T}"/>
+    public void Inside(Action<Call> errand) =>
+        Inside(call =>
+        {
+            errand(call);
+            return 0;
+        });
 }

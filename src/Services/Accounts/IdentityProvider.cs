@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 namespace Services.Accounts;
 
 /// <summary>An OpenID Connect provider whose word the services take for who a player is.</summary>
-public sealed class IdentityProvider
+public sealed record IdentityProvider
 {
     private static readonly HttpClient _http = new()
     {
@@ -27,6 +27,9 @@ public sealed class IdentityProvider
     /// <summary>Where an authorisation code is exchanged; null if clients send the identity token itself.</summary>
     public Uri? TokenUrl { get; init; }
     public string? ClientSecret { get; init; }
+
+    /// <summary>Leaves the secret out.</summary>
+    public override string ToString() => Issuer;
 
     /// <summary>Whom the request's proof is about; null for a request that carries none.</summary>
     internal static async ValueTask<string?> VerifyAsync(object request, ServicesOptions options) =>

@@ -1,0 +1,75 @@
+using Backend.Chat;
+
+namespace Services.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private readonly TestServices _services = SmallTitle.Start();
+
+    public void Dispose() => _services.Dispose();
+
+    [Fact]
+    public void A_channel_tells_newcomers_who_is_there_and_what_was_said_and_has_room_for_so_many()
+    {
+        var (ada, bob, eve) = (Join(), Join(), Join());
+        ada.Client.Subscribe("party", 100, new(MaxSubscribers: 2, PublishSubscribers: true));
+        ada.Client.PublicChannels.ShouldBeEmpty();
+        ada.Hears("in party").Client.PublicChannels.ShouldBe(["party"]);
+        var said = Enumerable.Range(0, 105).Select(number => $"{ada.Id}: {number}").ToArray();
+        said.Index().ShouldAllBe(line => ada.Client.PublishMessage("party", new[] { (byte)line.Index }));
+        ada.Hears(said);
+
+        bob.Client.Subscribe("party", 100);
+        bob.Hears(["in party", $"+{ada.Id}", .. said[5..]]);
+        eve.Client.Subscribe("party", 100, new(MaxSubscribers: 9));
+        eve.Hears("kept out of party").Client.PublishMessage("party", [1]).ShouldBeFalse();
+
+        bob.Client.PublishMessage("party", [7]);
+        bob.Client.Disconnect();
+        ada.Hears($"+{bob.Id}", $"{bob.Id}: 7", $"-{bob.Id}");
+        ada.Client.Unsubscribe("party");
+        ada.Hears("out of party").Client.PublicChannels.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_private_message_reaches_both_ends_and_nobody_else()
+    {
+        var (ada, bob, eve) = (Join(), Join(), Join());
+
+        ada.Client.SendPrivateMessage(bob.Id, new byte[ChatCommand.LargestPayload + 1]).ShouldBeFalse();
+        ada.Client.SendPrivateMessage(bob.Id, new byte[ChatCommand.LargestPayload]);
+
+        ada.Hears($"{ada.Id}:{bob.Id} {ada.Id}: 0");
+        bob.Hears($"{bob.Id}:{ada.Id} {ada.Id}: 0");
+        eve.Client.SendPrivateMessage("absent", [2]);
+        eve.Hears($"{eve.Id}:absent {eve.Id}: 2");
+    }
+
+    [Fact]
+    public void Friends_see_a_status_until_the_player_leaves()
+    {
+        var (ada, bob) = (Join(), Join());
+        ada.Client.AddFriends(bob.Id);
+        ada.Hears($"{bob.Id} is 0");
+
+        bob.Client.SetOnlineStatus(2);
+        bob.Client.Disconnect();
+
+        ada.Hears($"{bob.Id} is 2", $"{bob.Id} is 0");
+        bob.Hears("ByClient");
+    }
+
+    [Fact]
+    public void Only_a_chat_token_opens_the_chat_and_its_end_is_noticed()
+    {
+        var player = _services.SignIn();
+        new Chatterer(player, player.Connection.Player.EntityToken).Hears("ConnectFailed");
+        var connected = Chatterer.Connected(player);
+
+        _services.Host.Dispose();
+
+        connected.Hears("ConnectionLost").Client.SetOnlineStatus(1).ShouldBeFalse();
+    }
+
+    private Chatterer Join() => Chatterer.Connected(_services.SignIn());
+}
