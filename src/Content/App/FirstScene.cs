@@ -46,6 +46,9 @@ internal static class FirstScene
             scope._loadingPresenterManager = LoadingScreens.Manager.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
             scope._versionAsset = BuildIdentity.Version.Value;
+            scope._uiTemplates = PopupBasics.Templates.Value;
+            scope._builtInPopups = PopupBasics.BuiltIn.Value;
+            scope._popupCanvasTemplate = PopupBasics.PopupCanvas.Value;
             return root;
         });
 }

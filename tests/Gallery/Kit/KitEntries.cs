@@ -39,32 +39,34 @@ internal static class KitEntries
     [GalleryEntry(At = 1)]
     public static async Task KitScreen(Stage stage)
     {
-        var screen = stage.ShowScreen(root =>
-        {
-            var frame = root.Frame("CONTINUE");
-            frame.Header.Spring();
-            frame.Header.Amount(Icons.Cash, UiColors.Good, "1,284,500");
-            frame.Header.Amount(Icons.Gold, UiColors.Gold, "460");
-            frame.Header.IconButton(Icons.Mail).SceneObject.Badge("3");
-            frame.Hints.BackHint();
-            frame.Hints.Hint("TRY_AGAIN", Key.R, GamepadButton.North);
-            var columns = frame.Body.Columns();
-            var tabs = columns.SideTabs();
-            var pages = columns.Panel().Grow().AddRect("Pages").GrowTall();
-            var list = tabs.Page(pages, "CONFIRM", Icons.Display).ScrollList(0).Items;
-            tabs.Page(pages, "CANCEL", Icons.Speaker).EmptyNote(Icons.Search, "TRY_AGAIN");
-            tabs.Page(pages, "CLOSE", Icons.Gamepad);
-            for (var group = 0; group < 3; group++)
-            {
-                list.Section("RARITY_Rare");
-                list.Setting("CONFIRM", "TRY_AGAIN").Dropdown("RARITY_Common", "RARITY_Rare", "RARITY_Epic");
-                list.Setting("CONTINUE", "TRY_AGAIN").Slider(60, 110, 92, 1, "0°");
-                list.Setting("CANCEL").Stepper("YES", "NO");
-                list.Setting("CLOSE", "TRY_AGAIN").Switch(group == 1);
-            }
-        });
+        var screen = stage.ShowScreen(SampleScreen);
         await Engine.Async.Frame.Next();
         screen.GetInChildren<Dropdown>()!.Open();
+    }
+
+    public static void SampleScreen(SceneObject root)
+    {
+        var frame = root.Frame("CONTINUE");
+        frame.Header.Spring();
+        frame.Header.Amount(Icons.Cash, UiColors.Good, "1,284,500");
+        frame.Header.Amount(Icons.Gold, UiColors.Gold, "460");
+        frame.Header.IconButton(Icons.Mail).SceneObject.Badge("3");
+        frame.Hints.BackHint();
+        frame.Hints.Hint("TRY_AGAIN", Key.R, GamepadButton.North);
+        var columns = frame.Body.Columns();
+        var tabs = columns.SideTabs();
+        var pages = columns.Panel().Grow().AddRect("Pages").GrowTall();
+        var list = tabs.Page(pages, "CONFIRM", Icons.Display).ScrollList(0).Items;
+        tabs.Page(pages, "CANCEL", Icons.Speaker).EmptyNote(Icons.Search, "TRY_AGAIN");
+        tabs.Page(pages, "CLOSE", Icons.Gamepad);
+        for (var group = 0; group < 3; group++)
+        {
+            list.Section("RARITY_Rare");
+            list.Setting("CONFIRM", "TRY_AGAIN").Dropdown("RARITY_Common", "RARITY_Rare", "RARITY_Epic");
+            list.Setting("CONTINUE", "TRY_AGAIN").Slider(60, 110, 92, 1, "0°");
+            list.Setting("CANCEL").Stepper("YES", "NO");
+            list.Setting("CLOSE", "TRY_AGAIN").Switch(group == 1);
+        }
     }
 
     private static void Type(SceneObject panel)

@@ -11,11 +11,11 @@ namespace Gallery.Kit;
 /// <summary>Puts screens of the widget kit on the stage, in the language that the gallery was started in.</summary>
 internal static class KitStage
 {
-    /// <summary>A scope that can localise, with whatever else a screen needs.</summary>
+    /// <summary>A scope that can localise and show popups, with whatever else a screen needs.</summary>
     public static Scope Services(this Stage stage, Action<ScopeBuilder>? register = null)
     {
         var language = stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en";
-        return WidgetScope.Build(language, register);
+        return PopupScope.Build(language, register);
     }
 
     /// <summary>Builds on a new canvas over a night sky, then wakes and injects it.</summary>

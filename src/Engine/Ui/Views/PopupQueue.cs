@@ -31,6 +31,19 @@ public sealed class PopupQueue
         }
     }
 
+    /// <summary>Brings back a popup that was set aside: now if the screen is free or still its own, else next.</summary>
+    public void Restore(Popup popup)
+    {
+        if (Current == popup)
+        {
+            popup.Show();
+        }
+        else if (popup.IsAlive())
+        {
+            Enqueue(popup, atFront: true);
+        }
+    }
+
     internal bool Withdraw(Popup popup) => _waiting.Remove(popup);
 
     internal void OnHidden(Popup popup) => Current = Current == popup ? null : Current;

@@ -1,0 +1,365 @@
+namespace Content.Texts;
+
+internal sealed class PopupTexts : TextTable
+{
+    public PopupTexts()
+    {
+        Errors();
+        Connection();
+        Entry();
+        Rebinding();
+    }
+
+    private void Errors()
+    {
+        Add("QUIT", "Quit", "Quitter", "Beenden", "Salir", "Sair", "Выйти", "退出", "終了", "종료");
+        Add(
+            "QUIT_TITLE",
+            "Call it a night?",
+            "On arrête pour ce soir ?",
+            "Schluss für heute?",
+            "¿Lo dejamos por hoy?",
+            "Chega por hoje?",
+            "На сегодня всё?",
+            "今晚就到这里？",
+            "今夜はここまで？",
+            "오늘은 여기까지?"
+        );
+        Add(
+            "QUIT_MESSAGE",
+            "Do you want to quit the game?",
+            "Voulez-vous quitter le jeu ?",
+            "Möchtest du das Spiel beenden?",
+            "¿Quieres salir del juego?",
+            "Quer sair do jogo?",
+            "Выйти из игры?",
+            "要退出游戏吗？",
+            "ゲームを終了しますか？",
+            "게임을 종료할까요?"
+        );
+        Add(
+            "SUPPORT",
+            "Support",
+            "Assistance",
+            "Hilfe",
+            "Asistencia",
+            "Suporte",
+            "Поддержка",
+            "客服支持",
+            "サポート",
+            "고객 지원"
+        );
+        Add(
+            "SUPPORT_REPORT_COPIED",
+            "A report of the error is on your clipboard. Send it to whoever gave you the game or runs your server.",
+            "Un rapport d’erreur est dans le presse-papiers. Envoyez-le à la personne qui vous a fourni le jeu ou qui gère votre serveur.",
+            "Ein Fehlerbericht liegt in deiner Zwischenablage. Schick ihn der Person, von der du das Spiel hast oder die deinen Server betreibt.",
+            "Se ha copiado un informe del error al portapapeles. Envíaselo a quien te dio el juego o administra tu servidor.",
+            "Um relatório do erro foi copiado para a área de transferência. Envie-o a quem forneceu o jogo ou administra seu servidor.",
+            "Отчёт об ошибке скопирован в буфер обмена. Отправьте его тому, у кого вы взяли игру, или владельцу сервера.",
+            "错误报告已复制到剪贴板。请发送给游戏提供者或服务器管理员。",
+            "エラーレポートをクリップボードにコピーしました。ゲームの配布元またはサーバーの管理者に送ってください。",
+            "오류 보고서를 클립보드에 복사했습니다. 게임 배포자나 서버 운영자에게 보내 주세요."
+        );
+        Add(
+            "CRITICAL_ERROR_TITLE_RELEASE",
+            "Something went wrong",
+            "Un problème est survenu",
+            "Etwas ist schiefgelaufen",
+            "Algo ha salido mal",
+            "Algo deu errado",
+            "Что-то пошло не так",
+            "出现问题",
+            "問題が発生しました",
+            "문제가 발생했습니다"
+        );
+        Add(
+            "CRITICAL_ERROR_DESCRIPTION_RELEASE",
+            "The game ran into an error. If it happens again, report it with this session code:\n{0}",
+            "Le jeu a rencontré une erreur. Si elle se reproduit, signalez-la avec ce code de session :\n{0}",
+            "Im Spiel ist ein Fehler aufgetreten. Falls er wiederkehrt, melde ihn mit diesem Sitzungscode:\n{0}",
+            "Se ha producido un error. Si se repite, comunícalo con este código de sesión:\n{0}",
+            "O jogo encontrou um erro. Se acontecer de novo, informe este código de sessão:\n{0}",
+            "В игре произошла ошибка. Если она повторится, сообщите о ней и укажите код сеанса:\n{0}",
+            "游戏发生错误。如果再次出现，请附上此会话代码进行反馈：\n{0}",
+            "エラーが発生しました。繰り返し起きる場合は、次のセッションコードを添えて報告してください。\n{0}",
+            "게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
+        );
+        Add(
+            "SocialAuthenticationException_TITLE",
+            "Sign-in failed",
+            "Échec de la connexion",
+            "Anmeldung fehlgeschlagen",
+            "Error al iniciar sesión",
+            "Falha ao entrar",
+            "Не удалось войти",
+            "登录失败",
+            "サインインに失敗しました",
+            "로그인 실패"
+        );
+        Add(
+            "SocialAuthenticationException_DESC",
+            "You could not be signed in with this account.\n{0}",
+            "Impossible de vous connecter avec ce compte.\n{0}",
+            "Die Anmeldung mit diesem Konto war nicht möglich.\n{0}",
+            "No se ha podido iniciar sesión con esta cuenta.\n{0}",
+            "Não foi possível entrar com esta conta.\n{0}",
+            "Не удалось войти с этой учётной записью.\n{0}",
+            "无法使用此账号登录。\n{0}",
+            "このアカウントではサインインできませんでした。\n{0}",
+            "이 계정으로 로그인할 수 없습니다.\n{0}"
+        );
+        Add(
+            "DISK_SPACE_WARNING_TITLE",
+            "Low disk space",
+            "Espace disque insuffisant",
+            "Wenig Speicherplatz",
+            "Poco espacio en disco",
+            "Pouco espaço em disco",
+            "Мало места на диске",
+            "磁盘空间不足",
+            "空き容量が不足しています",
+            "디스크 공간 부족"
+        );
+        Add(
+            "DISK_SPACE_WARNING_DESC",
+            "There may not be enough room for the download. Keep at least {0} GB free.",
+            "La place risque de manquer pour le téléchargement. Gardez au moins {0} Go libres.",
+            "Der Platz reicht womöglich nicht für den Download. Halte mindestens {0} GB frei.",
+            "Puede que no haya sitio para la descarga. Deja al menos {0} GB libres.",
+            "Pode faltar espaço para o download. Mantenha pelo menos {0} GB livres.",
+            "Для загрузки может не хватить места. Освободите хотя бы {0} ГБ.",
+            "空间可能不足以完成下载。请至少保留 {0} GB 可用空间。",
+            "ダウンロードに必要な容量が足りない可能性があります。{0} GB 以上の空きを確保してください。",
+            "다운로드할 공간이 부족할 수 있습니다. {0}GB 이상의 여유 공간을 확보하세요."
+        );
+        Add(
+            "VERSION_MISMATCH_TITLE",
+            "Versions differ",
+            "Versions différentes",
+            "Versionen passen nicht zusammen",
+            "Las versiones no coinciden",
+            "Versões diferentes",
+            "Версии не совпадают",
+            "版本不一致",
+            "バージョンが一致しません",
+            "버전이 다릅니다"
+        );
+        Add(
+            "VERSION_MISMATCH_DESCRIPTION",
+            "The game and the server need the same version. Update and start again.\n{0}",
+            "Le jeu et le serveur doivent avoir la même version. Faites la mise à jour et relancez.\n{0}",
+            "Spiel und Server brauchen dieselbe Version. Aktualisiere und starte neu.\n{0}",
+            "El juego y el servidor deben tener la misma versión. Actualiza y vuelve a iniciar.\n{0}",
+            "O jogo e o servidor precisam da mesma versão. Atualize e inicie de novo.\n{0}",
+            "Версии игры и сервера должны совпадать. Обновите игру и запустите её снова.\n{0}",
+            "游戏与服务器的版本必须一致。请更新后重新启动。\n{0}",
+            "ゲームとサーバーは同じバージョンである必要があります。更新してから起動し直してください。\n{0}",
+            "게임과 서버의 버전이 같아야 합니다. 업데이트한 뒤 다시 시작하세요.\n{0}"
+        );
+    }
+
+    private void Connection()
+    {
+        Add(
+            "MAINTENANCE_MODE_TITLE",
+            "Maintenance",
+            "Maintenance",
+            "Wartung",
+            "Mantenimiento",
+            "Manutenção",
+            "Технические работы",
+            "维护",
+            "メンテナンス",
+            "점검"
+        );
+        Add(
+            "MAINTENANCE_MODE_COMING_SOON",
+            "The servers close for maintenance soon: {0:g}",
+            "Les serveurs ferment bientôt pour maintenance : {0:g}",
+            "Die Server werden bald gewartet: {0:g}",
+            "Los servidores cerrarán pronto por mantenimiento: {0:g}",
+            "Os servidores entram em manutenção em breve: {0:g}",
+            "Скоро начнутся технические работы: {0:g}",
+            "服务器即将维护：{0:g}",
+            "まもなくサーバーのメンテナンスが始まります：{0:g}",
+            "곧 서버 점검이 시작됩니다: {0:g}"
+        );
+        Add(
+            "WAITING_FOR_INTERNET_TITLE",
+            "No connection",
+            "Aucune connexion",
+            "Keine Verbindung",
+            "Sin conexión",
+            "Sem conexão",
+            "Нет соединения",
+            "无网络连接",
+            "接続がありません",
+            "연결 없음"
+        );
+        Add(
+            "WAITING_FOR_INTERNET_DESCRIPTION",
+            "Check your network. The game goes on by itself as soon as you are back online.",
+            "Vérifiez votre réseau. Le jeu reprendra tout seul dès le retour de la connexion.",
+            "Prüfe dein Netzwerk. Das Spiel geht von selbst weiter, sobald du wieder online bist.",
+            "Comprueba tu red. El juego continuará en cuanto vuelvas a tener conexión.",
+            "Verifique sua rede. O jogo continua sozinho assim que a conexão voltar.",
+            "Проверьте сеть. Игра продолжится, как только появится соединение.",
+            "请检查网络。恢复连接后游戏将自动继续。",
+            "ネットワークを確認してください。接続が戻ると自動的に再開します。",
+            "네트워크를 확인하세요. 다시 연결되면 게임이 자동으로 이어집니다."
+        );
+        Add(
+            "WAITING_FOR_INTERNET_MOBILE_DESCRIPTION",
+            "Only mobile data is available, which may cost you money. Wait for another network, or go on with it.",
+            "Seules les données mobiles sont disponibles, ce qui peut être payant. Attendez un autre réseau ou continuez ainsi.",
+            "Es sind nur mobile Daten verfügbar, die Kosten verursachen können. Warte auf ein anderes Netz oder mach damit weiter.",
+            "Solo hay datos móviles, que pueden tener un coste. Espera a otra red o continúa con ellos.",
+            "Só há dados móveis, que podem ser cobrados. Aguarde outra rede ou continue com eles.",
+            "Доступен только мобильный интернет, за него может взиматься плата. Дождитесь другой сети или продолжайте.",
+            "当前只有移动数据可用，可能产生费用。请等待其他网络，或继续使用。",
+            "モバイルデータ通信のみ利用できます。料金がかかる場合があります。別のネットワークを待つか、このまま続けてください。",
+            "모바일 데이터만 사용할 수 있으며 요금이 부과될 수 있습니다. 다른 네트워크를 기다리거나 이대로 계속하세요."
+        );
+        Add(
+            "WAITING_FOR_INTERNET_BUTTON_USE_MOBILE",
+            "Use mobile data",
+            "Utiliser les données mobiles",
+            "Mobile Daten nutzen",
+            "Usar datos móviles",
+            "Usar dados móveis",
+            "Через мобильную сеть",
+            "使用移动数据",
+            "モバイルデータを使う",
+            "모바일 데이터 사용"
+        );
+    }
+
+    private void Entry()
+    {
+        Add(
+            "INPUT_WARNING_MINAMOUNT",
+            "Use at least {0} characters.",
+            "Saisissez au moins {0} caractères.",
+            "Verwende mindestens {0} Zeichen.",
+            "Usa al menos {0} caracteres.",
+            "Use pelo menos {0} caracteres.",
+            "Минимум символов: {0}.",
+            "请至少输入 {0} 个字符。",
+            "{0} 文字以上入力してください。",
+            "{0}자 이상 입력하세요."
+        );
+        Add(
+            "INPUT_WARNING_SPECIALCHAR",
+            "Use only the letters A to Z and digits.",
+            "Utilisez uniquement les lettres de A à Z et des chiffres.",
+            "Verwende nur die Buchstaben A bis Z und Ziffern.",
+            "Usa solo letras de la A a la Z y números.",
+            "Use apenas letras de A a Z e números.",
+            "Допустимы только латинские буквы и цифры.",
+            "只能使用英文字母和数字。",
+            "半角英数字のみ使用できます。",
+            "영문자와 숫자만 사용할 수 있습니다."
+        );
+        Add(
+            "CHANGE_DISPLAY_NAME",
+            "Change your name",
+            "Changer de nom",
+            "Namen ändern",
+            "Cambiar de nombre",
+            "Mudar de nome",
+            "Сменить имя",
+            "更改名称",
+            "名前を変更",
+            "이름 변경"
+        );
+        Add(
+            "CHANGE_DISPLAY_NAME_PLACEHOLDER",
+            "What the crew calls you",
+            "Votre nom dans l’équipe",
+            "So nennt dich die Crew",
+            "Cómo te llama la banda",
+            "Como a equipe chama você",
+            "Как вас зовут в команде",
+            "队友对你的称呼",
+            "仲間からの呼び名",
+            "동료들이 부를 이름"
+        );
+    }
+
+    private void Rebinding()
+    {
+        Add(
+            "REBIND_TITLE",
+            "Change control",
+            "Modifier la commande",
+            "Belegung ändern",
+            "Cambiar control",
+            "Alterar controle",
+            "Изменить назначение",
+            "更改按键",
+            "割り当てを変更",
+            "조작 변경"
+        );
+        Add(
+            "REBIND_NO_GAMEPAD",
+            "No gamepad is connected.",
+            "Aucune manette n’est connectée.",
+            "Es ist kein Gamepad angeschlossen.",
+            "No hay ningún mando conectado.",
+            "Nenhum controle conectado.",
+            "Геймпад не подключён.",
+            "未连接手柄。",
+            "ゲームパッドが接続されていません。",
+            "연결된 게임패드가 없습니다."
+        );
+        Add(
+            "REPLACE_ACTION_PROMPT",
+            "Press the new button for “{0}”.",
+            "Appuyez sur la nouvelle touche pour « {0} ».",
+            "Drücke die neue Taste für „{0}“.",
+            "Pulsa el nuevo botón para «{0}».",
+            "Pressione o novo botão para “{0}”.",
+            "Нажмите новую кнопку для действия «{0}».",
+            "请按下“{0}”的新按键。",
+            "「{0}」に割り当てる新しいボタンを押してください。",
+            "‘{0}’에 지정할 새 버튼을 누르세요."
+        );
+        Add(
+            "NOTHING_TO_REPLACE_PROMPT",
+            "“{0}” has no button yet. Press one.",
+            "« {0} » n’a pas encore de touche. Appuyez sur celle de votre choix.",
+            "„{0}“ hat noch keine Taste. Drücke eine.",
+            "«{0}» aún no tiene botón. Pulsa uno.",
+            "“{0}” ainda não tem botão. Pressione um.",
+            "Для действия «{0}» нет кнопки. Нажмите нужную.",
+            "“{0}”尚未设置按键。请按下一个按键。",
+            "「{0}」にはボタンが割り当てられていません。ボタンを押してください。",
+            "‘{0}’에 지정된 버튼이 없습니다. 버튼을 누르세요."
+        );
+        Add(
+            "BUTTON_SET_PROMPT",
+            "You chose {0}. Confirm to keep it.",
+            "Vous avez choisi {0}. Confirmez pour l’enregistrer.",
+            "Du hast {0} gewählt. Bestätige, um es zu übernehmen.",
+            "Has elegido {0}. Confirma para guardarlo.",
+            "Você escolheu {0}. Confirme para salvar.",
+            "Выбрано: {0}. Подтвердите, чтобы сохранить.",
+            "已选择 {0}。确认后保存。",
+            "{0} を選びました。確定すると保存されます。",
+            "{0} 선택됨. 확인하면 저장됩니다."
+        );
+        Add(
+            "CONFLICT_SET_PROMPT",
+            "{0} is in use for “{1}”. Confirm to take it from there.",
+            "{0} sert déjà à « {1} ». Confirmez pour la réattribuer.",
+            "{0} ist schon mit „{1}“ belegt. Bestätige, um die Belegung zu ersetzen.",
+            "{0} ya se usa para «{1}». Confirma para reasignarlo.",
+            "{0} já é usado para “{1}”. Confirme para reatribuir.",
+            "{0} уже используется для действия «{1}». Подтвердите, чтобы переназначить.",
+            "{0} 已用于“{1}”。确认后将重新分配。",
+            "{0} は「{1}」に使われています。確定すると割り当てを移します。",
+            "{0}: 이미 ‘{1}’에 사용 중입니다. 확인하면 다시 지정됩니다."
+        );
+    }
+}

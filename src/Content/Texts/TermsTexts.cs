@@ -1,0 +1,129 @@
+namespace Content.Texts;
+
+/// <summary>These say what the game really stores and sends: change them when that changes.</summary>
+internal sealed class TermsTexts : TextTable
+{
+    public TermsTexts()
+    {
+        Add(
+            "TERMS_TITLE",
+            "Terms of service",
+            "Conditions d’utilisation",
+            "Nutzungsbedingungen",
+            "Condiciones de uso",
+            "Termos de uso",
+            "Условия использования",
+            "服务条款",
+            "利用規約",
+            "이용 약관"
+        );
+        Add(
+            "TERMS_PRIVACY_LINK",
+            "Privacy policy",
+            "Politique de confidentialité",
+            "Datenschutzerklärung",
+            "Política de privacidad",
+            "Política de privacidade",
+            "Политика конфиденциальности",
+            "隐私政策",
+            "プライバシーポリシー",
+            "개인정보 처리방침"
+        );
+        Add(
+            "TERMS_ACCEPT_BUTTON",
+            "Accept",
+            "Accepter",
+            "Annehmen",
+            "Aceptar",
+            "Aceitar",
+            "Принять",
+            "接受",
+            "同意する",
+            "동의"
+        );
+        Add(
+            "TERMS_DECLINE_BUTTON",
+            "Decline and quit",
+            "Refuser et quitter",
+            "Ablehnen und beenden",
+            "Rechazar y salir",
+            "Recusar e sair",
+            "Отклонить и выйти",
+            "拒绝并退出",
+            "同意せずに終了",
+            "거부하고 종료"
+        );
+        Add(
+            "TERMS_GAME_HEADING",
+            "It is a game",
+            "C’est un jeu",
+            "Es ist ein Spiel",
+            "Es un juego",
+            "É um jogo",
+            "Это игра",
+            "这只是游戏",
+            "これはゲームです",
+            "이것은 게임입니다"
+        );
+        Add(
+            "TERMS_GAME",
+            "Vornak shows made-up robberies and gun violence, and comes as it is, without warranty. Cash, gold and items have no value outside it. No real money is ever charged.",
+            "Vornak met en scène des braquages fictifs et de la violence armée. Il est fourni tel quel, sans garantie. L’argent, l’or et les objets n’ont aucune valeur hors du jeu. Aucun argent réel n’est jamais prélevé.",
+            "Vornak zeigt erfundene Raubüberfälle und Waffengewalt und wird ohne Gewähr bereitgestellt. Bargeld, Gold und Gegenstände haben außerhalb des Spiels keinen Wert. Echtes Geld wird nie abgebucht.",
+            "Vornak muestra atracos ficticios y violencia armada, y se ofrece tal cual, sin garantía. El dinero, el oro y los objetos no tienen valor fuera del juego. Nunca se cobra dinero real.",
+            "Vornak mostra assaltos fictícios e violência armada, e é fornecido como está, sem garantia. Dinheiro, ouro e itens não têm valor fora do jogo. Nunca se cobra dinheiro real.",
+            "В Vornak показаны вымышленные ограбления и насилие с применением оружия. Игра предоставляется «как есть», без гарантий. Деньги, золото и предметы вне игры ничего не стоят. Настоящие деньги никогда не списываются.",
+            "Vornak 包含虚构的抢劫和枪械暴力内容，按现状提供，不作任何担保。现金、黄金和物品在游戏之外没有价值。游戏不会收取任何真实货币。",
+            "Vornak には架空の強盗や銃による暴力の表現が含まれ、保証なしで現状のまま提供されます。現金、ゴールド、アイテムにゲーム外での価値はありません。実際のお金が請求されることはありません。",
+            "Vornak에는 가상의 강도 행위와 총기 폭력이 등장하며, 보증 없이 있는 그대로 제공됩니다. 현금, 골드, 아이템은 게임 밖에서 가치가 없습니다. 실제 돈은 절대 청구되지 않습니다."
+        );
+        Add(
+            "TERMS_CONDUCT_HEADING",
+            "Be good to your crew",
+            "Respectez votre équipe",
+            "Sei fair zu deiner Crew",
+            "Respeta a tu banda",
+            "Respeite sua equipe",
+            "Уважайте свою команду",
+            "善待你的队友",
+            "仲間を大切に",
+            "동료를 존중하세요"
+        );
+        Add(
+            "TERMS_CONDUCT",
+            "Do not cheat, harass others or choose a hateful name. Whoever runs a server may add rules of their own.",
+            "Ne trichez pas, ne harcelez personne et ne choisissez pas de nom haineux. Qui gère un serveur peut y ajouter ses propres règles.",
+            "Betrüge nicht, belästige niemanden und wähle keinen hasserfüllten Namen. Wer einen Server betreibt, darf eigene Regeln ergänzen.",
+            "No hagas trampas, no acoses a nadie ni elijas un nombre ofensivo. Quien administre un servidor puede añadir sus propias normas.",
+            "Não trapaceie, não assedie ninguém nem escolha um nome ofensivo. Quem administra um servidor pode acrescentar suas próprias regras.",
+            "Не жульничайте, не травите других и не выбирайте оскорбительных имён. Владелец сервера может ввести свои правила.",
+            "请勿作弊、骚扰他人或使用带有仇恨意味的名称。服务器管理员可另行制定规则。",
+            "不正行為、嫌がらせ、差別的な名前の使用は禁止です。サーバーの管理者が独自のルールを加えることがあります。",
+            "부정행위, 괴롭힘, 혐오 표현이 담긴 이름은 금지됩니다. 서버 운영자가 자체 규칙을 추가할 수 있습니다."
+        );
+        Add(
+            "TERMS_DATA_HEADING",
+            "Your data",
+            "Vos données",
+            "Deine Daten",
+            "Tus datos",
+            "Seus dados",
+            "Ваши данные",
+            "你的数据",
+            "あなたのデータ",
+            "사용자 데이터"
+        );
+        Add(
+            "TERMS_DATA",
+            "The game keeps your name, progress, friends, settings, details of this computer and a record of how you play. By default all of it stays on this computer. On someone else’s server, its operator receives it, along with your chat and error reports, and other players may learn your network address.",
+            "Le jeu conserve votre nom, votre progression, vos amis, vos réglages, des informations sur cet ordinateur et un relevé de votre activité. Par défaut, tout reste sur cet ordinateur. Sur le serveur d’un tiers, son gestionnaire reçoit ces données, vos messages et vos rapports d’erreur, et d’autres joueurs peuvent connaître votre adresse réseau.",
+            "Das Spiel speichert Namen, Fortschritt, Freunde, Einstellungen, Angaben zu diesem Computer und deinen Spielverlauf. Standardmäßig bleibt alles auf diesem Computer. Auf einem fremden Server erhält dessen Betreiber diese Daten samt Chat und Fehlerberichten, und Mitspieler können deine Netzwerkadresse erfahren.",
+            "El juego guarda tu nombre, progreso, amigos, ajustes, datos de este equipo y un registro de cómo juegas. Por defecto, todo se queda en este equipo. En un servidor ajeno, su administrador recibe esos datos, tu chat y los informes de errores, y otros jugadores pueden conocer tu dirección de red.",
+            "O jogo guarda seu nome, progresso, amigos, configurações, dados deste computador e um registro de como você joga. Por padrão, tudo fica neste computador. No servidor de outra pessoa, o administrador recebe esses dados, seu chat e relatórios de erro, e outros jogadores podem saber seu endereço de rede.",
+            "Игра хранит ваше имя, прогресс, список друзей, настройки, сведения о компьютере и историю игры. По умолчанию всё остаётся на этом компьютере. На чужом сервере эти данные, чат и отчёты об ошибках получает его владелец, а другие игроки могут узнать ваш сетевой адрес.",
+            "游戏会保存你的名称、进度、好友、设置、本机信息和游玩记录。默认情况下，这些数据只保存在本机。连接他人的服务器时，其管理员会收到这些数据以及聊天内容和错误报告，其他玩家也可能得知你的网络地址。",
+            "ゲームは名前、進行状況、フレンド、設定、このコンピューターの情報、プレイ記録を保存します。初期設定では、すべてこのコンピューター内に留まります。他の人のサーバーでは、チャットやエラーレポートと共にその管理者へ送られ、他のプレイヤーにネットワークアドレスが知られることがあります。",
+            "게임은 이름, 진행 상황, 친구, 설정, 이 컴퓨터의 정보와 플레이 기록을 저장합니다. 기본적으로 모두 이 컴퓨터에만 보관됩니다. 다른 사람의 서버에서는 채팅 및 오류 보고서와 함께 운영자에게 전송되며, 다른 플레이어가 네트워크 주소를 알 수 있습니다."
+        );
+    }
+}

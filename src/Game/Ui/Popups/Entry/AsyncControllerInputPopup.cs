@@ -1,0 +1,139 @@
+using Engine.Content;
+using Engine.Input;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Simulation;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Gives an action the control that the player presses. Ending it in any way but by confirming undoes that.</summary>
+public sealed class AsyncControllerInputPopup
+    : AsyncUIPopup<AsyncControllerInputPopup.Input, AsyncControllerInputPopup.Output>
+{
+    [Serialized]
+    internal SmartButton _confirmButton = null!;
+
+    [Serialized]
+    internal SmartButton _cancelButton = null!;
+
+    [Serialized]
+    internal LocaliseText _description = null!;
+
+    [Serialized]
+    internal LocaliseText _noGamepadText = null!;
+
+    private InputPlayer _controls = null!;
+    private InputMapper? _inputMapper;
+    private Input _input;
+    private Binding? _replaced;
+    private Output _output;
+    private bool _hasConflict;
+    private bool _isUnsaved;
+
+    private ControlMap Map => _input.Device == InputDevice.Gamepad ? _controls.GamepadMap : _controls.KeyboardMap;
+
+    protected override void OnConfigure(Input input)
+    {
+        (_input, _controls) = (input, Application.Controls);
+        _replaced = input.Replaced ?? Map.BindingsOf(input.ActionId).Cast<Binding?>().FirstOrDefault();
+        _output = new Output("", _replaced?.Control.Name, "", "");
+        LocalisationKey action = NameOf(input.ActionId);
+        _description.SetLocaliser(
+            (_replaced is null ? "NOTHING_TO_REPLACE_PROMPT" : "REPLACE_ACTION_PROMPT").LocaliseFormat(action)
+        );
+
+        _inputMapper = new InputMapper(_controls);
+        _inputMapper.Mapped += OnMapped;
+        _inputMapper.ConflictFound += OnConflictFound;
+        _inputMapper.Canceled += Cancel;
+        Subscriptions.Add(_cancelButton.OnClickAsObservable().Subscribe(_ => Cancel()));
+        Subscriptions.Add(_confirmButton.OnClickAsObservable().Subscribe(_ => Confirm()));
+    }
+
+    /// <summary>It listens only while it is the one on screen, or it would swallow presses meant for another popup.</summary>
+    protected override void OnVisibilityChanged(Visibility visibility)
+    {
+        base.OnVisibilityChanged(visibility);
+        if (visibility == Visibility.Visible && _output.ElementSet == "")
+        {
+            _inputMapper!.Start(Map, _input.ActionId, _replaced);
+        }
+        else if (_inputMapper!.IsListening)
+        {
+            _inputMapper.Stop();
+        }
+    }
+
+    protected override void Update() =>
+        _noGamepadText.SceneObject.IsActive =
+            _input.Device == InputDevice.Gamepad && Application.Input.Gamepads.IsEmpty;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _inputMapper?.Stop();
+        if (_isUnsaved)
+        {
+            _controls.Load();
+        }
+    }
+
+    private string NameOf(int actionId) => _controls.Actions[actionId].DescriptiveName;
+
+    private void OnMapped(Binding binding)
+    {
+        _isUnsaved = true;
+        _output = _output with { ElementSet = binding.Control.Name, ActionName = NameOf(binding.ActionId) };
+        _description.SetLocaliser("BUTTON_SET_PROMPT".LocaliseFormat(binding.Control.Name));
+    }
+
+    private void OnConflictFound(BindingConflict conflict)
+    {
+        _hasConflict = true;
+        _output = _output with
+        {
+            ElementSet = conflict.Wanted.Control.Name,
+            ActionName = NameOf(conflict.Wanted.ActionId),
+            ConflictedAction = NameOf(conflict.Others[0].ActionId),
+        };
+        _description.SetLocaliser(
+            "CONFLICT_SET_PROMPT".LocaliseFormat(_output.ElementSet, (LocalisationKey)_output.ConflictedAction)
+        );
+    }
+
+    private void Cancel() => Close(default);
+
+    private void Confirm()
+    {
+        if (_hasConflict)
+        {
+            _inputMapper!.Replace();
+        }
+
+        _controls.Save();
+        (_hasConflict, _isUnsaved) = (false, false);
+        Close(_output);
+    }
+
+    /// <param name="Replaced">For an action with several controls, which of them; otherwise its first.</param>
+    public readonly record struct Input(
+        int ActionId,
+        InputDevice Device = InputDevice.Gamepad,
+        Binding? Replaced = null
+    ) : IHaveAnalyticsId
+    {
+        public string Id => $"AsyncControllerInputPopup_{ActionId}";
+    }
+
+    /// <summary>All null when cancelled. The actions are given by the keys of their names.</summary>
+    /// <param name="ElementSet">The control that the action has now.</param>
+    /// <param name="ConflictedElement">The one that it had.</param>
+    /// <param name="ConflictedAction">The action that has lost the control.</param>
+    public readonly record struct Output(
+        string? ElementSet,
+        string? ConflictedElement,
+        string? ActionName,
+        string? ConflictedAction
+    );
+}

@@ -1,0 +1,42 @@
+using Engine.Async;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Asks whether to quit when the back key is pressed. It belongs on the screen from which there is no way back.</summary>
+public sealed class AndroidBackButtonQuit : Component
+{
+    [Inject]
+    private AsyncPopupUtils _asyncPopupUtils = null!;
+
+    [Inject]
+    private ForceQuit _forceQuit = null!;
+
+    private int _enabledInFrame;
+
+    /// <summary>True if the player wants to quit.</summary>
+    public Task<bool> ShowQuitPopup() =>
+        _asyncPopupUtils.ShowChoiceWithCancelPopup("QUIT_TITLE", "QUIT_MESSAGE", "OK", "CANCEL");
+
+    public async Task AskAndQuit()
+    {
+        if (await ShowQuitPopup())
+        {
+            _forceQuit.Quit(ExitCode.ManualQuit);
+        }
+    }
+
+    protected override void OnEnable() => _enabledInFrame = Application.Clock.FrameCount;
+
+    protected override void Update()
+    {
+        // The press that led back to this screen is not meant for it.
+        if (Application.Ui.Focus.WasBackPressed && Application.Clock.FrameCount != _enabledInFrame)
+        {
+            AskAndQuit().Forget();
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using Engine;
+using Engine.Device;
+using Engine.Injection;
+using Engine.Input;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+public sealed partial class AsyncPopupUtils : IErrorPopup
+{
+    /// <summary>
+    /// Waits for a connection if there is none. A failure that a lost connection explains is shown only with
+    /// <paramref name="alwaysShow"/>; otherwise the output is made up: 0 if there may be another try, else 1.
+    /// </summary>
+    public async Task<AsyncChoiceUIPopup.Result> ShowExceptionPopupAfterCheckingInternet(
+        Exception e,
+        bool alwaysShow,
+        bool includeTryAgain,
+        bool includeSupport,
+        bool globalStateException = false
+    )
+    {
+        logger.LogError(
+            e,
+            "ShowExceptionPopup: Encountered {0} {1}",
+            e.Message,
+            includeTryAgain ? "will try again" : "will not try again"
+        );
+        var wasOffline = Reachability == NetworkReachability.None;
+        await EnsureInternetConnectionWithPopup(NetworkReachability.Carrier);
+        if (!alwaysShow && (wasOffline || RequestUtils.IsInternetReachabilityException(e)))
+        {
+            return new(includeTryAgain ? 0 : 1);
+        }
+
+        if (!wasOffline && RequestUtils.TryHandleSpecificException(e, out var titleKey, out var descriptionKey))
+        {
+            return await ShowSpecificExceptionPopup(e, titleKey, descriptionKey, includeTryAgain, includeSupport);
+        }
+
+        return await (
+            globalStateException
+                ? ShowGlobalStateExceptionPopup(e, includeTryAgain, includeSupport)
+                : ShowCriticalErrorPopup(e, includeTryAgain, includeSupport)
+        );
+    }
+
+    public Task<AsyncChoiceUIPopup.Result> ShowCriticalErrorPopup(
+        Exception e,
+        bool includeTryAgain,
+        bool includeSupport
+    ) => ShowExceptionPopup(e, includeTryAgain, includeSupport, CriticalError());
+
+    public Task<AsyncChoiceUIPopup.Result> ShowGlobalStateExceptionPopup(
+        Exception e,
+        bool includeTryAgain,
+        bool includeSupport
+    ) => ShowCriticalErrorPopup(e, includeTryAgain, includeSupport);
+
+    public Task<AsyncChoiceUIPopup.Result> ShowSpecificExceptionPopup(
+        Exception exc,
+        LocalisationKey titleKey,
+        LocalisationKey descKey,
+        bool includeTryAgain,
+        bool includeSupport
+    ) =>
+        ShowExceptionPopup(
+            exc,
+            includeTryAgain,
+            includeSupport,
+            new(titleKey.Localise(), descKey.LocaliseFormat(exc.Message), [])
+        );
+
+    /// <summary>Shows the input's texts in front of everything, over "try again" and "support" as asked for, and a last way out.</summary>
+    public Task<AsyncChoiceUIPopup.Result> ShowExceptionPopup(
+        Exception e,
+        bool includeTryAgain,
+        bool includeSupport,
+        AsyncChoiceUIPopup.Input input
+    ) => ShowFailure(e, includeTryAgain, includeSupport, input, includeTryAgain ? "OK" : "QUIT");
+
+    /// <summary>The game goes on after a widget's failure, so its last button does not say that it quits.</summary>
+    async Task IErrorPopup.ShowErrorPopup(Exception error)
+    {
+        await EnsureInternetConnectionWithPopup(NetworkReachability.Carrier);
+        await ShowFailure(error, includeTryAgain: false, includeSupport: true, CriticalError(), "OK");
+    }
+
+    private async Task<AsyncChoiceUIPopup.Result> ShowFailure(
+        Exception e,
+        bool includeTryAgain,
+        bool includeSupport,
+        AsyncChoiceUIPopup.Input input,
+        LocalisationKey wayOut
+    )
+    {
+        List<AsyncChoiceUIPopup.ButtonConfig> buttons = includeTryAgain
+            ? [ButtonOf(ButtonType.Confirm, "TRY_AGAIN")]
+            : [];
+        var supportIndex = buttons.Count;
+        if (includeSupport)
+        {
+            buttons.Add(ButtonOf(ButtonType.Secondary, "SUPPORT"));
+        }
+
+        buttons.Add(ButtonOf(ButtonType.Cancel, wayOut));
+        var result = await ShowChoicePopup(input with { ButtonConfigs = [.. buttons] }, forceToFront: true);
+        if (includeSupport && result.HasOutput && result.Output == supportIndex)
+        {
+            await AskForSupport(e);
+        }
+
+        return result;
+    }
+
+    private static AsyncChoiceUIPopup.Input CriticalError() =>
+        new(
+            "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
+            "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
+            []
+        );
+
+    /// <summary>Never waits for the global scope: the error may be that it does not load.</summary>
+    private async Task AskForSupport(Exception error)
+    {
+        if (
+            lazyResolver.TryResolve<GlobalLauncher, Scope>(out var global)
+            && global.TryResolve<ISupportLinks>(out var support)
+        )
+        {
+            Application.Current.Window.OpenUrl(support.BuildUrl(GlobalPayloads.SessionId, subject: null));
+            return;
+        }
+
+        Application.Current.Input.Clipboard.Text = $"SessionId: {GlobalPayloads.SessionId}\n{error}";
+        await ShowChoicePopup(
+            new("SUPPORT".Localise(), "SUPPORT_REPORT_COPIED".Localise(), [ButtonOf(ButtonType.Confirm, "OK")]),
+            forceToFront: true
+        );
+    }
+}
