@@ -43,7 +43,7 @@ internal static class FirstScene
             };
             scope._localisationFontConfig = LanguageFiles.FontConfig.Value;
             scope._defaultFont = Fonts.Regular.Value;
-            scope._loadingPresenterManager = LoadingScreens.Manager.Value;
+            scope._loadingPresenterManager = LoadingScreens.Screens.Value;
             scope._mainCameraTemplate = Cameras.Manager.Value;
             scope._versionAsset = BuildIdentity.Version.Value;
             scope._uiTemplates = PopupBasics.Templates.Value;

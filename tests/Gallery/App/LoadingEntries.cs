@@ -32,7 +32,7 @@ internal static class LoadingEntries
             builder.Register<LazyResolver>();
             builder.Register<LoadingRoot>();
             builder.Register<LoadingTipRoot.Model>();
-            builder.Register(resolver => resolver.Instantiate(LoadingScreens.Manager.Value));
+            builder.Register(resolver => resolver.Instantiate(LoadingScreens.Screens.Value));
         });
         scope.Resolve<LoadingTipRoot.Model>().InitializeModel(isFirstRun: true, LoadingTips.Tips.Value);
         scope.Resolve<LoadingPresenterManager>();

@@ -29,7 +29,7 @@ public sealed class LoadingScreenTests : IDisposable
                 builder.Register<LoadingTipRoot.Model>();
             }
         );
-        _screens = _scope.Instantiate(LoadingScreens.Manager.Value);
+        _screens = _scope.Instantiate(LoadingScreens.Screens.Value);
     }
 
     public void Dispose()

@@ -22,7 +22,7 @@ internal static class LoadingScreens
     public static Entry<PictureSprite> KeyArt { get; } =
         new(() => new() { Texture = Read("src/Content/App/Loading/KeyArt.jpg") });
 
-    public static Entry<LoadingPresenterManager> Manager { get; } =
+    public static Entry<LoadingPresenterManager> Screens { get; } =
         new(() =>
         {
             var root = Canvas.Create("LoadingScreens", SortingOrder).SceneObject;
