@@ -66,7 +66,7 @@ public sealed class FormatterTests
         game.Pass(2.5f);
         scope.Resolve<LocalisationFacade>().Speak("ja");
 
-        text.Value.ShouldBe("1分38秒");
+        text.Value.ShouldBe("1分39秒");
         bar._progressImage.FillAmount.ShouldBe(0.25f, 0.01f);
     }
 }

@@ -47,7 +47,7 @@ public sealed class DateTimeTextView : Component
         }
         else
         {
-            _humanReadableTimeSpan.SetHumanReadableTimeSpan(_text, remaining);
+            _humanReadableTimeSpan.SetHumanReadableTimeSpan(_text, HumanReadableTimeSpan.RoundedUp(remaining));
         }
     }
 }

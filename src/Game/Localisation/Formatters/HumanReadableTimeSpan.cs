@@ -34,7 +34,7 @@ public sealed class HumanReadableTimeSpan(LocalisationFacade localisation)
             Localiser.Create(builder => builder.Format(outerFormat, Write(builder, RoundedUp(duration), style)))
         );
 
-    private static TimeSpan RoundedUp(TimeSpan duration) =>
+    internal static TimeSpan RoundedUp(TimeSpan duration) =>
         duration.Milliseconds > 0 ? TimeSpan.FromSeconds(Math.Ceiling(duration.TotalSeconds)) : duration;
 
     private static PooledStringBuilder Write(Builder builder, TimeSpan duration, DisplayStyle style)
