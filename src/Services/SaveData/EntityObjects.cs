@@ -32,18 +32,21 @@ public sealed class EntityObjects
     internal void Store(string name, string? content)
     {
         Refusal.UnlessText(name, "ObjectName", 100);
-        _call.Sql.Run($"DELETE FROM objects WHERE account = {_account} AND name = {name}");
         if (content is null)
+        {
+            _call.Sql.Run($"DELETE FROM objects WHERE account = {_account} AND name = {name}");
+            return;
+        }
+
+        Refusal.UnlessText(content, "An object", Longest, shortest: 0);
+        if (_call.Sql.Run($"UPDATE objects SET content = {content} WHERE account = {_account} AND name = {name}") == 1)
         {
             return;
         }
 
-        if (
-            content.Length > Longest
-            || _call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most
-        )
+        if (_call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most)
         {
-            throw Refusal.Invalid($"An entity has {Most} objects of {Longest} characters at most.");
+            throw Refusal.Invalid($"An entity has {Most} objects at most.");
         }
 
         _call.Sql.Run($"INSERT INTO objects VALUES ({_account}, {name}, {content})");
