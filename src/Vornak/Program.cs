@@ -33,7 +33,16 @@ try
     using var application = new Application(new ApplicationOptions { Log = EngineLog.ToTerminal(), Device = device });
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
     using var host = new DesktopHost(application, commandLine.Host);
-    services?.Ready.GetAwaiter().GetResult();
+    services?.Ready.ContinueWith(
+        start =>
+            application.MainThread.Post(() =>
+            {
+                var failure = start.Exception!.InnerException;
+                Console.Error.WriteLine(failure is ServicesException ? failure.Message : failure);
+                application.Quit(1);
+            }),
+        TaskContinuationOptions.OnlyOnFaulted
+    );
 
     // The first Ctrl+C ends the game in good order, a second one by force.
     var interruptions = 0;

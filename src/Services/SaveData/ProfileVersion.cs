@@ -13,7 +13,10 @@ internal readonly struct ProfileVersion(Sql sql, long account)
         var current = Current;
         if (expected is not null && expected != current)
         {
-            throw new Refusal(PlayFabErrorCode.EntityProfileVersionMismatch, $"The profile is at version {current}, not {expected}.");
+            throw new Refusal(
+                PlayFabErrorCode.EntityProfileVersionMismatch,
+                $"The profile is at version {current}, not {expected}."
+            );
         }
 
         sql.Run($"UPDATE accounts SET profile_version = {current + 1} WHERE id = {account}");
