@@ -21,6 +21,7 @@ public static class TitleFiles
                     Store = store.Value,
                 })
             ),
+            ["Statistics.json"] = Verbatim(Queues.Statistics),
             ["News.json"] = Verbatim(News.All),
             [Content(Tracks.Reputation.Id.Value!)] = Record(Tracks.Reputation),
             [Content(Tracks.Pass.Id.Value!)] = Record(Tracks.Pass),

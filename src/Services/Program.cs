@@ -15,8 +15,11 @@ internal static class Program
           --listen 0.0.0.0:5080   the address and port to listen at
           --data FOLDER           where the accounts are kept
           --fill-seconds 12       how long a match waits for more players
+          --limit-rates yes       no lets one address call as often as it likes, as a proxy or a load test must
+          --free-gold no          yes lets players fetch gold from the local store, which takes no money
           --google FILE           offer this sign-in; the file is JSON with Issuer, ClientId, KeysUrl, TokenUrl, ClientSecret
           --apple FILE            likewise, without the last two
+        With VORNAK_OPERATOR_KEY in the environment, whoever knows that key can send gifts.
         """;
 
     private static async Task<int> Main(string[] arguments)
@@ -59,6 +62,8 @@ internal static class Program
             EndPoint = new(IPAddress.Any, UsualPort),
             MatchFillTime = TimeSpan.FromSeconds(12),
             LimitsRates = true,
+            TrustsLocalStore = false,
+            OperatorKey = Environment.GetEnvironmentVariable("VORNAK_OPERATOR_KEY"),
         };
     }
 
@@ -74,6 +79,8 @@ internal static class Program
             {
                 MatchFillTime = TimeSpan.FromSeconds(seconds),
             },
+            ["--limit-rates", ("yes" or "no") and var answer] => options with { LimitsRates = answer == "yes" },
+            ["--free-gold", ("yes" or "no") and var answer] => options with { TrustsLocalStore = answer == "yes" },
             ["--google", var file] => options with { Google = ReadProvider(file) },
             ["--apple", var file] => options with { Apple = ReadProvider(file) },
             _ => throw new ServicesException($"'{string.Join(' ', option)}' is not understood.\n{Help}"),

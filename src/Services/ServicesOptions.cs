@@ -31,6 +31,12 @@ public sealed record ServicesOptions
     /// <summary>Whether an address that calls too often is told to wait.</summary>
     public bool LimitsRates { get; init; }
 
+    /// <summary>Lets whoever knows it send gifts; without one nobody can.</summary>
+    public string? OperatorKey { get; init; }
+
+    /// <summary>The local store takes no money and so proves nothing: trusting it lets every player have gold for the asking.</summary>
+    public bool TrustsLocalStore { get; init; } = true;
+
     /// <summary>The UDP port on which region pings are answered; null for none.</summary>
     public int? PingPort { get; init; } = RegionPing.StandardPort;
 

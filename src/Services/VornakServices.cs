@@ -1,4 +1,5 @@
 using BackendData;
+using Services.Functions;
 using Services.Titles;
 
 namespace Services;
@@ -12,6 +13,7 @@ public static class VornakServices
         {
             DatabaseFile = dataFolder is null ? null : DatabaseIn(dataFolder),
             Title = () => new TitleContent(TitleFiles.Create(TitleContent.StandardId)),
+            Functions = VornakFunctions.Create,
         };
 
     public static string DatabaseIn(string dataFolder) => Path.GetFullPath(Path.Combine(dataFolder, "services.db"));

@@ -25,6 +25,7 @@ public enum PlayFabErrorCode
     WrongPrice = 1053,
     NameNotAvailable = 1058,
     InsufficientFunds = 1059,
+    NoRemainingUses = 1062,
     BodyTooLarge = 1068,
     InvalidRequest = 1071,
     NotAuthenticated = 1074,

@@ -15,6 +15,10 @@ public sealed record MatchQueue(string Name, MatchModeCategory Mode, District Di
 
     public string MatchConfigId => $"{Name}Match";
 
+    /// <summary>Under which names its wins, kills and profit are summed up.</summary>
+    public IReadOnlyList<string> StatisticGroupIds =>
+        Name == Queues.Tutorial ? [] : ["All", IsHeist ? "Heist" : "Versus"];
+
     public bool IsHeist => Mode == MatchModeCategory.Heist;
 }
 

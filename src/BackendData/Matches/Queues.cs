@@ -71,6 +71,18 @@ public static class Queues
             }),
         };
 
+    /// <summary>The statistics that matches add to; any other keeps the value last reported.</summary>
+    internal static object Statistics =>
+        from groupId in All.SelectMany(queue => queue.StatisticGroupIds).Distinct()
+        from interval in new[] { "Never", "Week" }
+        from statistic in new[] { "Win", "Loss", "Profit", "Kill", "Death" }
+        select new
+        {
+            StatisticName = $"{groupId}_{interval}_{statistic}",
+            AggregationMethod = "Sum",
+            VersionChangeInterval = interval,
+        };
+
     private static MatchQueue Heist(string name, District district, Vector2 location) =>
         new(name, MatchModeCategory.Heist, district, location)
         {

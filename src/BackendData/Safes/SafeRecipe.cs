@@ -10,20 +10,15 @@ public sealed record SafeRecipe(
     IReadOnlyList<(InventoryRarity Rarity, int Copies)> Draws
 )
 {
-    /// <summary>The first districts have no epic gear: there an epic draw gives something rare.</summary>
     public bool HasEpics => DropTables.ItemsOf(InventoryRarity.Epic, District).Any();
 
     internal IEnumerable<(DropTable Table, int Copies)> Tables =>
         [
-            .. Draws.Select(draw =>
-                (
-                    DropTables.Even(
-                        draw.Rarity == InventoryRarity.Epic && !HasEpics ? InventoryRarity.Rare : draw.Rarity,
-                        District
-                    ),
-                    draw.Copies
-                )
-            ),
+            .. Draws.Select(draw => (DropTables.Even(Available(draw.Rarity), District), draw.Copies)),
             (HasEpics ? DropTables.Chance(EpicPercent, District) : DropTables.Even(InventoryRarity.Rare, District), 0),
         ];
+
+    /// <summary>The first districts have no epic gear: there an epic draw gives something rare.</summary>
+    public InventoryRarity Available(InventoryRarity rarity) =>
+        rarity == InventoryRarity.Epic && !HasEpics ? InventoryRarity.Rare : rarity;
 }

@@ -15,6 +15,15 @@ public sealed class Items
     public List<ItemInstance> All() =>
         _call.Sql.List($"SELECT record FROM items WHERE account = {_account} ORDER BY rowid", Read).FindAll(IsCurrent);
 
+    /// <summary>The instances of one catalogue item.</summary>
+    public List<ItemInstance> AllOf(string itemId) =>
+        _call
+            .Sql.List(
+                $"SELECT record FROM items WHERE account = {_account} AND record ->> 'ItemId' = {itemId} ORDER BY rowid",
+                Read
+            )
+            .FindAll(IsCurrent);
+
     public ItemInstance? Find(string? instanceId) =>
         _call.Sql.First($"SELECT record FROM items WHERE account = {_account} AND id = {instanceId}", Read) is { } item
         && IsCurrent(item)

@@ -17,6 +17,9 @@ public sealed class CloudFunctions
     /// <summary>Runs in the call that creates an account, with that account as the player.</summary>
     public Action<Call>? AccountCreated { get; set; }
 
+    /// <summary>Gets the name and text of each entity object that a player writes, and answers the text to store.</summary>
+    public Func<Call, string, string, string> ReviseObject { get; set; } = (_, _, text) => text;
+
     /// <summary>Adds a function. It refuses by throwing a <see cref="Refusal"/>.</summary>
     /// <param name="name">As clients send it.</param>
     /// <param name="function">May answer null.</param>

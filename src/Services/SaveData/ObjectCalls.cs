@@ -38,8 +38,12 @@ internal static class ObjectCalls
                 change.ObjectName,
                 change.DeleteObject == true
                     ? null
-                    : EscapedJson.Join(change.DataObject, change.EscapedDataObject)
-                        ?? throw Refusal.Invalid("An object needs data, or to be deleted.")
+                    : call.Functions.ReviseObject(
+                        call,
+                        change.ObjectName,
+                        EscapedJson.Join(change.DataObject, change.EscapedDataObject)
+                            ?? throw Refusal.Invalid("An object needs data, or to be deleted.")
+                    )
             );
         }
 

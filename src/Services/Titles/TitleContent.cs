@@ -58,6 +58,7 @@ public sealed class TitleContent
     /// <summary>The title data: JSON texts by key.</summary>
     public IReadOnlyDictionary<string, string> Data { get; }
 
+    internal IReadOnlyDictionary<string, string> Files => _files;
     internal string ChatApplicationId { get; }
     internal string RuntimeConfig { get; }
     internal IReadOnlyList<TitleNewsItem> News { get; }

@@ -23,6 +23,7 @@ public static class CloudFunctionNames
     public const string ProgressionTrackUnlockTier = nameof(ProgressionTrackUnlockTier);
     public const string PurchaseVirtualItem = nameof(PurchaseVirtualItem);
     public const string RectifyPurchase = nameof(RectifyPurchase);
+    public const string RedeemStorePurchase = nameof(RedeemStorePurchase);
     public const string RefreshSideJobs = nameof(RefreshSideJobs);
     public const string RequestSinglePlayerServer = nameof(RequestSinglePlayerServer);
     public const string SaveAttachments = nameof(SaveAttachments);

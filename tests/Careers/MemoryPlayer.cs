@@ -1,0 +1,28 @@
+namespace Careers;
+
+/// <summary>A new account whose calls go straight to the functions, at a time of its own.</summary>
+public sealed class MemoryPlayer
+{
+    private readonly EconomyRules _rules;
+    private readonly ThreadSafeRandom _random;
+
+    public MemoryPlayer(EconomyRules rules, int seed = 0)
+    {
+        (_rules, _random, Has) = (rules, new(seed), new(rules));
+        Call(player => player.CheckInventoryRequirements());
+    }
+
+    public DateTime Now { get; set; } = Season.Opens;
+    public MemoryRecords Records { get; } = new();
+    public Belongings Has { get; }
+
+    public PlayerEconomy Open() => new(Records, _rules, _random, Now);
+
+    public T Call<T>(Func<PlayerEconomy, T> function)
+        where T : IInventoryResult
+    {
+        var result = function(Open());
+        Has.Merge(result.InventoryUpdate);
+        return result;
+    }
+}

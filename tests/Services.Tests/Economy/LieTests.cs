@@ -1,0 +1,237 @@
+using BackendData;
+using Careers;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Progression;
+using static Backend.PlayFabErrorCode;
+using static RadazUvodarIderezi.Shared.DataTransferObjects.CloudFunctionNames;
+using static Services.Tests.Economy.Customer;
+
+namespace Services.Tests.Economy;
+
+/// <summary>Every lie gets its error, and leaves the account exactly as it was.</summary>
+public sealed class LieTests : IDisposable
+{
+    private const string Counter = "DailyDealStore";
+
+    private readonly TestServices _services = StartServices();
+    private readonly Customer _me;
+
+    public LieTests()
+    {
+        _me = new(_services);
+        _me.Receive(("CA", 5000), ("GO", 2), ("XP", 850), ("CP", 300), ("PvE_WestEnd_Easy", 2), ("PvPSafe", 2));
+        _me.OnTrack(ConsumeProgressionTrackXp, Reputation);
+        _me.OnTrack(ConsumeProgressionTrackXp, Pass);
+    }
+
+    public void Dispose() => _services.Dispose();
+
+    [Fact]
+    public void About_prices_and_offers()
+    {
+        _me.Do(PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 2500));
+        _me.Receive(("ChalkFace", 1));
+        _me.Do(RedeemStorePurchase, new { ProductId = "Gold100", TransactionId = "1" });
+
+        Expect(
+            (PurchaseVirtualItem, Offer(Counter, "Drover", 1), WrongPrice),
+            (PurchaseVirtualItem, Offer(Counter, "Drover", -1500), WrongPrice),
+            (PurchaseVirtualItem, Offer(Counter, "Drover", 1500, "XP"), WrongVirtualCurrency),
+            (PurchaseVirtualItem, Offer("GoldStore", "Gold100", 100, "RM"), WrongVirtualCurrency),
+            (PurchaseVirtualItem, Offer(Counter, "Weaver", 6000), InsufficientFunds),
+            (PurchaseVirtualItem, Offer(Counter, "Kintsugi", 0), ItemNotFound),
+            (PurchaseVirtualItem, Offer("BackDoor", "Drover", 1500), StoreNotFound),
+            (PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 2500), InvalidRequest),
+            (PurchaseVirtualItem, Offer("SpecialOfferStore", "LongEvenings", 430, "GO"), InvalidRequest),
+            (PurchaseVirtualItem, Offer("SpecialOfferStore", "FirstFrost", 430, "GO"), InsufficientFunds),
+            (PurchaseVirtualItem, Offer("PromotionalStore", "ChalkFace", 30000), InvalidRequest),
+            (PurchaseVirtualItem, new { Price = "much" }, InvalidParams),
+            (RedeemStorePurchase, new { ProductId = "GoldSafe", TransactionId = "2" }, ItemNotFound),
+            (RedeemStorePurchase, new { ProductId = "Gold1000", TransactionId = "1" }, ReceiptAlreadyUsed),
+            (RectifyPurchase, new RectifyPurchaseRequest([], "Drover"), InvalidParams),
+            (RectifyPurchase, new RectifyPurchaseRequest([], "FirstFrost"), Success),
+            (GrantAdReward, new { PlacementName = "FreeCashVideo", RewardName = "DrillTime" }, InvalidParams)
+        );
+    }
+
+    [Fact]
+    public void About_gear_and_skills()
+    {
+        _me.Receive(("Stoker", 7), ("CA", 2800), ("Chandler", 2));
+        for (var level = 0; level < 4; level++)
+        {
+            _me.Do(UpgradeInventoryItem, Instance("Stoker"));
+        }
+
+        Expect(
+            (UpgradeInventoryItem, Instance("Drover"), NoRemainingUses),
+            (UpgradeInventoryItem, Instance("Chandler"), InsufficientFunds),
+            (UpgradeInventoryItem, Instance("Tavrin"), InvalidParams),
+            (UpgradeInventoryItem, new { InstanceId = new Customer(_services).Has.InstanceOf("Drover") }, ItemNotOwned),
+            (UpgradeInventoryItem, new { }, ItemNotOwned),
+            (SaveAttachments, Fit("Drover", 0b10), NotAuthorized),
+            (SaveAttachments, Fit("Stoker", 1 << 15), NotAuthorized),
+            (SaveAttachments, Fit("Stoker", 0b1100), InvalidParams),
+            (SaveAttachments, Fit("Suit", 1), InvalidParams),
+            (SaveSkills, Learn(0b11), InsufficientFunds),
+            (SaveSkills, Learn(0b1, aced: 0b1), InsufficientFunds),
+            (SaveSkills, Learn(0b10), InvalidParams),
+            (SaveSkills, Learn(0, aced: 0b1), InvalidParams),
+            (SaveSkills, Learn(1ul << 63), InvalidParams),
+            (ConsumeAnnotationItem, new { ItemInstanceId = _me.Has.InstanceOf("Drover") }, InvalidParams)
+        );
+
+        object Fit(string item, int flags) =>
+            new { ItemInstanceId = _me.Has.InstanceOf(item), AttachmentEquipFlags = flags };
+        object Learn(ulong skills, ulong aced = 0) =>
+            new SaveSkillsRequest
+            {
+                ItemInstanceId = _me.Has.InstanceOf("Tavrin"),
+                SkillFlags = skills,
+                AcedSkillFlags = aced,
+            };
+    }
+
+    [Fact]
+    public void About_safes()
+    {
+        var (drilling, idle) = (
+            _me.Has.All<DrillableComponent>()[0].InstanceId,
+            _me.Has.All<DrillableComponent>()[1].InstanceId
+        );
+        _me.Do(DrillSafe, new { InstanceId = drilling });
+        _services.Pass(TimeSpan.FromSeconds(119));
+
+        Expect(
+            (OpenSafe, new { InstanceId = drilling, SimulatedTimeChange = "1.00:00:00" }, InvalidRequest),
+            (OpenSafe, new { InstanceId = idle }, InvalidRequest),
+            (OpenSafe, Instance("PvPSafe"), NoRemainingUses),
+            (OpenSafe, Instance("Drover"), InvalidParams),
+            (DrillSafe, new { InstanceId = drilling, ProgressionTrackId = Pass }, InvalidRequest),
+            (DrillSafe, new { InstanceId = idle, ProgressionTrackId = Reputation }, NotAuthorized),
+            (SkipDrillSafe, new { InstanceId = drilling }, InsufficientFunds),
+            (SkipDrillSafe, new { InstanceId = idle }, InvalidRequest),
+            (
+                SkipDrillSafe,
+                new
+                {
+                    InstanceId = drilling,
+                    PlacementName = "FreeCashVideo",
+                    RewardName = "FreeCashReward",
+                },
+                InvalidParams
+            ),
+            (SkipDrillAndOpenSafe, new { InstanceId = idle }, InsufficientFunds),
+            (SkipDrillAndOpenSafe, Instance("PvPSafe"), InvalidParams)
+        );
+    }
+
+    [Fact]
+    public void About_tracks()
+    {
+        Expect(
+            (ClaimProgressionTrackRewards, Claim(Reputation, 0, 2), NotAuthorized),
+            (ClaimProgressionTrackRewards, Claim(Pass, 1), NotAuthorized),
+            (ClaimProgressionTrackRewards, Claim(Pass, int.MaxValue), InvalidParams),
+            (ConsumeProgressionTrackXp, new { ProgressionTrackId = "Drover" }, InvalidParams),
+            (ConsumeProgressionTrackXp, new { }, ItemNotOwned),
+            (ProgressionTrackSkipLevel, Reach(Reputation, 3), NotAuthorized),
+            (ProgressionTrackSkipLevel, Reach(Pass, 2), InsufficientFunds),
+            (ProgressionTrackSkipLevel, Reach(Pass, 1), InvalidParams),
+            (ProgressionTrackSkipLevel, Reach(Pass, 41), InvalidParams),
+            (ProgressionTrackUnlockTier, Reach(Pass, 1), InsufficientFunds),
+            (ProgressionTrackUnlockTier, Reach(Pass, 0), InvalidParams),
+            (ProgressionTrackUnlockTier, Reach(Pass, 3), InvalidParams)
+        );
+
+        _services.Now = Season.Opens.AddSeconds(-1);
+        Expect(
+            (ProgressionTrackSkipLevel, Reach(Pass, 2), InvalidRequest),
+            (ProgressionTrackUnlockTier, Reach(Pass, 1), InvalidRequest),
+            (RefreshSideJobs, Reach(Pass, 0), Success)
+        );
+
+        static object Claim(string track, params int[] indices) =>
+            new { ProgressionTrackId = track, RewardIndices = indices };
+        static object Reach(string track, int target) =>
+            new
+            {
+                ProgressionTrackId = track,
+                TargetLevel = target,
+                TargetTier = target,
+            };
+    }
+
+    [Fact]
+    public void About_matches_and_gifts()
+    {
+        var other = _services.SignIn().PlayFabId;
+        _me.OnTrack(RefreshSideJobs, Pass);
+        var job = _me.Has.All<SideJobComponent>()[0].InstanceId;
+        Expect(
+            (GrantInventoryItems, Items(("CA", 1)), NotAuthorized),
+            (GrantSideJobsProgress, Count((job, 1)), NotAuthorized),
+            (BeginContract, Contract("MarketrowHeist", Difficulty.Vexholm), NotAuthorized),
+            (BeginContract, Contract("ApronNineHeist", Difficulty.Easy), NotAuthorized),
+            (BeginContract, Contract("MarketrowHeist", Difficulty.Dreadfall), InvalidParams),
+            (BeginContract, Contract("TheMint", Difficulty.Easy), MatchmakingQueueNotFound),
+            (GrantInventoryItems, new { Items(("CA", 1)).Entries, DeveloperSecretKey = "a guess" }, NotAuthorized),
+            (GrantMessageInboxReward, new { GrantItemsRequest = Items(("CA", 1)) }, NotAuthorized),
+            (ExpireSideJobs, new { ItemInstanceIds = new[] { job } }, InvalidRequest),
+            (DeleteTitlePlayer, new { PlayFabId = other }, NotAuthorized),
+            (RequestSinglePlayerServer, new { FullVersionString = "v_0" }, InvalidParams)
+        );
+
+        _me.Sign("played");
+        _services.Pass(TimeSpan.FromMinutes(3));
+        Expect(
+            (GrantInventoryItems, Items(("CA", 15001)), NotAuthorized),
+            (GrantInventoryItems, Items(("CA", 15000), ("CA", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("XP", 451)), NotAuthorized),
+            (GrantInventoryItems, Items(("XP", 450), ("GO", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("Chandler", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("PvE_WestEnd_Easy", 2)), NotAuthorized),
+            (GrantInventoryItems, Items(("PvE_WestEnd_Normal", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("PvE_Airport_Easy", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("CA", -1)), InvalidParams),
+            (GrantInventoryItems, new { Entries = new object?[] { null } }, InvalidParams),
+            (GrantSideJobsProgress, Count((job, 1), (job, 1)), InvalidParams),
+            (GrantSideJobsProgress, Count((job, -1)), InvalidParams),
+            (GrantSideJobsProgress, new { PlayFabId = other }, NotAuthorized),
+            (CancelContract, new { MatchId = "played" }, InvalidRequest)
+        );
+
+        _me.Sign("paid");
+        _me.Do(GrantInventoryItems, Items(("CA", 15000)));
+        _me.Do(GrantSideJobsProgress, Count());
+        _me.Sign("paid");
+        Expect(
+            (GrantInventoryItems, Items(("XP", 1)), NotAuthorized),
+            (GrantSideJobsProgress, Count((job, 1)), NotAuthorized),
+            (CancelContract, new { MatchId = "paid" }, InvalidRequest)
+        );
+
+        static object Contract(string queue, Difficulty difficulty) =>
+            new BeginContractRequest
+            {
+                MatchId = "m",
+                QueueName = queue,
+                Difficulty = difficulty,
+            };
+        static object Count(params (string Job, int Progress)[] entries) =>
+            new { Entries = entries.Select(entry => new GrantSideJobsProgressRequestEntry(entry.Job, entry.Progress)) };
+    }
+
+    private object Instance(string item) => new { InstanceId = _me.Has.InstanceOf(item) };
+
+    private void Expect(params (string Function, object Request, PlayFabErrorCode Error)[] lies)
+    {
+        var before = _me.Stored();
+        foreach (var (index, (function, request, error)) in lies.Index())
+        {
+            _me.Player.TryExecute(function, request).ShouldBe(error, $"Row {index}, {function}");
+            _me.Stored().ShouldBe(before, $"Row {index}, {function}");
+        }
+    }
+}

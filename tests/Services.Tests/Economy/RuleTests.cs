@@ -1,0 +1,181 @@
+using BackendData;
+using Careers;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Progression;
+using Services.Functions;
+using static Services.Tests.Economy.Customer;
+
+namespace Services.Tests.Economy;
+
+/// <summary>Rules that take long, or a veteran, to meet.</summary>
+public sealed class RuleTests
+{
+    private readonly MemoryPlayer _me = new(Rules);
+    private int _matches;
+
+    [Fact]
+    public void Simulated_careers_meet_every_target() =>
+        CareerTargets.Measure(Rules, accountsPerHabit: 1).Where(target => !target.IsMet).ShouldBeEmpty();
+
+    [Fact]
+    public void With_all_slots_taken_the_safe_is_lost_and_the_rest_is_paid()
+    {
+        for (var match = 0; match < Safes.Slots + 1; match++)
+        {
+            Win(("PvE_WestEnd_Easy", 1), ("CA", 100));
+        }
+
+        (_me.Has.All<DrillableComponent>().Count, _me.Has.Cash).ShouldBe((Safes.Slots, 500));
+    }
+
+    [Fact]
+    public void Matches_are_paid_no_faster_than_they_can_be_played()
+    {
+        for (var match = 0; match < ContractFunctions.QuickMatchesInARow; match++)
+        {
+            Win(("CA", 1));
+        }
+
+        Should.Throw<Refusal>(() => Win(("CA", 1)));
+        _me.Now += ContractFunctions.ShortestMatch;
+        Win(("CA", 1));
+        Should.Throw<Refusal>(() => Win(("CA", 1)));
+    }
+
+    [Fact]
+    public void A_veteran_takes_a_beginner_along_who_pays_the_contract_and_gets_a_beginner_s_safe()
+    {
+        var veteran = new MemoryPlayer(Rules);
+        ReachTheTop(veteran);
+        var request = new BeginContractRequest
+        {
+            MatchId = "m",
+            QueueName = "ApronNineHeist",
+            Difficulty = Difficulty.Vexholm,
+        };
+        Should
+            .Throw<Refusal>(() => _me.Open().BeginContract(request, [veteran.Open()]))
+            .Code.ShouldBe(PlayFabErrorCode.InsufficientFunds);
+        _me.Call(player => player.GrantAsOperator(Items(("CA", 10900))));
+
+        _me.Call(player => player.BeginContract(request, [veteran.Open()]));
+
+        Should.Throw<Refusal>(() => _me.Open().GrantMatchRewards(Items(("PvE_WestEnd_Vexholm", 1))));
+        _me.Call(player => player.GrantMatchRewards(Items(("PvE_WestEnd_Easy", 1), ("CA", 48600))));
+        _me.Has.Cash.ShouldBe(48600);
+    }
+
+    [Fact]
+    public void The_trophy_pile_opens_as_the_safe_of_the_furthest_district_and_stays()
+    {
+        ReachTheTop(_me);
+        _me.Call(player => player.GrantAsOperator(Items((Safes.TrophyPile, 61))));
+
+        var drops = Enumerable
+            .Range(0, 20)
+            .SelectMany(_ =>
+                _me.Call(player =>
+                    player.OpenSafe(new() { InstanceId = _me.Has.InstanceOf(Safes.TrophyPile) })
+                ).SafeDropResults!.Keys
+            )
+            .ToList();
+
+        drops.ShouldContain(id => Rules.Find(id)!.Rarity == InventoryRarity.Epic);
+        (_me.Has.Copies(Safes.TrophyPile), _me.Has.Reputation.ProgressionState.Value).ShouldBe((2, new(100, 0)));
+    }
+
+    [Fact]
+    public void A_match_counts_once_for_a_job_of_matches_and_only_where_the_job_allows()
+    {
+        ReachTheTop(_me);
+        var job = Enumerable
+            .Range(0, 100)
+            .Select(_ => NextWeek())
+            .First(job => job.SideJobConfigId.Value == "Till_Hard");
+
+        Should.Throw<Refusal>(() => Count(Difficulty.Easy, 1));
+        Should.Throw<Refusal>(() => Count(Difficulty.Hard, 2));
+        Count(Difficulty.Hard, 1);
+        _me.Now += TimeSpan.FromDays(8);
+        Count(Difficulty.Hard, 1);
+
+        job.Instance.Get<TrackerComponent>().Count.Value.ShouldBe(1);
+
+        SideJobComponent NextWeek()
+        {
+            _me.Now += TimeSpan.FromDays(8);
+            _me.Call(player => player.RefreshSideJobs(new() { ProgressionTrackId = Pass }));
+            return _me.Has.All<SideJobComponent>().Single(running => running.RewardId.Value == "CA");
+        }
+
+        void Count(Difficulty difficulty, int progress)
+        {
+            Sign(difficulty);
+            _me.Call(player => player.GrantSideJobsProgress(new() { Entries = [new(job.InstanceId, progress)] }));
+        }
+    }
+
+    [Fact]
+    public void Adverts_pay_a_fixed_amount_a_few_times_a_day_and_a_boost_is_used_up()
+    {
+        var files = TitleFiles.Create("VORNAK");
+        files["CatalogItems.json"] =
+            files["CatalogItems.json"][..^1]
+            + $$""",{"ItemId":"Boost","ItemClass":"{{typeof(TimedBoostInventoryConfig)}}","CustomData":"{Id:'Boost',Category:'FreeCash',Multiplier:2.5,ConsumedAfterUse:true}"}]""";
+        var me = new MemoryPlayer(new(files));
+        me.Call(player => player.GrantAsOperator(Items(("Boost", 1))));
+        float? Watch() =>
+            me.Call(player =>
+                player.GrantAdReward(
+                    new()
+                    {
+                        PlacementName = "FreeCashVideo",
+                        RewardName = "FreeCashReward",
+                        RewardAmount = 1_000_000,
+                    }
+                )
+            ).BonusMultiplier;
+
+        Enumerable
+            .Range(0, StoreFunctions.AdvertsPerDay)
+            .Select(_ => Watch())
+            .ToList()
+            .ShouldBe([2.5f, null, null, null, null]);
+        Should.Throw<Refusal>(() => Watch());
+        me.Now += TimeSpan.FromDays(1);
+        Watch();
+
+        me.Has.Cash.ShouldBe(7500);
+    }
+
+    private static void ReachTheTop(MemoryPlayer account)
+    {
+        account.Call(player => player.GrantAsOperator(Items(("XP", int.MaxValue))));
+        account.Call(player => player.ConsumeProgressionTrackXp(new() { ProgressionTrackId = Reputation }));
+        account.Call(player =>
+            player.ClaimProgressionTrackRewards(
+                new() { ProgressionTrackId = Reputation, RewardIndices = [.. Enumerable.Range(0, 100)] }
+            )
+        );
+    }
+
+    private void Sign(Difficulty difficulty) =>
+        _me.Call(player =>
+            player.BeginContract(
+                new()
+                {
+                    MatchId = $"{_matches++}",
+                    QueueName = "MarketrowHeist",
+                    Difficulty = difficulty,
+                },
+                crew: []
+            )
+        );
+
+    private void Win(params (string, int)[] rewards)
+    {
+        Sign(Difficulty.Easy);
+        _me.Call(player => player.GrantMatchRewards(Items(rewards)));
+    }
+}
