@@ -22,6 +22,7 @@ public sealed class GrantItemsRequest : ISecureRequest
 }
 
 /// <summary>So many of an item, or of a currency.</summary>
+[Serializable]
 public sealed class GrantItemsRequestEntry
 {
     public GrantItemsRequestEntry() { }

@@ -64,6 +64,7 @@ public sealed class SafeInventoryConfig : InventoryConfig, IHaveCategory<SafeCat
     }
 
     /// <summary>One draw from a table, or an item itself; without guaranteed drops the entry's rate gives the count.</summary>
+    [Serializable]
     public record struct DropTableCommand(string Id, int GuaranteedDrops);
 
     public readonly record struct DropTableInfo(

@@ -3,6 +3,7 @@ namespace RadazUvodarIderezi.Shared.Inventory;
 public sealed partial class ProgressionTrackInventoryConfig
 {
     [JsonObject(MemberSerialization.OptIn)]
+    [Serializable]
     public sealed class LevelEntry : IComparable<LevelEntry>
     {
         /// <summary>The experience that completes this level.</summary>
@@ -28,6 +29,7 @@ public sealed partial class ProgressionTrackInventoryConfig
     }
 
     [JsonObject(MemberSerialization.OptIn)]
+    [Serializable]
     public sealed class RewardEntry
     {
         [JsonProperty]
@@ -41,6 +43,7 @@ public sealed partial class ProgressionTrackInventoryConfig
     }
 
     [JsonObject(MemberSerialization.OptIn)]
+    [Serializable]
     public sealed class TierConfig
     {
         [JsonProperty]
@@ -60,6 +63,7 @@ public sealed partial class ProgressionTrackInventoryConfig
 
     /// <summary>A selling point, as two localisation keys.</summary>
     [JsonObject(MemberSerialization.OptIn)]
+    [Serializable]
     public sealed class ReasonForPurchase
     {
         [JsonProperty]

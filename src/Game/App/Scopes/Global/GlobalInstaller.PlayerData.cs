@@ -29,6 +29,8 @@ public sealed partial class GlobalInstaller
         builder.Register<TutorialMilestoneState>();
         builder.Register<PlayFabEntityObjectsFacade>().AsSelfAndInterfaces();
         builder.Register<PushViewedItemsState>();
+        builder.Register<DamagedSavesNotice>();
+        builder.RegisterBuildCallback(scope => scope.Resolve<DamagedSavesNotice>());
     }
 
     partial void RegisterTitleData(ScopeBuilder builder, Transform scopeTransform)
@@ -70,6 +72,7 @@ public sealed partial class GlobalInstaller
     partial void RegisterProfile(ScopeBuilder builder, Transform scopeTransform)
     {
         builder.Register<PlayFabProfileFacade>();
+        builder.Register<LocalPlayerProfileFacade>();
         builder.Register<PlayFabStatisticsFacade>();
     }
 

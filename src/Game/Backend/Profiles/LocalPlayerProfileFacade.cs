@@ -1,0 +1,183 @@
+using Backend;
+using Backend.ClientModels;
+using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Serialization;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.PlayFab;
+
+/// <summary>The signed-in player's own profile: loads it, asks for a name, and writes it back.</summary>
+public sealed class LocalPlayerProfileFacade(
+    AsyncPopupManager asyncPopupManager,
+    AsyncPopupUtils popups,
+    PlayFabAsync playFabAsync,
+    PlayFabEntityObjectsFacade entityObjects,
+    PlayFabProfileFacade profiles,
+    GlobalModel globalModel,
+    JsonSerializer jsonSerializer,
+    ILogger logger
+) : IDisposable
+{
+    private const int ShortestName = 3;
+
+    /// <summary>Of the picked looks only: a name is written at once or not at all, and the level is the backend's.</summary>
+    private SaveState? _looks;
+
+    public async Task<PlayerProfileModel> LoadLocalPlayerProfileData(AuthenticationOutput login)
+    {
+        var model = (await profiles.GetPlayFabProfileModel(login.Entity.Convert()))!;
+        if (model.DamagedText is { } damaged)
+        {
+            await entityObjects.KeepAside(model.Entity, new() { [nameof(ProfileData)] = damaged });
+        }
+
+        _looks = new SaveState(model.Entity, nameof(ProfileData));
+        var unsent = _looks.OnLoaded(LooksOf(model), LooksOf(model));
+        if (unsent is not null)
+        {
+            var (data, looks) = (model.ProfileData, jsonSerializer.DeserializeFromString<Looks>(unsent));
+            (data.Frame.Value, data.Portrait.Value, data.Background.Value) = looks;
+        }
+
+        if (unsent is not null || model.DamagedText is not null)
+        {
+            await SaveProfileData(model);
+        }
+
+        if (string.IsNullOrEmpty(model.ProfileData.Name.Value))
+        {
+            await ChangeDisplayNameAsync(model, login.DesiredDisplayName);
+        }
+
+        return globalModel.LocalPlayerProfileModel.Value = model;
+    }
+
+    /// <summary>Asks until the backend accepts a name, the old one is entered, or the prompt is closed.</summary>
+    public async Task ChangeDisplayNameAsync(PlayerProfileModel playerProfileModel, string? defaultName = null)
+    {
+        ArgumentNullException.ThrowIfNull(playerProfileModel);
+        var name = playerProfileModel.ProfileData.Name;
+        var oldName = name.Value;
+        var firstOffer = string.IsNullOrEmpty(oldName) ? defaultName ?? "" : oldName;
+        var offer = firstOffer;
+        while (await AskForName(offer) is { } wanted && wanted != oldName)
+        {
+            try
+            {
+                name.Value = wanted;
+                await PushProfileData(playerProfileModel, wanted);
+                return;
+            }
+            catch (Exception failure)
+            {
+                name.Value = oldName;
+                var code = (failure as PlayFabErrorException)?.Error.Error;
+                offer = code == PlayFabErrorCode.NameNotAvailable ? firstOffer : wanted;
+                await popups.ShowNotice("ERROR", Explain(failure, code).Localise());
+            }
+        }
+    }
+
+    /// <summary>Sets the account's name, then writes the profile. A player who has given no name keeps none.</summary>
+    public async Task PushProfileData(PlayerProfileModel model, string? displayName)
+    {
+        if (!string.IsNullOrEmpty(displayName))
+        {
+            await playFabAsync.WrapAsync<UpdateUserTitleDisplayNameRequest, UpdateUserTitleDisplayNameResult>(
+                PlayFabClientAPI.UpdateUserTitleDisplayName,
+                new() { DisplayName = displayName }
+            );
+        }
+
+        await SaveProfileData(model);
+    }
+
+    /// <summary>Writes the profile, but never a lower level than the backend has granted meanwhile.</summary>
+    public async Task SaveProfileData(PlayerProfileModel model)
+    {
+        var storedLevel = LevelIn(
+            (await entityObjects.GetEntityObjects(model.Entity)).GetValueOrDefault(nameof(ProfileData))
+        );
+        var written = jsonSerializer.DeserializeFromString<ProfileData>(
+            jsonSerializer.SerializeToString(model.ProfileData)
+        );
+        written.Level.Value = Math.Max(written.Level.Value, storedLevel);
+
+        var looks = LooksOf(model);
+        _looks?.OnSending(looks);
+        await entityObjects.SetEntityObjects(
+            model.Entity,
+            [new(nameof(ProfileData), jsonSerializer.SerializeToString(written))]
+        );
+        _looks?.OnSent(looks, looks);
+    }
+
+    public void Dispose()
+    {
+        if (globalModel.LocalPlayerProfileModel.Value is { } model)
+        {
+            _looks?.KeepIfUnsent(LooksOf(model));
+        }
+    }
+
+    private async Task<string?> AskForName(string offer)
+    {
+        var input = new AsyncInputFieldUIPopup.Input(
+            "CHANGE_DISPLAY_NAME",
+            "CHANGE_DISPLAY_NAME_PLACEHOLDER",
+            offer,
+            IsAlphaNumeric: true,
+            RequireMinCharacterLength: true,
+            ShortestName
+        );
+        var answer = await asyncPopupManager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(
+            input
+        );
+        return answer.HasOutput ? answer.Output : null;
+    }
+
+    private LocalisationKey Explain(Exception failure, PlayFabErrorCode? code)
+    {
+        switch (code)
+        {
+            case PlayFabErrorCode.ProfaneDisplayName:
+                return "PROFANE_DISPLAY_NAME";
+            case PlayFabErrorCode.NameNotAvailable:
+                return "NAME_NOT_AVAILABLE";
+            default:
+                logger.LogError(failure, "Caught exception while trying to PushProfileData");
+                return "FAILED_TO_CHANGE_NAME";
+        }
+    }
+
+    private int LevelIn(string? stored)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(stored)
+                ? 0
+                : jsonSerializer.DeserializeFromString<ProfileData>(stored).Level.Value;
+        }
+        catch (JsonException)
+        {
+            // The load has reported it and kept it aside; this write is what mends it.
+            return 0;
+        }
+    }
+
+    private string LooksOf(PlayerProfileModel model) =>
+        jsonSerializer.SerializeToString(
+            new Looks(
+                model.ProfileData.Frame.Value,
+                model.ProfileData.Portrait.Value,
+                model.ProfileData.Background.Value
+            )
+        );
+
+    private sealed record Looks(ShortId Frame, ShortId Portrait, ShortId Background);
+}

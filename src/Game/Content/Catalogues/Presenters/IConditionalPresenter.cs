@@ -1,0 +1,6 @@
+namespace RadazUvodarIderezi.Scripts.Content;
+
+public interface IConditionalPresenter
+{
+    bool CanPresent(Type type);
+}
