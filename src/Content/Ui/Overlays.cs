@@ -12,7 +12,7 @@ namespace Content.Ui;
 internal static class Overlays
 {
     /// <summary>Over the menus and under the popups, so that an error can always be answered.</summary>
-    private const int BlockerOrder = 90;
+    private const int BlockerOrder = PopupBasics.SortingOrder - 1;
     private const int WatermarkOrder = 10_000;
 
     public static Entry<FullScreenBlocker> Blocker { get; } = new(BuildBlocker);
