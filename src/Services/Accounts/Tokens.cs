@@ -13,7 +13,7 @@ internal enum TokenPurpose
     Proof,
 }
 
-/// <summary>Random tokens, of which only hashes are kept: the database lets nobody act as a player who is signed in.</summary>
+/// <summary>Random tokens, of which only hashes are kept.</summary>
 internal readonly struct Tokens(Call call)
 {
     /// <summary>A token with an audience is found only by naming the same one.</summary>

@@ -25,6 +25,12 @@ internal sealed class Database : IDisposable
         try
         {
             _connection.Open();
+            if (file is not null && !OperatingSystem.IsWindows() && new FileInfo(file).Length == 0)
+            {
+                // It will hold the guests' device ids, which are their passwords.
+                File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
+
             Schema.BringUpToDate(_connection);
         }
         catch (Exception cause) when (cause is SqliteException or InvalidDataException)
