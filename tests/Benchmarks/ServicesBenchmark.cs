@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Backend;
 using Backend.ClientModels;
+using Backend.CloudScriptModels;
 using Backend.DataModels;
 using Support;
 
@@ -31,6 +32,8 @@ internal static class ServicesBenchmark
         Report("services_write", Hammer(players, save));
         Report("services_read_small", Hammer(players, new GetObjectsRequest { EscapeObject = true }));
         Report("services_read_inventory", Hammer(players, new GetUserInventoryRequest()));
+        var check = new ExecuteFunctionRequest { FunctionName = "CheckInventoryRequirements" };
+        Report("services_function", Hammer(players, check));
         Figures.Print("services_memory", Environment.WorkingSet / 1e6, "MB");
     }
 
