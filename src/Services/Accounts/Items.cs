@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Backend.ClientModels;
 using Services.Storage;
 
@@ -38,8 +39,9 @@ public sealed class Items
             item.ItemInstanceId = Ids.New();
         }
 
+        var record = JsonSerializer.Serialize(item, StoredJson.Default.ItemInstance);
         _call.Sql.Run(
-            $"INSERT INTO items VALUES ({_account}, {item.ItemInstanceId}, {WireJson.Write(item)}) ON CONFLICT DO UPDATE SET record = excluded.record"
+            $"INSERT INTO items VALUES ({_account}, {item.ItemInstanceId}, {record}) ON CONFLICT DO UPDATE SET record = excluded.record"
         );
     }
 
@@ -48,7 +50,7 @@ public sealed class Items
 
     private static ItemInstance Read(Row row)
     {
-        var item = WireJson.Read<ItemInstance>(row.Text(0))!;
+        var item = JsonSerializer.Deserialize(row.Bytes(0), StoredJson.Default.ItemInstance)!;
         item.UsesIncrementedBy = null;
         return item;
     }

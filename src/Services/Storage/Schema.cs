@@ -52,6 +52,7 @@ internal static class Schema
                 region TEXT, name TEXT, {Owner}, seen_address TEXT NOT NULL, local_addresses TEXT NOT NULL, port INTEGER NOT NULL,
                 host_key BLOB NOT NULL, expires INTEGER NOT NULL, PRIMARY KEY (region, name));
             """,
+        "CREATE INDEX items_by_kind ON items (account, record ->> 'ItemId');",
     ];
 
     public static void BringUpToDate(SqliteConnection connection)
