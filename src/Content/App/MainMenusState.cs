@@ -14,6 +14,7 @@ internal static class MainMenusState
             var root = new SceneObject("MainMenusScope");
             var scope = root.Add<MainMenusScope>();
             scope._fullScreenBlockerTemplate = Overlays.Blocker.Value;
+            scope._uiGraphRootTemplate = MenuGraph.Root.Value;
             return root;
         });
 }

@@ -117,6 +117,13 @@ internal static class Buttons
             return button;
         }
 
+        /// <summary>Sends the menus to the node that the active one was reached from by design.</summary>
+        public SmartButton LeadingBack()
+        {
+            button.Button.GameEvent = MenuGraph.BackEvent;
+            return button;
+        }
+
         public SmartButton SoundingBack()
         {
             button.SceneObject.Require<ControlSounds>()._press = UiSound.Back;
@@ -159,10 +166,11 @@ internal static class Buttons
         look.Glint(plate, Plates.Sheen, Color.White.WithAlpha(sheen));
         if (icon is not null)
         {
-            row.Icon(icon, 26, ink);
+            look.TintDisabled(row.Icon(icon, 26, ink), UiColors.Text);
         }
 
         button._text = row.Label(key, TextStyle.Subheading with { Color = ink }).Named("Label").Aligned(Anchor.Center);
+        look.TintDisabled(button._text.Text, UiColors.Text).TintDisabled(plate, new Color(0.42f, 0.42f, 0.48f));
         return button;
     }
 }

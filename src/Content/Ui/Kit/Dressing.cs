@@ -54,6 +54,20 @@ internal static class Dressing
         return look;
     }
 
+    public static ControlLook TintDisabled(this ControlLook look, Graphic part, Color disabled)
+    {
+        look._tints.Add(
+            new()
+            {
+                Graphic = part,
+                Rest = part.Color,
+                Hot = part.Color,
+                Disabled = disabled,
+            }
+        );
+        return look;
+    }
+
     /// <summary>Lays a shape over a part, which shows only under the pointer or the focus.</summary>
     public static ControlLook Glint(this ControlLook look, Graphic part, Shape? shape, Color color, Color? on = null) =>
         look.Tint(part.SceneObject.Plate("Glint", shape).Covering(), color.WithAlpha(0), color, on);

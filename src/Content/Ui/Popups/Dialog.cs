@@ -20,6 +20,7 @@ internal sealed class Dialog
         Root.Add(new Image { Sprite = Plates.Scrim });
         Root.Add<SmartInjectionRoot>();
         var stage = Root.Column().Named("Stage").Covering(Space.Margin).Aligned(Anchor.Center);
+        stage.Require<ColumnLayout>().Widths = ChildSizing.Measured;
         Popup = Root.Add(new Popup { Body = stage.RectTransform, Transition = new(0.22f, 0.12f, new(0, -18), 0.97f) });
         Body = stage.Column(Space.Apart).Named("Dialog").Wide(width).Padded(48);
         Body.Add(new Image { Sprite = Plates.Dialog });

@@ -98,7 +98,8 @@ public sealed class ControlLook : Component
         foreach (var tint in _tints)
         {
             var color = Color.Lerp(tint.Rest, tint.Hot, levels.Hot);
-            tint.Graphic.Color = Color.Lerp(color, tint.On ?? color, levels.On);
+            color = Color.Lerp(color, tint.On ?? color, levels.On);
+            tint.Graphic.Color = Color.Lerp(color, tint.Disabled ?? color, levels.Disabled);
         }
 
         _group.Alpha = float.Lerp(1, DisabledAlpha, levels.Disabled);
@@ -112,7 +113,7 @@ public sealed class ControlLook : Component
         }
     }
 
-    /// <summary>The colours of one part: at rest, under pointer or focus, and, if it differs, when chosen.</summary>
+    /// <summary>The colours of one part: at rest, under pointer or focus, and, if they differ, when chosen or disabled.</summary>
     [Serializable]
     internal sealed class Tint
     {
@@ -120,6 +121,7 @@ public sealed class ControlLook : Component
         public Color Rest;
         public Color Hot;
         public Color? On;
+        public Color? Disabled;
     }
 
     private readonly record struct Levels(float Hot, float Pressed, float Focused, float On, float Disabled)

@@ -30,6 +30,7 @@ public sealed class AsyncControllerInputPopup
     private Output _output;
     private bool _hasConflict;
     private bool _isUnsaved;
+    private bool _hasTakenKeys;
 
     private ControlMap Map => _input.Device == InputDevice.Gamepad ? _controls.GamepadMap : _controls.KeyboardMap;
 
@@ -58,10 +59,12 @@ public sealed class AsyncControllerInputPopup
         if (visibility == Visibility.Visible && _output.ElementSet == "")
         {
             _inputMapper!.Start(Map, _input.ActionId, _replaced);
+            _hasTakenKeys = true;
+            Application.Ui.Focus.TakesKeys = false;
         }
-        else if (_inputMapper!.IsListening)
+        else
         {
-            _inputMapper.Stop();
+            StopListening();
         }
     }
 
@@ -72,17 +75,30 @@ public sealed class AsyncControllerInputPopup
     protected override void OnDisable()
     {
         base.OnDisable();
-        _inputMapper?.Stop();
+        StopListening();
         if (_isUnsaved)
         {
             _controls.Load();
         }
     }
 
+    /// <summary>A conflict that has been found stays open for its answer.</summary>
+    private void StopListening()
+    {
+        if (_inputMapper is { IsListening: true })
+        {
+            _inputMapper.Stop();
+        }
+
+        Application.Ui.Focus.TakesKeys |= _hasTakenKeys;
+        _hasTakenKeys = false;
+    }
+
     private string NameOf(int actionId) => _controls.Actions[actionId].DescriptiveName;
 
     private void OnMapped(Binding binding)
     {
+        StopListening();
         _isUnsaved = true;
         _output = _output with { ElementSet = binding.Control.Name, ActionName = NameOf(binding.ActionId) };
         _description.SetLocaliser("BUTTON_SET_PROMPT".LocaliseFormat(binding.Control.Name));
@@ -90,6 +106,7 @@ public sealed class AsyncControllerInputPopup
 
     private void OnConflictFound(BindingConflict conflict)
     {
+        StopListening();
         _hasConflict = true;
         _output = _output with
         {

@@ -1,0 +1,82 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
+
+namespace Content.Ui;
+
+/// <summary>The places of the main menus. Each shows the view of its own name.</summary>
+[Package("MainMenus")]
+internal static class MenuGraph
+{
+    public const string BackEvent = "Back";
+
+    public static Entry<NavigationGraph> Graph { get; } =
+        new(() =>
+            new()
+            {
+                Nodes =
+                [
+                    Node("MainMenu", back: null),
+                    Node("TeamSelect"),
+                    Node("Loadout"),
+                    Node("Settings"),
+                    Node("Store"),
+                    Node("BundleDetail", back: "Store"),
+                    Node("SafeInfo"),
+                    Node("SafeOpen"),
+                    Node("TesselPassRewards"),
+                    Node("XpProgressionTrack"),
+                    Node("XpProgressionReward", back: "XpProgressionTrack"),
+                    Node("MatchSummary"),
+                    Node("SideJobProgress"),
+                ],
+            }
+        );
+
+    public static Entry<UiGraphRoot> Root { get; } =
+        new(() =>
+        {
+            var root = new SceneObject("UiGraphRoot");
+            root.Add<SmartInjectionRoot>();
+            var canvas = root.AddChild(Canvas.Create("Menus").SceneObject);
+            return root.Add(
+                new UiGraphRoot
+                {
+                    _graphController = root.Add(new GraphController { Graph = Graph.Value }),
+                    _backgroundParent = canvas.AddRect("Backgrounds").Add<BackgroundParent>().SceneObject.RectTransform,
+                    _uiViewsParent = canvas.AddRect("Views").RectTransform,
+                }
+            );
+        });
+
+    /// <summary>The entry of a screen that the main menus put up by themselves, and show at the node of its name.</summary>
+    /// <param name="background">One of <see cref="MenuBackgrounds"/>.</param>
+    /// <param name="build">Fills the view's <c>Body</c>.</param>
+    public static Entry<UiView> Screen(string name, Entry<RectTransform> background, Action<UiView> build) =>
+        new(
+            () =>
+            {
+                var view = Containers.Loose().View(name).Detached();
+                view.ViewName = name;
+                view.SceneObject.Add<SmartInjectionRoot>();
+                view.SceneObject.Add<UIViewHasShortId>();
+                view.SceneObject.Add(new BackgroundSpawner { _backgroundTemplate = background.Value });
+                build(view);
+                return view;
+            },
+            name
+        )
+        {
+            ListedAs = typeof(UiView),
+        };
+
+    private static NavigationNode Node(string name, string? back = "MainMenu") =>
+        new()
+        {
+            Name = name,
+            Views = [name],
+            Exits = back is null ? [] : new() { [BackEvent] = back },
+        };
+}
