@@ -8,11 +8,7 @@ public sealed class EconomyTextTests
     [Fact]
     public void What_is_sold_won_or_asked_for_has_its_texts()
     {
-        var described = BackendData
-            .Looks.All.Concat(Safes.All)
-            .Concat(Offers.All)
-            .Select(item => item.Id.Value)
-            .Concat(Stores.All.Keys);
+        var described = ItemCatalogue.All.Select(item => item.Id.Value).Concat(Stores.All.Keys);
         var headings = Tracks.Reputation.SideJobSlots.Concat(Tracks.Pass.SideJobSlots).Select(slot => slot.Category);
 
         string?[] keys =
