@@ -1,4 +1,5 @@
 using Content.Baking;
+using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -11,6 +12,7 @@ internal static class DedicatedServerState
         new(() =>
         {
             var root = new SceneObject("DedicatedServerScope");
+            root.Add<SmartInjectionRoot>();
             root.Add<DedicatedServerLauncherScope>();
             root.Add<DedicatedServerLauncher>();
             return root;

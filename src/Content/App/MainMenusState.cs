@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Ui;
+using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -12,6 +13,7 @@ internal static class MainMenusState
         new(() =>
         {
             var root = new SceneObject("MainMenusScope");
+            root.Add<SmartInjectionRoot>();
             var scope = root.Add<MainMenusScope>();
             scope._fullScreenBlockerTemplate = Overlays.Blocker.Value;
             scope._uiGraphRootTemplate = MenuGraph.Root.Value;

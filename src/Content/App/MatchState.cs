@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Sounds;
+using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -20,6 +21,7 @@ internal static class MatchState
         new(() =>
         {
             var root = new SceneObject("MatchScope");
+            root.Add<SmartInjectionRoot>();
             var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
             scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
             return root;

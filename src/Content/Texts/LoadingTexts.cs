@@ -78,6 +78,11 @@ internal sealed class LoadingTexts : TextTable
             ["UNLOAD_SCOPE", "DISPOSE_SCOPE_ASYNC", "DISPOSE_SCOPE_ASYNC_ON_FAIL"],
             "Covering our tracks…|On efface les traces…|Spuren werden verwischt…|Borrando las huellas…|Apagando os rastros…|Заметаем следы…|正在清除痕迹…|痕跡を消去中…|흔적을 지우는 중…"
         );
+        Steps(
+            ["CRITICAL_ERROR_TITLE_DEBUG"],
+            "The game cannot start|Impossible de démarrer le jeu|Das Spiel kann nicht starten|No se puede iniciar el juego|Não foi possível iniciar o jogo|Не удалось запустить игру|无法启动游戏|ゲームを起動できません|게임을 시작할 수 없습니다"
+        );
+        Same("PASSTHROUGH", "{0}");
     }
 
     private void Steps(string[] keys, string translations)

@@ -16,6 +16,8 @@ internal sealed class FrameWaits
         }
     }
 
+    public int Count => _byPhase.Sum(waiters => waiters.Count);
+
     public Task Add(FramePhase phase, Func<bool> condition, CancellationToken cancellation)
     {
         if (cancellation.IsCancellationRequested)

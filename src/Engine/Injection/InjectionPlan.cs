@@ -40,15 +40,19 @@ internal sealed class InjectionPlan
 
     public static InjectionPlan Of(Type type) => Known.GetOrAdd(type, static type => new InjectionPlan(type));
 
-    /// <summary>Calls the marked constructor, else the longest, public ones first.</summary>
-    public object Construct(Func<Type, object> resolve)
+    /// <summary>Calls the marked constructor, else the longest, public ones first. An optional parameter may be unknown.</summary>
+    public object Construct(Func<Type, object> resolve, Func<Type, bool> isKnown)
     {
         var constructor =
             _type
                 .GetConstructors(Own)
                 .MaxBy(each => (each.IsDefined(typeof(InjectAttribute)), each.IsPublic, each.GetParameters().Length))
             ?? throw new InvalidOperationException($"{_type} has no constructor.");
-        var arguments = Arguments(constructor.GetParameters(), resolve);
+        var arguments = Array.ConvertAll(
+            constructor.GetParameters(),
+            each =>
+                each.HasDefaultValue && !isKnown(each.ParameterType) ? each.DefaultValue : resolve(each.ParameterType)
+        );
         return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 

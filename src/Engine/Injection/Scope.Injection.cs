@@ -8,7 +8,8 @@ public sealed partial class Scope
     public T Create<T>()
         where T : class
     {
-        var created = (T)InjectionPlan.Of(typeof(T)).Construct(Resolve);
+        var created = (T)
+            InjectionPlan.Of(typeof(T)).Construct(Resolve, type => type == typeof(Scope) || Nearest(type).Any());
         Inject(created);
         return created;
     }

@@ -6,6 +6,8 @@ public sealed partial class Clock
     private readonly PriorityQueue<Timer, (long Due, long Number)> _timers = new();
     private long _settingCount;
 
+    internal int TimerCount => _timers.Count;
+
     /// <summary>A repeating timer fires at most once in a frame and skips the periods that a long frame covered.</summary>
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

@@ -6,22 +6,28 @@ using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Content;
 
 /// <summary>Fetches the runtime configuration at each boot, and sets up the backend, chat and content by it.</summary>
-public sealed partial class RuntimeConfigManager(ILogger logger, RuntimeConfigAsset runtimeConfigAsset, Scope scope)
+public sealed partial class RuntimeConfigManager(
+    ILogger logger,
+    RuntimeConfigAsset runtimeConfigAsset,
+    AsyncPopupUtils popups,
+    Scope scope
+)
 {
     private const string FetchFailure = "Unable to fetch runtime configuration";
+    private const string Reason = "Runtime config error";
 
     private readonly Application _application = Application.Current;
 
     /// <summary>Null until the document has been read.</summary>
     public RuntimeConfig? Config { get; private set; }
-
-    private IConnectionPopups? Popups => null;
 
     /// <exception cref="ForceRestartException">It could not be fetched, and the player wants to try again.</exception>
     /// <exception cref="ForceQuitException">It could not be fetched, and the player wants to quit.</exception>
@@ -34,11 +40,21 @@ public sealed partial class RuntimeConfigManager(ILogger logger, RuntimeConfigAs
         catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
         {
             logger.LogError(exception, FetchFailure);
-            throw new ForceQuitException("Runtime config error");
+            throw await WantsToQuit() ? new ForceQuitException(Reason) : new ForceRestartException(Reason);
         }
 
         logger.LogDebug("RuntimeConfigManager InitializeContentPackages");
-        await ContentPackageRequestUtils.InitializeContentPackages(Popups, scope.Ending);
+        await ContentPackageRequestUtils.InitializeContentPackages(popups, scope.Ending);
+    }
+
+    private async Task<bool> WantsToQuit()
+    {
+        var question = new AsyncChoiceUIPopup.Input(
+            "CRITICAL_ERROR_TITLE_DEBUG".Localise(),
+            "PASSTHROUGH".LocaliseFormat(FetchFailure),
+            [popups.ButtonOf(ButtonType.Confirm, "TRY_AGAIN"), popups.ButtonOf(ButtonType.Cancel, "QUIT")]
+        );
+        return await popups.ShowChoicePopup(question) is { HasOutput: true, Output: 1 };
     }
 
     private async Task FetchConfig()
@@ -49,7 +65,7 @@ public sealed partial class RuntimeConfigManager(ILogger logger, RuntimeConfigAs
         var text = await WebRequestUtils.SendRequest(
             () => new(HttpMethod.Get, address),
             [("Accept", "application/json")],
-            Popups,
+            popups,
             scope.Ending
         );
         var config = Config =
@@ -62,7 +78,7 @@ public sealed partial class RuntimeConfigManager(ILogger logger, RuntimeConfigAs
         content.Remote = string.IsNullOrEmpty(config.ContentUrl)
             ? null
             : new HttpSource(new Uri(address, config.ContentUrl), CacheFolder());
-        await ContentPackageRequestUtils.InitializeContentPackages(Popups, scope.Ending);
+        await ContentPackageRequestUtils.InitializeContentPackages(popups, scope.Ending);
         await Frame.Next(scope.Ending);
         if (await content.HasCatalogueUpdateAsync(scope.Ending))
         {

@@ -1,14 +1,18 @@
 using Engine;
 using Engine.Async;
 using Engine.Device;
+using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class BootstrapScope
 {
+    private const int TryAgain = 0;
+
     /// <summary>Where every failure ends that nobody has handled: in a new start within this process, or with exit code 1.</summary>
     public async Task RecoverOrQuit(Exception exception)
     {
@@ -42,6 +46,17 @@ public sealed partial class BootstrapScope
         application.LoadFirstScene();
     }
 
+    private static Task<AsyncChoiceUIPopup.Result> ShowGlobalStateException(Scope resolver, Exception exception) =>
+        resolver
+            .Resolve<AsyncPopupUtils>()
+            .ShowExceptionPopupAfterCheckingInternet(
+                exception,
+                alwaysShow: true,
+                includeTryAgain: true,
+                includeSupport: true,
+                globalStateException: true
+            );
+
     private async Task<bool> ShouldReboot(Exception exception, ILogger logger)
     {
         if (exception is MaintenanceModeException or ForceRestartException or ForceQuitException)
@@ -54,11 +69,13 @@ public sealed partial class BootstrapScope
             if (DebugInternetReachability.NetworkReachability == NetworkReachability.None)
             {
                 Application.Current.Log.Error("RecoverOrQuit waiting for internet");
-                await RequestUtils.EnsureInternetConnection(null, cancellation: _ending);
+                await Container
+                    .Resolve<AsyncPopupUtils>()
+                    .EnsureInternetConnectionWithPopup(NetworkReachability.Carrier);
                 return true;
             }
 
-            return false;
+            return await ShowGlobalStateException(Container, exception) is { HasOutput: false } or { Output: TryAgain };
         }
         catch (Exception failure) when (!_ending.IsCancellationRequested)
         {
