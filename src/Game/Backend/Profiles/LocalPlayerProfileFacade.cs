@@ -97,23 +97,12 @@ public sealed class LocalPlayerProfileFacade(
         await SaveProfileData(model);
     }
 
-    /// <summary>Writes the profile, but never a lower level than the backend has granted meanwhile.</summary>
+    /// <summary>Writes the profile as it is; the way to save a newly picked frame, portrait or background.</summary>
     public async Task SaveProfileData(PlayerProfileModel model)
     {
-        var storedLevel = LevelIn(
-            (await entityObjects.GetEntityObjects(model.Entity)).GetValueOrDefault(nameof(ProfileData))
-        );
-        var written = jsonSerializer.DeserializeFromString<ProfileData>(
-            jsonSerializer.SerializeToString(model.ProfileData)
-        );
-        written.Level.Value = Math.Max(written.Level.Value, storedLevel);
-
         var looks = LooksOf(model);
         _looks?.OnSending(looks);
-        await entityObjects.SetEntityObjects(
-            model.Entity,
-            [new(nameof(ProfileData), jsonSerializer.SerializeToString(written))]
-        );
+        await entityObjects.SetEntityObjects(model.Entity, model.ToSetDataCommands());
         _looks?.OnSent(looks, looks);
     }
 
@@ -152,21 +141,6 @@ public sealed class LocalPlayerProfileFacade(
             default:
                 logger.LogError(failure, "Caught exception while trying to PushProfileData");
                 return "FAILED_TO_CHANGE_NAME";
-        }
-    }
-
-    private int LevelIn(string? stored)
-    {
-        try
-        {
-            return string.IsNullOrEmpty(stored)
-                ? 0
-                : jsonSerializer.DeserializeFromString<ProfileData>(stored).Level.Value;
-        }
-        catch (JsonException)
-        {
-            // The load has reported it and kept it aside; this write is what mends it.
-            return 0;
         }
     }
 

@@ -7,9 +7,10 @@ namespace RadazUvodarIderezi.Scripts.PlayFab;
 /// <summary>Tells the player which parts of their save data have been reset. Loading does not wait for the answer.</summary>
 internal sealed class DamagedSavesNotice(PlayFabEntityObjectsFacade saves, AsyncPopupUtils popups) : IDisposable
 {
-    private readonly IDisposable _subscription = saves.DamageFound.Subscribe(names =>
-        popups.ShowNotice("SAVE_DAMAGED_TITLE", Describe(names)).Forget()
-    );
+    private readonly IDisposable _subscription = saves.DamageFound.Subscribe(names => Show(popups, names).Forget());
+
+    public static Task Show(AsyncPopupUtils popups, IReadOnlyCollection<string> names) =>
+        popups.ShowNotice("SAVE_DAMAGED_TITLE", Describe(names));
 
     public void Dispose() => _subscription.Dispose();
 
