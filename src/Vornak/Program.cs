@@ -18,7 +18,7 @@ try
         return 0;
     }
 
-    if (commandLine.Names is [var stray, ..])
+    if (commandLine.Names.FirstOrDefault(name => !DeepLinks.IsLink(name)) is { } stray)
     {
         throw new HostException($"'{stray}' is no option; --help lists them.");
     }

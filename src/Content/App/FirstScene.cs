@@ -18,6 +18,15 @@ internal static class FirstScene
             new()
             {
                 _audioMixer = Mixing.Mixer.Value,
+                _tutorialHeistMilestone = TutorialMilestones.Heist.Value,
+                _tutorialEndMilestones = [TutorialMilestones.OpenSafe.Value],
+                _frontendTutorialMilestones =
+                [
+                    TutorialMilestones.ClaimRewards.Value,
+                    TutorialMilestones.UpgradeRifle.Value,
+                    TutorialMilestones.OpenSafe.Value,
+                ],
+                _upgradeStarterRifleMilestones = [TutorialMilestones.UpgradeRifle.Value],
                 _globalScope = GlobalState.Scope.Reference,
                 _mainMenusScope = MainMenusState.Scope.Reference,
                 _matchScope = MatchState.Scope.Reference,

@@ -17,7 +17,7 @@ public sealed partial class AnalyticsFacade(
     AuthFacade authFacade,
     ObjectPoolRoot objectPoolRoot,
     Scope scope,
-    IConnectionPopups? popups = null
+    IConnectionPopups popups
 )
 {
     public const int MaxRetries = 3;

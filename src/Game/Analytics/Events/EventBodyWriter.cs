@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Engine.Content;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
@@ -46,7 +45,7 @@ internal sealed class EventBodyWriter(JsonSerializer shared, ILogger logger)
         {
             sbyte or byte or short or ushort or int or uint or long or ulong => false,
             float or double or decimal or string or bool => false,
-            SceneObject or Component or DataAsset => throw new InvalidOperationException(
+            EngineObject => throw new InvalidOperationException(
                 $"{obj} is an engine object and cannot be converted to JSON."
             ),
             _ => true,
@@ -57,9 +56,7 @@ internal sealed class EventBodyWriter(JsonSerializer shared, ILogger logger)
     {
         private static readonly Type[] Kinds =
         [
-            typeof(SceneObject),
-            typeof(Component),
-            typeof(DataAsset),
+            typeof(EngineObject),
             typeof(ILocaliser),
             typeof(Delegate),
             typeof(Task),

@@ -14,7 +14,7 @@ public sealed class PlayFabAnalyticsEndpoint(
 ) : IAnalyticsEndpoint
 {
     public Task WriteLocalPlayerEvent(string eventName, DateTime timestamp, Dictionary<string, object?> body) =>
-        config.CanFireEvent(eventName, globalPayloads.CustomTags)
+        !authFacade.HasLoggedOut && config.CanFireEvent(eventName, globalPayloads.CustomTags)
             ? authFacade.WrapAPICall<WriteClientPlayerEventRequest, WriteEventResponse>(
                 PlayFabClientAPI.WritePlayerEvent,
                 new()

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Async;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
@@ -40,17 +41,19 @@ public sealed partial class AuthFacade
 
     private async Task<AuthenticationOutput> Authenticate(OutputTaskProgress<AuthenticationOutput> progress)
     {
+        // A game that is closed meanwhile has not failed to sign in, and keeps its method.
+        var ending = _scope.Ending;
         var authenticator = _authenticatorFactory.GetAuthenticator(await _authMethodSelector.GetAuthMethod());
         try
         {
             return await SignInWith(authenticator, progress);
         }
-        catch (OperationCanceledException cancellation)
+        catch (OperationCanceledException cancellation) when (!ending.IsCancellationRequested)
         {
             _authMethodSelector.ClearPrefs();
             throw new ForceRestartException(cancellation.ToString());
         }
-        catch
+        catch when (!ending.IsCancellationRequested)
         {
             _authMethodSelector.ClearPrefs();
             throw;
@@ -68,7 +71,7 @@ public sealed partial class AuthFacade
         _lastAuthenticationOutput = login;
 
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("WRITE_LAST_LOGIN_TIME");
-        RecordLastLoginTime(login);
+        RecordLastLoginTime(login).Forget();
 
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("GET_ACCOUNT_INFO");
         _lastUserAccountInfo.Value = (await GetAccountInfo(login)).AccountInfo;
@@ -76,13 +79,36 @@ public sealed partial class AuthFacade
         return login;
     }
 
-    private Task ConfirmAccount(string identityKey, string entityId)
+    /// <summary>Lets the player turn back if the identity has led to another account than the last time.</summary>
+    private async Task ConfirmAccount(string identityKey, string entityId)
     {
         var preferences = Application.Current.Preferences;
+        var expected = preferences.GetText(identityKey);
+        if (
+            expected != ""
+            && expected != entityId
+            && !await _asyncPopupUtils.ShowChoiceWithCancelPopup(
+                "UNEXPECTED_TITLE_PLAYER_TITLE",
+                "UNEXPECTED_TITLE_PLAYER_DESCRIPTION",
+                "CONTINUE",
+                "LOGOUT"
+            )
+        )
+        {
+            await ForgetAllCredentials();
+            throw new ForceRestartException("LOGOUT");
+        }
+
         preferences.SetText(identityKey, entityId);
         preferences.Save();
-        return Task.CompletedTask;
     }
 
-    partial void RecordLastLoginTime(AuthenticationOutput login);
+    private async Task RecordLastLoginTime(AuthenticationOutput login)
+    {
+        // The statistics call through this gateway, so it cannot be given them when it is made.
+        if (_scope.TryResolve<PlayFabStatisticsFacade>(out var statistics))
+        {
+            await statistics.SaveLastLoginTime(login.LastLoginTime);
+        }
+    }
 }

@@ -7,6 +7,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -36,6 +37,15 @@ public sealed partial class AuthFacade
     [Inject]
     private readonly ILogger _logger = null!;
 
+    [Inject]
+    private readonly AsyncPopupUtils _asyncPopupUtils = null!;
+
+    [Inject]
+    private readonly AsyncPopupManager _asyncPopupManager = null!;
+
+    [Inject]
+    private readonly Scope _scope = null!;
+
     private readonly LogAttributesSource _logAttributesSource;
     private readonly TaskCompletionSource<AuthenticationOutput> _authenticated = new();
     private readonly ReactiveProperty<UserAccountInfo?> _lastUserAccountInfo = new(null);
@@ -47,6 +57,9 @@ public sealed partial class AuthFacade
         _logAttributesSource = logAttributesSource;
         _logAttributesSource.UpsertPayload(PlayFabIdMetaDataKey, "NOT AUTHENTICATED");
     }
+
+    /// <summary>True once the player has logged out or removed the account: calls can only fail from then on.</summary>
+    public bool HasLoggedOut => _authenticated.Task.IsCompleted && _lastAuthenticationOutput is null;
 
     public static bool IsExistingAuthenticationValid(AuthenticationOutput login) =>
         !(login.TokenExpiration < Application.Current.Clock.UtcNow);
@@ -133,7 +146,7 @@ public sealed partial class AuthFacade
 
     private async Task<AuthenticationOutput> WaitForFirstLogin()
     {
-        if (_authenticated.Task.IsCompleted)
+        if (HasLoggedOut)
         {
             throw new InvalidOperationException("The player has logged out, so there is no login to wait for.");
         }

@@ -11,13 +11,13 @@ using RadazUvodarIderezi.Shared.Utils;
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>Turns the backend's calls into tasks, with the run's tags and one rule for retrying. It waits for no sign-in.</summary>
-public sealed class PlayFabAsync(
+public sealed partial class PlayFabAsync(
     ILogger logger,
     GlobalPayloads globalPayloads,
     PlayFabMaintenanceMode maintenanceMode,
     JsonSerializer jsonSerializer,
     Scope scope,
-    IConnectionPopups? popups = null
+    IConnectionPopups popups
 )
 {
     private const int Attempts = 5;
@@ -101,7 +101,17 @@ public sealed class PlayFabAsync(
         );
 
     private Task<T> TryTaskWithRetry<T>(Func<Task<T>> attempt) =>
-        RequestUtils.RetryTask(attempt, popups, CanRetry, Attempts, cancellation: _ending);
+        RequestUtils.RetryTask(
+            async () =>
+            {
+                await WaitForTurn();
+                return await attempt();
+            },
+            popups,
+            CanRetry,
+            Attempts,
+            cancellation: _ending
+        );
 
     private Dictionary<string, string> WithGlobalTags(Dictionary<string, string>? tags) =>
         globalPayloads.CustomTags.Merge(tags ?? []);

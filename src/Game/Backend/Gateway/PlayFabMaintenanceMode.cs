@@ -1,9 +1,10 @@
 using Backend;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>Remembers that the backend has said it is in maintenance, and ends the client's long stages when it does.</summary>
-public sealed class PlayFabMaintenanceMode
+public sealed class PlayFabMaintenanceMode(AsyncPopupUtils asyncPopupUtils)
 {
     private readonly TaskCompletionSource<MaintenanceModeException> _maintenanceModeDetected = new();
 
@@ -35,6 +36,7 @@ public sealed class PlayFabMaintenanceMode
             return;
         }
 
+        await asyncPopupUtils.ShowNotice("MAINTENANCE_MODE_TITLE", "MAINTENANCE_MODE_DESCRIPTION", "OK");
         throw await detected;
     }
 

@@ -1,10 +1,12 @@
 using Engine;
 using Engine.Device;
+using RadazUvodarIderezi.Scripts.Authentication;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>Knows how the player signs in at the start: as the last time, or as they say when asked.</summary>
-public sealed class AuthMethodSelector
+public sealed class AuthMethodSelector(AuthenticatorFactory authenticatorFactory, AsyncPopupManager asyncPopupManager)
 {
     private const string PreferenceKey = "AuthenticationMethod";
 
@@ -12,14 +14,28 @@ public sealed class AuthMethodSelector
 
     public async Task<AuthMethod> GetAuthMethod()
     {
-        if (Enum.TryParse<AuthMethod>(_preferences.GetText(PreferenceKey), out var stored) && stored != AuthMethod.None)
+        // A method that this platform lacks, from a data folder that was moved here, would fail every start.
+        if (
+            Enum.TryParse<AuthMethod>(_preferences.GetText(PreferenceKey), out var stored)
+            && authenticatorFactory.GetValidAuthenticators().Any(each => each.GetAuthMethod() == stored)
+        )
         {
             return stored;
         }
 
-        var chosen = await Task.FromResult(AuthMethod.DeviceId);
+        var chosen = await ShowAuthenticationSelectionPopup();
         SetAuthMethodPref(chosen);
         return chosen;
+    }
+
+    public async Task<AuthMethod> ShowAuthenticationSelectionPopup()
+    {
+        var choice = await asyncPopupManager.AddToQueue<AuthSelectionPopup, AuthSelectionPopup.Input, AuthMethod>(
+            new(authenticatorFactory.GetAvailableAuthMethods())
+        );
+        return choice.HasOutput
+            ? choice.Output
+            : throw new InvalidOperationException("Must always have output from ShowAuthenticationSelectionPopup");
     }
 
     public void SetAuthMethodPref(AuthMethod method)

@@ -10,26 +10,13 @@ public sealed partial class GlobalInstaller
 {
     partial void RegisterPlayFab(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<PlayFabMaintenanceMode>();
-        builder.Register<PlayFabAsync>();
+        builder.RegisterBackendCalls();
     }
 
     partial void RegisterServerTime(ScopeBuilder builder, Transform scopeTransform) =>
         builder.Register<PlayFabTimeFacade>().AsSelfAndInterfaces();
 
-    partial void RegisterAuthentication(ScopeBuilder builder, Transform scopeTransform)
-    {
-        builder.Register<AuthFacade>();
-        builder.Register<AuthMethodSelector>();
-        builder.Register<AuthenticatorFactory>();
-        builder.Register<DeviceIdProvider>();
-        builder.Register<StandaloneDeviceIdAuthentication>().AsSelfAndInterfaces();
-        builder.Register<AndroidDeviceIdAuthentication>().AsSelfAndInterfaces();
-        builder.Register<IOSDeviceIdAuthentication>().AsSelfAndInterfaces();
-        builder.Register<GooglePlayGamesAuthentication>().AsSelfAndInterfaces();
-        builder.Register<AppleSignInAuthentication>().AsSelfAndInterfaces();
-        builder.Register<LoginFacade>();
-    }
+    partial void RegisterAuthentication(ScopeBuilder builder, Transform scopeTransform) => builder.RegisterSignIn();
 
     partial void RegisterOAuth(ScopeBuilder builder, Transform scopeTransform)
     {

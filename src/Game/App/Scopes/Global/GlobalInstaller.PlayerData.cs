@@ -1,9 +1,7 @@
 using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
-using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -20,13 +18,7 @@ public sealed partial class GlobalInstaller
 
     partial void RegisterSaveData(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<GlobalModel>();
-        builder.Register<LoadoutPresetsModel>();
-        builder.Register<SettingsModel>();
-        builder.Register<ControllerMapModel>();
-        builder.Register<ViewedItemsState>();
-        builder.Register<PlayerCurrencyModel>();
-        builder.Register<TutorialMilestoneState>();
+        builder.RegisterGlobalModel();
         builder.Register<PlayFabEntityObjectsFacade>().AsSelfAndInterfaces();
         builder.Register<PushViewedItemsState>();
         builder.Register<DamagedSavesNotice>();
