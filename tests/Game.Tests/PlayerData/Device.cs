@@ -24,7 +24,7 @@ internal sealed class Device : IDisposable
     private readonly Scope _root;
     private readonly Scope _global;
 
-    public Device(TestServices services, string folder)
+    public Device(TestServices services, string folder, Action<ScopeBuilder>? register = null)
     {
         Frames = new TestApplication(new() { Device = new DeviceInfo { DataFolder = folder } });
         services.Serve(Frames.Application);
@@ -44,6 +44,7 @@ internal sealed class Device : IDisposable
                 builder.Register<LoggerConfigTitleData>();
                 builder.Register<TaskProgressFactory>();
                 builder.Register<LoadingRoot>();
+                register?.Invoke(builder);
             }
         );
         _global = _root.BuildChild(

@@ -42,6 +42,25 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
+    public void The_baked_game_asks_a_new_player_how_to_sign_in()
+    {
+        using var game = new TestGame(
+            new()
+            {
+                Services = _services,
+                Prepare = application => application.Preferences.Delete("AuthenticationMethod"),
+            }
+        );
+        var login = game.Global.Resolve<AuthFacade>().EnsureAuthenticated(passive: false);
+
+        game.AwaitText("Play as guest");
+        game.Frames.Pass(0.5f);
+        game.Screen.Click("Play as guest");
+
+        game.Await(login).NewlyCreated.ShouldBeTrue();
+    }
+
+    [Fact]
     public void Calls_wait_for_the_sign_in_share_its_renewal_and_fail_after_logging_out()
     {
         using var visit = new Visit(_services);

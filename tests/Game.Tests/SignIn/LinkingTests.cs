@@ -157,7 +157,7 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
-    public void Apples_sheet_is_spared_until_the_credential_is_revoked_and_logging_out_forgets_it()
+    public void Apples_sheet_is_spared_until_the_credential_expires_or_is_revoked_and_logging_out_forgets_it()
     {
         var apple = new OutsideAccounts.Apple(_outside, "ada") { ErrorCode = AppleErrorException.Canceled };
         void Platform(ScopeBuilder builder) => builder.RegisterInstance<IAppleAuthManager>(apple);
@@ -179,9 +179,16 @@ public sealed class LinkingTests : IDisposable
             (visit.SignIn().PlayFabId, apple.Sheets).ShouldBe((account, 3));
         }
 
+        _services.Pass(TimeSpan.FromHours(2));
+        _outside.Now = _services.Now;
+        using (var visit = new Visit(_services, _data.Path, Platform))
+        {
+            (visit.SignIn().PlayFabId, apple.Sheets).ShouldBe((account, 4));
+        }
+
         apple.Revoke();
         using var last = new Visit(_services, _data.Path, Platform);
-        (last.SignIn().PlayFabId, apple.Sheets).ShouldBe((account, 4));
+        (last.SignIn().PlayFabId, apple.Sheets).ShouldBe((account, 5));
         last.Game.Await(last.Auth.ClearAuthentication());
         Directory.GetFiles(_data.Path, "Apple*", SearchOption.AllDirectories).ShouldBeEmpty();
     }

@@ -25,6 +25,8 @@ internal sealed class OutsideAccounts : IDisposable
     /// <summary>Every code and token given out.</summary>
     public ConcurrentBag<string> Secrets { get; } = [];
 
+    public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
+
     public ServicesOptions Trusted(ServicesOptions options) =>
         options with
         {
@@ -42,7 +44,7 @@ internal sealed class OutsideAccounts : IDisposable
 
     public string IssueToken(string user)
     {
-        var expiry = DateTimeOffset.UtcNow.AddHours(1).ToUnixTimeSeconds();
+        var expiry = Now.AddHours(1).ToUnixTimeSeconds();
         var signed =
             $"{Encode(new { alg = "RS256", kid = "1" })}.{Encode(new { iss = _server.Address, aud = Audience, sub = user, exp = expiry })}";
         using var rsa = RSA.Create(Key);

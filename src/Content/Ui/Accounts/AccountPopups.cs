@@ -56,6 +56,7 @@ internal static class AccountPopups
     private static AccountPresenter Account(SceneObject sides, string caption)
     {
         var panel = sides.Tile(caption).Wide(460).Padded(Space.Apart);
+        panel.Require<ColumnLayout>().Spacing = Space.Near;
         panel.Label(caption, TextStyle.Caption);
         var card = panel.Row().Named("Profile");
         card.Icon(Icons.Mask, 72, UiColors.Text);
@@ -68,12 +69,7 @@ internal static class AccountPopups
             }
         );
         panel.Divider();
-        var methods = panel
-            .Column(Space.Tight)
-            .Named("Methods")
-            .GrowTall()
-            .Padded(new Insets(0, Space.Tight))
-            .Methods(AuthMethodWidgets.Line);
+        var methods = panel.Column(Space.Tight).Named("Methods").Tall(100).Methods(AuthMethodWidgets.Line);
         return panel.Add(
             new AccountPresenter { _playerProfilePresenter = profile, _authMethodCollectionPresenter = methods }
         );

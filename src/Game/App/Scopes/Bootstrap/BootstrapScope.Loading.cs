@@ -1,7 +1,9 @@
 using Engine.Content;
 using Engine.Injection;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -20,6 +22,9 @@ public sealed partial class BootstrapScope
         builder.Register<RuntimeConfigManager>();
         builder.Register<BootstrapLauncher>();
         builder.RegisterDataAsset(_runtimeConfigAsset);
+        builder.RegisterBuildCallback(scope =>
+            PlayFabDeepLinks.HandleLaunchUrl(_runtimeConfigAsset.AppVersion, scope.Resolve<ILogger>())
+        );
         builder.RegisterDataAsset(_versionAsset);
     }
 }

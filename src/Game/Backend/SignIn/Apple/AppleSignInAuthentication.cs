@@ -5,6 +5,7 @@ using Engine;
 using Engine.Device;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -35,15 +36,16 @@ public sealed class AppleSignInAuthentication : IAuthenticate
 
     public async Task<AuthenticationOutput> Authenticate(OutputTaskProgress<AuthenticationOutput> taskProgress)
     {
-        var identity = await EnsureAuthenticated();
-        var result = await _playFabAsync.WrapAsync<LoginWithAppleRequest, LoginResult>(
-            PlayFabClientAPI.LoginWithApple,
-            new()
-            {
-                TitleId = PlayFabSettings.TitleId,
-                CreateAccount = true,
-                IdentityToken = identity.Token,
-            }
+        var (identity, result) = await WithIdentity(token =>
+            _playFabAsync.WrapAsync<LoginWithAppleRequest, LoginResult>(
+                PlayFabClientAPI.LoginWithApple,
+                new()
+                {
+                    TitleId = PlayFabSettings.TitleId,
+                    CreateAccount = true,
+                    IdentityToken = token,
+                }
+            )
         );
         if (identity.Email is not null)
         {
@@ -61,10 +63,12 @@ public sealed class AppleSignInAuthentication : IAuthenticate
 
     public bool IsValidOnCurrentPlatform() => _appleAuthManager is not null;
 
-    public async Task Link(bool force) =>
-        await _playFabAsync.WrapAsync<LinkAppleRequest, EmptyResult>(
-            PlayFabClientAPI.LinkApple,
-            new() { IdentityToken = (await EnsureAuthenticated()).Token, ForceLink = force }
+    public Task Link(bool force) =>
+        WithIdentity(token =>
+            _playFabAsync.WrapAsync<LinkAppleRequest, EmptyResult>(
+                PlayFabClientAPI.LinkApple,
+                new() { IdentityToken = token, ForceLink = force }
+            )
         );
 
     public Task Unlink() =>
@@ -82,8 +86,24 @@ public sealed class AppleSignInAuthentication : IAuthenticate
         return Task.CompletedTask;
     }
 
-    private async Task<Identity> EnsureAuthenticated() =>
-        (_verified ??= await VerifyStoredIdentity()) ?? await DoFullLoginAsync();
+    /// <summary>A kept token expires though Apple still stands by its user; the sheet then gets a new one.</summary>
+    private async Task<(Identity, T)> WithIdentity<T>(Func<string, Task<T>> call)
+    {
+        if ((_verified ??= await VerifyStoredIdentity()) is { } kept)
+        {
+            try
+            {
+                return (kept, await call(kept.Token));
+            }
+            catch (PlayFabErrorException refusal) when (refusal.Error.Error == PlayFabErrorCode.NotAuthenticated)
+            {
+                await ForgetCredentials();
+            }
+        }
+
+        var fresh = await DoFullLoginAsync();
+        return (fresh, await call(fresh.Token));
+    }
 
     private async Task<Identity?> VerifyStoredIdentity()
     {
