@@ -40,7 +40,7 @@ internal static class AccountPopups
             {
                 dialog.Title("ACCOUNT_CHOICE_TITLE", Icons.Swap, isDismissible: false);
                 dialog.Description("ACCOUNT_CHOICE_DESCRIPTION");
-                var sides = dialog.Body.Columns();
+                var sides = dialog.Body.Row(Space.Apart);
                 var (left, right) = (Account(sides, "ACCOUNT_CHOICE_CURRENT"), Account(sides, "ACCOUNT_CHOICE_OTHER"));
                 return new AccountChoicePopup
                 {
