@@ -29,7 +29,8 @@ internal static class DefaultSettings
                 NotificationsEnabled = false,
                 ProfanityFilterEnabled = true,
                 DownloadOverCellularEnabled = false,
-                LanguageSetting = Choice(0),
+                // None yet: the game takes that of the machine.
+                LanguageSetting = Choice(-1),
             },
             VolumeControlSettings = new
             {
@@ -65,7 +66,7 @@ internal static class DefaultSettings
             GraphicsSettings = new
             {
                 GraphicsSettingsV2 = Choice(1),
-                FpsSettings = Choice(2),
+                FpsSettings = Choice(4),
                 AntiAliasingSettingV2 = Choice(1),
                 AnsiotropicSetting = true,
                 RagdollSetting = true,

@@ -34,7 +34,7 @@ public sealed class DeviceInfo
     public string SystemLanguage { get; set; } = "en";
 
     /// <summary>The code of a language named on the command line, which beats the player's setting for this run.</summary>
-    public string? ForcedLanguage { get; init; }
+    public string? ForcedLanguage { get; set; }
 
     public string GraphicsVendor { get; set; } = "";
     public string GraphicsName { get; set; } = "";

@@ -69,7 +69,7 @@ public sealed class SaveDataTests : IDisposable
         files["ControllerMapModel"].ShouldBe("""{"Map":"{pad}","Sensitivity":{"Value":7.0,"HasValue":true}}""");
         Part(files["SettingsModel"], "GraphicsSettings")
             .ShouldBe(
-                """{"GraphicsSettingsV2":{"Value":0},"FpsSettings":{"Value":2},"AntiAliasingSettingV2":{"Value":1},"AnsiotropicSetting":true,"RagdollSetting":false,"ParticleSettings":true,"FieldOfView":62.0}"""
+                """{"GraphicsSettingsV2":{"Value":0},"FpsSettings":{"Value":4},"AntiAliasingSettingV2":{"Value":1},"AnsiotropicSetting":true,"RagdollSetting":false,"ParticleSettings":true,"FieldOfView":62.0}"""
             );
         Part(home.StoredObjects["LoadoutPresetsModel"], "Presets[2].Primary")
             .ShouldBe(
@@ -123,7 +123,7 @@ public sealed class SaveDataTests : IDisposable
         );
         var (settings, presets) = (model.SettingsModel, model.LoadoutPresetsModel.LoadoutModels);
         settings.GraphicsSettings.FieldOfView.Value.Value.ShouldBe(120);
-        settings.GraphicsSettings.FpsSettings.Value.Value.ShouldBe(2);
+        settings.GraphicsSettings.FpsSettings.Value.Value.ShouldBe(4);
         settings.VolumeControlSettings.MasterVolume.Value.Value.ShouldBe(0.8f);
         settings.GeneralSettings.LanguageSetting.GetCurrentValue().LanguageCode.ShouldBe("ko");
         presets

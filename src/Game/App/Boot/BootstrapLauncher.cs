@@ -1,8 +1,10 @@
 using Engine;
+using Engine.Async;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -31,6 +33,11 @@ public sealed class BootstrapLauncher(
             globalAssetReferences.BuiltInLocalisationKeys,
             globalAssetReferences.BuiltInLocalisationValues
         );
+        if (LanguageChoice.CodeAtStart is var language and not LocalisationFacade.BuiltInLanguage)
+        {
+            // Not waited for: its package may have to come from an address that is not known yet.
+            localisation.LoadLanguage(language).Forget();
+        }
 
         var launcher = await loadingRoot.DisplayTaskProgress<GlobalLauncher>("Boot", LoadingType.Global, Load);
         simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_GLOBAL");

@@ -26,6 +26,10 @@ public static class GraphicsEnumSettings
         FPS45,
         FPS60,
         FPS90,
+
+        /// <summary>As many as the display shows.</summary>
+        FPSDisplay,
+        FPSUnlimited,
     }
 
     public enum AntiAliasingSetting

@@ -1,0 +1,51 @@
+using Engine.Async;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.PlayerSettings;
+
+/// <summary>Loads the language that the setting names. One that names none, as a new player's, takes the machine's.</summary>
+public sealed class LanguageSetter : IDisposable
+{
+    private readonly DropDownSetting<LanguageDropDownOption> _setting;
+    private readonly LocalisationFacade _localisation;
+    private readonly LoadingRoot _loadingRoot;
+    private readonly IDisposable _subscription;
+    private string? _requested;
+
+    public LanguageSetter(GlobalModel globalModel, LocalisationFacade localisation, LoadingRoot loadingRoot)
+    {
+        _setting = globalModel.SettingsModel.GeneralSettings.LanguageSetting;
+        (_localisation, _loadingRoot) = (localisation, loadingRoot);
+        _setting.Value.Value = LanguageChoice.OfThisMachine;
+        _subscription = _setting.Value.Subscribe(OnChosen);
+    }
+
+    public void Dispose() => _subscription.Dispose();
+
+    private void OnChosen(int index)
+    {
+        if (index != _setting.ValidateValue(index))
+        {
+            _setting.Value.Value = LanguageChoice.OfThisMachine;
+            return;
+        }
+
+        LanguageChoice.Remember(index);
+        var code = _setting.Options[LanguageChoice.InEffect(index)].LanguageCode;
+        if (code != _requested)
+        {
+            Load(_requested = code).Forget();
+        }
+    }
+
+    private Task Load(string code) =>
+        _loadingRoot.IsInUse(LoadingType.Global) || _loadingRoot.IsInUse(LoadingType.Authentication)
+            ? _localisation.LoadLanguage(code)
+            : _loadingRoot.DisplayTaskProgress(
+                "SetLanguage",
+                LoadingType.Global,
+                progress => _localisation.LoadLanguage(code, progress)
+            );
+}

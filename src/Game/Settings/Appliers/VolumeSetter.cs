@@ -1,0 +1,53 @@
+using System.Reactive.Disposables;
+using Engine;
+using Engine.Audio;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.UI;
+using static RadazUvodarIderezi.Scripts.Presentation.AudioMixerConstants;
+
+namespace RadazUvodarIderezi.Scripts.PlayerSettings;
+
+/// <summary>Keeps the game's mixer as loud as the volume settings say.</summary>
+public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer) : IDisposable
+{
+    private readonly CompositeDisposable _subscriptions = [];
+
+    [Inject]
+    public void Inject()
+    {
+        var volumes = globalModel.SettingsModel.VolumeControlSettings;
+        Follow(volumes.MasterVolume, MasterAudioMixerGroupName);
+        Follow(volumes.SfxVolume, SFXAudioMixerGroupName);
+        Follow(volumes.SfxVolume, FlashGrenadeAudioMixerGroupName);
+        Follow(volumes.MenuVolume, MenuAudioMixerGroupName);
+        Follow(volumes.MusicVolume, MusicAudioMixerGroupName);
+        Follow(volumes.SpeechVolume, SpeechAudioMixerGroupName);
+    }
+
+    /// <summary>From 0, silent, to 1, as loud as it was authored.</summary>
+    public void SetVolume(string parameter, float volume) => mixer.SetFloat(parameter, Decibels.FromGain(volume));
+
+    /// <summary>The master group for a name that the mixer lacks; null for no name.</summary>
+    public AudioMixerGroup? GetAudioMixerGroup(string? name)
+    {
+        var log = Application.Current.Log;
+        if (string.IsNullOrEmpty(name))
+        {
+            log.Error("VolumeSetter tried to set GetAudioMixerGroup but name is null/empty");
+            return null;
+        }
+
+        if (mixer.FindGroup(name) is { } group)
+        {
+            return group;
+        }
+
+        log.Warning($"No valid mixer group found -- {name}, defaulting to Master group.");
+        return mixer.Master;
+    }
+
+    public void Dispose() => _subscriptions.Dispose();
+
+    private void Follow(FloatSetting setting, string parameter) =>
+        _subscriptions.Add(setting.Value.Subscribe(volume => SetVolume(parameter, volume)));
+}
