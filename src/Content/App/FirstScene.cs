@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Looks;
+using Content.Showcase;
 using Content.Sounds;
 using Content.Texts;
 using Content.Ui;
@@ -29,6 +30,7 @@ internal static class FirstScene
                 _upgradeStarterRifleMilestones = [TutorialMilestones.UpgradeRifle.Value],
                 _globalScope = GlobalState.Scope.Reference,
                 _mainMenusScope = MainMenusState.Scope.Reference,
+                _menuBackdrop = Tour.Scene.Reference,
                 _matchScope = MatchState.Scope.Reference,
                 _dedicatedServerScope = DedicatedServerState.Scope.Reference,
                 _loadingTipsData = LoadingTips.Tips.Reference,

@@ -1,8 +1,10 @@
 using Content.Baking;
+using Engine.Behaviours;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Lobby;
 
 namespace Content.Ui;
 
@@ -19,6 +21,7 @@ internal static class MenuGraph
                 Nodes =
                 [
                     Node("MainMenu", back: null),
+                    Node(WalkPresenter.NodeName, back: null),
                     Node("TeamSelect"),
                     Node("Loadout"),
                     Node("Settings"),
@@ -54,7 +57,7 @@ internal static class MenuGraph
     /// <summary>The entry of a screen that the main menus put up by themselves, and show at the node of its name.</summary>
     /// <param name="background">One of <see cref="MenuBackgrounds"/>.</param>
     /// <param name="build">Fills the view's <c>Body</c>.</param>
-    public static Entry<UiView> Screen(string name, Entry<RectTransform> background, Action<UiView> build) =>
+    public static Entry<UiView> Screen(string name, Entry<RectTransform>? background, Action<UiView> build) =>
         new(
             () =>
             {
@@ -62,7 +65,11 @@ internal static class MenuGraph
                 view.ViewName = name;
                 view.SceneObject.Add<SmartInjectionRoot>();
                 view.SceneObject.Add<UIViewHasShortId>();
-                view.SceneObject.Add(new BackgroundSpawner { _backgroundTemplate = background.Value });
+                if (background is not null)
+                {
+                    view.SceneObject.Add(new BackgroundSpawner { _backgroundTemplate = background.Value });
+                }
+
                 build(view);
                 return view;
             },

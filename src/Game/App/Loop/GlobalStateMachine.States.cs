@@ -29,6 +29,9 @@ public sealed partial class GlobalStateMachine
     [Inject]
     private readonly LazyResolver _lazyResolver = null!;
 
+    [Inject]
+    private readonly VersionChecker _versionChecker = null!;
+
     /// <summary>Under one loading screen, ends the previous state if it is still there, and only then loads the next.</summary>
     public Task<(LifetimeScope Scope, TLauncher Launcher)> ContinueWithScopeState<
         TPreviousLauncher,
@@ -155,6 +158,7 @@ public sealed partial class GlobalStateMachine
         var launcher = container.Resolve<TLauncher>();
         try
         {
+            await progress.AddDependency("VERSION_CHECK", _versionChecker.CheckVersion).WaitAsync(container.Ending);
             await progress.AddDependency("LOAD_SCOPE_ASYNC", launcher.LoadAsync).WaitAsync(container.Ending);
         }
         catch (Exception exception) when (!container.Ending.IsCancellationRequested)

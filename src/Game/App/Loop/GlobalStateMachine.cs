@@ -13,15 +13,12 @@ public sealed partial class GlobalStateMachine
     [Inject]
     private readonly LoadingPresenterManager _loadingPresenterManager = null!;
 
-    public Task BootClientAsync()
-    {
-        _loadingPresenterManager.ToggleSplashScreen(true);
-        return Task.CompletedTask;
-    }
+    [Inject]
+    private readonly ForceQuit _forceQuit = null!;
 
     public async Task BootDedicatedServerAsync()
     {
-        var (_, launcher) = await _loadingRoot.DisplayTaskProgress<(LifetimeScope, DedicatedServerLauncher)>(
+        var (scope, launcher) = await _loadingRoot.DisplayTaskProgress<(LifetimeScope, DedicatedServerLauncher)>(
             "BootDedicatedServer",
             LoadingType.Global,
             root =>
@@ -35,6 +32,15 @@ public sealed partial class GlobalStateMachine
                         )
                 )
         );
-        await launcher.AwaitCompletionAsync();
+        if (await launcher.AwaitCompletionAsync() is { MatchInput: { } matchInput })
+        {
+            var (_, match) = await ContinueWithMatchState<DedicatedServerLauncher, DedicatedServerOutput>(
+                scope,
+                matchInput
+            );
+            await match.AwaitCompletionAsync();
+        }
+
+        _forceQuit.Quit(ExitCode.Success);
     }
 }

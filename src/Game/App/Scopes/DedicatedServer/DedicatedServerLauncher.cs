@@ -1,9 +1,10 @@
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
-public readonly record struct DedicatedServerOutput;
+public readonly record struct DedicatedServerOutput(MatchInput? MatchInput);
 
 /// <summary>Refuses to work: a client has no half that could wait for a match to host.</summary>
 public sealed class DedicatedServerLauncher : Component, IGlobalStateLauncher<DedicatedServerOutput>

@@ -13,7 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Content;
 /// <summary>A loading screen. Its object is active for as long as a load of its type runs.</summary>
 public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
 {
-    private const float SmoothingRate = 0.1f;
+    private const float SmoothingRate = 8;
 
     [Serialized]
     internal CanvasGroup _canvasGroup = null!;

@@ -1,0 +1,123 @@
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class GlobalStateMachine
+{
+    public const string TutorialMatchmakingQueue = "Tutorial";
+    private const float MusicFadeSeconds = 5;
+
+    [Inject]
+    private readonly LoadCommon _loadCommon = null!;
+
+    [Inject]
+    private readonly TutorialMilestoneFacade _tutorialMilestoneFacade = null!;
+
+    [Inject]
+    private readonly AuthFacade _authFacade = null!;
+
+    [Inject]
+    private readonly MatchInputFactory _matchInputFactory = null!;
+
+    [Inject]
+    private readonly MatchmakingQueueCatalogue _queues = null!;
+
+    [Inject]
+    private readonly AssetLookup _assetLookup = null!;
+
+    [Inject]
+    private readonly SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
+
+    [Inject]
+    private readonly GlobalAudioSource _globalAudioSource = null!;
+
+    /// <summary>A build whose content lacks the tutorial heist lets a new player into the menus without it.</summary>
+    private bool IsTutorialDue =>
+        !_tutorialMilestoneFacade.IsCompleted(_globalAssetReferences.TutorialHeistMilestone)
+        && _queues.TryGetMatchmakingQueue(TutorialMatchmakingQueue, out var queue)
+        && queue.PossibleMatchConfigIds.Any(id => _assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
+
+    /// <summary>The loading screen's result is itself a task, so that it covers loading the tutorial but not playing it.</summary>
+    private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus() =>
+        await await _loadingRoot.DisplayTaskProgress<Task<(LifetimeScope, MainMenusLauncher)>>(
+            nameof(LoadMainMenus),
+            LoadingType.Global,
+            LoadFirstState
+        );
+
+    private async Task<Task<(LifetimeScope, MainMenusLauncher)>> LoadFirstState(BaseTaskProgress progress)
+    {
+        await _maintenanceMode.WrapWithMaintenanceModeCheck(progress.AddDependency("LOAD_COMMON", _loadCommon.Load));
+        if (IsTutorialDue)
+        {
+            var (scope, launcher) = await LoadTutorial(progress);
+            _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
+            _loadingPresenterManager.ToggleSplashScreen(false);
+            return AwaitFTUECompletion(launcher, scope);
+        }
+
+        var loading = progress.AddDependency<(LifetimeScope, MainMenusLauncher)>(
+            "LOAD_MAIN_MENU",
+            step =>
+                LoadState<MainMenusLauncher, MainMenusOutput>(
+                    _globalAssetReferences.MainMenusScope,
+                    builder => builder.RegisterInstance(new MainMenusInput()),
+                    step
+                )
+        );
+        FadeStartupMusic();
+        await _maintenanceMode.WrapWithMaintenanceModeCheck(loading);
+        return loading;
+    }
+
+    private async Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadTutorial(BaseTaskProgress progress)
+    {
+        var player = (await _authFacade.EnsureAuthenticated(passive: true)).Entity;
+        var matchInput = await _matchInputFactory.GetSinglePlayerMatchInput(
+            new() { Id = player.Id, Type = player.Type },
+            TutorialMatchmakingQueue,
+            Difficulty.Tutorial
+        );
+        FadeStartupMusic();
+        _simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_MATCH");
+        return await progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
+            "LOAD_TUTORIAL",
+            step =>
+                LoadState<IGlobalStateLauncher<MatchOutput>, MatchOutput>(
+                    _globalAssetReferences.MatchScope,
+                    builder => builder.RegisterInstance(matchInput),
+                    step
+                )
+        );
+    }
+
+    private async Task<(LifetimeScope, MainMenusLauncher)> AwaitFTUECompletion(
+        IGlobalStateLauncher<MatchOutput> matchLauncher,
+        LifetimeScope matchScope
+    )
+    {
+        var ending = _lifetimeScope.Container.Ending;
+        MatchSummaryModel? summary = null;
+        try
+        {
+            summary = (await matchLauncher.AwaitCompletionAsync()).MatchSummaryModel;
+            _loadingPresenterManager.ToggleSplashScreen(true);
+        }
+        catch (Exception exception) when (!ending.IsCancellationRequested)
+        {
+            _logger.LogError(exception, "Caught exception during tutorial");
+        }
+
+        return await ReturnToMainMenus(matchScope, summary);
+    }
+
+    private void FadeStartupMusic() => _globalAudioSource.FadeMusic(0, MusicFadeSeconds);
+}

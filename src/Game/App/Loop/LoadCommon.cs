@@ -1,0 +1,101 @@
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>Signs the player in and loads what every state needs of the backend; once for each boot.</summary>
+public sealed class LoadCommon(
+    GlobalPayloads globalPayloads,
+    VersionAsset versionAsset,
+    AuthFacade authFacade,
+    CatalogueLoader catalogueLoader,
+    MaintenanceChecker maintenanceChecker,
+    PlayFabInventoryFacade inventory,
+    LocalPlayerProfileFacade profiles,
+    PlayFabEntityObjectsFacade saves,
+    GlobalModel globalModel,
+    TutorialMilestoneFacade tutorialMilestones,
+    PlayFabTimeFacade time,
+    OAuthClient<FeldquistTokenResponse> oAuthClient,
+    SimpleAnalyticsFacade analytics,
+    ILogger logger
+)
+{
+    private const string SignUpFlag = "SignUpAnalyticsEvent";
+
+    public async Task Load(TaskProgress progress)
+    {
+        using var duration = new ScopedDurationLogger(nameof(LoadCommon), logger);
+        globalPayloads.Upsert("version", versionAsset.FullVersionString);
+        var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
+
+        analytics.WriteBreadcrumbEvent("LOAD_TITLE_DATA");
+        await progress.Wrap("LOAD_TITLE_DATA", catalogueLoader.LoadTitleData());
+        analytics.WriteBreadcrumbEvent("LOAD_CATALOG_DATA");
+        await progress.Wrap("LOAD_CATALOG_DATA", catalogueLoader.LoadCatalogData());
+
+        analytics.WriteBreadcrumbEvent("PARALLEL_TASKS");
+        await AllInOrder(
+            progress.AddDependency("MAINTENANCE_MODE_TITLE", maintenanceChecker.CheckTitleData),
+            LoadInventory(progress),
+            progress.Wrap("LOAD_PLAYER_PROFILE", profiles.LoadLocalPlayerProfileData(login)),
+            LoadPlayerData(progress, login)
+        );
+        await UpdateProfileVersion(globalModel.LocalPlayerProfileModel.Value!);
+
+        time.ForceRefreshServerTime();
+        analytics.WriteBreadcrumbEvent("GET_TIME");
+        await progress.Wrap("GET_TIME", time.GetCurrentTime());
+        oAuthClient.StartReceivingAuthentication();
+        progress.ReportComplete();
+    }
+
+    /// <summary>Waits for all to end, and fails like the first in the list that failed, whichever was earlier.</summary>
+    private static async Task AllInOrder(params Task[] tasks)
+    {
+        await Task.WhenAll(tasks)
+            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+        foreach (var task in tasks)
+        {
+            await task;
+        }
+    }
+
+    private async Task LoadInventory(TaskProgress progress)
+    {
+        await progress.AddDependency("LOAD_INVENTORY", inventory.Load);
+        await progress.AddDependency("INIT_INVENTORY_REQUIREMENTS", inventory.CheckInventoryRequirements);
+    }
+
+    private async Task LoadPlayerData(TaskProgress progress, AuthenticationOutput login)
+    {
+        await progress.Wrap("LOAD_PLAYER_DATA", saves.PopulateGlobalEntityObjectModels(login.Entity.Convert()));
+        saves.PushAllGlobalEntityObjectModels();
+        WriteSimpleAnalyticsEvents(login);
+    }
+
+    private void WriteSimpleAnalyticsEvents(AuthenticationOutput login)
+    {
+        if (!globalModel.ViewedItemsState.IsViewed(SignUpFlag))
+        {
+            analytics.WriteSignUp(login.PlayFabId);
+            globalModel.ViewedItemsState.SetViewed(SignUpFlag);
+        }
+    }
+
+    private async Task UpdateProfileVersion(PlayerProfileModel profile)
+    {
+        var version = profile.ProfileData.CurrentVersion;
+        tutorialMilestones.MigrateTutorialMilestones(version.Value);
+        if (version.Value != versionAsset.AlphaNumericVersion)
+        {
+            version.Value = versionAsset.AlphaNumericVersion;
+            await profiles.PushProfileData(profile, profile.ProfileData.Name.Value);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Engine.Async;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Authentication;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <param name="MatchSummaryModel">Of the match just played, if it came to its end.</param>
+public readonly record struct MainMenusInput(MatchSummaryModel? MatchSummaryModel);
+
+/// <param name="MatchInput">Without one the game ends.</param>
+public readonly record struct MainMenusOutput(MatchInput? MatchInput);
+
+/// <summary>Puts up the screens of the menus, and ends their state for a match or a restart.</summary>
+public sealed class MainMenusLauncher(
+    AssetCache<UiView> views,
+    UiGraphRoot uiGraphRoot,
+    MenuBackdrop backdrop,
+    FullScreenBlocker blocker,
+    LoadingPresenterManager loadingPresenterManager,
+    PostMatchPresentations postMatchPresentations,
+    Scope scope,
+    ILogger logger
+) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
+{
+    private readonly TaskCompletionSource<MainMenusOutput> _exit = new();
+
+    public async Task LoadAsync(TaskProgress taskProgress)
+    {
+        await Task.WhenAll(
+            taskProgress.AddDependency("LOAD_UI", views.PreloadEveryAsset),
+            taskProgress.AddDependency("LOAD_BACKDROP", backdrop.Load)
+        );
+        foreach (var template in views.AllAssets.ToArray())
+        {
+            PutUp(template);
+            await Frame.Next(scope.Ending);
+        }
+
+        blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
+        backdrop.Show();
+        postMatchPresentations.RunAsync();
+        taskProgress.ReportComplete();
+    }
+
+    public Task<MainMenusOutput> AwaitCompletionAsync() => _exit.Task;
+
+    public Task DisposeAsync(TaskProgress taskProgress)
+    {
+        taskProgress.ReportComplete();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Leaves the menus for a match. Only the first call counts.</summary>
+    public void LaunchMatch(MatchInput matchInput)
+    {
+        loadingPresenterManager.ToggleSplashScreen(true);
+        _exit.TrySetResult(new(matchInput));
+    }
+
+    /// <summary>Boots the game anew, as after a change of account.</summary>
+    public void RestartGame(string message) => _exit.TrySetException(new ForceRestartException(message));
+
+    private void PutUp(UiView template)
+    {
+        UiView? view = null;
+        try
+        {
+            view = template.Instantiate();
+            uiGraphRoot.RegisterUIView(view);
+            view.Transform.SetParentWithLocalIdentity(
+                view.SceneObject.Get<Is3DMenuTag>() is null ? uiGraphRoot.UIViewsParent : uiGraphRoot.Transform
+            );
+            scope.SmartInject(view.SceneObject);
+        }
+        catch (Exception exception)
+        {
+            logger.LogError(exception, "Caught exception while instantiating: {0}", template.Name);
+            view?.SceneObject.Destroy();
+        }
+    }
+}

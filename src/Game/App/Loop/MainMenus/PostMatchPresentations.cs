@@ -1,0 +1,80 @@
+using Engine.Async;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>Shows what the last match brought, if there was one, and leads to the main menu whatever fails.</summary>
+public sealed class PostMatchPresentations(
+    UiGraphRoot uiGraphRoot,
+    MainMenusInput input,
+    PlayFabInventoryFacade inventory,
+    GlobalTweenQueue tweenQueue,
+    Scope scope,
+    ILogger logger
+)
+{
+    private const string MainMenu = "MainMenu";
+    private const string MatchSummary = "MatchSummary";
+
+    private readonly CancellationToken _ending = scope.Ending;
+
+    public void RunAsync() => Run().Forget();
+
+    private async Task Run()
+    {
+        try
+        {
+            await (input.MatchSummaryModel is { } summary ? Present(summary) : Refresh());
+        }
+        finally
+        {
+            _ending.ThrowIfCancellationRequested();
+
+            // Without a match the player has had the menus all along, and a slow backend must not pull him off a screen.
+            if (input.MatchSummaryModel is not null)
+            {
+                uiGraphRoot.SafeGoToNode(MainMenu);
+            }
+
+            await uiGraphRoot.WaitForActiveNode(MainMenu);
+            MainMenuPopupPresenter.ShowPopupWhenMainMenuReady(uiGraphRoot.GetUIView(MainMenu));
+        }
+    }
+
+    private async Task Refresh() => tweenQueue.AddToQueue(await inventory.RefreshInventory().WaitAsync(_ending));
+
+    private async Task Present(MatchSummaryModel summary)
+    {
+        var update = await inventory.GetInventoryUpdate().WaitAsync(_ending);
+        var (sideJobs, rest) = update.Split(
+            [typeof(SideJobInventoryConfig)],
+            withCurrency: false,
+            withRemovedIds: false
+        );
+        uiGraphRoot.SafeGoToNode(MatchSummary);
+        await Present(MatchSummary, new(summary, rest));
+
+        // This one goes to its node by itself, if it has anything to show.
+        await Present("SideJobProgress", new(summary, sideJobs));
+    }
+
+    private async Task Present(string viewName, PostMatchPresentationModel model)
+    {
+        try
+        {
+            var presenter = uiGraphRoot.GetUIView(viewName).SceneObject.Require<IPostMatchPresenter>();
+            using var binding = presenter.Bind(model);
+            await presenter.WaitForContinue().WaitAsync(_ending);
+        }
+        catch (Exception exception) when (!_ending.IsCancellationRequested)
+        {
+            logger.LogError(exception, "Caught exception running {0}Presentation", viewName);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class GlobalInstaller
+{
+    partial void RegisterAppReview(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<AppReviewFacade>();
+        builder.Register<AppReviewConfigTitleData>().AsSelfAndInterfaces();
+    }
+
+    partial void RegisterClientLoop(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<MatchInputFactory>();
+        builder.Register<VersionChecker>(Lifetime.PerScope);
+        builder.Register<MaintenanceChecker>(Lifetime.PerScope);
+        builder.Register<LoadCommon>();
+    }
+}

@@ -1,0 +1,44 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+/// <summary>When the main menu opens, asks its popup presenters in turn until one answers false.</summary>
+public sealed class MainMenuPopupPresenter : Component
+{
+    [Serialized]
+    internal UiView _mainMenuView = null!;
+
+    [Serialized]
+    internal IPopupPresenterContainer[] _popupPresenters = [];
+    private Task? _alreadyShowing;
+
+    public static void ShowPopupWhenMainMenuReady(UiView mainMenu) =>
+        mainMenu.SceneObject.GetInChildren<MainMenuPopupPresenter>()?.ShowPopups();
+
+    /// <summary>Does nothing while the popups of an earlier call are up.</summary>
+    public void ShowPopups()
+    {
+        if (_alreadyShowing is not { IsCompleted: false })
+        {
+            (_alreadyShowing = WaitForPopupsToFinish()).Forget();
+        }
+    }
+
+    public async Task<bool> WaitForPopupsToFinish()
+    {
+        await Frame.Until(() => !_mainMenuView.IsHidden, DestroyToken);
+        foreach (var presenter in _popupPresenters)
+        {
+            if (!await presenter.Result.TryShowPopup())
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}

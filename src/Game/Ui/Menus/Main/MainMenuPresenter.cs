@@ -1,0 +1,53 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+/// <summary>The first screen of the menus: who the player is, what he owns, and the ways on.</summary>
+public sealed class MainMenuPresenter : Component
+{
+    [Serialized]
+    internal Text _name = null!;
+
+    [Serialized]
+    internal LocaliseText _level = null!;
+
+    [Serialized]
+    internal LocaliseText _cash = null!;
+
+    [Serialized]
+    internal LocaliseText _gold = null!;
+
+    [Serialized]
+    internal LocaliseText _version = null!;
+
+    [Serialized]
+    internal SmartButton _quitButton = null!;
+
+    [Serialized]
+    internal AndroidBackButtonQuit _quit = null!;
+
+    [Inject]
+    private void Inject(GlobalModel globalModel, VersionAsset version)
+    {
+        var profile = globalModel.LocalPlayerProfileModel.Value!;
+        profile.ClientDisplayName.Subscribe(name => _name.Value = name).AddTo(this);
+        _level.SetLocaliser("LVL_FORMAT".LocaliseFormatReactive(profile.ProfileData.Level));
+        _cash.SetLocaliser(
+            "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA))
+        );
+        _gold.SetLocaliser(
+            "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO))
+        );
+        _version.SetLocaliser("MENU_VERSION".LocaliseFormat(version.AlphaNumericVersion));
+        _quitButton.OnClickAsObservable().Subscribe(_ => _quit.AskAndQuit().Forget()).AddTo(this);
+    }
+}
