@@ -42,7 +42,7 @@ public sealed class CharacterTests : IDisposable
                 .ShouldBeLessThan(Roughness(way, state => state.Position.Y) / 2);
         }
 
-        static float Roughness(List<CharacterState> way, Func<CharacterState, float> height) =>
+        static float Roughness(List<MotionState> way, Func<MotionState, float> height) =>
             way.Zip(way[1..], way[2..])
                 .Max(three => Math.Abs(height(three.First) - 2 * height(three.Second) + height(three.Third)));
     }
@@ -267,7 +267,7 @@ public sealed class CharacterTests : IDisposable
         var tick = 0;
         Allocations.Of(() => Scramble(tick++)).ShouldBe(0);
 
-        CharacterState Scramble(int tick)
+        MotionState Scramble(int tick)
         {
             hero.SetInputDirection(new Pose(default, Quaternion.Euler(0, tick / 45 * 137)).Forward);
             hero.Jump(tick % 100 == 0 ? new Vector3(0, 5, 0) : default);
@@ -276,7 +276,7 @@ public sealed class CharacterTests : IDisposable
             return hero.FixedData;
         }
 
-        float Clearance(CharacterState state)
+        float Clearance(MotionState state)
         {
             var capsule = Shape.Capsule(
                 state.Position + new Vector3(0, 0.35f, 0),
@@ -324,9 +324,9 @@ public sealed class CharacterTests : IDisposable
         return character;
     }
 
-    private List<CharacterState> Walk(CharacterController character, Vector3 direction, float seconds, float jump = 0)
+    private List<MotionState> Walk(CharacterController character, Vector3 direction, float seconds, float jump = 0)
     {
-        var way = new List<CharacterState>();
+        var way = new List<MotionState>();
         character.SetInputDirection(direction);
         while (way.Count < seconds * TickLoop.Rate)
         {

@@ -10,12 +10,12 @@ namespace Engine.Net;
 [TickBefore(typeof(HitboxManager))]
 public sealed class NetworkCharacter : PoseBehaviour
 {
-    private static readonly CharacterStateCodec Codec = new();
+    private static readonly MotionStateCodec Codec = new();
     private static new readonly StateLayout DeclaredLayout = StateLayout.Empty.Extend(
-        new StateField("State", typeof(CharacterState), Codec.Size, null)
+        new StateField("State", typeof(MotionState), Codec.Size, null)
     );
 
-    private CharacterState? _fresh;
+    private MotionState? _fresh;
 
     public override StateLayout Layout => DeclaredLayout;
 

@@ -10,4 +10,5 @@ internal enum Offence
     Flooding,
     Malformed,
     NonFinite,
+    IllegalInput,
 }

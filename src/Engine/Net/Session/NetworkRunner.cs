@@ -82,6 +82,9 @@ public sealed partial class NetworkRunner : Component
         return found.TryGet(out input);
     }
 
+    /// <summary>A player's input breaks the game's own limits. It counts as that peer's offence, of which one is logged.</summary>
+    public void ReportIllegalInput(PlayerRef player) => Peer?.ConnectionOf(player)?.Report(Offence.IllegalInput);
+
     /// <summary>Sends up to 16 KB to the authority, once and in order. The authority itself hears of it at once.</summary>
     public void SendReliableDataToServer(ReadOnlySpan<byte> data)
     {

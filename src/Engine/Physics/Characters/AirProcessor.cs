@@ -11,7 +11,7 @@ public sealed class AirProcessor() : LocomotionProcessor(acceleration: 10, braki
 
     public override int Priority => 1000;
 
-    private protected override bool IsInCharge(in CharacterState state) => !state.IsGrounded;
+    private protected override bool IsInCharge(in MotionState state) => !state.IsGrounded;
 
     private protected override void SetDynamicVelocity(ref CharacterStep step)
     {

@@ -9,13 +9,13 @@ public sealed partial class CharacterController
     private const float CorrectionFading = 15;
     private const float LongestCorrection = 2;
 
-    private CharacterState _previous;
+    private MotionState _previous;
     private (Vector3 Position, Vector2 Look) _shown;
     private Vector2? _frameLook;
     private Vector3 _correction;
 
     /// <summary>As <see cref="FixedData"/>, but with the position and look that this frame shows.</summary>
-    public CharacterState RenderData =>
+    public MotionState RenderData =>
         _state with
         {
             Position = _shown.Position,
@@ -24,7 +24,7 @@ public sealed partial class CharacterController
         };
 
     /// <summary><see cref="FixedData"/> in a tick, else <see cref="RenderData"/>.</summary>
-    public CharacterState Data => IsInTick ? _state : RenderData;
+    public MotionState Data => IsInTick ? _state : RenderData;
 
     private bool IsInTick => Application.Loop.Phase == FramePhase.Ticks;
 
@@ -76,7 +76,7 @@ public sealed partial class CharacterController
     }
 
     /// <summary>Shows it between any two states, such as two snapshots of a character that is not simulated here.</summary>
-    public void Present(in CharacterState from, in CharacterState to, float alpha)
+    public void Present(in MotionState from, in MotionState to, float alpha)
     {
         alpha = from.Teleports == to.Teleports ? alpha : 1;
         var position = Vector3.Lerp(from.Position, to.Position, alpha) + _correction;

@@ -15,7 +15,7 @@ public sealed partial class CharacterController : Component
 
     private readonly CharacterMotor _motor = new();
     private CharacterProcessor[] _processors = [];
-    private CharacterState _state;
+    private MotionState _state;
     private CharacterFeatures _features = CharacterFeatures.All;
     private PhysicsWorld _world = null!;
 
@@ -55,7 +55,7 @@ public sealed partial class CharacterController : Component
     public CapsuleCollider Collider { get; private set; } = null!;
 
     /// <summary>As of the last tick.</summary>
-    public ref readonly CharacterState FixedData => ref _state;
+    public ref readonly MotionState FixedData => ref _state;
 
     public void SetInputDirection(Vector3 direction) => _state.InputDirection = Sound(direction);
 
@@ -103,7 +103,7 @@ public sealed partial class CharacterController : Component
     }
 
     /// <summary>Goes back, or forward, to a state that <see cref="FixedData"/> once had here or on another peer.</summary>
-    public void Restore(in CharacterState state)
+    public void Restore(in MotionState state)
     {
         _state = state;
         Place();
@@ -133,7 +133,7 @@ public sealed partial class CharacterController : Component
     protected override void Awake()
     {
         _world = Application.Physics;
-        _state = new CharacterState
+        _state = new MotionState
         {
             Position = Transform.Position,
             LookYaw = Transform.Rotation.EulerAngles.Y,

@@ -11,7 +11,7 @@ internal sealed partial class CharacterMotor
     private Span<Obstacle> Obstacles => CollectionsMarshal.AsSpan(_obstacles);
 
     /// <summary>Asks the world once for all that the step can reach, in an order that does not depend on its history.</summary>
-    private void Gather(PhysicsWorld world, Collider own, in CharacterState state, Vector3 way, float yielding)
+    private void Gather(PhysicsWorld world, Collider own, in MotionState state, Vector3 way, float yielding)
     {
         var side = _radius + way.Flat.Length() + yielding;
         var climb = way.Flat.Length() / _walkable + Math.Abs(way.Y);

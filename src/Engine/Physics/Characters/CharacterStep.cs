@@ -1,9 +1,9 @@
 namespace Engine.Physics;
 
 /// <summary>What the processors work on during one step. Only <see cref="State"/> outlasts it.</summary>
-public ref struct CharacterStep(ref CharacterState state, float seconds, Vector3 gravity)
+public ref struct CharacterStep(ref MotionState state, float seconds, Vector3 gravity)
 {
-    public readonly ref CharacterState State = ref state;
+    public readonly ref MotionState State = ref state;
 
     public float Seconds { get; } = seconds;
     public Vector3 Gravity { get; set; } = gravity;

@@ -12,7 +12,7 @@ public sealed class GroundProcessor() : LocomotionProcessor(acceleration: 50, br
 
     public override int Priority => 2000;
 
-    private protected override bool IsInCharge(in CharacterState state) => state.IsGrounded;
+    private protected override bool IsInCharge(in MotionState state) => state.IsGrounded;
 
     private protected override void SetDynamicVelocity(ref CharacterStep step)
     {

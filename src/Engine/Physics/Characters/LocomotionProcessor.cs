@@ -54,7 +54,7 @@ public abstract class LocomotionProcessor : CharacterProcessor
         }
     }
 
-    private protected abstract bool IsInCharge(in CharacterState state);
+    private protected abstract bool IsInCharge(in MotionState state);
 
     private protected abstract void SetDynamicVelocity(ref CharacterStep step);
 

@@ -7,7 +7,7 @@ namespace Engine.Physics;
 /// All that a <see cref="CharacterController"/> remembers from tick to tick, in 32-bit words. The same state, input
 /// and surroundings give the same next state, bit for bit.
 /// </summary>
-public record struct CharacterState
+public record struct MotionState
 {
     /// <summary>Of the feet.</summary>
     public Vector3 Position;

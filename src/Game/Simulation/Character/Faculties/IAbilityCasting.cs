@@ -1,0 +1,18 @@
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>One of a character's two ability casters. Durations are in seconds.</summary>
+public interface IAbilityCasting
+{
+    /// <summary>False for the throwable.</summary>
+    bool IsClassAbility { get; }
+
+    bool HasBegunCast { get; }
+
+    float ChargeDuration { get; }
+
+    float ActiveDuration { get; }
+
+    float ResetDuration { get; }
+
+    void ResetAbility();
+}

@@ -1,0 +1,38 @@
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>What a character is doing. Peers exchange the numbers.</summary>
+public enum CharacterState
+{
+    None = 0,
+    Ready = 1,
+    Sprinting = 2,
+    SprintingRecovery = 3,
+    Reloading = 4,
+    Dying = 5,
+    Dead = 6,
+    UnequippingFirearm = 7,
+    EquippingFirearm = 8,
+    BleedingOut = 9,
+    Reviving = 10,
+    ChargingAbility = 11,
+    ChargedAbility = 12,
+    CastingAbility = 13,
+    ResettingAbility = 14,
+    Interacting = 15,
+    Casing = 16,
+    EquippingMask = 17,
+    ReloadEnter = 18,
+    ReloadExit = 19,
+    ReloadWait = 20,
+    ProneEnter = 21,
+    ProneExit = 22,
+    Prone = 23,
+    TiedEnter = 24,
+    Tied = 25,
+    TiedExit = 26,
+    TiedEnterFromProne = 27,
+    Alerting = 28,
+    MenuPose = 29,
+    Spawning = 30,
+    TraversingLink = 31,
+}

@@ -1,0 +1,12 @@
+using Engine.Net;
+
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+/// <summary>Takes the player's hands off the character while a menu covers the match.</summary>
+public sealed class FreezeInput(NetworkRunner runner)
+{
+    public bool IsFrozen { get; private set; }
+
+    /// <summary>Only a single-player session stands still meanwhile.</summary>
+    public void FreezeAndPauseGame(bool paused) => runner.IsPaused = IsFrozen = paused;
+}

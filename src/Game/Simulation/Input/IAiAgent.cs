@@ -1,0 +1,23 @@
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+/// <summary>A part of a character that works only while no player controls it.</summary>
+public interface IAiComponent
+{
+    void EnableAI();
+
+    void DisableAI();
+}
+
+/// <summary>Plays a character through the same input as a player would.</summary>
+public interface IAiAgent : IAiComponent
+{
+    /// <summary>Also while a player is in control, so that it knows the situation when it takes over.</summary>
+    void Tick(float deltaTime);
+
+    NetworkCharacterInput GetInput();
+
+    /// <summary>Whether its own behaviour tree is meant for this mode, rather than the mode's.</summary>
+    bool KeepsBehaviourTree(MatchMode matchMode) => false;
+}
