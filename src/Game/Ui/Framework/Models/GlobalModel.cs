@@ -1,5 +1,7 @@
 using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
@@ -16,7 +18,8 @@ public sealed class GlobalModel(
     ControllerMapModel controllerMapModel,
     ViewedItemsState viewedItemsState,
     PlayerCurrencyModel playerCurrencyModel,
-    TutorialMilestoneState tutorialMilestoneState
+    TutorialMilestoneState tutorialMilestoneState,
+    LazyResolver lazyResolver
 )
 {
     /// <summary>Null until the signed-in player's profile has been loaded.</summary>
@@ -38,4 +41,13 @@ public sealed class GlobalModel(
     public bool ShowAllCharacters { get; set; }
 
     public void EnqueueSafeToOpen(string itemInstanceId) => SafesToOpen.Enqueue(itemInstanceId);
+
+    /// <summary>If safes are waiting, goes to their screen as soon as the menus are loaded.</summary>
+    public void RunSafeOpening()
+    {
+        if (SafesToOpen.Count > 0)
+        {
+            lazyResolver.ResolveAsync<MainMenusLauncher, UiGraphRoot>(static root => root.SafeGoToNode("SafeOpen"));
+        }
+    }
 }
