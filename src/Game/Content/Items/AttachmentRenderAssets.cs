@@ -1,0 +1,5 @@
+using Engine.Content;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+public sealed class AttachmentRenderAssets : DataAsset;

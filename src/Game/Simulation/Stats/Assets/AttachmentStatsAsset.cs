@@ -1,0 +1,25 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+public sealed class AttachmentStatsAsset : DataAsset, IHaveShortId
+{
+    [Serialized]
+    internal InventoryRarity _inventoryRarity;
+
+    [field: Serialized]
+    public FirearmStatsModifiersAsset FirearmStatsModifiers { get; init; } = null!;
+
+    /// <summary>Of each category one acts on a firearm at a time.</summary>
+    [field: Serialized]
+    public AttachmentCategory AttachmentCategory { get; init; }
+
+    [field: Serialized]
+    public AssetReference<AttachmentRenderAssets> AttachmentRenderAssets { get; init; } = new();
+
+    public ShortId ShortId => Name;
+    public InventoryRarity InventoryRarity => _inventoryRarity;
+}

@@ -1,0 +1,31 @@
+using Engine.Content;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+public sealed class CharacterStatsAsset : DataAsset, IHaveShortId
+{
+    [Serialized]
+    internal CharacterStats _characterStats;
+
+    [Serialized]
+    internal InventoryRarity _inventoryRarity;
+
+    [Serialized]
+    internal SkillTree _skillTreeID;
+
+    public enum SkillTree
+    {
+        None = 0,
+        Enforcer = 1,
+        Ghost = 2,
+        Mastermind = 3,
+        Technician = 4,
+    }
+
+    public ShortId ShortId => Name;
+    public CharacterStats CharacterStats => _characterStats;
+    public InventoryRarity Rarity => _inventoryRarity;
+    public ShortId SkillTreeID => _skillTreeID.ToString();
+}

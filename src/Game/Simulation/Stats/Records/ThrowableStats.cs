@@ -1,0 +1,7 @@
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+public record struct ThrowableStats
+{
+    /// <summary>How many a character carries.</summary>
+    public int Quantity;
+}
