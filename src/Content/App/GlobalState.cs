@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Sounds;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -19,6 +20,7 @@ internal static class GlobalState
                 TesselPassTier = 1,
                 PremiumTier = 2,
             };
+            installer._loadupMusicClip = LoadingMusic.Bank.Clip("LoadingLoop");
             return installer;
         });
 

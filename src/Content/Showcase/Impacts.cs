@@ -21,7 +21,7 @@ internal static class Impacts
     private static readonly Material Dust = new("Dust", Shaders.Decal);
     private static readonly Model Hole = DrawHole();
 
-    public static void AddShotMarks(this SceneObject owner, Visitor visitor)
+    public static void AddShotMarks(this SceneObject owner, Visitor visitor, TourSounds sounds)
     {
         var marks = owner.AddChild("ShotMarks");
         var sparks = new ParticleSettings
@@ -51,6 +51,7 @@ internal static class Impacts
             new ShotMarks
             {
                 _visitor = visitor,
+                _sounds = sounds,
                 _debris = [AddBurst(marks, Spark, sparks), AddBurst(marks, Dust, dust)],
                 _holes =
                 [

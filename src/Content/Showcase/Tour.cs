@@ -3,6 +3,7 @@ using Content.Characters;
 using Content.Firearms;
 using Content.Levels;
 using Content.Looks;
+using Content.Sounds;
 using Engine.Animation;
 using Engine.Navigation;
 using Engine.Physics;
@@ -16,7 +17,7 @@ namespace Content.Showcase;
 
 /// <summary>The bank with its people, the crew outside, and a visitor who waits to be woken.</summary>
 [Package("Tour")]
-internal static class Tour
+internal static partial class Tour
 {
     public static Entry<BankTour> Scene { get; } = new(Build);
 
@@ -30,7 +31,11 @@ internal static class Tour
         tour._menuCamera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 50);
         tour._menuCamera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
         tour._visitor = AddVisitor(root, places.Find("PlayerStart")!.Transform);
-        root.AddShotMarks(tour._visitor);
+        var sounds = AddSounds(root);
+        MakeHeard(tour._visitor, sounds);
+        AddMusic(root, tour._visitor);
+        root.AddAmbience(places.Find("Ambience")!);
+        root.AddShotMarks(tour._visitor, sounds);
         foreach (var (i, heister) in Crew.All.Index())
         {
             AddFigure(tour._crew, heister, Place("Crew", $"{i}"), "MenuPose");
@@ -65,6 +70,11 @@ internal static class Tour
             walker.SceneObject.Add<FunnelModifier>();
         }
 
+        foreach (var bystander in root.SelfAndDescendants().Select(each => each.Get<Bystander>()).OfType<Bystander>())
+        {
+            bystander._sounds = sounds;
+        }
+
         return tour;
     }
 
@@ -82,7 +92,18 @@ internal static class Tour
                 Height = 1.8f,
             }
         );
-        return figure.Add(new Bystander { _animator = figure.Require<Animator>(), _occupation = occupation });
+        var voice =
+            who == People.Guard || who == People.Police ? VoiceSounds.Officer
+            : who == People.Teller || who == People.Customers[0] || who == People.Customers[2] ? VoiceSounds.Woman
+            : VoiceSounds.Man;
+        return figure.Add(
+            new Bystander
+            {
+                _animator = figure.Require<Animator>(),
+                _occupation = occupation,
+                _voice = voice.Value,
+            }
+        );
     }
 
     private static Visitor AddVisitor(SceneObject root, Transform start)

@@ -3,6 +3,7 @@ using Engine.Audio;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 using static RadazUvodarIderezi.Scripts.Presentation.AudioMixerConstants;
 
 namespace Content.Sounds;
@@ -37,7 +38,14 @@ internal static class Mixing
                 }
             );
             global._audioSourceMusic!.Loop = true;
-            root.Add(new InterfaceSoundPlayer { _output = global });
+            root.Add(
+                new InterfaceSoundPlayer
+                {
+                    _output = global,
+                    _clips = Enum.GetValues<UiSound>()
+                        .ToDictionary(sound => sound, sound => InterfaceSounds.Widgets.Clip($"{sound}")),
+                }
+            );
             return global;
         });
 

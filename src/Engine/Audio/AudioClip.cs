@@ -3,15 +3,21 @@ using Engine.Content;
 namespace Engine.Audio;
 
 /// <summary>A sound in 16 bits, mono or stereo, at a rate of its own: dull sounds need only a low one.</summary>
-public sealed class AudioClip : DataAsset
+public sealed class AudioClip : DataAsset, ISerializationHooks
 {
     /// <summary>All of the left channel, then all of the right.</summary>
     [Serialized]
     internal short[] _samples = [];
 
+    /// <summary>Stored in place of the samples by a clip that is compressed.</summary>
+    [Serialized]
+    internal ClipCode? _code;
+
     /// <summary>What one step of a sample is worth. Every clip uses all 16 bits, however quiet or loud it is.</summary>
     [Serialized]
     internal float _step;
+
+    private short[]? _decoded;
 
     [field: Serialized]
     public int Channels { get; private init; } = 1;
@@ -20,7 +26,7 @@ public sealed class AudioClip : DataAsset
     public int SampleRate { get; private init; } = AudioWorld.SampleRate;
 
     /// <summary>Samples in each channel.</summary>
-    public int Frames => _samples.Length / Channels;
+    public int Frames => (_code?._surprises.Length ?? _samples.Length) / Channels;
 
     /// <summary>Seconds at pitch 1.</summary>
     public float Length => (float)ExactLength;
@@ -44,7 +50,22 @@ public sealed class AudioClip : DataAsset
             ? Pack(name, [.. left, .. right], channels: 2, sampleRate)
             : throw new ArgumentException($"The channels of {name} have {left.Length} and {right.Length} samples.");
 
-    internal ReadOnlySpan<short> Channel(int channel) => _samples.AsSpan(channel * Frames, Frames);
+    /// <summary>A copy that takes about a third of the room in a package, and differs by less than can be heard.</summary>
+    public AudioClip Compressed() =>
+        new()
+        {
+            Name = Name,
+            Channels = Channels,
+            SampleRate = SampleRate,
+            _step = _step,
+            _code = _code ?? ClipCode.Of(_samples),
+        };
+
+    // Now, so that it is not left to the audio thread.
+    void ISerializationHooks.OnAfterLoad() => _decoded = _code?.Decode();
+
+    internal ReadOnlySpan<short> Channel(int channel) =>
+        (_code is null ? _samples : _decoded ??= _code.Decode()).AsSpan(channel * Frames, Frames);
 
     private static AudioClip Pack(string name, ReadOnlySpan<float> samples, int channels, int sampleRate)
     {

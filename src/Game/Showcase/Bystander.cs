@@ -4,6 +4,7 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Showcase;
 
@@ -13,6 +14,7 @@ public sealed class Bystander : Component
     private const float WalkSpeed = 1.3f;
     private const float EarShot = 22;
     private const float FrightSeconds = 8;
+    private const float MouthHeight = 1.6f;
 
     [Serialized]
     internal Animator _animator = null!;
@@ -28,12 +30,23 @@ public sealed class Bystander : Component
     [Serialized]
     internal Visitor? _visitor;
 
+    [Serialized]
+    internal TourSounds _sounds = null!;
+
+    [Serialized]
+    internal SoundBankAsset _voice = null!;
+
     private float _calmFrom;
+    private float _quietUntil;
     private float _speed;
 
     private bool IsFrightened => Clock.Time < _calmFrom;
 
-    protected override void Awake() => _visitor?.Fired += OnShot;
+    protected override void Awake()
+    {
+        _visitor?.Fired += OnShot;
+        _animator.EventReached += OnMoment;
+    }
 
     protected override void OnEnable()
     {
@@ -43,9 +56,36 @@ public sealed class Bystander : Component
 
     private void OnShot(Ray shot)
     {
-        if (Vector3.Distance(shot.Origin, Transform.Position) < EarShot)
+        if (Vector3.Distance(shot.Origin, Transform.Position) >= EarShot)
         {
-            _calmFrom = Clock.Time + FrightSeconds;
+            return;
+        }
+
+        if (Clock.Time >= _quietUntil)
+        {
+            Cry();
+        }
+
+        _calmFrom = Clock.Time + FrightSeconds;
+    }
+
+    /// <summary>Each takes his own time, so that a crowd is no choir.</summary>
+    private void Cry()
+    {
+        var random = Application.Random;
+        var gasps = !IsFrightened && random.Value() < 0.4f;
+        var (line, delay) = gasps
+            ? ("CivilianFearGasp", random.Range(0.15f, 0.4f))
+            : ("CivilianFearAlert", random.Range(0.3f, 1.8f));
+        _sounds.Play(_voice, line, Transform.Position + MouthHeight * Vector3.UnitY, delay);
+        _quietUntil = Clock.Time + random.Range(6f, 20f);
+    }
+
+    private void OnMoment(AnimationEvent moment)
+    {
+        if (moment.Text == "Footstep" && _speed > WalkSpeed / 3)
+        {
+            _sounds.PlayStep("Walk", Transform.Position, volume: 0.7f);
         }
     }
 

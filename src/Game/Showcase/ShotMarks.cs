@@ -16,6 +16,9 @@ public sealed class ShotMarks : Component
     internal Visitor _visitor = null!;
 
     [Serialized]
+    internal TourSounds _sounds = null!;
+
+    [Serialized]
     internal Transform[] _holes = [];
 
     [Serialized]
@@ -40,6 +43,7 @@ public sealed class ShotMarks : Component
             return;
         }
 
+        _sounds.PlayImpact(hit);
         var place = new Pose(hit.Point + 0.004f * hit.Normal, Quaternion.LookRotation(hit.Normal));
         var hole = _holes[_next++ % _holes.Length];
         (hole.Pose, hole.SceneObject.IsActive) = (place, true);

@@ -1,9 +1,13 @@
 using Content.Looks;
 using Content.Showcase;
+using Content.Sounds;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Mathematics;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Abstractions;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace Gallery.Showcase;
@@ -28,6 +32,15 @@ internal static class TourEntries
 
     private static BankTour Open(Stage stage) =>
         Scope
-            .Build("Tour", builder => builder.RegisterTemplate(Cameras.Manager.Value, null))
+            .Build(
+                "Tour",
+                builder =>
+                {
+                    builder.RegisterTemplate(Cameras.Manager.Value, null);
+                    builder.RegisterInstance(Mixing.Mixer.Value);
+                    builder.RegisterInstance<ILogger>(NullLogger.Instance);
+                    builder.Register<ObjectPoolRoot>();
+                }
+            )
             .Instantiate(Tour.Scene.Value);
 }

@@ -1,7 +1,9 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Mathematics;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
@@ -16,7 +18,14 @@ public sealed class TourTests
         var (content, feed) = (test.Application.Content, test.Application.Input.Feed);
         using var cameras = test.Await(content.LoadAsync<CameraManager>("Boot/Manager"));
         using var template = test.Await(content.LoadAsync<BankTour>("Tour/Scene"));
-        using var scope = Scope.Build("Menu", builder => builder.RegisterTemplate(cameras.Value, null));
+        using var scope = Scope.Build(
+            "Menu",
+            builder =>
+            {
+                builder.RegisterTemplate(cameras.Value, null);
+                builder.RegisterSoundServices(new AudioMixer());
+            }
+        );
         var tour = scope.Instantiate(template.Value);
         var eye = scope.Resolve<CameraManager>().MainCamera.Transform;
         var guard = tour.SceneObject.GetAllInChildren<Bystander>().First(person => person._stops.Length > 0);

@@ -90,15 +90,22 @@ public sealed class MusicManager : Component
 
     private void CutAt(double time)
     {
-        _nextEventTime = time;
-        Array.ForEach(_audioSources, source => source.OrNull()?.SetScheduledEndTime(time));
-
         // A clip that has been scheduled but has not begun gives up its source; the audible one plays on to the cut.
         var latest = 1 - _flipSwitch;
         if (_startTimes[latest] > Now)
         {
             (_flipSwitch, _startTimes[latest]) = (latest, 0);
+            _audioSources[latest]!.Stop();
         }
+
+        // If that one runs out sooner, the new clip follows it at once instead of after a hole.
+        if (_audioSources[1 - _flipSwitch] is { IsPlaying: true, Clip: { } audible })
+        {
+            time = Math.Min(time, _startTimes[1 - _flipSwitch] + audible.ExactLength);
+        }
+
+        _nextEventTime = time;
+        Array.ForEach(_audioSources, source => source.OrNull()?.SetScheduledEndTime(time));
     }
 
     private void ScheduleNextClip()

@@ -1,0 +1,26 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Sounds;
+
+/// <summary>The sounds of the widgets, named as in <see cref="UiSound"/>. They are tuned to the key of the music.</summary>
+[Package("Boot")]
+internal static class InterfaceSounds
+{
+    public static Entry<SoundBankAsset> Widgets { get; } =
+        Recipe.Bank(
+            "WidgetSounds",
+            Emitters.Menu,
+            new(nameof(UiSound.Hover), -43, take => Foley.Chime(1760, 0.04f).Layer(take.Clack(2400, 0.012f), 0.3f)),
+            new(nameof(UiSound.Press), -32, take => Key(take, 420).Layer(Foley.Chimes("A5 D6", 0.035f, 0.18f), 0.7f)),
+            new(nameof(UiSound.Back), -34, take => Key(take, 300).Layer(Foley.Chimes("D5 A4", 0.045f, 0.16f), 0.7f)),
+            new(nameof(UiSound.Toggle), -36, take => Key(take, 600).Layer(take.Clack(1900, 0.03f), 0.8f, 0.04f)),
+            new(nameof(UiSound.Error), -31, _ => Buzz(0.08f).Add(Buzz(0.13f), at: 0.11f))
+        );
+
+    private static Wave Key(Take take, float hertz) =>
+        take.Knock(hertz, 0.05f).Normalised().Layer(take.Clack(4 * hertz, 0.015f), 0.4f);
+
+    private static Wave Buzz(float seconds) => Foley.Beep(220, seconds).Add(Foley.Beep(311, seconds), 0.7f);
+}

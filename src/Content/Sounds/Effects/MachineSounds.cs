@@ -1,0 +1,171 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Sounds;
+
+/// <summary>Drills, computers, alarms and cameras.</summary>
+[Package("HeistSounds")]
+internal static class MachineSounds
+{
+    private const float DrillHertz = 142;
+    private const float LoopSeconds = 4;
+    private const float BedSeconds = LoopSeconds + 0.25f;
+
+    public static Entry<SoundBankAsset> Drill { get; } =
+        Recipe.Bank(
+            "DrillSounds",
+            Emitters.Middle,
+            new("DrillStart", -27, take => SpinUp(take, 1.3f)) { Seconds = 1.3 },
+            new Recipe("DrillLoop", -27, take => Drilling(take)).Looping(LoopSeconds),
+            new(
+                "DrillEnd",
+                -24,
+                take =>
+                    SpinDown(take, 1.4f)
+                        .Layer(take.Clang(150, 1), 1, 0.1f)
+                        .Layer(Foley.Chimes("A5 D6", 0.12f, 0.5f), 0.4f, 0.8f)
+            ),
+            new(
+                "DrillJamStart",
+                -23,
+                take =>
+                    SpinDown(take, 0.7f)
+                        .Layer(take.Scrape(0.45f, 3400, 1500), 1)
+                        .Layer(take.Scatter(7, 0.5f, 480, 0.14f), 1.1f)
+            ),
+            new Recipe("DrillJamLoop", -28, take => Jammed(take)).Looping(2),
+            new("DrillRestart", -27, take => SpinUp(take, 0.8f).Layer(take.Knock(190, 0.2f), 1)) { Seconds = 0.8 }
+        );
+
+    public static Entry<SoundBankAsset> Hack { get; } =
+        Recipe.Bank(
+            "HackSounds",
+            Emitters.Near,
+            new("HackStart", -29, take => Typing(take, 0.6f).Layer(Foley.Chimes("D5 A5 D6", 0.07f, 0.2f), 0.7f, 0.6f)),
+            new Recipe("HackLoop", -35, take => Computing(take)).Looping(LoopSeconds),
+            new("HackEnd", -27, _ => Foley.Chimes("A5 D6 F#6 A6", 0.08f, 0.5f))
+        );
+
+    public static Entry<SoundBankAsset> Alarm { get; } =
+        Recipe.Bank(
+            "AlarmSounds",
+            Emitters.Far,
+            new Recipe("LoudModeAlarm", -22, take => Room.Lobby.Behind(Bell(take), 0.5f)).Looping(2),
+            new Recipe("SirenLoop", -26, _ => Room.Hall.Behind(Siren(), 0.8f)) { Rate = Recipe.LowRate }.Looping(
+                LoopSeconds
+            )
+        );
+
+    public static Entry<SoundBankAsset> Camera { get; } =
+        Recipe.Bank(
+            "CameraSounds",
+            Emitters.Middle,
+            new Recipe(
+                "Destroyed",
+                -24,
+                take =>
+                    take.Clack(700, 0.15f)
+                        .Normalised()
+                        .Layer(take.Scatter(10, 0.4f, 3200, 0.09f), 0.5f)
+                        .Layer(
+                            Wave.Saw(0.7f, 100).HighPass(1500).Shaped(take.Wander(-0.3f, 1, 40)).Struck(),
+                            0.9f,
+                            0.03f
+                        )
+                        .Layer(Wave.Sine(0.8f, Wave.Sweep(2400, 160, 0.6f)).Struck(), 0.3f),
+                Takes: 2
+            )
+        );
+
+    private static Wave SpinUp(Take take, float seconds) =>
+        Foley
+            .Motor(seconds, Wave.Glide(25, DrillHertz, seconds / 1.6f))
+            .Faded(0.15f, 0)
+            .Normalised(0.6f)
+            .Layer(Grinding(take, seconds).Faded(seconds, 0), 0.6f)
+            .Layer(take.Clack(800), 0.8f);
+
+    private static Wave SpinDown(Take take, float seconds) =>
+        Foley
+            .Motor(seconds, Wave.Glide(DrillHertz, 18, seconds))
+            .Faded(0.002f, seconds)
+            .Normalised(0.6f)
+            .Layer(Grinding(take, seconds / 2).Struck(), 0.6f);
+
+    private static Wave Grinding(Take take, float seconds) =>
+        take.Noise(seconds)
+            .Shaped(take.Wander(0.4f, 1, 30))
+            .Shaped(time => 1 + 0.4f * float.SinPi(2 * 12 * time))
+            .BandPass(2300, 0.8f)
+            .Boosted(take.Near(3100), 4, 14)
+            .Boosted(take.Near(1350), 4, 10);
+
+    private static Wave Drilling(Take take) =>
+        Foley
+            .Motor(BedSeconds, time => DrillHertz + 3 * float.SinPi(time / 2) + 1.5f * float.SinPi(1.5f * time))
+            .Overlapping(LoopSeconds, isTone: true)
+            .Normalised(0.6f)
+            .Layer(Grinding(take, BedSeconds).Overlapping(LoopSeconds), 0.7f);
+
+    private static Wave Jammed(Take take)
+    {
+        var wave = Wave.Saw(2.2f, 50).LowPass(420).Overlapping(2, isTone: true).Normalised(0.2f);
+        for (var i = 0; i < 8; i++)
+        {
+            wave.Layer(take.Clack(i % 2 == 0 ? 420 : 560, 0.12f), take.Between(0.5f, 0.9f), 0.03f + i * 0.25f);
+        }
+
+        return wave.Layer(Foley.Beep(1175, 0.16f), 0.3f, 0.1f).Layer(Foley.Beep(831, 0.24f), 0.3f, 0.32f);
+    }
+
+    private static Wave Typing(Take take, float seconds)
+    {
+        var wave = Wave.Silence();
+        for (var at = 0f; at < seconds; at += take.Between(0.05f, 0.12f))
+        {
+            wave.Layer(take.Clack(take.Near(1000, 0.25f), 0.025f), take.Between(0.5f, 1), at);
+        }
+
+        return wave;
+    }
+
+    private static Wave Computing(Take take)
+    {
+        var notes = Notation.Chord("D6 F6 G6 A6 C7 D7");
+        var wave = take.Noise(BedSeconds)
+            .BandPass(420, 0.8f)
+            .Overlapping(LoopSeconds)
+            .Normalised(0.25f)
+            .Layer(take.Crackle(LoopSeconds, 40).BandPass(2600, 3), 0.5f);
+        for (var at = 0.0625f; at < LoopSeconds; at += take.Between(0, 1) < 0.7f ? 0.125f : 0.375f)
+        {
+            wave.Layer(
+                Foley.Beep(Notation.Hertz(notes[(int)take.Between(0, 5.99f)]), 0.035f),
+                take.Between(0.1f, 0.3f),
+                at
+            );
+        }
+
+        return wave;
+    }
+
+    /// <summary>A clapper on a steel gong.</summary>
+    private static Wave Bell(Take take)
+    {
+        const int Strokes = 36;
+        var stroke = take.Clang(880, 0.8f).LowPass(5000);
+        var wave = Wave.Silence();
+        for (var i = 0; i < Strokes; i++)
+        {
+            var at = (i + take.Between(0.3f, 0.36f)) * 2 / Strokes;
+            wave.Add(stroke, take.Near(1, 0.2f), at).Layer(take.Clack(1400, 0.02f), 0.4f, at);
+        }
+
+        return wave;
+    }
+
+    private static Wave Siren() =>
+        Wave.Saw(BedSeconds, time => 950 - 330 * float.CosPi(time / 2))
+            .BandPass(1200, 1.2f)
+            .Overlapping(LoopSeconds, isTone: true);
+}

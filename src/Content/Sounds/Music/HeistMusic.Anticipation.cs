@@ -1,0 +1,67 @@
+using static Content.Sounds.Instruments;
+
+namespace Content.Sounds;
+
+internal static partial class HeistMusic
+{
+    private static void AnticipationIntro(Score score)
+    {
+        score.Part(-23, wet: 0.5f).Play(Brass, 0, "D2+D3+A3+Eb4:3 -");
+        score.Part(-24, wet: 0.4f).Beat(Drums.LowTom, 0, 2, "X.....x......... ........x..x..x.");
+        score.Part(-27).Play(SynthBass, 1, "D2:.5 D2:.5 D2:.5 D2:.5 D2:.5 D2:.5 D2:.5 D2:.5");
+        score.Part(-34, wet: 0.4f).Rise(0, 2);
+    }
+
+    /// <summary>The police gather: chords climb over a bass that will not leave its note.</summary>
+    private static void Anticipation(Score score)
+    {
+        string[] climb =
+        [
+            "D3 F3 A3 D4",
+            "Eb3 G3 Bb3 Eb4",
+            "F3 A3 D4 F4",
+            "G3 Bb3 D4 G4",
+            "A3 D4 F4 A4",
+            "Bb3 Eb4 G4 Bb4",
+            "B3 D4 F4 G#4",
+            "C#4 E4 G4 Bb4",
+        ];
+        string[] barByBar = [.. climb.SelectMany(chord => new[] { chord, chord })];
+        var pedal = new int[16];
+        score
+            .Part(-24)
+            .Riff(
+                SynthBass,
+                0,
+                "D2:.5 D2:.25 D2:.25 D2:.5 D2:.25 D2:.25 D2:.5 D2:.25 D2:.25 D3:.25 D2:.25 D2:.5",
+                pedal
+            );
+        Pad(
+            score,
+            -30,
+            (strings, by) =>
+                strings
+                    .Comp(Strings, 0, climb[..4], Theme.Held, by, force: 0.55f, barsEach: 2)
+                    .Comp(Strings, 8, climb[4..], Theme.Held, by, barsEach: 2)
+        );
+        score
+            .Part(-29, pan: -0.4f, wet: 0.25f, echo: 0.4f)
+            .Comp(Pulse, 0, barByBar[..8], "1..3..4.1..3..4.", by: 12, force: 0.8f)
+            .Comp(Pulse, 8, barByBar[8..], "1341341413413424");
+        score
+            .Part(-26, pan: 0.15f, wet: 0.5f)
+            .Play(Brass, 4, "- A2:.5 D3:.5 F3 E3:.5 D3:.5 | G#2:.5 A2:2.5 -")
+            .Comp(Brass, 8, climb[4..], "x-.x-...........", by: -12, force: 0.5f, barsEach: 2);
+        score.Part(-26).Beat(Drums.Kick, 0, 8, "X..o....x.......").Beat(Drums.Kick, 8, 8, "X...x...X...x...");
+        score
+            .Part(-28, pan: -0.2f, wet: 0.35f)
+            .Beat(Drums.LowTom, 0, 16, "X.....x......... ......x...x..o..")
+            .Beat(Drums.HighTom, 4, 12, "...........x..o. ...x..........xo");
+        score
+            .Part(-31, pan: 0.1f, wet: 0.3f)
+            .Beat(Drums.Rim, 0, 12, "....x.......x...")
+            .Beat(Drums.Snare, 12, 4, "o.o.x.o.o.oox.o. o.o.x.o.o.oox.oo xoooxoooxoooxoxo xoxoxxxxXxXxXXXX");
+        score.Part(-37, pan: 0.45f).Beat(Drums.Hat, 0, 16, "xoXoxoXoxoXoxoXo");
+        score.Part(-35, wet: 0.4f).Rise(14, 2).Beat(Drums.Crash, 0, 1, OnTheOne);
+    }
+}

@@ -1,0 +1,54 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Sounds;
+
+/// <summary>The four moods of a heist, each an intro and a loop, all in one key and tempo.</summary>
+[Package("HeistMusic")]
+internal static partial class HeistMusic
+{
+    /// <summary>A beat is a whole number of samples at every rate.</summary>
+    private const float Tempo = 128;
+    private const int IntroBars = 2;
+    private const string OnTheOne = "X...............";
+
+    public static Entry<SoundBankAsset> Bank { get; } =
+        Recipe.Bank(
+            nameof(HeistMusic),
+            Emitters.Music,
+            Loop("Assault", -20, 32, Assault),
+            Loop("Stealth", -29, 32, Stealth) with
+            {
+                Rate = Recipe.LowRate,
+            },
+            Loop("Control", -24, 16, Control),
+            Loop("Anticipation", -23, 16, Anticipation),
+            Intro("Assault", -20, AssaultIntro),
+            Intro("Stealth", -29, StealthIntro) with
+            {
+                Rate = Recipe.LowRate,
+            },
+            Intro("Control", -23, ControlIntro),
+            Intro("Anticipation", -23, AnticipationIntro)
+        );
+
+    private static Recipe Loop(string mood, float level, int bars, Action<Score> arrange) =>
+        new Recipe($"{mood}Loop", level, take => Perform(take, arrange)).Looping(Score.SecondsOf(bars, Tempo));
+
+    private static Recipe Intro(string mood, float level, Action<Score> arrange) =>
+        new($"{mood}Intro", level, take => Perform(take, arrange)) { Seconds = Score.SecondsOf(IntroBars, Tempo) };
+
+    private static Track Perform(Take take, Action<Score> arrange)
+    {
+        var score = new Score(take, Tempo);
+        arrange(score);
+        return score.Mix();
+    }
+
+    /// <summary>Strings on both sides, the right an octave above the left.</summary>
+    private static void Pad(Score score, float level, Action<Part, int> play)
+    {
+        play(score.Part(level, pan: -0.7f, wet: 0.7f), 0);
+        play(score.Part(level - 2, pan: 0.7f, wet: 0.7f), 12);
+    }
+}

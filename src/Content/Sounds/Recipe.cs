@@ -1,0 +1,69 @@
+using Content.Baking;
+using Engine.Audio;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Sounds;
+
+/// <summary>How a sound is made. It is baked at the loudness that it has in the game, so a volume of 1 is always right.</summary>
+/// <param name="Name">In its bank.</param>
+/// <param name="Level">See <see cref="Loudness"/>.</param>
+/// <param name="Make">Runs once for each take.</param>
+/// <param name="Takes">Several where repetition would be heard; these also vary in pitch and volume when played.</param>
+internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, int Takes = 1)
+{
+    /// <summary>For sounds without treble.</summary>
+    public const int LowRate = 24_000;
+
+    private const float PitchSpread = 0.03f;
+    private const float QuietestPlay = 0.88f;
+
+    /// <summary>Samples a second as it is stored: 48,000, 32,000, 24,000 or 16,000.</summary>
+    public int Rate { get; init; } = 32_000;
+
+    /// <summary>Its exact length; without one it lasts until it has died away.</summary>
+    public double? Seconds { get; init; }
+
+    public bool Loops { get; private init; }
+
+    /// <summary>Where it differs from that of its bank.</summary>
+    public Entry<AudioSource>? Emitter { get; init; }
+
+    public Recipe Looping(double seconds) => this with { Seconds = seconds, Loops = true };
+
+    /// <summary>A bank of sounds. Its name seeds the takes, so it must be the only bank of that name.</summary>
+    public static Entry<SoundBankAsset> Bank(string name, Entry<AudioSource> emitter, params Recipe[] recipes) =>
+        new(
+            () =>
+            {
+                var takes = BakeCache.Shared.Get(
+                    name,
+                    ["src/Content/Sounds", "src/Engine/Audio/ClipCode.cs"],
+                    inputs: null,
+                    () => recipes.AsParallel().AsOrdered().Select(recipe => recipe.Record(name)).ToArray()
+                );
+                return new()
+                {
+                    SoundConfigs = [.. recipes.Zip(takes, (recipe, clips) => recipe.Listed(emitter, clips))],
+                };
+            },
+            name
+        );
+
+    private AudioClip[] Record(string bank) =>
+        [
+            .. Enumerable
+                .Range(0, Takes)
+                .Select(take =>
+                    Mastering.Finish(Make(new Take($"{bank} {Name}", take)), this, $"{Name} {take + 1}").Compressed()
+                ),
+        ];
+
+    private SoundConfig Listed(Entry<AudioSource> emitter, AudioClip[] clips) =>
+        new(
+            Name,
+            (Emitter ?? emitter).Value,
+            Takes > 1
+                ? new(new(1 - PitchSpread, 1 + PitchSpread), new(QuietestPlay, 1), clips)
+                : new(Vector2.One, Vector2.One, clips)
+        );
+}

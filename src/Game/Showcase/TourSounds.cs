@@ -1,0 +1,62 @@
+using Engine.Content;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace RadazUvodarIderezi.Scripts.Showcase;
+
+/// <summary>Plays the sounds of the tour, and knows which belong to which surface.</summary>
+public sealed class TourSounds : Component
+{
+    private const float StepReach = 0.5f;
+
+    private readonly Dictionary<(SoundBankAsset, string), SoundManager.SoundPlayer> _players = [];
+
+    [Serialized]
+    internal SoundManager _manager = null!;
+
+    [Serialized]
+    internal Dictionary<PhysicsMaterial, SoundBankAsset> _surfaces = [];
+
+    [Serialized]
+    internal SoundBankAsset _otherSurfaces = null!;
+
+    public void Play(SoundBankAsset bank, string sound, Vector3 position, float delay = 0, float volume = 1)
+    {
+        if (!_players.TryGetValue((bank, sound), out var player))
+        {
+            player = _players[(bank, sound)] = _manager.GetSoundPlayer(bank, sound);
+        }
+
+        player.Play3D(position, delay, volume);
+    }
+
+    /// <summary>"Crouch", "Walk", "Run" or "Land", on whatever lies under the feet.</summary>
+    public void PlayStep(string sound, Vector3 feet, float volume = 1)
+    {
+        var from = feet + StepReach * Vector3.UnitY;
+        if (
+            Application.Physics.Raycast(
+                from,
+                -Vector3.UnitY,
+                2 * StepReach,
+                LayerMaskCache.DefaultLayerMask,
+                out var hit
+            )
+        )
+        {
+            Play(BankOf(hit.Collider), sound, feet, volume: volume);
+        }
+    }
+
+    public void PlayImpact(RaycastHit hit)
+    {
+        // A moment late, or the shot would drown it.
+        const float Delay = 0.04f;
+        Play(BankOf(hit.Collider), "BulletImpact", hit.Point, Delay);
+    }
+
+    private SoundBankAsset BankOf(Collider collider) =>
+        collider.Material is { } material ? _surfaces.GetValueOrDefault(material, _otherSurfaces) : _otherSurfaces;
+}

@@ -1,0 +1,117 @@
+using Content.Baking;
+using Content.Firearms;
+using Content.Sounds;
+using Engine.Audio;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Tests.Sounds;
+
+public sealed class ClipTests
+{
+    private static readonly Lazy<Clip[]> All = new(() =>
+        [
+            .. Entries
+                .All.OfType<Entry<SoundBankAsset>>()
+                .AsParallel()
+                .SelectMany(bank =>
+                    bank.Value.SoundConfigs.SelectMany(sound =>
+                        sound.RuntimeSoundConfig.Variations!.Select(take => new Clip(bank.Name, sound.Name, take))
+                    )
+                )
+                .DistinctBy(clip => clip.Take),
+        ]
+    );
+
+    [Fact]
+    public void No_clip_overloads_or_has_an_offset() =>
+        Faulty(clip => clip.Peak > 0.99f || Math.Abs(clip.Samples.Average()) > 0.01f * clip.Peak).ShouldBeEmpty();
+
+    [Fact]
+    public void What_plays_once_begins_at_once_and_ends_in_silence() =>
+        Faulty(clip =>
+                !clip.Loops
+                && (
+                    clip.Onset > (clip.Name.StartsWith("Fire") ? 0.001 : 0.04)
+                    || Math.Abs(clip.Samples[^1]) > 0.02f * clip.Peak
+                )
+            )
+            .ShouldBeEmpty();
+
+    [Fact]
+    public void A_loop_bends_no_more_sharply_at_its_seam_than_around_it() =>
+        Faulty(clip =>
+            {
+                var reach = Math.Min(400, clip.Samples.Length);
+                float[] around = [.. clip.Samples[^reach..], .. clip.Samples[..reach]];
+                float Bend(int i) => Math.Abs(around[i - 1] - 2 * around[i] + around[i + 1]);
+                return clip.Loops
+                    && Bend(reach)
+                        > 1.2f * Enumerable.Range(1, 2 * reach - 2).Where(i => Math.Abs(i - reach) > 1).Max(Bend);
+            })
+            .ShouldBeEmpty();
+
+    /// <summary>In decibels of the loudest 0.4 seconds, unweighted, and so by another meter than the baker's.</summary>
+    [Theory]
+    [InlineData("", "Explosion", -16, -7)]
+    [InlineData("", "Fire", -25, -12)]
+    [InlineData("", "FireSuppressed", -35, -21)]
+    [InlineData("", "BulletImpact", -34, -23)]
+    [InlineData("", "Walk", -44, -31)]
+    [InlineData("Voice", "GetDown", -27, -19)]
+    [InlineData("Voice", "GetDown_Stealth", -35, -27)]
+    [InlineData("AmbienceSounds", "", -44, -30)]
+    [InlineData("WidgetSounds", "", -48, -28)]
+    [InlineData("Music", "AssaultLoop", -22, -15)]
+    [InlineData("Music", "StealthLoop", -31, -24)]
+    public void Levels_lie_in_their_bands(string bank, string name, float least, float most)
+    {
+        var clips = All.Value.Where(clip => clip.Bank.EndsWith(bank) && (name == "" || clip.Name == name)).ToList();
+
+        clips.ShouldNotBeEmpty();
+        clips.ForEach(clip => clip.Level.ShouldBeInRange(least, most, $"{clip}"));
+    }
+
+    [Fact]
+    public void Music_ends_on_a_sample_of_the_audio_clock_and_on_a_bar_line()
+    {
+        const int BarFrames = 90_000;
+        HeistMusic
+            .Bank.Value.SoundConfigs.Select(sound => sound.RuntimeSoundConfig.Variations![0])
+            .ShouldAllBe(clip => (long)clip.Frames * AudioWorld.SampleRate % ((long)clip.SampleRate * BarFrames) == 0);
+    }
+
+    [Fact]
+    public void Every_firearm_has_a_voice() =>
+        FirearmSounds.Own.Keys.ShouldBe(Arsenal.All.Select(design => design.Name), ignoreOrder: true);
+
+    private static string[] Faulty(Func<Clip, bool> isFaulty) =>
+        [.. All.Value.AsParallel().Where(isFaulty).Select(clip => $"{clip}")];
+
+    private sealed class Clip(string bank, string name, AudioClip take)
+    {
+        public string Bank => bank;
+        public string Name => name;
+        public AudioClip Take => take;
+        public float[] Samples => field ??= [.. Enumerable.Range(0, take.Frames).Select(frame => take[frame])];
+        public float Peak => Math.Max(Samples.Max(), -Samples.Min());
+        public bool Loops => name.EndsWith("Loop") || name == "LoudModeAlarm";
+
+        public double Onset
+        {
+            get
+            {
+                var audible = Peak / 100;
+                return Array.FindIndex(Samples, sample => Math.Abs(sample) > audible) / (double)take.SampleRate;
+            }
+        }
+
+        public float Level =>
+            10
+            * MathF.Log10(
+                Samples.Chunk(take.SampleRate * 2 / 5).Max(window => window.Sum(sample => sample * sample))
+                    / (0.4f * take.SampleRate)
+            );
+
+        public override string ToString() => $"{bank}: {take.Name}";
+    }
+}
