@@ -1,11 +1,10 @@
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
-public sealed class AttachmentStatsAsset : DataAsset, IHaveShortId
+public sealed class AttachmentStatsAsset : NamedAsset
 {
     [Serialized]
     internal InventoryRarity _inventoryRarity;
@@ -20,6 +19,5 @@ public sealed class AttachmentStatsAsset : DataAsset, IHaveShortId
     [field: Serialized]
     public AssetReference<AttachmentRenderAssets> AttachmentRenderAssets { get; init; } = new();
 
-    public ShortId ShortId => Name;
     public InventoryRarity InventoryRarity => _inventoryRarity;
 }

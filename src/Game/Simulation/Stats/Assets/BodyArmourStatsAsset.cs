@@ -1,10 +1,10 @@
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
-public sealed class BodyArmourStatsAsset : DataAsset, IHaveShortId, IValidated
+public sealed class BodyArmourStatsAsset : NamedAsset, IValidated
 {
     [Serialized]
     internal BodyArmourStatsConfig _bodyArmourStatsConfig;
@@ -18,7 +18,6 @@ public sealed class BodyArmourStatsAsset : DataAsset, IHaveShortId, IValidated
     [Serialized]
     internal BodyArmourStatsPerLevel _bodyArmourStatsPerLevel = new();
 
-    public ShortId ShortId => Name;
     public BodyArmourStatsConfig BodyArmourStatsConfig => _bodyArmourStatsConfig;
     public InventoryRarity Rarity => _inventoryRarity;
     public District MinimumDistrict => _minimumDistrict;

@@ -1,10 +1,11 @@
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
-public sealed class CharacterStatsAsset : DataAsset, IHaveShortId
+public sealed class CharacterStatsAsset : NamedAsset
 {
     [Serialized]
     internal CharacterStats _characterStats;
@@ -24,7 +25,6 @@ public sealed class CharacterStatsAsset : DataAsset, IHaveShortId
         Technician = 4,
     }
 
-    public ShortId ShortId => Name;
     public CharacterStats CharacterStats => _characterStats;
     public InventoryRarity Rarity => _inventoryRarity;
     public ShortId SkillTreeID => _skillTreeID.ToString();

@@ -1,9 +1,9 @@
 using Engine.Content;
-using RadazUvodarIderezi.Shared.Serialization;
+using RadazUvodarIderezi.Scripts.Content;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
-public sealed class FirearmStatsAsset : DataAsset, IHaveShortId, IValidated
+public sealed class FirearmStatsAsset : NamedAsset, IValidated
 {
     [Serialized]
     internal FirearmStats _firearmStats;
@@ -14,7 +14,6 @@ public sealed class FirearmStatsAsset : DataAsset, IHaveShortId, IValidated
     [Serialized]
     internal FirearmStatsPerLevel _firearmStatsPerLevel = new();
 
-    public ShortId ShortId => Name;
     public FirearmStats FirearmStats => _firearmStats;
 
     /// <summary>An attachment's place here is its bit in the <see cref="AttachmentEquipFlags"/>.</summary>

@@ -1,5 +1,0 @@
-using Engine.Content;
-
-namespace RadazUvodarIderezi.Scripts.Content;
-
-public sealed class AttachmentRenderAssets : DataAsset;
