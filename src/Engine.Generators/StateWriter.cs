@@ -109,8 +109,8 @@ internal static class StateWriter
         }
 
         code.AppendLine($"    /// <summary>{summary}</summary>")
-            .AppendLine($"    private {name}State {name} => new(this);")
-            .AppendLine($"    private readonly struct {name}State({type.Code()} self)\n    {{");
+            .AppendLine($"    private {name}View {name} => new(this);")
+            .AppendLine($"    private readonly struct {name}View({type.Code()} self)\n    {{");
         foreach (var property in properties)
         {
             code.AppendLine($"        public {property.Symbol.Type.Code()} {property.Name} => {value(property)};");

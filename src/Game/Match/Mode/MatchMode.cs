@@ -1,6 +1,8 @@
 using Engine.Behaviours;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -16,6 +18,9 @@ public sealed partial class MatchMode : NetworkBehaviour
 
     [Serialized]
     internal BehaviourTree? _aiBehaviourTree;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
 
     public enum State
     {
@@ -41,4 +46,6 @@ public sealed partial class MatchMode : NetworkBehaviour
 
     public bool MatchStatePermitsMovement =>
         Object is { IsValid: true } && CurrentState is State.InProgress or State.DisplayingResults or State.Ending;
+
+    protected override void Spawned() => _matchModeLocator.SetInstance(this);
 }

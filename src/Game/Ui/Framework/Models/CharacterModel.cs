@@ -10,14 +10,14 @@ namespace RadazUvodarIderezi.Scripts.UI;
 /// <summary>All of one character that the HUD binds to, gathered once when he spawns.</summary>
 public sealed class CharacterModel(
     FirearmSimulator? firearmSimulator,
-    Loadout loadout,
-    HitPoints.Model hitPointsModel,
-    CharacterRenderRoot.Model characterRenderRootModel,
+    Loadout? loadout,
+    HitPoints.Model? hitPointsModel,
+    CharacterRenderRoot.Model? characterRenderRootModel,
     CharacterStance.Model characterStanceModel,
     Spectatable? spectatable,
     Spectatable.Model? spectatableModel,
     DamageDealer? damageDealer,
-    DamageReceiver damageReceiver,
+    DamageReceiver? damageReceiver,
     Interactor? interactor,
     CharacterStateMachine? characterStateMachine,
     ClassAbilityCaster? classAbilityCaster,
@@ -39,17 +39,17 @@ public sealed class CharacterModel(
 {
     public FirearmSimulator? FirearmSimulator { get; } = firearmSimulator;
     public FirearmSimulator.Model? FirearmSimulatorModel { get; } = firearmSimulator?.GetModel();
-    public Loadout Loadout { get; } = loadout;
-    public Loadout.Model LoadoutModel { get; } = loadout.GetModel();
-    public HitPoints.Model HitPointsModel { get; } = hitPointsModel;
-    public CharacterRenderRoot.Model CharacterRenderRootModel { get; } = characterRenderRootModel;
+    public Loadout? Loadout { get; } = loadout;
+    public Loadout.Model? LoadoutModel { get; } = loadout?.GetModel();
+    public HitPoints.Model? HitPointsModel { get; } = hitPointsModel;
+    public CharacterRenderRoot.Model? CharacterRenderRootModel { get; } = characterRenderRootModel;
     public CharacterStance.Model CharacterStanceModel { get; } = characterStanceModel;
     public Spectatable? Spectatable { get; } = spectatable;
     public Spectatable.Model? SpectatableModel { get; } = spectatableModel;
     public DamageDealer? DamageDealer { get; } = damageDealer;
     public DamageDealer.Model? DamageDealerModel { get; } = damageDealer?.GetModel();
-    public DamageReceiver DamageReceiver { get; } = damageReceiver;
-    public DamageReceiver.Model DamageReceiverModel { get; } = damageReceiver.GetModel();
+    public DamageReceiver? DamageReceiver { get; } = damageReceiver;
+    public DamageReceiver.Model? DamageReceiverModel { get; } = damageReceiver?.GetModel();
     public Interactor? Interactor { get; } = interactor;
     public Interactor.Model? InteractorModel { get; } = interactor?.GetModel();
     public CharacterStateMachine? CharacterStateMachine { get; } = characterStateMachine;

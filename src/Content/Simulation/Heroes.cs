@@ -1,0 +1,20 @@
+using Content.Baking;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation;
+
+namespace Content.Simulation;
+
+[Package("Characters")]
+internal static class Heroes
+{
+    /// <summary>A member of the crew, for a player or a bot.</summary>
+    public static Entry<NetworkObject> Hero { get; } = new(() => Build().Require<NetworkObject>());
+
+    private static SceneObject Build()
+    {
+        var hero = CharacterBody.Build("Hero");
+        hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
+        return hero;
+    }
+}

@@ -1,0 +1,7 @@
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>Knows a match's music by name.</summary>
+public interface IProvideMusic
+{
+    bool TryGetMusicSoundConfig(string clipName, out RuntimeSoundConfig soundConfig);
+}

@@ -1,0 +1,218 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Match;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>Turns a character's input into walking and jumping, and watches what comes of it.</summary>
+[TickAfter(typeof(KCCHandler), typeof(NetworkCharacter))]
+public sealed partial class CharacterMovement
+    : NetworkBehaviour,
+        IProcessEarlyFixedInput,
+        IPlaceAtSpawnPoint,
+        ITransitionFromHumanToAi,
+        IApplyStatModifiers<FirearmStats>
+{
+    private const float DeadZoneSquared = 0.01f;
+
+    [AutoGet]
+    internal CharacterStance _characterStance = null!;
+
+    [AutoGet]
+    internal CharacterController _kcc = null!;
+
+    [AutoGet]
+    internal CharacterInput _characterInput = null!;
+
+    [AutoGet]
+    internal StatRegistry _statRegistry = null!;
+
+    [AutoGet]
+    internal CharacterStateMachine _characterStateMachine = null!;
+
+    [AutoGet]
+    internal TeamOwner _teamOwner = null!;
+
+    [AutoGet]
+    internal GroundProcessor? _groundKccProcessor;
+
+    [AutoGet]
+    internal AirProcessor? _airKccProcessor;
+
+    [Serialized]
+    internal FirearmStatsModifiersAsset? _movementFirearmStatModifiers;
+
+    /// <summary>Of the forward speed, which grows at once when the sprint begins: leave room for that.</summary>
+    [Serialized]
+    internal float _minSprintNormalizedSpeedThreshold = 0.5f;
+
+    [Serialized]
+    internal float _minSprintForwardSpeedThreshold = 0.5f;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private Transform? _spawnPointTransform;
+    private bool _teleportToSpawnPoint;
+    private NetworkTeamId? _collisionTeam;
+
+    public bool CanSprint()
+    {
+        var velocity = GetPlayerRelativeVelocity();
+        return IsGroundedWithGracePeriod
+            && _statRegistry.TryGetCharacterStats(out var stats)
+            && velocity.Length() >= _minSprintNormalizedSpeedThreshold * stats.ForwardSpeed
+            && velocity.Z >= _minSprintForwardSpeedThreshold
+            && !(_characterInput.TryGetInput(out var input) && (input.DesiresFiring || input.DesiresAimDownSights));
+    }
+
+    public Vector3 GetWorldSpaceVelocity() => _kcc.FixedData.RealVelocity;
+
+    /// <summary>To its right, up and ahead.</summary>
+    public Vector3 GetPlayerRelativeVelocity() =>
+        Vector3.Transform(_kcc.FixedData.RealVelocity, Quaternion.Conjugate(_kcc.FixedData.TransformRotation));
+
+    /// <summary>Whether it stands in the players' way.</summary>
+    public void SetCollision(bool canCollide) =>
+        _kcc.SetColliderLayer((canCollide ? LayerMaskCache.AIColliderLayer : LayerMaskCache.DynamicColliderLayer).LayerIndex);
+
+    public void Respawn(SpawnPoint spawnPoint)
+    {
+        // Whoever comes back has lost their collision on going down.
+        (_spawnPointTransform, _collisionTeam) = (spawnPoint.Transform, null);
+        Teleport(spawnPoint.Transform);
+    }
+
+    public void Teleport(Transform target)
+    {
+        _kcc.SetPosition(target.Position);
+        _kcc.SetLookRotation(0, target.Rotation.EulerAngles.Y);
+        ZeroVelocity();
+    }
+
+    /// <summary>In the next tick, back to where it last spawned.</summary>
+    public void TeleportToSpawn() => _teleportToSpawnPoint = true;
+
+    public void ZeroVelocity() => _kcc.ZeroVelocity();
+
+    public void TransitionFromHumanToAi()
+    {
+        if (!_matchModeLocator.TryGetInstance(out var match) || match.CurrentState != MatchMode.State.InProgress)
+        {
+            return;
+        }
+
+        var isQuietHeist =
+            match.MatchModeCategory == MatchModeCategory.Heist
+            && match.SceneObject.Get<GlobalHeistAlertness>() is not { LoudMode: true };
+        _teleportToSpawnPoint |= isQuietHeist || match.MatchModeCategory == MatchModeCategory.CashGrab;
+    }
+
+    public void ApplyStatModifiers(StatModifierCollection<FirearmStats> statModifierCollection)
+    {
+        if (_movementFirearmStatModifiers is { } asset && _statRegistry.TryGetCharacterStats(out var stats) && stats.ForwardSpeed > 0)
+        {
+            statModifierCollection.AddStatModifiers(asset.StatModifiers, GetWorldSpaceVelocity().Length() / stats.ForwardSpeed);
+        }
+    }
+
+    public void ProcessEarlyFixedInput()
+    {
+        if (IsProxy)
+        {
+            return;
+        }
+
+        CollideAsTeam();
+        if (_matchModeLocator.TryGetInstance(out var match) && !match.MatchStatePermitsMovement)
+        {
+            Halt();
+        }
+        else if (_teleportToSpawnPoint)
+        {
+            _teleportToSpawnPoint = false;
+            Teleport(_spawnPointTransform ?? Transform);
+        }
+        else if (
+            _characterStateMachine.NeedsInput
+            && _characterInput.TryGetInput(out var input)
+            && _statRegistry.TryGetCharacterStats(out var stats)
+        )
+        {
+            Walk(input.DesiredMovementFraction, stats);
+            Jump(input.DesiresJump, stats);
+        }
+        else
+        {
+            Halt();
+        }
+    }
+
+    protected override void Spawned()
+    {
+        (_teleportToSpawnPoint, _collisionTeam) = (false, null);
+        ForgetMotion();
+    }
+
+    protected override void Despawned() => _spawnPointTransform = null;
+
+    /// <summary>The team may be given some ticks after the spawn. Clients get the outcome with the controller's state.</summary>
+    private void CollideAsTeam()
+    {
+        var team = _teamOwner.Team;
+        if (HasStateAuthority && team != _collisionTeam)
+        {
+            _collisionTeam = team;
+            _kcc.SetCollisionMask(team.IsNPC ? LayerMaskCache.AICollisionLayerMask : LayerMaskCache.PlayerCollisionLayerMask);
+            SetCollision(team == NetworkTeamId.Cops);
+        }
+    }
+
+    /// <summary>Stops all but its rise or fall, or the dead, and players who send nothing, would hang in the air.</summary>
+    private void Halt()
+    {
+        var climb = _kcc.FixedData.DynamicVelocity.Y;
+        ZeroVelocity();
+        _kcc.SetDynamicVelocity(new Vector3(0, climb, 0));
+    }
+
+    private void Walk(Vector2 stick, in CharacterStats stats)
+    {
+        var state = _characterStateMachine.CurrentState;
+        if (stick.LengthSquared() < DeadZoneSquared || state == CharacterState.Interacting)
+        {
+            _kcc.SetInputDirection(Vector3.Zero);
+            return;
+        }
+
+        var direction = new Vector3(stick.X, 0, state == CharacterState.Sprinting ? 1 : stick.Y);
+        var sideways = Math.Abs(MathF.Cos(direction.Normalized.Z * MathF.PI / 2));
+        var speed = float.Lerp(stick.Y < 0 ? stats.BackwardSpeed : stats.ForwardSpeed, stats.StrafeSpeed, sideways);
+        LocomotionProcessor? processor = IsGroundedWithGracePeriod ? _groundKccProcessor : _airKccProcessor;
+        _kcc.SetInputDirection(
+            Vector3.Transform(direction.ClampedTo(1), _kcc.FixedData.TransformRotation)
+                * (speed / (processor?.KinematicSpeed ?? stats.ForwardSpeed))
+        );
+    }
+
+    private void Jump(bool isDesired, in CharacterStats stats)
+    {
+        if (
+            isDesired
+            && !_characterStance.IsCrouching
+            && _characterStateMachine.CurrentState is not (CharacterState.Interacting or CharacterState.Casing)
+        )
+        {
+            _kcc.Jump(Vector3.UnitY * stats.JumpVerticalImpulse);
+            _jumpCallTime = Runner.SimulationTime;
+        }
+    }
+}

@@ -1,0 +1,236 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>
+/// What a character is doing, and the only writer of that. Others wish for a state through the input or through
+/// <see cref="IOverrideStateTransition"/>; tables say which wishes are granted and what follows when time is up.
+/// </summary>
+[TickAfter(typeof(CharacterMovement), typeof(IVitality))]
+public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, ITransitionFromAiToHuman
+{
+    private const float NoTimer = -1;
+
+    [AutoGet]
+    internal CharacterStance _characterStance = null!;
+
+    [AutoGet]
+    internal CharacterInput _characterInput = null!;
+
+    [AutoGet]
+    internal CharacterMovement _characterMovement = null!;
+
+    [AutoGet]
+    internal StatRegistry _statRegistry = null!;
+
+    [AutoGet]
+    internal ICarriedFirearms? _loadout;
+
+    [AutoGet]
+    internal IVitality? _hitPoints;
+
+    [AutoGet]
+    internal IFirearmHandling? _firearmSimulator;
+
+    [AutoGet]
+    internal IMaskAnimations? _characterRenderRoot;
+
+    [AutoGet]
+    internal IBleedOut? _playerBleedOut;
+
+    [AutoGet]
+    internal IInteracting? _interactor;
+
+    [AutoGet]
+    internal ICasing? _casingMode;
+
+    [AutoGet]
+    internal ITieDown? _npcTieDown;
+
+    [AutoGet]
+    internal IAlertOthers? _heistAlertnessIndicator;
+
+    [Serialized]
+    internal float _dyingDuration = 0.5f;
+
+    [Serialized]
+    internal float _deathDuration = 1.9f;
+
+    [Serialized]
+    internal float _reviveDuration = 1.5f;
+
+    [Serialized]
+    internal bool _startsInSpawningState;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private IOverrideStateTransition[] _desireStateTransitions = [];
+    private IAbilityCasting? _classAbilityCaster;
+    private IAbilityCasting? _throwableAbilityCaster;
+    private IAbilityCasting? _currentAbilityCaster;
+    private bool _tacticalReloadExit;
+
+    [Networked(nameof(OnStateChanged))]
+    public partial CharacterState CurrentState { get; private set; }
+
+    [Networked]
+    public partial float EnterStateTime { get; private set; }
+
+    /// <summary>When the state's timer runs out; -1 if it has none.</summary>
+    [Networked]
+    public partial float AutoExitStateTime { get; private set; }
+
+    /// <summary>Seconds by which the state began part-way, because it reverses another.</summary>
+    [Networked]
+    public partial float SkipAheadTime { get; private set; }
+
+    public float TimeSinceEnteredState => SkipAheadTime + TimeInState;
+
+    /// <summary>At the moment that this frame shows of the character.</summary>
+    public float RenderTimeSinceEnteredState =>
+        SkipAheadTime + ((IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime) - EnterStateTime);
+
+    public float? Duration => AutoExitStateTime > 0 ? SkipAheadTime + (AutoExitStateTime - EnterStateTime) : null;
+
+    public float StateNormalizedTime =>
+        Duration switch
+        {
+            null => 0,
+            <= 0 => 1,
+            float duration => Scalars.Clamp01(TimeSinceEnteredState / duration),
+        };
+
+    public bool StateHasEnded => TimeSinceEnteredState > Duration;
+
+    /// <summary>False while the character is down or dead.</summary>
+    public bool NeedsInput =>
+        CurrentState is not (CharacterState.Dying or CharacterState.BleedingOut or CharacterState.Dead);
+
+    public bool CasingModeActive => this.HasValidObject() && _casingMode is { CasingModeActiveLocal: true };
+
+    public bool IsTied => this.HasValidObject() && CurrentState is CharacterState.Tied or CharacterState.TiedEnter;
+
+    public bool IsGettingTied => _npcTieDown is { TieInProgress: true };
+
+    public SimulationEventDispatcher<StateTransitionEvent> SuccessfulStateTransitionEventDispatcher { get; private set; } = null!;
+
+    /// <summary>Tells of a wish that is refused, in every tick in which it is.</summary>
+    public SimulationEventDispatcher<StateTransitionEvent> FailedStateTransitionEventDispatcher { get; private set; } = null!;
+
+    private float TimeInState => Runner.SimulationTime - EnterStateTime;
+
+    [Inject]
+    public void Inject(ObjectPoolRoot objectPoolRoot)
+    {
+        SuccessfulStateTransitionEventDispatcher = new(objectPoolRoot, ResimulationMode.Prune);
+        FailedStateTransitionEventDispatcher = new(objectPoolRoot, ResimulationMode.Prune);
+    }
+
+    public void Respawn() => InitializeCharacterState(_startsInSpawningState);
+
+    public void TransitionFromAiToHuman() => InitializeCharacterState(useSpawnAnim: false);
+
+    /// <summary>Enters a state without asking any table; nothing happens if it is the present one. Always true.</summary>
+    internal bool EnterState(CharacterState state, float? duration = null, float skipAheadTime = 0)
+    {
+        if (state != CurrentState)
+        {
+            SuccessfulStateTransitionEventDispatcher.AddEvent(Runner.Tick, new(CurrentState, state));
+            SkipAheadTime = skipAheadTime;
+            CurrentState = state;
+            EnterStateTime = Runner.SimulationTime;
+            AutoExitStateTime = Runner.SimulationTime + duration ?? NoTimer;
+        }
+
+        return true;
+    }
+
+    protected override void Awake()
+    {
+        _desireStateTransitions = [.. SceneObject.GetAll<IOverrideStateTransition>()];
+        var casters = SceneObject.GetAll<IAbilityCasting>();
+        _classAbilityCaster = casters.Find(caster => caster.IsClassAbility);
+        _throwableAbilityCaster = casters.Find(caster => !caster.IsClassAbility);
+    }
+
+    protected override void Spawned()
+    {
+        (PreviousState, _previousTimeSinceEnteredState, _output) = (default, 0, default);
+        (_currentAbilityCaster, _tacticalReloadExit) = (null, false);
+        _model.CharacterState.Value = CharacterState.None;
+    }
+
+    protected override void Tick()
+    {
+        if (_characterInput.TryGetInput(out var input))
+        {
+            CheckDowning();
+            FollowWish(input.DesiredCharacterState);
+        }
+
+        UpdateSimulationOutput();
+    }
+
+    private void CheckDowning()
+    {
+        if (!NeedsInput || CurrentState == CharacterState.Reviving || _hitPoints is not { IsAliveAndNotDowned: false })
+        {
+            return;
+        }
+
+        _classAbilityCaster?.ResetAbility();
+        _throwableAbilityCaster?.ResetAbility();
+        _hitPoints.SetBleedoutHealth();
+        _characterMovement.SetCollision(false);
+        EnterState(CharacterState.Dying, _dyingDuration);
+    }
+
+    private void FollowWish(CharacterState desired)
+    {
+        var isOverridden = OverrideDesiredCharacterState(ref desired);
+        desired = CasingModeActive ? CharacterState.Casing : desired;
+        if (desired == CharacterState.None)
+        {
+            return;
+        }
+
+        CheckManualStateTransitions(CurrentState, desired);
+        if (!isOverridden)
+        {
+            CheckAutoStateTransitions();
+        }
+    }
+
+    private bool OverrideDesiredCharacterState(ref CharacterState desired)
+    {
+        foreach (var component in _desireStateTransitions)
+        {
+            if (component.TryGetOverrideStateTransition(out var state))
+            {
+                desired = state;
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool InitializeCharacterState(bool useSpawnAnim) =>
+        EnterState(
+            useSpawnAnim ? CharacterState.Spawning
+            : CasingModeActive ? CharacterState.Casing
+            : CharacterState.Ready
+        );
+
+    public readonly record struct StateTransitionEvent(CharacterState From, CharacterState To)
+    {
+        public override string ToString() => $"From: {From}, To: {To}";
+    }
+}

@@ -1,0 +1,9 @@
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+/// <summary>Aims and fires for a player whose crosshair rests on an enemy.</summary>
+public interface IAutoFire
+{
+    bool AutoAdsActivated { get; }
+
+    bool AutoFireActivated { get; }
+}

@@ -1,0 +1,183 @@
+using Engine.Content;
+using Engine.Input;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+public sealed partial class PlayerCharacterInput
+{
+    private const float FullPushSquared = 0.99f;
+
+    /// <summary>Whether pressing aim or fire breaks off a reload.</summary>
+    [Serialized]
+    internal bool _aimFireCancelEnabled;
+
+    [Serialized]
+    internal float _minForwardMovementToSprint = 0.5f;
+
+    [AutoGet]
+    internal IAutoFire? _autoFire;
+
+    private bool _isAimToggled;
+    private bool _isCrouchToggled;
+    private bool _doubleTapToggled;
+    private SightOptions _adsOption;
+
+    private bool PushesForSprint(Vector2 stick) =>
+        stick.LengthSquared() > FullPushSquared && stick.Y > _minForwardMovementToSprint;
+
+    /// <summary>A gamepad has no buttons to spare for masking up and giving up, so nearly any does both.</summary>
+    private bool ReadGamepadShortcut(ref NetworkCharacterInput input)
+    {
+        var state = _characterStateMachine.CurrentState;
+        if (
+            state is not (CharacterState.Casing or CharacterState.BleedingOut)
+            || Application.Input.Gamepads.IsEmpty
+            || _player[Settings].IsHeld
+            || _player[Scoreboard].IsHeld
+            || !_player["AnyButton"].IsHeld
+        )
+        {
+            return false;
+        }
+
+        input.DesiresSkipBleedOut |= state == CharacterState.BleedingOut;
+        input.DesiresMaskEquip |= _characterStateMachine.CasingModeActive;
+        return true;
+    }
+
+    private void ReadButtons(ref NetworkCharacterInput input, bool pushesForSprint)
+    {
+        var pending = input.DesiredCharacterState;
+        var state = _characterStateMachine.CurrentState;
+        input.DesiresCastClassAbility = _player[Ability].IsHeld;
+        input.DesiresCastThrowableAbility = _player[Special].IsHeld;
+        if (_player[Jump].WasPressed)
+        {
+            (input.DesiresJump, _isCrouchToggled) = (true, false);
+        }
+
+        if (Application.Device.IsDevelopmentBuild && Application.Input.IsHeld(Key.Backspace))
+        {
+            input.DesiredCharacterState = CharacterState.Dead;
+        }
+
+        var aimsToFire = (ShootOptions)_settings.ShootModeSettings.ShootMode.Value.Value == ShootOptions.Ads;
+        ReadStance(ref input, isCasing: state == CharacterState.Casing, aimsToFire);
+        _model.DesiresSprint.Value = pushesForSprint;
+        input.DesiresSkipBleedOut |= _player[SkipBleedOut].IsHeld && state == CharacterState.BleedingOut;
+        ReadRequest(ref input, pushesForSprint, aimsToFire);
+        ReadCancelling(ref input, pushesForSprint);
+        if (_player[AimReset].IsHeld)
+        {
+            _characterStance.ResetAim(ref input);
+        }
+
+        _isCrouchToggled |= _characterStance.IsCrouching && !_characterStance.CanStand;
+
+        // With more frames than ticks, what is held in the next frame would wipe out what was pressed in this one.
+        if (pending is CharacterState.Reloading or CharacterState.UnequippingFirearm)
+        {
+            input.DesiredCharacterState = pending;
+        }
+    }
+
+    private void ReadStance(ref NetworkCharacterInput input, bool isCasing, bool aimsToFire)
+    {
+        var aimsByItself = aimsToFire && (_player[Fire].IsHeld || _autoFire is { AutoAdsActivated: true });
+        input.DesiresAimDownSights = aimsByItself || (!isCasing && ReadAimOption());
+
+        var isPressed = _player[Crouch].WasPressed;
+        _isCrouchToggled ^= isPressed && !isCasing;
+        input.DesiresCrouching = isCasing ? isPressed : _isCrouchToggled;
+    }
+
+    private bool ReadAimOption()
+    {
+        var option = (SightOptions)_settings.ShootModeSettings.AimOptions.Value.Value;
+        if (option != _adsOption)
+        {
+            (_adsOption, _doubleTapToggled, _isAimToggled) = (option, false, false);
+        }
+
+        return option switch
+        {
+            SightOptions.Tap => _isAimToggled ^= _player[Aim].WasPressed,
+            SightOptions.Hold => _player[Aim].IsHeld,
+            SightOptions.DoubleTap => _doubleTapToggled ^= _player[Aim].WasDoublePressed,
+            _ => throw new InvalidOperationException(
+                $"Result is {option} - Shouldn't have ADS Option chosen beyond what is available"
+            ),
+        };
+    }
+
+    /// <summary>One request in a frame: the first of these that applies.</summary>
+    private void ReadRequest(ref NetworkCharacterInput input, bool pushesForSprint, bool aimsToFire)
+    {
+        var fires = _player[Fire].IsHeld || _autoFire is { AutoFireActivated: true };
+        if (_player[Reload].WasPressed)
+        {
+            input.DesiredCharacterState = CharacterState.Reloading;
+        }
+        else if (_player[MaskEquip].IsHeld)
+        {
+            input.DesiresMaskEquip = true;
+        }
+        else if (HeldInteraction() is { } slot)
+        {
+            (input.InteractionIndex, input.DesiredCharacterState) = (slot, CharacterState.Interacting);
+        }
+        else if (_player[SwitchWeapon].WasPressed)
+        {
+            (input.DesiredCharacterState, _isAimToggled) = (CharacterState.UnequippingFirearm, false);
+        }
+        else if (fires || _player[Aim].IsHeld || _isAimToggled)
+        {
+            input.DesiresFiring |= fires;
+            if (input.DesiresFiring && aimsToFire && !_characterStance.IsAimingDownSights)
+            {
+                (input.DesiresFiring, input.DesiresAimDownSights) = (false, true);
+            }
+
+            input.DesiredCharacterState = CharacterState.Ready;
+        }
+        else if (pushesForSprint)
+        {
+            input.DesiredCharacterState = _characterStance.IsCrouching ? input.DesiredCharacterState : CharacterState.Sprinting;
+            _isCrouchToggled = false;
+        }
+    }
+
+    private int? HeldInteraction() =>
+        _player[InteractUp].IsHeld ? 0
+        : _player[InteractLeft].IsHeld ? 1
+        : _player[InteractRight].IsHeld ? 2
+        : _player[InteractDown].IsHeld ? 3
+        : null;
+
+    private void ReadCancelling(ref NetworkCharacterInput input, bool pushesForSprint)
+    {
+        if (_player[Aim].WasPressed || _player[Fire].WasPressed)
+        {
+            input.DesiresInputCancel = _aimFireCancelEnabled;
+        }
+
+        if (_player[SkipBleedOut].WasReleased)
+        {
+            input.DesiresSkipBleedOut = false;
+        }
+
+        if (!pushesForSprint || !_settings.ControlSettings.SprintReloadCancel.Value.Value)
+        {
+            return;
+        }
+
+        _isCrouchToggled = false;
+        if (!_characterStance.IsCrouching)
+        {
+            (input.DesiresInputCancel, input.DesiredCharacterState, _isAimToggled) = (true, CharacterState.Sprinting, false);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Physics;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+public sealed partial class PlayerCharacterInput
+{
+    private const float LimitedAssistDistance = 10;
+    private const float AssistDistance = 50;
+
+    [AutoGet]
+    internal IAimAssist? _aimAssist;
+
+    [Inject]
+    private ControllerMapModel _controllerMap = null!;
+
+    [Inject]
+    private GyroControl _gyroControl = null!;
+
+    private AimAssistExchange _aimAssistExchange;
+    private float _lastVisibleLockedTargetTime;
+
+    private void ReadLook(ref NetworkCharacterInput input)
+    {
+        var stance = _characterStance.GetRenderOutput();
+        var sensitivity = float.Lerp(
+            _settings.FloatControlSettings.AimSensitivityNew.Value.Value,
+            _settings.FloatControlSettings.AimDownSightsSensitivity.Value.Value,
+            stance.AimDownSightsFraction
+        );
+        var pitch = ReadAxis(LookY, ControllerLookY, sensitivity);
+        var turn = new PitchYaw(
+            _settings.ControlSettings.InvertLookEnabled.Value.Value ? pitch : -pitch,
+            ReadAxis(LookX, ControllerLookX, sensitivity)
+        );
+        if (_gyroControl.GyroEnabled)
+        {
+            turn += _gyroControl.GetDeltaPitchYaw();
+        }
+
+        input.AimDelta += _aimAssist is null ? turn : Assist(_aimAssist, turn, stance);
+        if (_settings.ControlSettings.FastTurn.Value.Value)
+        {
+            input.FastTurn += (sbyte)(_player[FastTurnRight].WasDoublePressed ? 1 : _player[FastTurnLeft].WasDoublePressed ? -1 : 0);
+        }
+    }
+
+    private float ReadAxis(int pointer, int stick, float sensitivity) =>
+        _player[stick].Value is not 0 and var tilt ? tilt * _controllerMap.Sensitivity.Value : _player[pointer].Value * sensitivity;
+
+    private PitchYaw Assist(IAimAssist assist, PitchYaw turn, in CharacterStance.Output stance)
+    {
+        ref var exchange = ref _aimAssistExchange;
+        var previousTarget = exchange.LockedTarget;
+        var isLimited = _settings.ShootModeSettings.LimitAutoFireDistanceEnabled.Value.Value;
+        exchange.MaxDistance = isLimited ? LimitedAssistDistance : AssistDistance;
+        exchange.AimDelta = turn;
+        exchange.AimDownSightsFraction = stance.AimDownSightsFraction;
+        exchange.AimDownSightsFractionDelta = stance.AimDownSightsFractionDelta;
+        assist.ApplyAimAssist(ref exchange);
+
+        var now = Runner.SimulationRenderTime;
+        var isAssisted =
+            _settings.ControlSettings.AimAssistEnabled.Value.Value
+            && _characterStateMachine.CurrentState != CharacterState.Casing;
+        if (isAssisted && exchange is { LockedTarget: { } target, ClosestPointOnCapsule: { } point } && target != previousTarget)
+        {
+            _characterStance.GetCameraRay(point, Vector3.UnitZ, out var eye, out var direction);
+            if (Application.Physics.Raycast(eye, direction, exchange.DistanceToCapsule, LayerMaskCache.DefaultLayerMask, out _))
+            {
+                exchange.LockedTarget = null;
+                return turn;
+            }
+
+            _lastVisibleLockedTargetTime = now;
+        }
+
+        if (exchange.LockedTarget is not null && now > _lastVisibleLockedTargetTime + assist.AutoAimDownSightsHiddenTargetLockDuration)
+        {
+            exchange.LockedTarget = null;
+            return turn;
+        }
+
+        return isAssisted ? exchange.AimDelta : turn;
+    }
+}

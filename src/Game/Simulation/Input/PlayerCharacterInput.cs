@@ -1,0 +1,113 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Input;
+using Engine.Net;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace RadazUvodarIderezi.Scripts.Simulation;
+
+/// <summary>Reads keyboard, mouse, gamepad and on-screen controls into the local player's input, once in a frame.</summary>
+public sealed partial class PlayerCharacterInput
+    : SimulationBehaviour,
+        IModify<NetworkCharacterInput>,
+        IRespawn,
+        IProvideModelOutput<PlayerCharacterInput.Model>
+{
+    private readonly Model _model = new();
+
+    [AutoGet]
+    internal CharacterStateMachine _characterStateMachine = null!;
+
+    [AutoGet]
+    internal CharacterStance _characterStance = null!;
+
+    /// <summary>The tilt of the stick that already walks at full speed.</summary>
+    [Serialized]
+    internal float _maxSpeedDeadZone = 0.7f;
+
+    [Inject]
+    private SpectationManager _spectationManager = null!;
+
+    [Inject]
+    private SettingsModel _settings = null!;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private Locator<IPlayerHud> _hudLocator = null!;
+
+    [Inject]
+    private FreezeInput _freezeInput = null!;
+
+    private InputPlayer _player = null!;
+    private bool _holdsCursor;
+
+    public Model GetModel() => _model;
+
+    public void Respawn() => (_isAimToggled, _isCrouchToggled) = (false, false);
+
+    public void Modify(ref NetworkCharacterInput input)
+    {
+        _hudLocator.TryGetInstance(out var hud);
+        if (_player[Settings].WasPressed)
+        {
+            hud?.ToggleSettingsScreenActive();
+        }
+
+        if (_player[Scoreboard].WasPressed)
+        {
+            hud?.ToggleScoreScreen();
+        }
+
+        _matchModeLocator.TryGetInstance(out var match);
+        HoldCursor(!_freezeInput.IsFrozen && match is not { Object.IsValid: true, CurrentState: > MatchMode.State.InProgress });
+        if (_freezeInput.IsFrozen || match is { MatchStatePermitsMovement: false } || _spectationManager.CurrentSpectatable is null)
+        {
+            return;
+        }
+
+        ReadLook(ref input);
+        var stick = _player.Movement;
+        input.DesiredMovementFraction = stick / Math.Max(_maxSpeedDeadZone, stick.Length());
+        if (!ReadGamepadShortcut(ref input))
+        {
+            ReadButtons(ref input, hud?.AllowsSprinting != false && PushesForSprint(stick));
+        }
+    }
+
+    protected override void Awake() => _player = Application.Controls;
+
+    protected override void Spawned() => (_isAimToggled, _isCrouchToggled, _doubleTapToggled, _aimAssistExchange) = (false, false, false, default);
+
+    protected override void Despawned() => HoldCursor(false);
+
+    protected override void Render()
+    {
+        if (!HasInputAuthority)
+        {
+            HoldCursor(false);
+        }
+    }
+
+    /// <summary>Only on a change, so that a popup may free the cursor in between.</summary>
+    private void HoldCursor(bool holds)
+    {
+        if (holds != _holdsCursor)
+        {
+            Application.Input.Mouse.IsLocked = _holdsCursor = holds;
+        }
+    }
+
+    public sealed class Model
+    {
+        public ReactiveProperty<bool> DesiresSprint { get; } = new();
+    }
+}

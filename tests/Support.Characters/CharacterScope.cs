@@ -1,0 +1,46 @@
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Abstractions;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace Support;
+
+/// <summary>As much of a match's scope as characters need, with a new desktop player's settings.</summary>
+public static class CharacterScope
+{
+    public static Scope Build(NetworkRunner runner)
+    {
+        var scope = Scope.Build(
+            "Characters",
+            builder =>
+            {
+                builder.RegisterInstance(runner);
+                builder.RegisterInstance<ILogger>(NullLogger.Instance);
+                builder.RegisterInstance(DesktopSettings());
+                builder.RegisterInstance(new ControllerMapModel());
+                builder.Register<ObjectPoolRoot>();
+                builder.Register<NetworkObjectPool>();
+                builder.Register<SimulationModel>();
+                builder.Register<NetSessionCallbackDispatcher>();
+                MatchInstaller.RegisterCharacterControl(builder);
+            }
+        );
+        runner.AddCallbacks(scope.Resolve<NetSessionCallbackDispatcher>());
+        return scope.AddTo(runner);
+    }
+
+    private static SettingsModel DesktopSettings()
+    {
+        var settings = new SettingsModel();
+        settings.FloatControlSettings.AimSensitivityNew.Value.Value = 1;
+        settings.FloatControlSettings.AimDownSightsSensitivity.Value.Value = 0.7f;
+        settings.ShootModeSettings.AimOptions.Value.Value = (int)SightOptions.Hold;
+        settings.ControlSettings.SprintReloadCancel.Value.Value = true;
+        return settings;
+    }
+}
