@@ -39,7 +39,9 @@ public sealed class Arena : IDisposable
             feet,
             inputAuthority: player?.Player ?? PlayerRef.None,
             beforeSpawned: character =>
-                character.SceneObject.Require<TeamOwner>().Team = player is null ? NetworkTeamId.Cops : NetworkTeamId.Heisters
+                character.SceneObject.Require<TeamOwner>().Team = player is null
+                    ? NetworkTeamId.Cops
+                    : NetworkTeamId.Heisters
         )!;
 
     /// <summary>The host's own character, standing ready.</summary>

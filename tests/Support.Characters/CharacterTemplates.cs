@@ -1,5 +1,4 @@
 using Content.Simulation;
-using Content.Stats;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -15,7 +14,7 @@ public static class CharacterTemplates
     public static CharacterStateMachine Character(string name, params Component[] extras)
     {
         var body = CharacterBody.Build(name);
-        body.Add(new FixedStats { Character = CharacterSheets.All["Tavrin"].Value.CharacterStats });
+        body.Add(new FixedStats());
         Array.ForEach(extras, extra => body.Add(extra));
         return body.FinishEditing().Require<CharacterStateMachine>();
     }

@@ -68,7 +68,8 @@ public sealed class SpectationManager(SimulationModel simulationModel) : IProvid
 
         for (var step = 0; step < team.Count; step++)
         {
-            _currentlySpectatedListIndex = (_currentlySpectatedListIndex + (decrement ? team.Count - 1 : 1)) % team.Count;
+            _currentlySpectatedListIndex =
+                (_currentlySpectatedListIndex + (decrement ? team.Count - 1 : 1)) % team.Count;
             if (team[_currentlySpectatedListIndex].OrNull() is { CanSpectate: true } next)
             {
                 Spectate(next, spectationType);

@@ -21,7 +21,8 @@ public sealed class Spectatable : SimulationBehaviour, IProvideModelOutput<Spect
     [Inject]
     private SpectationManager _spectationManager = null!;
 
-    public bool CanSpectate => Object is { IsValid: true } && _characterStateMachine.CurrentState != CharacterState.Dead;
+    public bool CanSpectate =>
+        Object is { IsValid: true } && _characterStateMachine.CurrentState != CharacterState.Dead;
 
     /// <summary>Null until it has spawned.</summary>
     public CharacterModel? CharacterModel => _characterModelRoot?.CharacterModel;

@@ -145,7 +145,9 @@ public sealed partial class PlayerCharacterInput
         }
         else if (pushesForSprint)
         {
-            input.DesiredCharacterState = _characterStance.IsCrouching ? input.DesiredCharacterState : CharacterState.Sprinting;
+            input.DesiredCharacterState = _characterStance.IsCrouching
+                ? input.DesiredCharacterState
+                : CharacterState.Sprinting;
             _isCrouchToggled = false;
         }
     }
@@ -177,7 +179,11 @@ public sealed partial class PlayerCharacterInput
         _isCrouchToggled = false;
         if (!_characterStance.IsCrouching)
         {
-            (input.DesiresInputCancel, input.DesiredCharacterState, _isAimToggled) = (true, CharacterState.Sprinting, false);
+            (input.DesiresInputCancel, input.DesiredCharacterState, _isAimToggled) = (
+                true,
+                CharacterState.Sprinting,
+                false
+            );
         }
     }
 }

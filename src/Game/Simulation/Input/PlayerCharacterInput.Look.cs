@@ -46,12 +46,18 @@ public sealed partial class PlayerCharacterInput
         input.AimDelta += _aimAssist is null ? turn : Assist(_aimAssist, turn, stance);
         if (_settings.ControlSettings.FastTurn.Value.Value)
         {
-            input.FastTurn += (sbyte)(_player[FastTurnRight].WasDoublePressed ? 1 : _player[FastTurnLeft].WasDoublePressed ? -1 : 0);
+            input.FastTurn += (sbyte)(
+                _player[FastTurnRight].WasDoublePressed ? 1
+                : _player[FastTurnLeft].WasDoublePressed ? -1
+                : 0
+            );
         }
     }
 
     private float ReadAxis(int pointer, int stick, float sensitivity) =>
-        _player[stick].Value is not 0 and var tilt ? tilt * _controllerMap.Sensitivity.Value : _player[pointer].Value * sensitivity;
+        _player[stick].Value is not 0 and var tilt
+            ? tilt * _controllerMap.Sensitivity.Value
+            : _player[pointer].Value * sensitivity;
 
     private PitchYaw Assist(IAimAssist assist, PitchYaw turn, in CharacterStance.Output stance)
     {
@@ -68,10 +74,22 @@ public sealed partial class PlayerCharacterInput
         var isAssisted =
             _settings.ControlSettings.AimAssistEnabled.Value.Value
             && _characterStateMachine.CurrentState != CharacterState.Casing;
-        if (isAssisted && exchange is { LockedTarget: { } target, ClosestPointOnCapsule: { } point } && target != previousTarget)
+        if (
+            isAssisted
+            && exchange is { LockedTarget: { } target, ClosestPointOnCapsule: { } point }
+            && target != previousTarget
+        )
         {
             _characterStance.GetCameraRay(point, Vector3.UnitZ, out var eye, out var direction);
-            if (Application.Physics.Raycast(eye, direction, exchange.DistanceToCapsule, LayerMaskCache.DefaultLayerMask, out _))
+            if (
+                Application.Physics.Raycast(
+                    eye,
+                    direction,
+                    exchange.DistanceToCapsule,
+                    LayerMaskCache.DefaultLayerMask,
+                    out _
+                )
+            )
             {
                 exchange.LockedTarget = null;
                 return turn;
@@ -80,7 +98,10 @@ public sealed partial class PlayerCharacterInput
             _lastVisibleLockedTargetTime = now;
         }
 
-        if (exchange.LockedTarget is not null && now > _lastVisibleLockedTargetTime + assist.AutoAimDownSightsHiddenTargetLockDuration)
+        if (
+            exchange.LockedTarget is not null
+            && now > _lastVisibleLockedTargetTime + assist.AutoAimDownSightsHiddenTargetLockDuration
+        )
         {
             exchange.LockedTarget = null;
             return turn;

@@ -68,8 +68,14 @@ public sealed partial class PlayerCharacterInput
         }
 
         _matchModeLocator.TryGetInstance(out var match);
-        HoldCursor(!_freezeInput.IsFrozen && match is not { Object.IsValid: true, CurrentState: > MatchMode.State.InProgress });
-        if (_freezeInput.IsFrozen || match is { MatchStatePermitsMovement: false } || _spectationManager.CurrentSpectatable is null)
+        HoldCursor(
+            !_freezeInput.IsFrozen && match is not { Object.IsValid: true, CurrentState: > MatchMode.State.InProgress }
+        );
+        if (
+            _freezeInput.IsFrozen
+            || match is { MatchStatePermitsMovement: false }
+            || _spectationManager.CurrentSpectatable is null
+        )
         {
             return;
         }
@@ -85,7 +91,8 @@ public sealed partial class PlayerCharacterInput
 
     protected override void Awake() => _player = Application.Controls;
 
-    protected override void Spawned() => (_isAimToggled, _isCrouchToggled, _doubleTapToggled, _aimAssistExchange) = (false, false, false, default);
+    protected override void Spawned() =>
+        (_isAimToggled, _isCrouchToggled, _doubleTapToggled, _aimAssistExchange) = (false, false, false, default);
 
     protected override void Despawned() => HoldCursor(false);
 

@@ -19,5 +19,6 @@ public sealed partial class MatchInstaller
         builder.RegisterOnNewObject<GyroControl>(nameof(GyroControl));
     }
 
-    partial void RegisterCharacters(ScopeBuilder builder, Transform scopeTransform) => RegisterCharacterControl(builder);
+    partial void RegisterCharacters(ScopeBuilder builder, Transform scopeTransform) =>
+        RegisterCharacterControl(builder);
 }

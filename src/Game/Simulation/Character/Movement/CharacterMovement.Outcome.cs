@@ -145,9 +145,20 @@ public sealed partial class CharacterMovement
 
         var physics = Application.Physics;
         var origin = motion.Position + Vector3.UnitY * GroundProbeLift;
-        if (physics.Raycast(origin, -Vector3.UnitY, GroundProbeLength, LayerMaskCache.PlayerCollisionLayerMask, out var hit))
+        if (
+            physics.Raycast(
+                origin,
+                -Vector3.UnitY,
+                GroundProbeLength,
+                LayerMaskCache.PlayerCollisionLayerMask,
+                out var hit
+            )
+        )
         {
-            EstimatedTimeUntilGrounded = NewtonianPhysicsUtils.GetTimeToTravelDistance(motion.Position.Y - hit.Point.Y, -physics.Gravity.Y);
+            EstimatedTimeUntilGrounded = NewtonianPhysicsUtils.GetTimeToTravelDistance(
+                motion.Position.Y - hit.Point.Y,
+                -physics.Gravity.Y
+            );
         }
     }
 

@@ -17,7 +17,6 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 public sealed partial class CharacterMovement
     : NetworkBehaviour,
         IProcessEarlyFixedInput,
-        IPlaceAtSpawnPoint,
         ITransitionFromHumanToAi,
         IApplyStatModifiers<FirearmStats>
 {
@@ -82,13 +81,15 @@ public sealed partial class CharacterMovement
 
     /// <summary>Whether it stands in the players' way.</summary>
     public void SetCollision(bool canCollide) =>
-        _kcc.SetColliderLayer((canCollide ? LayerMaskCache.AIColliderLayer : LayerMaskCache.DynamicColliderLayer).LayerIndex);
+        _kcc.SetColliderLayer(
+            (canCollide ? LayerMaskCache.AIColliderLayer : LayerMaskCache.DynamicColliderLayer).LayerIndex
+        );
 
-    public void Respawn(SpawnPoint spawnPoint)
+    public void Respawn(Transform spawnPoint)
     {
         // Whoever comes back has lost their collision on going down.
-        (_spawnPointTransform, _collisionTeam) = (spawnPoint.Transform, null);
-        Teleport(spawnPoint.Transform);
+        (_spawnPointTransform, _collisionTeam) = (spawnPoint, null);
+        Teleport(spawnPoint);
     }
 
     public void Teleport(Transform target)
@@ -118,9 +119,16 @@ public sealed partial class CharacterMovement
 
     public void ApplyStatModifiers(StatModifierCollection<FirearmStats> statModifierCollection)
     {
-        if (_movementFirearmStatModifiers is { } asset && _statRegistry.TryGetCharacterStats(out var stats) && stats.ForwardSpeed > 0)
+        if (
+            _movementFirearmStatModifiers is { } asset
+            && _statRegistry.TryGetCharacterStats(out var stats)
+            && stats.ForwardSpeed > 0
+        )
         {
-            statModifierCollection.AddStatModifiers(asset.StatModifiers, GetWorldSpaceVelocity().Length() / stats.ForwardSpeed);
+            statModifierCollection.AddStatModifiers(
+                asset.StatModifiers,
+                GetWorldSpaceVelocity().Length() / stats.ForwardSpeed
+            );
         }
     }
 
@@ -171,7 +179,9 @@ public sealed partial class CharacterMovement
         if (HasStateAuthority && team != _collisionTeam)
         {
             _collisionTeam = team;
-            _kcc.SetCollisionMask(team.IsNPC ? LayerMaskCache.AICollisionLayerMask : LayerMaskCache.PlayerCollisionLayerMask);
+            _kcc.SetCollisionMask(
+                team.IsNPC ? LayerMaskCache.AICollisionLayerMask : LayerMaskCache.PlayerCollisionLayerMask
+            );
             SetCollision(team == NetworkTeamId.Cops);
         }
     }

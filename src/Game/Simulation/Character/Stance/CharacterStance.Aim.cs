@@ -57,14 +57,25 @@ public sealed partial class CharacterStance : IProvideModelOutput<CharacterStanc
         * Matrix4x4.CreateTranslation(GetAimPivotPosition())
         * Transform.LocalToWorld;
 
-    public void GetCameraRay(PitchYaw aimOffset, Vector3 shotLocalDirection, out Vector3 shotOrigin, out Vector3 shotDirection)
+    public void GetCameraRay(
+        PitchYaw aimOffset,
+        Vector3 shotLocalDirection,
+        out Vector3 shotOrigin,
+        out Vector3 shotDirection
+    )
     {
         var pivot = GetAimPivotMatrix(aimOffset);
         shotOrigin = Vector3.Transform(_cameraOffset, pivot);
         shotDirection = Vector3.TransformNormal(shotLocalDirection, pivot);
     }
 
-    public void GetCameraAxes(PitchYaw aimOffset, out Vector3 origin, out Vector3 forward, out Vector3 right, out Vector3 up)
+    public void GetCameraAxes(
+        PitchYaw aimOffset,
+        out Vector3 origin,
+        out Vector3 forward,
+        out Vector3 right,
+        out Vector3 up
+    )
     {
         var pivot = GetAimPivotMatrix(aimOffset);
         origin = Vector3.Transform(_cameraOffset, pivot);
@@ -74,7 +85,12 @@ public sealed partial class CharacterStance : IProvideModelOutput<CharacterStanc
     }
 
     protected override void Tick() =>
-        _simulationOutput = Describe(CrouchFraction, AimDownSightsFraction, _kcc.FixedData.LookPitch, _simulationOutput);
+        _simulationOutput = Describe(
+            CrouchFraction,
+            AimDownSightsFraction,
+            _kcc.FixedData.LookPitch,
+            _simulationOutput
+        );
 
     protected override void PublishOutputs()
     {

@@ -126,13 +126,19 @@ public sealed partial class CharacterStance
         var sprinting = _characterStateMachine.CurrentState == Sprinting ? 1 : 0;
         statModifierCollection.AddStatModifiers(_sprintCharacterStatsModifiers?.StatModifiers ?? [], sprinting);
         statModifierCollection.AddStatModifiers(_crouchCharacterStatsModifiers?.StatModifiers ?? [], CrouchFraction);
-        statModifierCollection.AddStatModifiers(_aimDownSightsCharacterStatsModifiers?.StatModifiers ?? [], AimDownSightsFraction);
+        statModifierCollection.AddStatModifiers(
+            _aimDownSightsCharacterStatsModifiers?.StatModifiers ?? [],
+            AimDownSightsFraction
+        );
     }
 
     public void ApplyStatModifiers(StatModifierCollection<FirearmStats> statModifierCollection)
     {
         statModifierCollection.AddStatModifiers(_crouchFirearmStatsModifiers?.StatModifiers ?? [], CrouchFraction);
-        statModifierCollection.AddStatModifiers(_aimDownSightsFirearmStatsModifiers?.StatModifiers ?? [], AimDownSightsFraction);
+        statModifierCollection.AddStatModifiers(
+            _aimDownSightsFirearmStatsModifiers?.StatModifiers ?? [],
+            AimDownSightsFraction
+        );
     }
 
     protected override void Spawned() => (CanStand, TurnFraction, _yawDelta) = (true, 0, 0);

@@ -7,33 +7,68 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 // The moves that can be wished for. A guard enters the state, or refuses.
 public sealed partial class CharacterStateMachine
 {
-    internal static FrozenDictionary<(CharacterState From, CharacterState To), Func<CharacterStateMachine, bool>> ManualStateTransitions { get; } =
+    internal static FrozenDictionary<
+        (CharacterState From, CharacterState To),
+        Func<CharacterStateMachine, bool>
+    > ManualStateTransitions { get; } =
         Table(
             ([Ready], Sprinting, static it => it._characterMovement.CanSprint() && it.EnterState(Sprinting)),
             ([Sprinting], Ready, static it => it.TryEnterSprintingRecoveryState()),
             ([Ready, Sprinting], Reloading, static it => it.TryEnterReloadingState()),
             ([Reloading], Ready, static it => it.HasRoundsInMagazine && it.CancelsReload() && it.EnterState(Ready)),
             ([Reloading], Sprinting, static it => it.CancelsReload() && it.EnterState(Sprinting)),
-            ([Ready, Sprinting, Reloading, EquippingFirearm], UnequippingFirearm, static it => it.TryEnterUnequippingFirearmState()),
-            ([Ready, UnequippingFirearm, ResettingAbility], EquippingFirearm, static it => it.TryEnterEquippingFirearmState()),
+            (
+                [Ready, Sprinting, Reloading, EquippingFirearm],
+                UnequippingFirearm,
+                static it => it.TryEnterUnequippingFirearmState()
+            ),
+            (
+                [Ready, UnequippingFirearm, ResettingAbility],
+                EquippingFirearm,
+                static it => it.TryEnterEquippingFirearmState()
+            ),
             ([UnequippingFirearm], Sprinting, static it => it.DesiresInputCancel() && it.EnterState(Sprinting)),
             ([Dying, BleedingOut, TraversingLink], Dead, static it => it.EnterState(Dead, it._deathDuration)),
             ([BleedingOut], Reviving, static it => it.TryEnterRevivingState()),
             ([UnequippingFirearm], ChargingAbility, static it => it.TryEnterAbilityChargingState()),
             ([ChargingAbility], ChargedAbility, static it => it.EnterState(ChargedAbility)),
-            ([ChargedAbility], CastingAbility, static it => it.EnterState(CastingAbility, it._currentAbilityCaster?.ActiveDuration ?? 0)),
-            ([ChargingAbility, ChargedAbility, CastingAbility], ResettingAbility, static it => it.TryEnterResettingAbilityState()),
+            (
+                [ChargedAbility],
+                CastingAbility,
+                static it => it.EnterState(CastingAbility, it._currentAbilityCaster?.ActiveDuration ?? 0)
+            ),
+            (
+                [ChargingAbility, ChargedAbility, CastingAbility],
+                ResettingAbility,
+                static it => it.TryEnterResettingAbilityState()
+            ),
             ([Ready], Interacting, static it => it.TryEnterInteractingState()),
             ([Interacting, TraversingLink], Ready, static it => it.EnterState(Ready)),
             ([Ready], Casing, static it => it.CasingModeActive && it.EnterState(Casing)),
             ([Ready], ProneEnter, static it => it.TryEnterFor(ProneEnter, it._npcTieDown?.ProneEnterDuration)),
             ([Prone], ProneExit, static it => it.TryEnterFor(ProneExit, it._npcTieDown?.ProneExitDuration)),
             ([Ready], TiedEnter, static it => it.TryEnterTiedEnterState()),
-            ([Prone, ProneEnter], TiedEnterFromProne, static it => it.TryEnterFor(TiedEnterFromProne, it._npcTieDown?.TiedEnterFromProneDuration)),
+            (
+                [Prone, ProneEnter],
+                TiedEnterFromProne,
+                static it => it.TryEnterFor(TiedEnterFromProne, it._npcTieDown?.TiedEnterFromProneDuration)
+            ),
             ([Tied], TiedExit, static it => it.TryEnterFor(TiedExit, it._npcTieDown?.TiedExitDuration)),
-            ([Ready, EquippingFirearm], Alerting, static it => it.TryEnterFor(Alerting, it._heistAlertnessIndicator?.DelayBeforeAlertingOthersStateLength)),
-            ([Ready, Sprinting, SprintingRecovery, Spawning, EquippingFirearm, UnequippingFirearm], TraversingLink, static it => it.EnterState(TraversingLink)),
-            ([Reloading, ReloadEnter, ReloadExit, ReloadWait], TraversingLink, static it => it.EnterState(TraversingLink))
+            (
+                [Ready, EquippingFirearm],
+                Alerting,
+                static it => it.TryEnterFor(Alerting, it._heistAlertnessIndicator?.DelayBeforeAlertingOthersStateLength)
+            ),
+            (
+                [Ready, Sprinting, SprintingRecovery, Spawning, EquippingFirearm, UnequippingFirearm],
+                TraversingLink,
+                static it => it.EnterState(TraversingLink)
+            ),
+            (
+                [Reloading, ReloadEnter, ReloadExit, ReloadWait],
+                TraversingLink,
+                static it => it.EnterState(TraversingLink)
+            )
         );
 
     private bool HasRoundsInMagazine => _loadout is { AmmoInMagazine: > 0 };
@@ -79,7 +114,8 @@ public sealed partial class CharacterStateMachine
         && TimeInState < firearm.ReloadCancelDuration;
 
     private bool TryEnterSprintingRecoveryState() =>
-        _statRegistry.TryGetCharacterStats(out var stats) && EnterState(SprintingRecovery, stats.SprintRecoveryDuration);
+        _statRegistry.TryGetCharacterStats(out var stats)
+        && EnterState(SprintingRecovery, stats.SprintRecoveryDuration);
 
     private bool TryEnterReloadingState()
     {
@@ -114,7 +150,8 @@ public sealed partial class CharacterStateMachine
     /// <summary>Coming from its opposite, a state has only as much to undo as that one has done.</summary>
     private bool EnterOrReverse(CharacterState state, float duration, CharacterState opposite, float oppositeDuration)
     {
-        var share = CurrentState == opposite && oppositeDuration > 0 ? Scalars.Clamp01(TimeInState / oppositeDuration) : 1;
+        var share =
+            CurrentState == opposite && oppositeDuration > 0 ? Scalars.Clamp01(TimeInState / oppositeDuration) : 1;
         return EnterState(state, duration * share, duration * (1 - share));
     }
 
@@ -144,7 +181,8 @@ public sealed partial class CharacterStateMachine
         : null;
 
     private bool TryEnterInteractingState() =>
-        _interactor is { InteractionEndTime: not 0 and var end } && EnterState(Interacting, end - Runner.SimulationTime);
+        _interactor is { InteractionEndTime: not 0 and var end }
+        && EnterState(Interacting, end - Runner.SimulationTime);
 
     private bool TryEnterTiedEnterState()
     {

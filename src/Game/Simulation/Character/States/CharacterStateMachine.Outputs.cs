@@ -49,7 +49,11 @@ public sealed partial class CharacterStateMachine : IProvideModelOutput<Characte
     {
         PreviousState = previous;
         _previousTimeSinceEnteredState = Previous.SkipAheadTime + (EnterStateTime - Previous.EnterStateTime);
-        _output = _output with { PreviousState = previous, PreviousTimeSinceEnteredState = _previousTimeSinceEnteredState };
+        _output = _output with
+        {
+            PreviousState = previous,
+            PreviousTimeSinceEnteredState = _previousTimeSinceEnteredState,
+        };
         _model.CharacterState.Value = CurrentState;
     }
 

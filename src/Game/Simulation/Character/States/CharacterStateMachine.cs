@@ -119,10 +119,15 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
 
     public bool IsGettingTied => _npcTieDown is { TieInProgress: true };
 
-    public SimulationEventDispatcher<StateTransitionEvent> SuccessfulStateTransitionEventDispatcher { get; private set; } = null!;
+    public SimulationEventDispatcher<StateTransitionEvent> SuccessfulStateTransitionEventDispatcher
+    {
+        get;
+        private set;
+    } = null!;
 
     /// <summary>Tells of a wish that is refused, in every tick in which it is.</summary>
-    public SimulationEventDispatcher<StateTransitionEvent> FailedStateTransitionEventDispatcher { get; private set; } = null!;
+    public SimulationEventDispatcher<StateTransitionEvent> FailedStateTransitionEventDispatcher { get; private set; } =
+        null!;
 
     private float TimeInState => Runner.SimulationTime - EnterStateTime;
 
