@@ -99,7 +99,7 @@ internal static class Ambiences
         return Track
             .Stereo()
             .AddAt(-34, Bed(take, period, noise => noise.LowPass(170)))
-            .AddAt(-37, Rain(take, period, 1600))
+            .AddAt(-41, Rain(take, period, 1600))
             .AddAt(-36, Track.Stereo().Add(Room.Small.Behind(clock, 0.4f), pan: 0.4f));
     }
 

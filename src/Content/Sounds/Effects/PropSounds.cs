@@ -217,8 +217,8 @@ internal static class PropSounds
     {
         var blast = take.Burst(0.05f, attack: 0.0001f)
             .Normalised(0.8f)
-            .Layer(take.Burst(seconds).LowPass(Wave.Glide(7000, 260, seconds / 3)), 1.3f)
-            .Layer(Wave.Thump(seconds * 0.7f, take.Near(130), 36), 0.9f)
+            .Layer(take.Burst(seconds).LowPass(Wave.Glide(7000, 520, seconds / 2.5f)).Boosted(400, 2), 1.7f)
+            .Layer(Wave.Thump(seconds * 0.7f, take.Near(130), 36), 0.6f)
             .Layer(take.Burst(2 * seconds, attack: 0.03f).Shaped(take.Wander(0.3f, 1, 14)).LowPass(170), 0.6f)
             .Driven(3.5f)
             .Layer(take.Crackle(2, debris).Struck(0.2f).BandPass(2200, 0.7f), 0.16f, 0.25f);

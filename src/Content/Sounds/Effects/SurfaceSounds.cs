@@ -43,7 +43,7 @@ internal static class SurfaceSounds
     {
         var step = Wave.Silence()
             .Layer(ground.Tread(take), 1)
-            .Layer(Wave.Thump(0.09f, take.Near(130), 62), 0.2f + 0.3f * force)
+            .Layer(Wave.Thump(0.09f, take.Near(130), 62), 0.06f + 0.2f * force)
             .Layer(ground.Tread(take).HighPass(250), take.Between(0.3f, 0.55f), take.Near(roll, 0.18f))
             .Layer(take.Rustle(0.2f), 0.05f, 0.02f)
             .LowPass(1800 + 9000 * force);

@@ -29,7 +29,7 @@ internal static partial class HeistMusic
         string[] barByBar = [.. climb.SelectMany(chord => new[] { chord, chord })];
         var pedal = new int[16];
         score
-            .Part(-24)
+            .Part(-27.5f)
             .Riff(
                 SynthBass,
                 0,
@@ -52,7 +52,7 @@ internal static partial class HeistMusic
             .Part(-26, pan: 0.15f, wet: 0.5f)
             .Play(Brass, 4, "- A2:.5 D3:.5 F3 E3:.5 D3:.5 | G#2:.5 A2:2.5 -")
             .Comp(Brass, 8, climb[4..], "x-.x-...........", by: -12, force: 0.5f, barsEach: 2);
-        score.Part(-26).Beat(Drums.Kick, 0, 8, "X..o....x.......").Beat(Drums.Kick, 8, 8, "X...x...X...x...");
+        score.Part(-28).Beat(Drums.Kick, 0, 8, "X..o....x.......").Beat(Drums.Kick, 8, 8, "X...x...X...x...");
         score
             .Part(-28, pan: -0.2f, wet: 0.35f)
             .Beat(Drums.LowTom, 0, 16, "X.....x......... ......x...x..o..")
@@ -61,7 +61,7 @@ internal static partial class HeistMusic
             .Part(-31, pan: 0.1f, wet: 0.3f)
             .Beat(Drums.Rim, 0, 12, "....x.......x...")
             .Beat(Drums.Snare, 12, 4, "o.o.x.o.o.oox.o. o.o.x.o.o.oox.oo xoooxoooxoooxoxo xoxoxxxxXxXxXXXX");
-        score.Part(-37, pan: 0.45f).Beat(Drums.Hat, 0, 16, "xoXoxoXoxoXoxoXo");
+        score.Part(-35, pan: 0.45f).Beat(Drums.Hat, 0, 16, "xoXoxoXoxoXoxoXo");
         score.Part(-35, wet: 0.4f).Rise(14, 2).Beat(Drums.Crash, 0, 1, OnTheOne);
     }
 }

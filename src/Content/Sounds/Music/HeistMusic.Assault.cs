@@ -26,7 +26,7 @@ internal static partial class HeistMusic
     private static void Assault(Score score)
     {
         score
-            .Part(-22)
+            .Part(-24)
             .Riff(SynthBass, 0, AssaultRiff, [.. Theme.Roots, .. Theme.Roots])
             .Riff(SynthBass, 16, "D2:.75 D2:.75 D2:.5 -:1.5 C2:.5", [0, 0, 0, 0])
             .Riff(SynthBass, 20, Gallop, [0, 0, 1, 0, .. Theme.BridgeRoots]);
@@ -74,8 +74,8 @@ internal static partial class HeistMusic
     {
         const string Backbeat = "....X..o.o..X... ....X..o.o..X..o ....X..o.o..X... ....X..o..o.X.ox";
         const string Fill = "....X..oX.xxX.XX";
-        var (kick, snare) = (score.Part(-22.5f), score.Part(-24, wet: 0.22f));
-        var (hats, crash) = (score.Part(-33, pan: 0.35f, wet: 0.05f), score.Part(-32, pan: -0.35f, wet: 0.3f));
+        var (kick, snare) = (score.Part(-24), score.Part(-24, wet: 0.22f));
+        var (hats, crash) = (score.Part(-31, pan: 0.35f, wet: 0.05f), score.Part(-32, pan: -0.35f, wet: 0.3f));
         foreach (var bar in new[] { 0, 8, 24 })
         {
             kick.Beat(Drums.Kick, bar, 8, "X..x..x...X..... X..x....X.x...x.");

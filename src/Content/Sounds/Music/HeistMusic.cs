@@ -16,14 +16,14 @@ internal static partial class HeistMusic
         Recipe.Bank(
             nameof(HeistMusic),
             Emitters.Music,
-            Loop("Assault", -20, 32, Assault),
+            Loop("Assault", -21.5f, 32, Assault),
             Loop("Stealth", -29, 32, Stealth) with
             {
                 Rate = Recipe.LowRate,
             },
             Loop("Control", -24, 16, Control),
-            Loop("Anticipation", -23, 16, Anticipation),
-            Intro("Assault", -20, AssaultIntro),
+            Loop("Anticipation", -24, 16, Anticipation),
+            Intro("Assault", -21, AssaultIntro),
             Intro("Stealth", -29, StealthIntro) with
             {
                 Rate = Recipe.LowRate,

@@ -12,7 +12,11 @@ internal static class Mastering
     public static AudioClip Finish(Track track, Recipe recipe, string name)
     {
         var frames = recipe.Seconds is { } seconds ? Wave.Frames(seconds) : track.Channels.Max(AudibleFrames);
-        track = new Track([.. track.Channels.Select(channel => Fit(channel.HighPass(24), frames, recipe.Loops))]);
+        track = new Track([
+            .. track.Channels.Select(channel =>
+                Fit(channel.HighPass(24).LowPass(0.45f * recipe.Rate, q: 0.8f), frames, recipe.Loops)
+            ),
+        ]);
 
         // Limiting takes some loudness away, which the next round gives back.
         for (var (round, isLimited) = (0, true); round < 4 && isLimited; round++)
