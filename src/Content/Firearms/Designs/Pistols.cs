@@ -17,10 +17,6 @@ internal static class Pistols
             MagazineWell = new(0, -100, -29),
             SupportHand = Grips.Cupping(),
             ActionTravel = 36,
-            MagazineSize = 15,
-            SecondsPerShot = 0.11f,
-            ReloadSeconds = 1.5f,
-            DrawSeconds = 0.25f,
             Recoil = 1.7f,
             Reloading = Reload.Magazine(
                 new(0, -1, -0.287f),
@@ -42,10 +38,6 @@ internal static class Pistols
             },
             Muzzle = new(0, 27, 290),
             IsSilenced = true,
-            MagazineSize = 12,
-            SecondsPerShot = 0.14f,
-            ReloadSeconds = 1.6f,
-            DrawSeconds = 0.3f,
             Recoil = 1.2f,
         };
 

@@ -16,11 +16,6 @@ internal static class Rifles
             Butt = new(0, 20, -275),
             SupportHand = Grips.Cradling(new(0, 42, 285), 46, 54),
             ActionTravel = 70,
-            IsAutomatic = true,
-            MagazineSize = 30,
-            SecondsPerShot = 0.095f,
-            ReloadSeconds = 2.1f,
-            DrawSeconds = 0.5f,
             Reloading = Reload.Magazine(
                 new(0, -1, 0.1f),
                 Grips.Grasping(new(0, -100, 138), 26, 62),

@@ -17,10 +17,6 @@ internal static class Shotguns
             SupportHand = Grips.Cradling(new(0, 16, 325), 48, 46),
             ActionTravel = 76,
             IsPumped = true,
-            MagazineSize = 7,
-            SecondsPerShot = 0.5f,
-            ReloadSeconds = 0.45f,
-            DrawSeconds = 0.55f,
             Recoil = 2.8f,
             Reloading = Reload.Shell,
         };

@@ -16,11 +16,6 @@ internal static class SubmachineGuns
             Butt = new(0, 14, -250),
             SupportHand = Grips.Cradling(new(0, 32, 222), 46, 56),
             ActionTravel = 56,
-            IsAutomatic = true,
-            MagazineSize = 32,
-            SecondsPerShot = 0.07f,
-            ReloadSeconds = 1.7f,
-            DrawSeconds = 0.35f,
             Recoil = 0.7f,
             Reloading = Reload.Magazine(
                 -Vector3.UnitY,

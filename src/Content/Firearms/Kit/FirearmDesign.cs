@@ -1,5 +1,7 @@
 using Content.Characters;
+using Content.Stats;
 using Engine.Mathematics;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Firearms;
 
@@ -33,24 +35,27 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
 
     /// <summary>Whether the support hand works the action after each shot.</summary>
     public bool IsPumped { get; init; }
-    public bool IsAutomatic { get; init; }
     public bool IsSilenced { get; init; }
-    public required int MagazineSize { get; init; }
-    public required float SecondsPerShot { get; init; }
-
-    /// <summary>For the magazine, or for one shell.</summary>
-    public required float ReloadSeconds { get; init; }
-    public required float DrawSeconds { get; init; }
     public required Func<FirearmDesign, Reload> Reloading { get; init; }
 
     /// <summary>How hard it kicks; a rifle has 1.</summary>
     public float Recoil { get; init; } = 1;
+
+    public bool IsAutomatic => Stats.MaxBurstCount == FirearmTable.Auto;
+    public int MagazineSize => Stats.MagazineSize;
+    public float SecondsPerShot => Stats.FireCooldownDuration;
+
+    /// <summary>For the magazine, or for one shell.</summary>
+    public float ReloadSeconds => Stats.ReloadDuration;
+    public float DrawSeconds => Stats.EquipDuration;
 
     public Reload Reload => Reloading(this);
 
     public float RecoilSeconds => Math.Max(SecondsPerShot, 0.2f);
 
     public Handling AtRest => new(SupportHand, Pose.Identity);
+
+    private FirearmStats Stats => FirearmSheets.All[Name].Value.FirearmStats;
 
     /// <summary>The action going back and forth after a shot, from 0 to 1 of <see cref="RecoilSeconds"/>.</summary>
     public Handling Cycling(float time)

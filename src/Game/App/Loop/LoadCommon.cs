@@ -18,6 +18,7 @@ public sealed class LoadCommon(
     PlayFabInventoryFacade inventory,
     LocalPlayerProfileFacade profiles,
     PlayFabEntityObjectsFacade saves,
+    LoadItemStats itemStats,
     GlobalModel globalModel,
     TutorialMilestoneFacade tutorialMilestones,
     PlayFabTimeFacade time,
@@ -44,7 +45,8 @@ public sealed class LoadCommon(
             progress.AddDependency("MAINTENANCE_MODE_TITLE", maintenanceChecker.CheckTitleData),
             LoadInventory(progress),
             progress.Wrap("LOAD_PLAYER_PROFILE", profiles.LoadLocalPlayerProfileData(login)),
-            LoadPlayerData(progress, login)
+            LoadPlayerData(progress, login),
+            progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems)
         );
         await UpdateProfileVersion(globalModel.LocalPlayerProfileModel.Value!);
 

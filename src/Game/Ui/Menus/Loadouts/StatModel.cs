@@ -20,5 +20,15 @@ public sealed class StatModel : IComparable<StatModel>
     public float MaxPotentialValue { get; set; }
     public float MaxPotentialPercentage { get; set; }
 
+    /// <summary>A row whose format goes by its name.</summary>
+    public static StatModel Of(string nameKey, float compareValue, float comparePercentage = 1) =>
+        new()
+        {
+            NameKey = nameKey,
+            FormatKey = $"{nameKey}_FORMAT",
+            CompareValue = compareValue,
+            ComparePercentage = comparePercentage,
+        };
+
     public int CompareTo(StatModel? other) => string.CompareOrdinal(NameKey.Value, other?.NameKey.Value);
 }

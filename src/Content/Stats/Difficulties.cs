@@ -1,0 +1,25 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using static Content.Stats.FirearmChanges;
+using static Content.Stats.HitPointChanges;
+
+namespace Content.Stats;
+
+/// <summary>What the tutorial takes from an opponent. Each harder difficulty takes less of it.</summary>
+[Package("Stats")]
+internal static class Difficulties
+{
+    public static Entry<HitPointStatsModifiersAsset> OpponentHitPoints { get; } =
+        new(() => new() { _statModifierConfigs = (Health(-0.7f) + OwnArmour(-0.75f)).Modifiers });
+
+    public static Entry<FirearmStatsModifiersAsset> OpponentFirearms { get; } =
+        new(() => new() { _statModifierConfigs = (Damage(-0.85f) + Spread(1.2f)).Modifiers });
+
+    /// <summary>For an opponent's template, beside its stat registry.</summary>
+    public static DifficultyStatsModifier Modifier() =>
+        new()
+        {
+            _hitpointsStatsModifiersAsset = OpponentHitPoints.Value,
+            _firearmStatsModifiersAsset = OpponentFirearms.Value,
+        };
+}

@@ -1,0 +1,73 @@
+using BackendData;
+using Content.Baking;
+using Content.Characters;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace Content.Stats;
+
+/// <summary>All that a loadout can name, by its id. What has no looks of its own yet refers to none.</summary>
+[Package("Items")]
+internal static class LoadoutItems
+{
+    public static IReadOnlyDictionary<string, Entry<CharacterAssets>> Characters { get; } =
+        Shelf.Named(CharacterSheets.All.Keys, name => new CharacterAssets { _abilityConfig = ClassAbilityOf(name) });
+
+    public static IReadOnlyDictionary<string, Entry<CharacterSkin>> CharacterSkins { get; } =
+        Shelf.Named(Characters.Keys.Select(name => $"{name}_Default"), _ => new CharacterSkin());
+
+    public static Entry<LocomotionConfigAsset> Gaits { get; } =
+        new(() => new() { _locomotionConfig = new(Gait.Walk.Speed, Gait.Run.Speed, Gait.Sprint.Speed) });
+
+    public static IReadOnlyDictionary<string, Entry<FirearmAssets>> Firearms { get; } =
+        Shelf.Named(
+            FirearmSheets.All.Keys,
+            name => new FirearmAssets
+            {
+                _renderAssets = FirearmLooks.All.GetValueOrDefault(name)?.Reference ?? new(),
+                _locomotionConfigAsset = Gaits.Value,
+            }
+        );
+
+    public static IReadOnlyDictionary<string, Entry<FirearmSkin>> FirearmSkins { get; } =
+        Shelf.Named(Firearms.Keys.Select(name => $"{name}_Default"), _ => new FirearmSkin());
+
+    public static IReadOnlyDictionary<string, Entry<BodyArmourAssets>> BodyArmours { get; } =
+        Shelf.Named(BodyArmourSheets.All.Keys, _ => new BodyArmourAssets());
+
+    public static IReadOnlyDictionary<string, Entry<BodyArmourSkin>> BodyArmourSkins { get; } =
+        Shelf.Named(BodyArmours.Keys.Select(name => $"{name}_Skin"), _ => new BodyArmourSkin());
+
+    public static IReadOnlyDictionary<string, Entry<MaskAssets>> Masks { get; } =
+        Cosmetics<MaskAssets>(CosmeticCategory.Masks, "Null");
+    public static IReadOnlyDictionary<string, Entry<SuitAssets>> Suits { get; } =
+        Cosmetics<SuitAssets>(CosmeticCategory.Suits, "Null_Suit");
+    public static IReadOnlyDictionary<string, Entry<GloveAssets>> Gloves { get; } =
+        Cosmetics<GloveAssets>(CosmeticCategory.Gloves, "Default_Gloves");
+    public static IReadOnlyDictionary<string, Entry<BagAssets>> Bags { get; } =
+        Cosmetics<BagAssets>(CosmeticCategory.Bags, "Null_Bag");
+
+    private static AbilityConfig? ClassAbilityOf(string name) =>
+        Enum.TryParse<Heister>(name, out var heister)
+            ? AbilitySheets.All[Heisters.ClassAbilities[(int)heister].Id.Value!].Value
+            : null;
+
+    /// <summary>Those of the catalogue, and one that stands for nothing in the loadouts of all who are no heisters.</summary>
+    private static Dictionary<string, Entry<T>> Cosmetics<T>(CosmeticCategory category, string nothing)
+        where T : CosmeticItem, new() =>
+        Shelf.Of(
+            BackendData
+                .Looks.All.OfType<CosmeticInventoryConfig>()
+                .Where(item => item.CosmeticCategory == category)
+                .Append(new() { Id = nothing, Rarity = InventoryRarity.Unavailable }),
+            item => new T
+            {
+                _category = category,
+                _inventoryRarity = item.Rarity,
+                _equippableByHeister = [.. item.CosmeticEquipFlags],
+            }
+        );
+}

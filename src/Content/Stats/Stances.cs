@@ -1,0 +1,32 @@
+using Content.Baking;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using static Content.Stats.CharacterChanges;
+using static Content.Stats.FirearmChanges;
+
+namespace Content.Stats;
+
+/// <summary>
+/// What a stance does to anybody. Fractions add up: whoever crouches and aims in the heaviest armour must still move.
+/// </summary>
+[Package("Stats")]
+internal static class Stances
+{
+    public static Entry<CharacterStatsModifiersAsset> Sprinting { get; } =
+        new(() => new() { _statModifierConfigs = (Forward(0.45f) + Footsteps(0.8f)).Modifiers });
+
+    public static Entry<CharacterStatsModifiersAsset> Crouching { get; } =
+        new(() => new() { _statModifierConfigs = (Speed(-0.42f) + Footsteps(-0.6f)).Modifiers });
+
+    public static Entry<CharacterStatsModifiersAsset> Aiming { get; } =
+        new(() => new() { _statModifierConfigs = Speed(-0.22f).Modifiers });
+
+    public static Entry<FirearmStatsModifiersAsset> AimedFirearm { get; } =
+        new(() => new() { _statModifierConfigs = (Spread(-0.72f) + Kick(-0.25f)).Modifiers });
+
+    public static Entry<FirearmStatsModifiersAsset> CrouchedFirearm { get; } =
+        new(() => new() { _statModifierConfigs = (Spread(-0.1f) + Kick(-0.1f)).Modifiers });
+
+    /// <summary>At the full forward speed.</summary>
+    public static Entry<FirearmStatsModifiersAsset> MovingFirearm { get; } =
+        new(() => new() { _statModifierConfigs = (Spread(0.5f) + Kick(0.1f)).Modifiers });
+}

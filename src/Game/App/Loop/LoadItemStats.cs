@@ -1,0 +1,26 @@
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>Loads the numbers of all items once, so that neither a tick nor a menu ever waits for them.</summary>
+public sealed class LoadItemStats(
+    AssetCache<AbilityConfig> abilities,
+    AssetCache<BodyArmourStatsAsset> bodyArmours,
+    AssetCache<CharacterStatsAsset> characters,
+    AssetCache<FirearmStatsAsset> firearms,
+    AssetCache<AttachmentStatsAsset> attachments
+)
+{
+    public async Task InitialiseStatsSystems(TaskProgress progress)
+    {
+        await Task.WhenAll(
+            progress.AddDependency("LOAD_ABILITIES", abilities.PreloadEveryAsset),
+            progress.AddDependency("LOAD_BODY_ARMOUR", bodyArmours.PreloadEveryAsset),
+            progress.AddDependency("LOAD_CHARACTERS", characters.PreloadEveryAsset),
+            progress.AddDependency("LOAD_FIREARMS", firearms.PreloadEveryAsset)
+        );
+        await progress.AddDependency("LOAD_ATTACHMENTS", attachments.PreloadEveryAsset);
+        progress.ReportComplete();
+    }
+}
