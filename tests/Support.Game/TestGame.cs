@@ -2,10 +2,13 @@ using System.Diagnostics;
 using Engine;
 using Engine.Device;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Time;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace Support;
 
@@ -20,6 +23,7 @@ public sealed class TestGame : IDisposable
 
     private readonly TemporaryFolder _folder = new();
     private readonly bool _ownsServices;
+    private readonly bool _givesName;
 
     /// <summary>Loads the first scene; nothing more happens until frames are stepped.</summary>
     public TestGame(TestGameOptions? options = null)
@@ -31,6 +35,7 @@ public sealed class TestGame : IDisposable
         Application.Backend.Address = Services.Address;
         Application.Facility<QuitWatchdog>().Abort = () =>
             Application.Log.Error("The game did not end when it was asked to.");
+        _givesName = !options.AsksFirstQuestions;
         if (!options.AsksFirstQuestions)
         {
             Application.Preferences.SetInt("accepted", 1);
@@ -113,6 +118,7 @@ public sealed class TestGame : IDisposable
                 );
             }
 
+            GiveName();
             var isCalling = Application.Backend.PendingCalls > 0;
             Thread.Sleep(isCalling || frame % 4 == 3 ? 1 : 0);
             Application.Step(isCalling ? 0.001f : TickLoop.Seconds);
@@ -124,6 +130,21 @@ public sealed class TestGame : IDisposable
         using var folder = _folder;
         using var services = _ownsServices ? Services : null;
         Frames.Dispose();
+    }
+
+    /// <summary>A new account is asked for its name in the midst of loading.</summary>
+    private void GiveName()
+    {
+        if (
+            _givesName
+            && Application.Ui.Focus.Selected is InputField { IsEditing: true, Value: "" }
+            && Bootstrap!.Container.Resolve<LazyResolver>().TryResolve<GlobalLauncher, GlobalModel>(out var model)
+            && model.LocalPlayerProfileModel.Value is null
+        )
+        {
+            Screen.Type($"Tester{Guid.NewGuid():N}"[..14]);
+            Screen.Press(Key.Return);
+        }
     }
 
     private bool HasLostPatience(TimeSpan waited) =>

@@ -10,7 +10,7 @@ public sealed record TestGameOptions
     /// <summary>The same folder is the same device again, with its preferences and its account.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Otherwise the terms are accepted and the player signs in as a guest, unasked.</summary>
+    /// <summary>Otherwise the terms are accepted and the player signs in as a guest, unasked, and takes some name.</summary>
     public bool AsksFirstQuestions { get; init; }
 
     /// <summary>Runs just before the first scene is loaded.</summary>

@@ -16,6 +16,7 @@ public sealed class CommandLine
           --language de      speak this language
           --services URL     use others' services instead of starting its own
           --mute             stay silent
+          --timings          print when each step of loading ends and how long it took, in milliseconds
           --help             show this
         """;
 
@@ -58,6 +59,7 @@ public sealed class CommandLine
     public string? DataFolder { get; private set; }
     public string? Language { get; private set; }
     public Uri? Services { get; private set; }
+    public bool WantsTimings { get; private set; }
     public bool WantsHelp { get; private set; }
     public bool WantsPictures => _pictures.Count > 0;
 
@@ -114,6 +116,9 @@ public sealed class CommandLine
         {
             case "--offscreen":
                 Host = Host with { IsOffscreen = true };
+                break;
+            case "--timings":
+                WantsTimings = true;
                 break;
             case "--mute":
                 Host = Host with { IsMuted = true };

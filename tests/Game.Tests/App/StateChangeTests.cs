@@ -9,7 +9,8 @@ namespace Game.Tests.App;
 
 public sealed class StateChangeTests : IDisposable
 {
-    private readonly TestGame _game = new(new() { AsksFirstQuestions = true });
+    // The client's own loop waits at the terms, but a state's version check has to sign in.
+    private readonly TestGame _game = new(new() { AsksFirstQuestions = true, Prepare = application => application.Preferences.SetText("AuthenticationMethod", "DeviceId") });
     private readonly List<string> _story = [];
 
     public void Dispose() => _game.Dispose();

@@ -127,7 +127,9 @@ public sealed partial class PlayFabAsync(
         try
         {
             apiCall(request, answer.SetResult, error => answer.SetException(Classify(error)), null, extraHeaders);
-            return answer.Task;
+
+            // An answer that comes after a reboot must not carry on with the services of the old scope.
+            return answer.Task.WaitAsync(_ending);
         }
         catch (PlayFabException exception)
         {
@@ -167,7 +169,7 @@ public sealed partial class PlayFabAsync(
             answer.SetResult,
             error => answer.SetException(new PlayFabErrorException(error))
         );
-        return await answer.Task switch
+        return await answer.Task.WaitAsync(_ending) switch
         {
             { FunctionResultTooLarge: true } => throw new Exception("FunctionResultTooLarge"),
             { Error: { } error } => throw new CloudFunctionException(request.FunctionName, error),

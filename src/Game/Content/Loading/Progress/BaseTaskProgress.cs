@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Time;
 using Microsoft.Extensions.Logging;
@@ -12,6 +13,8 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public abstract class BaseTaskProgress : IProgress<TaskProgressStatus>, ITaskProgress
 {
     private readonly Clock _clock = Application.Current.Clock;
+    private readonly LoadTimes _loadTimes = Application.Current.Facility<LoadTimes>();
+    private readonly long _realStart = Stopwatch.GetTimestamp();
     private readonly ILogger _logger;
     private readonly TaskProgressFactory _taskProgressFactory;
     private readonly DateTime _startTime;
@@ -51,6 +54,7 @@ public abstract class BaseTaskProgress : IProgress<TaskProgressStatus>, ITaskPro
     public void ReportComplete()
     {
         Report(_thisTaskResult.Status with { Progress = 1 });
+        _loadTimes.Report(_thisTaskResult.Description.Value, _realStart);
         LogStatus();
     }
 

@@ -1,7 +1,10 @@
+using System.Diagnostics;
 using System.Reactive.Disposables;
+using Engine;
 using Engine.Content;
 using Engine.Reactive;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
@@ -19,7 +22,8 @@ public sealed class LoadingPresenterManager : Component
     /// <summary>Shows it at once, or hides it in a second unless it is asked for again meanwhile.</summary>
     public void ToggleSplashScreen(bool enable)
     {
-        _hiding.Disposable = enable ? null : Streams.Timer(HidingDelay).Subscribe(_ => SetShown(false));
+        var start = Stopwatch.GetTimestamp();
+        _hiding.Disposable = enable ? null : Streams.Timer(HidingDelay).Subscribe(_ => Hide(start));
         if (enable)
         {
             SetShown(true);
@@ -27,6 +31,12 @@ public sealed class LoadingPresenterManager : Component
     }
 
     protected override void OnDestroy() => _hiding.Dispose();
+
+    private void Hide(long start)
+    {
+        SetShown(false);
+        Application.Facility<LoadTimes>().Report(LoadTimes.Unveiling, start);
+    }
 
     private void SetShown(bool isShown) => _splashScreen.OrNull()?.IsActive = isShown;
 }

@@ -1,0 +1,16 @@
+using System.Diagnostics;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+/// <summary>A facility that tells whoever measures the start how long each step of a load has really taken.</summary>
+public sealed class LoadTimes
+{
+    /// <summary>The last step: from the end of a load until the splash screen has gone.</summary>
+    public const string Unveiling = "HIDE_SPLASH";
+
+    public event Action<string, TimeSpan>? StepEnded;
+
+    /// <param name="step">Its name.</param>
+    /// <param name="start">A timestamp of <see cref="Stopwatch"/>.</param>
+    public void Report(string step, long start) => StepEnded?.Invoke(step, Stopwatch.GetElapsedTime(start));
+}
