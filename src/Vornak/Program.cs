@@ -43,7 +43,8 @@ try
     if (commandLine.WantsTimings)
     {
         var launch = Process.GetCurrentProcess().StartTime;
-        times.StepEnded += (step, took) => Console.WriteLine($"step {step} {(DateTime.Now - launch).TotalMilliseconds:0} {took.TotalMilliseconds:0}");
+        times.StepEnded += (step, took) =>
+            Console.WriteLine($"step {step} {(DateTime.Now - launch).TotalMilliseconds:0} {took.TotalMilliseconds:0}");
     }
 
     services?.Ready.ContinueWith(_ => times.Report("START_SERVICES", start));

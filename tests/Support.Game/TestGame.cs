@@ -30,7 +30,12 @@ public sealed class TestGame : IDisposable
     {
         options ??= new();
         (Services, _ownsServices) = (options.Services ?? new TestServices(), options.Services is null);
-        var device = new DeviceInfo { DataFolder = options.DataFolder ?? _folder.Path, IsBatchMode = false };
+        var device = new DeviceInfo
+        {
+            DataFolder = options.DataFolder ?? _folder.Path,
+            IsBatchMode = false,
+            ForcedLanguage = options.Language,
+        };
         Frames = new TestApplication(new() { Device = device, RandomSeed = 1 });
         Application.Backend.Address = Services.Address;
         Application.Facility<QuitWatchdog>().Abort = () =>

@@ -82,6 +82,18 @@ internal sealed class LoadingTexts : TextTable
             ["CRITICAL_ERROR_TITLE_DEBUG"],
             "The game cannot start|Impossible de démarrer le jeu|Das Spiel kann nicht starten|No se puede iniciar el juego|Não foi possível iniciar o jogo|Не удалось запустить игру|无法启动游戏|ゲームを起動できません|게임을 시작할 수 없습니다"
         );
+        Add(
+            "RUNTIME_CONFIG_FAILURE",
+            "Unable to fetch runtime configuration",
+            "Impossible de récupérer la configuration auprès du serveur",
+            "Die Konfiguration konnte nicht vom Server geladen werden",
+            "No se ha podido obtener la configuración del servidor",
+            "Não foi possível obter a configuração do servidor",
+            "Не удалось получить конфигурацию с сервера",
+            "无法从服务器获取配置",
+            "サーバーから設定を取得できませんでした",
+            "서버에서 설정을 가져오지 못했습니다"
+        );
         Same("PASSTHROUGH", "{0}");
     }
 

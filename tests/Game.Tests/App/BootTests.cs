@@ -9,8 +9,11 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Utils;
+using Support;
 
 namespace Game.Tests.App;
 
@@ -120,7 +123,6 @@ public sealed class BootTests
     public void Fifty_reboots_at_any_moment_of_the_boot_leave_nothing_behind()
     {
         using var game = new TestGame();
-        var application = game.Application;
         _ = game.Global.Name;
         List<WeakReference[]> roots = [];
         for (var i = 0; i < 50; i++)
@@ -128,6 +130,47 @@ public sealed class BootTests
             roots.Add(RebootAfter(game, frames: i / 2, waitsForGlobalScope: i % 2 == 0));
         }
 
+        NothingIsLeft(game, roots);
+    }
+
+    [Fact]
+    public void Fifty_reboots_from_the_main_menu_keep_the_last_setting_and_leave_nothing_behind()
+    {
+        using var game = new TestGame();
+
+        // Reading the bank fifty times would only take time.
+        using var bank = game.Application.Content.Load<SceneObject>("Tour/Scene");
+        var roots = Enumerable.Range(0, 50).Select(run => RestartFromTheMenu(game, run)).ToList();
+        game.Until(() => game.Bootstrap is not null);
+
+        NothingIsLeft(game, roots);
+        game.Application.Content.ReferenceCount("Tour").ShouldBe(1);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference[] RestartFromTheMenu(TestGame game, int run)
+    {
+        var menus = game.AwaitState<MainMenusLauncher>();
+        var global = game.Global;
+        var isFiltered = menus.Resolve<SettingsModel>().GeneralSettings.ProfanityFilterEnabled.Value;
+        (run == 0 || isFiltered.Value == (run % 2 == 1)).ShouldBeTrue($"run {run} has lost the setting");
+        isFiltered.Value = run % 2 == 0;
+        game.Frames.Step(run);
+        WeakReference[] parts =
+        [
+            new(menus),
+            new(global),
+            new(menus.Resolve<GlobalModel>()),
+            new(menus.Resolve<MenuBackdrop>().Tour),
+        ];
+        menus.Resolve<MainMenusLauncher>().RestartGame("Again");
+        game.Until(() => global.IsDisposed);
+        return parts;
+    }
+
+    private static void NothingIsLeft(TestGame game, List<WeakReference[]> roots)
+    {
+        var application = game.Application;
         game.Bootstrap!.Dispose();
         game.Until(() => application.Backend.PendingCalls == 0);
         game.Frames.Pass(2);

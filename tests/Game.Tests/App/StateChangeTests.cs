@@ -4,14 +4,24 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using Support;
 
 namespace Game.Tests.App;
 
 public sealed class StateChangeTests : IDisposable
 {
     // The client's own loop waits at the terms, but a state's version check has to sign in.
-    private readonly TestGame _game = new(new() { AsksFirstQuestions = true, Prepare = application => application.Preferences.SetText("AuthenticationMethod", "DeviceId") });
+    private readonly TestGame _game = new(
+        new()
+        {
+            AsksFirstQuestions = true,
+            Prepare = application => application.Preferences.SetText("AuthenticationMethod", "DeviceId"),
+        }
+    );
     private readonly List<string> _story = [];
+
+    public StateChangeTests() => _game.Await(_game.Global.Resolve<AuthFacade>().EnsureAuthenticated(passive: false));
 
     public void Dispose() => _game.Dispose();
 

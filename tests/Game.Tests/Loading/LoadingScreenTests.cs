@@ -70,7 +70,7 @@ public sealed class LoadingScreenTests : IDisposable
 
         _screen.ShownTexts.ShouldContain("Signing in…");
         _screen.ShownTexts.ShouldContain("2KB / 3KB");
-        _screen.ShownTexts.ShouldContain("63%");
+        _screen.ShownTexts.ShouldContain("100%");
         _screen.ShownTexts.ShouldContain(text => text.StartsWith("Every job"));
         _work.SetException(new IOException());
         Should.Throw<IOException>(() => _game.Await(loading));

@@ -32,14 +32,23 @@ internal static class MainMenu
             }
         );
 
+        root.Plate("Pool", Plates.Halo, UiColors.Night.WithAlpha(0.7f))
+            .Pinned(Anchor.BottomLeft, 1700, 1150, -480, -110)
+            .SceneObject.SiblingIndex = 0;
         var page = body.Column(Space.Apart).Covering(new Insets(Space.Margin, 40, Space.Margin, 20));
         Header(page.Row(Space.Wide).Named("Header").Tall(76), presenter);
         page.Spring();
         Pitch(page.Row().Column(Space.Near).Named("Pitch").Wide(PitchWidth), presenter);
         page.Gap(72);
         var footer = page.Row(Space.Wide).Named("Footer").Tall(44);
-        KeyNote(footer, "MENU_SELECT", Key.Return, GamepadButton.South);
-        KeyNote(footer, "QUIT", Key.Escape, GamepadButton.East);
+        var select = footer.Row(10);
+        select.KeyCap(Key.Return, GamepadButton.South)._plate.Color = UiColors.Muted;
+        select.Label("MENU_SELECT", TextStyle.Small);
+
+        // The screen itself answers the key; the hint is for the pointer.
+        var quit = footer.Hint("QUIT", Key.Escape, GamepadButton.East);
+        quit.SceneObject.Require<Shortcut>().Enabled = false;
+        presenter._quitButtons = [.. presenter._quitButtons, quit];
         footer.Spring();
         presenter._version = footer.Label(default, TextStyle.Small with { Color = UiColors.Faint });
     }
@@ -65,19 +74,22 @@ internal static class MainMenu
         caption.Icon(Icons.Pin, 24, UiColors.Gold);
         caption.Label("MENU_TARGET", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
         column.Words("Calder Reserve", TextStyle.Poster).Entering(2);
-        column.Label("MENU_PITCH", TextStyle.Body with { Size = 25 }).Entering(3);
+        column
+            .Label("MENU_PITCH", TextStyle.Body with { Size = 25, Color = UiColors.Text.WithAlpha(0.86f) })
+            .Entering(3);
         column.Gap(Space.Near);
 
         var buttons = column.Row().Entering(4).Column(Space.Near).Wide(520);
-        buttons
+        var play = presenter._playButton = buttons
             .PrimaryButton("MENU_WALK", Icons.Eye)
             .Tall(88)
             .Default()
-            .LeadingTo(WalkPresenter.NodeName)
-            ._text!.Text.FontSize = 38;
+            .LeadingTo(WalkPresenter.NodeName);
+        play._text!.Text.FontSize = 38;
+        play.SceneObject.Find("Icon")!.Sized(36, 36);
         var others = buttons.Row();
         others.Button("SETTINGS", Icons.Settings).Grow(3).LeadingTo("Settings");
-        presenter._quitButton = others.Button("QUIT", Icons.Power).Grow(2.2f);
+        presenter._quitButtons = [others.Button("QUIT", Icons.Power).Grow(2.2f)];
     }
 
     private static LocaliseText Balance(SceneObject parent, Sprite icon, Color color)
@@ -85,12 +97,5 @@ internal static class MainMenu
         var row = parent.Row(10).Named("Balance");
         row.Icon(icon, 32, color);
         return row.Label(default, TextStyle.Number with { Size = 26 });
-    }
-
-    private static void KeyNote(SceneObject parent, LocalisationKey label, Key key, GamepadButton button)
-    {
-        var row = parent.Row(10);
-        row.KeyCap(key, button)._plate.Color = UiColors.Muted;
-        row.Label(label, TextStyle.Small);
     }
 }

@@ -155,13 +155,13 @@ public sealed partial class GlobalStateMachine
     {
         var (name, start) = (typeof(TLauncher).Name, _application.Clock.GetTimestamp());
         _analyticsFacade.WriteLocalPlayerEventAsync("EnteringState", "StateName", name);
-        var launcher = container.Resolve<TLauncher>();
+        var (launcher, ending) = (container.Resolve<TLauncher>(), _lifetimeScope.Container.Ending);
         try
         {
             await progress.AddDependency("VERSION_CHECK", _versionChecker.CheckVersion).WaitAsync(container.Ending);
             await progress.AddDependency("LOAD_SCOPE_ASYNC", launcher.LoadAsync).WaitAsync(container.Ending);
         }
-        catch (Exception exception) when (!container.Ending.IsCancellationRequested)
+        catch (Exception exception) when (!ending.IsCancellationRequested)
         {
             _analyticsFacade.WriteLocalPlayerEventAsync(
                 "EnteredStateFailed",

@@ -105,6 +105,7 @@ public sealed partial class PlayFabAsync(
             async () =>
             {
                 await WaitForTurn();
+                _ending.ThrowIfCancellationRequested();
                 return await attempt();
             },
             popups,

@@ -51,7 +51,7 @@ public sealed partial class RuntimeConfigManager(
     {
         var question = new AsyncChoiceUIPopup.Input(
             "CRITICAL_ERROR_TITLE_DEBUG".Localise(),
-            "PASSTHROUGH".LocaliseFormat(FetchFailure),
+            "RUNTIME_CONFIG_FAILURE".Localise(),
             [popups.ButtonOf(ButtonType.Confirm, "TRY_AGAIN"), popups.ButtonOf(ButtonType.Cancel, "QUIT")]
         );
         return await popups.ShowChoicePopup(question) is { HasOutput: true, Output: 1 };

@@ -69,9 +69,10 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
             await (OngoingTask = run = pollFunction(cancellation));
             (waiting, _nextSuccess) = (_nextSuccess, null);
         }
-        catch (OperationCanceledException) when (cancellation.IsCancellationRequested)
+        catch (OperationCanceledException stop)
+            when (cancellation.IsCancellationRequested || stop.CancellationToken.IsCancellationRequested)
         {
-            // Being stopped is no failure.
+            // Being stopped, here or by the end of its scope, is no failure.
         }
         catch (Exception exception)
         {

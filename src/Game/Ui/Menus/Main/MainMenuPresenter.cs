@@ -1,3 +1,5 @@
+using System.Reactive.Linq;
+using Engine;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
@@ -30,10 +32,22 @@ public sealed class MainMenuPresenter : Component
     internal LocaliseText _version = null!;
 
     [Serialized]
-    internal SmartButton _quitButton = null!;
+    internal SmartButton _playButton = null!;
+
+    [Serialized]
+    internal SmartButton[] _quitButtons = [];
 
     [Serialized]
     internal AndroidBackButtonQuit _quit = null!;
+
+    /// <summary>So that the very first Enter plays, as the hint says.</summary>
+    protected override void Update()
+    {
+        if (Application.Ui.Focus is { Selected: null } focus && focus.IsInReach(_playButton.Button))
+        {
+            focus.Selected = _playButton.Button;
+        }
+    }
 
     [Inject]
     private void Inject(GlobalModel globalModel, VersionAsset version)
@@ -48,6 +62,10 @@ public sealed class MainMenuPresenter : Component
             "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO))
         );
         _version.SetLocaliser("MENU_VERSION".LocaliseFormat(version.AlphaNumericVersion));
-        _quitButton.OnClickAsObservable().Subscribe(_ => _quit.AskAndQuit().Forget()).AddTo(this);
+        _quitButtons
+            .Select(button => button.OnClickAsObservable())
+            .Merge()
+            .Subscribe(_ => _quit.AskAndQuit().Forget())
+            .AddTo(this);
     }
 }

@@ -1,0 +1,123 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Input;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Progression;
+using Support;
+
+namespace Game.Tests.App;
+
+/// <summary>The loop with a match that does what the test says.</summary>
+public sealed class MatchRoadTests : IDisposable
+{
+    private readonly ScriptedMatch _match = new();
+    private readonly TestGame _game = new();
+
+    public MatchRoadTests() => _game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers = [_match];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Played", null)]
+    [InlineData("Left", null)]
+    [InlineData("Disconnected", "Connection lost")]
+    [InlineData("NotLaunched", "The match did not start")]
+    [InlineData("BrokenOff", "The match broke off")]
+    public void However_a_match_ends_the_player_is_back_in_new_menus(string end, string? popup)
+    {
+        var before = _game.AwaitMainMenu();
+        var summary = end == "Played" ? new MatchSummaryModel() : null;
+        _match.Loading =
+            end == "NotLaunched" ? Task.FromException(new LaunchMatchException(new IOException())) : Task.CompletedTask;
+        _match.Playing = end switch
+        {
+            "Left" => Task.FromException<MatchOutput>(new QuitMatchException()),
+            "Disconnected" => Task.FromException<MatchOutput>(new DisconnectedException()),
+            "BrokenOff" => Task.FromException<MatchOutput>(new CompleteMatchException(new IOException())),
+            _ => Task.FromResult(new MatchOutput(summary)),
+        };
+
+        var input = Launch(before);
+        if (popup is not null)
+        {
+            _game.Answer(popup, "OK");
+        }
+
+        _game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldBe(summary);
+        _game.AwaitText("Case the bank");
+        (_match.Input, _match.Disposals).ShouldBe((input, 1));
+
+        // After a match that was played, the only failures are those of screens that this build lacks.
+        _game.Frames.TakeErrors().Any(error => !error.Contains("Presentation")).ShouldBe(popup is not null);
+    }
+
+    [Fact]
+    public void A_failure_that_is_not_the_matchs_own_goes_to_the_recovery()
+    {
+        _match.Playing = Task.FromException<MatchOutput>(new IOException());
+
+        Launch(_game.AwaitMainMenu());
+
+        _game.Answer("Something went wrong", "OK");
+        _game.AwaitExit().ShouldBe(ExitCode.CaughtException);
+        _game.Frames.TakeErrors().ShouldNotBeEmpty();
+    }
+
+    [Fact]
+    public void With_a_tutorial_in_the_content_a_new_player_plays_it_first_and_reaches_the_menus_even_if_it_fails()
+    {
+        var lookup = _game.Global.Resolve<AssetLookup>();
+        var anyAsset = _game.Global.Resolve<GlobalAssetReferences>().MatchScope;
+        lookup._entries =
+        [
+            .. lookup._entries,
+            new("TutorialMatch", typeof(MatchConfigAsset).FullName!, new(60_000), anyAsset),
+        ];
+        lookup.Initialize();
+        var end = new TaskCompletionSource<MatchOutput>();
+        _match.Playing = end.Task;
+
+        _game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        _game.Frames.Pass(2);
+        (_match.Input!.GameMode, _match.Input.DifficultyOverride).ShouldBe((GameMode.Single, Difficulty.Tutorial));
+        _game.Screen.ShownTexts.ShouldNotContain("Vornak", "nothing covers the match");
+        end.SetException(new IOException());
+
+        _game.AwaitMainMenu();
+        _game.Frames.TakeErrors().ShouldHaveSingleItem().ShouldContain("Caught exception during tutorial");
+    }
+
+    private MatchInput Launch(Scope menus)
+    {
+        var input = _game.Await(
+            menus.Resolve<MatchInputFactory>().GetSinglePlayerMatchInput(new(), "Tutorial", Difficulty.Easy)
+        );
+        menus.Resolve<MainMenusLauncher>().LaunchMatch(input);
+        _game.Until(() => menus.IsDisposed);
+        return input;
+    }
+
+    private sealed class ScriptedMatch : ScopeInstaller, IGlobalStateLauncher<MatchOutput>
+    {
+        public Task Loading { get; set; } = Task.CompletedTask;
+        public Task<MatchOutput> Playing { get; set; } = null!;
+        public MatchInput? Input { get; private set; }
+        public int Disposals { get; private set; }
+
+        public override void Install(ScopeBuilder builder, Transform scopeTransform) =>
+            builder.RegisterInstance<IGlobalStateLauncher<MatchOutput>>(this);
+
+        public override void OnBuild(Scope resolver, Transform scopeTransform) =>
+            Input = resolver.Resolve<MatchInput>();
+
+        public Task LoadAsync(TaskProgress taskProgress) => Loading;
+
+        public Task<MatchOutput> AwaitCompletionAsync() => Playing;
+
+        public Task DisposeAsync(TaskProgress taskProgress) => Task.FromResult(++Disposals);
+    }
+}
