@@ -1,4 +1,5 @@
 using Content.Simulation;
+using Content.Stats;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -14,7 +15,7 @@ public static class CharacterTemplates
     public static CharacterStateMachine Character(string name, params Component[] extras)
     {
         var body = CharacterBody.Build(name);
-        body.Add(new FixedStats());
+        body.Add(new FixedStats { Character = CharacterSheets.All["Tavrin"].Value.CharacterStats });
         Array.ForEach(extras, extra => body.Add(extra));
         return body.FinishEditing().Require<CharacterStateMachine>();
     }

@@ -28,6 +28,9 @@ public sealed class SnapshotAudit
     /// <summary>How many snapshots have been compared.</summary>
     public int Count { get; private set; }
 
+    /// <summary>All networked state of an object, as its peer has it now.</summary>
+    public static int[] WordsOf(NetworkObject instance) => instance.Words.ToArray();
+
     private void Note(NetworkRunner host)
     {
         var objects =

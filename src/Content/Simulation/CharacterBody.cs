@@ -1,3 +1,4 @@
+using Content.Stats;
 using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
@@ -24,7 +25,13 @@ internal static class CharacterBody
         body.Add<CharacterInput>();
         body.Add<KCCHandler>();
         AddController(body);
-        body.Add(new CharacterMovement { _minSprintNormalizedSpeedThreshold = 0.3f });
+        body.Add(
+            new CharacterMovement
+            {
+                _minSprintNormalizedSpeedThreshold = 0.3f,
+                _movementFirearmStatModifiers = Stances.MovingFirearm.Value,
+            }
+        );
         body.Add(
             new CharacterStance
             {
@@ -32,6 +39,11 @@ internal static class CharacterBody
                 _crouchingAimPivotPoint = new(0, 1.01f, 0),
                 _cameraOffset = new(0, 0.1f, 0.05f),
                 _handsOffset = new(0, 0.1f, 0.05f),
+                _sprintCharacterStatsModifiers = Stances.Sprinting.Value,
+                _crouchCharacterStatsModifiers = Stances.Crouching.Value,
+                _aimDownSightsCharacterStatsModifiers = Stances.Aiming.Value,
+                _crouchFirearmStatsModifiers = Stances.CrouchedFirearm.Value,
+                _aimDownSightsFirearmStatsModifiers = Stances.AimedFirearm.Value,
             }
         );
         body.Add<CharacterStateMachine>();
@@ -41,6 +53,7 @@ internal static class CharacterBody
 
         // A tenth of a second of free fall is five centimetres, so a landing is heard as the feet touch.
         body.Add(new CharacterFootstepSimulation { _stepEveryXMeters = 1.7f, _estimateTimeToGroundedThreshold = 0.1f });
+        body.Add<VoidTeleporter>();
         return body;
     }
 
