@@ -38,7 +38,10 @@ internal static class CharacterBenchmark
 
         for (var place = 0; place < 34; place++)
         {
-            arena.Spawn(session.Peers.ElementAtOrDefault(place), new Vector3(place % 6 * 6 - 16, 0, place / 6 * 6 - 16));
+            arena.Spawn(
+                session.Peers.ElementAtOrDefault(place),
+                new Vector3(place % 6 * 6 - 16, 0, place / 6 * 6 - 16)
+            );
         }
 
         session.Pass(2);
@@ -92,7 +95,10 @@ internal static class CharacterBenchmark
     private static void MeasureRepeats(TestSession session)
     {
         var client = session.Client();
-        var nudged = session.Host.All<CharacterMovement>().First(one => one.Object.InputAuthority == client.Player)._kcc;
+        var nudged = session
+            .Host.All<CharacterMovement>()
+            .First(one => one.Object.InputAuthority == client.Player)
+            ._kcc;
         var frames = new List<(double Microseconds, int Repeats)>();
         for (var tick = 0; tick < 2 * Minute; tick++)
         {
@@ -108,7 +114,9 @@ internal static class CharacterBenchmark
         }
 
         var plain = Median(frames.Where(frame => frame.Repeats == 0).Select(frame => frame.Microseconds));
-        var repeat = Median(frames.Where(frame => frame.Repeats > 0).Select(frame => (frame.Microseconds - plain) / frame.Repeats));
+        var repeat = Median(
+            frames.Where(frame => frame.Repeats > 0).Select(frame => (frame.Microseconds - plain) / frame.Repeats)
+        );
         Figures.Print("resimulation_of_10_ticks", 10 * repeat, "us");
     }
 

@@ -1,7 +1,6 @@
 using Content.Characters;
 using Content.Levels;
 using Content.Looks;
-using Content.Materials;
 using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
@@ -52,7 +51,12 @@ internal static class CourseEntries
                 ObjectProvider = scope.Resolve<NetworkObjectPool>(),
                 Config = new NetworkConfig
                 {
-                    Templates = [.. new Component[] { match, player, other }.Select(one => ResidentTemplate.Of(one.SceneObject.Require<NetworkObject>()))],
+                    Templates =
+                    [
+                        .. new Component[] { match, player, other }.Select(one =>
+                            ResidentTemplate.Of(one.SceneObject.Require<NetworkObject>())
+                        ),
+                    ],
                 },
             }
         );
@@ -69,7 +73,9 @@ internal static class CourseEntries
         void Pace(SceneObject figure, float lane, float from, float to, NetworkCharacterInput gait)
         {
             var feet = new Vector3(lane, lane < -2 && from > 14 ? 2.1f : 0, from);
-            var pacer = runner.Spawn(other, feet, Quaternion.CreateFromYawPitchRoll(to > from ? 0 : MathF.PI, 0, 0))!.SceneObject;
+            var pacer = runner
+                .Spawn(other, feet, Quaternion.CreateFromYawPitchRoll(to > from ? 0 : MathF.PI, 0, 0))!
+                .SceneObject;
             pacer.Require<TeamOwner>().Team = NetworkTeamId.Cops;
             pacer.Require<Pacer>().Begin(figure, feet, feet with { Z = to }, gait);
         }
@@ -77,7 +83,7 @@ internal static class CourseEntries
 
     private static void AddDoor(Stage stage)
     {
-        var leaf = LevelBuilder.Movable("Door", door => door.Use(Palette.Walnut).PanelledLeaf(CourseHall.DoorWidth, CourseHall.DoorHeight));
+        var leaf = LevelBuilder.Movable("Door", door => door.PanelledLeaf(CourseHall.DoorWidth, CourseHall.DoorHeight));
         leaf.Transform.Position = CourseHall.Hinge;
         leaf.Add(new RigidBody { IsKinematic = true });
         leaf.Add<SwingingDoor>();

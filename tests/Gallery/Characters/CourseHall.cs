@@ -28,7 +28,13 @@ internal static class CourseHall
     public static SceneObject Bake()
     {
         var level = new LevelBuilder("Course");
-        var style = new RoomStyle(Palette.FloorPlates, Surface.Concrete, Palette.Brick, Palette.Concrete, Palette.DarkSteel)
+        var style = new RoomStyle(
+            Palette.FloorPlates,
+            Surface.Concrete,
+            Palette.Brick,
+            Palette.Concrete,
+            Palette.DarkSteel
+        )
         {
             Dado = Palette.GlazedTiles.Tinted(0x3E6080),
         };
@@ -46,10 +52,12 @@ internal static class CourseHall
     {
         for (var z = -1f; z < 22; z += 5)
         {
-            level.Use(Palette.DarkSteel).Block(new(-11.5f, Height - 0.4f, z + 2.3f), new(11.5f, Height, z + 2.6f), 0.02f);
+            level
+                .Use(Palette.DarkSteel)
+                .Block(new(-11.5f, Height - 0.4f, z + 2.3f), new(11.5f, Height, z + 2.6f), 0.02f);
             foreach (var x in (float[])[-8, -2.7f, 2.7f, 8])
                 using (level.At(x, Height - 0.05f, z))
-                    level.StripLight(2, 0xFFE8C8, 11);
+                    level.StripLight(2, 0xFFF2E0, 28);
         }
     }
 
@@ -111,7 +119,9 @@ internal static class CourseHall
     {
         using var _ = level.At(Hinge + Vector3.UnitX * DoorWidth / 2);
         foreach (var side in level.BothSides())
-            level.Use(Slate).SolidBlock(new(DoorWidth / 2, 0, -0.1f), new(2, DoorHeight, 0.1f), Surface.Concrete, 0.02f);
+            level
+                .Use(Slate)
+                .SolidBlock(new(DoorWidth / 2, 0, -0.1f), new(2, DoorHeight, 0.1f), Surface.Concrete, 0.02f);
 
         level.Use(Slate).SolidBlock(new(-2, DoorHeight, -0.1f), new(2, 3, 0.1f), Surface.Concrete, 0.02f);
         Sign(level, "DOOR", new(0, 2.52f, -0.1f), 0.26f);

@@ -35,7 +35,10 @@ internal sealed class Pacer : SimulationBehaviour
             _leg = (_leg.To, _leg.From);
         }
 
-        var turn = Scalars.DeltaAngle(Transform.Rotation.EulerAngles.Y, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)));
+        var turn = Scalars.DeltaAngle(
+            Transform.Rotation.EulerAngles.Y,
+            float.RadiansToDegrees(MathF.Atan2(way.X, way.Z))
+        );
         _puppet.Input.AimDelta.Yaw = Math.Clamp(turn, -DegreesPerTick, DegreesPerTick);
         _puppet.Input.DesiredMovementFraction = Math.Abs(turn) < 20 ? Vector2.UnitY : Vector2.Zero;
     }

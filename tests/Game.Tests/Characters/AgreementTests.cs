@@ -11,12 +11,24 @@ public sealed class AgreementTests(ITestOutputHelper output)
     [Fact]
     public void Four_players_on_a_poor_line_predict_themselves_see_each_other_glide_and_agree_after_a_minute()
     {
-        using var arena = new Arena(new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine });
+        using var arena = new Arena(
+            new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine },
+            new Puppet(),
+            new Kit()
+        );
         var session = arena.Session;
         var heroes = session.Peers.Select((peer, place) => arena.Spawn(peer, new Vector3(4 * place, 0, 0))).ToList();
-        session.Pass(3);
+        session.Pass(1);
+        var kits = session.Peers.SelectMany(peer => peer.All<Kit>()).ToList();
+        kits.ForEach(kit =>
+            kit.Firearm.SetBaseStats(Kit.Rifle with { YawSwayAmplitude = 0.4f, YawSwayFrequency = 1.3f })
+        );
+        session.Pass(2);
         var audit = new SnapshotAudit(session);
-        var watches = session.Peers.Skip(1).SelectMany(peer => heroes.Select(hero => new Watch(peer.Twin(hero), hero))).ToList();
+        var watches = session
+            .Peers.Skip(1)
+            .SelectMany(peer => heroes.Select(hero => new Watch(peer.Twin(hero), hero)))
+            .ToList();
         var puppets = heroes.Select((hero, place) => session.Peers[place].Twin(hero).Puppet).ToList();
         var repeatsBefore = session.Peers.Sum(peer => peer.Runner.TicksRepeated);
 
@@ -27,7 +39,9 @@ public sealed class AgreementTests(ITestOutputHelper output)
             watches.ForEach(watch => watch.Note());
         }
 
+        // Peers are at different ticks, so all that creeps on by itself has to rest before their words can be equal.
         puppets.ForEach(puppet => puppet.Roams = false);
+        kits.ForEach(kit => kit.PutFirearmAway());
         session.Pass(2);
 
         var (own, others) = (watches.FindAll(watch => watch.IsOwn), watches.FindAll(watch => !watch.IsOwn));
@@ -38,9 +52,11 @@ public sealed class AgreementTests(ITestOutputHelper output)
         );
         watches.ShouldAllBe(watch => watch.Walked > 100);
         own.Max(watch => watch.WorstPrediction).ShouldBeLessThan(0.01f);
-        others.Max(watch => watch.WorstJerk).ShouldBeLessThan(0.03f);
+        others.Max(watch => watch.WorstJerk).ShouldBeLessThan(0.04f);
         audit.Count.ShouldBeGreaterThan(5000);
-        watches.ForEach(watch => SnapshotAudit.WordsOf(watch.Seen.Object).ShouldBe(SnapshotAudit.WordsOf(watch.Truth.Object)));
+        watches.ForEach(watch =>
+            SnapshotAudit.WordsOf(watch.Seen.Object).ShouldBe(SnapshotAudit.WordsOf(watch.Truth.Object))
+        );
     }
 
     [Fact]

@@ -47,7 +47,7 @@ internal sealed class Kit
     public float InteractionEndTime { get; set; }
     public PitchYaw CameraPitchYawOffset { get; set; }
     public PitchYaw FirearmPitchYawOffset => default;
-    public float? SprintAnimationVelocity => 5;
+    public float? SprintAnimationVelocity { get; private set; } = 5;
     public bool IsClassAbility => true;
     public bool TieInProgress => false;
     public float ChargeDuration => 0.7f;
@@ -62,6 +62,12 @@ internal sealed class Kit
     public float DelayBeforeAlertingOthersStateLength => 8;
 
     public StatRegistry.Holder<FirearmStats> Firearm => SceneObject.Require<StatRegistry>().GetHolder<FirearmStats>();
+
+    public void PutFirearmAway()
+    {
+        Firearm.Clear();
+        SprintAnimationVelocity = null;
+    }
 
     public bool TryGetOverrideStateTransition(out CharacterState state)
     {
@@ -89,7 +95,8 @@ internal sealed class Kit
 
     public void OnJump() => Told.Add("jump");
 
-    public void TakeFallDamage(int amount, Vector3 sourcePosition, Vector3 impactPosition) => Told.Add($"fall {amount}");
+    public void TakeFallDamage(int amount, Vector3 sourcePosition, Vector3 impactPosition) =>
+        Told.Add($"fall {amount}");
 
     public void FootstepProduced(FootStepType stepType, float simulationTime) => Noises.Add(stepType);
 

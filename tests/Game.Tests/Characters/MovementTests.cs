@@ -25,7 +25,12 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
     [InlineData("sprint", 0, 1, 1.45f)]
     [InlineData("crouch", 0, 1, 0.58f)]
     [InlineData("aim", 0, 1, 0.78f)]
-    public void Each_gait_reaches_its_speed_quickly_and_stops_short(string gait, float x, float y, float shareOfForwardSpeed)
+    public void Each_gait_reaches_its_speed_quickly_and_stops_short(
+        string gait,
+        float x,
+        float y,
+        float shareOfForwardSpeed
+    )
     {
         var hero = _arena.Enter();
         ref var input = ref hero.Puppet.Input;
@@ -75,7 +80,10 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
     [InlineData("stairs", true)]
     [InlineData("30 degrees", true)]
     [InlineData("60 degrees", false)]
-    public void Stairs_and_slopes_are_sprinted_up_and_walked_down_without_leaving_the_ground(string kind, bool isClimbed)
+    public void Stairs_and_slopes_are_sprinted_up_and_walked_down_without_leaving_the_ground(
+        string kind,
+        bool isClimbed
+    )
     {
         if (kind == "stairs")
         {

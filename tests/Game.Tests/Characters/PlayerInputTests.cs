@@ -43,7 +43,10 @@ public sealed class PlayerInputTests : IDisposable
 
         Unsafe.SizeOf<NetworkCharacterInput>().ShouldBe(64);
         MemoryMarshal.Cast<NetworkCharacterInput, float>([input])[..4].ToArray().ShouldBe([1, 2, -2, 0.5f]);
-        MemoryMarshal.Cast<NetworkCharacterInput, int>([input])[4..].ToArray().ShouldBe([1, 0, 0, 1, 0, 0, 0, 0, 1, 3, 15, 255]);
+        MemoryMarshal
+            .Cast<NetworkCharacterInput, int>([input])[4..]
+            .ToArray()
+            .ShouldBe([1, 0, 0, 1, 0, 0, 0, 0, 1, 3, 15, 255]);
     }
 
     [Theory]
@@ -107,6 +110,7 @@ public sealed class PlayerInputTests : IDisposable
 
         Hands.Tilt(pad, GamepadAxis.RightY, 0);
         Hands.Tap(pad, GamepadButton.RightStick);
+        Session.Step(3);
         foreach (var tilt in (float[])[1, 0, 1, 0])
         {
             Hands.Tilt(pad, GamepadAxis.RightX, tilt);
@@ -198,7 +202,12 @@ public sealed class PlayerInputTests : IDisposable
     public void A_player_watches_their_own_character_and_can_step_through_the_living()
     {
         var (spectation, model) = (Service<SpectationManager>(), Service<SimulationModel>());
-        Spectatable[] team = [.. new[] { _hero, _arena.Spawn(null), _arena.Spawn(null) }.Select(one => one.SceneObject.Require<Spectatable>())];
+        Spectatable[] team =
+        [
+            .. new[] { _hero, _arena.Spawn(null), _arena.Spawn(null) }.Select(one =>
+                one.SceneObject.Require<Spectatable>()
+            ),
+        ];
         Array.ForEach(team, member => spectation.AddSpectatable(3, member));
         team[1]._characterStateMachine.EnterState(CharacterState.Dead);
         model.SpectatedPlayer.Value.ShouldNotBeNull().ShouldBe(model.LocalPlayer.Value);
@@ -230,7 +239,11 @@ public sealed class PlayerInputTests : IDisposable
 
         public void ApplyAimAssist(ref AimAssistExchange exchange)
         {
-            (exchange.LockedTarget, exchange.ClosestPointOnCapsule, exchange.DistanceToCapsule) = (Target, PitchYaw.Default, 10);
+            (exchange.LockedTarget, exchange.ClosestPointOnCapsule, exchange.DistanceToCapsule) = (
+                Target,
+                PitchYaw.Default,
+                10
+            );
             exchange.AimDelta.Yaw += Target is null ? 0 : 1;
         }
     }

@@ -51,7 +51,11 @@ public sealed class StateFlowTests : IDisposable
     [Theory]
     [InlineData(true, "Dying BleedingOut", "reset ability, down, bleed")]
     [InlineData(false, "Dying Dead", "reset ability, down")]
-    public void Whoever_goes_down_is_served_nothing_but_the_wish_to_give_up(bool canBleedOut, string states, string told)
+    public void Whoever_goes_down_is_served_nothing_but_the_wish_to_give_up(
+        bool canBleedOut,
+        string states,
+        string told
+    )
     {
         _character.Puppet.Input.DesiredMovementFraction = Vector2.UnitY;
         _character.Puppet.Input.DesiresSkipBleedOut = true;
@@ -104,7 +108,10 @@ public sealed class StateFlowTests : IDisposable
     [InlineData(ResimulationMode.Skip, "10a 11b 12c")]
     public void Events_of_repeated_ticks_replace_the_old_or_are_dropped(ResimulationMode mode, string kept)
     {
-        var dispatcher = new SimulationEventDispatcher<char>(_arena.ScopeOf(_arena.Session.Host).Resolve<ObjectPoolRoot>(), mode);
+        var dispatcher = new SimulationEventDispatcher<char>(
+            _arena.ScopeOf(_arena.Session.Host).Resolve<ObjectPoolRoot>(),
+            mode
+        );
         var leaver = dispatcher.AcquireBuffer();
         dispatcher.AddEvent(9, 'z');
         var (listener, copy) = (dispatcher.AcquireBuffer(), leaver);
@@ -115,7 +122,8 @@ public sealed class StateFlowTests : IDisposable
             dispatcher.AddEvent(tick, data);
         }
 
-        string.Join(' ', listener.Buffer.ToArray().Select(happening => $"{happening.Tick}{happening.Data}")).ShouldBe(kept);
+        string.Join(' ', listener.Buffer.ToArray().Select(happening => $"{happening.Tick}{happening.Data}"))
+            .ShouldBe(kept);
         leaver.IsValid.ShouldBeFalse();
         Should.Throw<InvalidOperationException>(() => dispatcher.ReleaseBuffer(ref copy));
     }
