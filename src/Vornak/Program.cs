@@ -37,7 +37,8 @@ try
     using var services = commandLine.Services is null
         ? ServicesHost.Start(VornakServices.Options(device.DataFolder))
         : null;
-    using var application = new Application(new ApplicationOptions { Log = EngineLog.ToTerminal(), Device = device });
+    var log = EngineLog.ToTerminal(device.IsDevelopmentBuild ? LogKind.Plain : LogKind.Warning);
+    using var application = new Application(new ApplicationOptions { Log = log, Device = device });
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
     var times = application.Facility<LoadTimes>();
     if (commandLine.WantsTimings)

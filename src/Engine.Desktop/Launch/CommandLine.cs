@@ -17,6 +17,7 @@ public sealed class CommandLine
           --services URL     use others' services instead of starting its own
           --mute             stay silent
           --timings          print when each step of loading ends and how long it took, in milliseconds
+          --development      log every step, and offer what only developers need
           --help             show this
         """;
 
@@ -60,6 +61,7 @@ public sealed class CommandLine
     public string? Language { get; private set; }
     public Uri? Services { get; private set; }
     public bool WantsTimings { get; private set; }
+    public bool IsDevelopment { get; private set; }
     public bool WantsHelp { get; private set; }
     public bool WantsPictures => _pictures.Count > 0;
 
@@ -84,6 +86,7 @@ public sealed class CommandLine
             CommandLine = _arguments,
             DataFolder = DataFolder ?? usualDataFolder,
             ForcedLanguage = Language,
+            IsDevelopmentBuild = IsDevelopment,
         };
 
     private static double ReadSeconds(string option, string text) =>
@@ -122,6 +125,9 @@ public sealed class CommandLine
                 break;
             case "--mute":
                 Host = Host with { IsMuted = true };
+                break;
+            case "--development":
+                IsDevelopment = true;
                 break;
             case "--size":
                 Host = Host with { Size = ReadSize(value()) };

@@ -10,11 +10,16 @@ public sealed partial class EngineLog
     public event Action<LogLine>? Written;
 
     /// <summary>A log that prints to the terminal, without colour markup: failures to its error stream.</summary>
-    public static EngineLog ToTerminal()
+    public static EngineLog ToTerminal(LogKind least = LogKind.Plain)
     {
         var log = new EngineLog();
         log.Written += line =>
-            (line.IsFailure ? Console.Error : Console.Out).WriteLine(ColourTags().Replace($"{line}", ""));
+        {
+            if (line.Kind >= least)
+            {
+                (line.IsFailure ? Console.Error : Console.Out).WriteLine(ColourTags().Replace($"{line}", ""));
+            }
+        };
         return log;
     }
 
