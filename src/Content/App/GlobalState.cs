@@ -1,6 +1,7 @@
 using BackendData;
 using Content.Baking;
 using Content.Sounds;
+using Content.Stats;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 
@@ -21,6 +22,7 @@ internal static class GlobalState
                 PremiumTier = 2,
             };
             installer._loadupMusicClip = LoadingMusic.Bank.Clip("LoadingLoop");
+            installer._friendAndEnemyDescriptionAsset = HeistTables.Sides.Value;
             return installer;
         });
 

@@ -12,7 +12,7 @@ namespace Content.Stats;
 internal static class Stances
 {
     public static Entry<CharacterStatsModifiersAsset> Sprinting { get; } =
-        new(() => new() { _statModifierConfigs = (Forward(0.45f) + Footsteps(0.8f)).Modifiers });
+        new(() => new() { _statModifierConfigs = (Forward(0.45f) + Sideways(0.45f) + Footsteps(0.8f)).Modifiers });
 
     public static Entry<CharacterStatsModifiersAsset> Crouching { get; } =
         new(() => new() { _statModifierConfigs = (Speed(-0.42f) + Footsteps(-0.6f)).Modifiers });

@@ -8,6 +8,7 @@ public sealed class LoadItemStats(
     AssetCache<AbilityConfig> abilities,
     AssetCache<BodyArmourStatsAsset> bodyArmours,
     AssetCache<CharacterStatsAsset> characters,
+    AssetCache<SkillTreeAsset> skillTrees,
     AssetCache<FirearmStatsAsset> firearms,
     AssetCache<AttachmentStatsAsset> attachments
 )
@@ -18,6 +19,7 @@ public sealed class LoadItemStats(
             progress.AddDependency("LOAD_ABILITIES", abilities.PreloadEveryAsset),
             progress.AddDependency("LOAD_BODY_ARMOUR", bodyArmours.PreloadEveryAsset),
             progress.AddDependency("LOAD_CHARACTERS", characters.PreloadEveryAsset),
+            progress.AddDependency("LOAD_CHARACTERS", skillTrees.PreloadEveryAsset),
             progress.AddDependency("LOAD_FIREARMS", firearms.PreloadEveryAsset)
         );
         await progress.AddDependency("LOAD_ATTACHMENTS", attachments.PreloadEveryAsset);
