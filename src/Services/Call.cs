@@ -56,6 +56,9 @@ public sealed class Call
     internal CloudFunctions Functions => _site.Functions;
     internal FileLinks FileLinks => _site.FileLinks;
 
+    /// <summary>The accounts that this call has deleted; they leave the chat once it is committed.</summary>
+    internal List<string> RemovedEntities { get; } = [];
+
     /// <summary>Whom an identity provider has vouched for, if the request carried such a proof.</summary>
     internal string? VerifiedSubject { get; init; }
 }

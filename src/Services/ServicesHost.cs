@@ -97,7 +97,7 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
         {
             var title = options.Title();
             var functions = options.Functions(title);
-            return new Router(_site = new Site(options, await database, title, functions), _chat);
+            return new Router(_site = new Site(options, await database, title, functions, _chat.Rooms), _chat);
         });
         try
         {

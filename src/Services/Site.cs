@@ -1,3 +1,4 @@
+using Services.Chat;
 using Services.Functions;
 using Services.SaveData;
 using Services.Storage;
@@ -6,10 +7,23 @@ using Services.Titles;
 namespace Services;
 
 /// <summary>What all calls to one running host share.</summary>
-internal sealed record Site(ServicesOptions Options, Database Database, TitleContent Title, CloudFunctions Functions)
+internal sealed record Site(
+    ServicesOptions Options,
+    Database Database,
+    TitleContent Title,
+    CloudFunctions Functions,
+    ChatRooms Chat
+)
 {
     public FileLinks FileLinks { get; } = new();
 
-    public Task<T> RunAsync<T>(Origin origin, Func<Call, T> work, string? verifiedSubject = null) =>
-        Database.RunAsync(sql => work(new Call(this, sql, origin) { VerifiedSubject = verifiedSubject }));
+    public async Task<T> RunAsync<T>(Origin origin, Func<Call, T> work, string? verifiedSubject = null)
+    {
+        Call? call = null;
+        var result = await Database
+            .RunAsync(sql => work(call = new Call(this, sql, origin) { VerifiedSubject = verifiedSubject }))
+            .ConfigureAwait(false);
+        call!.RemovedEntities.ForEach(Chat.Expel);
+        return result;
+    }
 }

@@ -15,9 +15,9 @@ public sealed partial class Career
     private double _hours;
     private int _safesLost;
 
-    public Career(EconomyRules rules, Habit habit, int seed)
+    public Career(EconomyRules rules, Habit habit, int seed, IPlayerRecords? records = null)
     {
-        (_rules, _habit, _random, _player) = (rules, habit, new(seed), new(rules, seed));
+        (_rules, _habit, _random, _player) = (rules, habit, new(seed), new(rules, seed, records));
         _favourites =
         [
             .. Gear

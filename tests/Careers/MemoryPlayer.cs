@@ -4,19 +4,21 @@ namespace Careers;
 public sealed class MemoryPlayer
 {
     private readonly EconomyRules _rules;
+    private readonly IPlayerRecords _records;
     private readonly ThreadSafeRandom _random;
 
-    public MemoryPlayer(EconomyRules rules, int seed = 0)
+    public MemoryPlayer(EconomyRules rules, int seed = 0, IPlayerRecords? records = null)
     {
         (_rules, _random, Has) = (rules, new(seed), new(rules));
+        _records = records ?? new MemoryRecords();
+        Has.Merge(InventoryUpdate.Create() with { ItemInstances = [.. _records.GetItems()] });
         Call(player => player.CheckInventoryRequirements());
     }
 
     public DateTime Now { get; set; } = Season.Opens;
-    public MemoryRecords Records { get; } = new();
     public Belongings Has { get; }
 
-    public PlayerEconomy Open() => new(Records, _rules, _random, Now);
+    public PlayerEconomy Open() => new(_records, _rules, _random, Now);
 
     public T Call<T>(Func<PlayerEconomy, T> function)
         where T : IInventoryResult

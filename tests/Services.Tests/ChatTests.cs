@@ -71,5 +71,21 @@ public sealed class ChatTests : IDisposable
         connected.Hears("ConnectionLost").Client.SetOnlineStatus(1).ShouldBeFalse();
     }
 
+    [Fact]
+    public void A_removed_account_leaves_the_chat()
+    {
+        var player = _services.SignIn();
+        var (ada, bob) = (Join(), Chatterer.Connected(player));
+        ada.Client.AddFriends(bob.Id);
+        ada.Hears($"{bob.Id} is 0");
+        bob.Client.SetOnlineStatus(2);
+        ada.Hears($"{bob.Id} is 2");
+
+        player.Inside(call => call.Player.Delete());
+
+        bob.Hears("ConnectionLost");
+        ada.Hears($"{bob.Id} is 0");
+    }
+
     private Chatterer Join() => Chatterer.Connected(_services.SignIn());
 }

@@ -64,6 +64,30 @@ public sealed class SaveDataTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_can_bloat_a_batch_of_profiles()
+    {
+        var player = _services.SignIn();
+        PlayFabErrorCode Store(string name) =>
+            player.Try(
+                new SetObjectsRequest { Objects = [new() { ObjectName = name, EscapedDataObject = new('x', 100_000) }] }
+            );
+
+        (Store("One"), Store("One"), Store("Two")).ShouldBe((Success, Success, InvalidParams));
+        player.Call(new GetObjectsRequest()).Objects.Keys.ShouldBe(["One"]);
+        player
+            .Try(
+                new GetEntityProfilesRequest
+                {
+                    Entities =
+                    [
+                        .. Enumerable.Repeat<Backend.ProfilesModels.EntityKey>(new() { Id = player.EntityId }, 26),
+                    ],
+                }
+            )
+            .ShouldBe(InvalidParams);
+    }
+
+    [Fact]
     public void A_file_changes_only_when_its_upload_is_finalised()
     {
         var player = _services.SignIn();
@@ -95,7 +119,7 @@ public sealed class SaveDataTests : IDisposable
         var player = _services.SignIn();
         Save(player, "private");
         var address = DownloadUrl(player);
-        var signature = address.LastIndexOf('/') + 1;
+        var signature = address.IndexOf('=') + 1;
 
         _services.SignIn().Try(new GetFilesRequest { Entity = new() { Id = player.EntityId } }).ShouldBe(NotAuthorized);
         Web.Put(address, "defaced").ShouldBe(HttpStatusCode.Forbidden);

@@ -34,5 +34,9 @@ public sealed class Account
     public bool Is(Account other) => Key == other.Key;
 
     /// <summary>Removes the account with all that it has, its tokens and its places in others' lists.</summary>
-    public void Delete() => _call.Sql.Run($"DELETE FROM accounts WHERE id = {Key}");
+    public void Delete()
+    {
+        _call.Sql.Run($"DELETE FROM accounts WHERE id = {Key}");
+        _call.RemovedEntities.Add(EntityId);
+    }
 }

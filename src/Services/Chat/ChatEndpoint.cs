@@ -14,7 +14,9 @@ internal sealed class ChatEndpoint : IHostApplicationLifetime, IDisposable
     private readonly CancellationTokenSource _closing = new();
     private readonly Lazy<(ServiceProvider Services, RequestDelegate Pipeline)> _signalR;
 
-    public ChatEndpoint(ServicesOptions options) => _signalR = new(() => Build(options));
+    public ChatEndpoint(ServicesOptions options) => (Rooms, _signalR) = (new(options), new(Build));
+
+    public ChatRooms Rooms { get; }
 
     CancellationToken IHostApplicationLifetime.ApplicationStarted => new(canceled: true);
     CancellationToken IHostApplicationLifetime.ApplicationStopping => _closing.Token;
@@ -43,14 +45,14 @@ internal sealed class ChatEndpoint : IHostApplicationLifetime, IDisposable
 
     void IHostApplicationLifetime.StopApplication() => Close();
 
-    private (ServiceProvider, RequestDelegate) Build(ServicesOptions options)
+    private (ServiceProvider, RequestDelegate) Build()
     {
         var registrations = new ServiceCollection()
             .AddLogging()
             .AddMetrics()
             .AddSingleton<IHostApplicationLifetime>(this)
             .AddSingleton(_ => new DiagnosticListener("Chat"))
-            .AddSingleton(new ChatRooms(options));
+            .AddSingleton(Rooms);
         registrations.AddSignalR(hub => hub.MaximumReceiveMessageSize = 64 << 10);
         var services = registrations.BuildServiceProvider();
         var pipeline = new ApplicationBuilder(services)

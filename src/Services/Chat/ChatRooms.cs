@@ -14,6 +14,7 @@ internal sealed class ChatRooms(ServicesOptions options)
     private readonly List<Chatter> _chatters = [];
     private readonly Dictionary<string, ChatChannel> _channels = [];
     private readonly Dictionary<string, int> _statuses = [];
+    private readonly HashSet<string> _expelled = [];
 
     public Chatter Enter(string user, Action drop)
     {
@@ -26,7 +27,22 @@ internal sealed class ChatRooms(ServicesOptions options)
 
             var chatter = new Chatter(user, drop);
             _chatters.Add(chatter);
+            if (_expelled.Contains(user))
+            {
+                chatter.Drop();
+            }
+
             return chatter;
+        }
+    }
+
+    /// <summary>Ends the connections of a user who is no more, also one whose token has only just been checked.</summary>
+    public void Expel(string user)
+    {
+        lock (_lock)
+        {
+            _expelled.Add(user);
+            ConnectionsOf(user).ForEach(chatter => chatter.Drop());
         }
     }
 

@@ -13,6 +13,9 @@ namespace Services.Functions;
 /// <summary>This game's functions under their names, and who may call them for whom.</summary>
 public sealed class VornakFunctions
 {
+    /// <summary>So long a match vouches for its crew; after that a beginner could go on alone where a veteran took them.</summary>
+    private static readonly TimeSpan JoiningTime = TimeSpan.FromMinutes(15);
+
     private readonly Task<EconomyRules> _rules;
     private readonly ThreadSafeRandom _random = new();
     private readonly CloudFunctions _functions = new()
@@ -79,6 +82,7 @@ public sealed class VornakFunctions
                     call.Matches.Find(request.MatchId) is { } match
                     && match.Has(call.Player)
                     && match.Queue == request.QueueName
+                    && call.Now - match.Created <= JoiningTime
                         ? match.Seats
                         : [];
                 return EconomyOf(call).BeginContract(request, seats.Select(seat => EconomyOf(call, seat.Player)));

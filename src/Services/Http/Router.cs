@@ -53,8 +53,8 @@ internal sealed class Router(Site site, ChatEndpoint chat)
         {
             ("GET", ["runtime-config.json"]) => context.SendAsync(site.Title.RuntimeConfig),
             ("GET", ["chat"]) => ChatAsync(context, origin),
-            ("GET", ["files", var link]) => DownloadAsync(context, origin, link),
-            ("PUT", ["files", var link]) => UploadAsync(context, origin, link),
+            ("GET", ["files"]) => DownloadAsync(context, origin, context.Request.Query["link"].ToString()),
+            ("PUT", ["files"]) => UploadAsync(context, origin, context.Request.Query["link"].ToString()),
             ("GET", [var title, var file]) when title == site.Title.Id && site.Title.FindContent(file) is { } text =>
                 context.SendAsync(text),
             _ => throw new Refusal(PlayFabErrorCode.FileNotFound, "There is nothing at this address."),

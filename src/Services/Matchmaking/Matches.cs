@@ -64,14 +64,6 @@ public sealed class Matches(Call call)
         return new Match(id!, queue, created, seats);
     }
 
-    /// <summary>The newest match that the player was given a seat in.</summary>
-    public Match? LatestOf(Account player) =>
-        Find(
-            call.Sql.Text(
-                $"SELECT match_id FROM match_members WHERE account = {player.Key} ORDER BY rowid DESC LIMIT 1"
-            )
-        );
-
     /// <summary>A match for the caller alone, with the attributes that they gave a ticket of theirs.</summary>
     public Match StartAlone(string? queue, string? ticketId)
     {

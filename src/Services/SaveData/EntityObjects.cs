@@ -4,7 +4,9 @@ namespace Services.SaveData;
 public sealed class EntityObjects
 {
     private const int Most = 32;
-    private const int Longest = 256 << 10;
+
+    /// <summary>Others read them in batches of profiles, which one player must not be able to bloat.</summary>
+    private const int MostBytes = 128 << 10;
 
     private readonly Call _call;
     private readonly long _account;
@@ -38,17 +40,16 @@ public sealed class EntityObjects
             return;
         }
 
-        Refusal.UnlessText(content, "An object", Longest, shortest: 0);
-        if (_call.Sql.Run($"UPDATE objects SET content = {content} WHERE account = {_account} AND name = {name}") == 1)
+        _call.Sql.Run(
+            $"INSERT INTO objects VALUES ({_account}, {name}, {content}) ON CONFLICT DO UPDATE SET content = excluded.content"
+        );
+        if (
+            _call.Sql.Number(
+                $"SELECT count(*) > {Most} OR sum(length(CAST(content AS BLOB))) > {MostBytes} FROM objects WHERE account = {_account}"
+            ) == 1
+        )
         {
-            return;
+            throw Refusal.Invalid($"An entity has {Most} objects at most, of {MostBytes} bytes together.");
         }
-
-        if (_call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") >= Most)
-        {
-            throw Refusal.Invalid($"An entity has {Most} objects at most.");
-        }
-
-        _call.Sql.Run($"INSERT INTO objects VALUES ({_account}, {name}, {content})");
     }
 }

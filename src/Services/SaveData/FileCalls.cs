@@ -115,7 +115,7 @@ internal static class FileCalls
         call.Sql.Run($"DELETE FROM uploads WHERE account = {call.Player.Key} AND name = {name}");
 
     private static string Address(Call call, string name, int? upload) =>
-        $"{call.Origin.Services}files/{call.FileLinks.Write(new(call.Player.Key, name, upload, call.Now + _linkLifetime))}";
+        $"{call.Origin.Services}files?link={call.FileLinks.Write(new(call.Player.Key, name, upload, call.Now + _linkLifetime))}";
 
     private static FileLink Follow(Call call, string address, bool toUpload) =>
         call.FileLinks.Read(address) is { } link && link.Expires > call.Now && link.Upload.HasValue == toUpload

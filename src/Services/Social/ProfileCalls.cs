@@ -6,20 +6,24 @@ namespace Services.Social;
 
 internal static class ProfileCalls
 {
+    private const int LargestBatch = 25;
+
     public static GetEntityProfileResponse Get(Call call, GetEntityProfileRequest request) =>
         call.Accounts.Find(request.Entity?.Id ?? call.Player.EntityId) is { } account
             ? new() { Profile = Describe(account, request.DataAsObject) }
             : throw new Refusal(PlayFabErrorCode.ProfileDoesNotExist, "There is no such player.");
 
     public static GetEntityProfilesResponse Get(Call call, GetEntityProfilesRequest request) =>
-        new()
-        {
-            Profiles =
-            [
-                .. FindAll(call, request.Entities.Select(entity => entity.Id))
-                    .Select(account => Describe(account, request.DataAsObject)),
-            ],
-        };
+        request.Entities.Count > LargestBatch
+            ? throw Refusal.Invalid($"{LargestBatch} profiles are read at once at most.")
+            : new()
+            {
+                Profiles =
+                [
+                    .. FindAll(call, request.Entities.Select(entity => entity.Id))
+                        .Select(account => Describe(account, request.DataAsObject)),
+                ],
+            };
 
     public static GetTitlePlayersFromMasterPlayerAccountIdsResponse FindEntities(
         Call call,

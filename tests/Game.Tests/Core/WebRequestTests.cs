@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Engine.Device;
 using RadazUvodarIderezi.Scripts.Core;
@@ -72,12 +73,12 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_page_ends_in_three_errors_that_name_it()
+    public void A_missing_page_ends_in_three_errors_that_name_it_without_its_query()
     {
         using var server = new LoopbackServer((_, response) => response.StatusCode = 404);
 
         var failure = Should.Throw<AggregateException>(() =>
-            _game.Await(WebRequestUtils.Get(null, $"{server.Address}gone"))
+            _game.Await(WebRequestUtils.Get(null, $"{server.Address}gone?link=secret"))
         );
 
         var message =
@@ -87,6 +88,22 @@ public sealed class WebRequestTests : IDisposable
             .Select(error => error.Message)
             .ShouldBe([message, message, message]);
         RequestUtils.IsInternetReachabilityException(failure).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_server_that_keeps_silent_is_given_up_on()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        var connections = _game.Application.Facility<WebConnections>();
+        connections.Timeout.ShouldBeInRange(TimeSpan.FromSeconds(10), TimeSpan.FromMinutes(1));
+        connections.Timeout = TimeSpan.FromMilliseconds(20);
+
+        var failure = Should.Throw<AggregateException>(() =>
+            _game.Await(WebRequestUtils.Get(null, $"http://{silent.LocalEndpoint}/"))
+        );
+
+        failure.InnerExceptions.Count(error => error.Message.Contains("ConnectionError")).ShouldBe(3);
     }
 
     [Fact]

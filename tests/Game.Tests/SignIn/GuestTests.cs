@@ -1,5 +1,6 @@
 using Backend;
 using Backend.ClientModels;
+using Engine.Device;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -38,6 +39,28 @@ public sealed class GuestTests : IDisposable
             {
                 File.GetUnixFileMode(file).ShouldBe(UnixFileMode.UserRead | UnixFileMode.UserWrite, file);
             }
+        }
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:4001/", "http://localhost:4002/", true)]
+    [InlineData("http://Den.example:5080", "http://den.example:5080/", true)]
+    [InlineData("http://den.example:5080/", "http://127.0.0.1:5080/", false)]
+    [InlineData("http://den.example:5080/", "http://lair.example:5080/", false)]
+    [InlineData("http://den.example:5080/", "http://den.example:5081/", false)]
+    public void The_id_that_one_host_is_shown_opens_no_account_at_another(string one, string other, bool isOneHost)
+    {
+        using var visit = new Visit(_services, _data.Path);
+
+        string[] ids = [IdAt(one), IdAt(other)];
+
+        (ids[0] == ids[1]).ShouldBe(isOneHost);
+        ids.ShouldNotContain(visit.Game.Application.Credentials.Read("DeviceId"));
+
+        string IdAt(string address)
+        {
+            visit.Backend.Address = new Uri(address);
+            return visit.Scope.Resolve<DeviceIdProvider>().DeviceId;
         }
     }
 

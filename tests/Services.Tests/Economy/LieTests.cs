@@ -1,8 +1,10 @@
+using Backend.DataModels;
 using BackendData;
 using Careers;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Serialization;
 using static Backend.PlayFabErrorCode;
 using static RadazUvodarIderezi.Shared.DataTransferObjects.CloudFunctionNames;
 using static Services.Tests.Economy.Customer;
@@ -52,6 +54,53 @@ public sealed class LieTests : IDisposable
             (RectifyPurchase, new RectifyPurchaseRequest([], "Drover"), InvalidParams),
             (RectifyPurchase, new RectifyPurchaseRequest([], "FirstFrost"), Success),
             (GrantAdReward, new { PlacementName = "FreeCashVideo", RewardName = "DrillTime" }, InvalidParams)
+        );
+    }
+
+    [Theory]
+    [InlineData("""{"Level":2,"level":99}""")]
+    [InlineData("""{"LEVEL":99}""")]
+    public void About_the_level_on_the_card(string card)
+    {
+        _me.Player.Call(
+            new SetObjectsRequest { Objects = [new() { ObjectName = nameof(ProfileData), EscapedDataObject = card }] }
+        );
+
+        var stored = _me.Player.Inside(call => call.Player.Objects.Find(nameof(ProfileData)))!;
+
+        JsonSerializerFactory.Default.DeserializeFromString<ProfileData>(stored).Level.Value.ShouldBe(2);
+    }
+
+    [Fact]
+    public void About_still_being_in_a_veteran_s_crew()
+    {
+        const string Queue = "MarketrowHeist";
+        var veteran = new Customer(_services);
+        veteran.Receive(("XP", 850));
+        veteran.OnTrack(ConsumeProgressionTrackXp, Reputation);
+        veteran.OnTrack(ClaimProgressionTrackRewards, Reputation, new { RewardIndices = (int[])[1] });
+        var match = _me.Player.Inside(call =>
+            call.Matches.Start(
+                Queue,
+                [new(call.Player, 3, "{}"), new(call.Accounts.Get(veteran.Player.EntityId), 3, "{}")]
+            ).Id
+        );
+        _me.Sign(match, Difficulty.Normal);
+        _me.Sign("another");
+
+        _services.Pass(TimeSpan.FromHours(1));
+
+        Expect(
+            (
+                BeginContract,
+                new
+                {
+                    MatchId = match,
+                    QueueName = Queue,
+                    Difficulty = "Normal",
+                },
+                NotAuthorized
+            )
         );
     }
 

@@ -19,6 +19,22 @@ public sealed class RuleTests
         CareerTargets.Measure(Rules, accountsPerHabit: 1).Where(target => !target.IsMet).ShouldBeEmpty();
 
     [Fact]
+    public void A_career_in_the_services_database_goes_as_the_simulated_one()
+    {
+        using var services = new TestServices();
+
+        var stored = services.SignIn().Inside(call => Play(new AccountRecords(call.Player)));
+
+        stored.ShouldBe(Play(new MemoryRecords()));
+
+        static List<Standing> Play(IPlayerRecords records)
+        {
+            var career = new Career(Rules, Habit.Paying, seed: 1, records);
+            return [.. Enumerable.Range(0, 100).Select(_ => career.PlayOn())];
+        }
+    }
+
+    [Fact]
     public void With_all_slots_taken_the_safe_is_lost_and_the_rest_is_paid()
     {
         for (var match = 0; match < Safes.Slots + 1; match++)
@@ -147,6 +163,41 @@ public sealed class RuleTests
         Watch();
 
         me.Has.Cash.ShouldBe(7500);
+    }
+
+    [Fact]
+    public void A_container_leaves_its_contents_as_often_as_it_is_given()
+    {
+        var files = TitleFiles.Create("VORNAK");
+        files["CatalogItems.json"] =
+            files["CatalogItems.json"][..^1]
+            + $$$"""
+                ,{"ItemId":"Crate","ItemClass":"{{{typeof(ContainerInventoryConfig)}}}","CustomData":"{Id:'Crate'}",
+                "Container":{"ItemContents":["Weaver","Weaver","ChalkFace"],"VirtualCurrencyContents":{"CA":700} } }]
+                """;
+        var me = new MemoryPlayer(new(files));
+
+        me.Call(player => player.GrantAsOperator(Items(("Crate", 3))));
+
+        (me.Has.Copies("Weaver"), me.Has.Copies("ChalkFace"), me.Has.Copies("Crate"), me.Has.Cash).ShouldBe(
+            (6, 1, 0, 2100)
+        );
+    }
+
+    [Fact]
+    public void Tiers_bought_together_add_up_the_levels_that_they_skip()
+    {
+        var rules = new EconomyRules(TitleFiles.Create("VORNAK"));
+        var tiers = ((ProgressionTrackInventoryConfig)rules.Find(Pass)!).TierDefintion;
+        (tiers[0].InitialLevelSkip, tiers[1].InitialLevelSkip, tiers[2].InitialLevelSkip) = (9, 2, 3);
+        var me = new MemoryPlayer(rules);
+        me.Call(player => player.GrantAsOperator(Items(("GO", 750), ("CP", 100))));
+
+        me.Call(player => player.ProgressionTrackUnlockTier(new() { ProgressionTrackId = Pass, TargetTier = 2 }));
+
+        me.Call(player => player.ConsumeProgressionTrackXp(new() { ProgressionTrackId = Pass }))
+            .ProgressionStates![^1]
+            .ShouldBe(new(5, 100));
     }
 
     private static void ReachTheTop(MemoryPlayer account)

@@ -59,9 +59,10 @@ public static class WebRequestUtils
             throw Failure("ConnectionError", 0, fault.Message, fault);
         }
 
+        // The query is left out: that of a file's address is the key to the file.
         WebException Failure(string result, int status, string? error, Exception? cause = null) =>
             new(
-                $"Request to {request.RequestUri} failed with result: {result} responseCode: {status}, error: {error}",
+                $"Request to {request.RequestUri!.GetLeftPart(UriPartial.Path)} failed with result: {result} responseCode: {status}, error: {error}",
                 cause
             );
     }

@@ -26,11 +26,18 @@ internal static class ProfileLevel
         try
         {
             var profile = JsonSerializerFactory.Default.DeserializeFromString<Newtonsoft.Json.Linq.JObject>(card);
-            if (profile[nameof(ProfileData.Level)]?.ToString() == level.ToString())
+
+            // The game reads names in any case, so "level" would outvote "Level".
+            var claims = profile
+                .Properties()
+                .Where(member => member.Name.Equals(nameof(ProfileData.Level), StringComparison.OrdinalIgnoreCase))
+                .ToList();
+            if (claims is [var only] && only.Value.ToString() == level.ToString())
             {
                 return card;
             }
 
+            claims.ForEach(claim => claim.Remove());
             profile[nameof(ProfileData.Level)] = level;
             return profile.ToString(Formatting.None);
         }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Engine;
 using Engine.Device;
 
@@ -9,10 +10,25 @@ public sealed class DeviceIdProvider
 {
     private const string CredentialName = "DeviceId";
 
-    /// <summary>Random, made once and kept in the data folder: the only key to a guest's account.</summary>
-    public string DeviceId => field ??= ReadOrCreate(Application.Current.Credentials);
+    /// <summary>
+    /// The only key to a guest's account with the services in use. Each host is shown another, so that its operator
+    /// cannot sign in elsewhere with it.
+    /// </summary>
+    public string DeviceId => IdFor(Application.Current.Backend.Address);
 
     public string DeviceName => "";
+
+    /// <summary>Random, made once and kept in the data folder. It never leaves the machine.</summary>
+    private byte[] Secret => field ??= Encoding.UTF8.GetBytes(ReadOrCreate(Application.Current.Credentials));
+
+    /// <summary>This machine is one host: the game's own services take another port at each start.</summary>
+    private string IdFor(Uri? services)
+    {
+        var host = services is null or { IsLoopback: true }
+            ? ""
+            : $"{services.IdnHost}:{services.Port}{services.AbsolutePath.TrimEnd('/')}";
+        return Convert.ToHexStringLower(HMACSHA256.HashData(Secret, Encoding.UTF8.GetBytes(host)));
+    }
 
     private static string ReadOrCreate(CredentialStore credentials)
     {
