@@ -30,4 +30,12 @@ internal static class KitStage
         services.InjectAll(stage.Add(root).Require<SmartInjectionRoot>());
         return root;
     }
+
+    /// <summary>Makes a loose widget fit for a pool.</summary>
+    public static T AsTemplate<T>(this T widget)
+        where T : Component
+    {
+        widget.Detached().SceneObject.Ensure<SmartInjectionRoot>().SceneObject.FinishEditing();
+        return widget;
+    }
 }

@@ -69,7 +69,7 @@ internal static class ListEntries
         slot.Icon(Icons.Plus, color: UiColors.Faint);
         slot.Words("Room for a bag", TextStyle.Small);
         var van = ListIn<Van>(panel);
-        (van._emptySlotTemplate, van._minVisibleSlots) = (Template(slot.Transform), 5);
+        (van._emptySlotTemplate, van._minVisibleSlots) = (slot.Transform.AsTemplate(), 5);
 
         panel.Gap(Space.Near);
         panel.Section("Sprites");
@@ -78,7 +78,7 @@ internal static class ListEntries
         row.Add(
             new SpriteCollectionPresenter
             {
-                _subPresenterTemplate = Template(icon),
+                _subPresenterTemplate = icon.AsTemplate(),
                 _subPresenterParent = row.Transform,
             }
         );
@@ -92,7 +92,7 @@ internal static class ListEntries
         headers.Add(
             new Places
             {
-                _subPresenterTemplate = Template(tab),
+                _subPresenterTemplate = tab.AsTemplate(),
                 _subPresenterParent = headers.Transform,
                 _collectionPresenter = ListIn<HaulList>(panel),
             }
@@ -109,7 +109,7 @@ internal static class ListEntries
             {
                 _viewportRect = scroll.Viewport,
                 _contentRect = scroll.Content!,
-                _subCollectionPresenterTemplate = Template(chunk),
+                _subCollectionPresenterTemplate = chunk.AsTemplate(),
                 _chunkSize = 8,
             }
         );
@@ -130,15 +130,8 @@ internal static class ListEntries
         );
         var column = parent.Column(Space.Tight);
         return column.Add(
-            new T { _subPresenterTemplate = Template(presenter), _subPresenterParent = column.Transform }
+            new T { _subPresenterTemplate = presenter.AsTemplate(), _subPresenterParent = column.Transform }
         );
-    }
-
-    private static T Template<T>(T widget)
-        where T : Component
-    {
-        widget.Detached().SceneObject.Ensure<SmartInjectionRoot>().SceneObject.FinishEditing();
-        return widget;
     }
 
     private sealed record Haul(int Number, string Name, Sprite Icon, string Place);

@@ -1,6 +1,12 @@
+using Engine.Animation;
+using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
+using Engine.Tweening;
 using Engine.Ui;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
 namespace Game.Tests.Core;
@@ -49,5 +55,71 @@ public sealed class SceneHelperTests
 
         button.Interactable.ShouldBeTrue();
         game.TakeErrors().ShouldHaveSingleItem();
+    }
+
+    [Fact]
+    public void The_search_by_name_goes_deep_first_and_passes_over_its_start()
+    {
+        using var game = new TestApplication();
+        var root = game.Create("Hand");
+        var deep = root.AddChild("Arm").AddChild("Hand");
+        root.AddChild("Hand");
+
+        root.Transform.AssertFindInChildren("Hand").ShouldBe(deep.Transform);
+        Should.Throw<InvalidOperationException>(() => deep.Transform.AssertFindInChildren("Hand"));
+    }
+
+    [Fact]
+    public void A_timeline_in_a_sequence_waits_for_its_turn_and_is_left_at_its_end()
+    {
+        using var game = new TestApplication();
+        var flash = game.Create("Flash");
+        flash.IsActive = false;
+        var player = game.Create("Reward")
+            .Add(
+                new TimelinePlayer
+                {
+                    _tracks =
+                    [
+                        new ActivationTrack
+                        {
+                            _target = flash,
+                            _start = 0.5f,
+                            _duration = 1,
+                        },
+                    ],
+                }
+            );
+        var sequence = Tween.Sequence().Append(Tween.Call(1, () => { })).Append(player.ToTween());
+        List<bool> seen = [];
+
+        foreach (var seconds in (float[])[0.75f, 0.5f, 0.75f, 0.75f])
+        {
+            game.Pass(seconds);
+            seen.Add(flash.IsActive);
+        }
+
+        seen.ShouldBe([false, false, true, false]);
+        player.IsPlaying.ShouldBeFalse();
+    }
+
+    [Theory]
+    [InlineData("Oskel", "Oskel_Mask", CosmeticCategory.Masks, false)]
+    [InlineData("Oskel", "Oskel_Gloves", CosmeticCategory.Gloves, false)]
+    [InlineData("Shaw", "Oskel_Mask", CosmeticCategory.Masks, true)]
+    public void A_heister_s_own_looks_are_never_locked_for_him(
+        string heister,
+        string id,
+        CosmeticCategory category,
+        bool isLocked
+    )
+    {
+        var look = new InventoryInstance(new CosmeticInventoryConfig { Id = id, CosmeticCategory = category }, new());
+        look.IsLocked.Value = true;
+        List<bool> told = [];
+
+        CosmeticUtils.GetIsLockedObservable(heister, look).Subscribe(told.Add);
+
+        told.ShouldBe([isLocked]);
     }
 }

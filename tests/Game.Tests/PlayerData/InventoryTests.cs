@@ -1,6 +1,14 @@
+using Content.Ui;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Tweening;
+using Engine.Ui;
+using Game.Tests.Presenters;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -11,7 +19,9 @@ namespace Game.Tests.PlayerData;
 
 public sealed class InventoryTests : IDisposable
 {
-    private readonly TestServices _services = new();
+    private const string OperatorKey = "key";
+
+    private readonly TestServices _services = new(options => options with { OperatorKey = OperatorKey });
     private readonly TemporaryFolder _folder = new();
     private readonly Device _device;
     private readonly PlayFabInventoryFacade _inventory;
@@ -130,6 +140,101 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_of_safes_is_claimed_and_they_are_drilled_skipped_and_opened()
+    {
+        var safes = _device.Get<SafeCatalogue>().GetCategoryInstances(SafeCategory.PVE);
+        var gold = _device.Model.PlayerCurrencyModel.GetBalance(CurrencyCode.GO);
+        var message = SendGift(new("PvE_WestEnd_Easy", 2), new("GO", 100));
+        _device.Await(() => _inventory.ConsumeAnnotationItem(message));
+        (safes.Count, gold.Value, _device.Get<MessageInboxCatalogue>().AllInstances.Count).ShouldBe((2, 100, 0));
+        var (first, second) = (safes[0].ItemInstance.ItemInstanceId, safes[1].ItemInstance.ItemInstanceId);
+        var config = (SafeInventoryConfig)safes[0].Config;
+        safes[0].TryGetComponent(out DrillableComponent? drill).ShouldBeTrue();
+
+        _device.Await(() => _inventory.DrillSafe(new() { InstanceId = first }));
+        drill.DrillEndTime.Value.ShouldBe(_services.Now + config.DrillTime);
+
+        _device.Await(() =>
+            _inventory.SkipDrillSafe(
+                new()
+                {
+                    InstanceId = first,
+                    PlacementName = "SafeTimerReductionVideo",
+                    RewardName = "DrillTime",
+                }
+            )
+        );
+        (drill.IsFinishedDrilling(_services.Now), gold.Value).ShouldBe((true, 100));
+
+        _device.Await(() => _inventory.SkipDrillAndOpenSafe(new() { InstanceId = second }));
+        safes.ShouldHaveSingleItem().ItemInstance.ItemInstanceId.ShouldBe(first);
+        gold.Value.ShouldBe(100 - config.GetSkipDrillGoldCost(config.DrillTime.TotalSeconds));
+    }
+
+    [Fact]
+    public void Attachments_skills_and_an_adverts_cash_reach_the_models_that_are_bound()
+    {
+        var message = SendGift(new GrantItemsRequestEntry("XP", 2000));
+        _device.Await(() => _inventory.ConsumeAnnotationItem(message));
+        _device.Await(() =>
+            _device
+                .Get<AuthFacade>()
+                .WrapCloudScript<ConsumeProgressionTrackXpRequest, ConsumeProgressionTrackXpResult>(
+                    CloudFunctionNames.ConsumeProgressionTrackXp,
+                    new() { ProgressionTrackId = InventoryConfigConstants.PrimaryProgressionTrackId.Value }
+                )
+        );
+        var heister = _device.Get<CharacterCatalogue>().AllInstances.First(character => !character.IsLocked.Value);
+        heister.TryGetComponent(out SkillFlagsComponent? skills).ShouldBeTrue();
+        Firearm("Drover").TryGetComponent(out AttachmentFlagsComponent? fitted).ShouldBeTrue();
+        var bits = skills.Skills;
+
+        _device.Await(() =>
+            _inventory.SaveAttachments(
+                new() { ItemInstanceId = Firearm("Drover").ItemInstance.ItemInstanceId, AttachmentEquipFlags = 1 }
+            )
+        );
+        _device.Await(() =>
+            _inventory.SaveSkills(new() { ItemInstanceId = heister.ItemInstance.ItemInstanceId, SkillFlags = 1 })
+        );
+        _device.Await(() =>
+            _inventory.GrantAdReward(new() { PlacementName = "FreeCashVideo", RewardName = "FreeCashReward" })
+        );
+
+        (fitted.Value.Value, bits.Get(0), Cash).ShouldBe(((ushort)1, true, 51_000));
+        _device.Await(() => _inventory.RectifyPurchase(new([], BackendData.Offers.WelcomeKit))).ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_list_of_one_category_opens_at_the_viewed_item()
+    {
+        var viewed = _firearms.GetCategoryInstances(FirearmCategory.Pistol)[^1];
+        _device.Model.LoadoutPresetsModel.ViewedInventoryInstance.Value = viewed;
+        var root = Containers.Loose().Column().Pinned(Anchor.Center, 400, 150).Transform.Detached().SceneObject;
+        var scroll = root.ScrollList();
+        var tile = Containers
+            .Loose()
+            .Row()
+            .Tall(100)
+            .Transform.Detached()
+            .SceneObject.Add<InventoryInstancePresenter>();
+        root.Add(new Pistols { _category = FirearmCategory.Pistol });
+        root.Add(new Tiles { _subPresenterTemplate = Workbench.Finish(tile), _subPresenterParent = scroll.Content! });
+        var template = Workbench.Finish(
+            root.Add(new SnapScrollToViewedItem { _scrollRect = scroll, _contentPanel = scroll.Content! })
+        );
+
+        var snap = _device.Get<Scope>().Instantiate(template, _device.Screen.Root);
+        _device.Frames.Step(2);
+
+        snap._contentPanel.SceneObject.Children.Length.ShouldBe(
+            _firearms.GetCategoryInstances(FirearmCategory.Pistol).Count
+        );
+        snap._scrollRect!.Offset.Y.ShouldBeGreaterThan(0);
+        snap._scrollRect.Viewport.ScreenRect.Contains(snap.GetChildTransform(viewed)!.ScreenRect.Center).ShouldBeTrue();
+    }
+
+    [Fact]
     public void Tracks_and_queues_come_with_the_title()
     {
         _device.Get<ProgressionTrackCatalogue>().GetActiveProgressionTracks(_services.Now).Length.ShouldBe(2);
@@ -173,6 +278,19 @@ public sealed class InventoryTests : IDisposable
     private InventoryInstance Firearm(ShortId id) =>
         _firearms.TryGetInstance(id, out var firearm) ? firearm : throw new KeyNotFoundException(id.Value);
 
+    private Message SendGift(params GrantItemsRequestEntry[] entries)
+    {
+        var request = new GrantMessageInboxRewardRequest
+        {
+            PlayFabId = _device.Login.PlayFabId,
+            GrantItemsRequest = new() { Entries = entries },
+            DeveloperSecretKey = OperatorKey,
+        };
+        _services.SignIn().Execute(CloudFunctionNames.GrantMessageInboxReward, request);
+        _device.Await(_inventory.RefreshInventory);
+        return new(_device.Get<MessageInboxCatalogue>().AllInstances.Single().ItemInstance.ItemInstanceId!, new());
+    }
+
     private void TakeAway(InventoryInstance item) =>
         _services.Inside(_device.Login.PlayFabId, call => call.Player.Items.Remove(item.ItemInstance.ItemInstanceId!));
 
@@ -196,4 +314,12 @@ public sealed class InventoryTests : IDisposable
         result.Success.ShouldBeTrue(result.ErrorMessage);
         _inventory.UpsertInventoryUpdate(result.InventoryUpdate).Complete();
     }
+
+    private sealed record Message(string ItemInstanceId, MessageInboxRewardAnnotation MessageInboxRewardAnnotation)
+        : IHaveMessageInboxRewardAnnotation;
+
+    private sealed class Pistols
+        : StaticCategoryCollectionBinder<FirearmCategory, FirearmCatalogue, FirearmInventoryConfig>;
+
+    private sealed class Tiles : CollectionPresenter<InventoryInstance, InventoryInstancePresenter>;
 }
