@@ -1,3 +1,4 @@
+using Engine.Device;
 using Engine.Input;
 using Engine.Time;
 using SDL;
@@ -26,7 +27,7 @@ public sealed partial class DesktopHost : IDisposable
         _application = application;
         try
         {
-            _window = Own(new NativeWindow(options));
+            _window = Own(new NativeWindow(options, application.Window.RememberedSize));
             _link = Own(new WindowLink(application, _window));
             _controls = Own(new DesktopControls(application.Input, _window));
             _gamepads = new DesktopGamepads(application.Input, application.Log);

@@ -1,7 +1,7 @@
 namespace BackendData;
 
 /// <summary>The settings of a new player at a desk, in their stored form: mouse, keyboard, a monitor an arm's length away.</summary>
-internal static class DefaultSettings
+public static class DefaultSettings
 {
     /// <summary>Each panel's corner, and its distance from there on a canvas of 1920 by 1080.</summary>
     private static readonly (string Name, Vector2 Corner, Vector2 Offset)[] Panels =

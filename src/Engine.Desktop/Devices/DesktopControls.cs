@@ -21,6 +21,7 @@ internal sealed unsafe class DesktopControls : IDisposable
     {
         (_input, _window) = (input, window);
         input.Clipboard = new SystemClipboard();
+        KeyTable.ReadLabels(input.KeyLabels);
     }
 
     private InputFeed Feed => _input.Feed;
@@ -34,6 +35,9 @@ internal sealed unsafe class DesktopControls : IDisposable
                 break;
             case SDL_EVENT_KEY_UP:
                 Feed.Release(KeyTable.At(happening.key.scancode));
+                break;
+            case SDL_EVENT_KEYMAP_CHANGED:
+                KeyTable.ReadLabels(_input.KeyLabels);
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 Feed.Type(happening.text.GetText() ?? "");

@@ -68,6 +68,20 @@ internal static class KeyTable
     /// <summary>The letter that the layout has put on a key; null if it is no letter.</summary>
     public static Key? Letter(SDL_Keycode code) => (Key)code is >= Key.A and <= Key.Z and var key ? key : null;
 
+    /// <summary>Notes which character the current layout prints on each key that writes one, but for the digits.</summary>
+    public static void ReadLabels(Dictionary<Key, string> labels)
+    {
+        labels.Clear();
+        foreach (var (place, key) in Keys)
+        {
+            var code = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+            if (code is > ' ' and < 0x250 and not 0x7F && key is not (>= Key.Alpha0 and <= Key.Alpha9))
+            {
+                labels[key] = char.ToUpperInvariant((char)code).ToString();
+            }
+        }
+    }
+
     public static Key OfMouse(SDLButton button) =>
         button switch
         {

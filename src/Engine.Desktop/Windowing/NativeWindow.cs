@@ -10,13 +10,13 @@ internal sealed unsafe class NativeWindow : IDisposable
     private const int UsualRefreshRate = 60;
     private static readonly (int Width, int Height) UsualSize = (1280, 720);
 
-    public NativeWindow(HostOptions options)
+    public NativeWindow(HostOptions options, (int Width, int Height)? rememberedSize)
     {
         IsOffscreen = options.IsOffscreen;
         try
         {
             StartVideo();
-            Handle = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay());
+            Handle = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay(rememberedSize));
         }
         catch (HostException)
         {
@@ -124,12 +124,17 @@ internal sealed unsafe class NativeWindow : IDisposable
         return window != null ? window : throw NoDriver();
     }
 
-    private (int Width, int Height) SizeThatSuitsTheDisplay()
+    private (int Width, int Height) SizeThatSuitsTheDisplay((int Width, int Height)? remembered)
     {
         SDL_Rect room;
         if (IsOffscreen || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
         {
             return UsualSize;
+        }
+
+        if (remembered is var (width, height))
+        {
+            return (Math.Min(width, room.w), Math.Min(height, room.h));
         }
 
         var unit = (int)(ShareOfDisplay * Math.Min(room.w / 16f, room.h / 9f));

@@ -21,8 +21,12 @@ internal sealed unsafe class WindowLink : IDisposable
         _state.UrlOpened += Open;
         application.Device.IsBatchMode = false;
         application.Device.SystemLanguage = application.Device.ForcedLanguage ?? SystemLanguage() ?? "en";
+        application.Device.HasTouchScreen = HasTouchScreen();
         Report();
     }
+
+    private bool FillsDisplay =>
+        _isFullScreen || SDL_GetWindowFlags(_window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
 
     /// <summary>False for an event that is not the window's.</summary>
     public bool Handle(in SDL_Event happening)
@@ -36,6 +40,9 @@ internal sealed unsafe class WindowLink : IDisposable
             or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
             or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 _window.Measure();
+                return true;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !_window.IsOffscreen && !FillsDisplay:
+                _state.RememberSize(happening.window.data1, happening.window.data2);
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _state.HasFocus = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
@@ -84,6 +91,16 @@ internal sealed unsafe class WindowLink : IDisposable
     private static bool IsFullScreenShortcut(in SDL_KeyboardEvent key) =>
         key.scancode == SDL_Scancode.SDL_SCANCODE_F11
         || (key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    /// <summary>A laptop's touch pad is a touch device too, but no direct one.</summary>
+    private static bool HasTouchScreen()
+    {
+        using var devices = SDL_GetTouchDevices();
+        return devices is not null
+            && Enumerable
+                .Range(0, devices.Count)
+                .Any(i => SDL_GetTouchDeviceType(devices[i]) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT);
+    }
 
     private static string? SystemLanguage()
     {

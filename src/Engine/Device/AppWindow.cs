@@ -5,6 +5,10 @@ namespace Engine.Device;
 /// <summary>The window as the game sees it. A host acts on what is set here and reports back; a test does the same.</summary>
 public sealed class AppWindow
 {
+    private const string FullScreenKey = "Window.FullScreen";
+    private const string WidthKey = "Window.Width";
+    private const string HeightKey = "Window.Height";
+
     private readonly Application _application = Application.Current;
 
     /// <summary>The player wants to close the window. Whoever listens has to quit; with no listener it quits at once.</summary>
@@ -16,8 +20,18 @@ public sealed class AppWindow
     /// <summary>A web address has passed <see cref="OpenUrl"/> and is to be shown in the player's browser.</summary>
     public event Action<Uri>? UrlOpened;
 
-    /// <summary>Fills the display at its own resolution. The player can change this too, with Alt+Enter or F11.</summary>
-    public bool IsFullScreen { get; set; }
+    /// <summary>Fills the display at its own resolution; remembered. The player can change this too, with Alt+Enter or F11.</summary>
+    public bool IsFullScreen
+    {
+        get => _application.Preferences.GetInt(FullScreenKey) != 0;
+        set => _application.Preferences.SetInt(FullScreenKey, value ? 1 : 0);
+    }
+
+    /// <summary>The size in points that the player last gave the window; null if none is known that could be used.</summary>
+    public (int Width, int Height)? RememberedSize =>
+        (_application.Preferences.GetInt(WidthKey), _application.Preferences.GetInt(HeightKey)) is (>= 320, >= 180) size
+            ? size
+            : null;
 
     /// <summary>Whether a picture is shown only when the display is ready for one.</summary>
     public bool WaitsForDisplay { get; set; } = true;
@@ -51,6 +65,12 @@ public sealed class AppWindow
 
         UrlOpened?.Invoke(url);
         return true;
+    }
+
+    public void RememberSize(int width, int height)
+    {
+        _application.Preferences.SetInt(WidthKey, width);
+        _application.Preferences.SetInt(HeightKey, height);
     }
 
     /// <summary>What the window's close button does.</summary>

@@ -46,6 +46,7 @@ public sealed class DeviceInfo
     /// <summary>Pixels of the picture, whole numbers.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
+    public bool HasTouchScreen { get; set; }
     public float DotsPerInch { get; set; } = 96;
     public NetworkReachability Reachability { get; set; } = NetworkReachability.LocalNetwork;
 

@@ -1,9 +1,11 @@
 using Engine.Content;
+using Engine.Injection;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation;
 
 namespace RadazUvodarIderezi.Scripts.Showcase;
@@ -21,9 +23,7 @@ public sealed class Visitor : Component
     private const float EyeBelowTop = 0.14f;
     private const float WalkingTilt = 0.7f;
     private const float SprintingTilt = 0.995f;
-    private const float FieldOfView = 65;
-    private const float AimedFieldOfView = 48;
-    private const float StickDegrees = 3;
+    private const float AimedShareOfView = 0.74f;
     private const float KickDegrees = 0.7f;
 
     [Serialized]
@@ -38,6 +38,13 @@ public sealed class Visitor : Component
     [Serialized]
     internal Transform _start = null!;
 
+    [Inject]
+    private SettingsModel _settings = null!;
+
+    [Inject]
+    private ControllerMapModel _controllerMap = null!;
+
+    private bool _wantsSights;
     private int _held;
     private Vector2 _look;
     private float _kick;
@@ -61,6 +68,7 @@ public sealed class Visitor : Component
     protected override void OnEnable()
     {
         (_look, _eyeHeight) = (new Vector2(0, _start.Rotation.EulerAngles.Y), _controller.StandingHeight - EyeBelowTop);
+        _wantsSights = false;
         Transform.Pose = _start.Pose;
         _controller.SetPosition(_start.Position);
     }
@@ -82,24 +90,26 @@ public sealed class Visitor : Component
             Transform.Position + _eyeHeight * Vector3.UnitY,
             Quaternion.Euler(_look.X - _kick, _look.Y)
         );
-        _eye.FieldOfView = float.Lerp(FieldOfView, AimedFieldOfView, Firearm.AimFraction);
+        _eye.FieldOfView =
+            _settings.GraphicsSettings.FieldOfView.Value.Value * float.Lerp(1, AimedShareOfView, Firearm.AimFraction);
     }
 
     private void Look(InputPlayer controls)
     {
-        var zoom = _eye.FieldOfView / FieldOfView;
+        var sensitivities = _settings.FloatControlSettings;
+        var mouse = float.Lerp(
+            sensitivities.AimSensitivityNew.Value.Value,
+            sensitivities.AimDownSightsSensitivity.Value.Value,
+            Firearm.AimFraction
+        );
+        var stick = _controllerMap.Sensitivity.Value;
         var yaw =
-            zoom
-            * (
-                controls[InputActionId.Action.LookX].Value
-                + StickDegrees * controls[InputActionId.Action.ControllerLookX].Value
-            );
-        var pitch =
-            -zoom
-            * (
-                controls[InputActionId.Action.LookY].Value
-                + StickDegrees * controls[InputActionId.Action.ControllerLookY].Value
-            );
+            mouse * controls[InputActionId.Action.LookX].Value
+            + stick * controls[InputActionId.Action.ControllerLookX].Value;
+        var up =
+            mouse * controls[InputActionId.Action.LookY].Value
+            + stick * controls[InputActionId.Action.ControllerLookY].Value;
+        var pitch = _settings.ControlSettings.InvertLookEnabled.Value.Value ? up : -up;
         _look = new Vector2(Math.Clamp(_look.X + pitch, -88, 88), Scalars.Repeat(_look.Y + yaw, 360));
         _controller.SetLookRotation(_look.X, _look.Y);
         Firearm.Look(yaw, pitch);
@@ -141,8 +151,16 @@ public sealed class Visitor : Component
             Firearm.Reload();
         }
 
-        Firearm.IsAiming = controls[InputActionId.Action.Aim].IsHeld;
+        var (aim, modes) = (controls[InputActionId.Action.Aim], _settings.ShootModeSettings);
+        _wantsSights = (SightOptions)modes.AimOptions.ValidateValue(modes.AimOptions.Value.Value) switch
+        {
+            SightOptions.Tap => _wantsSights ^ aim.WasPressed,
+            SightOptions.DoubleTap => _wantsSights ^ aim.WasDoublePressed,
+            _ => aim.IsHeld,
+        };
         Firearm.IsTriggerHeld = controls[InputActionId.Action.Fire].IsHeld;
+        Firearm.IsAiming =
+            _wantsSights || (Firearm.IsTriggerHeld && modes.ShootMode.Value.Value == (int)ShootOptions.Ads);
     }
 
     private void OnFired()

@@ -1,6 +1,7 @@
 using Content.Looks;
 using Content.Showcase;
 using Content.Sounds;
+using Content.Ui;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Input;
@@ -40,6 +41,7 @@ internal static class TourEntries
                     builder.RegisterInstance(Mixing.Mixer.Value);
                     builder.RegisterInstance<ILogger>(NullLogger.Instance);
                     builder.Register<ObjectPoolRoot>();
+                    builder.RegisterDefaultSettings();
                 }
             )
             .Instantiate(Tour.Scene.Value);

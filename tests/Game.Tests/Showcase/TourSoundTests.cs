@@ -1,3 +1,4 @@
+using Content.Ui;
 using Engine.Async;
 using Engine.Audio;
 using Engine.Content;
@@ -25,6 +26,7 @@ public sealed class TourSoundTests
             builder =>
             {
                 builder.RegisterTemplate(cameras.Value, null);
+                builder.RegisterDefaultSettings();
                 builder.RegisterSoundServices(loaded.Value);
             }
         );

@@ -1,9 +1,11 @@
+using Content.Ui;
 using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Mathematics;
 using Game.Tests.Presentation;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
@@ -23,6 +25,7 @@ public sealed class TourTests
             builder =>
             {
                 builder.RegisterTemplate(cameras.Value, null);
+                builder.RegisterDefaultSettings();
                 builder.RegisterSoundServices(new AudioMixer());
             }
         );
@@ -49,5 +52,49 @@ public sealed class TourTests
         test.Step();
         Vector3.Distance(eye.Position, menuView).ShouldBeLessThan(0.1f);
         test.Application.Input.Mouse.IsLocked.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void The_walk_obeys_the_players_settings()
+    {
+        using var test = new TestApplication();
+        var (content, feed) = (test.Application.Content, test.Application.Input.Feed);
+        using var template = test.Await(content.LoadAsync<BankTour>("Tour/Scene"));
+        using var cameras = test.Await(content.LoadAsync<CameraManager>("Boot/Manager"));
+        using var scope = Scope.Build(
+            "Menu",
+            builder =>
+            {
+                builder.RegisterTemplate(cameras.Value, null);
+                builder.RegisterDefaultSettings();
+                builder.RegisterSoundServices(new AudioMixer());
+            }
+        );
+        var (tour, settings) = (scope.Instantiate(template.Value), scope.Resolve<SettingsModel>());
+        var eye = tour.Visitor._eye;
+        _ = tour.WalkAsync();
+        settings.GraphicsSettings.FieldOfView.Value.Value = 100;
+        settings.FloatControlSettings.AimSensitivityNew.Value.Value = 2;
+        settings.FloatControlSettings.AimDownSightsSensitivity.Value.Value = 0.5f;
+        settings.ShootModeSettings.AimOptions.Value.Value = (int)SightOptions.Tap;
+        test.Pass(1);
+
+        eye.FieldOfView.ShouldBe(100);
+        DegreesRisenBy100Counts().ShouldBe(14, tolerance: 0.1);
+
+        settings.ControlSettings.InvertLookEnabled.Value.Value = true;
+        feed.Tap(Key.Mouse1);
+        test.Pass(1);
+
+        eye.FieldOfView.ShouldBe(74, tolerance: 0.5);
+        DegreesRisenBy100Counts().ShouldBe(-3.5, tolerance: 0.1);
+
+        double DegreesRisenBy100Counts()
+        {
+            var before = Math.Asin(eye.Transform.Forward.Y);
+            feed.MoveMouseBy(new Vector2(0, 100));
+            test.Step();
+            return double.RadiansToDegrees(Math.Asin(eye.Transform.Forward.Y) - before);
+        }
     }
 }

@@ -42,6 +42,9 @@ public sealed partial class InputState
     public TextEntry Text { get; } = new();
     public Clipboard Clipboard { get; internal set; } = new();
 
+    /// <summary>The character that the player's layout prints on a key, as far as a host tells.</summary>
+    public Dictionary<Key, string> KeyLabels { get; } = [];
+
     /// <summary>Those that are plugged in, the oldest first.</summary>
     public ReadOnlySpan<Gamepad> Gamepads => CollectionsMarshal.AsSpan(_gamepads);
 

@@ -1,8 +1,10 @@
+using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -24,6 +26,8 @@ public sealed class LoadCommon(
     PlayFabTimeFacade time,
     OAuthClient<FeldquistTokenResponse> oAuthClient,
     SimpleAnalyticsFacade analytics,
+    PushSettingsOnChanged pushSettings,
+    Scope scope,
     ILogger logger
 )
 {
@@ -78,7 +82,11 @@ public sealed class LoadCommon(
     {
         await progress.Wrap("LOAD_PLAYER_DATA", saves.PopulateGlobalEntityObjectModels(login.Entity.Convert()));
         saves.PushAllGlobalEntityObjectModels();
+        pushSettings.StartTracking();
         WriteSimpleAnalyticsEvents(login);
+
+        // Made only now: it applies the settings at once, and until here they were all zero.
+        await scope.Resolve<GraphicsSetter>().CheckGraphicsSetting(login.NewlyCreated);
     }
 
     private void WriteSimpleAnalyticsEvents(AuthenticationOutput login)

@@ -49,5 +49,5 @@ public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer) : ID
     public void Dispose() => _subscriptions.Dispose();
 
     private void Follow(FloatSetting setting, string parameter) =>
-        _subscriptions.Add(setting.Value.Subscribe(volume => SetVolume(parameter, volume)));
+        _subscriptions.Add(setting.Value.Subscribe(volume => SetVolume(parameter, setting.ValidateValue(volume))));
 }

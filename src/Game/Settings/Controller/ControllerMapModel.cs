@@ -11,6 +11,8 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 public sealed class ControllerMapModel
 {
     public const float DefaultSensitivity = 4;
+    public const float MinSensitivity = 1;
+    public const float MaxSensitivity = 10;
 
     private readonly Subject<Unit> _loaded = new();
 
@@ -23,14 +25,19 @@ public sealed class ControllerMapModel
     [JsonProperty]
     public ReactiveProperty<float> Sensitivity { get; } = new(DefaultSensitivity);
 
-    /// <summary>For each remap button, by its name: the gamepad element that it shows. Not stored.</summary>
-    public Dictionary<string, ReactiveProperty<string>> ControllerActions { get; } = [];
-
     /// <summary>Fires each time save data has been read into the model: the moment to apply the map.</summary>
     public IObservable<Unit> Loaded => _loaded;
 
     public void SetControllerMap(string? map) => _controllerMap.Value = map;
 
     [OnDeserialized]
-    private void OnDeserialized(StreamingContext context) => _loaded.OnNext(Unit.Default);
+    private void OnDeserialized(StreamingContext context)
+    {
+        if (Sensitivity.Value is not (>= MinSensitivity and <= MaxSensitivity))
+        {
+            Sensitivity.Value = DefaultSensitivity;
+        }
+
+        _loaded.OnNext(Unit.Default);
+    }
 }

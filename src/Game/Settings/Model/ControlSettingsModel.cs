@@ -6,7 +6,12 @@ public sealed class ControlSettingsModel
     public BoolSetting SprintReloadCancel { get; } = new() { NameKey = "SPRINT_RELOAD_CANCEL" };
     public BoolSetting FastTurn { get; } = new() { NameKey = "FAST_TURN" };
     public BoolSetting InvertLookEnabled { get; } = new() { NameKey = "INVERT_LOOK" };
-    public BoolSetting GyroscopeAssist { get; } = new() { NameKey = "GYROSCOPE_ASSIST" };
+    public BoolSetting GyroscopeAssist { get; } = new() { NameKey = "GYROSCOPE_ASSIST", NeedsTouchScreen = true };
     public EnumSetting ImproveSmallInputV1 { get; } =
-        new() { NameKey = "SMALL_INPUT_SENSITIVITY_CURVE", Enumerable = GenericEnumSettings.GeneralSetting.Low };
+        new()
+        {
+            NameKey = "SMALL_INPUT_SENSITIVITY_CURVE",
+            NeedsTouchScreen = true,
+            Enumerable = GenericEnumSettings.GeneralSetting.Low,
+        };
 }

@@ -15,10 +15,15 @@ public sealed class GeneralSettingsModel
         new("KOREAN_KEY", "ko"),
     ];
 
-    public BoolSetting NotificationsEnabled { get; } = new() { NameKey = "NOTIFICATIONS" };
+    public BoolSetting NotificationsEnabled { get; } = new() { NameKey = "NOTIFICATIONS", NeedsTouchScreen = true };
     public BoolSetting ProfanityFilterEnabled { get; } = new() { NameKey = "PROFANITY_FILTER" };
     public BoolSetting DownloadOverCellularEnabled { get; } =
-        new() { NameKey = "DOWNLOAD_OVER_CELLULAR", AlsoStoreInLocalPreferences = true };
+        new()
+        {
+            NameKey = "DOWNLOAD_OVER_CELLULAR",
+            NeedsTouchScreen = true,
+            AlsoStoreInLocalPreferences = true,
+        };
     public DropDownSetting<LanguageDropDownOption> LanguageSetting { get; } =
         new() { NameKey = "LANGUAGE", Options = Languages };
 }

@@ -2,7 +2,7 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 
 public sealed class ShootModeSettingsModel
 {
-    public FireModeSetting AutoFireModeEnabled { get; } = new() { NameKey = "AUTOFIRE_MODE" };
+    public FireModeSetting AutoFireModeEnabled { get; } = new() { NameKey = "AUTOFIRE_MODE", NeedsTouchScreen = true };
     public FireModeInternalBoolSetting LimitAutoFireDistanceEnabled { get; } =
         new() { NameKey = "LIMIT_AUTO_FIRE_DISTANCE" };
     public EnumSelectionSetting ShootMode { get; } =

@@ -12,5 +12,8 @@ public interface ISetting : IPolymorphicModel
     /// <summary>Whether this machine remembers it too, so that it holds before the save data has come.</summary>
     bool AlsoStoreInLocalPreferences { get; set; }
 
+    /// <summary>Whether it is left off the screens of a machine without one.</summary>
+    bool NeedsTouchScreen { get; }
+
     IObservable<ObservableUtils.ChangeEvent<object?>> GetChangeObservable();
 }

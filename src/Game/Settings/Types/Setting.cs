@@ -16,6 +16,7 @@ public abstract class Setting<T>(T defaultValue) : ISetting, IComparable<IPolymo
     [JsonProperty]
     public ReactiveProperty<T> Value { get; } = new(defaultValue);
     public LocalisationKey NameKey { get; init; }
+    public bool NeedsTouchScreen { get; init; }
     public int Order { get; set; }
     public bool AlsoStoreInLocalPreferences { get; set; }
 

@@ -55,7 +55,7 @@ public sealed class KeyCap : Component
         }
     }
 
-    private static string NameOf(Control control) =>
+    internal static string NameOf(Control control) =>
         (control.Kind, (GamepadAxis)control.Number) switch
         {
             (ControlKind.Key, _) => NameOf((Key)control.Number),
@@ -67,7 +67,7 @@ public sealed class KeyCap : Component
             _ => control.Name,
         };
 
-    private static string NameOf(Key key) =>
+    internal static string NameOf(Key key) =>
         key switch
         {
             Key.Escape => "Esc",

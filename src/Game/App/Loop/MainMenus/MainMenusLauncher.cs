@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -25,14 +26,18 @@ public sealed class MainMenusLauncher(
     FullScreenBlocker blocker,
     LoadingPresenterManager loadingPresenterManager,
     PostMatchPresentations postMatchPresentations,
+    GraphicsSetter graphicsSetter,
     Scope scope,
     ILogger logger
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
 {
+    private const int PixelLights = 3;
+
     private readonly TaskCompletionSource<MainMenusOutput> _exit = new();
 
     public async Task LoadAsync(TaskProgress taskProgress)
     {
+        scope.Own(graphicsSetter.ReactToQualityLevelSettingChanges(PixelLights));
         await Task.WhenAll(
             taskProgress.AddDependency("LOAD_UI", views.PreloadEveryAsset),
             taskProgress.AddDependency("LOAD_BACKDROP", backdrop.Load)

@@ -13,6 +13,7 @@ public sealed partial class GlobalInstaller
         builder.Register<GraphicsSetter>();
         builder.Register<VolumeSetter>();
         builder.Register<LanguageSetter>();
+        builder.Register<ControllerMapStore>();
     }
 
     partial void StartVolume(Scope resolver) => resolver.Resolve<VolumeSetter>();
@@ -20,6 +21,7 @@ public sealed partial class GlobalInstaller
     partial void StartPushingSettings(Scope resolver)
     {
         resolver.Resolve<PushSettingsOnChanged>();
+        resolver.Resolve<ControllerMapStore>();
         var overCellular = resolver.Resolve<SettingsModel>().GeneralSettings.DownloadOverCellularEnabled.Value;
         resolver.Resolve<LoadingFacade>().DownloadOverCellularEnabled = () => overCellular.Value;
     }

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -37,9 +38,11 @@ public sealed class AsyncControllerInputPopup
     protected override void OnConfigure(Input input)
     {
         (_input, _controls) = (input, Application.Controls);
-        _replaced = input.Replaced ?? Map.BindingsOf(input.ActionId).Cast<Binding?>().FirstOrDefault();
+        _replaced =
+            input.Replaced
+            ?? (input.AddedScale is null ? Map.BindingsOf(input.ActionId).Cast<Binding?>().FirstOrDefault() : null);
         _output = new Output("", _replaced?.Control.Name, "", "");
-        LocalisationKey action = NameOf(input.ActionId);
+        var action = input.ActionName.IsValid ? input.ActionName : NameOf(input.ActionId);
         _description.SetLocaliser(
             (_replaced is null ? "NOTHING_TO_REPLACE_PROMPT" : "REPLACE_ACTION_PROMPT").LocaliseFormat(action)
         );
@@ -58,7 +61,7 @@ public sealed class AsyncControllerInputPopup
         base.OnVisibilityChanged(visibility);
         if (visibility == Visibility.Visible && _output.ElementSet == "")
         {
-            _inputMapper!.Start(Map, _input.ActionId, _replaced);
+            _inputMapper!.Start(Map, _input.ActionId, _replaced, _input.AddedScale ?? 1);
             _hasTakenKeys = true;
             Application.Ui.Focus.TakesKeys = false;
         }
@@ -68,9 +71,17 @@ public sealed class AsyncControllerInputPopup
         }
     }
 
-    protected override void Update() =>
+    protected override void Update()
+    {
         _noGamepadText.SceneObject.IsActive =
             _input.Device == InputDevice.Gamepad && Application.Input.Gamepads.IsEmpty;
+
+        // While a key is waited for the canvas takes no buttons, and a player with only a gamepad has no Escape.
+        if (_hasTakenKeys && _input.Device != InputDevice.Gamepad && Application.Input.WasPressed(GamepadButton.East))
+        {
+            Cancel();
+        }
+    }
 
     protected override void OnDisable()
     {
@@ -101,7 +112,7 @@ public sealed class AsyncControllerInputPopup
         StopListening();
         _isUnsaved = true;
         _output = _output with { ElementSet = binding.Control.Name, ActionName = NameOf(binding.ActionId) };
-        _description.SetLocaliser("BUTTON_SET_PROMPT".LocaliseFormat(binding.Control.Name));
+        _description.SetLocaliser("BUTTON_SET_PROMPT".LocaliseFormat(binding.Control.Localise()));
     }
 
     private void OnConflictFound(BindingConflict conflict)
@@ -115,7 +126,10 @@ public sealed class AsyncControllerInputPopup
             ConflictedAction = NameOf(conflict.Others[0].ActionId),
         };
         _description.SetLocaliser(
-            "CONFLICT_SET_PROMPT".LocaliseFormat(_output.ElementSet, (LocalisationKey)_output.ConflictedAction)
+            "CONFLICT_SET_PROMPT".LocaliseFormat(
+                conflict.Wanted.Control.Localise(),
+                (LocalisationKey)_output.ConflictedAction
+            )
         );
     }
 
@@ -140,6 +154,12 @@ public sealed class AsyncControllerInputPopup
         Binding? Replaced = null
     ) : IHaveAnalyticsId
     {
+        /// <summary>If set and nothing is named as replaced, the action gets one more control, of this scale.</summary>
+        public float? AddedScale { get; init; }
+
+        /// <summary>For the prompt, where the action's own name says too little, as for one direction of an axis.</summary>
+        public LocalisationKey ActionName { get; init; }
+
         public string Id => $"AsyncControllerInputPopup_{ActionId}";
     }
 
