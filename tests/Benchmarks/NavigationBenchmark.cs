@@ -1,5 +1,5 @@
-using System.Runtime.CompilerServices;
 using Engine;
+using Engine.Content.Serialization;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Support;
@@ -24,11 +24,7 @@ internal static class NavigationBenchmark
             .ToList();
         Figures.Print("navigation.bake_first", bakes[0].TotalMilliseconds, "ms");
         Figures.Print("navigation.bake", bakes.Min().TotalMilliseconds, "ms");
-        Figures.Print(
-            "navigation.size",
-            (mesh._tiles.Length * Unsafe.SizeOf<Tile>() + mesh._portals.Length * Unsafe.SizeOf<Portal>()) / 1024.0,
-            "KB"
-        );
+        Figures.Print("navigation.size", UnitWriter.Write(mesh).Bytes.Length / 1024.0, "KB");
         Figures.Time("navigation.load", () => _ = new NavigationGraph(mesh));
 
         var graph = level.Add(new NavigationSurface { Mesh = mesh }).Graph!;

@@ -18,9 +18,10 @@ public static class RenderBenchmark
         using var game = new TestApplication();
         using var window = new TestWindow(game, 1280, 720);
         var bank = game.Application.Scenes.Active.Add(Bank.Level.Value.Clone());
-        foreach (var post in (ReadOnlySpan<string>)["Guard", "Customer0", "Customer1", "Clerk2"])
+        var people = new[] { People.Guard, People.Customers[0], People.Clerk, People.Clerk };
+        foreach (var (person, post) in people.Zip(["Guard", "Customer0", "Customer1", "Clerk2"]))
         {
-            People.Guard.Value.Instantiate(null, bank.Find("Posts")!.Find(post)!.Transform.Pose);
+            person.Value.Instantiate(null, bank.Find("Posts")!.Find(post)!.Transform.Pose);
         }
 
         var eye = game.Create("Camera");
@@ -35,6 +36,21 @@ public static class RenderBenchmark
         {
             (world.Quality.Level, world.Quality.Multisampling) = (level, samples);
             Measure($"render.lobby.{level}".ToLowerInvariant(), window, world.Statistics);
+            if (level == QualityLevel.High)
+            {
+                var flash = eye.Add(new Light { Intensity = 20, Range = 8 });
+                Figures.Print(
+                    "render.flash.first_frame",
+                    Figures.Once(() => window.TakePicture()).TotalMilliseconds,
+                    "ms"
+                );
+                Figures.Print(
+                    "render.flash.second_frame",
+                    Figures.Once(() => window.TakePicture()).TotalMilliseconds,
+                    "ms"
+                );
+                flash.DestroyImmediate();
+            }
         }
 
         Figures.Print("render.frame.allocated", Allocations.Of(window.Draw, repeats: 3) / 3.0, "B");
@@ -44,6 +60,11 @@ public static class RenderBenchmark
     private static void Measure(string name, TestWindow window, RenderStatistics statistics)
     {
         var passes = Enum.GetValues<RenderPass>();
+        do
+        {
+            window.Draw();
+        } while (statistics[RenderPass.WarmUp].DrawCalls > 0);
+
         statistics.IsTiming = true;
         var frames = Enumerable
             .Range(0, TimedFrames)

@@ -60,9 +60,10 @@ internal sealed class BakeCache(string folder)
     public void Prune(long bytesToKeep)
     {
         var files = Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
-        foreach (
-            var file in files.Where(file => file.Extension.Length == 0).OrderByDescending(file => file.LastWriteTimeUtc)
-        )
+
+        // Asking whether one exists also notes its size, before another process can delete it.
+        var results = files.Where(file => file is { Extension: "", Exists: true });
+        foreach (var file in results.OrderByDescending(file => file.LastWriteTimeUtc))
         {
             bytesToKeep -= file.Length;
             if (bytesToKeep < 0)

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text;
 using Engine.Content;
 using Engine.Content.Packages;
 using Engine.Content.Serialization;
@@ -16,14 +15,15 @@ internal static class Baker
     public static List<PackageInfo> Bake(IEnumerable<Entry> content, string folder)
     {
         var target = new FolderSource(folder);
-        var reading = Task.Run(() => PackagesIn(target));
         var entries = content.OrderBy(entry => entry.Address, StringComparer.Ordinal).ToList();
         var plan = PackagePlan.Of(entries, Build(entries)).ToList();
 
-        var before = reading.GetAwaiter().GetResult();
+        Directory.CreateDirectory(folder);
+        var catalogue = File.Exists(target.CataloguePath) ? File.ReadAllBytes(target.CataloguePath) : [];
+        var before = CatalogueJson.PackagesIn(catalogue);
         var packages = new PackageInfo[plan.Count];
         Parallel.For(0, plan.Count, i => packages[i] = Write(plan[i].Key, [.. plan[i]], before, target));
-        Publish(packages, entries, target);
+        Publish(packages, entries, catalogue, target);
         return [.. packages.Except(before)];
     }
 
@@ -31,32 +31,34 @@ internal static class Baker
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
-        var built = Map(entries, entry => entry.Root, faults);
-        if (faults.IsEmpty)
+        var written = Map(entries, entry => Checked(entry.Root, AssetTable.FaultOf(entry)), faults);
+        var seen = new HashSet<EngineObject>(written.Count);
+        foreach (var twice in written.Where(unit => !seen.Add(unit.Root)))
         {
-            entries.Select(AssetTable.FaultOf).OfType<string>().ToList().ForEach(faults.Add);
-        }
-
-        var seen = new HashSet<EngineObject>(built.Count);
-        foreach (var twice in built.Where(root => !seen.Add(root)))
-        {
-            faults.Add($"'{twice}' is the value of several entries; clone it for all but one.");
+            faults.Add($"'{twice.Root}' is the value of several entries; clone it for all but one.");
         }
 
         Dictionary<EngineObject, WrittenUnit> units = new(entries.Count);
-        while (built.Count > 0)
+        while (written.Count > 0)
         {
-            var written = Map(built, UnitWriter.Write, faults);
-            built = [];
-            foreach (var unit in written)
-            {
-                units[unit.Root] = unit;
-                checks.Check(unit, faults.Add);
-                built.AddRange(unit.Links.Select(Unit.RootOf).Where(seen.Add));
-            }
+            written.ForEach(unit => units[unit.Root] = unit);
+            var linked = written.SelectMany(unit => unit.Links).Select(Unit.RootOf).Where(seen.Add).ToList();
+            written = linked.Count > 0 ? Map(linked, root => Checked(root), faults) : [];
         }
 
         return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
+
+        WrittenUnit Checked(EngineObject root, string? knownFault = null)
+        {
+            if (knownFault is not null)
+            {
+                faults.Add(knownFault);
+            }
+
+            var unit = UnitWriter.Write(root);
+            checks.Check(unit, faults.Add);
+            return unit;
+        }
     }
 
     /// <summary>Works on all cores, one item at a time since their costs differ widely. What fails is noted and left out.</summary>
@@ -84,19 +86,6 @@ internal static class Baker
         return [.. results.OfType<TResult>()];
     }
 
-    private static IReadOnlyList<PackageInfo> PackagesIn(FolderSource folder)
-    {
-        try
-        {
-            return folder.ReadCatalogue()?.Packages ?? [];
-        }
-        catch (ContentException)
-        {
-            // A damaged catalogue only means that everything is written anew.
-            return [];
-        }
-    }
-
     private static PackageInfo Write(
         string name,
         StoredUnit[] units,
@@ -117,7 +106,9 @@ internal static class Baker
         var file = writer.ToFile();
         var linked = units.SelectMany(unit => unit.Links).Select(link => link.Unit.Package).Except([name]);
         var package = new PackageInfo(name, file.Length, ContentHash.Of(file), digest, [.. linked]);
-        AtomicFile.Write(target.PathOf(package), file);
+
+        // Its name holds its hash and nothing lists it yet, so half of it does no harm.
+        File.WriteAllBytes(target.PathOf(package), file);
         return package;
     }
 
@@ -125,22 +116,23 @@ internal static class Baker
         folder.Has(package) && ContentHash.Of(File.ReadAllBytes(folder.PathOf(package))) == package.Hash;
 
     /// <summary>The catalogue changes only when all that it lists is there; what it no longer lists goes last.</summary>
-    private static void Publish(PackageInfo[] packages, List<Entry> entries, FolderSource target)
+    private static void Publish(PackageInfo[] packages, List<Entry> entries, byte[] before, FolderSource target)
     {
         var json = CatalogueJson.Write(
             packages,
-            entries.Select(entry => new CatalogueEntry(
+            entries.ConvertAll(entry => new CatalogueEntry(
                 entry.Address,
                 entry.Guid,
                 entry.Root.GetType().ToString(),
                 entry.Package
             ))
         );
-        WriteIfChanged(target.CataloguePath, json);
-        WriteIfChanged(
-            Path.ChangeExtension(target.CataloguePath, "hash"),
-            Encoding.UTF8.GetBytes(ContentHash.Of(json))
-        );
+        if (!json.SequenceEqual(before))
+        {
+            AtomicFile.Write(target.CataloguePath, json);
+        }
+
+        File.WriteAllText(Path.ChangeExtension(target.CataloguePath, "hash"), ContentHash.Of(json));
         foreach (
             var stale in Directory
                 .GetFiles(target.Folder, $"*{PackageInfo.Extension}")
@@ -148,14 +140,6 @@ internal static class Baker
         )
         {
             File.Delete(stale);
-        }
-    }
-
-    private static void WriteIfChanged(string path, byte[] content)
-    {
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
-        {
-            AtomicFile.Write(path, content);
         }
     }
 }

@@ -20,7 +20,10 @@ internal static class PackagePlan
         var placement = new UnitPlacement();
         foreach (var entry in entries)
         {
-            placement[entry.Root] = new UnitAddress(entry.Package, Guid.Parse(entry.Guid));
+            placement[entry.Root] = new UnitAddress(
+                entry.Package,
+                new Guid(Convert.FromHexString(entry.Guid), bigEndian: true)
+            );
         }
 
         OrderedDictionary<EngineObject, SortedSet<string>> users = [];
@@ -30,8 +33,14 @@ internal static class PackagePlan
             pending.Push(entry.Root);
             while (pending.TryPop(out var next))
             {
-                foreach (var linked in units[next].Links.Select(Unit.RootOf).Where(root => !placement.Has(root)))
+                foreach (var link in units[next].Links)
                 {
+                    var linked = Unit.RootOf(link);
+                    if (placement.Has(linked))
+                    {
+                        continue;
+                    }
+
                     users.TryAdd(linked, new SortedSet<string>(StringComparer.Ordinal));
                     if (users[linked].Add(entry.Package))
                     {

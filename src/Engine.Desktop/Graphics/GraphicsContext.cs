@@ -101,20 +101,7 @@ public sealed unsafe class GraphicsContext : IDisposable
 
         (Width, Height) = (width, height);
         Gl.BindTexture(GLEnum.Texture2D, ColorTexture);
-        Gl.TexImage2D(
-            GLEnum.Texture2D,
-            0,
-            (int)GLEnum.Rgba8,
-            (uint)width,
-            (uint)height,
-            0,
-            GLEnum.Rgba,
-            GLEnum.UnsignedByte,
-            null
-        );
-        Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
-        Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)GLEnum.ClampToEdge);
-        Gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, (int)GLEnum.ClampToEdge);
+        Gl.AllocateTexture(width, height);
         Gl.BindRenderbuffer(GLEnum.Renderbuffer, _depthAndStencil);
         Gl.RenderbufferStorage(GLEnum.Renderbuffer, GLEnum.Depth24Stencil8, (uint)width, (uint)height);
         Gl.BindFramebuffer(GLEnum.Framebuffer, Framebuffer);

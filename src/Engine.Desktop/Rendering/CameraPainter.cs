@@ -13,6 +13,7 @@ internal sealed class CameraPainter : IDisposable
     private readonly ShadowPass _shadows;
     private readonly MirrorPass _mirror;
     private readonly OutlinePass _outlines;
+    private readonly WarmUpPass _warmUp;
     private readonly DrawList _list = new();
 
     public CameraPainter(Application application, Gpu gpu)
@@ -23,6 +24,7 @@ internal sealed class CameraPainter : IDisposable
         _shadows = new ShadowPass(gpu, _surfaces, _view, world.Quality);
         _mirror = new MirrorPass(gpu, _surfaces, _view, world.Quality);
         _outlines = new OutlinePass(gpu, _surfaces, _view, world);
+        _warmUp = new WarmUpPass(gpu, _surfaces, _view, world.Statistics);
     }
 
     /// <summary>With no picture, only tells the renderers that they have been seen.</summary>
@@ -76,6 +78,8 @@ internal sealed class CameraPainter : IDisposable
         _surfaces.Draw(_list.Solid, setup);
         SkyPass.Draw(_gpu, _view);
         _surfaces.Draw(_list.SeeThrough, setup);
+        _gpu.BeginPass(RenderPass.WarmUp);
+        _warmUp.Draw(setup);
         _gpu.BeginPass(RenderPass.Outlines);
         _outlines.Draw(picture, setup);
     }

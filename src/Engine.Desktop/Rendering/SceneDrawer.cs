@@ -24,6 +24,7 @@ public sealed class SceneDrawer : IFrameDrawer
         _finisher = new Finisher(_gpu, application.Clock);
         _world.DrawableFormats.RemoveAll(format => !_finisher.CanDrawInto(format));
         FollowScreenSize();
+        _world.ForgetDrawnTextures();
     }
 
     public void Draw() => DrawAll(isSeen: true);
@@ -137,7 +138,10 @@ public sealed class SceneDrawer : IFrameDrawer
                 ScreenFeatures.Flipped | ScreenFeatures.Transparent
             );
         _finisher.Finish(picture, EffectOf(stack), destination);
-        texture?.MarkDrawn();
+        if (texture is not null)
+        {
+            _world.NoteDrawn(texture, stack[0]);
+        }
     }
 
     private TargetShape ShapeFor(RenderTexture? texture)

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Time;
 
 namespace Engine.Physics;
 
@@ -21,7 +22,9 @@ public sealed partial class PhysicsWorld : IDisposable
     {
         _triggerPass = new TriggerPass(this);
         Dynamics = new Dynamics(this);
-        Application.Current.Ticks.PhysicsStep += Step;
+        var application = Application.Current;
+        application.Ticks.PhysicsStep += Step;
+        application.Loop.On(FramePhase.NetworkRender, () => Dynamics.ShowBetweenTicks(application.Ticks.Alpha));
     }
 
     /// <summary>Raised before each step, for what moves in ticks without a session.</summary>
@@ -74,6 +77,7 @@ public sealed partial class PhysicsWorld : IDisposable
 
     private void Step(float seconds)
     {
+        Dynamics.ReturnToTick();
         Stepping?.Invoke();
         TakeOverChanges();
         Dynamics.Step(seconds);

@@ -6,6 +6,9 @@ public enum RenderPass
     Shadows,
     Mirror,
     Scene,
+
+    /// <summary>Costs something only for a few frames after new things have come.</summary>
+    WarmUp,
     Outlines,
     Resolve,
     ImageEffect,
@@ -23,6 +26,9 @@ public sealed class RenderStatistics
 
     /// <summary>Meshes, textures and reflections that are on the graphics card.</summary>
     public int ResidentAssets { get; internal set; }
+
+    /// <summary>Variants of the surface shader that have been compiled.</summary>
+    public int ShaderVariants { get; internal set; }
 
     public ref PassCost this[RenderPass pass] => ref _costs[(int)pass];
 

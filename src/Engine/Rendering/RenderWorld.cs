@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Mathematics;
 
 namespace Engine.Rendering;
@@ -5,6 +6,7 @@ namespace Engine.Rendering;
 /// <summary>Everything of an application that can be seen or that sees. Whoever draws finds it here.</summary>
 public sealed class RenderWorld
 {
+    private readonly ConditionalWeakTable<RenderTexture, Camera> _drawnBy = [];
     private StudioSurroundings? _studio;
 
     public Roster<Renderer> Renderers { get; } = new();
@@ -41,6 +43,25 @@ public sealed class RenderWorld
     /// <summary>The format itself if it can be drawn into, else the best that can, else none.</summary>
     public TextureFormat CompatibleFormat(TextureFormat wanted) =>
         DrawableFormats.Contains(wanted) ? wanted : DrawableFormats.FirstOrDefault();
+
+    internal void NoteDrawn(RenderTexture texture, Camera camera)
+    {
+        texture.MarkDrawn();
+        _drawnBy.AddOrUpdate(texture, camera);
+    }
+
+    /// <summary>After the graphics card has lost them. A camera that still has its texture draws it once more.</summary>
+    internal void ForgetDrawnTextures()
+    {
+        foreach (var (texture, camera) in _drawnBy.Where(drawn => drawn.Key.IsCreated))
+        {
+            texture.Release();
+            if (camera.Target == texture)
+            {
+                RequestedCameras.Add(camera);
+            }
+        }
+    }
 }
 
 public static class RenderWorldAccess

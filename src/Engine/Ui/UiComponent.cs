@@ -7,6 +7,11 @@ public abstract class UiComponent : Component
 {
     public RectTransform RectTransform => SceneObject.RectTransform;
 
+    internal bool IsOnShow =>
+        !IsBelow(static above =>
+            above is CanvasGroup { Enabled: true, BlocksRaycasts: false } or Canvas { Enabled: false }
+        );
+
     protected UserInterface Ui => Application.Ui;
 
     /// <summary>Its looks have changed.</summary>
@@ -55,6 +60,22 @@ public abstract class UiComponent : Component
     protected override void OnEnable() => OnSwitched();
 
     protected override void OnDisable() => OnSwitched();
+
+    private protected bool IsBelow(Func<Component, bool> matches)
+    {
+        for (var above = SceneObject; above is not null; above = above.Parent)
+        {
+            foreach (var component in above.Components)
+            {
+                if (matches(component))
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
 
     private void OnSwitched()
     {

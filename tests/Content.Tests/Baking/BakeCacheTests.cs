@@ -48,6 +48,16 @@ public sealed class BakeCacheTests : IDisposable
         (_runs, Directory.GetFiles(_cache.Path).Length).ShouldBe((2, 1));
     }
 
+    [Fact]
+    public void Several_bakers_may_prune_at_once()
+    {
+        Parallel.For(0, 1000, i => File.WriteAllText(_cache[$"Step-{i}"], "result"));
+
+        Parallel.For(0, 4, _ => new BakeCache(_cache.Path).Prune(0));
+
+        Directory.GetFiles(_cache.Path).ShouldBeEmpty();
+    }
+
     private void Bake(float value)
     {
         var input = new Tuning { _values = [value] };

@@ -76,7 +76,73 @@ public sealed class SceneDrawerTests : IDisposable
     }
 
     [Fact]
-    public void A_skinned_mesh_and_its_bounds_follow_the_bones()
+    public void Submeshes_share_a_draw_call_and_keep_their_own_materials_though_they_share_vertices()
+    {
+        // More textures than the stack holds at first, and the first one seen from afar.
+        const int Count = 40;
+        var stripes = new Material("Stripes", Shaders.Unlit)
+        {
+            Albedo = new Texture(
+                256,
+                256,
+                [.. Enumerable.Range(0, 256 * 256).Select(i => (Color32)(i % 256 < 128 ? Red : Green))]
+            ),
+        };
+        var filler = Enumerable
+            .Range(2, Count - 2)
+            .Select(_ => new Material("Filler", Shaders.Unlit) { Albedo = new Texture(4, 4) });
+        _square.SubMeshes = [new(0, 3), .. new SubMesh[Count - 2], new(3, 3)];
+        var square = Square(0, 0, stripes);
+        square.SharedMaterials = [stripes, .. filler, Flat(Blue)];
+        square.Transform.LocalScale = new Vector3(4);
+
+        Hues((-1, 1.5f), (1, 1.5f), (-1, -1.5f), (1, -1.5f)).ShouldBe("RGBB");
+        Statistics[RenderPass.Scene].DrawCalls.ShouldBe(1);
+    }
+
+    [Fact]
+    public void What_stands_in_a_level_is_warmed_up_unseen_so_that_its_first_sight_in_a_flash_loads_nothing()
+    {
+        _game.Create("Level").Add<LevelLighting>();
+        _camera.Clear = CameraClear.Color;
+        Square(0, 0, new Material { Albedo = new Texture(1, 1, [Red]) }, z: -2);
+        do
+        {
+            Hues((0, 0)).ShouldBe("-");
+        } while (Statistics[RenderPass.WarmUp].DrawCalls > 0);
+
+        var warm = (Statistics.ShaderVariants, Statistics.ResidentAssets);
+        _camera.Transform.Position = new Vector3(0, 0, -4);
+        _game.Create("Flash").Add(new Light { Intensity = 300 }).Transform.Position = new Vector3(0, 0, -3);
+
+        Hues((0, 0)).ShouldBe("R");
+        (Statistics.ShaderVariants, Statistics.ResidentAssets).ShouldBe(warm);
+    }
+
+    [Fact]
+    public void A_texture_that_was_drawn_once_is_drawn_again_after_a_lost_context()
+    {
+        var (texture, eye) = (new RenderTexture(8, 8), _game.Create("Eye"));
+        eye.Add(
+                new Camera
+                {
+                    Target = texture,
+                    Background = Green,
+                    CullingMask = default,
+                    Enabled = false,
+                }
+            )
+            .RenderOnce();
+        Square(0, 0, new Material("Panel", Shaders.Unlit) { Albedo = texture });
+        Hues((0, 0)).ShouldBe("G");
+
+        _window.Host.Graphics!.IsLost = true;
+
+        Hues((0, 0)).ShouldBe("G");
+    }
+
+    [Fact]
+    public void Skinned_meshes_and_their_bounds_follow_their_own_bones_in_one_draw_call()
     {
         _square.BoneWeights = [.. Enumerable.Repeat(BoneWeights.Rigid(1), 4)];
         _square.BindPoses = [Matrix4x4.Identity, Matrix4x4.CreateTranslation(0, -1, 0)];
@@ -93,10 +159,22 @@ public sealed class SceneDrawerTests : IDisposable
                 }
             );
 
+        var other = _game.Create().Add<TwoBones>();
+        other.Transform.Position = new Vector3(0, 0, 2);
+        other.SceneObject.Add(
+            new SkinnedMeshRenderer
+            {
+                SharedMesh = _square,
+                SharedMaterial = skin.SharedMaterial,
+                Skeleton = other,
+            }
+        );
+
         skeleton.Bones[1] = Matrix4x4.CreateTranslation(1.2f, 1, 0);
 
         Vector3.Distance(skin.Bounds.Center, new Vector3(1.2f, 0, 2)).ShouldBeLessThan(1e-4f);
-        Hues((0, 0), (1.2f, 0)).ShouldBe("-R");
+        Hues((0, 0), (1.2f, 0), (0, -1)).ShouldBe("-RR");
+        Statistics[RenderPass.Scene].DrawCalls.ShouldBe(1);
     }
 
     [Fact]

@@ -76,6 +76,56 @@ public sealed class BodyTests : IDisposable
         bag.Transform.Position.Y.ShouldBeLessThan(-4);
     }
 
+    [Theory]
+    [InlineData("Jumps")]
+    [InlineData("IsDestroyed")]
+    [InlineData("IsHeld")]
+    [InlineData("LosesItsFloor")]
+    [InlineData("HasItsFloorMoved")]
+    public void A_resting_body_touches_once_pushes_until_it_sleeps_and_parts_once_when_it(string ending)
+    {
+        var floor = Block(-1, -1, -1, 1, 0, 1);
+        var heard = floor.SceneObject.Add<Witness>().Heard;
+        var crate = Place(new BoxCollider { Size = new Vector3(0.4f) }, new Vector3(0, 0.5f, 0))
+            .SceneObject.Add<RigidBody>();
+        _game.StepUntil(() => crate.IsSleeping, seconds: 3);
+        _game.Step(5);
+        string.Join(' ', heard).ShouldMatch("^touch( push)+$");
+
+        heard.Clear();
+        Action end = ending switch
+        {
+            "Jumps" => () => crate.Velocity = new Vector3(0, 5, 0),
+            "IsDestroyed" => () => crate.SceneObject.Destroy(),
+            "IsHeld" => () => crate.IsKinematic = true,
+            "LosesItsFloor" => () => floor.Enabled = false,
+            _ => () => floor.Transform.Position += new Vector3(9, 0, 0),
+        };
+        end();
+        _game.Pass(0.3f);
+
+        string.Join(' ', heard).ShouldMatch("^(push )?part$");
+    }
+
+    [Fact]
+    public void A_smoothed_body_moves_in_every_frame_and_is_simulated_like_any_other()
+    {
+        var (smooth, plain) = (Ball(Vector3.Zero, 0.1f), Ball(new Vector3(0, 0, 5), 0.1f));
+        smooth.IsSmoothed = true;
+        smooth.Velocity = plain.Velocity = new Vector3(6, 0, 0);
+        _game.Step();
+
+        for (var frame = 1; frame <= 20; frame++)
+        {
+            _game.Application.Step(1 / 240f);
+            smooth.Transform.Position.X.ShouldBe(frame * 6 / 240f, 1e-4);
+        }
+
+        smooth.IsSmoothed = false;
+        _game.Step();
+        smooth.Transform.Position.ShouldBe(plain.Transform.Position with { Z = 0 });
+    }
+
     [Fact]
     public void An_explosion_throws_near_things_harder_and_upwards_and_leaves_far_and_kinematic_ones()
     {

@@ -20,5 +20,13 @@ internal sealed class Witness : Component
 
     protected override void OnTriggerExit(Collider other) => Heard.Add("exit");
 
-    protected override void OnCollisionEnter(Collision collision) => Impacts.Add(collision);
+    protected override void OnCollisionEnter(Collision collision)
+    {
+        Impacts.Add(collision);
+        Heard.Add("touch");
+    }
+
+    protected override void OnCollisionStay(Collision collision) => Heard.Add("push");
+
+    protected override void OnCollisionExit(Collision collision) => Heard.Add("part");
 }

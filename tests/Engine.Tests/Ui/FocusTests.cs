@@ -39,6 +39,24 @@ public sealed class FocusTests : CanvasTest
         Screen.ShownTexts.ShouldBe(["6", "7", "8", "9", "Below"]);
     }
 
+    [Theory]
+    [InlineData("0")]
+    [InlineData("Beside")]
+    [InlineData(null)]
+    public void The_right_stick_scrolls_the_list_on_show_wherever_the_focus_is(string? focused)
+    {
+        var list = AddList(20);
+        AddButton("Beside", 500);
+        Screen.Ui.Focus.Selected = focused is null
+            ? null
+            : Screen.Root.GetAllInChildren<Button>().First(button => button.Name == focused);
+
+        Screen.Feed.Tilt(Screen.Gamepad, GamepadAxis.RightY, -1);
+        Game.Pass(1);
+
+        Screen.ShownTexts.ShouldBe(["16", "17", "18", "19", "Beside"]);
+    }
+
     [Fact]
     public void A_modal_confines_focus_and_pointer_takes_the_back_key_and_gives_the_focus_back()
     {

@@ -30,6 +30,7 @@ internal static class Weather
                     Speed = new Vector2(1, 1.1f) * FallSpeed,
                     Size = new Vector2(0.012f, 0.018f),
                     Stretch = 0.04f,
+                    NearFade = 6,
                 },
             }
         );

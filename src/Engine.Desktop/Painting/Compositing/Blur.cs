@@ -61,7 +61,7 @@ internal sealed class Blur(GraphicsContext context) : IDisposable
         {
             target.Size = size;
             gl.BindTexture(GLEnum.Texture2D, target.Texture);
-            Compositor.Allocate(gl, (int)size.X, (int)size.Y);
+            gl.AllocateTexture((int)size.X, (int)size.Y);
             gl.FramebufferTexture2D(GLEnum.Framebuffer, GLEnum.ColorAttachment0, GLEnum.Texture2D, target.Texture, 0);
         }
 

@@ -47,25 +47,6 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
 
     private Vector2 Size => new(context.Width, context.Height);
 
-    /// <summary>Gives the bound texture storage of four bytes a pixel.</summary>
-    public static unsafe void Allocate(GL gl, int width, int height)
-    {
-        gl.TexImage2D(
-            GLEnum.Texture2D,
-            0,
-            (int)GLEnum.Rgba8,
-            (uint)width,
-            (uint)height,
-            0,
-            GLEnum.Rgba,
-            GLEnum.UnsignedByte,
-            null
-        );
-        gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, (int)GLEnum.ClampToEdge);
-    }
-
     public void Begin()
     {
         var gl = context.Gl;

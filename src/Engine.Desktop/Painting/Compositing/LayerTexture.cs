@@ -20,7 +20,7 @@ internal sealed class LayerTexture(GL gl) : IDisposable
         if (_size != (pixels.Width, pixels.Height))
         {
             _size = (pixels.Width, pixels.Height);
-            Compositor.Allocate(gl, pixels.Width, pixels.Height);
+            gl.AllocateTexture(pixels.Width, pixels.Height);
         }
 
         gl.PixelStore(GLEnum.UnpackAlignment, 4);

@@ -26,17 +26,12 @@ internal sealed class QuadProgram : IDisposable
 
     public QuadProgram(GL gl, string fragment)
     {
-        (_gl, _name) = (gl, gl.CreateProgram());
-        Attach(GLEnum.VertexShader, Header + Vertex);
-        Attach(
-            GLEnum.FragmentShader,
+        _gl = gl;
+        _name = gl.BuildProgram(
+            "a shader of the canvas",
+            Header + Vertex,
             $"{Header}uniform sampler2D uSource;\nuniform vec2 uTarget;\nout vec4 color;\n{fragment}"
         );
-        gl.LinkProgram(_name);
-        if (gl.GetProgram(_name, GLEnum.LinkStatus) == 0)
-        {
-            throw new InvalidOperationException($"A shader of the canvas was refused: {gl.GetProgramInfoLog(_name)}");
-        }
     }
 
     public void Use(uint source, Vector2 targetSize)
@@ -65,13 +60,4 @@ internal sealed class QuadProgram : IDisposable
 
     private int Find(string name) =>
         _uniforms.TryGetValue(name, out var place) ? place : _uniforms[name] = _gl.GetUniformLocation(_name, name);
-
-    private void Attach(GLEnum kind, string source)
-    {
-        var shader = _gl.CreateShader(kind);
-        _gl.ShaderSource(shader, source);
-        _gl.CompileShader(shader);
-        _gl.AttachShader(_name, shader);
-        _gl.DeleteShader(shader);
-    }
 }

@@ -99,7 +99,13 @@ internal sealed class Gpu(GraphicsContext context, RenderWorld world) : IDisposa
         {
             _boundTextures[(int)sampler] = texture;
             Gl.ActiveTexture(GLEnum.Texture0 + (int)sampler);
-            Gl.BindTexture(sampler == Sampler.Reflection ? GLEnum.TextureCubeMap : GLEnum.Texture2D, texture);
+            var kind = sampler switch
+            {
+                Sampler.Reflection => GLEnum.TextureCubeMap,
+                Sampler.Stack => GLEnum.Texture2DArray,
+                _ => GLEnum.Texture2D,
+            };
+            Gl.BindTexture(kind, texture);
         }
     }
 

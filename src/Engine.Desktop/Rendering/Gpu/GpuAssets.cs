@@ -1,3 +1,4 @@
+using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Silk.NET.OpenGL;
@@ -14,22 +15,27 @@ internal sealed class GpuAssets : IDisposable
     private readonly GpuCache<Texture, GpuTexture> _textures;
     private readonly GpuCache<ReflectionCube, GpuTexture> _cubes;
     private readonly RenderTextures _renderTextures;
+    private readonly TextureStack _stack;
     private readonly Texture _black = new(1, 1, [default]);
+    private readonly Texture _white = new(1, 1, [Color.White]);
+    private readonly RenderQuality _quality;
+    private readonly bool _canFilter;
+    private int _anisotropy = 1;
 
     public GpuAssets(GraphicsContext context, RenderQuality quality)
     {
         var gl = context.Gl;
+        (_quality, _stack) = (quality, new TextureStack(gl));
 
         // A software driver may spend seconds on one triangle with it.
-        var canFilter =
+        _canFilter =
             gl.IsExtensionPresent("EXT_texture_filter_anisotropic")
             && !gl.GetStringS(StringName.Renderer).Contains("pipe");
-        bool IsFiltering() => canFilter && quality.IsAnisotropic;
 
         _meshes = new(mesh => mesh.Version, mesh => new GpuMesh(gl, mesh));
         _textures = new(
-            texture => texture.Version * 2 + (IsFiltering() ? 1 : 0),
-            texture => new GpuTexture(gl, texture, IsFiltering() ? Anisotropy : 1)
+            texture => texture.Version * Anisotropy + _anisotropy,
+            texture => new GpuTexture(gl, texture, _anisotropy)
         );
         _cubes = new(_ => 0, cube => new GpuTexture(gl, cube));
         _renderTextures = RenderTextures.Of(context);
@@ -41,7 +47,13 @@ internal sealed class GpuAssets : IDisposable
     /// <summary>For a lightmap that has no directions.</summary>
     public Texture Undirected { get; } = new(1, 1, [new Color32(128, 128, 128)]);
 
-    public int Count => _meshes.Count + _textures.Count + _cubes.Count + _renderTextures.Targets.Count;
+    public int Count =>
+        _meshes.Count + _textures.Count + _stack.Layers.Count + _cubes.Count + _renderTextures.Targets.Count;
+
+    public uint StackHandle => _stack.Handle;
+
+    /// <summary>Its place in the <see cref="TextureStack"/>; no texture is white.</summary>
+    public int LayerOf(Texture? texture) => _stack.Layers.Of(texture ?? _white).Index;
 
     public uint LayoutOf(Mesh mesh) => _meshes.Of(mesh).Layout;
 
@@ -59,6 +71,13 @@ internal sealed class GpuAssets : IDisposable
 
     public void Sweep()
     {
+        var anisotropy = _canFilter && _quality.IsAnisotropic ? Anisotropy : 1;
+        if (anisotropy != _anisotropy)
+        {
+            _stack.SetAnisotropy(_anisotropy = anisotropy);
+        }
+
+        _stack.Layers.Sweep();
         _meshes.Sweep();
         _textures.Sweep();
         _cubes.Sweep();
@@ -67,6 +86,7 @@ internal sealed class GpuAssets : IDisposable
 
     public void Dispose()
     {
+        _stack.Dispose();
         _meshes.Dispose();
         _textures.Dispose();
         _cubes.Dispose();

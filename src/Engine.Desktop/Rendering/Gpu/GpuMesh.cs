@@ -17,6 +17,7 @@ internal enum VertexInput : uint
     LightDirection,
     Bones,
     Weights,
+    Slot,
 }
 
 /// <summary>A mesh on the graphics card.</summary>
@@ -30,26 +31,27 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl = gl;
         Layout = gl.GenVertexArray();
         gl.BindVertexArray(Layout);
-        Upload(GLEnum.ElementArrayBuffer, mesh.Indices);
-        var count = mesh.Positions.Length;
-        Feed(count, mesh.Positions, (VertexInput.Position, 3, GLEnum.Float, 0));
-        Feed(count, mesh.Normals, (VertexInput.Normal, 3, GLEnum.Float, 0));
-        Feed(count, mesh.Uvs, (VertexInput.Uv, 2, GLEnum.Float, 0));
-        Feed(count, mesh.Colors, (VertexInput.Color, 4, GLEnum.UnsignedByte, 0));
-        Feed(count, mesh.Finishes, (VertexInput.Finish, 4, GLEnum.UnsignedByte, 0));
+        var slots = new MaterialSlots(mesh);
+        Upload(GLEnum.ElementArrayBuffer, slots.Indices);
+        Feed(slots.Slots, (VertexInput.Slot, 1, GLEnum.UnsignedByte, 0));
+        Feed(Whole(mesh.Positions), (VertexInput.Position, 3, GLEnum.Float, 0));
+        Feed(Whole(mesh.Normals), (VertexInput.Normal, 3, GLEnum.Float, 0));
+        Feed(Whole(mesh.Uvs), (VertexInput.Uv, 2, GLEnum.Float, 0));
+        Feed(Whole(mesh.Colors), (VertexInput.Color, 4, GLEnum.UnsignedByte, 0));
+        Feed(Whole(mesh.Finishes), (VertexInput.Finish, 4, GLEnum.UnsignedByte, 0));
         Feed(
-            count,
-            mesh.BoneWeights,
+            Whole(mesh.BoneWeights),
             (VertexInput.Bones, 4, GLEnum.UnsignedByte, 0),
             (VertexInput.Weights, 4, GLEnum.Float, 4)
         );
         Feed(
-            count,
-            mesh.BakedLight,
+            Whole(mesh.BakedLight),
             (VertexInput.LightUv, 2, GLEnum.UnsignedShort, 0),
             (VertexInput.Light, 4, GLEnum.UnsignedByte, 4),
             (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8)
         );
+
+        T[] Whole<T>(T[] values) => values.Length == mesh.Positions.Length ? slots.WithTwins(values) : [];
     }
 
     public uint Layout { get; }
@@ -58,6 +60,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     public static void SetDefaults(GL gl)
     {
         gl.VertexAttrib3((uint)VertexInput.Normal, 0f, 1f, 0f);
+        gl.VertexAttrib1((uint)VertexInput.Slot, 0f);
         gl.VertexAttrib2((uint)VertexInput.Uv, 0f, 0f);
         gl.VertexAttrib4((uint)VertexInput.Color, 1f, 1f, 1f, 1f);
         gl.VertexAttrib4((uint)VertexInput.Finish, 1f, 1f, 1f, 1f);
@@ -70,7 +73,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             (uint)input,
             size,
             type,
-            normalized: type != GLEnum.Float && input != VertexInput.Bones,
+            normalized: type != GLEnum.Float && input is not (VertexInput.Bones or VertexInput.Slot),
             (uint)stride,
             (void*)offset
         );
@@ -90,14 +93,10 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.BufferData<T>(kind, data, GLEnum.StaticDraw);
     }
 
-    private void Feed<T>(
-        int vertexCount,
-        T[] data,
-        params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields
-    )
+    private void Feed<T>(T[] data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
         where T : unmanaged
     {
-        if (data.Length == 0 || data.Length < vertexCount)
+        if (data.Length == 0)
         {
             return;
         }

@@ -6,6 +6,7 @@ namespace Engine.Desktop;
 internal enum Sampler
 {
     Albedo,
+    Stack,
     SurfaceMap,
     Lightmap,
     LightDirection,
@@ -25,6 +26,7 @@ internal enum UniformBlock
     View,
     Instances,
     Bones,
+    Materials,
 }
 
 /// <summary>Two of the embedded shaders, compiled with the names of some flags defined in capitals.</summary>
@@ -36,21 +38,11 @@ internal sealed class GpuProgram : IDisposable
     public GpuProgram(GL gl, string vertexFile, string fragmentFile, Enum flags)
     {
         _gl = gl;
-        _handle = gl.CreateProgram();
         var defines = string.Concat(
             flags.ToString().Split(", ").Select(name => $"#define {name.ToUpperInvariant()}\n")
         );
         var head = $"#version 330 core\n{defines}{Read("Common.glsl")}\n#line 1\n";
-        Attach(ShaderType.VertexShader, head, vertexFile);
-        Attach(ShaderType.FragmentShader, head, fragmentFile);
-        gl.LinkProgram(_handle);
-        if (gl.GetProgram(_handle, ProgramPropertyARB.LinkStatus) == 0)
-        {
-            throw new InvalidOperationException(
-                $"The driver refuses {fragmentFile} ({flags}): {gl.GetProgramInfoLog(_handle)}"
-            );
-        }
-
+        _handle = gl.BuildProgram($"{fragmentFile} ({flags})", head + Read(vertexFile), head + Read(fragmentFile));
         Use();
         foreach (var sampler in Enum.GetValues<Sampler>())
         {
@@ -65,12 +57,11 @@ internal sealed class GpuProgram : IDisposable
             }
         }
 
-        (Values, Material, Room) = (Locate("uValues"), Locate("uMaterial"), Locate("uRoom"));
+        (Values, Room) = (Locate("uValues"), Locate("uRoom"));
         (Lights, LightCount) = (Locate("uLights"), Locate("uLightCount"));
     }
 
     public int Values { get; }
-    public int Material { get; }
     public int Room { get; }
     public int Lights { get; }
     public int LightCount { get; }
@@ -94,18 +85,4 @@ internal sealed class GpuProgram : IDisposable
     }
 
     private int Locate(string name) => _gl.GetUniformLocation(_handle, name);
-
-    private void Attach(ShaderType type, string head, string file)
-    {
-        var shader = _gl.CreateShader(type);
-        _gl.ShaderSource(shader, head + Read(file));
-        _gl.CompileShader(shader);
-        if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-        {
-            throw new InvalidOperationException($"The driver cannot compile {file}: {_gl.GetShaderInfoLog(shader)}");
-        }
-
-        _gl.AttachShader(_handle, shader);
-        _gl.DeleteShader(shader);
-    }
 }

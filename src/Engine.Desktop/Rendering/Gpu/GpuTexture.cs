@@ -8,6 +8,7 @@ namespace Engine.Desktop;
 internal sealed class GpuTexture : IDisposable
 {
     private readonly GL _gl;
+    private readonly GLEnum _kind;
 
     public GpuTexture(GL gl, Texture texture, float anisotropy)
         : this(gl, GLEnum.Texture2D, texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear, texture.Repeats)
@@ -45,20 +46,24 @@ internal sealed class GpuTexture : IDisposable
         }
     }
 
-    /// <summary>An empty one, which is left bound to a unit that no shader reads.</summary>
+    /// <summary>An empty one, which is left bound for changes.</summary>
     public GpuTexture(GL gl, GLEnum kind, GLEnum filter, bool repeats)
     {
-        const GLEnum SpareUnit = GLEnum.Texture15;
-        _gl = gl;
-        Handle = gl.GenTexture();
-        gl.ActiveTexture(SpareUnit);
-        gl.BindTexture(kind, Handle);
+        (_gl, _kind, Handle) = (gl, kind, gl.GenTexture());
+        BindForChange();
         gl.TexParameter(kind, GLEnum.TextureMinFilter, (int)filter);
         gl.TexParameter(kind, GLEnum.TextureWrapS, (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge));
         gl.TexParameter(kind, GLEnum.TextureWrapT, (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge));
     }
 
     public uint Handle { get; }
+
+    /// <summary>To a unit that no shader reads.</summary>
+    public void BindForChange()
+    {
+        _gl.ActiveTexture(GLEnum.Texture15);
+        _gl.BindTexture(_kind, Handle);
+    }
 
     public void Dispose() => _gl.DeleteTexture(Handle);
 

@@ -4,12 +4,18 @@ in vec2 vUv;
 #ifdef BAKED
 in vec2 vLightUv;
 #endif
+#ifdef STACKED
+flat in float vLayer;
+#endif
 out vec4 oColor;
 
 uniform sampler2D uAlbedo, uSurfaceMap, uLightmap, uLightDirection, uMirror, uMirrorStreaks, uShade;
 uniform samplerCube uReflection;
 uniform sampler2DShadow uShadow;
-uniform vec4 uMaterial[4];
+uniform sampler2DArray uStack;
+
+// x: bumpiness, y: mirror.
+uniform vec4 uValues[1];
 
 // Lowest corner and one over the reflection's brightness; highest corner; where the reflection was taken.
 uniform vec4 uRoom[3];
@@ -73,12 +79,13 @@ float groundShade(float upward) {
 void main() {
     // With several samples to a pixel, values are read beside thin triangles, and may be anything there.
     vec4 base = max(vColor, 0.0);
-    vec3 color = vec3(0.0), gloss = vec3(0.0);
-#ifdef EMISSIVE
-    color = vEmission;
-#endif
-#ifdef TEXTURED
+    vec3 color = vEmission, gloss = vec3(0.0);
+#if defined(STACKED) || defined(TEXTURED)
+#ifdef STACKED
+    vec4 texel = texture(uStack, vec3(vUv, vLayer));
+#else
     vec4 texel = texture(uAlbedo, vUv);
+#endif
     texel.rgb = toLinear(texel.rgb);
     base *= texel;
     color *= texel.rgb;
@@ -117,7 +124,7 @@ void main() {
     vec4 map = texture(uSurfaceMap, vUv);
     roughness *= map.b;
     metallic *= map.a;
-    leaning = lean(n, (map.xy * 2.008 - 1.008) * uMaterial[1].w);
+    leaning = lean(n, (map.xy * 2.008 - 1.008) * uValues[0].x);
     light *= clamp(1.0 + 1.5 * dot(leaning, towards) - 0.25 * dot(leaning, leaning), 0.25, 1.75);
     n = normalize(n + leaning);
 #endif
@@ -134,8 +141,8 @@ void main() {
     vec2 pixel = gl_FragCoord.xy * uScreen.xy;
     pixel += vec2(leaning.x + leaning.z, 2.0 * (leaning.z - leaning.x)) * (0.25 / (range + 2.0));
     vec3 image = mix(textureLod(uMirror, pixel, 0.0).rgb, textureLod(uMirrorStreaks, pixel, 0.0).rgb, saturate(roughness * 3.6 - 0.05));
-    gloss = image * reflected * (uMaterial[3].z * (0.3 + shade));
-    sheen *= uMaterial[3].z;
+    gloss = image * reflected * (uValues[0].y * (0.3 + shade));
+    sheen *= uValues[0].y;
 #else
     // The reflection was taken in the open; where less light arrives than there, less is reflected.
     float exposed = min(luminance(light) * uRoom[0].w, 1.15);

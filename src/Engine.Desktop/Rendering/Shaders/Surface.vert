@@ -3,6 +3,7 @@ layout(location = 1) in vec3 aNormal;
 layout(location = 2) in vec2 aUv;
 layout(location = 3) in vec4 aColor;
 layout(location = 4) in vec4 aFinish;
+layout(location = 10) in float aSlot;
 
 #ifdef BAKED
 layout(location = 5) in vec2 aLightUv;
@@ -14,20 +15,24 @@ out vec2 vLightUv;
 #ifdef SKINNED
 layout(location = 8) in vec4 aBones;
 layout(location = 9) in vec4 aWeights;
-layout(std140) uniform Bones { vec4 uBones[128 * 3]; };
+layout(std140) uniform Bones { vec4 uBones[340 * 3]; };
 #endif
 
-// For each instance three rows of its matrix, then its probe, with the probe's main direction in the first three w.
+// For each instance three rows of its matrix, then its probe, with the probe's main direction in the first three w
+// and the place of its first bone in the last.
 layout(std140) uniform Instances { vec4 uInstances[64 * 12]; };
 
-// Colour; emission and bumpiness; tiling; roughness, metalness, mirror.
-uniform vec4 uMaterial[4];
+// For each slot: colour; emission and layer; tiling; roughness and metalness.
+layout(std140) uniform Materials { vec4 uMaterials[64 * 4]; };
 
 out vec3 vPosition;
 #ifndef SILHOUETTE
 out vec3 vNormal, vLight, vLightDirection, vEmission, vFinish;
 out vec4 vColor;
 out vec2 vUv;
+#endif
+#ifdef STACKED
+flat out float vLayer;
 #endif
 
 invariant gl_Position;
@@ -38,7 +43,7 @@ void main() {
     vec3 normal = aNormal;
 
 #ifdef SKINNED
-    ivec4 bone = ivec4(aBones) * 3;
+    ivec4 bone = ivec4(aBones + uInstances[at + 11].w) * 3;
     mat3x4 skin;
     for (int row = 0; row < 3; row++) {
         skin[row] = uBones[bone.x + row] * aWeights.x + uBones[bone.y + row] * aWeights.y
@@ -63,10 +68,15 @@ void main() {
     vec3 n = normalize(vec4(normal / max(squaredScale, 1e-12), 0.0) * toWorld);
     vec3 tint = toLinear(aColor.rgb);
     vNormal = n;
-    vUv = aUv * uMaterial[2].xy + uMaterial[2].zw;
-    vColor = vec4(tint, aColor.a) * uMaterial[0];
-    vEmission = tint * uMaterial[1].rgb * aFinish.a;
-    vFinish = aFinish.rgb * vec3(uMaterial[3].xy, 1.0);
+    int slot = int(aSlot) * 4;
+    vec4 glow = uMaterials[slot + 1], tiling = uMaterials[slot + 2];
+    vUv = aUv * tiling.xy + tiling.zw;
+    vColor = vec4(tint, aColor.a) * uMaterials[slot];
+    vEmission = tint * glow.rgb * aFinish.a;
+    vFinish = aFinish.rgb * vec3(uMaterials[slot + 3].xy, 1.0);
+#ifdef STACKED
+    vLayer = glow.w;
+#endif
 
 #ifdef BAKED
     vLightUv = aLightUv;

@@ -4,33 +4,12 @@ using Engine.Rendering;
 
 namespace Engine.Desktop;
 
-/// <summary>One submesh of a subject.</summary>
-internal readonly record struct DrawItem(Subject Subject, int SubMesh, Material Material)
-{
-    /// <summary>Whether the two can be instances in one draw call.</summary>
-    public bool Joins(in DrawItem other) =>
-        (Subject.Mesh, SubMesh, Material, Subject.Layer)
-            == (other.Subject.Mesh, other.SubMesh, other.Material, other.Subject.Layer)
-        && IsPlain
-        && other.IsPlain
-        && Subject.Room == other.Subject.Room
-        && Subject.IsTurnedInsideOut == other.Subject.IsTurnedInsideOut;
-
-    private bool IsPlain =>
-        Subject
-            is {
-                Mesh.Clusters.Length: 0,
-                Lightmap: null,
-                Renderer: MeshRenderer or ParticleSystem,
-                Renderer.OverridesIfAny: null
-            };
-}
-
 /// <summary>What a pass draws, in the order that costs least and blends right.</summary>
 internal sealed class DrawList
 {
     private readonly List<DrawItem> _items = [];
     private readonly List<ulong> _keys = [];
+    private readonly List<(SharedLook? Look, SubMeshSet SubMeshes)> _groups = [];
     private int _solidCount;
 
     private enum Turn : ulong
@@ -57,12 +36,15 @@ internal sealed class DrawList
     {
         for (var i = 0; i < Math.Min(subject.Materials.Length, subject.Mesh?.SubMeshCount ?? 1); i++)
         {
-            if (subject.Materials[i] is not { IsDestroyed: false } material)
+            if (subject.Materials[i] is { IsDestroyed: false })
             {
-                continue;
+                Group(i, SharedLook.Of(subject, i));
             }
+        }
 
-            var item = new DrawItem(subject, i, material);
+        foreach (var (_, subMeshes) in _groups)
+        {
+            var item = new DrawItem(subject, subMeshes);
             var (turn, rank) = PlaceOf(item, view);
             _solidCount += turn < Turn.Decals ? 1 : 0;
             _items.Add(item);
@@ -70,6 +52,8 @@ internal sealed class DrawList
             // The last term keeps the order of equals, so that nothing flickers from frame to frame.
             _keys.Add((ulong)turn << 60 | (ulong)rank << 24 | (uint)_keys.Count);
         }
+
+        _groups.Clear();
     }
 
     public void Sort() => CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_items));
@@ -78,7 +62,9 @@ internal sealed class DrawList
     {
         var subject = item.Subject;
         var likeness = (uint)(
-            RuntimeHelpers.GetHashCode(subject.Mesh) + RuntimeHelpers.GetHashCode(item.Material) * 31 + item.SubMesh
+            RuntimeHelpers.GetHashCode(subject.Mesh)
+            + RuntimeHelpers.GetHashCode(item.Material) * 31
+            + item.SubMeshes.First
         );
         if (item.Material.Shader == Shaders.Decal && subject.Mesh is not null)
         {
@@ -88,7 +74,7 @@ internal sealed class DrawList
         if (item.Material.IsSeeThrough || subject.Mesh is null)
         {
             var center = subject.Mesh is { } mesh
-                ? Vector3.Transform(mesh.GetSubMeshBounds(item.SubMesh).Center, subject.ToWorld)
+                ? Vector3.Transform(mesh.GetSubMeshBounds(item.SubMeshes.First).Center, subject.ToWorld)
                 : subject.Bounds.Center;
             var distance = Vector3.Distance(center, view.Pose.Position);
 
@@ -104,5 +90,22 @@ internal sealed class DrawList
 
         // The baker puts furniture before walls and floors, which it hides in part.
         return (subject.FixedRoom == view.Sight.EyeRoom ? Turn.OwnRoom : Turn.OtherRooms, 0);
+    }
+
+    /// <summary>A group takes the turn of its last submesh.</summary>
+    private void Group(int subMesh, SharedLook? look)
+    {
+        var group = new SubMeshSet(subMesh);
+        for (var i = 0; look is not null && i < _groups.Count; i++)
+        {
+            if (_groups[i].Look == look && _groups[i].SubMeshes.HasRoomFor(subMesh))
+            {
+                group = _groups[i].SubMeshes.With(subMesh);
+                _groups.RemoveAt(i);
+                break;
+            }
+        }
+
+        _groups.Add((look, group));
     }
 }

@@ -10,6 +10,9 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
 {
     public const int MostInstances = 64;
 
+    /// <summary>Of all instances together.</summary>
+    public const int MostBones = 340;
+
     private const int ValuesPerInstance = 3 + LightProbe.Length;
     private const int MostQuads = 8192;
 
@@ -17,7 +20,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     private readonly StreamBuffer _bones = new(gpu.Gl, GLEnum.UniformBuffer);
     private readonly StreamBuffer _quadVertices = new(gpu.Gl, GLEnum.ArrayBuffer);
     private readonly GpuMesh _quadIndices = new(gpu.Gl, new Mesh { Indices = QuadIndices() });
-    private readonly Vector4[] _values = new Vector4[MostInstances * ValuesPerInstance];
+    private readonly Vector4[] _values = new Vector4[Math.Max(MostInstances * ValuesPerInstance, MostBones * 3)];
     private readonly QuadList _quads = new();
     private readonly List<uint> _runLengths = [];
     private readonly List<nint> _runStarts = [];
@@ -25,72 +28,75 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     /// <summary>Whether all that has been prepared is ground.</summary>
     public bool FacesUp { get; private set; }
 
+    public static bool IsGround(MeshCluster cluster) => cluster.Facing.Y > 0.7f;
+
     /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
     public Bounds Prepare(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
-        var (subject, subMesh, material) = items[0];
+        var (subject, subMeshes) = items[0];
         _runLengths.Clear();
         _runStarts.Clear();
         FacesUp = true;
         if (subject.Mesh is not { } mesh)
         {
-            var turned = Quaternion.LookRotation(view.Pose.Forward with { Y = -view.Pose.Forward.Y });
-            _quads.Begin(setup.Purpose == SurfaceFeatures.Reflected ? new Pose(setup.Block.Eye, turned) : view.Pose);
-            ((QuadRenderer)subject.Renderer!).Write(_quads);
-            return _quads.Vertices.IsEmpty ? Bounds.Empty : subject.Bounds;
+            return WriteQuads(items, setup);
+        }
+
+        if (setup.Pretended is not null)
+        {
+            var (first, count) = mesh.GetSubMesh(subMeshes.First);
+            AddRun(first, Math.Min(count, 3));
+            FacesUp = mesh.Clusters.Length > 0 && Array.TrueForAll(mesh.Clusters[subMeshes.First], IsGround);
+            return subject.Bounds;
         }
 
         if (mesh.Clusters.Length > 0 && subject.ToWorld.IsIdentity)
         {
-            var cullsBacks = !material.IsDoubleSided && setup.Purpose != SurfaceFeatures.Silhouette;
-            return ChooseClusters(
-                mesh.Clusters[subMesh],
-                setup.Sight.FrustumOf(subject.FixedRoom),
-                cullsBacks ? setup.Block.Eye : null
-            );
+            return ChooseClusters(items[0], setup);
         }
 
-        var bounds = Bounds.Empty;
-        foreach (var item in items)
+        foreach (var subMesh in subMeshes)
         {
-            bounds = bounds.Including(item.Subject.Bounds);
+            var (first, count) = mesh.GetSubMesh(subMesh);
+            AddRun(first, count);
         }
 
-        return bounds;
+        return BoundsOf(items);
     }
 
     /// <summary>Draws what has been prepared, with the program that is in use.</summary>
     public void Draw(ReadOnlySpan<DrawItem> items)
     {
-        var (subject, subMesh, _) = items[0];
         SendInstances(items);
-        if (subject.Mesh is not { } mesh)
+        if (items[0].Subject.Mesh is not { } mesh)
         {
             DrawQuads();
             return;
         }
 
+        if (items[0].Subject.Skin is not null)
+        {
+            SendBones(items, mesh.BindPoses);
+        }
+
         gpu.Gl.BindVertexArray(gpu.Assets.LayoutOf(mesh));
-        if (_runStarts.Count > 0)
+        if (items.Length == 1)
         {
             DrawRuns();
             return;
         }
 
-        if (subject.Skin is { } skin)
+        for (var run = 0; run < _runStarts.Count; run++)
         {
-            SendBones(mesh.BindPoses, skin.Bones);
+            gpu.Gl.DrawElementsInstanced(
+                GLEnum.Triangles,
+                _runLengths[run],
+                GLEnum.UnsignedInt,
+                (void*)_runStarts[run],
+                (uint)items.Length
+            );
+            gpu.CountDraw((int)_runLengths[run] / 3 * items.Length);
         }
-
-        var (first, count) = mesh.GetSubMesh(subMesh);
-        gpu.Gl.DrawElementsInstanced(
-            GLEnum.Triangles,
-            (uint)count,
-            GLEnum.UnsignedInt,
-            (void*)(first * sizeof(int)),
-            (uint)items.Length
-        );
-        gpu.CountDraw(count / 3 * items.Length);
     }
 
     public void Dispose()
@@ -113,29 +119,63 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         (rows[0], rows[1], rows[2]) = (turned.X, turned.Y, turned.Z);
     }
 
-    private Bounds ChooseClusters(MeshCluster[] clusters, in Frustum frustum, Vector3? eye)
+    private static Bounds BoundsOf(ReadOnlySpan<DrawItem> items)
     {
-        var (bounds, end) = (Bounds.Empty, -1);
-        foreach (ref readonly var cluster in clusters.AsSpan())
+        var bounds = Bounds.Empty;
+        foreach (var item in items)
         {
-            if (!frustum.Touches(cluster.Center, cluster.Extents) || (eye is { } from && cluster.FacesAwayFrom(from)))
-            {
-                continue;
-            }
-
-            if (cluster.FirstIndex != end)
-            {
-                _runStarts.Add(cluster.FirstIndex * sizeof(int));
-                _runLengths.Add(0);
-            }
-
-            _runLengths[^1] += (uint)cluster.IndexCount;
-            end = cluster.FirstIndex + cluster.IndexCount;
-            bounds = bounds.Including(new Bounds(cluster.Center - cluster.Extents, cluster.Center + cluster.Extents));
-            FacesUp &= cluster.Facing.Y > 0.7f;
+            bounds = bounds.Including(item.Subject.Bounds);
         }
 
         return bounds;
+    }
+
+    private Bounds WriteQuads(ReadOnlySpan<DrawItem> items, in PassSetup setup)
+    {
+        var turned = Quaternion.LookRotation(view.Pose.Forward with { Y = -view.Pose.Forward.Y });
+        _quads.Begin(setup.Purpose == SurfaceFeatures.Reflected ? new Pose(setup.Block.Eye, turned) : view.Pose);
+        foreach (var item in items)
+        {
+            ((QuadRenderer)item.Subject.Renderer!).Write(_quads);
+        }
+
+        return _quads.Vertices.IsEmpty ? Bounds.Empty : BoundsOf(items);
+    }
+
+    private Bounds ChooseClusters(in DrawItem item, in PassSetup setup)
+    {
+        var cullsBacks = !item.Material.IsDoubleSided && setup.Purpose != SurfaceFeatures.Silhouette;
+        var (frustum, bounds) = (setup.Sight.FrustumOf(item.Subject.FixedRoom), Bounds.Empty);
+        foreach (var subMesh in item.SubMeshes)
+        {
+            foreach (ref readonly var cluster in item.Subject.Mesh!.Clusters[subMesh].AsSpan())
+            {
+                if (
+                    frustum.Touches(cluster.Center, cluster.Extents)
+                    && !(cullsBacks && cluster.FacesAwayFrom(setup.Block.Eye))
+                )
+                {
+                    AddRun(cluster.FirstIndex, cluster.IndexCount);
+                    bounds = bounds.Including(
+                        new Bounds(cluster.Center - cluster.Extents, cluster.Center + cluster.Extents)
+                    );
+                    FacesUp &= IsGround(cluster);
+                }
+            }
+        }
+
+        return bounds;
+    }
+
+    private void AddRun(int firstIndex, int count)
+    {
+        if (_runStarts.Count == 0 || _runStarts[^1] / sizeof(int) + _runLengths[^1] != firstIndex)
+        {
+            _runStarts.Add(firstIndex * sizeof(int));
+            _runLengths.Add(0);
+        }
+
+        _runLengths[^1] += (uint)count;
     }
 
     private void DrawRuns()
@@ -197,18 +237,25 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             {
                 values[3 + term] = new Vector4(subject.Probe[term], term < 3 ? direction[term] : 0);
             }
+
+            values[ValuesPerInstance - 1].W = i * (subject.Skin is { } skin ? skin.Bones.Length : 0);
         }
 
         _instances.Fill<Vector4>(UniformBlock.Instances, _values.AsSpan(0, items.Length * ValuesPerInstance));
     }
 
-    private void SendBones(Matrix4x4[] bindPoses, ReadOnlySpan<Matrix4x4> bones)
+    private void SendBones(ReadOnlySpan<DrawItem> items, Matrix4x4[] bindPoses)
     {
-        for (var i = 0; i < bones.Length; i++)
+        var written = 0;
+        foreach (var item in items)
         {
-            WriteRows(bindPoses[i] * bones[i], _values.AsSpan(i * 3));
+            var bones = item.Subject.Skin!.Bones;
+            for (var i = 0; i < bones.Length; i++, written += 3)
+            {
+                WriteRows(bindPoses[i] * bones[i], _values.AsSpan(written));
+            }
         }
 
-        _bones.Fill<Vector4>(UniformBlock.Bones, _values.AsSpan(0, bones.Length * 3));
+        _bones.Fill<Vector4>(UniformBlock.Bones, _values.AsSpan(0, written));
     }
 }

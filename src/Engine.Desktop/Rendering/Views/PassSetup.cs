@@ -27,6 +27,9 @@ internal struct PassSetup
 
     /// <summary>None for the picture itself, else reflected or silhouette.</summary>
     public SurfaceFeatures Purpose;
+
+    /// <summary>While warming up: whether things are drawn as if lamplit and as if shaded, one triangle of each.</summary>
+    public SurfaceFeatures? Pretended;
     public bool HasShadow;
     public bool HasMirror;
 

@@ -36,6 +36,12 @@ internal sealed class Subject
             ? skin
             : null;
 
+    /// <summary>The baker has sorted a room's triangles by gloss; of other meshes any vertex may be polished.</summary>
+    public bool IsGlossy(in Surface surface) =>
+        Surface.IsGlossy(surface.Roughness, surface.Metallic)
+        || surface.Mirror > 0
+        || (Lightmap is null && Mesh?.Finishes.Length > 0);
+
     /// <summary>Lets go of assets, which could otherwise never be collected.</summary>
     public void Forget() => (Renderer, Mesh, Materials, Lightmap, IsLit, IsSeen) = (null, null, [], null, false, false);
 }

@@ -11,7 +11,9 @@ internal enum SurfaceFeatures
     Mapped = 1 << 3,
     Glossy = 1 << 4,
     Mirror = 1 << 5,
-    Emissive = 1 << 6,
+
+    /// <summary>Its textures are layers of the <see cref="TextureStack"/>.</summary>
+    Stacked = 1 << 6,
     Unlit = 1 << 7,
     Cutout = 1 << 8,
     Glass = 1 << 9,

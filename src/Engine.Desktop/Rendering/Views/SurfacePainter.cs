@@ -13,7 +13,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
     private readonly Dictionary<SurfaceFeatures, GpuProgram> _programs = [];
     private readonly GeometryPainter _geometry = new(gpu, view);
     private readonly StreamBuffer _viewBlocks = new(gpu.Gl, GLEnum.UniformBuffer);
-    private readonly Material _overridden = new();
+    private readonly MaterialPainter _materials = new(gpu);
 
     public void SetView(in PassSetup setup) =>
         _viewBlocks.Fill(UniformBlock.View, new ReadOnlySpan<ViewBlock>(in setup.Block));
@@ -30,8 +30,8 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
         while (!items.IsEmpty)
         {
-            var count = 1;
-            while (count < Math.Min(items.Length, GeometryPainter.MostInstances) && items[0].Joins(items[count]))
+            var (count, most) = (1, Math.Min(items.Length, items[0].MostInstances));
+            while (count < most && items[0].Joins(items[count]))
             {
                 count++;
             }
@@ -49,6 +49,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         }
 
         _geometry.Dispose();
+        _materials.Dispose();
         _viewBlocks.Dispose();
     }
 
@@ -69,7 +70,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
     private void DrawTogether(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
-        var (subject, _, material) = items[0];
+        var (subject, material) = (items[0].Subject, items[0].Material);
         if (_geometry.Prepare(items, setup) is not { IsEmpty: false } bounds)
         {
             return;
@@ -94,13 +95,10 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
     private void PrepareColor(in DrawItem item, SurfaceFeatures features, Bounds bounds, in PassSetup setup)
     {
-        var (subject, _, material) = item;
-        var surface = SurfaceOf(item);
+        var (subject, material) = (item.Subject, item.Material);
+        var surface = _materials.SurfaceOf(subject, material);
         var room = subject.Room >= 0 ? view.Level!.Rooms[subject.Room] : null;
-        features |=
-            FeaturesOf(material.Shader)
-            | If(surface.Albedo is not null, SurfaceFeatures.Textured)
-            | If(surface.Emission != Vector3.Zero, SurfaceFeatures.Emissive);
+        features |= FeaturesOf(material.Shader) | _materials.Send(item, surface);
         features |= If(subject.Mesh is null && !material.IsSeeThrough, SurfaceFeatures.Faded);
 
         Span<Vector4> lights = stackalloc Vector4[ViewLights.PerDraw * 3];
@@ -111,19 +109,15 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             if (setup.Purpose == SurfaceFeatures.None)
             {
                 lightCount = view.Lights.Choose(bounds, subject.Layer, lights);
-                features |=
-                    If(lightCount > 0, SurfaceFeatures.Lamplit) | FinerFeatures(item, surface, room, bounds, setup);
+                var isLamplit = setup.Pretended is { } pretended
+                    ? (pretended & SurfaceFeatures.Lamplit) != 0
+                    : lightCount > 0;
+                features |= If(isLamplit, SurfaceFeatures.Lamplit) | FinerFeatures(item, surface, room, bounds, setup);
             }
         }
 
         var program = Use(features);
-        program.Set(
-            program.Material,
-            surface.Color,
-            new Vector4(surface.Emission, surface.Bumpiness),
-            surface.Tiling,
-            new Vector4(surface.Roughness, surface.Metallic, surface.Mirror, 0)
-        );
+        program.Set(program.Values, new Vector4(surface.Bumpiness, surface.Mirror, 0, 0));
         if (lightCount > 0)
         {
             program.Set(program.Lights, lights[..(lightCount * 3)]);
@@ -160,47 +154,19 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             && surface.Mirror > 0
             && room is { HasMirror: true }
             && Math.Abs(room.MirrorHeight - setup.Block.MirrorHeight) <= MirrorTolerance;
-        var isGlossy =
-            Surface.IsGlossy(surface.Roughness, surface.Metallic)
-            || (!isBaked && subject.Mesh?.Finishes.Length > 0)
-            || surface.Mirror > 0;
-        return If(isGlossy, SurfaceFeatures.Glossy)
+        var isShaded = setup.Pretended is { } pretended
+            ? (pretended & SurfaceFeatures.Shaded) != 0
+            : setup.ShadedGround?.Intersects(bounds) == true;
+        return If(subject.IsGlossy(surface), SurfaceFeatures.Glossy)
             | If(mirrors, SurfaceFeatures.Mirror)
             | If(surface.SurfaceMap is not null, SurfaceFeatures.Mapped)
             | If(item.Material.IsDoubleSided, SurfaceFeatures.TwoSided)
             | If(setup.HasShadow && view.Lights.Key!.CullingMask.Contains(subject.Layer), SurfaceFeatures.Shadowed)
-            | If(
-                isBaked && _geometry.FacesUp && setup.ShadedGround?.Intersects(bounds) == true,
-                SurfaceFeatures.Shaded
-            );
-    }
-
-    private Surface SurfaceOf(in DrawItem item)
-    {
-        var surface = item.Material.Surface;
-        if (item.Subject.Renderer?.OverridesIfAny is { } overrides)
-        {
-            _overridden.Properties.Overlay(item.Material.Properties);
-            _overridden.Properties.Overlay(overrides);
-            surface = Surface.Of(_overridden);
-            _overridden.Properties.Clear();
-        }
-
-        return item.Subject.Mesh is null && surface.Albedo is null
-            ? surface with
-            {
-                Albedo = gpu.Assets.SoftDot,
-            }
-            : surface;
+            | If(isBaked && _geometry.FacesUp && isShaded, SurfaceFeatures.Shaded);
     }
 
     private void BindTextures(SurfaceFeatures features, in Surface surface, Lightmap? lightmap)
     {
-        if (surface.Albedo is not null)
-        {
-            gpu.Bind(Sampler.Albedo, gpu.Assets.HandleOf(surface.Albedo));
-        }
-
         if ((features & SurfaceFeatures.Mapped) != 0)
         {
             gpu.Bind(Sampler.SurfaceMap, gpu.Assets.HandleOf(surface.SurfaceMap));
@@ -233,6 +199,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         {
             var fragments = (features & SurfaceFeatures.Silhouette) != 0 ? "Silhouette.frag" : "Surface.frag";
             program = _programs[features] = new GpuProgram(gpu.Gl, "Surface.vert", fragments, features);
+            world.Statistics.ShaderVariants++;
         }
 
         program.Use();

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine.Content.Packages;
 
 namespace Engine.Content;
@@ -46,15 +45,7 @@ public sealed class Catalogue
         {
             return new Catalogue(json);
         }
-        catch (Exception exception)
-            when (exception
-                    is JsonException
-                        or InvalidDataException
-                        or InvalidOperationException
-                        or KeyNotFoundException
-                        or FormatException
-                        or ArgumentException
-            )
+        catch (Exception exception) when (CatalogueJson.IsDamage(exception))
         {
             throw new ContentException($"The content catalogue is damaged: {exception.Message}", exception);
         }

@@ -6,10 +6,10 @@ namespace Engine.Content.Packages;
 /// <summary>The catalogue as a file. Written out by hand: a serialiser would add its warm-up to every start.</summary>
 internal static class CatalogueJson
 {
-    public static byte[] Write(IEnumerable<PackageInfo> packages, IEnumerable<CatalogueEntry> entries)
+    public static byte[] Write(IReadOnlyList<PackageInfo> packages, IReadOnlyList<CatalogueEntry> entries)
     {
-        var buffer = new ArrayBufferWriter<byte>();
-        using var json = new Utf8JsonWriter(buffer);
+        var buffer = new ArrayBufferWriter<byte>(160 * (packages.Count + entries.Count) + 64);
+        using var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { SkipValidation = true });
         json.WriteStartObject();
         json.WriteStartArray("Packages"u8);
         foreach (var package in packages)
@@ -51,6 +51,30 @@ internal static class CatalogueJson
             All(document.RootElement, "Entries"u8, ReadEntry)
         );
     }
+
+    /// <summary>Reads no further than the packages; what is damaged lists none.</summary>
+    public static PackageInfo[] PackagesIn(byte[] json)
+    {
+        try
+        {
+            var reader = new Utf8JsonReader(json);
+            _ = reader.Read() && reader.Read();
+            return [.. JsonElement.ParseValue(ref reader).EnumerateArray().Select(ReadPackage)];
+        }
+        catch (Exception exception) when (IsDamage(exception))
+        {
+            return [];
+        }
+    }
+
+    public static bool IsDamage(Exception exception) =>
+        exception
+            is JsonException
+                or InvalidDataException
+                or InvalidOperationException
+                or KeyNotFoundException
+                or FormatException
+                or ArgumentException;
 
     private static PackageInfo ReadPackage(JsonElement package) =>
         new(

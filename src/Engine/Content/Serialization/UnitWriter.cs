@@ -35,7 +35,7 @@ internal sealed class UnitWriter
 
     public static WrittenUnit Write(EngineObject root)
     {
-        var stream = new MemoryStream(1024);
+        var stream = new MemoryStream(512);
         var writer = new UnitWriter(root, stream);
         return new WrittenUnit(
             root,

@@ -17,24 +17,25 @@ internal static class MeshAssembly
             }
         }
 
-        var (grid, tiles, portals) = (field.Grid, new List<Tile>(), new List<Portal>());
+        var (tiles, portals) = (new List<StoredTile>(), new List<Portal>());
         foreach (var rectangle in rectangles)
         {
-            var zone = field.Cells[rectangle.Cells[0]].Zone is > 0 and var number ? zones[number - 1] : default;
-            var min = new Vector2(grid.X(rectangle.Column), grid.Z(rectangle.Row));
-            var max = new Vector2(grid.X(rectangle.Column + rectangle.Width), grid.Z(rectangle.Row + rectangle.Depth));
             var before = portals.Count;
             for (var side = Side.East; side <= Side.South; side++)
             {
                 FindPortals(field, owners, rectangle, side, portals);
             }
 
-            tiles.Add(
-                new Tile(min, max, rectangle.Heights, zone.Penalty, (short)zone.Tag, (short)(portals.Count - before))
-            );
+            tiles.Add(new StoredTile(rectangle, field.Cells[rectangle.Cells[0]].Zone, portals.Count - before));
         }
 
-        return new NavigationMesh { _tiles = [.. tiles], _portals = [.. portals] };
+        return new NavigationMesh
+        {
+            _grid = field.Grid,
+            _zones = [default, .. zones.Select(zone => (zone.Penalty, zone.Tag))],
+            _tiles = [.. tiles],
+            _portals = [.. portals],
+        };
     }
 
     public static NavigationMesh WithoutUnreachable(NavigationMesh mesh, List<Vector3> anchors)
@@ -58,12 +59,14 @@ internal static class MeshAssembly
 
         return new NavigationMesh
         {
+            _grid = mesh._grid,
+            _zones = mesh._zones,
             _tiles = [.. mesh._tiles.Where((_, index) => places[index] >= 0)],
             _portals =
             [
                 .. mesh
                     ._portals.Where(portal => places[portal.Target] >= 0)
-                    .Select(portal => portal with { Target = places[portal.Target] }),
+                    .Select(portal => portal.LeadingTo(places[portal.Target])),
             ],
         };
     }
@@ -92,8 +95,7 @@ internal static class MeshAssembly
         int Beyond(int place) =>
             field.Step(rectangle.CellAt(side, place), side) is >= 0 and var cell ? owners[cell] : -1;
 
-        float Along(int place) =>
-            runsNorth ? field.Grid.Z(rectangle.Row + place) : field.Grid.X(rectangle.Column + place);
+        int Along(int place) => place + (runsNorth ? rectangle.Row : rectangle.Column);
 
         bool IsAtBorder(int place, Side towards) =>
             field.Step(field.Step(rectangle.CellAt(side, place), towards), side) == Cell.None;

@@ -13,16 +13,16 @@ public sealed partial class NavigationGraph
         _nodes = new NavigationNode[mesh._tiles.Length];
         for (var index = 0; index < _nodes.Length; index++)
         {
-            _nodes[index] = new NavigationNode(this, index, mesh._tiles[index]);
+            _nodes[index] = new NavigationNode(this, index, mesh._tiles[index].In(mesh));
         }
 
         var (connections, next) = (new Connection[mesh._portals.Length], 0);
         foreach (var node in _nodes)
         {
-            node.Exits = new ArraySegment<Connection>(connections, next, node.Tile.PortalCount);
-            for (var end = next + node.Tile.PortalCount; next < end; next++)
+            node.Exits = new ArraySegment<Connection>(connections, next, mesh._tiles[node.Index].PortalCount);
+            for (var end = next + node.Exits.Count; next < end; next++)
             {
-                connections[next] = Open(node.Tile, mesh._portals[next]);
+                connections[next] = Open(node.Tile, mesh._portals[next], mesh._grid);
             }
         }
 
@@ -62,14 +62,17 @@ public sealed partial class NavigationGraph
         start.IsWalkable = end.IsWalkable = false;
     }
 
-    private Connection Open(in Tile tile, in Portal portal)
+    private Connection Open(in Tile tile, Portal portal, in CellGrid grid)
     {
+        var (low, high) = portal.Side is Side.East or Side.West
+            ? (grid.Z(portal.From), grid.Z(portal.To))
+            : (grid.X(portal.From), grid.X(portal.To));
         var (from, to) = portal.Side switch
         {
-            Side.East => (new Vector2(tile.Max.X, portal.From), new Vector2(tile.Max.X, portal.To)),
-            Side.West => (new Vector2(tile.Min.X, portal.From), new Vector2(tile.Min.X, portal.To)),
-            Side.North => (new Vector2(portal.From, tile.Max.Y), new Vector2(portal.To, tile.Max.Y)),
-            _ => (new Vector2(portal.From, tile.Min.Y), new Vector2(portal.To, tile.Min.Y)),
+            Side.East => (new Vector2(tile.Max.X, low), new Vector2(tile.Max.X, high)),
+            Side.West => (new Vector2(tile.Min.X, low), new Vector2(tile.Min.X, high)),
+            Side.North => (new Vector2(low, tile.Max.Y), new Vector2(high, tile.Max.Y)),
+            _ => (new Vector2(low, tile.Min.Y), new Vector2(high, tile.Min.Y)),
         };
         var (start, end) = ((tile.PointAt(from), portal.StartsAtBorder), (tile.PointAt(to), portal.EndsAtBorder));
         var (left, right) = portal.Side is Side.North or Side.West ? (start, end) : (end, start);

@@ -6,7 +6,14 @@ namespace Engine.Navigation;
 public sealed class NavigationMesh : DataAsset
 {
     [Serialized]
-    internal Tile[] _tiles = [];
+    internal CellGrid _grid;
+
+    /// <summary>The first is that of ground in no area.</summary>
+    [Serialized]
+    internal (uint Penalty, int Tag)[] _zones = [];
+
+    [Serialized]
+    internal StoredTile[] _tiles = [];
 
     /// <summary>Those of the first tile, then those of the second, and so on.</summary>
     [Serialized]

@@ -1,15 +1,8 @@
 namespace Engine.Navigation;
 
-/// <summary>A rectangle of ground as it is stored, with x and z of two corners.</summary>
+/// <summary>A rectangle of ground, with x and z of two corners.</summary>
 /// <remarks>The heights are those of the south-west, south-east, north-west and north-east corner.</remarks>
-internal readonly record struct Tile(
-    Vector2 Min,
-    Vector2 Max,
-    Vector4 Heights,
-    uint Penalty,
-    short Tag,
-    short PortalCount
-)
+internal readonly record struct Tile(Vector2 Min, Vector2 Max, Vector4 Heights, uint Penalty, int Tag)
 {
     /// <summary>The point on the ground that is nearest to a place seen from above.</summary>
     public Vector3 PointAt(Vector2 place)

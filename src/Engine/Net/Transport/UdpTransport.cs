@@ -23,6 +23,9 @@ internal sealed class UdpTransport : ITransport
     private byte[]? _lent;
     private int _lastConnection;
 
+    // The library would write a line to the console for each bad packet, as fast as a stranger can send them.
+    static UdpTransport() => NetDebug.Logger = new Silence();
+
     public UdpTransport(int port, bool acceptsClients)
     {
         var events = new EventBasedNetListener();
@@ -141,6 +144,11 @@ internal sealed class UdpTransport : ITransport
         {
             peer.Disconnect();
         }
+    }
+
+    private sealed class Silence : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string str, params object[] args) { }
     }
 
     private sealed class Remote(int connection, NetPeer peer)

@@ -34,6 +34,15 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
             ? shape
             : new TransformedShape(shape, offset.Position, JMatrix.CreateFromQuaternion(offset.Rotation));
 
+    /// <summary>What lies on something that goes must fall.</summary>
+    public static void WakeBodiesOn(SolverBody solved)
+    {
+        foreach (var contact in solved.Contacts)
+        {
+            ((contact.Body1 == solved ? contact.Body2 : contact.Body1).Tag as RigidBody)?.WakeUp();
+        }
+    }
+
     public void Add(RigidBody body) =>
         _bodies.Insert(_bodies.FindLastIndex(other => other.Depth <= body.Depth) + 1, body);
 
@@ -59,12 +68,7 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
             return;
         }
 
-        // What lay on it must fall.
-        foreach (var contact in solved.Contacts)
-        {
-            ((contact.Body1 == solved ? contact.Body2 : contact.Body1).Tag as RigidBody)?.WakeUp();
-        }
-
+        WakeBodiesOn(solved);
         Solver.Remove(solved);
     }
 
@@ -108,6 +112,22 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
         _changed.Clear();
     }
 
+    public void ShowBetweenTicks(float alpha)
+    {
+        foreach (var body in Bodies)
+        {
+            body.ShowBetweenTicks(alpha);
+        }
+    }
+
+    public void ReturnToTick()
+    {
+        foreach (var body in Bodies)
+        {
+            body.ReturnToTick();
+        }
+    }
+
     public void Dispose() => _solver?.Dispose();
 
     private World CreateSolver()
@@ -149,6 +169,7 @@ internal sealed class Dynamics(PhysicsWorld world) : IDisposable
             return;
         }
 
+        moved.StandIn?.WakeTouching();
         var around = moved.PlacedBounds.Expanded(LookAround);
         var layers = world.LayersTouching(moved.Layer);
         foreach (var entry in world.Solids.Loose)

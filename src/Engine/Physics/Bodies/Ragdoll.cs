@@ -29,6 +29,7 @@ public sealed class Ragdoll : Component
             {
                 Mass = mass,
                 IsKinematic = true,
+                IsSmoothed = true,
                 AngularDrag = 3,
                 MaxAngularSpeed = 12,
             }

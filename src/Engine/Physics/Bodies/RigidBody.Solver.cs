@@ -125,7 +125,7 @@ public sealed partial class RigidBody : ISolverOwner
             StopAtFirstObstacle(world, solved);
         }
 
-        Transform.Pose = new Pose(solved.Position, solved.Orientation) * new Pose(-_massOffset);
+        MoveTo(new Pose(solved.Position, solved.Orientation) * new Pose(-_massOffset));
         _knownPose = Transform.Pose;
     }
 
@@ -180,6 +180,7 @@ public sealed partial class RigidBody : ISolverOwner
 
         if (_dynamics is not null)
         {
+            _isBetweenTicks = false;
             _dynamics.Remove(this);
             (_dynamics, Solved) = (null, null);
         }

@@ -82,5 +82,7 @@ internal sealed class StandIn : ISolverOwner
         _solved.Position = target.Position;
     }
 
+    public void WakeTouching() => Dynamics.WakeBodiesOn(_solved);
+
     public void Remove() => _dynamics.RemoveSolved(_solved);
 }

@@ -68,6 +68,10 @@ public sealed class ParticleSettings
     [field: Serialized]
     public float Stretch { get; set; }
 
+    /// <summary>Metres from the eye at which a sprite starts to fade; at a third of that it is gone. For rain and dust.</summary>
+    [field: Serialized]
+    public float NearFade { get; set; }
+
     [field: Serialized]
     public Gradient ColorOverLife { get; set; } = new();
 

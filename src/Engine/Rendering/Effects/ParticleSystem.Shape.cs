@@ -40,6 +40,13 @@ public sealed partial class ParticleSystem
             var position = space.TransformPoint(particle.Position);
             var half = SizeOf(particle) / 2;
             var color = Settings.ColorOverLife.Evaluate(particle.Age);
+            if (Settings.NearFade is > 0 and var reach)
+            {
+                color = color.WithAlpha(
+                    color.A * Scalars.SmoothStep(reach / 3, reach, Vector3.Distance(position, quads.Camera.Position))
+                );
+            }
+
             var frame = Math.Min((int)(particle.Age * across * across), across * across - 1);
             var uv = new Rect(new Vector2(frame % across, frame / across) / across, Vector2.One / across);
             if (

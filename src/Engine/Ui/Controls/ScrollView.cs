@@ -145,6 +145,18 @@ public sealed class ScrollView : UiComponent, IDragHandler, IWheelHandler, ICanv
     protected override void Awake() =>
         (SceneObject.Get<Graphic>() ?? SceneObject.Add(new Image { Color = Color.Clear })).RaycastTarget = true;
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Ui.Focus.ScrollViews.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Ui.Focus.ScrollViews.Remove(this);
+    }
+
     protected override void LateUpdate()
     {
         if (_goal is { } goal)

@@ -75,11 +75,6 @@ public class Selectable : UiComponent, IHoverHandler, IPressHandler
 
     public bool IsSelected => IsAwake && Ui.Focus.Selected == this;
 
-    internal bool IsOnShow =>
-        !IsBelow(static above =>
-            above is CanvasGroup { Enabled: true, BlocksRaycasts: false } or Canvas { Enabled: false }
-        );
-
     internal virtual CursorShape Cursor => CursorShape.Hand;
 
     private protected virtual bool ShowsFocus => IsSelected && Ui.Focus.IsVisible;
@@ -178,22 +173,6 @@ public class Selectable : UiComponent, IHoverHandler, IPressHandler
     protected override void OnParentChanged() => RefreshState();
 
     private bool Accepts(PointerEvent pointer) => pointer.Button == PointerButton.Left && IsInteractable;
-
-    private bool IsBelow(Func<Component, bool> matches)
-    {
-        for (var above = SceneObject; above is not null; above = above.Parent)
-        {
-            foreach (var component in above.Components)
-            {
-                if (matches(component))
-                {
-                    return true;
-                }
-            }
-        }
-
-        return false;
-    }
 
     private void Note(ref bool field, bool value)
     {

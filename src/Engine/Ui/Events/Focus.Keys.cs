@@ -94,7 +94,7 @@ public sealed partial class Focus
         {
             if (gamepad.RightStick.Length() > StickThreshold / 2)
             {
-                ScrollViewInReach()?.Steer(gamepad.RightStick);
+                ScrollViewFor(gamepad.RightStick)?.Steer(gamepad.RightStick);
             }
         }
     }
@@ -106,8 +106,23 @@ public sealed partial class Focus
             && (input.WasPressed(Key.Return) || input.WasPressed(Key.KeypadEnter) || input.WasPressed(Key.Space))
         );
 
-    private ScrollView? ScrollViewInReach() =>
-        Selected?.SceneObject.GetInParents<ScrollView>() ?? TopModal?.SceneObject.GetInChildren<ScrollView>();
+    /// <summary>Of those in reach that can move that way: the innermost around the focus, else the largest.</summary>
+    private ScrollView? ScrollViewFor(Vector2 stick)
+    {
+        var axis = Math.Abs(stick.X) > Math.Abs(stick.Y) ? 0 : 1;
+        var (best, bestRank) = ((ScrollView?)null, float.MinValue);
+        foreach (var view in ScrollViews)
+        {
+            var area = Math.Max(1, view.Viewport.Size.X * view.Viewport.Size.Y);
+            var rank = Selected?.SceneObject.IsWithin(view.SceneObject) == true ? 1 / area : -1 / area;
+            if (rank > bestRank && view.Range[axis] > 0 && view.IsOnShow && TopModal?.Admits(view.SceneObject) != false)
+            {
+                (best, bestRank) = (view, rank);
+            }
+        }
+
+        return best;
+    }
 
     private Direction? RepeatedDirection(InputState input)
     {

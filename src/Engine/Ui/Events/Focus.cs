@@ -66,6 +66,8 @@ public sealed partial class Focus
 
     internal HashSet<Selectable> Controls { get; } = [];
 
+    internal List<ScrollView> ScrollViews { get; } = [];
+
     internal void Open(Modal modal)
     {
         _modals.Add(modal);

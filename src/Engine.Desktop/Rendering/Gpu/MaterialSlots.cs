@@ -1,0 +1,58 @@
+using Engine.Rendering;
+
+namespace Engine.Desktop;
+
+/// <summary>Tells each vertex of a mesh where the shader finds its submesh's material. One that two share is doubled.</summary>
+internal sealed class MaterialSlots
+{
+    /// <summary>Submeshes whose numbers are less than this apart can be drawn in one call.</summary>
+    public const int Count = 64;
+
+    private const byte Unused = byte.MaxValue;
+
+    private readonly List<int> _doubled = [];
+
+    public MaterialSlots(Mesh mesh)
+    {
+        Indices = mesh.Indices;
+        if (mesh.SubMeshCount == 1)
+        {
+            return;
+        }
+
+        Indices = [.. Indices];
+        List<byte> slots = [.. Enumerable.Repeat(Unused, mesh.Positions.Length)];
+        Dictionary<(int Vertex, byte Slot), int> twins = [];
+        foreach (var (number, (first, count)) in mesh.SubMeshes.Index())
+        {
+            var slot = (byte)(number % Count);
+            foreach (ref var vertex in Indices.AsSpan(first, count))
+            {
+                if (slots[vertex] == Unused || slots[vertex] == slot)
+                {
+                    slots[vertex] = slot;
+                    continue;
+                }
+
+                if (twins.TryAdd((vertex, slot), slots.Count))
+                {
+                    slots.Add(slot);
+                    _doubled.Add(vertex);
+                }
+
+                vertex = twins[(vertex, slot)];
+            }
+        }
+
+        Slots = [.. slots];
+    }
+
+    public int[] Indices { get; }
+
+    /// <summary>Empty if there is only one submesh.</summary>
+    public byte[] Slots { get; } = [];
+
+    /// <summary>One of the mesh's vertex arrays as <see cref="Indices"/> needs it.</summary>
+    public T[] WithTwins<T>(T[] values) =>
+        _doubled.Count == 0 ? values : [.. values, .. _doubled.Select(vertex => values[vertex])];
+}

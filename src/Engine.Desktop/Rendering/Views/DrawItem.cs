@@ -1,0 +1,38 @@
+using Engine.Rendering;
+
+namespace Engine.Desktop;
+
+/// <summary>Submeshes of a subject that look alike enough for one draw call.</summary>
+/// <param name="Subject">Whose they are.</param>
+/// <param name="SubMeshes">Several only if they are solid.</param>
+internal readonly record struct DrawItem(Subject Subject, SubMeshSet SubMeshes)
+{
+    /// <summary>That of the first submesh; the others' need the same shader and state.</summary>
+    public Material Material => Subject.Materials[SubMeshes.First];
+
+    /// <summary>How many like it fit into one draw call.</summary>
+    public int MostInstances =>
+        Subject switch
+        {
+            { Renderer: null or { OverridesIfAny: not null } } or { Lightmap: not null } => 1,
+            { Mesh.Clusters.Length: > 0 } => 1,
+            { Skin: { } skin } => Math.Min(
+                GeometryPainter.MostBones / skin.Bones.Length,
+                GeometryPainter.MostInstances
+            ),
+            _ => GeometryPainter.MostInstances,
+        };
+
+    /// <summary>Whether the two can be instances in one draw call.</summary>
+    public bool Joins(in DrawItem other) =>
+        (Subject.Mesh, SubMeshes, Subject.Layer) == (other.Subject.Mesh, other.SubMeshes, other.Subject.Layer)
+        && MostInstances == other.MostInstances
+        && Subject.Materials.AsSpan().SequenceEqual(other.Subject.Materials, ReferenceEqualityComparer.Instance)
+        && Subject.IsTurnedInsideOut == other.Subject.IsTurnedInsideOut
+        && (
+            Subject.Mesh is null
+                // Lit quads are told apart by their probes, and one call has only one.
+                ? Material.Shader is Shaders.Additive or Shaders.Transparent
+                : Subject.Room == other.Subject.Room && Subject.Skin?.Bones.Length == other.Subject.Skin?.Bones.Length
+        );
+}

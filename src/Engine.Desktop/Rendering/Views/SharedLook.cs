@@ -1,0 +1,42 @@
+using Engine.Rendering;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// What submeshes must have in common to be drawn in one call. They may differ in what costs a pixel little: colour,
+/// glow, finish and texture. Gloss, mirrors and shade stay apart, so that a matte wall never pays for them.
+/// </summary>
+internal readonly record struct SharedLook(
+    string Shader,
+    bool IsDoubleSided,
+    bool IsGlossy,
+    float Mirror,
+    bool IsGround
+)
+{
+    /// <summary>Null for a submesh that needs a call of its own.</summary>
+    public static SharedLook? Of(Subject subject, int subMesh)
+    {
+        var material = subject.Materials[subMesh];
+        ref readonly var surface = ref material.Surface;
+        if (
+            subject.Mesh is not { SubMeshCount: > 1 } mesh
+            || subject.Renderer?.OverridesIfAny is not null
+            || material.IsSeeThrough
+            || surface.SurfaceMap is not null
+            || (surface.Albedo is { } albedo && !TextureStack.Takes(albedo))
+        )
+        {
+            return null;
+        }
+
+        var isGround = mesh.Clusters.Length > 0 && Array.TrueForAll(mesh.Clusters[subMesh], GeometryPainter.IsGround);
+        return new SharedLook(
+            material.Shader,
+            material.IsDoubleSided,
+            subject.IsGlossy(surface),
+            surface.Mirror,
+            isGround
+        );
+    }
+}
