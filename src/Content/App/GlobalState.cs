@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Simulation;
 using Content.Sounds;
 using Content.Stats;
 using Engine.Scenes;
@@ -23,6 +24,7 @@ internal static class GlobalState
             };
             installer._loadupMusicClip = LoadingMusic.Bank.Clip("LoadingLoop");
             installer._friendAndEnemyDescriptionAsset = HeistTables.Sides.Value;
+            installer._aiRandomLoadoutPresetsAsset = NpcLoadouts.NpcPresets.Value;
             return installer;
         });
 

@@ -1,9 +1,12 @@
 using Content.Baking;
+using Content.Simulation;
 using Content.Sounds;
 using Engine.Injection;
+using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.App;
 
@@ -14,6 +17,7 @@ internal static class MatchState
         new(() =>
         {
             var installer = new MatchInstaller { Name = nameof(MatchInstaller) };
+            installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
             return installer;
         });
 
@@ -24,6 +28,10 @@ internal static class MatchState
             root.Add<SmartInjectionRoot>();
             var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
             scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
+            scope._session = root.AddChild("Session").Add<NetworkRunner>();
+            scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
+            scope._spawnPointManager = root.Add<SpawnPointManager>();
+            scope._spawnPointParentManager = root.AddChild("SpawnPoints").Add<SpawnPointParentManager>();
             return root;
         });
 }

@@ -2,6 +2,7 @@ using Content.Baking;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Simulation;
 
@@ -15,6 +16,11 @@ internal static class Heroes
     {
         var hero = CharacterBody.Build("Hero");
         hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
+        hero.Add<Loadout>();
+        hero.Add<TeamMember>();
+        hero.Add<LocalPlayerComponents>();
+        hero.Add<AnimOverridesConfig>();
+        hero.Add<Respawner>();
         return hero;
     }
 }

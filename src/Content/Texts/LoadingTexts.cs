@@ -63,7 +63,7 @@ internal sealed class LoadingTexts : TextTable
             "Packing the gear…|Préparation du matériel…|Die Ausrüstung wird gepackt…|Preparando el equipo…|Arrumando o equipamento…|Собираем снаряжение…|正在打包装备…|装備を準備中…|장비를 챙기는 중…"
         );
         Steps(
-            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION"],
+            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION", "FINDING_SPAWN_POINTS"],
             "Gathering the crew…|L’équipe se rassemble…|Die Crew sammelt sich…|Reuniendo a la banda…|Reunindo a equipe…|Собираем команду…|正在召集队伍…|クルーを招集中…|크루를 모으는 중…"
         );
         Steps(

@@ -15,6 +15,7 @@ public sealed class CommandLine
           --data FOLDER      where preferences, the account and downloaded packages live
           --language de      speak this language
           --services URL     use others' services instead of starting its own
+          --test-session ID  host that session, or join it, and log who comes and goes
           --mute             stay silent
           --timings          print when each step of loading ends and how long it took, in milliseconds
           --development      log every step, and offer what only developers need
@@ -153,6 +154,10 @@ public sealed class CommandLine
                 break;
             case "--services":
                 Services = ReadAddress(value());
+                break;
+            case "--test-session":
+                // The game reads it from the device's command line.
+                value();
                 break;
             case "--help" or "-h":
                 WantsHelp = true;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Mathematics;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -14,9 +15,11 @@ public static class ListExtensions
         };
 
     /// <summary>The same order for the same seed. It re-seeds the application's generator, for everybody.</summary>
-    public static void Shuffle<T>(this IList<T> ts, int seed)
+    public static void Shuffle<T>(this IList<T> ts, int seed) => ts.Shuffle(Application.Current.Random, seed);
+
+    /// <summary>The same order from a generator of the caller's.</summary>
+    public static void Shuffle<T>(this IList<T> ts, SeededRandom random, int seed)
     {
-        var random = Application.Current.Random;
         random.Seed(seed);
         for (var i = 0; i < ts.Count - 1; i++)
         {

@@ -1,7 +1,10 @@
+using MessagePack;
+
 namespace RadazUvodarIderezi.Scripts.Simulation;
 
 /// <summary>Which entries of a firearm's list of attachments are fitted, one bit for each.</summary>
-public record struct AttachmentEquipFlags(ushort Attachments)
+[MessagePackObject]
+public record struct AttachmentEquipFlags([property: Key(0)] ushort Attachments)
 {
     public const int MaxAttachments = 10;
 

@@ -17,7 +17,7 @@ public sealed class MatchRoadTests : IDisposable
     private readonly ScriptedMatch _match = new();
     private readonly TestGame _game = new();
 
-    public MatchRoadTests() => _game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers = [_match];
+    public MatchRoadTests() => _game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers.Add(_match);
 
     public void Dispose() => _game.Dispose();
 

@@ -27,6 +27,7 @@ public sealed class MainMenusLauncher(
     LoadingPresenterManager loadingPresenterManager,
     PostMatchPresentations postMatchPresentations,
     GraphicsSetter graphicsSetter,
+    MatchAssetsPreloader preloader,
     Scope scope,
     ILogger logger
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
@@ -42,6 +43,7 @@ public sealed class MainMenusLauncher(
             taskProgress.AddDependency("LOAD_UI", views.PreloadEveryAsset),
             taskProgress.AddDependency("LOAD_BACKDROP", backdrop.Load)
         );
+        await taskProgress.Wrap("PRELOAD_LOADOUT", preloader.DownloadCurrentLoadout());
         foreach (var template in views.AllAssets.ToArray())
         {
             PutUp(template);
@@ -51,6 +53,7 @@ public sealed class MainMenusLauncher(
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         backdrop.Show();
         postMatchPresentations.RunAsync();
+        preloader.BeginPreloading();
         taskProgress.ReportComplete();
     }
 

@@ -1,5 +1,7 @@
 using Engine.Reactive;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
@@ -14,4 +16,7 @@ public sealed class AbilityLoadoutModel
 
     /// <summary>The id, but not the level.</summary>
     public void Copy(AbilityLoadoutModel source) => AbilityId.Value = source.AbilityId.Value;
+
+    public AbilityLoadoutBlueprint ToAbilityLoadoutBlueprint(AssetLookup lookup) =>
+        new(lookup.GetAssetReference<AbilityConfig>(AbilityId.Value), Level.Value);
 }

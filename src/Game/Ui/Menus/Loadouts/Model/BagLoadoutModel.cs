@@ -1,5 +1,7 @@
+using System.Reactive.Linq;
 using Engine.Reactive;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
@@ -10,4 +12,10 @@ public sealed class BagLoadoutModel
     public ReactiveProperty<ShortId> BagId { get; } = new();
 
     public void Copy(BagLoadoutModel source) => BagId.Value = source.BagId.Value;
+
+    public BagLoadoutBlueprint ToBagLoadoutBlueprint(AssetLookup lookup) =>
+        new(lookup.GetAssetReference<BagAssets>(BagId.Value));
+
+    public IObservable<BagLoadoutBlueprint> ToReactiveBagLoadoutBlueprint(AssetLookup lookup) =>
+        BagId.Where(id => id.IsValid).Select(_ => ToBagLoadoutBlueprint(lookup));
 }

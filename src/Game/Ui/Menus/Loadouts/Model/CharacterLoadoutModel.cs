@@ -1,5 +1,8 @@
+using System.Reactive.Linq;
 using Engine.Reactive;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -28,4 +31,21 @@ public sealed class CharacterLoadoutModel
         SkinId.Value = source.SkinId.Value;
         (Skills, AcedSkills) = (source.Skills, source.AcedSkills);
     }
+
+    public CharacterLoadoutBlueprint ToCharacterLoadoutBlueprint(AssetLookup lookup) =>
+        ToBlueprint(CharacterId.Value, SkinId.Value, lookup);
+
+    /// <summary>Waits for an id and a skin in pairs, so that none is shown in the skin of another.</summary>
+    public IObservable<CharacterLoadoutBlueprint> ToReactiveCharacterLoadoutBlueprint(AssetLookup lookup) =>
+        CharacterId
+            .Where(id => id.IsValid)
+            .Zip(SkinId.Where(skin => skin.IsValid), (id, skin) => ToBlueprint(id, skin, lookup));
+
+    private CharacterLoadoutBlueprint ToBlueprint(ShortId id, ShortId skin, AssetLookup lookup) =>
+        new(
+            lookup.GetAssetReference<CharacterAssets>(id),
+            lookup.GetAssetReference<CharacterSkin>(skin),
+            Skills.GetFirstBlock(),
+            AcedSkills.GetFirstBlock()
+        );
 }

@@ -1,5 +1,8 @@
+using System.Reactive.Linq;
 using Engine.Reactive;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -30,4 +33,21 @@ public sealed class FirearmLoadoutModel
         AttachmentEquipFlags.Value = source.AttachmentEquipFlags.Value;
         Level.Value = source.Level.Value;
     }
+
+    public FirearmLoadoutBlueprint ToFirearmLoadoutBlueprint(AssetLookup lookup) =>
+        ToBlueprint(FirearmId.Value, SkinId.Value, lookup);
+
+    /// <summary>Waits for an id and a skin in pairs, so that none is shown in the skin of another.</summary>
+    public IObservable<FirearmLoadoutBlueprint> ToReactiveFirearmLoadoutBlueprint(AssetLookup lookup) =>
+        FirearmId
+            .Where(id => id.IsValid)
+            .Zip(SkinId.Where(skin => skin.IsValid), (id, skin) => ToBlueprint(id, skin, lookup));
+
+    private FirearmLoadoutBlueprint ToBlueprint(ShortId id, ShortId skin, AssetLookup lookup) =>
+        new(
+            lookup.GetAssetReference<FirearmAssets>(id),
+            lookup.GetAssetReference<FirearmSkin>(skin),
+            Level.Value,
+            AttachmentEquipFlags.Value
+        );
 }

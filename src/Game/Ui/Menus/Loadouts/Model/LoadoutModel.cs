@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
@@ -45,4 +46,18 @@ public sealed class LoadoutModel
         BagLoadout.Copy(source.BagLoadout);
         SuitLoadout.Copy(source.SuitLoadout);
     }
+
+    /// <summary>An id that the lookup does not know becomes a reference that is not set.</summary>
+    public LoadoutBlueprint ToLoadoutBlueprint(AssetLookup lookup) =>
+        new(
+            CharacterLoadout.ToCharacterLoadoutBlueprint(lookup),
+            PrimaryFirearmLoadout.ToFirearmLoadoutBlueprint(lookup),
+            SecondaryFirearmLoadout.ToFirearmLoadoutBlueprint(lookup),
+            BodyArmourLoadout.ToBodyArmourLoadoutBlueprint(lookup),
+            SecondaryAbilityLoadout.ToAbilityLoadoutBlueprint(lookup),
+            MaskLoadout.ToMaskLoadoutBlueprint(lookup),
+            GloveLoadout.ToGloveLoadoutBlueprint(lookup),
+            BagLoadout.ToBagLoadoutBlueprint(lookup),
+            SuitLoadout.ToSuitLoadoutBlueprint(lookup)
+        );
 }

@@ -1,5 +1,7 @@
+using System.Reactive.Linq;
 using Engine.Reactive;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
@@ -10,4 +12,10 @@ public sealed class MaskLoadoutModel
     public ReactiveProperty<ShortId> MaskId { get; } = new();
 
     public void Copy(MaskLoadoutModel source) => MaskId.Value = source.MaskId.Value;
+
+    public MaskLoadoutBlueprint ToMaskLoadoutBlueprint(AssetLookup lookup) =>
+        new(lookup.GetAssetReference<MaskAssets>(MaskId.Value));
+
+    public IObservable<MaskLoadoutBlueprint> ToReactiveMaskLoadoutBlueprint(AssetLookup lookup) =>
+        MaskId.Where(id => id.IsValid).Select(_ => ToMaskLoadoutBlueprint(lookup));
 }

@@ -1,0 +1,22 @@
+using Content.Baking;
+using Engine.Net;
+
+namespace Content.Simulation;
+
+[Package("Match")]
+internal static class NetworkTemplates
+{
+    /// <summary>All that a match can spawn.</summary>
+    public static Entry<NetworkConfig> NetworkConfig { get; } =
+        new(() =>
+            new()
+            {
+                Templates =
+                [
+                    PackagedTemplate.Of(Heroes.Hero.Reference),
+                    PackagedTemplate.Of(Teams.Roster.Reference),
+                    PackagedTemplate.Of(Teams.SpawnPoint.Reference),
+                ],
+            }
+        );
+}

@@ -1,0 +1,37 @@
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class MatchInstaller
+{
+    private static void RegisterPreLaunchCache<TAsset>(ScopeBuilder builder)
+        where TAsset : EngineObject
+    {
+        builder.Register<AssetCache<TAsset>>().AsSelfAndInterfaces();
+        builder.Register<CacheAssetsPreLaunch<TAsset>>().AsSelfAndInterfaces();
+    }
+
+    partial void RegisterBlueprints(ScopeBuilder builder, Transform scopeTransform)
+    {
+        builder.Register<Locator<IPlayerInventories>>();
+        builder.Register<LoadoutBlueprintProvider>().AsSelfAndInterfaces();
+    }
+
+    partial void RegisterEquipment(ScopeBuilder builder, Transform scopeTransform)
+    {
+        RegisterPreLaunchCache<CharacterAssets>(builder);
+        RegisterPreLaunchCache<FirearmAssets>(builder);
+        RegisterPreLaunchCache<BodyArmourAssets>(builder);
+        RegisterPreLaunchCache<MaskAssets>(builder);
+        RegisterPreLaunchCache<SuitAssets>(builder);
+        RegisterPreLaunchCache<GloveAssets>(builder);
+        RegisterPreLaunchCache<BagAssets>(builder);
+    }
+
+    partial void RegisterAnimationOverrides(ScopeBuilder builder, Transform scopeTransform) =>
+        RegisterPreLaunchCache<AnimationOverrideAsset>(builder);
+}

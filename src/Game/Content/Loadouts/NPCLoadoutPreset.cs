@@ -1,0 +1,45 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Content;
+
+/// <summary>What a civilian, a guard or a policeman carries. Each item is in its usual skin.</summary>
+public sealed class NPCLoadoutPreset : DataAsset
+{
+    [field: Serialized]
+    public ShortId Character { get; init; }
+
+    [field: Serialized]
+    public ShortId PrimaryFirearm { get; init; }
+
+    [field: Serialized]
+    public ShortId SecondaryFirearm { get; init; }
+
+    [field: Serialized]
+    public ShortId BodyArmour { get; init; }
+
+    [field: Serialized]
+    public ShortId Throwable { get; init; }
+
+    public LoadoutModel LoadoutModel => field ??= ToModel();
+
+    private LoadoutModel ToModel()
+    {
+        var model = new LoadoutModel();
+        model.CharacterLoadout.CharacterId.Value = Character;
+        model.CharacterLoadout.SkinId.Value = $"{Character}_Default";
+        model.PrimaryFirearmLoadout.FirearmId.Value = PrimaryFirearm;
+        model.PrimaryFirearmLoadout.SkinId.Value = $"{PrimaryFirearm}_Default";
+        model.SecondaryFirearmLoadout.FirearmId.Value = SecondaryFirearm;
+        model.SecondaryFirearmLoadout.SkinId.Value = $"{SecondaryFirearm}_Default";
+        model.BodyArmourLoadout.BodyArmourId.Value = BodyArmour;
+        model.BodyArmourLoadout.SkinId.Value = $"{BodyArmour}_Skin";
+        model.SecondaryAbilityLoadout.AbilityId.Value = Throwable;
+        model.MaskLoadout.MaskId.Value = "Null";
+        model.GloveLoadout.GloveId.Value = "Default_Gloves";
+        model.BagLoadout.BagId.Value = "Null_Bag";
+        model.SuitLoadout.SuitId.Value = "Null_Suit";
+        return model;
+    }
+}

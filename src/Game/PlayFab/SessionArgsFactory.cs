@@ -1,0 +1,34 @@
+using System.Security.Cryptography;
+using Engine;
+using Engine.Device;
+using Engine.Net;
+
+namespace RadazUvodarIderezi.Scripts.PlayFab;
+
+/// <summary>Makes the arguments of a session that is hosted or found through the services, as the player who is signed in.</summary>
+public sealed class SessionArgsFactory(AuthFacade authFacade)
+{
+    private readonly Application _application = Application.Current;
+
+    public async Task<SessionArgs> Create(GameMode mode, string sessionName, string region) =>
+        new()
+        {
+            Mode = mode,
+            SessionName = sessionName,
+            Region = region,
+            Directory = new BackendSessionDirectory(_application),
+            PlayerSecret = SecretOf((await authFacade.EnsureAuthenticated()).PlayFabId),
+        };
+
+    /// <summary>One for each account, so that a player's ref never passes to whoever signs in after him.</summary>
+    private byte[] SecretOf(string account)
+    {
+        var name = $"session-secret-{account}";
+        if (_application.Credentials.Read(name) is not { } secret)
+        {
+            _application.Credentials.Write(name, secret = RandomNumberGenerator.GetHexString(64));
+        }
+
+        return System.Text.Encoding.UTF8.GetBytes(secret);
+    }
+}

@@ -1,0 +1,19 @@
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>A component beside a <see cref="Loadout"/> that hears, on every peer, when an item has been looked up.</summary>
+public interface IFollowLoadout
+{
+    /// <summary>For the class ability and the voice. The character's base stats are set.</summary>
+    void OnCharacterResolved(CharacterAssets character) { }
+
+    /// <summary>Once for each armour that is put on: the moment to fill the hit points.</summary>
+    void OnBodyArmourResolved() { }
+
+    void OnThrowableResolved(AbilityConfig throwable, int level) { }
+
+    /// <summary>Where the character is decided or predicted, but not in a repeated tick.</summary>
+    void OnFirearmSwapped() { }
+}

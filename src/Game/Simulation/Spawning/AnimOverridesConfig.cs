@@ -1,0 +1,70 @@
+using Engine.Injection;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Character;
+
+/// <summary>The animations that a character plays in a state instead of the usual ones.</summary>
+public sealed partial class AnimOverridesConfig : NetworkBehaviour
+{
+    [Inject]
+    private AssetLookup _assetLookup = null!;
+
+    [Inject]
+    private AssetCache<AnimationOverrideAsset> _assetCache = null!;
+
+    private readonly Dictionary<CharacterState, AnimationOverrideAsset> _overrideAssets = [];
+
+    /// <summary>For whoever animates the character.</summary>
+    public event Action? OverridesChanged;
+
+    /// <summary>By the number of the <see cref="CharacterState"/>.</summary>
+    [Networked(nameof(FindAssets), Capacity = 17)]
+    public partial NetworkDictionary<int, NetworkAssetId> OverrideAnimAssetIds { get; }
+
+    /// <summary>An override that is taken out of the ids stays here.</summary>
+    public IReadOnlyDictionary<CharacterState, AnimationOverrideAsset> OverrideAssetsLookup => _overrideAssets;
+
+    public void SetAnimOverrideAssetId(CharacterState state, NetworkAssetId id)
+    {
+        var ids = OverrideAnimAssetIds;
+        ids[(int)state] = id;
+    }
+
+    internal void TakeSpawnAnimation(SpawnPoint point)
+    {
+        if (point.SpawnAnimationOverrideAssets is { } asset)
+        {
+            SetAnimOverrideAssetId(
+                CharacterState.Spawning,
+                _assetLookup.GetNetworkAssetId<AnimationOverrideAsset>(asset.ShortId)
+            );
+        }
+    }
+
+    protected override void Spawned()
+    {
+        _overrideAssets.Clear();
+        FindAssets();
+    }
+
+    private void FindAssets()
+    {
+        foreach (var (state, id) in OverrideAnimAssetIds)
+        {
+            if (
+                !_assetLookup.TryGetAssetReference(id, out var reference)
+                || !_assetCache.TryGetAsset(reference, out var asset)
+            )
+            {
+                throw new InvalidOperationException("Could not find animation override asset in asset cache");
+            }
+
+            if (_overrideAssets.GetValueOrDefault((CharacterState)state) != asset)
+            {
+                _overrideAssets[(CharacterState)state] = asset;
+                OverridesChanged?.Invoke();
+            }
+        }
+    }
+}
