@@ -60,6 +60,17 @@ public sealed class TextTableTests
         missing.Distinct().ShouldBeEmpty();
     }
 
+    [Fact]
+    public void Every_key_that_the_code_names_has_a_text()
+    {
+        var keys = KeysInCode.Of(typeof(LocalisationKey).Assembly).ToLookup(use => use.Key, use => use.User);
+
+        keys.Contains("REPLACE_ACTION_PROMPT").ShouldBeTrue("The search finds nothing.");
+        keys.ExceptBy(LanguageFiles.Rows.Select(row => row.Key), uses => uses.Key)
+            .Select(uses => $"{uses.Key} in {uses.First()}")
+            .ShouldBeEmpty();
+    }
+
     private static IEnumerable<LocalisationKey> KeysInFieldsOf(object holder) =>
         FieldLayout.StoredFields(holder.GetType()).SelectMany(field => KeysIn(field.GetValue(holder)));
 

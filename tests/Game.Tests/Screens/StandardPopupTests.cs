@@ -110,10 +110,8 @@ public sealed class StandardPopupTests : ScreenTest
 
         Screen.Type(name);
         Screen.Press(Key.Return);
-        Choose("Confirm");
         Screen.ShownTexts.ShouldContain(warning);
 
-        Game.Application.Popups.Current!.SceneObject.GetInChildren<InputField>()!.BeginEditing();
         Screen.Type("Ada");
         Screen.Press(Key.Return);
         Game.Await(answer).ShouldBe(new("Ada"));

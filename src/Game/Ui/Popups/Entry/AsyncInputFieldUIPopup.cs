@@ -70,6 +70,7 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
         }
 
         Application.UiSounds.Play(UiSound.Error);
+        _inputField.BeginEditing();
     }
 
     public readonly record struct Input(
