@@ -96,7 +96,8 @@ public sealed partial class PlayerCharacterInput
 
     private bool ReadAimOption()
     {
-        var option = (SightOptions)_settings.ShootModeSettings.AimOptions.Value.Value;
+        var setting = _settings.ShootModeSettings.AimOptions;
+        var option = (SightOptions)setting.ValidateValue(setting.Value.Value);
         if (option != _adsOption)
         {
             (_adsOption, _doubleTapToggled, _isAimToggled) = (option, false, false);
