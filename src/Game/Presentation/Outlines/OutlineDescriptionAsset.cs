@@ -11,7 +11,7 @@ public sealed class OutlineDescriptionAsset : DataAsset
     internal GenericDictionary<OutlineType, OutlineDescription> _outlineDescriptionLookup = [];
 
     /// <summary>For a type without an entry, one that draws nothing.</summary>
-    public OutlineDescription GetDescription(OutlineType type) =>
+    public OutlineDescription GetOutlineDescription(OutlineType type) =>
         _outlineDescriptionLookup.TryGetValue(type, out var description) ? description : new OutlineDescription();
 
     public sealed class OutlineDescription

@@ -64,7 +64,7 @@ public sealed class OutlineRoot : NetworkBehaviour
     public void SetOutlines(OutlineType type)
     {
         var description =
-            _outlineDescriptionAsset?.GetDescription(type)
+            _outlineDescriptionAsset?.GetOutlineDescription(type)
             ?? throw new InvalidOperationException("Outline Description Asset not found. Injection has failed.");
         _runtimeOutlines.RemoveWhere(static outline => !outline.IsAlive());
         foreach (var outline in _runtimeOutlines)
