@@ -40,6 +40,7 @@ try
     var log = EngineLog.ToTerminal(device.IsDevelopmentBuild ? LogKind.Plain : LogKind.Warning);
     using var application = new Application(new ApplicationOptions { Log = log, Device = device });
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
+    application.PrepareFirstScene();
     var times = application.Facility<LoadTimes>();
     if (commandLine.WantsTimings)
     {

@@ -71,7 +71,7 @@ public sealed class SceneDrawer : IFrameDrawer
                     count++;
                 }
 
-                DrawStack(left[..count], isSeen);
+                DrawStack(left[..count], isSeen && !_world.IsScreenCovered);
                 _gpu.Targets.TakeBackAll();
                 left = left[count..];
             }

@@ -17,7 +17,7 @@ public sealed class AudioClip : DataAsset, ISerializationHooks
     [Serialized]
     internal float _step;
 
-    private short[]? _decoded;
+    private Lazy<short[]>? _decoded;
 
     [field: Serialized]
     public int Channels { get; private init; } = 1;
@@ -61,11 +61,17 @@ public sealed class AudioClip : DataAsset, ISerializationHooks
             _code = _code ?? ClipCode.Of(_samples),
         };
 
-    // Now, so that it is not left to the audio thread.
-    void ISerializationHooks.OnAfterLoad() => _decoded = _code?.Decode();
+    // Now, so that it is not left to the audio thread; elsewhere, so that it does not hold up the load.
+    void ISerializationHooks.OnAfterLoad()
+    {
+        if (_code is not null)
+        {
+            ThreadPool.QueueUserWorkItem(static decoded => _ = decoded.Value, _decoded = new(_code.Decode), preferLocal: false);
+        }
+    }
 
     internal ReadOnlySpan<short> Channel(int channel) =>
-        (_code is null ? _samples : _decoded ??= _code.Decode()).AsSpan(channel * Frames, Frames);
+        (_code is null ? _samples : (_decoded ??= new(_code.Decode)).Value).AsSpan(channel * Frames, Frames);
 
     private static AudioClip Pack(string name, ReadOnlySpan<float> samples, int channels, int sampleRate)
     {

@@ -17,6 +17,9 @@ public sealed class RenderWorld
     public RenderQuality Quality { get; } = new();
     public RenderStatistics Statistics { get; } = new();
 
+    /// <summary>While something opaque covers the whole screen, its cameras need not draw.</summary>
+    public bool IsScreenCovered { get; set; }
+
     /// <summary>In pixels; kept up to date by whoever draws.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Engine.Async;
 using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
@@ -6,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Showcase;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -39,6 +42,9 @@ public sealed partial class GlobalStateMachine
     [Inject]
     private readonly GlobalAudioSource _globalAudioSource = null!;
 
+    [Inject]
+    private readonly LoadingFacade _loadingFacade = null!;
+
     /// <summary>A build whose content lacks the tutorial heist lets a new player into the menus without it.</summary>
     private bool IsTutorialDue =>
         !_tutorialMilestoneFacade.IsCompleted(_globalAssetReferences.TutorialHeistMilestone)
@@ -46,12 +52,32 @@ public sealed partial class GlobalStateMachine
         && queue.PossibleMatchConfigIds.Any(id => _assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
 
     /// <summary>The loading screen's result is itself a task, so that it covers loading the tutorial but not playing it.</summary>
-    private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus() =>
-        await await _loadingRoot.DisplayTaskProgress<Task<(LifetimeScope, MainMenusLauncher)>>(
-            nameof(LoadMainMenus),
-            LoadingType.Global,
-            LoadFirstState
-        );
+    private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus()
+    {
+        // The bank is read while the backend is waited for.
+        using var backdrop = _loadingFacade.GetLoadHandle(_globalAssetReferences.MenuBackdrop);
+        _ = backdrop.LoadAssetAsync<BankTour>();
+
+        // The splash takes a second to go, which can pass unseen behind the loading screen.
+        _loadingPresenterManager.ToggleSplashScreen(false);
+        try
+        {
+            return await await _loadingRoot.DisplayTaskProgress<Task<(LifetimeScope, MainMenusLauncher)>>(nameof(LoadMainMenus), LoadingType.Global, LoadFirstState);
+        }
+        catch
+        {
+            _loadingPresenterManager.ToggleSplashScreen(true);
+            throw;
+        }
+    }
+
+    private async Task ReportFirstPicture()
+    {
+        var (start, ending) = (Stopwatch.GetTimestamp(), _lifetimeScope.Container.Ending);
+        await Frame.Until(() => !_loadingPresenterManager.IsSplashShown, ending);
+        await Frame.End(ending);
+        _application.Facility<LoadTimes>().Report(LoadTimes.FirstPicture, start);
+    }
 
     private async Task<Task<(LifetimeScope, MainMenusLauncher)>> LoadFirstState(BaseTaskProgress progress)
     {
@@ -60,7 +86,6 @@ public sealed partial class GlobalStateMachine
         {
             var (scope, launcher) = await LoadTutorial(progress);
             _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
-            _loadingPresenterManager.ToggleSplashScreen(false);
             return AwaitFTUECompletion(launcher, scope);
         }
 

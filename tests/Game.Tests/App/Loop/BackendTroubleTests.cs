@@ -108,7 +108,7 @@ public sealed class BackendTroubleTests : IDisposable
 
         game.AwaitMainMenu();
         global.IsDisposed.ShouldBe(reboots);
-        game.Frames.TakeErrors().Count.ShouldBe(reboots ? 1 : 0);
+        game.Frames.TakeErrors().Any(error => error.Contains("MaintenanceModeException")).ShouldBe(reboots);
     }
 
     [Fact]

@@ -13,8 +13,9 @@ internal static class Playing
         public Scope AwaitMainMenu()
         {
             var menus = game.AwaitState<MainMenusLauncher>();
-            var splash = menus.Resolve<LoadingPresenterManager>()._splashScreen;
-            game.Until(() => !splash.IsActive);
+            var splash = menus.Resolve<LoadingPresenterManager>();
+            game.Until(() => !splash.IsSplashShown);
+            game.Frames.Pass(0.5f);
             return menus;
         }
 

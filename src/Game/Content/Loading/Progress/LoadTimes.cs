@@ -5,8 +5,8 @@ namespace RadazUvodarIderezi.Scripts.Content;
 /// <summary>A facility that tells whoever measures the start how long each step of a load has really taken.</summary>
 public sealed class LoadTimes
 {
-    /// <summary>The last step: from the end of a load until the splash screen has gone.</summary>
-    public const string Unveiling = "HIDE_SPLASH";
+    /// <summary>The last step: from the end of a load until the player sees the menus.</summary>
+    public const string FirstPicture = "FIRST_PICTURE";
 
     public event Action<string, TimeSpan>? StepEnded;
 

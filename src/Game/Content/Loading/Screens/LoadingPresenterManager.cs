@@ -1,8 +1,9 @@
-using System.Diagnostics;
 using System.Reactive.Disposables;
 using Engine;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Reactive;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 
@@ -19,23 +20,33 @@ public sealed class LoadingPresenterManager : Component
     [Serialized]
     internal SceneObject _splashScreen = null!;
 
-    /// <summary>Shows it at once, or hides it in a second unless it is asked for again meanwhile.</summary>
+    [Inject]
+    private LoadingRoot _loadingRoot = null!;
+
+    public bool IsSplashShown => _splashScreen.OrNull()?.IsActive == true;
+
+    /// <summary>Shows it at once, or hides it a second after the first request unless it is asked for again meanwhile.</summary>
     public void ToggleSplashScreen(bool enable)
     {
-        var start = Stopwatch.GetTimestamp();
-        _hiding.Disposable = enable ? null : Streams.Timer(HidingDelay).Subscribe(_ => Hide(start));
         if (enable)
         {
+            _hiding.Disposable = null;
             SetShown(true);
+        }
+        else if (_hiding.Disposable is null)
+        {
+            _hiding.Disposable = Streams.Timer(HidingDelay).Subscribe(_ => SetShown(false));
         }
     }
 
-    protected override void OnDestroy() => _hiding.Dispose();
+    /// <summary>A level that has arrived is drawn even unseen, which gets it onto the graphics card in time.</summary>
+    protected override void LateUpdate() =>
+        Application.Rendering.IsScreenCovered = Application.Rendering.Level is null && (IsSplashShown || _loadingRoot.IsInUse(LoadingType.Global));
 
-    private void Hide(long start)
+    protected override void OnDestroy()
     {
-        SetShown(false);
-        Application.Facility<LoadTimes>().Report(LoadTimes.Unveiling, start);
+        _hiding.Dispose();
+        Application.Rendering.IsScreenCovered = false;
     }
 
     private void SetShown(bool isShown) => _splashScreen.OrNull()?.IsActive = isShown;
