@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content.Baking;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
