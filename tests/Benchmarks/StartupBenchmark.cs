@@ -21,7 +21,14 @@ internal static class StartupBenchmark
         }
 
         using var folder = new TemporaryFolder();
-        using (var services = new TestServices(options => options with { DatabaseFile = Services.VornakServices.DatabaseIn(folder.Path) }))
+        using (
+            var services = new TestServices(options =>
+                options with
+                {
+                    DatabaseFile = Services.VornakServices.DatabaseIn(folder.Path),
+                }
+            )
+        )
         using (var game = new TestGame(new() { Services = services, DataFolder = folder.Path }))
         {
             game.AwaitState<MainMenusLauncher>();
@@ -41,13 +48,28 @@ internal static class StartupBenchmark
     /// <summary>The steps up to the first picture of the menus.</summary>
     private static List<(string Name, int End, int Took)> Start(string program, string dataFolder)
     {
-        string[] arguments = [program, "--data", dataFolder, "--offscreen", "--size", "1280x720", "--seconds", "60", "--timings"];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        string[] arguments =
+        [
+            program,
+            "--data",
+            dataFolder,
+            "--offscreen",
+            "--size",
+            "1280x720",
+            "--seconds",
+            "60",
+            "--timings",
+        ];
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true }
+        )!;
         var errors = process.StandardError.ReadToEndAsync();
         List<(string Name, int End, int Took)> steps = [];
         while (steps is not [.., { Name: LoadTimes.FirstPicture }])
         {
-            var line = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"The menus never came. {errors.Result}");
+            var line =
+                process.StandardOutput.ReadLine()
+                ?? throw new InvalidOperationException($"The menus never came. {errors.Result}");
             if (line.Split(' ') is ["step", var name, var end, var took])
             {
                 steps.Add((name, int.Parse(end), int.Parse(took)));

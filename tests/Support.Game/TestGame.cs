@@ -142,7 +142,7 @@ public sealed class TestGame : IDisposable
     {
         if (
             _givesName
-            && Application.Ui.Focus.Selected is InputField { IsEditing: true, Value: "" }
+            && Application.Ui.Focus.Selected is InputField { IsEditing: true }
             && Bootstrap!.Container.Resolve<LazyResolver>().TryResolve<GlobalLauncher, GlobalModel>(out var model)
             && model.LocalPlayerProfileModel.Value is null
         )

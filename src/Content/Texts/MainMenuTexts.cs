@@ -4,6 +4,18 @@ internal sealed class MainMenuTexts : TextTable
 {
     public MainMenuTexts()
     {
+        Add(
+            "CHOOSE_DISPLAY_NAME",
+            "Choose your name",
+            "Choisissez votre nom",
+            "Wähle deinen Namen",
+            "Elige tu nombre",
+            "Escolha seu nome",
+            "Выберите имя",
+            "取个名字",
+            "名前を決める",
+            "이름 정하기"
+        );
         Same("MENU_BALANCE", "{0:N0}");
         Add(
             "MENU_VERSION",

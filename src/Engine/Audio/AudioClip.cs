@@ -66,7 +66,11 @@ public sealed class AudioClip : DataAsset, ISerializationHooks
     {
         if (_code is not null)
         {
-            ThreadPool.QueueUserWorkItem(static decoded => _ = decoded.Value, _decoded = new(_code.Decode), preferLocal: false);
+            ThreadPool.QueueUserWorkItem(
+                static decoded => _ = decoded.Value,
+                _decoded = new(_code.Decode),
+                preferLocal: false
+            );
         }
     }
 

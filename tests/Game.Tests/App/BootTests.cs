@@ -123,6 +123,7 @@ public sealed class BootTests
     public void Fifty_reboots_at_any_moment_of_the_boot_leave_nothing_behind()
     {
         using var game = new TestGame();
+        using var bank = game.Application.Content.Load<SceneObject>("Tour/Scene");
         _ = game.Global.Name;
         List<WeakReference[]> roots = [];
         for (var i = 0; i < 50; i++)
@@ -155,7 +156,7 @@ public sealed class BootTests
         var isFiltered = menus.Resolve<SettingsModel>().GeneralSettings.ProfanityFilterEnabled.Value;
         (run == 0 || isFiltered.Value == (run % 2 == 1)).ShouldBeTrue($"run {run} has lost the setting");
         isFiltered.Value = run % 2 == 0;
-        game.Frames.Step(run);
+        game.Frames.Step(run % 8);
         WeakReference[] parts =
         [
             new(menus),

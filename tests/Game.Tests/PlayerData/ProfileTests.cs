@@ -91,8 +91,8 @@ public sealed class ProfileTests : IDisposable
 
     private static void Answer(Device device, string offered, string name)
     {
-        var field = AwaitPopup(device, "Change your name").SceneObject.GetInChildren<InputField>()!;
-        field.Value.ShouldBe(offered);
+        var field = AwaitPopup(device, "Choose your name").SceneObject.GetInChildren<InputField>()!;
+        field.Value.ShouldMatch(offered is "" ? @"^[A-Za-z]+\d{3}$" : $"^{offered}$");
         device.Screen.Click(field);
         device.Screen.PressWith(Key.LeftControl, Key.A);
         device.Screen.Type(name);

@@ -32,25 +32,23 @@ internal static class WalkScreen
 
     private static void Build(SceneObject root)
     {
-        root.Plate("Shade", Plates.FadeUp, UiColors.Night.WithAlpha(0.8f))
-            .Spanning(Anchor.BottomLeft, new Vector2(1, 0.15f), -4);
-        var hints = root.Row(28)
-            .Named("Hints")
-            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(Space.Margin, -64, Space.Margin, 20));
+        root.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.8f))
+            .Pinned(Anchor.BottomLeft, 1100, 1100, -500, -360);
+        var hints = root.Column(Space.Tight).Named("Hints").Pinned(Anchor.BottomLeft, 560, 0, Space.Wide, Space.Wide);
         foreach (var (action, label) in Hints)
         {
             var hint = hints.Row(10);
             var cap = hint.KeyCap(Key.None);
             (cap.Enabled, cap._plate.Color) = (false, UiColors.Muted);
             hint.Add(new ActionKeyCap { _cap = cap, _action = action });
-            hint.Label(label, TextStyle.Small);
+            hint.Label(label, TextStyle.Small with { Color = UiColors.Text });
         }
 
         var reticle = root.Plate("Reticle", Plates.Knob).Pinned(Anchor.Center, 6, 6).SceneObject;
         var rounds = root.Row(12)
             .Named("Rounds")
             .Padded(new Insets(24, 0))
-            .Pinned(Anchor.BottomRight, 0, 84, -Space.Margin, 92);
+            .Pinned(Anchor.BottomRight, 0, 84, -Space.Wide, Space.Wide);
         rounds.Add(new Image { Sprite = Plates.Card });
         rounds.Icon(Icons.Ammo, 32, UiColors.Muted);
         root.Add(

@@ -11,5 +11,6 @@ public sealed class DummyAIBehaviour : Component, ITestSpawnCallback
     [Serialized]
     internal BehaviourTree _behaviourTreeOverride = null!;
 
-    public void OnTestSpawn(NetworkObject spawned) => spawned.SceneObject.Require<BehaviourTreeOwner>().Switch(_behaviourTreeOverride);
+    public void OnTestSpawn(NetworkObject spawned) =>
+        spawned.SceneObject.Require<BehaviourTreeOwner>().Switch(_behaviourTreeOverride);
 }

@@ -62,7 +62,11 @@ public sealed partial class GlobalStateMachine
         _loadingPresenterManager.ToggleSplashScreen(false);
         try
         {
-            return await await _loadingRoot.DisplayTaskProgress<Task<(LifetimeScope, MainMenusLauncher)>>(nameof(LoadMainMenus), LoadingType.Global, LoadFirstState);
+            return await await _loadingRoot.DisplayTaskProgress<Task<(LifetimeScope, MainMenusLauncher)>>(
+                nameof(LoadMainMenus),
+                LoadingType.Global,
+                LoadFirstState
+            );
         }
         catch
         {

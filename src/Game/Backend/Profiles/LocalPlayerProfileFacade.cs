@@ -51,7 +51,7 @@ public sealed class LocalPlayerProfileFacade(
 
         if (string.IsNullOrEmpty(model.ProfileData.Name.Value))
         {
-            await ChangeDisplayNameAsync(model, login.DesiredDisplayName);
+            await ChooseFirstName(model, login.DesiredDisplayName);
         }
 
         return globalModel.LocalPlayerProfileModel.Value = model;
@@ -65,7 +65,7 @@ public sealed class LocalPlayerProfileFacade(
         var oldName = name.Value;
         var firstOffer = string.IsNullOrEmpty(oldName) ? defaultName ?? "" : oldName;
         var offer = firstOffer;
-        while (await AskForName(offer) is { } wanted && wanted != oldName)
+        while (await AskForName(offer, isFirst: string.IsNullOrEmpty(oldName)) is { } wanted && wanted != oldName)
         {
             try
             {
@@ -114,10 +114,31 @@ public sealed class LocalPlayerProfileFacade(
         }
     }
 
-    private async Task<string?> AskForName(string offer)
+    /// <summary>Who closes the prompt gets the alias, so that he is not asked again at every start.</summary>
+    private async Task ChooseFirstName(PlayerProfileModel model, string? desired)
+    {
+        var (name, alias) = (model.ProfileData.Name, Aliases.Draw());
+        await ChangeDisplayNameAsync(model, string.IsNullOrEmpty(desired) ? alias : desired);
+        if (!string.IsNullOrEmpty(name.Value))
+        {
+            return;
+        }
+
+        try
+        {
+            await PushProfileData(model, name.Value = alias);
+        }
+        catch (PlayFabErrorException refusal)
+        {
+            name.Value = "";
+            logger.LogWarning(refusal, "The alias {0} was refused; the next start asks for a name again", alias);
+        }
+    }
+
+    private async Task<string?> AskForName(string offer, bool isFirst)
     {
         var input = new AsyncInputFieldUIPopup.Input(
-            "CHANGE_DISPLAY_NAME",
+            isFirst ? "CHOOSE_DISPLAY_NAME" : "CHANGE_DISPLAY_NAME",
             "CHANGE_DISPLAY_NAME_PLACEHOLDER",
             offer,
             IsAlphaNumeric: true,

@@ -99,7 +99,9 @@ public sealed partial class PlayFabEntityObjectsFacade
                     Entity = entity,
                     FileNames = names,
                     ProfileVersion = version,
-                }
+                },
+                // An upload that the end of the last run cut off is no error: it is aborted below.
+                isRetry ? LogLevel.Error : LogLevel.Warning
             );
             version = uploads.ProfileVersion;
             await Task.WhenAll(

@@ -1,8 +1,11 @@
 using Engine;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation;
 
 namespace RadazUvodarIderezi.Scripts.UI.Kit;
@@ -10,50 +13,56 @@ namespace RadazUvodarIderezi.Scripts.UI.Kit;
 /// <summary>Has a key cap show what the player has bound to an action, on the device that he used last.</summary>
 public sealed class ActionKeyCap : Component
 {
+    private static readonly (int Axis, int Sign)[] Ways =
+    [
+        (InputActionId.Action.MoveY, 1),
+        (InputActionId.Action.MoveX, -1),
+        (InputActionId.Action.MoveY, -1),
+        (InputActionId.Action.MoveX, 1),
+    ];
+
+    /// <summary>Disabled, so that it does not write its own key.</summary>
     [Serialized]
     internal KeyCap _cap = null!;
 
-    /// <summary>Of the game's controls; either axis of movement stands for both.</summary>
+    /// <summary>Of the game's controls; moving forward stands for all four ways.</summary>
     [Serialized]
     internal int _action;
-    private InputDevice _device;
 
-    protected override void OnEnable() => Show();
+    [Inject]
+    private LocalisationFacade _localisation = null!;
+    private InputDevice? _shown;
 
-    protected override void Update()
+    protected override void OnEnable() => _shown = null;
+
+    protected override void LateUpdate()
     {
-        if (_device != Application.Input.LastDevice)
+        var isGamepad = Application.Input.LastDevice == InputDevice.Gamepad;
+        var device = isGamepad ? InputDevice.Gamepad : InputDevice.KeyboardAndMouse;
+        if (_shown != device)
         {
-            Show();
+            _shown = device;
+            _cap._plate.Sprite = isGamepad ? _cap._buttonShape : _cap._keyShape;
+            _cap._text.Value =
+                _action != InputActionId.Action.MoveY ? NameOf(Application.Controls.ControlFor(_action, device))
+                : isGamepad ? "L"
+                : MovingKeys();
         }
     }
 
-    private void Show()
-    {
-        _device = Application.Input.LastDevice;
-        var (controls, isGamepad) = (Application.Controls, _device == InputDevice.Gamepad);
-        if (!isGamepad && (_action is InputActionId.Action.MoveX or InputActionId.Action.MoveY))
-        {
-            (int Axis, int Sign)[] ways =
-            [
-                (InputActionId.Action.MoveY, 1),
-                (InputActionId.Action.MoveX, -1),
-                (InputActionId.Action.MoveY, -1),
-                (InputActionId.Action.MoveX, 1),
-            ];
-            _cap.Show([
-                .. ways.SelectMany(way =>
-                        controls.KeyboardMap.BindingsOf(way.Axis).Where(binding => binding.Scale * way.Sign > 0).Take(1)
-                    )
-                    .Select(binding => binding.Control),
-            ]);
-            return;
-        }
-
-        _cap.Show(
-            controls.ControlFor(_action, isGamepad ? _device : InputDevice.KeyboardAndMouse) is { } control
-                ? [control]
-                : []
+    private string MovingKeys() =>
+        string.Join(
+            ' ',
+            Ways.Select(way =>
+                NameOf(
+                    Application
+                        .Controls.KeyboardMap.BindingsOf(way.Axis)
+                        .Where(binding => binding.Scale * way.Sign > 0)
+                        .Select(Control? (binding) => binding.Control)
+                        .FirstOrDefault()
+                )
+            )
         );
-    }
+
+    private string NameOf(Control? control) => control is { } bound ? _localisation.Localise(bound.Localise()) : "–";
 }

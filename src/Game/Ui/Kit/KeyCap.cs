@@ -37,13 +37,6 @@ public sealed class KeyCap : Component
         _plate.Sprite = shown is null ? _keyShape : _buttonShape;
     }
 
-    /// <summary>Shows these whatever the device, for as long as this component is disabled.</summary>
-    public void Show(Control[] controls)
-    {
-        _text.Value = controls.Length == 0 ? "–" : string.Join(' ', controls.Select(NameOf));
-        _plate.Sprite = controls is [{ Device: InputDevice.Gamepad }, ..] ? _buttonShape : _keyShape;
-    }
-
     protected override void OnEnable() => Update();
 
     protected override void Update()
@@ -54,18 +47,6 @@ public sealed class KeyCap : Component
             Show(_key, _button);
         }
     }
-
-    internal static string NameOf(Control control) =>
-        (control.Kind, (GamepadAxis)control.Number) switch
-        {
-            (ControlKind.Key, _) => NameOf((Key)control.Number),
-            (ControlKind.GamepadButton, _) => NameOf((GamepadButton)control.Number),
-            (ControlKind.GamepadAxis, GamepadAxis.LeftTrigger) => "LT",
-            (ControlKind.GamepadAxis, GamepadAxis.RightTrigger) => "RT",
-            (ControlKind.GamepadAxis, GamepadAxis.LeftX or GamepadAxis.LeftY) => "L",
-            (ControlKind.GamepadAxis, _) => "R",
-            _ => control.Name,
-        };
 
     internal static string NameOf(Key key) =>
         key switch

@@ -50,6 +50,22 @@ public sealed class FirstStartTests
     }
 
     [Fact]
+    public void A_player_with_only_a_gamepad_who_closes_the_name_prompt_goes_by_an_alias()
+    {
+        using var game = new TestGame(new() { AsksFirstQuestions = true });
+        game.Answer("Terms of service", "Accept");
+        game.Answer("Welcome to the crew", "Play as guest");
+        game.Until(() => game.Application.Ui.Focus.Selected is InputField { IsEditing: true });
+        var alias = ((InputField)game.Application.Ui.Focus.Selected!).Value;
+
+        game.Screen.Press(GamepadButton.East, GamepadButton.East);
+
+        game.AwaitMainMenu();
+        game.Screen.ShownTexts.ShouldContain(alias);
+        alias.ShouldNotBeEmpty();
+    }
+
+    [Fact]
     public void Declining_the_terms_ends_the_game_before_any_sign_in()
     {
         using var backend = new Middleman { Spoils = "/Client/" };

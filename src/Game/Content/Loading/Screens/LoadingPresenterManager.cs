@@ -41,7 +41,8 @@ public sealed class LoadingPresenterManager : Component
 
     /// <summary>A level that has arrived is drawn even unseen, which gets it onto the graphics card in time.</summary>
     protected override void LateUpdate() =>
-        Application.Rendering.IsScreenCovered = Application.Rendering.Level is null && (IsSplashShown || _loadingRoot.IsInUse(LoadingType.Global));
+        Application.Rendering.IsScreenCovered =
+            Application.Rendering.Level is null && (IsSplashShown || _loadingRoot.IsInUse(LoadingType.Global));
 
     protected override void OnDestroy()
     {
