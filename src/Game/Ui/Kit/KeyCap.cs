@@ -66,7 +66,7 @@ public sealed class KeyCap : Component
             _ => key.ToString(),
         };
 
-    private static string NameOf(GamepadButton button) =>
+    internal static string NameOf(GamepadButton button) =>
         button switch
         {
             GamepadButton.South => "A",
