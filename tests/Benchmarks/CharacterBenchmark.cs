@@ -14,7 +14,7 @@ internal static class CharacterBenchmark
     [Benchmark("characters")]
     public static void Run()
     {
-        using var arena = new Arena(new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine });
+        using var arena = new Arena(new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine }, new Puppet(), new Armed());
         var session = arena.Session;
         Populate(arena);
 
@@ -26,6 +26,7 @@ internal static class CharacterBenchmark
 
         MeasurePlay(session);
         MeasureRepeats(session);
+        MeasureCalmerPlay(session);
     }
 
     private static void Populate(Arena arena)
@@ -91,6 +92,16 @@ internal static class CharacterBenchmark
         Figures.Print("bytes_from_client_per_second", (line.BytesSent(Direction.ToHost) - up) / 60.0, "bytes");
     }
 
+    /// <summary>Ten of the thirty stand still, as guards at their posts and hostages do.</summary>
+    private static void MeasureCalmerPlay(TestSession session)
+    {
+        session.Host.All<Puppet>().Where(one => one.IsAiEnabled).Take(10).ToList().ForEach(one => one.Roams = false);
+        var line = session.Client().Line;
+        var before = line.BytesSent(Direction.ToClient);
+        session.Step(Minute);
+        Figures.Print("bytes_to_client_per_second_with_10_still", (line.BytesSent(Direction.ToClient) - before) / 60.0, "bytes");
+    }
+
     /// <summary>The host nudges a client's character now and then; a frame with repeats is set against one without.</summary>
     private static void MeasureRepeats(TestSession session)
     {
@@ -124,5 +135,17 @@ internal static class CharacterBenchmark
     {
         var sorted = values.Order().ToList();
         return sorted[sorted.Count / 2];
+    }
+
+    /// <summary>With a firearm in hand the clock of the walking animation runs, and has to be sent.</summary>
+    private sealed class Armed : SimulationBehaviour, ICarriedFirearms
+    {
+        public int AmmoInMagazine => 1;
+
+        public int AmmoInInventory => 0;
+
+        public float? SprintAnimationVelocity => 5;
+
+        public void IncrementFirearmIndex() { }
     }
 }

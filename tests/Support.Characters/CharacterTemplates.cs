@@ -3,6 +3,7 @@ using Content.Stats;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -22,7 +23,7 @@ public static class CharacterTemplates
 
     public static MatchMode RunningMatch()
     {
-        var match = Networked.Template("Match", new MatchMode { CurrentState = MatchMode.State.InProgress });
+        var match = Networked.Template("Match", new MatchMode { CurrentState = MatchMode.State.InProgress }, new GlobalHeistAlertness());
         match.SceneObject.FinishEditing();
         return match;
     }

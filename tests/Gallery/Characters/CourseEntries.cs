@@ -30,7 +30,7 @@ internal static class CourseEntries
     public static async Task MovementCourseFromAbove(Stage stage)
     {
         (await Open(stage, default)).SceneObject.IsActive = false;
-        stage.LookFrom(new(3, 4.6f, -2.5f), new(-0.5f, 0.4f, 11), 58).SceneObject.Add(PictureLooks.Night());
+        stage.LookFrom(new(1.5f, 4.2f, -3.6f), new(0.4f, 0.2f, 11), 58).SceneObject.Add(PictureLooks.Night());
     }
 
     private static async Task<CharacterStateMachine> Open(Stage stage, Vector3 start)

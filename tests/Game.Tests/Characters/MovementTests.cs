@@ -1,9 +1,12 @@
 using Engine.Mathematics;
+using Engine.Physics;
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Game.Tests.Characters;
 
@@ -177,6 +180,49 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
         Session.Pass(1);
 
         hero.Feet.Z.ShouldBeGreaterThan(4);
+    }
+
+    [Fact]
+    public void A_door_stops_a_sprint_and_shoves_aside_whoever_stands_in_its_sweep()
+    {
+        var hinge = Blockout.Place(new RigidBody { IsKinematic = true }, new Vector3(-0.7f, 0, 3));
+        var leaf = hinge.SceneObject.AddChild("Leaf").Add(new BoxCollider { Size = new(1.3f, 2.3f, 0.05f), Center = new(0.65f, 1.15f, 0) });
+        var hero = _arena.Enter();
+        hero.Puppet.Input.DesiredMovementFraction = Vector2.UnitY;
+        hero.Puppet.Input.DesiredCharacterState = CharacterState.Sprinting;
+        Session.Pass(1);
+        hero.Feet.Z.ShouldBe(2.62f, 0.03f);
+        hero.Puppet.Input = NetworkCharacterInputHelper.Default;
+
+        for (var yaw = 0; yaw <= 90; yaw += 2)
+        {
+            hinge.Transform.Rotation = Quaternion.Euler(0, yaw);
+            Session.Step();
+            Vector3.Dot(leaf.Transform.Position - hero.Feet, leaf.Transform.Forward).ShouldBeGreaterThan(0.3f);
+            hero.Speed.ShouldBeLessThan(4);
+        }
+    }
+
+    [Theory]
+    [InlineData(MatchModeCategory.Heist, false, true)]
+    [InlineData(MatchModeCategory.Heist, true, false)]
+    [InlineData(MatchModeCategory.CashGrab, true, true)]
+    [InlineData(MatchModeCategory.DeathMatch, false, false)]
+    public void A_leavers_character_goes_back_to_its_spawn_where_a_bot_would_spoil_things(MatchModeCategory category, bool isLoud, bool goesBack)
+    {
+        var hero = _arena.Enter();
+        var spawn = Session.Host.Game.Create("Spawn").Transform;
+        spawn.Pose = new Pose(new Vector3(9, 0, 0), Quaternion.Euler(0, 90));
+        hero.Movement.Respawn(spawn);
+        hero.Puppet.Input.DesiredMovementFraction = Vector2.UnitY;
+        Session.Pass(1);
+        _arena.Match._matchModeCategory = category;
+        _arena.Match.SceneObject.Require<GlobalHeistAlertness>().LoudMode = isLoud;
+
+        hero.Movement.TransitionFromHumanToAi();
+        Session.Step();
+
+        hero.Feet.X.ShouldBe(goesBack ? 9 : 12.8f, 0.2f);
     }
 
     [Fact]

@@ -5,9 +5,15 @@ namespace Engine.Net;
 /// <summary>A character's state with all its floats in thousandths, which makes steady walking cheap to send.</summary>
 internal sealed class MotionStateCodec : WordCodec<MotionState>
 {
+    // A sketch counts its pitch in quarters of a degree, and its yaw in eighths.
+    private const float SketchedPitch = 250;
+    private const float SketchedYaw = 125;
+
     private readonly RawCodec<MotionState> _raw = new();
 
-    public override int Size => _raw.Size;
+    public override int Size => _raw.Size + 1;
+
+    public bool IsSketch(ReadOnlySpan<int> words) => words[_raw.Size] == 1;
 
     public override MotionState Read(ReadOnlySpan<int> words, NetworkRunner? runner)
     {
@@ -18,15 +24,31 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
             bits[index] = BitConverter.SingleToInt32Bits(Thousandths.ToFloat(bits[index]));
         }
 
-        return _raw.Read(bits, runner);
+        var state = _raw.Read(bits, runner);
+        state.RealVelocity += state.KinematicVelocity;
+        return IsSketch(words)
+            ? state with { LookPitch = state.LookPitch * SketchedPitch, LookYaw = state.LookYaw * SketchedYaw }
+            : state;
     }
 
     public override void Write(Span<int> words, MotionState value)
     {
+        // On open ground it moves as it walks, and the difference is next to nothing.
+        value.RealVelocity -= value.KinematicVelocity;
+        value.InputDirection = Vector3.Zero;
         _raw.Write(words, value);
+        words[_raw.Size] = 0;
         foreach (var index in StructShape<MotionState>.FloatWords)
         {
             words[index] = Thousandths.From(BitConverter.Int32BitsToSingle(words[index]));
         }
+    }
+
+    /// <summary>Enough to show a character but not to simulate it, for a third of the bytes: no velocity at all.</summary>
+    public void WriteSketch(Span<int> words, MotionState value)
+    {
+        value.KinematicVelocity = value.DynamicVelocity = value.RealVelocity = Vector3.Zero;
+        Write(words, value with { LookPitch = value.LookPitch / SketchedPitch, LookYaw = value.LookYaw / SketchedYaw });
+        words[_raw.Size] = 1;
     }
 }

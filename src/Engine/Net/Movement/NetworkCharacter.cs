@@ -6,6 +6,8 @@ namespace Engine.Net;
 /// <summary>
 /// Shares the state of its object's <see cref="CharacterController"/>, takes it back with a prediction, and shows it
 /// smoothly. Steer and read the character through <see cref="Controller"/>, whose own switch stops it.
+/// The input direction is not shared: set it in every tick. Of a character that no player controls, clients get a
+/// rounded look and no velocity but the real one, which they work out from the way that they see it go.
 /// </summary>
 [TickBefore(typeof(HitboxManager))]
 public sealed class NetworkCharacter : PoseBehaviour
@@ -16,6 +18,7 @@ public sealed class NetworkCharacter : PoseBehaviour
     );
 
     private MotionState? _fresh;
+    private Vector3 _seenVelocity;
 
     public override StateLayout Layout => DeclaredLayout;
 
@@ -54,22 +57,28 @@ public sealed class NetworkCharacter : PoseBehaviour
     /// <param name="alpha">How far between them; if negative, as far as the session's view is.</param>
     public void Interpolate(float alpha = -1)
     {
-        if (IsProxy)
+        if (!IsProxy)
         {
-            Load();
-            var blend = BlendState(0);
-            Controller.Present(
-                Codec.Read(blend.From, null),
-                Codec.Read(blend.To, null),
-                alpha < 0 ? blend.Alpha : alpha
-            );
+            return;
         }
+
+        var blend = BlendState(0);
+        var span = Runner.ViewSpan;
+        var (from, to) = (Codec.Read(blend.From, null), Codec.Read(blend.To, null));
+        if (span.To > span.From && from.Teleports == to.Teleports)
+        {
+            _seenVelocity = (to.Position - from.Position) / ((span.To - span.From) * Runner.DeltaTime);
+        }
+
+        Load();
+        Controller.Present(from, to, alpha < 0 ? blend.Alpha : alpha);
     }
 
     internal override void Begin()
     {
         if (!HasStateAuthority)
         {
+            _seenVelocity = Vector3.Zero;
             Load();
         }
         else if (Controller.IsAwake)
@@ -98,20 +107,23 @@ public sealed class NetworkCharacter : PoseBehaviour
             return;
         }
 
-        Codec.Write(WriteState(0), Controller.FixedData);
+        if (!Object.InputAuthority.IsValid)
+        {
+            Codec.WriteSketch(WriteState(0), Controller.FixedData);
+            return;
+        }
 
         // A client that goes back has only the rounded values, so the authority has to go on from those too.
-        if (Object.InputAuthority.IsValid)
-        {
-            Load();
-        }
+        Codec.Write(WriteState(0), Controller.FixedData);
+        Load();
     }
 
     internal override void Load()
     {
         if (Controller.IsAwake)
         {
-            Controller.Restore(Codec.Read(ReadState(0), null));
+            var state = Codec.Read(ReadState(0), null);
+            Controller.Restore(Codec.IsSketch(ReadState(0)) ? state with { RealVelocity = _seenVelocity } : state);
         }
     }
 

@@ -88,7 +88,7 @@ public sealed partial class CharacterMovement
 
         if (Runner.IsForward)
         {
-            var velocity = motion.KinematicVelocity;
+            var velocity = IsProxy ? motion.RealVelocity : motion.KinematicVelocity;
             LateralDistanceTravelledThisTick = float.Hypot(velocity.X, velocity.Z) * Runner.DeltaTime;
         }
 
