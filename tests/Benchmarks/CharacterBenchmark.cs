@@ -14,7 +14,11 @@ internal static class CharacterBenchmark
     [Benchmark("characters")]
     public static void Run()
     {
-        using var arena = new Arena(new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine }, new Puppet(), new Armed());
+        using var arena = new Arena(
+            new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine },
+            new Puppet(),
+            new Armed()
+        );
         var session = arena.Session;
         Populate(arena);
 
@@ -99,7 +103,11 @@ internal static class CharacterBenchmark
         var line = session.Client().Line;
         var before = line.BytesSent(Direction.ToClient);
         session.Step(Minute);
-        Figures.Print("bytes_to_client_per_second_with_10_still", (line.BytesSent(Direction.ToClient) - before) / 60.0, "bytes");
+        Figures.Print(
+            "bytes_to_client_per_second_with_10_still",
+            (line.BytesSent(Direction.ToClient) - before) / 60.0,
+            "bytes"
+        );
     }
 
     /// <summary>The host nudges a client's character now and then; a frame with repeats is set against one without.</summary>

@@ -23,7 +23,11 @@ public static class CharacterTemplates
 
     public static MatchMode RunningMatch()
     {
-        var match = Networked.Template("Match", new MatchMode { CurrentState = MatchMode.State.InProgress }, new GlobalHeistAlertness());
+        var match = Networked.Template(
+            "Match",
+            new MatchMode { CurrentState = MatchMode.State.InProgress },
+            new GlobalHeistAlertness()
+        );
         match.SceneObject.FinishEditing();
         return match;
     }

@@ -62,7 +62,11 @@ public sealed class AgreementTests(ITestOutputHelper output)
     [Fact]
     public void A_bot_is_seen_with_its_look_its_pace_and_its_steps()
     {
-        using var arena = new Arena(new TestSessionOptions { Clients = 1, Conditions = TestSessionOptions.PoorLine }, new Puppet(), new Kit());
+        using var arena = new Arena(
+            new TestSessionOptions { Clients = 1, Conditions = TestSessionOptions.PoorLine },
+            new Puppet(),
+            new Kit()
+        );
         var (session, bot) = (arena.Session, arena.Spawn(null));
         bot.Controller.SetLookRotation(-12.34f, 123.45f);
         bot.Puppet.Input.DesiredMovementFraction = Vector2.UnitX;
@@ -76,7 +80,9 @@ public sealed class AgreementTests(ITestOutputHelper output)
             Vector3.Distance(pace, Vector3.UnitX * bot.Speed).ShouldBeLessThan(0.1f);
         }
 
-        Vector2.Distance(seen.Controller.RenderData.LookPitchYaw, new Vector2(-12.34f, 123.45f)).ShouldBeLessThan(0.15f);
+        Vector2
+            .Distance(seen.Controller.RenderData.LookPitchYaw, new Vector2(-12.34f, 123.45f))
+            .ShouldBeLessThan(0.15f);
         seen.Kit.Noises.Count.ShouldBeInRange(bot.Kit.Noises.Count - 1, bot.Kit.Noises.Count);
     }
 

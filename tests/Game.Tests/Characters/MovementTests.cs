@@ -186,7 +186,9 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
     public void A_door_stops_a_sprint_and_shoves_aside_whoever_stands_in_its_sweep()
     {
         var hinge = Blockout.Place(new RigidBody { IsKinematic = true }, new Vector3(-0.7f, 0, 3));
-        var leaf = hinge.SceneObject.AddChild("Leaf").Add(new BoxCollider { Size = new(1.3f, 2.3f, 0.05f), Center = new(0.65f, 1.15f, 0) });
+        var leaf = hinge
+            .SceneObject.AddChild("Leaf")
+            .Add(new BoxCollider { Size = new(1.3f, 2.3f, 0.05f), Center = new(0.65f, 1.15f, 0) });
         var hero = _arena.Enter();
         hero.Puppet.Input.DesiredMovementFraction = Vector2.UnitY;
         hero.Puppet.Input.DesiredCharacterState = CharacterState.Sprinting;
@@ -208,7 +210,11 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
     [InlineData(MatchModeCategory.Heist, true, false)]
     [InlineData(MatchModeCategory.CashGrab, true, true)]
     [InlineData(MatchModeCategory.DeathMatch, false, false)]
-    public void A_leavers_character_goes_back_to_its_spawn_where_a_bot_would_spoil_things(MatchModeCategory category, bool isLoud, bool goesBack)
+    public void A_leavers_character_goes_back_to_its_spawn_where_a_bot_would_spoil_things(
+        MatchModeCategory category,
+        bool isLoud,
+        bool goesBack
+    )
     {
         var hero = _arena.Enter();
         var spawn = Session.Host.Game.Create("Spawn").Transform;

@@ -27,7 +27,11 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
         var state = _raw.Read(bits, runner);
         state.RealVelocity += state.KinematicVelocity;
         return IsSketch(words)
-            ? state with { LookPitch = state.LookPitch * SketchedPitch, LookYaw = state.LookYaw * SketchedYaw }
+            ? state with
+            {
+                LookPitch = state.LookPitch * SketchedPitch,
+                LookYaw = state.LookYaw * SketchedYaw,
+            }
             : state;
     }
 

@@ -21,6 +21,12 @@ public sealed class VoidTeleporter : SimulationBehaviour
         var controller = SceneObject.Get<CharacterController>();
         controller?.ZeroVelocity();
         var ground = Application.Navigation.FindNearest(Transform.Position, float.MaxValue)?.Position;
+        if (ground is null && SceneObject.Get<Respawner>() is { } respawner)
+        {
+            respawner.RequestRespawn();
+            return;
+        }
+
         var place = (ground ?? Vector3.Zero) + Vector3.UnitY;
         if (controller is null)
         {
