@@ -102,7 +102,7 @@ public sealed partial class Loadout
             blueprint.Level,
             out var stats
         );
-        _baseFirearmStats[slot] = stats;
+        _baseFirearmStats[slot] = stats = _skills.ApplyTo(stats);
         _model.AmmoModels[slot].MaxAmmoInMagazine = stats.MagazineSize;
         _model.AmmoModels[slot].TotalMaxAmmo = stats.MagazineSize + stats.InventorySize;
     }

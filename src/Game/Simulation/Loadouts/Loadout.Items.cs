@@ -22,6 +22,10 @@ public sealed partial class Loadout
     [Inject]
     private AssetCache<AbilityConfig> _abilityCache = null!;
 
+    [Inject]
+    private AssetCache<SkillTreeAsset> _skillTreeCache = null!;
+
+    private ChosenSkills _skills;
     private CharacterAssets? _characterAssets;
     private BodyArmourAssets? _bodyArmourAssets;
     private BodyArmourStats? _bodyArmourStats;
@@ -130,11 +134,26 @@ public sealed partial class Loadout
         _reloadCharacterStats = false;
         _model.CharacterShortId.Value = _characterAssets.ShortId;
         _model.CharacterCategory.Value = stats.CharacterStats.Category;
-        _statRegistry.GetHolder<CharacterStats>().SetBaseStats(stats.CharacterStats);
-        _statRegistry.GetHolder<HitPointStats>().SetBaseStats(stats.CharacterStats.HitPointStats);
+        ResolveSkills(stats, blueprint);
+        var skilled = _skills.ApplyTo(stats.CharacterStats);
+        _statRegistry.GetHolder<CharacterStats>().SetBaseStats(skilled);
+        _statRegistry.GetHolder<HitPointStats>().SetBaseStats(skilled.HitPointStats);
         foreach (var follower in _followers)
         {
             follower.OnCharacterResolved(_characterAssets);
+        }
+    }
+
+    private void ResolveSkills(CharacterStatsAsset character, CharacterLoadoutBlueprint blueprint)
+    {
+        var before = _skills;
+        _skills =
+            blueprint.Skills != 0 && _skillTreeCache.TryGetAsset(character.SkillTreeID, out var tree)
+                ? new(tree, blueprint.Skills, blueprint.AcedSkills)
+                : default;
+        if (_skills != before)
+        {
+            OnFirearmsChanged();
         }
     }
 

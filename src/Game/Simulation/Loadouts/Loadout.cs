@@ -132,6 +132,7 @@ public sealed partial class Loadout : NetworkBehaviour, ICarriedFirearms, IRequi
             MaskVersion = _renderOutput.MaskVersion + 1,
         };
         (_characterAssets, _bodyArmourAssets, _bodyArmourStats, _throwableConfig) = (null, null, null, null);
+        _skills = default;
         Array.Clear(_firearmAssets);
         Array.Clear(_baseFirearmStats);
         Array.Clear(_needsRefill);
