@@ -156,8 +156,9 @@ public sealed class CommandLine
                 Services = ReadAddress(value());
                 break;
             case "--test-session":
-                // The game reads it from the device's command line.
+                // The game reads the name from the device's command line, and answers in its log.
                 value();
+                IsDevelopment = true;
                 break;
             case "--help" or "-h":
                 WantsHelp = true;

@@ -28,13 +28,13 @@ public sealed class NPCLoadoutPreset : DataAsset
     {
         var model = new LoadoutModel();
         model.CharacterLoadout.CharacterId.Value = Character;
-        model.CharacterLoadout.SkinId.Value = $"{Character}_Default";
+        model.CharacterLoadout.SkinId.Value = $"{Character.Value}_Default";
         model.PrimaryFirearmLoadout.FirearmId.Value = PrimaryFirearm;
-        model.PrimaryFirearmLoadout.SkinId.Value = $"{PrimaryFirearm}_Default";
+        model.PrimaryFirearmLoadout.SkinId.Value = $"{PrimaryFirearm.Value}_Default";
         model.SecondaryFirearmLoadout.FirearmId.Value = SecondaryFirearm;
-        model.SecondaryFirearmLoadout.SkinId.Value = $"{SecondaryFirearm}_Default";
+        model.SecondaryFirearmLoadout.SkinId.Value = $"{SecondaryFirearm.Value}_Default";
         model.BodyArmourLoadout.BodyArmourId.Value = BodyArmour;
-        model.BodyArmourLoadout.SkinId.Value = $"{BodyArmour}_Skin";
+        model.BodyArmourLoadout.SkinId.Value = $"{BodyArmour.Value}_Skin";
         model.SecondaryAbilityLoadout.AbilityId.Value = Throwable;
         model.MaskLoadout.MaskId.Value = "Null";
         model.GloveLoadout.GloveId.Value = "Default_Gloves";
