@@ -31,7 +31,7 @@ internal static class Baker
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
-        var written = Map(entries, entry => Checked(entry.Root, AssetTable.FaultOf(entry)), faults);
+        var written = WriteAll(entries, RootOf, checks, faults);
         var seen = new HashSet<EngineObject>(written.Count);
         foreach (var twice in written.Where(unit => !seen.Add(unit.Root)))
         {
@@ -43,47 +43,51 @@ internal static class Baker
         {
             written.ForEach(unit => units[unit.Root] = unit);
             var linked = written.SelectMany(unit => unit.Links).Select(Unit.RootOf).Where(seen.Add).ToList();
-            written = linked.Count > 0 ? Map(linked, root => Checked(root), faults) : [];
+            written = linked.Count > 0 ? WriteAll(linked, root => root, checks, faults) : [];
         }
 
         return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
 
-        WrittenUnit Checked(EngineObject root, string? knownFault = null)
+        EngineObject RootOf(Entry entry)
         {
-            if (knownFault is not null)
+            if (AssetTable.FaultOf(entry) is { } fault)
             {
-                faults.Add(knownFault);
+                faults.Add(fault);
             }
 
-            var unit = UnitWriter.Write(root);
-            checks.Check(unit, faults.Add);
-            return unit;
+            return entry.Root;
         }
     }
 
     /// <summary>Works on all cores, one item at a time since their costs differ widely. What fails is noted and left out.</summary>
-    private static List<TResult> Map<T, TResult>(List<T> items, Func<T, TResult> work, ConcurrentBag<string> faults)
+    private static List<WrittenUnit> WriteAll<T>(
+        List<T> items,
+        Func<T, EngineObject> build,
+        ContentChecks checks,
+        ConcurrentBag<string> faults
+    )
     {
-        var (results, taken) = (new TResult[items.Count], -1);
+        var (units, taken, report) = (new WrittenUnit[items.Count], -1, (Action<string>)faults.Add);
         Parallel.For(
             0,
             Environment.ProcessorCount,
             _ =>
             {
+                var writer = new UnitWriter();
                 while (Interlocked.Increment(ref taken) is var i && i < items.Count)
                 {
                     try
                     {
-                        results[i] = work(items[i]);
+                        checks.Check(units[i] = writer.Write(build(items[i])), report);
                     }
                     catch (ContentException exception)
                     {
-                        faults.Add(exception.Message);
+                        report(exception.Message);
                     }
                 }
             }
         );
-        return [.. results.OfType<TResult>()];
+        return [.. units.OfType<WrittenUnit>()];
     }
 
     private static PackageInfo Write(
@@ -112,8 +116,11 @@ internal static class Baker
         return package;
     }
 
-    private static bool IsIntact(PackageInfo package, FolderSource folder) =>
-        folder.Has(package) && ContentHash.Of(File.ReadAllBytes(folder.PathOf(package))) == package.Hash;
+    private static bool IsIntact(PackageInfo package, FolderSource folder)
+    {
+        using var file = folder.Has(package) ? File.OpenRead(folder.PathOf(package)) : Stream.Null;
+        return ContentHash.Of(file) == package.Hash;
+    }
 
     /// <summary>The catalogue changes only when all that it lists is there; what it no longer lists goes last.</summary>
     private static void Publish(PackageInfo[] packages, List<Entry> entries, byte[] before, FolderSource target)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Content.Packages;
 using Engine.Content.Serialization;
 using Engine.Scenes;
@@ -17,7 +18,7 @@ internal static class PackagePlan
         IReadOnlyDictionary<EngineObject, WrittenUnit> units
     )
     {
-        var placement = new UnitPlacement();
+        var placement = new UnitPlacement(units.Count);
         foreach (var entry in entries)
         {
             placement[entry.Root] = new UnitAddress(
@@ -51,20 +52,12 @@ internal static class PackagePlan
         }
 
         // Known by name rather than by position, so that a newcomer does not change the packages that link to the rest.
-        foreach (
-            var namesakes in users.GroupBy(
-                user => (Package: HomeOf(user.Value), Name: user.Key.ToString()),
-                user => user.Key
-            )
-        )
+        Dictionary<string, int> namesakes = [];
+        foreach (var (root, packages) in users)
         {
-            foreach (var (index, root) in namesakes.Index())
-            {
-                placement[root] = new UnitAddress(
-                    namesakes.Key.Package,
-                    ContentHash.IdOf($"{namesakes.Key.Name}\n{index}")
-                );
-            }
+            var home = HomeOf(packages);
+            var index = CollectionsMarshal.GetValueRefOrAddDefault(namesakes, $"{home}\n{root}", out _)++;
+            placement[root] = new UnitAddress(home, ContentHash.IdOf($"{root}\n{index}"));
         }
 
         return entries

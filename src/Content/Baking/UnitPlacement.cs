@@ -5,9 +5,9 @@ using Engine.Scenes;
 namespace Content.Baking;
 
 /// <summary>Gives units their addresses, and with those turns what they refer to into links.</summary>
-internal sealed class UnitPlacement
+internal sealed class UnitPlacement(int capacity = 0)
 {
-    private readonly Dictionary<EngineObject, UnitAddress> _addresses = [];
+    private readonly Dictionary<EngineObject, UnitAddress> _addresses = new(capacity);
     private readonly Dictionary<EngineObject, List<EngineObject>> _members = [];
 
     public UnitAddress this[EngineObject root]
@@ -18,7 +18,16 @@ internal sealed class UnitPlacement
 
     public bool Has(EngineObject root) => _addresses.ContainsKey(root);
 
-    public StoredUnit Store(WrittenUnit unit) => new(this[unit.Root].Id, unit.Bytes, [.. unit.Links.Select(LinkTo)]);
+    public StoredUnit Store(WrittenUnit unit)
+    {
+        var links = new UnitLink[unit.Links.Length];
+        for (var i = 0; i < links.Length; i++)
+        {
+            links[i] = LinkTo(unit.Links[i]);
+        }
+
+        return new StoredUnit(this[unit.Root].Id, unit.Bytes, links);
+    }
 
     private UnitLink LinkTo(EngineObject target)
     {

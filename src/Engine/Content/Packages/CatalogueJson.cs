@@ -6,7 +6,7 @@ namespace Engine.Content.Packages;
 /// <summary>The catalogue as a file. Written out by hand: a serialiser would add its warm-up to every start.</summary>
 internal static class CatalogueJson
 {
-    public static byte[] Write(IReadOnlyList<PackageInfo> packages, IReadOnlyList<CatalogueEntry> entries)
+    public static ReadOnlySpan<byte> Write(IReadOnlyList<PackageInfo> packages, IReadOnlyList<CatalogueEntry> entries)
     {
         var buffer = new ArrayBufferWriter<byte>(160 * (packages.Count + entries.Count) + 64);
         using var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { SkipValidation = true });
@@ -40,7 +40,7 @@ internal static class CatalogueJson
         json.WriteEndArray();
         json.WriteEndObject();
         json.Flush();
-        return buffer.WrittenSpan.ToArray();
+        return buffer.WrittenSpan;
     }
 
     public static (PackageInfo[] Packages, CatalogueEntry[] Entries) Read(byte[] json)

@@ -17,10 +17,11 @@ internal sealed class PackageWriter
 
     public PackageWriter(IReadOnlyList<StoredUnit> units)
     {
-        var directory = new MemoryStream();
+        var directory = new MemoryStream(48 * units.Count);
         var writer = new BinaryWriter(directory);
         writer.Write7BitEncodedInt(units.Count);
         var (shared, sharedIndex) = (new MemoryStream(), 0);
+        var unplaced = units.Sum(unit => unit.Bytes.Length > SharedBlockSize ? 0 : unit.Bytes.Length);
         foreach (var unit in units)
         {
             if (unit.Bytes.Length > SharedBlockSize)
@@ -32,16 +33,17 @@ internal sealed class PackageWriter
 
             if (sharedIndex == 0 || shared.Length + unit.Bytes.Length > SharedBlockSize)
             {
-                (shared, sharedIndex) = (new MemoryStream(), _blocks.Count);
+                (shared, sharedIndex) = (new MemoryStream(Math.Min(unplaced, SharedBlockSize)), _blocks.Count);
                 _blocks.Add(default);
             }
 
             Describe(writer, unit, sharedIndex, (int)shared.Length);
             shared.Write(unit.Bytes.Span);
+            unplaced -= unit.Bytes.Length;
             _blocks[sharedIndex] = shared.GetBuffer().AsMemory(0, (int)shared.Length);
         }
 
-        _blocks[0] = directory.ToArray();
+        _blocks[0] = directory.GetBuffer().AsMemory(0, (int)directory.Length);
     }
 
     /// <summary>Ends in the version of the format.</summary>

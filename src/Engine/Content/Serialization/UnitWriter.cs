@@ -3,7 +3,9 @@ using Engine.Scenes;
 
 namespace Engine.Content.Serialization;
 
-/// <summary>Writes a unit: first which objects there are, then their slots. The same content gives the same bytes.</summary>
+/// <summary>
+/// Writes units, one at a time: first which objects there are, then their slots. The same content gives the same bytes.
+/// </summary>
 internal sealed class UnitWriter
 {
     private readonly BinaryWriter _output;
@@ -12,11 +14,40 @@ internal sealed class UnitWriter
     private readonly List<EngineObject> _links = [];
     private readonly List<object> _objects = [];
     private int _plainCount;
-    private EngineObject _owner;
+    private EngineObject? _owner;
 
-    private UnitWriter(EngineObject root, Stream stream)
+    public UnitWriter()
+        : this(new MemoryStream()) { }
+
+    private UnitWriter(Stream stream) => _output = new BinaryWriter(stream);
+
+    /// <summary>What the unit refers to in others.</summary>
+    public static IReadOnlyList<EngineObject> LinksOf(EngineObject root)
     {
-        (_output, _owner) = (new BinaryWriter(stream), root);
+        var writer = new UnitWriter(Stream.Null);
+        writer.Walk(root);
+        return writer._links;
+    }
+
+    public WrittenUnit Write(EngineObject root)
+    {
+        Walk(root);
+        return new WrittenUnit(
+            root,
+            ((MemoryStream)_output.BaseStream).ToArray(),
+            _links.ToArray(),
+            _objects.ToArray()
+        );
+    }
+
+    private void Walk(EngineObject root)
+    {
+        _output.BaseStream.SetLength(0);
+        _types.Clear();
+        _known.Clear();
+        _links.Clear();
+        _objects.Clear();
+        (_plainCount, _owner) = (0, root);
         var members = Unit.MembersOf(root);
         foreach (var member in members)
         {
@@ -32,21 +63,6 @@ internal sealed class UnitWriter
             throw new ContentException($"In '{_owner}': {exception.Message}", exception);
         }
     }
-
-    public static WrittenUnit Write(EngineObject root)
-    {
-        var stream = new MemoryStream(512);
-        var writer = new UnitWriter(root, stream);
-        return new WrittenUnit(
-            root,
-            stream.GetBuffer().AsMemory(0, (int)stream.Length),
-            writer._links,
-            writer._objects
-        );
-    }
-
-    /// <summary>What the unit refers to in others.</summary>
-    public static IReadOnlyList<EngineObject> LinksOf(EngineObject root) => new UnitWriter(root, Stream.Null)._links;
 
     private void WriteMembers(EngineObject root, List<EngineObject> members)
     {

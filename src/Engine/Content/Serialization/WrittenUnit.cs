@@ -10,21 +10,22 @@ namespace Engine.Content.Serialization;
 internal sealed record WrittenUnit(
     EngineObject Root,
     ReadOnlyMemory<byte> Bytes,
-    IReadOnlyList<EngineObject> Links,
-    IReadOnlyList<object> Objects
+    EngineObject[] Links,
+    object[] Objects
 )
 {
     /// <summary>The unit and all that it reaches, each once, always in the same order.</summary>
     public static List<WrittenUnit> AllFrom(EngineObject root, Func<EngineObject, bool>? follows = null)
     {
-        List<WrittenUnit> units = [UnitWriter.Write(root)];
+        var writer = new UnitWriter();
+        List<WrittenUnit> units = [writer.Write(root)];
         HashSet<EngineObject> seen = [root];
         for (var i = 0; i < units.Count; i++)
         {
             var fresh = units[i]
                 .Links.Select(Unit.RootOf)
                 .Where(next => follows?.Invoke(next) != false && seen.Add(next));
-            units.AddRange(fresh.Select(UnitWriter.Write));
+            units.AddRange(fresh.Select(writer.Write));
         }
 
         return units;
