@@ -2,11 +2,12 @@ using System.Diagnostics;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using Support;
 
 namespace Benchmarks;
 
-/// <summary>Four players on a poor line among thirty characters, all of them roaming between pillars and up stairs.</summary>
+/// <summary>Four players on a poor line among thirty characters, all roaming and firing between pillars and up stairs.</summary>
 internal static class CharacterBenchmark
 {
     private const int Minute = 60 * TickLoop.Rate;
@@ -17,7 +18,7 @@ internal static class CharacterBenchmark
         using var arena = new Arena(
             new TestSessionOptions { Clients = 3, Conditions = TestSessionOptions.PoorLine },
             new Puppet(),
-            new Armed()
+            Endless()
         );
         var session = arena.Session;
         Populate(arena);
@@ -31,6 +32,14 @@ internal static class CharacterBenchmark
         MeasurePlay(session);
         MeasureRepeats(session);
         MeasureCalmerPlay(session);
+    }
+
+    /// <summary>Nobody runs dry or dies, so the last tick is as busy as the first.</summary>
+    private static FixedLoadout Endless()
+    {
+        var loadout = new FixedLoadout { HitPoints = new HitPointStats { MaxHealth = int.MaxValue / 2 } };
+        loadout.Firearm = loadout.Firearm with { InventorySize = -1 };
+        return loadout;
     }
 
     private static void Populate(Arena arena)
@@ -143,17 +152,5 @@ internal static class CharacterBenchmark
     {
         var sorted = values.Order().ToList();
         return sorted[sorted.Count / 2];
-    }
-
-    /// <summary>With a firearm in hand the clock of the walking animation runs, and has to be sent.</summary>
-    private sealed class Armed : SimulationBehaviour, ICarriedFirearms
-    {
-        public int AmmoInMagazine => 1;
-
-        public int AmmoInInventory => 0;
-
-        public float? SprintAnimationVelocity => 5;
-
-        public void IncrementFirearmIndex() { }
     }
 }

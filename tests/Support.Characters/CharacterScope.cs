@@ -1,3 +1,4 @@
+using Content.Simulation;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -6,6 +7,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Support;
@@ -27,6 +29,10 @@ public static class CharacterScope
                 builder.Register<NetworkObjectPool>();
                 builder.Register<SimulationModel>();
                 builder.Register<NetSessionCallbackDispatcher>();
+                builder.Register<DeterministicRandomCache>();
+                builder.Register<Locator<ICasualtyAlerts>>();
+                builder.RegisterInstance(Combat.Penetration.Value);
+                builder.RegisterInstance(new NetworkDamageIdLookup(["Grenade"]));
                 MatchInstaller.RegisterCharacterControl(builder);
             }
         );

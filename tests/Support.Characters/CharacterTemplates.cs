@@ -18,6 +18,11 @@ public static class CharacterTemplates
         var body = CharacterBody.Build(name);
         body.Add(new FixedStats { Character = CharacterSheets.All["Tavrin"].Value.CharacterStats });
         Array.ForEach(extras, extra => body.Add(extra));
+        if (extras.OfType<FixedLoadout>().Any())
+        {
+            Combat.Arm(body);
+        }
+
         return body.FinishEditing().Require<CharacterStateMachine>();
     }
 

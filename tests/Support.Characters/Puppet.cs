@@ -11,7 +11,7 @@ public sealed class Puppet : SimulationBehaviour, IModify<NetworkCharacterInput>
     /// <summary>What it wants while it does not roam.</summary>
     public NetworkCharacterInput Input = NetworkCharacterInputHelper.Default;
 
-    /// <summary>Walks, sprints, strafes, turns, crouches, aims and jumps, changing its mind every second.</summary>
+    /// <summary>Walks, sprints, strafes, turns, crouches, aims, fires and jumps, changing its mind every second.</summary>
     public bool Roams { get; set; }
 
     public bool IsAiEnabled { get; private set; }
@@ -44,6 +44,7 @@ public sealed class Puppet : SimulationBehaviour, IModify<NetworkCharacterInput>
             DesiredCharacterState = mood is 3 or 4 ? CharacterState.Sprinting : CharacterState.Ready,
             DesiresCrouching = mood == 5,
             DesiresAimDownSights = mood == 6,
+            DesiresFiring = mood is 2 or 6,
             DesiresJump = mood == 4 && tick == 20,
             FastTurn = (sbyte)(mood == 0 && tick == 10 ? 1 : 0),
         };

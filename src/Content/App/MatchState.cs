@@ -18,6 +18,7 @@ internal static class MatchState
         {
             var installer = new MatchInstaller { Name = nameof(MatchInstaller) };
             installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
+            installer._penetrationMaterialLookup = Combat.Penetration.Value;
             return installer;
         });
 

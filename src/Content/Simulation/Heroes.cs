@@ -17,6 +17,7 @@ internal static class Heroes
         var hero = CharacterBody.Build("Hero");
         hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
         hero.Add<Loadout>();
+        Combat.Arm(hero);
         hero.Add<TeamMember>();
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();

@@ -44,7 +44,8 @@ public abstract class AnimationState
 
     internal abstract void AddTo(PoseSum sum, in Playhead playhead, float weight);
 
-    internal virtual void SetParameter(string name, float value) { }
+    /// <summary>Moves every blend in it that goes by this parameter.</summary>
+    public virtual void SetParameter(string name, float value) { }
 
     private double InCycles(double seconds) => Length is > 0 and var length ? seconds / length : 0;
 }

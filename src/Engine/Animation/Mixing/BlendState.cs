@@ -99,7 +99,7 @@ public sealed class BlendState : AnimationState
         }
     }
 
-    internal override void SetParameter(string name, float value)
+    public override void SetParameter(string name, float value)
     {
         Parameter = new Vector2(name == Names.X ? value : Parameter.X, name == Names.Y ? value : Parameter.Y);
         foreach (var child in _children)

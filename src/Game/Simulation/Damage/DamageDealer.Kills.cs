@@ -1,0 +1,115 @@
+using Engine;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Match.Events;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+public sealed partial class DamageDealer
+{
+    [AutoGet]
+    internal IKillsEventInvoker? _killsEventInvoker;
+
+    [AutoGet]
+    internal IAnalyticsPayloadSource? _analyticsPayloadSource;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private Locator<ICasualtyAlerts> _alertsLocator = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    private AnalyticsFacade? _analyticsFacade;
+
+    /// <summary>On the authority, whoever did it.</summary>
+    public static event Action OnCivilianKilled
+    {
+        add => Application.Current.Facility<CivilianKills>().Listeners += value;
+        remove => Application.Current.Facility<CivilianKills>().Listeners -= value;
+    }
+
+    [Inject]
+    private void FindAnalytics(Scope scope) => scope.TryResolve(out _analyticsFacade);
+
+    private void CreditKill(DamageReceiver receiver, ShortId damageId)
+    {
+        if (!HasStateAuthority || receiver.KillType is not (KillType.Civilian or KillType.Normal))
+        {
+            return;
+        }
+
+        _analyticsFacade?.WriteTitleEventAsync(
+            "Kill",
+            "DamageDealer",
+            _analyticsPayloadSource?.GetPayload(),
+            "DamageReceiver",
+            receiver._analyticsPayloadSource?.GetPayload()
+        );
+        var isCivilian = receiver.KillType == KillType.Civilian;
+        if (isCivilian)
+        {
+            _characterEventPublisher?.Publish(new CivilianKillEvent());
+        }
+        else
+        {
+            NumKills++;
+            _characterEventPublisher?.Publish(new KillEvent(receiver.HeadShotted));
+        }
+
+        OnKillRPC(receiver.Object.Id, isCivilian, damageId.Value);
+    }
+
+    /// <summary>Two kills in a tick are one change.</summary>
+    private void InvokeKillEvents(int previous)
+    {
+        for (var kill = previous; kill < NumKills; kill++)
+        {
+            _killsEventInvoker?.InvokeKill();
+        }
+    }
+
+    [Rpc(nameof(AnnounceKill))]
+    private partial void OnKillRPC(NetworkId receiverId, bool isCivilian, string? damageId);
+
+    private void AnnounceKill(NetworkId receiverId, bool isCivilian, string? damageId)
+    {
+        (isCivilian ? _model.CivKills : _model.NumKills).Value++;
+        if (isCivilian && _alertsLocator.TryGetInstance(out var alerts))
+        {
+            alerts.ShowCivilianKilled();
+        }
+
+        if (isCivilian && HasStateAuthority)
+        {
+            Application.Facility<CivilianKills>().Listeners?.Invoke();
+        }
+
+        var receiver = Runner.FindBehaviour<DamageReceiver>(receiverId);
+        if (!_matchModeLocator.TryGetInstance(out var match))
+        {
+            _logger.LogError("DamageDealer.OnKillRPC: Failed to get MatchMode");
+        }
+        else if (receiver is null && receiverId != default)
+        {
+            _logger.LogError("DamageDealer.OnKillRPC: Failed to find DamageReceiver for NetworkId: {0}", receiverId);
+        }
+        else
+        {
+            match.SceneObject.GetAll<IOnCasualty>().ForEach(rule => rule.OnKill(this, receiver, damageId));
+        }
+    }
+
+    private sealed class CivilianKills
+    {
+        public Action? Listeners { get; set; }
+    }
+}

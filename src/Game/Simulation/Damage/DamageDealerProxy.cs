@@ -1,0 +1,33 @@
+using Engine.Content;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+/// <summary>Lets a thrown or deployed object deal damage in a character's name.</summary>
+public sealed partial class DamageDealerProxy : NetworkBehaviour
+{
+    /// <summary>Until it is told of another.</summary>
+    [AutoGet]
+    internal DamageDealer? _damageDealer;
+
+    [Networked(nameof(FindDealer))]
+    public partial NetworkId DamageDealerNetworkId { get; set; }
+
+    /// <summary>Setting it tells no other peer.</summary>
+    public DamageDealer? DamageDealer { get; set; }
+
+    /// <summary>Hands its dealer to every proxy of an object that is being spawned.</summary>
+    public void Propagate(SceneObject instance)
+    {
+        foreach (var proxy in instance.GetAllInChildren<DamageDealerProxy>(includeInactive: true))
+        {
+            proxy.DamageDealerNetworkId = DamageDealer?.HasValidObject() == true ? DamageDealer.Object.Id : default;
+        }
+    }
+
+    protected override void Spawned() => DamageDealer = _damageDealer;
+
+    private void FindDealer() => DamageDealer = Runner.FindBehaviour<DamageDealer>(DamageDealerNetworkId);
+}

@@ -1,0 +1,226 @@
+using Engine.Content;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Match.Events;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Match;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+// What takes hit points away, and what gives them back.
+public sealed partial class HitPoints : IHitPoints
+{
+    public const float ArmorPiercingMultiplier = 2;
+
+    [AutoGet]
+    internal TeamOwner? _teamOwner;
+
+    [AutoGet]
+    internal IDamageBuffs? _buffReceiver;
+
+    [AutoGet]
+    internal IDamageMitigator? _damageMitigator;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    private MatchMode? Match =>
+        _matchModeLocator.TryGetInstance(out var match) && match.HasValidObject() ? match : null;
+
+    public DealDamageResult TakeDamage(
+        in DealDamageRequest dealDamageRequest,
+        bool applyDamage,
+        DamageDealer? damageDealer,
+        NetworkTeamId team
+    )
+    {
+        var result = dealDamageRequest.ToInitialDealDamageResult();
+        if (!this.HasValidObject() || IsUnfilled || IsSparedBy(team) || IsInvulnerable || IsDying)
+        {
+            return result;
+        }
+
+        var amount = dealDamageRequest.Amount;
+        if (_damageMitigator is not null && Match?.MatchModeCategory == MatchModeCategory.Heist)
+        {
+            amount = _damageMitigator.GetMitigatedDamageAmount(amount, dealDamageRequest.SimulationTime);
+        }
+
+        var (health, armour) = (0, ArmourOffset);
+        if (TimeOfDeath <= Living)
+        {
+            if (dealDamageRequest.IsBlockable && _buffReceiver is not null)
+            {
+                result.DamageBlocked = _buffReceiver.BlockDamage(amount, damageDealer?.BuffReceiverId ?? default);
+                amount -= Math.Max(result.DamageBlocked, 0);
+            }
+
+            armour = HitArmour(ref amount, dealDamageRequest.BulletDamageEffects, ref result);
+            health = HitHealth(amount, applyDamage, ref result);
+        }
+
+        if (applyDamage)
+        {
+            WritePools(health, armour, dealDamageRequest.SimulationTime);
+        }
+
+        return result;
+    }
+
+    public void RestoreOrRemoveHitPoints(int amount)
+    {
+        if (TryGetStats("Could not find hitpoint stats when restoring or removing hitpoints", out var stats))
+        {
+            (HealthOffset, ArmourOffset) = (
+                Math.Clamp(GetCurrentHealth(_evaluatedMaxHealth) + amount, 0, stats.MaxHealth),
+                GetCurrentArmour(_evaluatedMaxArmour)
+            );
+            LastTookDamageTime = Now;
+        }
+    }
+
+    public void RestoreOrRemoveArmor(int amount)
+    {
+        if (TryGetStats("Could not find hitpoint stats when restoring or removing armor", out var stats))
+        {
+            (HealthOffset, ArmourOffset) = (
+                GetCurrentHealth(_evaluatedMaxHealth),
+                Math.Clamp(GetCurrentArmour(_evaluatedMaxArmour) + amount, 0, stats.MaxArmour)
+            );
+            LastTookDamageTime = Now;
+        }
+    }
+
+    /// <summary>Sets health to a fraction of the present maximum, which is the bleed-out one while downed.</summary>
+    public void RestorePercentageOfHealth(float percent) =>
+        (HealthOffset, LastTookDamageTime) = ((int)(_evaluatedMaxHealth * percent), Now);
+
+    /// <summary>For so many seconds, unless it lasts longer already.</summary>
+    public void AddInvulnerability(float time) => InvulnerabilityEndTime = Math.Max(InvulnerabilityEndTime, Now + time);
+
+    public void SetBleedoutHealth()
+    {
+        if (Runner.IsForward)
+        {
+            _characterEventPublisher?.Publish(new DownEvent());
+        }
+
+        if (TryGetStats("Unable to find HitPoint stats.", out var stats))
+        {
+            BleedOutHealthOffset = stats.BleedOutMaxHealth;
+        }
+    }
+
+    /// <summary>For one who has bled out.</summary>
+    public void UpdateTimeOfDeath()
+    {
+        _damageReceiver?.CompleteOnDeath();
+        DieAt(Now);
+    }
+
+    public void Suicide()
+    {
+        if (this.HasValidObject())
+        {
+            (ArmourOffset, HealthOffset, BleedOutHealthOffset, LastTookDamageTime) = (0, 0, 0, Now);
+            DieAt(Now);
+        }
+    }
+
+    public bool FriendlyTeamCheck(NetworkTeamId team) => team.IsValid && team == _teamOwner?.Team;
+
+    bool IMortal.IsFriendlyTeam(NetworkTeamId team) => FriendlyTeamCheck(team);
+
+    private bool IsSparedBy(NetworkTeamId attacker)
+    {
+        if (_teamOwner is null)
+        {
+            _logger.LogError("HitPoints.TakeDamage _teamOwner is null, and shouldn't be {0}", this);
+            return false;
+        }
+
+        var own = _teamOwner.Team;
+        return FriendlyTeamCheck(attacker)
+            || (own.IsNPC && attacker.IsNPC)
+            || (
+                own.Id >= NetworkTeamId.MinimumCustomTeamId && Match is { CurrentState: not MatchMode.State.InProgress }
+            );
+    }
+
+    /// <summary>Answers the armour to store, and leaves in <paramref name="amount"/> what gets through.</summary>
+    private int HitArmour(ref int amount, BulletDamageEffects effects, ref DealDamageResult result)
+    {
+        var armour = GetCurrentArmour(_evaluatedMaxArmour);
+        var isPiercing = (effects & BulletDamageEffects.ArmorPiercing) != 0;
+        var damage = Math.Min(armour, isPiercing ? (int)(amount * ArmorPiercingMultiplier) : amount);
+        if (damage < 1)
+        {
+            return ArmourOffset;
+        }
+
+        amount -= Math.Min(damage, amount);
+        (result.DamageDealt, result.ArmourBreak) = (damage, damage == armour);
+        return armour - damage;
+    }
+
+    private int HitHealth(int amount, bool applyDamage, ref DealDamageResult result)
+    {
+        var health = GetCurrentHealth(_evaluatedMaxHealth);
+        var damage = Math.Min(health, amount);
+        // Of the pellets that hit before he falls, only the one that took the last point is a kill.
+        if (damage < 1)
+        {
+            return health;
+        }
+
+        result.DamageDealt += damage;
+        result.DamageType = DamageType.Health;
+        var isLethal = applyDamage && damage == health;
+        result.IsKillFromBleedOut = isLethal && _playerBleedOut is not null && IsBleedingOut;
+        result.IsKill = isLethal && !result.IsKillFromBleedOut;
+        return health - damage;
+    }
+
+    private void WritePools(int health, int armour, float hitTime)
+    {
+        if (IsDownedState)
+        {
+            BleedOutHealthOffset = health;
+        }
+        else
+        {
+            (HealthOffset, ArmourOffset) = (health, armour);
+        }
+
+        LastTookDamageTime = Now;
+        if (HealthOffset <= 0 && !CanBleedOut)
+        {
+            DieAt(hitTime);
+        }
+    }
+
+    private void DieAt(float time)
+    {
+        if (HasStateAuthority && TimeOfDeath < 0)
+        {
+            TimeOfDeath = time;
+        }
+    }
+
+    private bool TryGetStats(string failure, out HitPointStats stats)
+    {
+        if (_statRegistry.TryGetHitPointStats(out stats))
+        {
+            return true;
+        }
+
+        _logger.LogError("{Failure}", failure);
+        return false;
+    }
+}

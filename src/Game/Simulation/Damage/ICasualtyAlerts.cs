@@ -1,0 +1,12 @@
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+/// <summary>What the HUD, which announces itself in its locator, tells the player of those who fall.</summary>
+public interface ICasualtyAlerts
+{
+    void ShowEnteredCustody(CharacterModel teamMate);
+
+    /// <summary>With its sound.</summary>
+    void ShowCivilianKilled();
+}
