@@ -44,12 +44,7 @@ public sealed class MainMenusLauncher(
             taskProgress.AddDependency("LOAD_BACKDROP", backdrop.Load)
         );
         await taskProgress.Wrap("PRELOAD_LOADOUT", preloader.DownloadCurrentLoadout());
-        foreach (var template in views.AllAssets.ToArray())
-        {
-            PutUp(template);
-            await Frame.Next(scope.Ending);
-        }
-
+        await taskProgress.AddDependency("LOAD_UI", PutUpViews);
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         backdrop.Show();
         postMatchPresentations.RunAsync();
@@ -74,6 +69,19 @@ public sealed class MainMenusLauncher(
 
     /// <summary>Boots the game anew, as after a change of account.</summary>
     public void RestartGame(string message) => _exit.TrySetException(new ForceRestartException(message));
+
+    private async Task PutUpViews(TaskProgress progress)
+    {
+        var templates = views.AllAssets.ToArray();
+        foreach (var (done, template) in templates.Index())
+        {
+            progress.Report(new((float)done / templates.Length, 0, 0));
+            PutUp(template);
+            await Frame.Next(scope.Ending);
+        }
+
+        progress.ReportComplete();
+    }
 
     private void PutUp(UiView template)
     {
