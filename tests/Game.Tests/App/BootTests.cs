@@ -174,9 +174,7 @@ public sealed class BootTests
         var application = game.Application;
         game.Bootstrap!.Dispose();
         game.Until(() => application.Backend.PendingCalls == 0);
-
-        // A timer that was stopped leaves the clock's queue only when it would have been due.
-        game.Frames.Pass(6);
+        game.Frames.Pass(2);
         game.Frames.TakeErrors().Where(error => !error.Contains("Caught state machine exception")).ShouldBeEmpty();
 
         (application.Waits.Count, application.Clock.TimerCount).ShouldBe((0, 0));
