@@ -119,8 +119,13 @@ public sealed class FiringTests
         own.Ammunition.ShouldBe(character.Ammunition);
     }
 
-    [Fact]
-    public void Holding_fire_empties_the_magazine_reloads_and_shows_each_round_once_to_a_bystander()
+    [Theory]
+    [InlineData(true, 35)]
+    [InlineData(false, 50)]
+    public void Holding_fire_empties_the_magazine_reloads_and_shows_each_round_once_to_a_bystander(
+        bool isPlayer,
+        int rounds
+    )
     {
         using var arena = new Arena(
             Fighters.Online(1),
@@ -128,21 +133,21 @@ public sealed class FiringTests
             new FixedLoadout { Firearm = Fighters.Steady("Drover") with { InventorySize = 5 } }
         );
         var (session, bystander) = (arena.Session, arena.Session.Client());
-        var shooter = arena.Spawn(session.Host);
+        var shooter = arena.Spawn(isPlayer ? session.Host : null);
         session.Pass(2);
-        var (fired, seen) = (new List<float>(), new List<float>());
+        var (fired, seen) = (new List<Shot>(), new List<Shot>());
 
-        shooter.Puppet.Input.DesiresFiring = true;
-        for (var tick = 0; tick < 7 * TickLoop.Rate; tick++)
+        for (var tick = 0; tick < 8 * TickLoop.Rate; tick++)
         {
+            shooter.Puppet.Input.DesiresFiring = fired.Count < 50;
             session.Step();
-            fired.AddRange(shooter.NewBullets.Select(bullet => bullet.Shot.FireTime));
-            seen.AddRange(bystander.Twin(shooter).NewBullets.Select(bullet => bullet.Shot.FireTime));
+            fired.AddRange(shooter.NewBullets.Select(bullet => bullet.Shot));
+            seen.AddRange(bystander.Twin(shooter).NewBullets.Select(bullet => bullet.Shot));
         }
 
-        fired.Count.ShouldBe(35);
+        fired.Count.ShouldBe(rounds);
         seen.ShouldBe(fired);
-        shooter.Ammunition.ShouldBe(default);
+        shooter.Ammunition.ShouldBe(isPlayer ? default : new(10, 5));
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
             Suffer(damageDealer, dealDamageRequest, result);
         }
 
-        if (result.IsKillFromBleedOut || (result.IsKill && _hitPoints is not IVitality { CanBleedOut: true }))
+        if (result.IsKillFromBleedOut || (result.IsKill && _hitPoints is not IMortal { TimeOfDeath: < 0 }))
         {
             CompleteOnDeath();
         }

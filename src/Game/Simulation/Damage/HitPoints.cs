@@ -149,7 +149,14 @@ public sealed partial class HitPoints
 
     public void Respawn() => Reset();
 
-    void IFollowLoadout.OnBodyArmourResolved() => Reset();
+    void IFollowLoadout.OnBodyArmourResolved()
+    {
+        // One who has fallen would lose his time of death, and with it his respawn.
+        if (IsUnfilled || IsAliveAndNotDowned)
+        {
+            Reset();
+        }
+    }
 
     public bool TryGetOverrideStateTransition(out CharacterState state)
     {

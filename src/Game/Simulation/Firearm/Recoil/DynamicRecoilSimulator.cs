@@ -26,7 +26,10 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
     [Inject]
     private DeterministicRandomCache _randomCache = null!;
 
-    /// <summary>Before the first round of the last tick that fired.</summary>
+    private (Recoil Start, Recoil End) _unshared;
+    private int _roundsFollowed;
+
+    /// <summary>Before the first round of the last tick that fired. These four are zero while no player is in control.</summary>
     [Networked]
     public partial PitchYaw TickStartPitchYawOffset { get; private set; }
 
@@ -40,6 +43,27 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
     [Networked]
     public partial Vector2 TickEndPitchYawVelocity { get; private set; }
 
+    /// <summary>Only a player's recoil is predicted. That of a squad would be most of a snapshot, so each peer keeps its own.</summary>
+    private bool IsShared => Object.InputAuthority.IsValid;
+
+    private (Recoil Start, Recoil End) State
+    {
+        get =>
+            IsShared
+                ? (
+                    new(TickStartPitchYawOffset, TickStartPitchYawVelocity),
+                    new(TickEndPitchYaw, TickEndPitchYawVelocity)
+                )
+                : _unshared;
+        set
+        {
+            var shared = IsShared ? value : default;
+            _unshared = IsShared ? default : value;
+            (TickStartPitchYawOffset, TickStartPitchYawVelocity) = shared.Start;
+            (TickEndPitchYaw, TickEndPitchYawVelocity) = shared.End;
+        }
+    }
+
     public void GetShots(List<Shot> shots)
     {
         if (_firearmSimulator.RoundsToPlay == 0 || !_statRegistry.TryGetFirearmStats(out var stats))
@@ -47,35 +71,26 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
             return;
         }
 
-        // A proxy gets the state from after the rounds, and has only to go over them again.
-        if (!IsProxy)
-        {
-            (TickStartPitchYawOffset, TickStartPitchYawVelocity) = (TickEndPitchYaw, TickEndPitchYawVelocity);
-        }
-
-        var (offset, velocity) = (TickStartPitchYawOffset, TickStartPitchYawVelocity);
+        // The proxy of a player gets the state from after the rounds, and has only to go over them again.
+        var start =
+            !IsProxy ? State.End
+            : IsShared ? State.Start
+            : CatchUp(stats);
+        var recoil = start;
         for (var round = 0; round < _firearmSimulator.RoundsToPlay; round++)
         {
             var (time, index) = _firearmSimulator.RoundAt(round, stats.FireCooldownDuration);
-            stats.SimulateRecoil(
-                _randomCache,
-                offset,
-                velocity,
-                _firearmSimulator.RecoilIndexOffset + index,
-                stats.FireCooldownDuration,
-                out var end,
-                out var endVelocity
-            );
-            shots.Add(new(offset, end, velocity, endVelocity, time, index, (byte)round));
-            (offset, velocity) = (end, endVelocity);
+            var end = Kick(stats, recoil, _firearmSimulator.RecoilIndexOffset + index);
+            shots.Add(new(recoil.Offset, end.Offset, recoil.Velocity, end.Velocity, time, index, (byte)round));
+            recoil = end;
         }
 
-        (TickEndPitchYaw, TickEndPitchYawVelocity) = (offset, velocity);
+        (State, _roundsFollowed) = ((start, recoil), _firearmSimulator.NextFireIndex);
     }
 
     public void ResetPitchYawOffset(Vector2 strength)
     {
-        if (TickEndPitchYaw.Value.LengthSquared() < AtRestSquared || !_statRegistry.TryGetFirearmStats(out _))
+        if (State.End.Offset.Value.LengthSquared() < AtRestSquared || !_statRegistry.TryGetFirearmStats(out _))
         {
             return;
         }
@@ -95,7 +110,7 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
             Transform.Rotation = _kcc.FixedData.TransformRotation;
         }
 
-        (TickEndPitchYaw, TickEndPitchYawVelocity) = (PitchYaw.Default, Vector2.Zero);
+        State = (State.Start, default);
     }
 
     public PitchYaw GetReturnToZeroPitchYaw(
@@ -107,9 +122,9 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
     )
     {
         var hasStats = _statRegistry.TryGetFirearmStats(out var stats);
-        lastShotOffset = hasStats ? TickEndPitchYaw : PitchYaw.Default;
+        lastShotOffset = hasStats ? State.End.Offset : PitchYaw.Default;
         return hasStats
-            ? stats.GetReturnToZeroPitchYaw(lastShotOffset, TickEndPitchYawVelocity, time - lastFireEndTime, strength)
+            ? stats.GetReturnToZeroPitchYaw(lastShotOffset, State.End.Velocity, time - lastFireEndTime, strength)
             : PitchYaw.Default;
     }
 
@@ -127,32 +142,69 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
             return;
         }
 
-        var (end, endVelocity) = (TickStartPitchYawOffset, TickEndPitchYawVelocity);
-        var (start, startVelocity) = (end, endVelocity);
-        for (var round = 0; round <= tickRenderIndex; round++)
+        var start = State.Start with { Velocity = State.End.Velocity };
+        for (var round = 0; round < tickRenderIndex; round++)
         {
-            (start, startVelocity) = (end, endVelocity);
-            stats.SimulateRecoil(
-                _randomCache,
-                start,
-                startVelocity,
-                burstRenderIndex + round,
-                stats.FireCooldownDuration,
-                out end,
-                out endVelocity
-            );
+            start = Kick(stats, start, burstRenderIndex + round);
         }
 
+        var end = Kick(stats, start, burstRenderIndex + tickRenderIndex);
         stats.InterpolateShots(
             _randomCache,
-            start,
-            startVelocity,
-            end,
-            endVelocity,
+            start.Offset,
+            start.Velocity,
+            end.Offset,
+            end.Velocity,
             burstRenderIndex,
             t,
             out weaponOffset,
             out cameraOffset
         );
     }
+
+    protected override void Spawned() => (_unshared, _roundsFollowed) = (default, 0);
+
+    protected override void Tick()
+    {
+        // By now the authority has made what was left of it part of the look.
+        if (
+            IsProxy
+            && _unshared != default
+            && !_firearmSimulator.IsFiring
+            && _statRegistry.TryGetFirearmStats(out var stats)
+            && Runner.InterpolationRenderTime >= _firearmSimulator.LastFireEndTime + stats.ReturnToZeroDuration
+        )
+        {
+            (_unshared, _roundsFollowed) = (default, 0);
+        }
+    }
+
+    /// <summary>The recoil before this tick's rounds, by way of those whose snapshots were lost.</summary>
+    private Recoil CatchUp(in FirearmStats stats)
+    {
+        var first = _firearmSimulator.NextFireIndex - _firearmSimulator.RoundsToPlay;
+        var (recoil, round) = first < _roundsFollowed ? (default, 0) : (_unshared.End, _roundsFollowed);
+        for (; round < first; round++)
+        {
+            recoil = Kick(stats, recoil, _firearmSimulator.RecoilIndexOffset + round);
+        }
+
+        return recoil;
+    }
+
+    private Recoil Kick(in FirearmStats stats, Recoil before, int burstIndex)
+    {
+        stats.SimulateRecoil(
+            _randomCache,
+            before.Offset,
+            before.Velocity,
+            burstIndex,
+            stats.FireCooldownDuration,
+            out var offset,
+            out var velocity
+        );
+        return new(offset, velocity);
+    }
+
+    private readonly record struct Recoil(PitchYaw Offset, Vector2 Velocity);
 }

@@ -1,0 +1,49 @@
+using Engine.Injection;
+using Game.Tests.Teams;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Game.Tests.Combat;
+
+public sealed class HeroTests
+{
+    [Fact]
+    public void The_games_own_hero_shoots_another_dead_who_comes_back_whole()
+    {
+        using var match = new TestMatch();
+        match.Open((3, 1), (4, 1));
+        var (shooter, victim) = (StateOf(match.SpawnHero(match.Host)), StateOf(match.SpawnBot(4)));
+        match.Pass(1);
+        var (loadout, whole) = (shooter.SceneObject.Require<Loadout>(), victim.Health);
+        var trigger = NetworkCharacterInputHelper.Default with { DesiresFiring = true };
+        using var hand = match
+            .Host.Scope.Resolve<NetSessionCallbackDispatcher>()
+            .Input.Subscribe(poll => poll.Input.Set(trigger));
+        var (eye, full) = (shooter._characterStance, loadout.AmmoInMagazine);
+        eye.GetCameraRay(default, Vector3.UnitZ, out var origin, out var ahead);
+        victim._characterMovement._kcc.SetPosition((origin + 2 * ahead) with { Y = 0 });
+
+        match.Until(() => victim.Vitals.TimeOfDeath > 0 || loadout.AmmoInMagazine == 0);
+        trigger.DesiresFiring = false;
+        match.Pass(1);
+
+        whole.ShouldBeGreaterThan(0);
+        loadout.AmmoInMagazine.ShouldBe(full - shooter.Gun.GetModel().ShotsFired.Value);
+        (victim.CurrentState, victim.Receiver.NumDeaths, shooter.Dealer.NumKills).ShouldBe((CharacterState.Dead, 1, 1));
+        victim.Receiver.DamageDealtById.ShouldBe(loadout.GetPayload().EquippedFirearm);
+
+        victim.Receiver.Respawner!.RequestRespawn();
+        match.Pass(1);
+        (victim.CurrentState, victim.Health).ShouldBe((CharacterState.Ready, whole));
+
+        var cache = match.Host.Scope.Resolve<BakedFirearmStatsCache>();
+        cache
+            .TryGetBakedFirearmStatsAsync(loadout.GetRenderOutput().FirearmLoadoutBlueprints[0]!.Value, out var baked)
+            .ShouldBeTrue();
+        baked.Length.ShouldBe(full);
+    }
+
+    private static CharacterStateMachine StateOf(Loadout hero) => hero.SceneObject.Require<CharacterStateMachine>();
+}
