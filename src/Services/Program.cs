@@ -13,6 +13,7 @@ internal static class Program
     private const string Help = """
         Services [options]
           --listen 0.0.0.0:5080   the address and port to listen at
+          --encrypt yes           no speaks plain HTTP, for behind a proxy that encrypts
           --data FOLDER           where the accounts are kept
           --fill-seconds 12       how long a match waits for more players
           --limit-rates yes       no lets one address call as often as it likes, as a proxy or a load test must
@@ -61,6 +62,7 @@ internal static class Program
         {
             EndPoint = new(IPAddress.Any, UsualPort),
             MatchFillTime = TimeSpan.FromSeconds(12),
+            Encrypts = true,
             LimitsRates = true,
             TrustsLocalStore = false,
             OperatorKey = Environment.GetEnvironmentVariable("VORNAK_OPERATOR_KEY"),
@@ -79,6 +81,7 @@ internal static class Program
             {
                 MatchFillTime = TimeSpan.FromSeconds(seconds),
             },
+            ["--encrypt", ("yes" or "no") and var answer] => options with { Encrypts = answer == "yes" },
             ["--limit-rates", ("yes" or "no") and var answer] => options with { LimitsRates = answer == "yes" },
             ["--free-gold", ("yes" or "no") and var answer] => options with { TrustsLocalStore = answer == "yes" },
             ["--google", var file] => options with { Google = ReadProvider(file) },
@@ -108,11 +111,18 @@ internal static class Program
         Console.WriteLine($"On this machine:  ./play --services {own}");
         foreach (var address in options.EndPoint.Address.Equals(IPAddress.Any) ? LocalAddresses.Find() : [])
         {
-            Console.WriteLine($"From others:      ./play --services http://{address}:{own.Port}/");
+            Console.WriteLine(
+                $"From others:      ./play --services {own.Scheme}://{address}:{own.Port}/{own.Fragment}"
+            );
         }
 
         Console.WriteLine(
-            $"They need TCP port {own.Port} and UDP port {options.PingPort}. The connection is not encrypted."
+            $"They need TCP port {own.Port} and UDP port {options.PingPort}. "
+                + (
+                    options.Encrypts
+                        ? "Pass the address on whole: its end proves who answers."
+                        : "The connection is not encrypted."
+                )
         );
         Console.WriteLine($"The accounts are in {options.DatabaseFile}. Ctrl+C ends the services.");
     }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
 using Services.Chat;
 using Services.Http;
 using Services.Matchmaking;
@@ -11,6 +12,7 @@ namespace Services;
 public sealed class ServicesHost : IAsyncDisposable, IDisposable
 {
     private readonly FileStream? _claim;
+    private readonly X509Certificate2? _certificate;
     private readonly Socket _listener;
     private readonly ChatEndpoint _chat;
     private Database? _database;
@@ -24,6 +26,9 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
         _claim = options.DatabaseFile is { } file ? Database.Claim(file) : null;
         try
         {
+            _certificate = options.Encrypts
+                ? OwnCertificate.Open(Path.ChangeExtension(options.DatabaseFile, "pfx"))
+                : null;
             _listener = WebServer.Listen(options.EndPoint);
         }
         catch
@@ -34,7 +39,10 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
 
         var bound = (IPEndPoint)_listener.LocalEndPoint!;
         var listensEverywhere = bound.Address.Equals(IPAddress.Any) || bound.Address.Equals(IPAddress.IPv6Any);
-        Address = new Uri($"http://{(listensEverywhere ? new IPEndPoint(IPAddress.Loopback, bound.Port) : bound)}/");
+        var own = listensEverywhere ? new IPEndPoint(IPAddress.Loopback, bound.Port) : bound;
+        Address = new(
+            _certificate is null ? $"http://{own}/" : $"https://{own}/#{PinnedKey.FingerprintOf(_certificate)}"
+        );
         _chat = new ChatEndpoint(options);
         Ready = Task.Run(() => OpenAsync(options));
     }
@@ -85,6 +93,7 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
 
         _chat.Dispose();
         _listener.Dispose();
+        _certificate?.Dispose();
         _database?.Dispose();
         _claim?.Dispose();
     }
@@ -102,7 +111,11 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
         try
         {
             _pings = PingResponder.TryStart(options);
-            _server = new WebServer(_listener, async context => await (await router).AnswerAsync(context));
+            _server = new WebServer(
+                _listener,
+                async context => await (await router).AnswerAsync(context),
+                _certificate
+            );
             await _server.StartAsync();
         }
         finally

@@ -11,6 +11,9 @@ public sealed record ServicesOptions
     /// <summary>Port 0 takes any that is free.</summary>
     public IPEndPoint EndPoint { get; init; } = new(IPAddress.Loopback, 0);
 
+    /// <summary>Whether they speak HTTPS, with a key of their own that is kept beside the database and pinned by their address.</summary>
+    public bool Encrypts { get; init; }
+
     /// <summary>Null keeps the accounts in memory.</summary>
     public string? DatabaseFile { get; init; }
 

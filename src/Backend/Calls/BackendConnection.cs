@@ -15,27 +15,21 @@ public sealed class BackendConnection
 
     private static readonly ConditionalWeakTable<SynchronizationContext, BackendConnection> _connections = [];
 
-    private static readonly HttpClient _http = new(
-        new SocketsHttpHandler
-        {
-            // A redirection would carry the credentials to wherever it points.
-            AllowAutoRedirect = false,
-            UseCookies = false,
-            Proxy = new ProxyExceptLoopback(),
-            PooledConnectionLifetime = TimeSpan.FromMinutes(10),
-        }
-    )
-    {
-        Timeout = TimeSpan.FromSeconds(30),
-        MaxResponseContentBufferSize = LargestAnswer,
-    };
+    private static readonly HttpClient _sharedHttp = NewClient(pinned: null);
 
+    private HttpClient _http = _sharedHttp;
     private int _pendingCalls;
 
     /// <summary>The connection of the main thread that is calling.</summary>
     public static BackendConnection Current => Of(CallingThread);
 
-    public Uri? Address { get; set; }
+    /// <summary>It may end in a <see cref="PinnedKey"/>.</summary>
+    public Uri? Address
+    {
+        get;
+        // A line that was opened under one key must not serve another.
+        set => (field, _http) = (value, value is { Fragment: not "" } ? NewClient(value) : _sharedHttp);
+    }
     public string? TitleId { get; set; }
     public PlayFabAuthenticationContext Player { get; } = new();
 
@@ -101,9 +95,9 @@ public sealed class BackendConnection
     internal Uri Locate(string path) =>
         Address is null
             ? throw new PlayFabException(PlayFabExceptionCode.AddressNotSet, "The backend's address is not set.")
-            : new Uri($"{Address.AbsoluteUri.TrimEnd('/')}/{path}");
+            : new Uri($"{Address.GetLeftPart(UriPartial.Path).TrimEnd('/')}/{path}");
 
-    private static async Task<(TResult?, PlayFabError?)> ExchangeAsync<TResult>(Message message)
+    private async Task<(TResult?, PlayFabError?)> ExchangeAsync<TResult>(Message message)
         where TResult : class
     {
         var status = 0;
@@ -195,4 +189,21 @@ public sealed class BackendConnection
     }
 
     private readonly record struct Message(string Path, HttpRequestMessage Request);
+
+    private static HttpClient NewClient(Uri? pinned) =>
+        new(
+            new SocketsHttpHandler
+            {
+                // A redirection would carry the credentials to wherever it points.
+                AllowAutoRedirect = false,
+                UseCookies = false,
+                Proxy = new ProxyExceptLoopback(),
+                SslOptions = { RemoteCertificateValidationCallback = PinnedKey.Check(() => pinned) },
+                PooledConnectionLifetime = TimeSpan.FromMinutes(10),
+            }
+        )
+        {
+            Timeout = TimeSpan.FromSeconds(30),
+            MaxResponseContentBufferSize = LargestAnswer,
+        };
 }

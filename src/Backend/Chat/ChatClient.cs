@@ -46,7 +46,7 @@ public sealed class ChatClient(BackendConnection backend, IChatListener listener
                 return false;
             }
 
-            _line = new ChatLine(backend.Locate("chat"), token);
+            _line = new ChatLine(backend.Locate("chat"), backend.Address, token);
             _state = ChatState.Connecting;
             return true;
         }

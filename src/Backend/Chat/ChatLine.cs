@@ -13,7 +13,7 @@ internal sealed class ChatLine
     private readonly Channel<ChatCommand> _outgoing = Channel.CreateBounded<ChatCommand>(1024);
     private volatile bool _isClosing;
 
-    public ChatLine(Uri address, string token) => Task.Run(() => RunAsync(address, token));
+    public ChatLine(Uri address, Uri? services, string token) => Task.Run(() => RunAsync(address, services, token));
 
     public ConcurrentQueue<ChatEvent> Incoming { get; } = [];
 
@@ -26,7 +26,7 @@ internal sealed class ChatLine
         _outgoing.Writer.TryComplete();
     }
 
-    private async Task RunAsync(Uri address, string token)
+    private async Task RunAsync(Uri address, Uri? services, string token)
     {
         var cause = ChatDisconnectCause.ConnectFailed;
         Exception? failure = null;
@@ -40,6 +40,8 @@ internal sealed class ChatLine
                     {
                         options.SkipNegotiation = true;
                         options.Proxy = new ProxyExceptLoopback();
+                        options.WebSocketConfiguration = socket =>
+                            socket.RemoteCertificateValidationCallback = PinnedKey.Check(() => services);
                         options.Headers["Authorization"] = $"Bearer {token}";
                     }
                 )

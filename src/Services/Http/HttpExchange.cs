@@ -13,7 +13,10 @@ internal static class HttpExchange
             get
             {
                 // Behind a proxy that speaks HTTPS, the addresses that are handed out have to say so too.
-                var scheme = context.Request.Headers["X-Forwarded-Proto"] == "https" ? "https" : "http";
+                var scheme =
+                    context.Request.IsHttps || context.Request.Headers["X-Forwarded-Proto"] == "https"
+                        ? "https"
+                        : "http";
                 return Uri.TryCreate($"{scheme}://{context.Request.Host.Value}/", UriKind.Absolute, out var services)
                     ? new(context.Connection.RemoteIpAddress!, services)
                     : throw new Refusal(PlayFabErrorCode.InvalidRequest, "The request names no host.");

@@ -1,9 +1,13 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.Logging.Abstractions;
 using Microsoft.Extensions.Options;
@@ -23,13 +27,24 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
     private readonly KestrelServer _kestrel;
     private readonly RequestDelegate _answer;
 
-    public WebServer(Socket listener, RequestDelegate answer)
+    public WebServer(Socket listener, RequestDelegate answer, X509Certificate2? certificate = null)
     {
         _answer = answer;
         var options = new KestrelServerOptions { AddServerHeader = false };
         options.Limits.MaxRequestBodySize = LargestBody;
         options.Limits.MaxConcurrentConnections = options.Limits.MaxConcurrentUpgradedConnections = 4096;
-        options.Listen((IPEndPoint)listener.LocalEndPoint!, listening => listening.Protocols = HttpProtocols.Http1);
+        options.Listen(
+            (IPEndPoint)listener.LocalEndPoint!,
+            listening =>
+            {
+                listening.Protocols = HttpProtocols.Http1;
+                if (certificate is not null)
+                {
+                    options.ApplicationServices = KestrelsOwnServices();
+                    listening.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = certificate });
+                }
+            }
+        );
         var sockets = Options.Create(
             new SocketTransportOptions { CreateBoundListenSocket = _ => listener, Backlog = 2048 }
         );
@@ -60,6 +75,14 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         using var patience = new CancellationTokenSource(_lastCalls);
         await _kestrel.StopAsync(patience.Token).ConfigureAwait(false);
         _kestrel.Dispose();
+    }
+
+    /// <summary>Its encryption asks for services that only a host can register. That host is never started.</summary>
+    private static IServiceProvider KestrelsOwnServices()
+    {
+        var host = WebApplication.CreateEmptyBuilder(new());
+        host.WebHost.UseKestrelCore();
+        return host.Build().Services;
     }
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) =>

@@ -54,6 +54,9 @@ public sealed class SpawningTests
         host.Runner.Despawn(heroes[1].Object);
         match.Step(3);
         heroes[2].Transform.Position.Z.ShouldBe(points[0][0].Transform.Position.Z, 0.1f);
+
+        match.Pass(2);
+        Allocations.Of(host.Runner.Schedule.Tick).ShouldBe(0);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ internal sealed class TestMatch : IDisposable
     /// <param name="rules">Components of the match mode.</param>
     public TestMatch(GameMode mode = GameMode.Single, params Component[] rules)
     {
-        _belongings.Push(Services);
+        Services = Own(new TestServices(options => options with { Encrypts = mode != GameMode.Single }));
         _mode = Networked.Template(
             "Match",
             new MatchMode { _matchModeCategory = MatchModeCategory.Heist, CurrentState = MatchMode.State.InProgress },
@@ -37,7 +37,7 @@ internal sealed class TestMatch : IDisposable
         Mode = mode;
     }
 
-    public TestServices Services { get; } = new();
+    public TestServices Services { get; }
     public MemoryNetwork Network { get; } = new();
     public Machine Host { get; }
     public GameMode Mode { get; }

@@ -1,4 +1,6 @@
 using Backend;
+using Engine;
+using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -8,7 +10,17 @@ internal sealed class WebConnections : HttpClient
     private const int LargestAnswer = 64 << 20;
 
     public WebConnections()
-        : base(new SocketsHttpHandler { UseCookies = false, Proxy = new ProxyExceptLoopback() })
+        : this(Application.Current.Backend) { }
+
+    private WebConnections(BackendConnection backend)
+        : base(
+            new SocketsHttpHandler
+            {
+                UseCookies = false,
+                Proxy = new ProxyExceptLoopback(),
+                SslOptions = { RemoteCertificateValidationCallback = PinnedKey.Check(() => backend.Address) },
+            }
+        )
     {
         // Without a limit a server that accepts and then keeps silent would freeze the boot.
         Timeout = TimeSpan.FromSeconds(30);

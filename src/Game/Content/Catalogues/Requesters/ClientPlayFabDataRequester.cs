@@ -37,7 +37,12 @@ public sealed class ClientPlayFabDataRequester(AuthFacade authFacade, IConnectio
     private async Task<(string Key, string Text)> Download(string key, string extension)
     {
         var backend = Application.Current.Backend;
-        var address = PlayFabDataFacade.GetS3DataUri(backend.Address!.AbsoluteUri, backend.TitleId!, key, extension);
+        var address = PlayFabDataFacade.GetS3DataUri(
+            backend.Address!.GetLeftPart(UriPartial.Path),
+            backend.TitleId!,
+            key,
+            extension
+        );
         return (key, await WebRequestUtils.Get(popups, address));
     }
 }
