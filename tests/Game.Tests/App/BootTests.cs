@@ -175,9 +175,11 @@ public sealed class BootTests
         game.Bootstrap!.Dispose();
         game.Until(() => application.Backend.PendingCalls == 0);
         game.Frames.Pass(2);
+
+        // A read of the disk that was under way ends by the real clock, and only then lets go of its load.
+        game.Until(() => (application.Waits.Count, application.Clock.TimerCount) == (0, 0));
         game.Frames.TakeErrors().Where(error => !error.Contains("Caught state machine exception")).ShouldBeEmpty();
 
-        (application.Waits.Count, application.Clock.TimerCount).ShouldBe((0, 0));
         application.Scenes.FindAll<Component>(includeInactive: true).ShouldBeEmpty();
         application.Scenes.Loaded.Count.ShouldBe(1);
         application.Content.ReferenceCount("Global").ShouldBe(0);
@@ -188,8 +190,11 @@ public sealed class BootTests
             .ShouldBeLessThan(20, "only idle connections of a pool may stay");
 
         // A subscription or a task that had stayed would keep its scope from being collected.
-        GC.Collect();
-        roots.Count(run => run.Any(part => part.IsAlive)).ShouldBeLessThanOrEqualTo(1);
+        game.Until(() =>
+        {
+            GC.Collect();
+            return roots.Count(run => run.Any(part => part.IsAlive)) <= 1;
+        });
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
