@@ -26,7 +26,7 @@ public sealed class TwoProcessesTests : IDisposable
 
     public void Dispose()
     {
-        foreach (var process in _processes)
+        foreach (var process in Enumerable.Reverse(_processes))
         {
             process.Kill();
             process.WaitForExit();
