@@ -1,8 +1,6 @@
 using Engine.Reactive;
 using Microsoft.Extensions.Logging.Abstractions;
-using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Match;
 
 namespace Game.Tests.Loading;
 
@@ -11,28 +9,13 @@ public sealed class MatchAssetsPreloaderTests
     [Fact]
     public void The_leaders_newest_choice_is_fetched_before_the_player_counts_as_ready_and_the_other_queues_after()
     {
-        using var served = new ServedContent();
-        var queues = JsonConvert.DeserializeObject<MatchmakingQueueCatalogue>(
-            """
-            {"Entries": [{"MatchmakingQueueName": "Bank", "PossibleMatchConfigIds": ["Large"]},
-                         {"MatchmakingQueueName": "Shop", "PossibleMatchConfigIds": ["Small"]}]}
-            """
-        )!;
-        var config = typeof(MatchConfigAsset).FullName!;
-        var lookup = new AssetLookup
-        {
-            _entries =
-            [
-                new("Large", config, new(1), served.Large.Reference),
-                new("Small", config, new(2), served.Small.Reference),
-            ],
-        };
-        lookup.Initialize();
+        using var queues = new ServedQueues();
+        var served = queues.Served;
         var party = new Party(() => served.PackageRequests.Count);
         using var preloader = new MatchAssetsPreloader(
-            queues,
-            new(queues, new(), lookup, served.Facade),
-            lookup,
+            queues.Queues,
+            queues.Content,
+            queues.Lookup,
             served.Facade,
             globalModel: null!,
             NullLogger.Instance,
@@ -42,10 +25,10 @@ public sealed class MatchAssetsPreloaderTests
         preloader.BeginPreloading();
         party.Told.ShouldBeEmpty();
         party.Queue.Value = "Shop";
-        served.Until(() => served.PackageRequests.Count == 2);
+        served.Until(() => served.PackageRequests.Count == 3);
 
-        party.Told.ShouldBe(["waiting after 0", "ready after 1"]);
-        served.PackageRequests[0].Path.ShouldContain("Small", Case.Insensitive);
+        party.Told.ShouldBe(["waiting after 0", "ready after 2"]);
+        served.PackageRequests[1].Path.ShouldContain("Small", Case.Insensitive);
 
         party.Told.Clear();
         party.Queue.Value = "Bank";
@@ -53,7 +36,10 @@ public sealed class MatchAssetsPreloaderTests
         served.Until(() => party.Told.Count == 3);
         served.Game.Await(served.Facade.GetLoadHandle(served.Large.Reference).DownloadDependencies());
         served.Game.Step(5);
-        party.Told.ShouldBe(["waiting after 2", "waiting after 2", "ready after 2"]);
+        party.Told.ShouldBe(["waiting after 3", "waiting after 3", "ready after 3"]);
+
+        // The queue that nobody has authored comes last, and spoils nothing for the others.
+        served.Game.TakeErrors().ShouldHaveSingleItem().ShouldContain("DocksMatch");
     }
 
     private sealed class Party(Func<int> downloads) : IPartyDownloads

@@ -14,9 +14,10 @@ internal sealed class ServedContent : IDisposable, IConnectionPopups
 {
     private readonly TemporaryFolder _folder = new();
 
-    public ServedContent()
+    /// <param name="more">Further entries to serve, which may refer to the noise.</param>
+    public ServedContent(Func<ServedContent, Entry[]>? more = null)
     {
-        Baker.Bake([Large, Small], _folder["server"]);
+        Baker.Bake([Large, Small, .. more?.Invoke(this) ?? []], _folder["server"]);
         Server = new LoopbackServer(Serve);
         var content = Game.Application.Content;
         content.Local = new FolderSource(_folder["none"]);

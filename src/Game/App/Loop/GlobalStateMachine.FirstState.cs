@@ -34,6 +34,9 @@ public sealed partial class GlobalStateMachine
     private readonly MatchmakingQueueCatalogue _queues = null!;
 
     [Inject]
+    private readonly MatchContent _matchContent = null!;
+
+    [Inject]
     private readonly AssetLookup _assetLookup = null!;
 
     [Inject]
@@ -115,7 +118,12 @@ public sealed partial class GlobalStateMachine
             TutorialMatchmakingQueue,
             Difficulty.Tutorial
         );
+        _simpleAnalyticsFacade.WriteBreadcrumbEvent("DOWNLOAD_TUTORIAL");
         FadeStartupMusic();
+        await progress.AddDependency(
+            "DOWNLOAD_TUTORIAL",
+            step => _matchContent.PreloadMatchmakingQueue(step, TutorialMatchmakingQueue)
+        );
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_MATCH");
         return await progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
             "LOAD_TUTORIAL",

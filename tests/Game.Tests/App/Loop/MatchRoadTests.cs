@@ -78,6 +78,10 @@ public sealed class MatchRoadTests : IDisposable
             new("TutorialMatch", typeof(MatchConfigAsset).FullName!, new(60_000), anyAsset),
         ];
         lookup.Initialize();
+        _game.Global.Resolve<MatchContent>()._matchConfigCache["TutorialMatch"] = new()
+        {
+            SetPieceConfigJson = new("{}"),
+        };
         var end = new TaskCompletionSource<MatchOutput>();
         _match.Playing = end.Task;
 

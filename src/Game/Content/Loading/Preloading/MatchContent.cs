@@ -1,6 +1,10 @@
+using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Content;
 
@@ -9,9 +13,46 @@ public sealed class MatchContent(
     MatchmakingQueueCatalogue queues,
     AIRandomLoadoutPresetsAsset npcPresets,
     AssetLookup assetLookup,
-    LoadingFacade loadingFacade
-)
+    LoadingFacade loadingFacade,
+    ILogger logger
+) : IDisposable
 {
+    internal readonly Dictionary<ShortId, MatchConfig> _matchConfigCache = [];
+    private readonly CompositeDisposable _configHandles = [];
+
+    /// <summary>Loads it at the first call and keeps it until the scope ends. Fails if the content has no such id.</summary>
+    public async Task<MatchConfig> GetMatchConfig(ShortId id)
+    {
+        if (_matchConfigCache.TryGetValue(id, out var config))
+        {
+            return config;
+        }
+
+        var reference = assetLookup.GetAssetReference<MatchConfigAsset>(
+            assetLookup.GetNetworkAssetId<MatchConfigAsset>(id)
+        );
+        var handle = loadingFacade.GetLoadHandle(reference);
+        _configHandles.Add(handle);
+        config = (await handle.LoadAssetAsync<MatchConfigAsset>()).MatchConfig;
+        if (!_matchConfigCache.TryAdd(id, config))
+        {
+            logger.LogDebug("GetMatchConfig race condition setting matchConfig for {Id}", id);
+        }
+
+        return config;
+    }
+
+    /// <summary>Brings the packages of a queue's matches onto the machine as a step of a load, and keeps none of them loaded.</summary>
+    public async Task PreloadMatchmakingQueue(BaseTaskProgress taskProgress, string queueName)
+    {
+        using var handle = loadingFacade.GetLoadHandle(await GetAssetReferences(queueName));
+        var download = await handle.DownloadModelTask;
+        using var reports = download.UpdateTaskProgress(taskProgress);
+        await handle.DownloadDependencies();
+        taskProgress.Report(download.GetTaskProgressStatus());
+        taskProgress.ReportComplete();
+    }
+
     /// <summary>The skins, the looks of character, firearms, mask and armour, and the throwable.</summary>
     public async Task<List<AssetReference>> GetAssetReferences(LoadoutBlueprint loadout)
     {
@@ -34,7 +75,7 @@ public sealed class MatchContent(
         return all.FindAll(reference => reference.IsSet);
     }
 
-    /// <summary>The queue's match configurations, and what the NPCs carry. An unknown queue needs nothing.</summary>
+    /// <summary>The levels of the queue's matches, their set pieces, and what the NPCs carry. An unknown queue needs nothing.</summary>
     public async Task<List<AssetReference>> GetAssetReferences(string queueName)
     {
         if (!queues.TryGetMatchmakingQueue(queueName, out var queue))
@@ -42,18 +83,29 @@ public sealed class MatchContent(
             return [];
         }
 
+        List<AssetReference> levels = [];
+        foreach (var id in queue.PossibleMatchConfigIds)
+        {
+            var config = await GetMatchConfig(id);
+            var setPieces = SetPieceConfigData.FromJson(config.SetPieceConfigJson.Text).SetPieceConfigs;
+            levels.Add(config.Scene);
+            levels.AddRange(
+                setPieces.SelectMany(piece => piece.TemplatePlacements, (_, placed) => placed.AssetReference)
+            );
+        }
+
         var presets = new HashSet<NPCLoadoutPreset>();
         npcPresets.AddAllUniqueNpcLoadoutPresets(presets);
         var carried = await Task.WhenAll(
             presets.Select(preset => GetAssetReferences(preset.LoadoutModel.ToLoadoutBlueprint(assetLookup)))
         );
-        return
-        [
-            .. queue
-                .PossibleMatchConfigIds.Select(assetLookup.GetAssetReference<MatchConfigAsset>)
-                .Where(config => config.IsSet),
-            .. carried.SelectMany(references => references),
-        ];
+        return [.. levels.Where(reference => reference.IsSet), .. carried.SelectMany(references => references)];
+    }
+
+    public void Dispose()
+    {
+        _matchConfigCache.Clear();
+        _configHandles.Dispose();
     }
 
     private async Task<AssetReference> LooksOf<T>(AssetReference<T> item, Func<T, AssetReference> looks)

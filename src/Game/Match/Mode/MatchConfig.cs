@@ -1,0 +1,40 @@
+using Engine.Content;
+using Engine.Net;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Match;
+using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>One playable match: its level, its mode, its heroes and its terms for each difficulty.</summary>
+[Serializable]
+public sealed class MatchConfig
+{
+    /// <summary>The name of its asset, which sets it.</summary>
+    public ShortId Id { get; internal set; }
+    public AssetReference Scene { get; init; } = new();
+    public MatchModeCategory MatchModeCategory { get; init; }
+    public LevelConfigAsset LevelConfigAsset { get; init; } = null!;
+
+    /// <summary>A <see cref="Heist.SetPieceConfigData"/> as text.</summary>
+    public TextAsset SetPieceConfigJson { get; init; } = null!;
+
+    /// <summary>Carries the <see cref="MatchMode"/> and its rules.</summary>
+    public NetworkObject MatchModeTemplate { get; init; } = null!;
+    public NetworkObject HeroCharacterTemplate { get; init; } = null!;
+    public HeroCharacterSpawnMode HeroCharacterSpawnMode { get; init; }
+    public int MaxHeroes { get; init; }
+    public bool IsSinglePlayer { get; init; }
+    public string[] StatisticGroupIds { get; init; } = [];
+    public Sprite? MatchIcon { get; init; }
+    public Sprite? MapImage { get; init; }
+    public string MapName { get; init; } = "";
+    public string MatchName { get; init; } = "";
+    public bool StartInCasingMode { get; init; }
+    public bool StartInLoudMode { get; init; }
+
+    /// <summary>Fails if the level is not played at that difficulty.</summary>
+    public LevelConfig GetLevelConfig(Difficulty difficulty) => LevelConfigAsset.GetLevelConfig(difficulty);
+}
