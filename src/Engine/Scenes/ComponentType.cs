@@ -5,19 +5,24 @@ using Engine.Physics;
 namespace Engine.Scenes;
 
 /// <summary>Which callbacks a type of component has, so that it pays for no others.</summary>
-internal sealed partial class ComponentType
+internal sealed class ComponentType
 {
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
 
     private ComponentType(Type type)
     {
         FrameOrder = type.GetCustomAttribute<FrameOrderAttribute>()?.Order ?? 0;
-        HasStart = Overrides(type, "Start");
-        HasUpdate = Overrides(type, "Update");
-        HasLateUpdate = Overrides(type, "LateUpdate");
-        PhysicsEvents = Enum.GetValues<PhysicsEvent>()
-            .Where(happening => Overrides(type, $"On{happening}"))
-            .Aggregate(PhysicsEvent.None, (all, happening) => all | happening);
+        var callbacks = CallbacksOf(type);
+        HasStart = callbacks.Contains("Start");
+        HasUpdate = callbacks.Contains("Update");
+        HasLateUpdate = callbacks.Contains("LateUpdate");
+        foreach (var callback in callbacks)
+        {
+            if (callback.StartsWith("OnTrigger") || callback.StartsWith("OnCollision"))
+            {
+                PhysicsEvents |= Enum.Parse<PhysicsEvent>(callback["On".Length..]);
+            }
+        }
     }
 
     public int FrameOrder { get; }
@@ -28,12 +33,21 @@ internal sealed partial class ComponentType
 
     public static ComponentType Of(Type type) => Known.GetOrAdd(type, static type => new ComponentType(type));
 
-    /// <summary>Whether <paramref name="type"/> has its own version of one of the callbacks of every component.</summary>
-    public static bool Overrides(Type type, string callback) =>
-        type.GetMember(callback, MemberTypes.Method, BindingFlags.Instance | BindingFlags.NonPublic)
-            .Cast<MethodInfo>()
-            .Any(method =>
+    /// <summary>The names of those callbacks of every component of which the type has a version of its own.</summary>
+    private static HashSet<string> CallbacksOf(Type type)
+    {
+        HashSet<string> names = [];
+        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic))
+        {
+            if (
                 method.DeclaringType != typeof(Component)
                 && method.GetBaseDefinition().DeclaringType == typeof(Component)
-            );
+            )
+            {
+                names.Add(method.Name);
+            }
+        }
+
+        return names;
+    }
 }

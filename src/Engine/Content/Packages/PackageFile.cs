@@ -33,6 +33,12 @@ internal sealed class PackageFile
                 (directory.Number(), directory.Number(), directory.Number(), ReadLinks(directory))
             );
         }
+
+        // Opening runs beside the frames, while a small unit is unpacked in one: have the first of them ready.
+        if (_blocks is [_, { Length: <= PackageWriter.SharedBlockSize }, ..])
+        {
+            _ = _shared[1].Value;
+        }
     }
 
     public UnitLink[] LinksOf(Guid id) =>

@@ -95,7 +95,7 @@ internal sealed class Copier : IDisposable
 
     private void CopySlots(Slot[] slots, ref byte from, ref byte to)
     {
-        foreach (ref readonly var slot in slots.AsSpan())
+        foreach (var slot in slots)
         {
             if (slot.IsReference)
             {

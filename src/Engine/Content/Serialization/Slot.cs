@@ -7,7 +7,7 @@ namespace Engine.Content.Serialization;
 /// <param name="Type">What is declared there.</param>
 /// <param name="Offset">Bytes from the start of the owner's fields.</param>
 /// <param name="Size">The number of plain bytes; 0 for a reference.</param>
-internal readonly record struct Slot(string Name, Type Type, int Offset, int Size)
+internal sealed record Slot(string Name, Type Type, int Offset, int Size)
 {
     public bool IsReference => Size == 0;
 

@@ -82,6 +82,11 @@ internal sealed class StoredType
             return "there can be no such object";
         }
 
+        if (Type.IsSubclassOf(typeof(EngineObject)))
+        {
+            return _hasConstructor ? null : "it has no parameterless constructor";
+        }
+
         if (Type.IsValueType && (FieldLayout.IsPlain(Type) || Type.IsAssignableTo(typeof(ITuple))))
         {
             return null;
@@ -90,11 +95,6 @@ internal sealed class StoredType
         if (Type.IsArray || IsOfTheRuntime(Type) || Type.Name.StartsWith('<'))
         {
             return "of the runtime's types only values, strings, plain arrays, lists, sets and dictionaries can";
-        }
-
-        if (Type.IsSubclassOf(typeof(EngineObject)))
-        {
-            return _hasConstructor ? null : "it has no parameterless constructor";
         }
 
         var isMeant =
