@@ -134,7 +134,13 @@ public sealed class HostilityTests : IDisposable
         foreach (var baseline in new[] { 0, mirror.Applied.Newest })
         {
             var snapshot = writer
-                .Write(tick, new InputEcho(tick, tick - 3), new SnapshotBasis(tick, baseline, 0), 0, calls)
+                .Write(
+                    tick,
+                    new InputEcho(tick, tick - 3),
+                    new SnapshotBasis(tick, baseline, Math.Max(0, baseline - 2), Math.Max(0, baseline - 4)),
+                    0,
+                    calls
+                )
                 .ToArray();
             mirror.TryRead(snapshot, tick).ShouldBeTrue();
             Enumerable

@@ -14,6 +14,20 @@ internal sealed class AppliedTicks
 
     public bool Contains(int tick) => tick > 0 && _ticks[tick & (Length - 1)] == tick;
 
+    /// <summary>The newest that is no later than <paramref name="tick"/> and within the window; else 0.</summary>
+    public int NewestUpTo(int tick)
+    {
+        for (; tick >= Math.Max(1, Newest - StateHistory.Window); tick--)
+        {
+            if (Contains(tick))
+            {
+                return tick;
+            }
+        }
+
+        return 0;
+    }
+
     /// <summary>The two around a moment, which bridges those that were lost.</summary>
     public RenderSpan Around(double time)
     {

@@ -70,7 +70,7 @@ internal sealed class Mirror
                 _born.Add(replica);
             }
 
-            replica.History.ForgetBefore(Math.Min(basis.Earlier, basis.Tick - StateHistory.ShortWindow));
+            replica.History.ForgetBefore(Math.Min(basis.Earliest, basis.Tick - StateHistory.ShortWindow));
             Update(replica, basis.Tick, Reader.WordsAt(index));
         }
 

@@ -12,6 +12,7 @@ internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
 
     private readonly List<(Replica Replica, int Start)> _changed = [];
     private readonly List<int> _words = [];
+    private readonly TrendDelta _delta = new();
 
     public InputEcho Echo { get; private set; }
 
@@ -49,6 +50,7 @@ internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
 
         return (basis.Baseline == 0 || applied.Contains(basis.Baseline))
             && (basis.Earlier == 0 || applied.Contains(basis.Earlier))
+            && (basis.Earliest == 0 || applied.Contains(basis.Earliest))
             && TryReadObjects(ref bits, basis, room)
             && Calls.TryRead(ref bits, tick)
             && bits.IsFinished;
@@ -56,11 +58,19 @@ internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
 
     private bool TryReadObjects(ref BitReader bits, in SnapshotBasis basis, int room)
     {
-        for (var id = 0; bits.ReadBool(); )
+        _delta.Reset();
+        for (var id = 0; id < int.MaxValue; )
         {
-            id += bits.ReadCount(int.MaxValue - 1 - id) + 1;
+            var isUsual = bits.ReadBool();
+            var step = isUsual ? 1 : bits.ReadCount(int.MaxValue - id);
+            if (step == 0)
+            {
+                return true;
+            }
+
+            id += step;
             var replica = replicas.GetValueOrDefault(new NetworkId((uint)id));
-            var isNew = bits.ReadBool();
+            var isNew = !isUsual && bits.ReadBool();
             if (isNew)
             {
                 var (origin, size) = (Origin.Read(ref bits), bits.ReadCount(WordDelta.MostWords - 1) + 1);
@@ -82,7 +92,7 @@ internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
             }
         }
 
-        return true;
+        return false;
     }
 
     private bool TryReadWords(ref BitReader bits, in SnapshotBasis basis, Replica replica, bool isNew)
@@ -90,17 +100,13 @@ internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
         var start = _words.Count;
         _changed.Add((replica, start));
         CollectionsMarshal.SetCount(_words, start + replica.History.Size);
-        var words = CollectionsMarshal.AsSpan(_words)[start..];
-        if (isNew)
-        {
-            words.Clear();
-        }
-        else if (!basis.TryExpect(replica.History, words))
+        var trend = Trend.Blank(replica.History.Size);
+        if (!isNew && !basis.TryGetTrend(replica.History, out trend))
         {
             return false;
         }
 
-        WordDelta.Read(ref bits, words);
+        _delta.Read(ref bits, CollectionsMarshal.AsSpan(_words)[start..], trend);
         return !bits.IsSpoiled;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine.Net;
 /// <summary>Writes snapshots: the echo, then, for a client that is ready, the basis, the changed objects and the calls.</summary>
 internal sealed class SnapshotWriter(List<Replica> replicas)
 {
-    private readonly int[] _expected = new int[WordDelta.MostWords];
+    private readonly TrendDelta _delta = new();
     private readonly byte[] _buffer = new byte[SnapshotInbox.MostBytes];
     private readonly List<Replica> _recent = [];
     private int _recentAt;
@@ -50,6 +50,7 @@ internal sealed class SnapshotWriter(List<Replica> replicas)
     private void WriteObjects(ref BitWriter bits, in SnapshotBasis basis, int settledTick)
     {
         var lastId = 0u;
+        _delta.Reset();
         foreach (
             var replica in basis.Baseline >= basis.Tick - StateHistory.ShortWindow
                 ? RecentlyChanged(basis.Tick)
@@ -65,22 +66,29 @@ internal sealed class SnapshotWriter(List<Replica> replicas)
                 continue;
             }
 
-            var expected = _expected.AsSpan(0, history.Size);
-            var isNew = !basis.TryExpect(history, expected);
-            bits.Write(true);
-            bits.WriteCount(replica.Id.Raw - lastId - 1);
-            bits.Write(isNew);
+            // One bit announces the usual case, a known object with the next id.
+            var isNew = !basis.TryGetTrend(history, out var trend);
+            var isUsual = !isNew && replica.Id.Raw == lastId + 1;
+            bits.Write(isUsual);
+            if (!isUsual)
+            {
+                bits.WriteCount(replica.Id.Raw - lastId);
+                bits.Write(isNew);
+            }
+
             if (isNew)
             {
                 replica.Origin.Write(ref bits);
                 bits.WriteCount((uint)history.Size - 1);
-                expected.Clear();
+                trend = Trend.Blank(history.Size);
             }
 
-            WordDelta.Write(ref bits, history.Newest, expected);
+            _delta.Write(ref bits, history.Newest, trend);
             lastId = replica.Id.Raw;
         }
 
+        // A step of no ids ends the list.
         bits.Write(false);
+        bits.WriteCount(0);
     }
 }

@@ -6,11 +6,15 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     private const int PiecesPerTick = 3;
     private const double SecondsToCatchUp = 2;
 
-    private readonly (int Tick, int Baseline)[] _sent = new (int, int)[128];
+    // A trend over fewer ticks magnifies rounding; one over more is late for every turn, and repeats every leap.
+    private const int TrendTicks = 2;
+
+    private readonly AppliedTicks _acknowledged = new();
     private InputEcho _echo;
     private int _newestInputTick;
     private int _lastSentTick;
-    private int _acknowledgedTick;
+    private int _earlierTick;
+    private int _earliestTick;
     private int _pieceCredit;
     private int? _readyTick;
     private bool _isReady;
@@ -34,11 +38,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     public double RoundTrip { get; private set; }
 
     /// <summary>No coming snapshot for this client builds on anything earlier.</summary>
-    public int OldestNeededTick =>
-        !HasBeenReady ? int.MaxValue
-        : _sent[_acknowledgedTick % _sent.Length] is var acknowledged && acknowledged.Tick == _acknowledgedTick
-            ? acknowledged.Baseline
-        : 0;
+    public int OldestNeededTick => HasBeenReady ? _earliestTick : int.MaxValue;
 
     /// <summary>Takes an input message, or nothing of it.</summary>
     public bool TryTakeInput(ReadOnlySpan<byte> bytes, int hostTick)
@@ -89,7 +89,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
 
         var input = Inputs.Begin(tick);
         input.ViewLag = _viewLag;
-        return _acknowledgedTick > 0 ? input : null;
+        return _acknowledged.Newest > 0 ? input : null;
     }
 
     /// <summary>Sends a snapshot unless the last ones were so large that the line needs a rest; false if it is too large.</summary>
@@ -102,7 +102,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         }
 
         SnapshotBasis? basis = _isReady && isHostReady ? BasisAt(tick) : null;
-        var snapshot = writer.Write(tick, _echo, basis, Math.Max(_readyTick ?? 0, _acknowledgedTick), Calls);
+        var snapshot = writer.Write(tick, _echo, basis, Math.Max(_readyTick ?? 0, _acknowledged.Newest), Calls);
         if (snapshot.IsEmpty)
         {
             return false;
@@ -110,11 +110,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
 
         _pieceCredit -= SnapshotInbox.Send(connection, tick, snapshot);
         _echo = default;
-        if (basis is { Baseline: var baseline })
-        {
-            _sent[tick % _sent.Length] = (_lastSentTick = tick, baseline);
-        }
-
+        _lastSentTick = basis is null ? _lastSentTick : tick;
         return true;
     }
 
@@ -124,28 +120,29 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     /// <summary>Null unless it has been dismissed, and has the last state or will not get it.</summary>
     public ShutdownReason? ReasonToLeaveAt(double now) =>
         _dismissal is var (reason, lastTick, deadline)
-        && (_acknowledgedTick >= lastTick || !HasBeenReady || now >= deadline)
+        && (_acknowledged.Newest >= lastTick || !HasBeenReady || now >= deadline)
             ? reason
             : null;
 
     private void Acknowledge(int tick, int hostTick)
     {
-        if (tick <= _acknowledgedTick)
+        if (tick <= _acknowledged.Newest)
         {
             return;
         }
 
-        RoundTrip += (hostTick - tick - RoundTrip) * (_acknowledgedTick == 0 ? 1 : 0.05);
-        _acknowledgedTick = tick;
+        RoundTrip += (hostTick - tick - RoundTrip) * (_acknowledged.Newest == 0 ? 1 : 0.05);
+        _acknowledged.Add(tick);
+        _earlierTick = _acknowledged.NewestUpTo(tick - TrendTicks);
+        _earliestTick = _acknowledged.NewestUpTo(_earlierTick - TrendTicks);
         Calls.ForgetUpTo(tick);
     }
 
     private SnapshotBasis BasisAt(int tick)
     {
         var oldest = Math.Max(1, tick - StateHistory.Window);
-        var (baseline, earlier) = _sent[_acknowledgedTick % _sent.Length];
-        return baseline == _acknowledgedTick && baseline >= oldest
-            ? new SnapshotBasis(tick, baseline, earlier >= oldest ? earlier : 0)
-            : new SnapshotBasis(tick, 0, 0);
+        return new SnapshotBasis(tick, IfKept(_acknowledged.Newest), IfKept(_earlierTick), IfKept(_earliestTick));
+
+        int IfKept(int known) => known >= oldest ? known : 0;
     }
 }

@@ -54,6 +54,24 @@ internal ref struct BitReader(ReadOnlySpan<byte> bytes)
         return (int)(folded >> 1) ^ -(int)(folded & 1);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public uint ReadAround(int width)
+    {
+        var next = Peek();
+        var beyond = BitOperations.TrailingZeroCount(next);
+        if (width + beyond > 32)
+        {
+            return (uint)Spoil();
+        }
+
+        var highest = (int)(~next & 1);
+        var restBits = width + beyond - highest;
+        _position += beyond + 1;
+        var rest = Lowest(beyond < 24 ? next >> (beyond + 1) : Peek(), restBits);
+        _position += restBits;
+        return rest | ((uint)highest << restBits);
+    }
+
     public int ReadSigned() => ReadBool() ? ReadDifference() : 0;
 
     public void ReadBytes(scoped Span<byte> into)

@@ -63,6 +63,24 @@ internal ref struct BitWriter(Span<byte> buffer)
         Write(size | ((ulong)folded << 3), 3 + DifferenceWidths[size]);
     }
 
+    /// <summary>A number that is expected to fill <paramref name="width"/> bits: one more if it fits, two for each beyond.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public void WriteAround(uint value, int width)
+    {
+        // The highest bit of one that does not fit goes without saying.
+        var beyond = 64 - BitOperations.LeadingZeroCount((ulong)value >> width);
+        var restBits = width + BitOperations.Log2((ulong)value >> width);
+        var (marker, rest) = (1UL << beyond, value & ((1UL << restBits) - 1));
+        if (beyond < 24)
+        {
+            Write(marker | (rest << (beyond + 1)), beyond + 1 + restBits);
+            return;
+        }
+
+        Write(marker, beyond + 1);
+        Write(rest, restBits);
+    }
+
     public void WriteSigned(int value)
     {
         Write(value != 0);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -55,46 +56,39 @@ internal static class WordDelta
         bits = reader;
     }
 
-    /// <summary>
-    /// Continues each word as it went from <paramref name="earlier"/> to <paramref name="later"/>, by
-    /// <paramref name="stride"/> times that way. One product and one rounding, on which all machines agree.
-    /// </summary>
-    public static void Extrapolate(ReadOnlySpan<int> earlier, ReadOnlySpan<int> later, float stride, Span<int> into)
-    {
-        var from = MemoryMarshal.Cast<int, Vector<int>>(earlier);
-        var to = MemoryMarshal.Cast<int, Vector<int>>(later);
-        var onward = MemoryMarshal.Cast<int, Vector<int>>(into);
-        for (var block = 0; block < onward.Length; block++)
-        {
-            onward[block] =
-                to[block]
-                + Vector.ConvertToInt32(Vector.Round(Vector.ConvertToSingle(to[block] - from[block]) * stride));
-        }
-
-        for (var index = onward.Length * Vector<int>.Count; index < into.Length; index++)
-        {
-            into[index] = later[index] + (int)MathF.Round((later[index] - earlier[index]) * stride);
-        }
-    }
-
     /// <summary>A bit for each of the first 64 words that differs.</summary>
-    private static ulong Differing(ReadOnlySpan<int> left, ReadOnlySpan<int> right)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static ulong Differing(ReadOnlySpan<int> left, ReadOnlySpan<int> right)
     {
         var (mask, count) = (0UL, Math.Min(left.Length, 64));
-        var lefts = MemoryMarshal.Cast<int, Vector256<int>>(left[..count]);
-        var rights = MemoryMarshal.Cast<int, Vector256<int>>(right[..count]);
-        for (var block = 0; block < lefts.Length; block++)
+        if (count < 8)
         {
-            mask |=
-                (ulong)(Vector256.Equals(lefts[block], rights[block]).ExtractMostSignificantBits() ^ 0xFF)
-                << (8 * block);
+            for (var index = 0; index < count; index++)
+            {
+                mask |= (left[index] == right[index] ? 0UL : 1UL) << index;
+            }
+
+            return mask;
         }
 
-        for (var index = 8 * lefts.Length; index < count; index++)
+        ref var lefts = ref MemoryMarshal.GetReference(left);
+        ref var rights = ref MemoryMarshal.GetReference(right[..count]);
+        for (var start = 0; start < count - 8; start += 8)
         {
-            mask |= (left[index] == right[index] ? 0UL : 1UL) << index;
+            mask |= EightAt(ref lefts, ref rights, start);
         }
 
-        return mask;
+        // The last eight may overlap those before.
+        return mask | EightAt(ref lefts, ref rights, count - 8);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static ulong EightAt(ref int left, ref int right, int start)
+    {
+        var same = Vector256.Equals(
+            Vector256.LoadUnsafe(ref left, (uint)start),
+            Vector256.LoadUnsafe(ref right, (uint)start)
+        );
+        return (ulong)(same.ExtractMostSignificantBits() ^ 0xFF) << start;
     }
 }

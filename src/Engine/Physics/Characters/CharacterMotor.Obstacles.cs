@@ -6,7 +6,8 @@ namespace Engine.Physics;
 
 internal sealed partial class CharacterMotor
 {
-    private readonly List<Obstacle> _obstacles = [];
+    // Room for a crowded corner, or the list would grow in whichever tick its character first comes to one.
+    private readonly List<Obstacle> _obstacles = new(32);
 
     private Span<Obstacle> Obstacles => CollectionsMarshal.AsSpan(_obstacles);
 

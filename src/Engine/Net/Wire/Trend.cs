@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Net;
+
+/// <summary>Three versions of an object's words that both sides have, and where they lead.</summary>
+internal readonly ref struct Trend(
+    ReadOnlySpan<int> earliest,
+    ReadOnlySpan<int> earlier,
+    ReadOnlySpan<int> known,
+    Extrapolation extrapolation
+)
+{
+    private readonly ReadOnlySpan<int> _earliest = earliest;
+
+    public ReadOnlySpan<int> Earlier { get; } = earlier;
+    public ReadOnlySpan<int> Known { get; } = known;
+
+    /// <summary>For an object of which nothing is known.</summary>
+    public static Trend Blank(int size) =>
+        new(WordDelta.Zeros(size), WordDelta.Zeros(size), WordDelta.Zeros(size), default);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public int Expect(int index) =>
+        Known[index] + extrapolation.Continue(Earlier[index] - _earliest[index], Known[index] - Earlier[index]);
+}
