@@ -27,8 +27,11 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
     private readonly ConditionalWeakTable<Mesh, object?> _warm = [];
     private readonly DrawList _list = new();
     private readonly Queue<Subject> _effects = new(EffectsToCome(gpu.Assets.SoftDot));
+    private long? _firstAttempt;
 
-    /// <summary>Goes on for a short time; the picture must be bound.</summary>
+    private bool IsOutOfTime => _firstAttempt is { } start && Stopwatch.GetElapsedTime(start) > Budget;
+
+    /// <summary>Goes on for a short time, but gets ahead in the slowest frame too; the picture must be bound.</summary>
     public void Draw(in PassSetup scene)
     {
         if (view.Level is null)
@@ -36,17 +39,17 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
             return;
         }
 
-        var start = Stopwatch.GetTimestamp();
+        _firstAttempt = null;
         gpu.Gl.Enable(GLEnum.ScissorTest);
         gpu.Gl.Scissor(0, 0, 0, 0);
-        while (_effects.TryPeek(out var effect) && TryWarm(effect, scene, start))
+        while (_effects.TryPeek(out var effect) && TryWarm(effect, scene))
         {
             _effects.Dequeue();
         }
 
         foreach (var subject in view.Subjects)
         {
-            if (subject.Mesh is { } mesh && !_warm.TryGetValue(mesh, out _) && TryWarm(subject, scene, start))
+            if (subject.Mesh is { } mesh && !_warm.TryGetValue(mesh, out _) && TryWarm(subject, scene))
             {
                 _warm.Add(mesh, null);
             }
@@ -83,13 +86,14 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
     }
 
     /// <summary>False if time ran out. What was compiled by then costs next to nothing in the next attempt.</summary>
-    private bool TryWarm(Subject subject, PassSetup setup, long start)
+    private bool TryWarm(Subject subject, PassSetup setup)
     {
-        if (Stopwatch.GetElapsedTime(start) > Budget)
+        if (IsOutOfTime)
         {
             return false;
         }
 
+        _firstAttempt ??= Stopwatch.GetTimestamp();
         try
         {
             _list.Add(subject, view);
@@ -99,7 +103,7 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
                 {
                     var known = statistics.ShaderVariants;
                     painter.Draw(new(in item), setup with { Purpose = purpose, Pretended = light });
-                    if (statistics.ShaderVariants > known && Stopwatch.GetElapsedTime(start) > Budget)
+                    if (statistics.ShaderVariants > known && IsOutOfTime)
                     {
                         return false;
                     }
