@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -18,6 +19,14 @@ internal static class Heroes
         hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
         hero.Add<Loadout>();
         Combat.Arm(hero);
+        hero.Add(
+            new Interactor
+            {
+                _maxInteractionDistance = 1.8f,
+                _additionalLookDistance = 0.6f,
+                _throttlePeriod = 0.05f,
+            }
+        );
         hero.Add<TeamMember>();
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();

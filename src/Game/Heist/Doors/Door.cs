@@ -1,0 +1,153 @@
+using Engine.Audio;
+using Engine.Content;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>Opens once, when triggered, and stays open. It is not solid while it moves.</summary>
+public sealed partial class Door
+    : NetworkBehaviour,
+        ITriggerable,
+        IVerifyInteractionCanStart,
+        IVerifyInteractionVisibility
+{
+    private const float WidestFraction = 0.999f;
+    private const float Tolerance = 0.001f;
+
+    [Serialized]
+    internal float _maxOpenFraction = WidestFraction;
+
+    [Serialized]
+    internal float _openAnimationSeconds = 1;
+
+    [AutoGet]
+    internal DoorAnimator _animator = null!;
+
+    [Serialized]
+    internal SceneObject? _doorColliderRoot;
+
+    [Serialized]
+    internal Hitbox? _doorHitbox;
+
+    [Serialized]
+    internal AudioSource? _audioSource;
+
+    /// <summary>Where the open door stands.</summary>
+    [Serialized]
+    internal VoidClearer _voidClearer = null!;
+
+    /// <summary>Waits for whoever stands there, instead of moving him.</summary>
+    [Serialized]
+    internal bool _enableCollidersAfterVoidNaturallyClears;
+
+    [Serialized]
+    internal string _interactionPermittedOpenDoorText = "INTERACT_DOOR_BUTTON";
+
+    [Serialized]
+    internal string _interactionInProgressOpenDoorText = "INTERACT_DOOR";
+
+    private List<Collider> _collidersToDisable = [];
+    private Throttler _throttler = new(1);
+    private bool _doorAnimationComplete;
+
+    /// <summary>0 while it is shut.</summary>
+    [Networked(nameof(OnDoorOpenTimeChanged))]
+    public partial float DoorOpenTime { get; private set; }
+
+    public bool DoorOpening => !DoorOpen && DoorOpenTime > 0;
+
+    /// <summary>At rest, and solid again.</summary>
+    public bool DoorOpen { get; private set; }
+
+    public string InteractionInProgressText => _interactionInProgressOpenDoorText;
+
+    private float RenderTime => HasStateAuthority ? Runner.SimulationRenderTime : Runner.InterpolationRenderTime;
+
+    public void Trigger()
+    {
+        if (HasStateAuthority && DoorOpenTime == 0)
+        {
+            DoorOpenTime = Math.Max(Runner.SimulationTime, Tolerance);
+        }
+    }
+
+    public bool VerifyInteractionVisible(Interactor interactor) => this.HasValidObject() && DoorOpenTime <= 0;
+
+    public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
+    {
+        textToDisplay = _interactionPermittedOpenDoorText;
+        return true;
+    }
+
+    protected override void Awake()
+    {
+        _maxOpenFraction = _maxOpenFraction >= 1 ? WidestFraction : _maxOpenFraction;
+        _collidersToDisable = _doorColliderRoot?.GetAllInChildren<Collider>() ?? [];
+    }
+
+    protected override void Tick()
+    {
+        if (HasStateAuthority && DoorOpening)
+        {
+            Swing();
+            Settle(Runner.DeltaTime);
+        }
+    }
+
+    protected override void Render()
+    {
+        if (!DoorOpening)
+        {
+            return;
+        }
+
+        Swing();
+        if (!HasStateAuthority)
+        {
+            Settle(Application.Clock.DeltaTime);
+        }
+    }
+
+    private void Swing()
+    {
+        if (!_doorAnimationComplete)
+        {
+            var fraction = _maxOpenFraction * Math.Clamp((RenderTime - DoorOpenTime) / _openAnimationSeconds, 0, 1);
+            _animator.Show(fraction);
+            _doorAnimationComplete = _maxOpenFraction - fraction < Tolerance;
+        }
+    }
+
+    private void Settle(float deltaTime)
+    {
+        if (
+            !_doorAnimationComplete
+            || (
+                _enableCollidersAfterVoidNaturallyClears
+                && !(_throttler.TryTick(deltaTime) && _voidClearer.PredefinedVoidIsClear)
+            )
+        )
+        {
+            return;
+        }
+
+        _voidClearer.ClearPredefinedVoid();
+        _collidersToDisable.ForEach(static collider => collider.Enabled = true);
+        DoorOpen = true;
+    }
+
+    private void OnDoorOpenTimeChanged()
+    {
+        _doorHitbox?.SetActiveInRoot(false);
+        _collidersToDisable.ForEach(static collider => collider.Enabled = false);
+
+        // Who joins late does not hear every door that was ever opened.
+        if (RenderTime < DoorOpenTime + _openAnimationSeconds)
+        {
+            _audioSource?.Play();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using Engine.Tweening;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>Poses a door's moving parts. As a handler of its interactions it lets the door swing away from who opens it.</summary>
+public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishedHandler
+{
+    [Serialized]
+    internal List<Part> _parts = [];
+
+    /// <summary>Whether it swings towards its own -z.</summary>
+    [Networked]
+    public partial bool SwingsBack { get; private set; }
+
+    public float OpenFraction { get; private set; }
+
+    public void OnInteractionFinish(Interactor? interactor)
+    {
+        if (interactor is not null && OpenFraction == 0)
+        {
+            SwingsBack = DoorSide.IsInFront(Transform, interactor);
+        }
+    }
+
+    public void Show(float openFraction)
+    {
+        OpenFraction = openFraction;
+        foreach (var part in _parts)
+        {
+            var done = part.Ease.At(Scalars.Clamp01((openFraction - part.From) / (part.Until - part.From)));
+            var turn = part.Turn * done;
+            part.Transform.LocalRotation = Quaternion.Euler(turn.X, SwingsBack ? -turn.Y : turn.Y, turn.Z);
+            part.Transform.LocalScale = Vector3.Lerp(Vector3.One, part.Scale, done);
+        }
+    }
+
+    /// <summary>Something that turns or shrinks about its own origin, between two fractions of the opening.</summary>
+    [Serializable]
+    internal sealed class Part
+    {
+        public Transform Transform = null!;
+
+        /// <summary>Pitch, yaw and roll when open.</summary>
+        public Vector3 Turn;
+        public Vector3 Scale = Vector3.One;
+        public float From;
+        public float Until = 1;
+        public Ease Ease = Ease.InOutSine;
+    }
+}

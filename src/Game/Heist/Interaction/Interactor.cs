@@ -1,0 +1,242 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>A character's hand on doors, drills and bags: times the hold of a button on what he aims at.</summary>
+[TickAfter(typeof(CharacterStateMachine))]
+public sealed partial class Interactor : NetworkBehaviour, IInteracting
+{
+    private const float TimePrecision = 0.001f;
+
+    [AutoGet]
+    internal CharacterStateMachine _characterStateMachine = null!;
+
+    [AutoGet]
+    internal CharacterInput _characterInput = null!;
+
+    [AutoGet]
+    internal TeamOwner _teamOwner = null!;
+
+    [AutoGet]
+    internal ICasing? _casingMode;
+
+    [AutoGet]
+    internal IAnalyticsPayloadSource? _analyticsPayloadSource;
+
+    [AutoGet]
+    internal ICharacterEventPublisher? _characterEventPublisher;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private int _currentlySelectedInputIndex = -1;
+    private bool _inputNotFound;
+    private string _interactionInProgressText = "";
+    private float _lastCompletionTime;
+
+    /// <summary>The button of the running hold.</summary>
+    [Networked]
+    public partial int CurrentlyProcessedInputIndex { get; private set; }
+
+    /// <summary>0 while no hold runs.</summary>
+    [Networked(nameof(OnInteractionStartTimeChanged))]
+    public partial float InteractionStartTime { get; private set; }
+
+    [Networked]
+    public partial float InteractionEndTime { get; private set; }
+
+    public Interactable? CurrentlyProcessedInteractable { get; private set; }
+
+    public TeamOwner TeamOwner => _teamOwner;
+
+    public bool InteractionInProgress => InteractionStartTime > 0;
+
+    public bool AnyInteractButtonPressed => _currentlySelectedInputIndex >= 0;
+
+    /// <summary>An input that came too late does not let go of the button.</summary>
+    public bool CorrectInteractButtonPressed =>
+        _inputNotFound ? InteractionInProgress : _currentlySelectedInputIndex == CurrentlyProcessedInputIndex;
+
+    private bool CharacterStateValid =>
+        _characterStateMachine.CurrentState
+            is not (
+                CharacterState.Dying
+                or CharacterState.BleedingOut
+                or CharacterState.Reviving
+                or CharacterState.Dead
+                or CharacterState.EquippingMask
+            );
+
+    private bool MatchStateValid =>
+        _matchModeLocator.TryGetInstance(out var match)
+        && match.HasValidObject()
+        && match.CurrentState == MatchMode.State.InProgress;
+
+    private bool CasingModeActive => _casingMode is { CasingModeActiveLocal: true };
+
+    public static bool InteractableExists([NotNullWhen(true)] Interactable? interactable) =>
+        interactable is { EnabledLocal: true };
+
+    public object? GetPayload() => _analyticsPayloadSource?.GetPayload();
+
+    protected override void Spawned()
+    {
+        (_throttler, _lastCompletionTime) = (new(_throttlePeriod), 0);
+        _model.Revives.Value = 0;
+    }
+
+    protected override void Despawned()
+    {
+        ReleaseInteractable();
+        ResetDetection();
+    }
+
+    protected override void Tick()
+    {
+        if (!HasStateAuthority && !HasInputAuthority)
+        {
+            return;
+        }
+
+        _inputNotFound = !_characterInput.TryGetInput(out var input);
+        _currentlySelectedInputIndex = input.InteractionIndex;
+        if (Runner.IsForward && !InteractionInProgress && _throttler.TryTick(Runner.DeltaTime))
+        {
+            Detect();
+        }
+
+        if (IsCancelled())
+        {
+            ResetHold();
+        }
+        else if (InteractionCanBeStarted(_currentlyDetectedInteractable, restart: false) is { } interaction)
+        {
+            StartHold(_currentlyDetectedInteractable!, interaction);
+        }
+        else if (InteractionInProgress && Runner.SimulationTime > InteractionEndTime)
+        {
+            Complete(CurrentlyProcessedInteractable!);
+        }
+    }
+
+    private bool IsCancelled() =>
+        !CharacterStateValid
+        || !MatchStateValid
+        || (
+            InteractionInProgress
+            && !(
+                CorrectInteractButtonPressed
+                && InteractableExists(CurrentlyProcessedInteractable)
+                && InteractionOn(CurrentlyProcessedInteractable, CurrentlyProcessedInputIndex)?.IsVisible(this) == true
+            )
+        );
+
+    /// <summary>The interaction of the held button, if it may start.</summary>
+    private Interaction? InteractionCanBeStarted(Interactable? interactable, bool restart) =>
+        (restart || !InteractionInProgress)
+        && !CasingModeActive
+        && _characterStateMachine.CurrentState is CharacterState.Ready or CharacterState.Interacting
+        && InteractableExists(interactable)
+        && InteractionOn(interactable, _currentlySelectedInputIndex) is { } interaction
+        && interaction.CanStartVerifier.VerifyInteractionCanStart(this, out _)
+            ? interaction
+            : null;
+
+    private void StartHold(Interactable interactable, Interaction interaction)
+    {
+        InteractionStartTime = Runner.SimulationTime;
+        InteractionEndTime = Runner.SimulationTime + interaction.InteractionSeconds;
+        CurrentlyProcessedInputIndex = _currentlySelectedInputIndex;
+
+        // Repeated ticks run no change methods, and their next tick would find nothing under the hand.
+        CurrentlyProcessedInteractable = interactable;
+    }
+
+    private void ResetHold()
+    {
+        (InteractionStartTime, InteractionEndTime, CurrentlyProcessedInputIndex) = (0, 0, 0);
+
+        // A repeat goes on to later ticks, whose hold still needs its buttons.
+        if (Runner.IsForward)
+        {
+            _visibleInteractionIndices.Clear();
+        }
+    }
+
+    private void Complete(Interactable interactable)
+    {
+        // A client's hold stays complete until the authority answers, and counts once.
+        if (Runner.IsResimulation || InteractionStartTime + TimePrecision < _lastCompletionTime)
+        {
+            return;
+        }
+
+        _lastCompletionTime = Runner.SimulationTime;
+        interactable.OnInteractionFinish(this, _visibleInteractionIndices[CurrentlyProcessedInputIndex]);
+        if (HasInputAuthority)
+        {
+            _model.Completed.OnNext(default);
+        }
+
+        if (!HasStateAuthority)
+        {
+            return;
+        }
+
+        RefreshDetectedInteractable();
+        if (CorrectInteractButtonPressed && InteractionCanBeStarted(interactable, restart: true) is { } next)
+        {
+            StartHold(interactable, next);
+        }
+        else
+        {
+            ResetHold();
+        }
+    }
+
+    private void OnInteractionStartTimeChanged()
+    {
+        if (!InteractionInProgress)
+        {
+            ReleaseInteractable();
+            return;
+        }
+
+        if (HasInputAuthority && _visibleInteractionIndices.Count == 0)
+        {
+            // The authority has begun a hold that this client did not foresee.
+            Detect();
+        }
+
+        if (InteractableExists(_currentlyDetectedInteractable))
+        {
+            CurrentlyProcessedInteractable = _currentlyDetectedInteractable;
+            CurrentlyProcessedInteractable.InteractionInProgress = true;
+            _interactionInProgressText =
+                InteractionOn(
+                    CurrentlyProcessedInteractable,
+                    CurrentlyProcessedInputIndex
+                )?.CanStartVerifier.InteractionInProgressText
+                ?? "";
+        }
+    }
+
+    private void ReleaseInteractable()
+    {
+        // Also one that was disabled meanwhile, which would otherwise come back as taken.
+        if (CurrentlyProcessedInteractable?.HasValidObject() == true)
+        {
+            CurrentlyProcessedInteractable.InteractionInProgress = false;
+        }
+
+        (CurrentlyProcessedInteractable, _interactionInProgressText) = (null, "");
+    }
+}
