@@ -16,6 +16,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Heroes.Hero.Reference),
                     PackagedTemplate.Of(Teams.Roster.Reference),
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
+                    PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                 ],
             }
         );

@@ -21,5 +21,9 @@ internal static class Teams
     public static Entry<SpawnPoint> SpawnPoint { get; } =
         new(() => Networked(nameof(SpawnPoint)).Add(new SpawnPoint { _checkRadius = 0.5f }));
 
+    /// <summary>Free only while nobody is near: where all fight all, nobody appears beside an enemy.</summary>
+    public static Entry<SpawnPoint> LoneSpawnPoint { get; } =
+        new(() => Networked(nameof(LoneSpawnPoint)).Add(new SpawnPoint { _checkRadius = 5 }));
+
     private static SceneObject Networked(string name) => new SceneObject(name).Add<NetworkObject>().SceneObject;
 }

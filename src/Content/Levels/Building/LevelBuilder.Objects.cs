@@ -8,6 +8,16 @@ namespace Content.Levels;
 
 internal sealed partial class LevelBuilder
 {
+    private bool _isIntangible;
+
+    /// <summary>What is drawn within the scope brings no solids.</summary>
+    public IDisposable Intangible()
+    {
+        var outer = _isIntangible;
+        _isIntangible = true;
+        return System.Reactive.Disposables.Disposable.Create(() => _isIntangible = outer);
+    }
+
     /// <summary>An unseen box between two corners that stops people and bullets; glass is on its own layer.</summary>
     public void Solid(Vector3 from, Vector3 to, Surface surface) =>
         AddBox(from, to, surface, surface == Surface.Glass ? GameLayers.Glass : 0);
@@ -48,7 +58,7 @@ internal sealed partial class LevelBuilder
         copy.Transform.LocalPose = InLevel(Pose.Identity);
     }
 
-    private SceneObject Place(string path, Pose pose)
+    public SceneObject Place(string path, Pose pose)
     {
         var place = Group($"Places/{path}");
         place.Transform.LocalPose = InLevel(pose);
@@ -57,6 +67,9 @@ internal sealed partial class LevelBuilder
 
     private void AddBox(Vector3 from, Vector3 to, Surface surface, int layer)
     {
+        if (_isIntangible)
+            return;
+
         var solid = Group("Solids").AddChild($"{surface}");
         solid.Layer = layer;
         solid.Transform.LocalPose = InLevel(new Pose((from + to) / 2));

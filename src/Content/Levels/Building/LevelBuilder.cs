@@ -22,9 +22,15 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     public SceneObject Root { get; } = new(name);
     public Atmosphere Atmosphere => _plan.Atmosphere;
 
-    /// <summary>Keeps the ground that can be reached from the players' start.</summary>
-    private NavigationSettings NavigationSettings =>
-        new() { Anchors = Root.Find("PlayerStart") is { } start ? [start.Transform.Position] : [] };
+    /// <summary>Places besides the players' start whose ground is walked on.</summary>
+    public List<Vector3> Anchors { get; } = [];
+
+    /// <summary>Keeps the ground that can be reached from the players' start or from an anchor.</summary>
+    public NavigationSettings NavigationSettings =>
+        new()
+        {
+            Anchors = Root.Find("PlayerStart") is { } start ? [start.Transform.Position, .. Anchors] : [.. Anchors],
+        };
 
     public override LevelBuilder Use(Paint paint) => (LevelBuilder)base.Use(paint);
 

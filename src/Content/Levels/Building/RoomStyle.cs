@@ -14,4 +14,10 @@ internal sealed record RoomStyle(Paint Floor, Surface Underfoot, Paint Wall, Pai
 
     /// <summary>The height of the cornice; 0 for none.</summary>
     public float Cornice { get; init; }
+
+    /// <summary>Whether the floor of a planned room is wet or polished enough to mirror.</summary>
+    public bool Mirrors { get; init; }
+
+    /// <summary>How finely a planned room is lit.</summary>
+    public float TexelsPerMetre { get; init; } = 6;
 }

@@ -29,11 +29,15 @@ internal static class Rooms
             {
                 using var turned = level.At(center with { Y = inside.Min.Y }, yaw);
                 using var atWall = level.At(0, 0, distance / 2);
-                Finish(level, level.PanelAt(new Rect(-length / 2, 0, length, size.Y)), style);
+                level.FinishedWall(length, size.Y, style);
             }
 
             return room;
         }
+
+        /// <summary>A wall at z = 0 that stands on the origin's height, with its dado and mouldings.</summary>
+        public void FinishedWall(float width, float height, RoomStyle style) =>
+            Finish(level, level.PanelAt(new Rect(-width / 2, 0, width, height)), style);
 
         /// <summary>Ground over a rectangle of (x, z).</summary>
         public void Floor(Rect plan, float height, Paint paint, Surface surface)

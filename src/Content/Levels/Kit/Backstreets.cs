@@ -1,0 +1,78 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>What hangs on the walls of yards and alleys, which are at z = 0.</summary>
+internal static class Backstreets
+{
+    extension(LevelBuilder level)
+    {
+        /// <summary>Upper windows and a lamp now and then, wherever the wall is whole.</summary>
+        public void LitFacade(float width, float height)
+        {
+            foreach (var (from, to) in level.PanelAt(new Rect(-width / 2, 3.4f, width, height - 3.4f)).Stretches())
+            {
+                level.UpperWindows(from, to, height);
+                foreach (var x in Paths.Spread(from, to, (int)MathF.Round((to - from) / 12)))
+                    using (level.At(x, 3.8f, 0))
+                        level.YardLamp(0xFFC890, 9);
+            }
+        }
+
+        /// <summary>Rows of windows from the first floor up to a height.</summary>
+        public void UpperWindows(float from, float to, float height)
+        {
+            var random = new SeededRandom((int)(from * 7 + to * 13 + level.Matrix.Translation.Z));
+            for (var y = 5.1f; y < height - 2.4f; y += 3.2f)
+                foreach (var x in Paths.Spread(from, to, (int)((to - from) / 3)))
+                    using (level.At(x, y, 0))
+                        level.FalseWindow(1.2f, 1.8f, random, litShare: 0.35f);
+        }
+
+        /// <summary>An enamel shade on a swan's neck.</summary>
+        public void YardLamp(uint color, float intensity)
+        {
+            using var body = level.Shadowless();
+            level
+                .Use(Palette.Iron)
+                .Tube(
+                    Paths.Smooth(Paths.Through(0, 0, 0, 0, 0.25f, -0.25f, 0, 0.25f, -0.6f, 0, 0.05f, -0.75f), 2),
+                    0.018f,
+                    5
+                );
+            using var _ = level.At(0, 0.05f, -0.75f);
+            level.Shade(color, intensity, range: 14);
+        }
+
+        /// <summary>An enamel shade that hangs from the origin.</summary>
+        public void Pendant(float drop, uint color, float intensity)
+        {
+            using var body = level.Shadowless();
+            level.Use(Palette.Iron).Tube([default, new(0, -drop, 0)], 0.008f, 4, caps: false);
+            using var _ = level.At(0, -drop, 0);
+            level.Shade(color, intensity, range: 9);
+            level.Light(new(0, -0.5f, 0), color, intensity * 0.2f, range: 6, radius: 0.3f);
+        }
+
+        private void Shade(uint color, float intensity, float range)
+        {
+            level
+                .Use(Palette.Plain(0x24483A, 0.3f))
+                .Lathe(Outlines.Of(0.25f, -0.17f, 0.17f, -0.08f, 0.05f, -0.04f, 0.04f, 0.02f, 0, 0.02f), 12);
+            level.Use(Palette.Glow(color, 1.6f)).Lathe(Outlines.Of(0, -0.12f, 0.25f, -0.17f), 12);
+            level.Use(Palette.Glow(color, 8)).Sphere(new(0, -0.17f, 0), 0.055f, 8);
+            level.Light(
+                new(0, -0.22f, 0),
+                color,
+                intensity,
+                range,
+                radius: 0.2f,
+                towards: new(0, -1, 0),
+                cone: 178,
+                halo: 0.6f
+            );
+        }
+    }
+}

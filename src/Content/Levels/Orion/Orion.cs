@@ -1,0 +1,28 @@
+using Content.Baking;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Levels;
+
+/// <summary>Kino Orion, a twin cinema after the last show: the red hall to the west, the blue one to the east.</summary>
+[Package("Orion")]
+internal static partial class Orion
+{
+    public static LevelPlan Plan { get; } = PlanReader.Read("Orion");
+
+    public static Entry<SceneObject> Level { get; } =
+        new(() =>
+        {
+            var level = Draw();
+            Wire(new LevelWiring(Plan, level.Root));
+            return level.Bake();
+        });
+
+    public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
+
+    /// <summary>All that never moves, with nothing baked yet.</summary>
+    public static LevelBuilder Draw() => new PlanBuilder(Plan, new Dressing()).Draw();
+
+    /// <summary>Adds what acts in a match.</summary>
+    static partial void Wire(LevelWiring wiring);
+}

@@ -1,0 +1,41 @@
+using Engine.Mathematics;
+using Engine.Physics;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Puts what acts in a match at the places of a plan. Nothing of it is part of the baked light.</summary>
+internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
+{
+    public LevelPlan Plan => plan;
+
+    /// <summary>The parent of all that is wired. Names below it must differ, since peers know objects by their paths.</summary>
+    public SceneObject Root { get; } = level.AddChild("Wiring");
+
+    /// <summary>Stands a copy of a template in the level.</summary>
+    public SceneObject Put(string name, SceneObject template, Pose pose)
+    {
+        var copy = Root.AddChild(template.Clone());
+        (copy.Name, copy.Transform.LocalPose) = (name, pose);
+        return copy;
+    }
+
+    /// <summary>A copy of a leaf at the opening's <see cref="PlanOpening.Sill"/>.</summary>
+    public SceneObject InOpening(string id, SceneObject template) => Put(id, template, plan.Opening(id).Sill);
+
+    /// <summary>A copy of a template on the ground at a thing's place.</summary>
+    public SceneObject AtThing(string id, SceneObject template, float yaw = 0) =>
+        Put(id, template, new Pose(plan.Thing(id).At, Quaternion.Euler(0, yaw)));
+
+    /// <summary>An object whose trigger fills a zone; add to it what listens.</summary>
+    public SceneObject AtZone(string id) => Volume(id, plan.Zone(id).Bounds);
+
+    /// <summary>An object whose trigger fills a box; add to it what listens.</summary>
+    public SceneObject Volume(string name, Bounds bounds)
+    {
+        var volume = Root.AddChild(name);
+        volume.Transform.LocalPose = new Pose(bounds.Center);
+        volume.Add(new BoxCollider { Size = bounds.Size, IsTrigger = true });
+        return volume;
+    }
+}
