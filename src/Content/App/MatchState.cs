@@ -5,6 +5,7 @@ using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -31,6 +32,7 @@ internal static class MatchState
             scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
             scope._session = root.AddChild("Session").Add<NetworkRunner>();
             scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
+            scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();
             scope._spawnPointManager = root.Add<SpawnPointManager>();
             scope._spawnPointParentManager = root.AddChild("SpawnPoints").Add<SpawnPointParentManager>();
             return root;

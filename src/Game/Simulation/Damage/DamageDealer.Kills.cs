@@ -57,12 +57,12 @@ public sealed partial class DamageDealer
         var isCivilian = receiver.KillType == KillType.Civilian;
         if (isCivilian)
         {
-            _characterEventPublisher?.Publish(new CivilianKillEvent());
+            _characterEventPublisher?.PublishEvent(new CivilianKillEvent());
         }
         else
         {
             NumKills++;
-            _characterEventPublisher?.Publish(new KillEvent(receiver.HeadShotted));
+            _characterEventPublisher?.PublishEvent(new KillEvent(receiver.HeadShotted));
         }
 
         OnKillRPC(receiver.Object.Id, isCivilian, damageId.Value);

@@ -114,7 +114,7 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
     {
         if (_damageCache > 0 && Runner.IsForward && Runner.Tick % TickLoop.Rate == 0)
         {
-            _characterEventPublisher?.Publish(new DealDamageEvent(_damageCache));
+            _characterEventPublisher?.PublishEvent(new DealDamageEvent(_damageCache));
             _damageCache = 0;
         }
     }

@@ -108,7 +108,7 @@ public sealed partial class HitPoints : IHitPoints
     {
         if (Runner.IsForward)
         {
-            _characterEventPublisher?.Publish(new DownEvent());
+            _characterEventPublisher?.PublishEvent(new DownEvent());
         }
 
         if (TryGetStats("Unable to find HitPoint stats.", out var stats))

@@ -77,7 +77,7 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>
             return;
         }
 
-        _characterEventPublisher?.Publish(_deathEvent);
+        _characterEventPublisher?.PublishEvent(_deathEvent);
         if (
             _characterModelRoot?.CharacterModel is { } fallen
             && _simulationModel.LocalPlayer.Value is { } local

@@ -240,12 +240,12 @@ public sealed partial class FirearmSimulator
 
         if (_shotsFiredCounter > 0)
         {
-            _characterEventPublisher?.Publish(new ShotsFiredEvent(_shotsFiredCounter));
+            _characterEventPublisher?.PublishEvent(new ShotsFiredEvent(_shotsFiredCounter));
         }
 
         if (_shotsHitCounter > 0)
         {
-            _characterEventPublisher?.Publish(new ShotsHitEvent(_shotsHitCounter));
+            _characterEventPublisher?.PublishEvent(new ShotsHitEvent(_shotsHitCounter));
         }
 
         (_shotsFiredCounter, _shotsHitCounter) = (0, 0);

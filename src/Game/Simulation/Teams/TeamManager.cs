@@ -83,6 +83,11 @@ public sealed class TeamManager : SimulationBehaviour, IProvideModelOutput<TeamM
     public void RemoveMemberFromTeam(NetworkTeamId team, TeamMember member)
     {
         _deferredMembers.Remove(new(team, member));
+        if (member.SceneObject.Get<GameEventRoot>() is { } root)
+        {
+            _forwarders.GetValueOrDefault(team)?.RemoveGameEventRoot(root);
+        }
+
         if (TryGetTeamRoster(team, out var roster))
         {
             if (member.HasStateAuthority)

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -11,6 +12,9 @@ public sealed partial class GlobalInstaller
     [Serialized]
     internal AssetLookup _assetLookup = null!;
 
-    partial void RegisterAssets(ScopeBuilder builder, Transform scopeTransform) =>
+    partial void RegisterAssets(ScopeBuilder builder, Transform scopeTransform)
+    {
         builder.RegisterDataAsset(_assetLookup);
+        builder.Register<MetaDataConstraintsFactory>();
+    }
 }

@@ -12,6 +12,7 @@ public sealed partial class MatchScope : InstallableScope
         RegisterSession(builder);
         RegisterTeams(builder);
         RegisterLevel(builder);
+        RegisterObjectivesAndScores(builder);
         RegisterLoot(builder);
         RegisterAi(builder);
         RegisterDeployables(builder);
@@ -28,6 +29,8 @@ public sealed partial class MatchScope : InstallableScope
     partial void RegisterTeams(ScopeBuilder builder);
 
     partial void RegisterLevel(ScopeBuilder builder);
+
+    partial void RegisterObjectivesAndScores(ScopeBuilder builder);
 
     partial void RegisterLoot(ScopeBuilder builder);
 

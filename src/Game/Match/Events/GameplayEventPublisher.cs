@@ -1,0 +1,19 @@
+using Engine.Content;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Publishes, on the authority, what happens to an object of the level.</summary>
+public sealed class GameplayEventPublisher : KeyedEventPublisher<GameplayEventKey>
+{
+    /// <summary>Trackers with the same number count its events.</summary>
+    [Serialized]
+    internal int _specialization;
+
+    public void PublishEvent<TEvent>(TEvent gameplayEvent)
+    {
+        if (HasStateAuthority)
+        {
+            Publish(new(Object.Id, _specialization), gameplayEvent);
+        }
+    }
+}

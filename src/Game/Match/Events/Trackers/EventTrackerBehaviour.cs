@@ -1,0 +1,90 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Turns the match's events into the steps of one count.</summary>
+public interface IProvideTrackerEvents
+{
+    IObservable<int> GetEventCountStream(NetworkId characterId);
+}
+
+/// <summary>Sums up, on the authority, what the tracker beside it yields until the match is decided. All peers see the sum.</summary>
+public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInject
+{
+    /// <summary>Counts for its own object, without being asked to.</summary>
+    [Serialized]
+    internal bool _specializationTracker;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private IDisposable? _eventSubscription;
+
+    [Networked(nameof(Mirror))]
+    public partial int CurrentEvents { get; private set; }
+
+    public ReactiveProperty<int> CurrentEventsObservable { get; } = new();
+    public bool TrackEventsAfterMatchEndConditionsMet { get; set; }
+
+    public void StartTrackingSpec() => StartTrackingScore(Object.Id);
+
+    /// <summary>Begins anew at 0.</summary>
+    public void StartTrackingScore(NetworkId characterId)
+    {
+        if (!HasStateAuthority)
+        {
+            return;
+        }
+
+        StopTracking();
+        CurrentEvents = 0;
+        var tracker =
+            SceneObject.Get<IProvideTrackerEvents>()
+            ?? throw new InvalidOperationException(
+                $"{SceneObject.Scene?.Name}.{Name}.EventTrackerBehaviour could not find component implementing IProvideTrackerEvents on the same SceneObject."
+            );
+        _eventSubscription = tracker.GetEventCountStream(characterId).Subscribe(step => CurrentEvents += step);
+    }
+
+    /// <summary>The count stays.</summary>
+    public void StopTracking()
+    {
+        _eventSubscription?.Dispose();
+        _eventSubscription = null;
+    }
+
+    void IPostInject.PostInject() => StopAtMatchEndAsync().Forget();
+
+    protected override void Spawned()
+    {
+        Mirror();
+        if (_specializationTracker)
+        {
+            StartTrackingSpec();
+        }
+    }
+
+    protected override void Despawned() => StopTracking();
+
+    private void Mirror() => CurrentEventsObservable.Value = CurrentEvents;
+
+    private async Task StopAtMatchEndAsync()
+    {
+        var match = await _matchModeLocator.ToTask(DestroyToken);
+        match.MatchEndConditionsMet.Subscribe(_ => { }, OnMatchDecided).AddTo(this);
+    }
+
+    private void OnMatchDecided()
+    {
+        if (!TrackEventsAfterMatchEndConditionsMet)
+        {
+            StopTracking();
+        }
+    }
+}

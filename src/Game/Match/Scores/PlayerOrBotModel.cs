@@ -1,0 +1,18 @@
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.PlayFab;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>A row of a scoreboard.</summary>
+public sealed class PlayerOrBotModel(int index) : IComparable<PlayerOrBotModel>
+{
+    public int Index => index;
+
+    /// <summary>A bot has none.</summary>
+    public ReactiveProperty<CommonEntityKey?> PlayerEntityKey { get; } = new();
+
+    /// <summary>Empty for a player.</summary>
+    public ReactiveProperty<string> BotName { get; } = new("");
+
+    public int CompareTo(PlayerOrBotModel? other) => other is null ? 1 : index.CompareTo(other.Index);
+}
