@@ -36,7 +36,7 @@ public sealed partial class LevelObjective
             {
                 GenericGameEventVariant.LootSecured => $"Secure ${amount}K in the van",
                 GenericGameEventVariant.EnteredLocation => $"Enter the {(MetaDataLocation)which}",
-                GenericGameEventVariant.Interacted => $"Interact with {which}",
+                GenericGameEventVariant.Interacted => $"Interact with {(InteractableType)which}",
                 GenericGameEventVariant.PickedUpLoot => $"Grab ${amount}K of {(LootItemType)which}",
                 _ => "",
             };

@@ -135,7 +135,7 @@ public sealed partial class LevelObjective
     {
         if (!string.IsNullOrEmpty(clip))
         {
-            //SAY
+            Application.Log.Info(clip, this);
         }
     }
 

@@ -45,9 +45,10 @@ internal static class HitboxSwitches
     /// <summary>Does nothing while the hitbox has no spawned root.</summary>
     public static void SetActiveInRoot(this Hitbox hitbox, bool isActive)
     {
-        if (hitbox.Root?.HasValidObject() == true)
+        // A hitbox does not know its root yet while the behaviours before that are being spawned.
+        if ((hitbox.Root ?? hitbox.SceneObject.GetInParents<HitboxRoot>()) is { } root && root.HasValidObject())
         {
-            hitbox.Root.SetHitboxActive(hitbox, isActive);
+            root.SetHitboxActive(hitbox, isActive);
         }
     }
 }

@@ -12,7 +12,7 @@ public readonly record struct CharacterKey(NetworkId NetworkId, NetworkTeamId Ne
 }
 
 /// <summary>Which object of the level an event comes from. Keys of one object are equal.</summary>
-public readonly record struct GameplayEventKey(NetworkId NetworkId, int Spec)
+public readonly record struct GameplayEventKey(NetworkId NetworkId, int Specialization)
 {
     public bool Equals(GameplayEventKey other) => NetworkId == other.NetworkId;
 

@@ -1,9 +1,9 @@
 using Engine.Net;
 using Engine.Reactive;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 

@@ -1,10 +1,9 @@
 using System.Reactive;
 using System.Reactive.Linq;
 using Engine.Reactive;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Localisation;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 

@@ -12,7 +12,8 @@ public sealed class MetaDataRoot : Component
 
     private Dictionary<MetaDataType, Func<int>>? _metaDataFuncLookup;
 
-    internal IEnumerable<IProvideMetaData> Providers => _metaDataProviders ?? [.. SceneObject.GetAll<IProvideMetaData>()];
+    internal IEnumerable<IProvideMetaData> Providers =>
+        _metaDataProviders ?? [.. SceneObject.GetAll<IProvideMetaData>()];
 
     /// <summary>Types that nobody provides are left out.</summary>
     public void PopulateMetaData(IReadOnlyList<MetaDataType> requiredTypes, Dictionary<MetaDataType, int> destination)

@@ -13,14 +13,15 @@ public sealed class ShowHitboxesOnNetworkValueChanged : SimulationBehaviour, IHa
     [Serialized]
     internal bool _disableOnSpawn = true;
 
-    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) => _hitboxes.SwitchAll(true);
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) =>
+        _hitboxes.ForEach(static hitbox => hitbox.SetActiveInRoot(true));
 
     protected override void Spawned()
     {
         // A client is told what is switched off, and may have joined after the count moved.
         if (_disableOnSpawn && HasStateAuthority)
         {
-            _hitboxes.SwitchAll(false);
+            _hitboxes.ForEach(static hitbox => hitbox.SetActiveInRoot(false));
         }
     }
 }
@@ -30,20 +31,6 @@ public sealed class HideHitboxesOnNetworkValueChanged : Component, IHandleNetwor
     [Serialized]
     internal List<Hitbox> _hitboxes = [];
 
-    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) => _hitboxes.SwitchAll(false);
-}
-
-file static class HitboxSwitching
-{
-    public static void SwitchAll(this List<Hitbox> hitboxes, bool isActive)
-    {
-        foreach (var hitbox in hitboxes)
-        {
-            // A hitbox does not know its root yet while the behaviours before that are being spawned.
-            if (hitbox.SceneObject.GetInParents<HitboxRoot>() is { Object.IsValid: true } root)
-            {
-                root.SetHitboxActive(hitbox, isActive);
-            }
-        }
-    }
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) =>
+        _hitboxes.ForEach(static hitbox => hitbox.SetActiveInRoot(false));
 }

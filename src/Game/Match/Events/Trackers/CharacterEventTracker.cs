@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -13,7 +14,10 @@ public abstract class CharacterEventTracker<TEvent> : Component, IProvideTracker
 
     public virtual IObservable<int> GetEventCountStream(NetworkId characterId) =>
         Observable
-            .Using(() => _pubSub.GetEventStream<CharacterKey, TEvent>(new CharacterKey(characterId, default)), all => all)
+            .Using(
+                () => _pubSub.GetEventStream<CharacterKey, TEvent>(new CharacterKey(characterId, default)),
+                all => all
+            )
             .Select(Count)
             .Where(step => step > 0);
 

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -19,7 +20,10 @@ public sealed class DoorOpenedEventTracker : Component, IProvideTrackerEvents
     public IObservable<int> GetEventCountStream(NetworkId characterId) =>
         Observable
             .Using(
-                () => _pubSub.GetEventStream<GameplayEventKey, DoorOpenedEvent>(key => key.Spec == _specialization),
+                () =>
+                    _pubSub.GetEventStream<GameplayEventKey, DoorOpenedEvent>(key =>
+                        key.Specialization == _specialization
+                    ),
                 all => all
             )
             .Select(_ => 1);

@@ -1,10 +1,6 @@
-using Engine.Async;
 using Engine.Content;
-using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
-using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -15,14 +11,11 @@ public interface IProvideTrackerEvents
 }
 
 /// <summary>Sums up, on the authority, what the tracker beside it yields until the match is decided. All peers see the sum.</summary>
-public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInject
+public sealed partial class EventTrackerBehaviour : NetworkBehaviour
 {
     /// <summary>Counts for its own object, without being asked to.</summary>
     [Serialized]
     internal bool _specializationTracker;
-
-    [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
 
     private IDisposable? _eventSubscription;
 
@@ -59,8 +52,6 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
         _eventSubscription = null;
     }
 
-    void IPostInject.PostInject() => StopAtMatchEndAsync().Forget();
-
     protected override void Spawned()
     {
         Mirror();
@@ -73,18 +64,4 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
     protected override void Despawned() => StopTracking();
 
     private void Mirror() => CurrentEventsObservable.Value = CurrentEvents;
-
-    private async Task StopAtMatchEndAsync()
-    {
-        var match = await _matchModeLocator.ToTask(DestroyToken);
-        match.MatchEndConditionsMet.Subscribe(_ => { }, OnMatchDecided).AddTo(this);
-    }
-
-    private void OnMatchDecided()
-    {
-        if (!TrackEventsAfterMatchEndConditionsMet)
-        {
-            StopTracking();
-        }
-    }
 }
