@@ -20,6 +20,7 @@ internal static class MatchState
             var installer = new MatchInstaller { Name = nameof(MatchInstaller) };
             installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
             installer._penetrationMaterialLookup = Combat.Penetration.Value;
+            installer._uiSoundBanks = Matches.MatchSounds.Banks;
             return installer;
         });
 

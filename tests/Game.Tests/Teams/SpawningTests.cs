@@ -126,7 +126,13 @@ public sealed class SpawningTests
             ]);
     }
 
-    private sealed class Rules : SimulationBehaviour, IScoreTeams, IRespawnRule, IOnRespawned, IProvideSquads, ISquad
+    private sealed class Rules
+        : SimulationBehaviour,
+            IScoreTeams,
+            IRespawnRule,
+            IMatchPlayerRespawnedHandler,
+            IProvideSquads,
+            ISquad
     {
         public List<string> Heard { get; } = [];
         public float RespawnDuration => 5;
@@ -136,7 +142,7 @@ public sealed class SpawningTests
 
         public void SpawnScoreBehaviours(NetworkTeamId team, TeamMember member) => Heard.Add($"columns {team.Id}");
 
-        public void OnRespawned(Respawner respawner) => Heard.Add("respawned");
+        public void HandleRespawn(MatchMode.CharacterRespawnedEvent respawn) => Heard.Add("respawned");
 
         public ISquad GetNewSquad() => this;
 

@@ -104,7 +104,7 @@ public sealed partial class DamageDealer
         }
         else
         {
-            match.SceneObject.GetAll<IOnCasualty>().ForEach(rule => rule.OnKill(this, receiver, damageId));
+            match.OnKill(this, receiver, damageId);
         }
     }
 

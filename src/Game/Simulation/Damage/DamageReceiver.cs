@@ -234,7 +234,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
         else if (_matchModeLocator.TryGetInstance(out var match))
         {
             LastDamageDealer = dealer ?? LastDamageDealer;
-            match.SceneObject.GetAll<IOnCasualty>().ForEach(rule => rule.OnDeath(this, dealer));
+            match.OnDeath(this, dealer);
         }
         else
         {

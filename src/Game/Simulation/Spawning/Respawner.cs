@@ -158,7 +158,7 @@ public sealed partial class Respawner : NetworkBehaviour
         _handlers.ForEach(handler => handler.Respawn());
         if (_matchModeLocator.TryGetInstance(out var matchMode))
         {
-            matchMode.SceneObject.GetAll<IOnRespawned>().ForEach(listener => listener.OnRespawned(this));
+            matchMode.OnRespawn(this);
         }
         else
         {

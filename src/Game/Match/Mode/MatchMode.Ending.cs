@@ -1,0 +1,129 @@
+using System.Reactive.Subjects;
+using Engine.Async;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+// From the last moment of play to the output that the launcher takes to the menus.
+public sealed partial class MatchMode
+{
+    // It remembers its end: a match can be over before a slow peer has finished launching.
+    private readonly AsyncSubject<MatchOutput> _matchEnded = new();
+    private readonly List<IMatchOutputCalculatedHandler> _matchOutputCalculatedHandlers = [];
+    private float _matchStartTime;
+    private float _matchEndTime;
+    private Task? _settlement;
+    private bool _hasEnded;
+
+    /// <summary>Emits once, when this peer's player has been paid and may leave. Fails if the match is cut short.</summary>
+    public IObservable<MatchOutput> MatchEnded => _matchEnded;
+
+    /// <summary>Empty until the results are shown.</summary>
+    public MatchOutput MatchOutput { get; private set; }
+
+    public bool MatchOutputCalculated => MatchOutput.MatchSummaryModel?.MatchResults.TeamToEntityKeyLookup.Count > 0;
+
+    /// <summary>Seconds of play that this peer has seen, once it is over.</summary>
+    internal float Duration => _matchEndTime - _matchStartTime;
+
+    public void AddMatchOutputCalculatedHandler(IMatchOutputCalculatedHandler handler) =>
+        _matchOutputCalculatedHandlers.Add(handler);
+
+    public void RemoveMatchOutputCalculatedHandler(IMatchOutputCalculatedHandler handler) =>
+        _matchOutputCalculatedHandlers.Remove(handler);
+
+    /// <summary>Fails <see cref="MatchEnded"/>, unless the match has been played out: a host who goes then takes nothing along.</summary>
+    public void ForceExitMatch(Exception exception)
+    {
+        if (!_hasEnded)
+        {
+            _matchEnded.OnError(exception);
+        }
+    }
+
+    private void FollowEnd(State state)
+    {
+        if (Find<MatchSummariser>() is not { } summariser)
+        {
+            return;
+        }
+
+        // A client on a bad line may never see the state in which the results are shown.
+        _settlement ??= SettleAsync(summariser);
+        if (state == State.Ending && HasStateAuthority)
+        {
+            HandOver(ServerEndMatchAsync(_settlement)).Forget();
+        }
+        else if (state == State.Ended && !HasStateAuthority)
+        {
+            HandOver(ClientEndMatchAsync(_settlement)).Forget();
+        }
+    }
+
+    /// <summary>Works out this peer's results, shows them, and has its player paid.</summary>
+    private async Task SettleAsync(MatchSummariser summariser)
+    {
+        _matchEndTime = Now;
+
+        // A kill in the last tick reaches the scores by changes that may be announced after this one.
+        await Frame.End(_scope.Ending);
+        MatchOutput = await summariser.GetMatchOutput(this);
+        var payment = summariser.Pay(MatchOutput);
+        _matchOutputCalculatedHandlers.ToList().ForEach(handler => handler.OnMatchOutputCalculated(MatchOutput));
+        await payment;
+    }
+
+    private async Task<MatchOutput> ServerEndMatchAsync(Task settlement)
+    {
+        await settlement;
+        if (!this.HasValidObject())
+        {
+            return MatchOutput;
+        }
+
+        Find<AnalyticsFacade>()
+            ?.WriteTitleEventAsync(
+                "MatchEnded",
+                "Duration",
+                Now,
+                "EndCondition",
+                _endConditionName,
+                "MatchResults",
+                MatchOutput.MatchSummaryModel?.MatchResults
+            );
+        SetCurrentState(State.Ended);
+        _hasEnded = true;
+
+        // The others have yet to hear of it, and leave when they have.
+        var (runner, limit) = (Runner, Now + ServerEndDelaySeconds);
+        await Frame.Until(
+            () =>
+                !runner.IsRunning
+                || runner.SimulationTime > limit
+                || !runner.ActivePlayers.ContainsAnyExcept(runner.LocalPlayer),
+            _scope.Ending
+        );
+        return MatchOutput;
+    }
+
+    private async Task<MatchOutput> ClientEndMatchAsync(Task settlement)
+    {
+        _hasEnded = true;
+        await settlement;
+        return MatchOutput;
+    }
+
+    private async Task HandOver(Task<MatchOutput> ending)
+    {
+        try
+        {
+            _matchEnded.OnNext(await ending);
+            _matchEnded.OnCompleted();
+        }
+        catch (Exception exception)
+        {
+            _matchEnded.OnError(exception);
+        }
+    }
+}

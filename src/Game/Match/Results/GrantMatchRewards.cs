@@ -1,0 +1,89 @@
+using Backend;
+using Backend.ClientModels;
+using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Serialization;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Asks the backend for what a match owes the local player, and reports his statistics. Each peer does so for itself.</summary>
+public sealed class GrantMatchRewards(AuthFacade authFacade, JsonSerializer jsonSerializer, ILogger logger)
+{
+    /// <summary>Rewards and statistics each fail alone, into the log; only the lack of a login fails the whole.</summary>
+    public async Task GrantRewards(MatchResults results)
+    {
+        logger.LogInformation("MatchResults: {0}", jsonSerializer.SerializeToString(results));
+        var login = await authFacade.EnsureAuthenticated(passive: true);
+        var player = new CommonEntityKey(login.Entity.Id, login.Entity.Type);
+        try
+        {
+            await GrantInventoryRewards(player, results.RewardsLookup.GetValueOrDefault(player) ?? []);
+        }
+        catch (Exception exception)
+        {
+            logger.LogError(exception, "Failed to grant rewards to {0}", player);
+        }
+
+        try
+        {
+            await GrantGameplayStatistics(results.PlayFabStatisticsContainer, new(login.PlayFabId));
+        }
+        catch (Exception exception)
+        {
+            logger.LogError(exception, "Failed to update gameplay statistics");
+        }
+    }
+
+    /// <summary>The items as they come, then one sum for each currency.</summary>
+    internal static GrantItemsRequestEntry[] EntriesOf(List<RewardConfig> rewards)
+    {
+        var currencies = new Dictionary<CurrencyCode, int>();
+        foreach (var reward in rewards.Where(reward => reward.CurrencyCode != CurrencyCode.Invalid))
+        {
+            currencies.AddToCount(reward.CurrencyCode, reward.Amount);
+        }
+
+        return
+        [
+            .. rewards
+                .Where(reward => reward.ItemShortId.IsValid)
+                .Select(reward => new GrantItemsRequestEntry(reward.ItemShortId.Value!, reward.Amount)),
+            .. currencies.Select(sum => new GrantItemsRequestEntry(sum.Key.ToString(), sum.Value)),
+        ];
+    }
+
+    private async Task GrantInventoryRewards(CommonEntityKey player, List<RewardConfig> rewards)
+    {
+        var entries = EntriesOf(rewards);
+        logger.LogDebug("Rewards: {0}, {1}", player, string.Join(", ", entries.AsEnumerable()));
+        if (entries.Length > 0)
+        {
+            // The answer is left unread: the menus fetch the change themselves, to show it arriving.
+            await authFacade.WrapCloudScript<GrantItemsRequest, GrantItemsResult>(
+                CloudFunctionNames.GrantInventoryItems,
+                new() { Entries = entries },
+                player,
+                new() { ["Reason"] = "MatchRewards" }
+            );
+        }
+    }
+
+    private Task GrantGameplayStatistics(PlayFabStatisticsContainer statistics, MasterPlayerAccountId player)
+    {
+        logger.LogDebug("{0}", statistics);
+        return Task.WhenAll(
+            statistics
+                .ToClientUpdateStatisticsRequests(player)
+                .Select(request =>
+                    authFacade.WrapAPICall<UpdatePlayerStatisticsRequest, UpdatePlayerStatisticsResult>(
+                        PlayFabClientAPI.UpdatePlayerStatistics,
+                        request
+                    )
+                )
+        );
+    }
+}

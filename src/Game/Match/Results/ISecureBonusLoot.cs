@@ -1,0 +1,8 @@
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>The component of a heist's mode that knows what the crew has taken beyond the contract.</summary>
+public interface ISecureBonusLoot
+{
+    /// <summary>In cash.</summary>
+    int BonusLootSecured { get; }
+}

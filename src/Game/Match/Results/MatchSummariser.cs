@@ -1,0 +1,132 @@
+using Engine.Async;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Works out what a match has come to for this peer, by the result rules on its mode.</summary>
+internal sealed class MatchSummariser(
+    MatchInput matchInput,
+    Locator<MatchConfig> matchConfigLocator,
+    Locator<MatchInstanceData> matchInstanceDataLocator,
+    HeistPayoutCalculator payoutCalculator,
+    GrantMatchRewards grantMatchRewards,
+    SafeCatalogue safeCatalogue,
+    AuthFacade authFacade,
+    AsyncPopupUtils popups,
+    JsonSerializer jsonSerializer,
+    Scope scope,
+    ILogger logger
+)
+{
+    private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(3);
+
+    private bool HasPlayer => matchInput.GameMode.IsClientMode();
+    private CommonEntityKey LocalPlayer => (CommonEntityKey)matchInput.LocalPlayerEntityKey;
+
+    /// <summary>A failure is shown and tried again; a player who declines gets what was filled in until then.</summary>
+    public async Task<MatchOutput> GetMatchOutput(MatchMode matchMode)
+    {
+        var config = await matchConfigLocator.ToTask(scope.Ending);
+        var instance = await matchInstanceDataLocator.ToTask(scope.Ending);
+        var summary = new MatchSummaryModel
+        {
+            MatchConfig = config,
+            LevelConfig = config.GetLevelConfig(instance.Difficulty),
+        };
+        while (!await TryFill(summary, matchMode))
+        {
+            await Frame.DelayUnscaled(RetryDelay, scope.Ending);
+        }
+
+        return new(summary);
+    }
+
+    /// <summary>Has the backend pay this peer's player, if it has one. It never fails: the result stands without it.</summary>
+    public async Task Pay(MatchOutput output)
+    {
+        try
+        {
+            if (HasPlayer && output.MatchSummaryModel is { } summary)
+            {
+                await grantMatchRewards.GrantRewards(summary.MatchResults);
+            }
+        }
+        catch (Exception exception)
+        {
+            logger.LogError(exception, "Failed to grant the rewards of the match");
+        }
+    }
+
+    private async Task<bool> TryFill(MatchSummaryModel summary, MatchMode matchMode)
+    {
+        try
+        {
+            await PopulateMatchResults(summary.MatchResults, matchMode);
+            if (HasPlayer)
+            {
+                FillForLocalPlayer(summary);
+            }
+
+            return true;
+        }
+        catch (Exception exception) when (HasPlayer && !scope.Ending.IsCancellationRequested)
+        {
+            var answer = await popups.ShowExceptionPopupAfterCheckingInternet(
+                exception,
+                alwaysShow: false,
+                includeTryAgain: false,
+                includeSupport: true
+            );
+            return answer is { HasOutput: true, Output: not 0 };
+        }
+    }
+
+    private async Task PopulateMatchResults(MatchResults results, MatchMode matchMode)
+    {
+        var rules = matchMode.SceneObject;
+        results.Clear();
+        results.Duration = matchMode.Duration;
+        if (rules.Get<GlobalHeistAlertness>() is { } alertness)
+        {
+            // A heist that starts loud has its assaults without anybody having been alerted.
+            results.StealthCompletion = !alertness.LoudMode && rules.Get<PhaseManager>()?.LoudModeStarted != true;
+        }
+
+        if (HasPlayer && results.EntityKeyToTeamLookup.ContainsKey(LocalPlayer))
+        {
+            // Only the authority is told the players' ids, and without his own a player would report no statistics.
+            results.EntityKeyToPlayFabIdLookup[LocalPlayer] = new((await authFacade.EnsureAuthenticated()).PlayFabId);
+        }
+
+        foreach (var rule in rules.GetAll<IPopulateMatchResults>().OrderBy(rule => rule.ExecutionOrder))
+        {
+            await rule.PopulateMatchResults(results);
+        }
+    }
+
+    private void FillForLocalPlayer(MatchSummaryModel summary)
+    {
+        var results = summary.MatchResults;
+        summary.Payout = payoutCalculator.GetPayout(LocalPlayer, results);
+        summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
+        summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);
+        summary.PvPSafeSlotsFull =
+            safeCatalogue.TryGetFirstInstance(SafeCategory.PVP, out var pile)
+            && pile.TryGetOrCreateComponent<MinimumUsesToOpenComponent>(jsonSerializer, out var uses)
+            && uses.CanOpen();
+        var heistSafes = safeCatalogue
+            .AllInstances.Where(safe => safe.Config.MaxAmountKey == nameof(SafeCategory.PVE))
+            .ToList();
+        summary.PvESafeSlotsFull = heistSafes.Exists(safe => heistSafes.Count >= safe.Config.MaxAmount);
+    }
+}
