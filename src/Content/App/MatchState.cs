@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Content.Simulation;
 using Content.Sounds;
 using Engine.Injection;
@@ -21,6 +22,7 @@ internal static class MatchState
             installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
             installer._penetrationMaterialLookup = Combat.Penetration.Value;
             installer._uiSoundBanks = Matches.MatchSounds.Banks;
+            installer._postProcessingManagerTemplate = MatchPicture.Manager.Value;
             return installer;
         });
 
@@ -36,6 +38,7 @@ internal static class MatchState
             scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();
             scope._spawnPointManager = root.Add<SpawnPointManager>();
             scope._spawnPointParentManager = root.AddChild("SpawnPoints").Add<SpawnPointParentManager>();
+            scope._outlineDescriptionAsset = OutlineLooks.Outlines.Value;
             return root;
         });
 }

@@ -36,7 +36,7 @@ internal static class Figure
         return root;
     }
 
-    public static void Wear(AnimationMixer mixer, string part, Mesh mesh) =>
+    public static SkinnedMeshRenderer Wear(AnimationMixer mixer, string part, Mesh mesh) =>
         mixer
             .SceneObject.AddChild(part)
             .Add(

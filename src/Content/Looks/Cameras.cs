@@ -10,13 +10,15 @@ namespace Content.Looks;
 [Package("Boot")]
 internal static class Cameras
 {
+    public const float NearClip = 0.08f;
+
     public static Entry<CameraManager> Manager { get; } = new(Build);
 
     /// <summary>A virtual camera that is seen with the level's look.</summary>
     public static VirtualCamera AddVirtualCamera(this SceneObject owner, float fieldOfView)
     {
         owner.Add<VirtualCameraPostProcessingConfig>();
-        return owner.Add(new VirtualCamera { FieldOfView = fieldOfView, NearClip = 0.08f });
+        return owner.Add(new VirtualCamera { FieldOfView = fieldOfView, NearClip = NearClip });
     }
 
     private static CameraManager Build()

@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Rigs;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using static Content.Stats.FirearmChanges;
 
@@ -64,6 +65,7 @@ internal static class AttachmentSheets
             item => new AttachmentStatsAsset
             {
                 AttachmentCategory = item.Category,
+                AttachmentRenderAssets = AttachmentLooks.All[item.Id.Value!].Reference,
                 _inventoryRarity = item.Rarity,
                 FirearmStatsModifiers = new()
                 {

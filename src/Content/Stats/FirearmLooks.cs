@@ -1,7 +1,10 @@
 using Content.Baking;
 using Content.Firearms;
+using Content.Rigs;
 using Content.Sounds;
+using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Stats;
 
@@ -9,17 +12,27 @@ namespace Content.Stats;
 [Package("FirearmLooks")]
 internal static class FirearmLooks
 {
+    /// <summary>By the names of the designs.</summary>
     public static IReadOnlyDictionary<string, Entry<FirearmRenderAssets>> All { get; } =
         Shelf.Named(
             Arsenal.Held.Keys,
-            name => new FirearmRenderAssets
+            name =>
             {
-                _firearmRendererSelector = new(
-                    Arsenal.Held[name].Value.SceneObject,
-                    Arsenal.Models[name].Value,
-                    Arsenal.Models[name].Value
-                ),
-                _soundBankSelector = new(FirearmSounds.Own[name].Value, FirearmSounds.Others[name].Value, null),
+                var (own, others) = (FirearmRigs.FirstPerson[name].Value, FirearmRigs.ThirdPerson[name].Value);
+                return new FirearmRenderAssets
+                {
+                    _firearmRendererSelector = new(own, others, others),
+                    _soundBankSelector = new(FirearmSounds.Own[name].Value, FirearmSounds.Others[name].Value, null),
+                    _firearmIcon = SideView.Of(own.SceneObject.Require<SkinnedMeshRenderer>().SharedMesh!),
+                };
             }
         );
+
+    /// <summary>A firearm's own design, or else the first of its kind, or else the rifle.</summary>
+    public static FirearmDesign DesignOf(string firearm) =>
+        Arsenal.All.FirstOrDefault(design => design.Name == firearm)
+        ?? Arsenal.All.FirstOrDefault(design => KindOf(design.Name) == KindOf(firearm))
+        ?? Rifles.Drover;
+
+    private static FirearmCategory KindOf(string firearm) => FirearmSheets.All[firearm].Value.FirearmStats.Category;
 }

@@ -1,6 +1,8 @@
 using BackendData;
 using Content.Baking;
 using Content.Characters;
+using Content.Rigs;
+using Engine.Content;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -9,15 +11,32 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Stats;
 
-/// <summary>All that a loadout can name, by its id. What has no looks of its own yet refers to none.</summary>
+/// <summary>All that a loadout can name, by its id.</summary>
 [Package("Items")]
 internal static class LoadoutItems
 {
     public static IReadOnlyDictionary<string, Entry<CharacterAssets>> Characters { get; } =
-        Shelf.Named(CharacterSheets.All.Keys, name => new CharacterAssets { _abilityConfig = ClassAbilityOf(name) });
+        Shelf.Named(
+            CharacterSheets.All.Keys,
+            name => new CharacterAssets
+            {
+                _renderAssets = CharacterLooks.All[name].Reference,
+                _abilityConfig = ClassAbilityOf(name),
+            }
+        );
 
     public static IReadOnlyDictionary<string, Entry<CharacterSkin>> CharacterSkins { get; } =
-        Shelf.Named(Characters.Keys.Select(name => $"{name}_Default"), _ => new CharacterSkin());
+        Shelf.Named(
+            Characters.Keys.Select(name => $"{name}_Default"),
+            _ => new CharacterSkin
+            {
+                BodyMaterial = Surfaces.Material,
+                HeadMaterial = Surfaces.Material,
+                HandsMaterial = Surfaces.Material,
+                BagMaterial = Surfaces.Material,
+                FirstPersonViewMaterial = Surfaces.Material,
+            }
+        );
 
     public static Entry<LocomotionConfigAsset> Gaits { get; } =
         new(() => new() { _locomotionConfig = new(Gait.Walk.Speed, Gait.Run.Speed, Gait.Sprint.Speed) });
@@ -27,28 +46,34 @@ internal static class LoadoutItems
             FirearmSheets.All.Keys,
             name => new FirearmAssets
             {
-                _renderAssets = FirearmLooks.All.GetValueOrDefault(name)?.Reference ?? new(),
+                _renderAssets = FirearmLooks.All[FirearmLooks.DesignOf(name).Name].Reference,
                 _locomotionConfigAsset = Gaits.Value,
             }
         );
 
     public static IReadOnlyDictionary<string, Entry<FirearmSkin>> FirearmSkins { get; } =
-        Shelf.Named(Firearms.Keys.Select(name => $"{name}_Default"), _ => new FirearmSkin());
+        Shelf.Named(
+            Firearms.Keys.Select(name => $"{name}_Default"),
+            _ => new FirearmSkin { MaterialSelector = new(Surfaces.Material, Surfaces.Material, Surfaces.Material) }
+        );
 
     public static IReadOnlyDictionary<string, Entry<BodyArmourAssets>> BodyArmours { get; } =
-        Shelf.Named(BodyArmourSheets.All.Keys, _ => new BodyArmourAssets());
+        Shelf.Named(
+            BodyArmourSheets.All.Keys,
+            name => new BodyArmourAssets { _renderAssets = ClothesLooks.BodyArmours[name].Reference }
+        );
 
     public static IReadOnlyDictionary<string, Entry<BodyArmourSkin>> BodyArmourSkins { get; } =
         Shelf.Named(BodyArmours.Keys.Select(name => $"{name}_Skin"), _ => new BodyArmourSkin());
 
     public static IReadOnlyDictionary<string, Entry<MaskAssets>> Masks { get; } =
-        Cosmetics<MaskAssets>(CosmeticCategory.Masks, "Null");
+        Cosmetics<MaskAssets>(CosmeticCategory.Masks, "Null", id => ClothesLooks.Masks[id].Reference);
     public static IReadOnlyDictionary<string, Entry<SuitAssets>> Suits { get; } =
-        Cosmetics<SuitAssets>(CosmeticCategory.Suits, "Null_Suit");
+        Cosmetics<SuitAssets>(CosmeticCategory.Suits, "Null_Suit", id => ClothesLooks.Suits[id].Reference);
     public static IReadOnlyDictionary<string, Entry<GloveAssets>> Gloves { get; } =
-        Cosmetics<GloveAssets>(CosmeticCategory.Gloves, "Default_Gloves");
+        Cosmetics<GloveAssets>(CosmeticCategory.Gloves, "Default_Gloves", id => ClothesLooks.Gloves[id].Reference);
     public static IReadOnlyDictionary<string, Entry<BagAssets>> Bags { get; } =
-        Cosmetics<BagAssets>(CosmeticCategory.Bags, "Null_Bag");
+        Cosmetics<BagAssets>(CosmeticCategory.Bags, "Null_Bag", id => ClothesLooks.Bags[id].Reference);
 
     private static AbilityConfig? ClassAbilityOf(string name) =>
         Enum.TryParse<Heister>(name, out var heister)
@@ -56,7 +81,11 @@ internal static class LoadoutItems
             : null;
 
     /// <summary>Those of the catalogue, and one that stands for nothing in the loadouts of all who are no heisters.</summary>
-    private static Dictionary<string, Entry<T>> Cosmetics<T>(CosmeticCategory category, string nothing)
+    private static Dictionary<string, Entry<T>> Cosmetics<T>(
+        CosmeticCategory category,
+        string nothing,
+        Func<string, AssetReference> looksOf
+    )
         where T : CosmeticItem, new() =>
         Shelf.Of(
             BackendData
@@ -65,6 +94,7 @@ internal static class LoadoutItems
                 .Append(new() { Id = nothing, Rarity = InventoryRarity.Unavailable }),
             item => new T
             {
+                _renderAssets = looksOf(item.Id.Value!),
                 _category = category,
                 _inventoryRarity = item.Rarity,
                 _equippableByHeister = [.. item.CosmeticEquipFlags],

@@ -18,11 +18,21 @@ internal static class FirearmModel
         ]
     );
 
+    /// <summary>With an animator of its own, for wherever there is no match.</summary>
     public static SceneObject Build(FirearmDesign design, bool isClose)
+    {
+        var root = Bare(design, isClose);
+        root.Add(new Animator { _controller = Controller(design) });
+
+        // The sight that comes with it stands where an attachment would.
+        root.Find("Sight")!.AddChild("StandardSight").AddChild("AimDownSightsAlignment");
+        return root;
+    }
+
+    public static SceneObject Bare(FirearmDesign design, bool isClose)
     {
         var root = new SceneObject(design.Name);
         var mixer = root.Add(new AnimationMixer { _skeleton = Parts });
-        root.Add(new Animator { _controller = Controller(design) });
         var mesh = new MeshBuilder();
         using (mesh.Millimetres())
         using (mesh.OnBone((int)Part.Frame))
@@ -53,8 +63,6 @@ internal static class FirearmModel
             root.AddChild(name).Transform.LocalPosition = place / 1000;
         }
 
-        // The sight that comes with it stands where an attachment would.
-        root.Find("Sight")!.AddChild("StandardSight").AddChild("AimDownSightsAlignment");
         return root;
     }
 

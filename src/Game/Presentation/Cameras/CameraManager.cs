@@ -29,6 +29,8 @@ public sealed class CameraManager : Component
 
     public PostProcess DefaultPostProcessConfig => _defaultPostProcessConfig;
 
+    public PostProcess CachedPostProcess => _cachedPostProcess;
+
     public PostProcess CameraPostProcess => _stackedCamera.SceneObject.Require<PostProcess>();
 
     /// <summary>Shows at the next reset or change of camera.</summary>

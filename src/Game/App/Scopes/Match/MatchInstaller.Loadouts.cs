@@ -30,6 +30,13 @@ public sealed partial class MatchInstaller
         RegisterPreLaunchCache<SuitAssets>(builder);
         RegisterPreLaunchCache<GloveAssets>(builder);
         RegisterPreLaunchCache<BagAssets>(builder);
+        builder.Register<CharacterLoadoutAssetsFactory>();
+        builder.Register<FirearmLoadoutAssetsFactory>();
+        builder.Register<BodyArmourLoadoutAssetsFactory>();
+        builder.Register<MaskLoadoutAssetsFactory>();
+        builder.Register<SuitLoadoutAssetsFactory>();
+        builder.Register<GlovesLoadoutAssetsFactory>();
+        builder.Register<BagLoadoutAssetsFactory>();
     }
 
     partial void RegisterAnimationOverrides(ScopeBuilder builder, Transform scopeTransform) =>

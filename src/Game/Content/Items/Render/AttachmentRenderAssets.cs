@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
@@ -9,13 +8,13 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public sealed class AttachmentRenderAssets : NamedAsset, IHaveIconSprite
 {
     [Serialized]
-    internal ViewSelector<SceneObject> _attachmentSelector;
+    internal ViewSelector<AttachmentRenderer> _attachmentSelector;
 
     [Serialized]
     internal Sprite? _sprite;
 
     /// <summary>The template of the model for each view.</summary>
-    public ViewSelector<SceneObject> AttachmentSelector => _attachmentSelector;
+    public ViewSelector<AttachmentRenderer> AttachmentSelector => _attachmentSelector;
 
     public Sprite? IconSprite => _sprite;
 }

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
@@ -9,13 +8,13 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public sealed class CharacterRenderAssets : NamedAsset, IHaveIconSprite
 {
     [Serialized]
-    internal ViewSelector<SceneObject> _characterRendererSelector;
+    internal ViewSelector<CharacterRenderer> _characterRendererSelector;
 
     [Serialized]
     internal Sprite? _iconSprite;
 
     /// <summary>The template of the figure for each view.</summary>
-    public ViewSelector<SceneObject> RendererSelector => _characterRendererSelector;
+    public ViewSelector<CharacterRenderer> RendererSelector => _characterRendererSelector;
 
     public Sprite? IconSprite => _iconSprite;
 }

@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Rendering;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
@@ -22,12 +21,12 @@ public sealed class MaskRenderAssets : CosmeticRenderAsset
     internal SkinnedMeshRenderer[] _maskRenderers = [];
 
     [Serialized]
-    internal ViewSelector<SceneObject> _maskObjects;
+    internal ViewSelector<MaskObject> _maskObjects;
 
     public IReadOnlyList<SkinnedMeshRenderer> MaskRenderers => _maskRenderers;
 
-    /// <summary>The mask as it is held in the hand.</summary>
-    public ViewSelector<SceneObject> MaskObjects => _maskObjects;
+    /// <summary>The template of the model for each view.</summary>
+    public ViewSelector<MaskObject> MaskObjects => _maskObjects;
 }
 
 public sealed class BagRenderAssets : CosmeticRenderAsset

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
@@ -9,7 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public sealed class FirearmRenderAssets : NamedAsset, IHaveIconSprite
 {
     [Serialized]
-    internal ViewSelector<SceneObject> _firearmRendererSelector;
+    internal ViewSelector<FirearmRenderer> _firearmRendererSelector;
 
     [Serialized]
     internal ViewSelector<SoundBankAsset> _soundBankSelector;
@@ -18,7 +17,7 @@ public sealed class FirearmRenderAssets : NamedAsset, IHaveIconSprite
     internal Sprite? _firearmIcon;
 
     /// <summary>The template of the model for each view.</summary>
-    public ViewSelector<SceneObject> RendererSelector => _firearmRendererSelector;
+    public ViewSelector<FirearmRenderer> RendererSelector => _firearmRendererSelector;
 
     public ViewSelector<SoundBankAsset> SoundBankSelector => _soundBankSelector;
     public Sprite? IconSprite => _firearmIcon;

@@ -1,0 +1,109 @@
+using Content.Baking;
+using Content.Characters;
+using Content.Looks;
+using Engine.Animation;
+using Engine.Injection;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Rigs;
+
+/// <summary>The rigs that stand for characters in a match, made of the same figures as everywhere else.</summary>
+[Package("CharacterLooks")]
+internal static class CharacterRigs
+{
+    /// <summary>Eye and arms, the same for everybody; a suit brings its sleeves.</summary>
+    public static Entry<CharacterRenderer> FirstPerson { get; } = new(BuildFirstPerson);
+
+    /// <summary>By the figure's name. Each has a ragdoll, and so serves for the dead as well.</summary>
+    public static IReadOnlyDictionary<string, Entry<CharacterRenderer>> ThirdPerson { get; } =
+        Crew
+            .All.Concat([People.Guard, People.Police, People.Swat, People.Clerk])
+            .ToDictionary(
+                figure => figure.Name,
+                figure => new Entry<CharacterRenderer>(() => BuildThirdPerson(figure.Value), $"{figure.Name}Rig")
+            );
+
+    /// <summary>For what is drawn over the world by the second camera.</summary>
+    public static void MakeFirstPerson(this SceneObject root)
+    {
+        foreach (var part in root.SelfAndDescendants())
+        {
+            part.Layer = GameLayers.StackedCamera;
+            part.Get<Renderer>()?.CastsShadows = false;
+        }
+    }
+
+    private static CharacterRenderer BuildFirstPerson()
+    {
+        var root = new SceneObject("FirstPersonRig");
+        root.Add<SmartInjectionRoot>();
+        var body = root.AddChild("Body");
+        var (cameraPivot, handsPivot) = (body.AddChild("CameraPivot"), body.AddChild("HandsPivot"));
+        var camera = cameraPivot.AddChild("Eye").AddVirtualCamera(fieldOfView: 62);
+        (camera.Enabled, camera.Priority, camera.Noise) = (false, 20, new CameraNoise());
+
+        var mixer = handsPivot.AddChild("Arms").Add(new AnimationMixer { _skeleton = Skeletons.FirstPersonArms.Value });
+        var rig = root.Add(
+            new CharacterRenderer
+            {
+                _animPlayer = mixer,
+                _camera = camera,
+                _aimPivot = body.AddChild("AimPivot").Transform,
+                _cameraPivot = cameraPivot.Transform,
+                _handsPivot = handsPivot.Transform,
+                _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
+                _fallingEye = body.Add(new FallingEye { _eye = camera.Transform }),
+                _firstPersonViewRenderers =
+                [
+                    Figure.Wear(mixer, "Sleeves", Wardrobe.FirstPersonSleeves.Value),
+                    Figure.Wear(mixer, "Gloves", Wardrobe.FirstPersonGloves.Value),
+                ],
+            }
+        );
+        root.MakeFirstPerson();
+        return rig;
+    }
+
+    private static CharacterRenderer BuildThirdPerson(SceneObject figure)
+    {
+        var root = new SceneObject($"{figure.Name}Rig");
+        var mixer = root.Add(new AnimationMixer { _skeleton = Skeletons.Figure.Value });
+        root.Add<SmartInjectionRoot>();
+        var isCrew = figure.Find("Suit") is not null;
+        var rig = root.Add(
+            new CharacterRenderer
+            {
+                _animPlayer = mixer,
+                _outlinable = root.Add(new Outline { Enabled = false }),
+                _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
+                _ragdoll = root.WithRagdoll().GetInChildren<Ragdoll>(includeInactive: true),
+                _bodyRenderers = Borrow(isCrew ? "Suit" : "Body"),
+            }
+        );
+        mixer.CulledWith = rig._bodyRenderers[0];
+        if (isCrew)
+        {
+            (rig._headRenderers, rig._bagRenderers) = (Borrow("Head"), Borrow("Bag"));
+            rig._handsRenderers = [Figure.Wear(mixer, "Gloves", ClothesLooks.UndyedGloves.Value)];
+            rig._maskAnchor = AddSocket(mixer, "MaskAnchor", Bone.Head);
+            (rig._blueGloveMaterial, rig._redGloveMaterial) = (ClothesLooks.OurColour, ClothesLooks.TheirColour);
+            (rig._blueBagMaterial, rig._redBagMaterial) = (ClothesLooks.OurColour, ClothesLooks.TheirColour);
+        }
+
+        return rig;
+
+        SkinnedMeshRenderer[] Borrow(string part) =>
+            [Figure.Wear(mixer, part, figure.Find(part)!.Require<SkinnedMeshRenderer>().SharedMesh!)];
+    }
+
+    private static SceneObject AddSocket(AnimationMixer mixer, string name, int bone)
+    {
+        var socket = mixer.SceneObject.AddChild(name);
+        mixer.Attach(socket.Transform, bone);
+        return socket;
+    }
+}

@@ -1,0 +1,164 @@
+using Content.Baking;
+using Content.Characters;
+using Content.Stats;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace Content.Rigs;
+
+/// <summary>The looks of all that can be worn. An item with no model of its own has that of the nearest one.</summary>
+[Package("CharacterLooks")]
+internal static class ClothesLooks
+{
+    private static readonly Dictionary<string, string> Nearest = new()
+    {
+        ["ChalkFace"] = "QuietChoir",
+        ["Frostbite"] = "QuietChoir",
+        ["TicketClerk"] = "Ithel_Mask",
+        ["SunDial"] = "Ithel_Mask",
+        ["StreetLamp"] = "HollowMoon",
+        ["Puddle"] = "HollowMoon",
+        ["GlassMoth"] = "BrassOwl",
+        ["GiltMoth"] = "BrassOwl",
+        ["RakedLeaves"] = "PaperFox",
+        ["OperaBox"] = "Benvar_Mask",
+        ["VelvetUsher"] = "Pemmer_Suit",
+        ["RustCorduroy"] = "Pemmer_Suit",
+        ["OperaTails"] = "Pemmer_Suit",
+        ["LinenAuditor"] = "Ithel_Suit",
+        ["SilverLining"] = "Ithel_Suit",
+        ["GreyGabardine"] = "Ithel_Suit",
+        ["CreamSeersucker"] = "Ithel_Suit",
+    };
+
+    // csharpier-ignore
+    private static readonly Dictionary<string, (uint Sleeves, uint Gloves)> Dyes = new()
+    {
+        ["Tavrin"] = (0x2D3957, 0xEEEAE0),
+        ["Benvar"] = (0x26504B, 0x1B1B1F),
+        ["Pemmer"] = (0x58272D, 0x25201E),
+        ["Ithel"]  = (0x4E4F54, 0x7A4A26),
+    };
+
+    public static Material OurColour { get; } = Dye("OurColour", 0x4F9BFF);
+    public static Material TheirColour { get; } = Dye("TheirColour", 0xF0382E);
+
+    /// <summary>White, so that a material gives them their colour.</summary>
+    public static Entry<Mesh> UndyedGloves { get; } =
+        new(() => Figure.Sculpt("UndyedGloves", mesh => Hands.Draw(mesh, Surfaces.Leather(0xFFFFFF))));
+
+    public static IReadOnlyDictionary<string, Entry<MaskObject>> MaskModels { get; } =
+        Shelf.Named(
+            Wardrobe.Masks.Keys,
+            name =>
+            {
+                var model = new SceneObject(name);
+                model.Add(new MeshRenderer { Mesh = Wardrobe.Masks[name].Value, SharedMaterial = Surfaces.Material });
+                return model.Add<MaskObject>();
+            }
+        );
+
+    public static IReadOnlyDictionary<string, Entry<SkinnedMeshRenderer>> SuitModels { get; } =
+        Shelf.Named(
+            Wardrobe.Suits.Keys,
+            name =>
+                new SceneObject(name).Add(
+                    new SkinnedMeshRenderer
+                    {
+                        SharedMesh = Wardrobe.Suits[name].Value,
+                        SharedMaterial = Surfaces.Material,
+                    }
+                )
+        );
+
+    public static IReadOnlyDictionary<string, Entry<Mesh>> SleeveMeshes { get; } =
+        Shelf.Named(
+            Dyes.Keys,
+            wearer =>
+                Figure.Sculpt(
+                    $"{wearer}_Sleeves_{Dyes[wearer].Sleeves:X}",
+                    mesh => Sleeves.Draw(mesh, Surfaces.Of(Dyes[wearer].Sleeves, 0.8f))
+                )
+        );
+
+    public static IReadOnlyDictionary<string, Entry<MaskRenderAssets>> Masks { get; } =
+        Rack<MaskRenderAssets>(
+            CosmeticCategory.Masks,
+            "Null",
+            id =>
+            {
+                var model = MaskModels[ModelOf(id, MaskModels.Keys)].Value;
+                return new() { _maskObjects = new(model, model, model), _icon = Icons.Mask };
+            }
+        );
+
+    public static IReadOnlyDictionary<string, Entry<SuitRenderAssets>> Suits { get; } =
+        Rack<SuitRenderAssets>(
+            CosmeticCategory.Suits,
+            "Null_Suit",
+            id =>
+            {
+                var model = ModelOf(id, SuitModels.Keys);
+                return new()
+                {
+                    _suitRenderers = [SuitModels[model].Value],
+                    _suitMesh1PV = [SleeveMeshes[WearerOf(model)].Value],
+                    _suitMaterial1PV = [Surfaces.Material],
+                    _icon = Icons.Person,
+                };
+            }
+        );
+
+    public static IReadOnlyDictionary<string, Entry<GloveRenderAssets>> Gloves { get; } =
+        Rack<GloveRenderAssets>(
+            CosmeticCategory.Gloves,
+            "Default_Gloves",
+            id => new() { _material = Dye(id, Dyes[WearerOf(id)].Gloves) }
+        );
+
+    /// <summary>They bring no mesh: the strap has to fit the wearer, so each rig has its own duffel.</summary>
+    public static IReadOnlyDictionary<string, Entry<BagRenderAssets>> Bags { get; } =
+        Rack<BagRenderAssets>(CosmeticCategory.Bags, "Null_Bag", _ => new() { _icon = Icons.Bag });
+
+    /// <summary>It is worn under the jacket.</summary>
+    public static IReadOnlyDictionary<string, Entry<BodyArmourRenderAssets>> BodyArmours { get; } =
+        Shelf.Named(BodyArmourSheets.All.Keys, _ => new BodyArmourRenderAssets { _icon = Icons.Armour });
+
+    private static string WearerOf(string id) => CharacterLooks.FigureOf(id.Split('_')[0]);
+
+    /// <summary>Its own, the one named as nearest, that of its owner's double, or else the first.</summary>
+    private static string ModelOf(string id, IEnumerable<string> models) =>
+        models.Contains(id)
+            ? id
+            : Nearest.GetValueOrDefault(id)
+                ?? models.FirstOrDefault(model => WearerOf(model) == WearerOf(id))
+                ?? models.First();
+
+    private static Material Dye(string name, uint colour)
+    {
+        var material = Surfaces.Material.Copy();
+        (material.Name, material.Color) = (name, Color.Hex(colour));
+        return material;
+    }
+
+    private static Dictionary<string, Entry<T>> Rack<T>(
+        CosmeticCategory category,
+        string nothing,
+        Func<string, T> build
+    )
+        where T : CosmeticRenderAsset, new() =>
+        Shelf.Named(
+            BackendData
+                .Looks.All.OfType<CosmeticInventoryConfig>()
+                .Where(item => item.CosmeticCategory == category)
+                .Select(item => item.Id.Value!)
+                .Append(nothing),
+            id => id == nothing ? new T() : build(id)
+        );
+}

@@ -1,0 +1,53 @@
+using Content.Baking;
+using Content.Firearms;
+using Content.Looks;
+using Engine.Animation;
+using Engine.Injection;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Rigs;
+
+/// <summary>The firearms as a match shows them, by their designs. Cases fly out of the child "Port".</summary>
+[Package("FirearmLooks")]
+internal static class FirearmRigs
+{
+    public static IReadOnlyDictionary<string, Entry<FirearmRenderer>> FirstPerson { get; } =
+        Each("FirstPerson", isClose: true);
+    public static IReadOnlyDictionary<string, Entry<FirearmRenderer>> ThirdPerson { get; } =
+        Each("ThirdPerson", isClose: false);
+
+    private static Dictionary<string, Entry<FirearmRenderer>> Each(string suffix, bool isClose) =>
+        Arsenal.All.ToDictionary(
+            design => design.Name,
+            design => new Entry<FirearmRenderer>(() => Build(design, isClose), design.Name + suffix)
+        );
+
+    private static FirearmRenderer Build(FirearmDesign design, bool isClose)
+    {
+        var root = FirearmModel.Bare(design, isClose);
+
+        // It is put on the eye's near plane, and the sight is to be as far from the eye as it was drawn for.
+        var alignment = root.AddChild(FirearmRenderer.AlignmentName).Transform;
+        alignment.LocalPosition = design.Sight / 1000 - Vector3.UnitZ * (design.EyeRelief / 1000 - Cameras.NearClip);
+        root.Add<SmartInjectionRoot>();
+        if (isClose)
+        {
+            root.MakeFirstPerson();
+        }
+
+        return root.Add(
+            new FirearmRenderer
+            {
+                _animPlayer = root.Require<AnimationMixer>(),
+                _meshRenderers = [root.Require<SkinnedMeshRenderer>()],
+                _muzzleTransform = root.Find("Muzzle")!.Transform,
+                _sightTransform = root.Find("Sight")!.Transform,
+                _magazineTransform = root.Find("Magazine")!.Transform,
+                _gripTransform = root.Find("Grip")!.Transform,
+                _aimDownSightsAlignmentTransform = alignment,
+            }
+        );
+    }
+}

@@ -1,0 +1,17 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+public sealed partial class MatchInstaller
+{
+    [Serialized]
+    internal PostProcessingManager _postProcessingManagerTemplate = null!;
+
+    partial void RegisterPostProcessing(ScopeBuilder builder, Transform scopeTransform) =>
+        builder.RegisterTemplate(_postProcessingManagerTemplate, scopeTransform);
+
+    partial void StartPostProcessing(Scope resolver) => resolver.Resolve<PostProcessingManager>();
+}

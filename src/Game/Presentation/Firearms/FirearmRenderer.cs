@@ -1,0 +1,115 @@
+using Engine.Animation;
+using Engine.Content;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>The model of a firearm in one view: its skin, its attachments and its named points.</summary>
+public sealed partial class FirearmRenderer : Component
+{
+    public const string AlignmentName = "AimDownSightsAlignment";
+
+    [Serialized]
+    internal Renderer[] _meshRenderers = [];
+
+    [Serialized]
+    internal AnimationMixer _animPlayer = null!;
+
+    [Serialized]
+    internal Transform? _muzzleTransform;
+
+    [Serialized]
+    internal Transform? _sightTransform;
+
+    [Serialized]
+    internal Transform? _magazineTransform;
+
+    [Serialized]
+    internal Transform? _gripTransform;
+
+    [Serialized]
+    internal SceneObject? _magazineObject;
+
+    [Serialized]
+    internal SceneObject? _ironSightObject;
+
+    /// <summary>That of the firearm's own sight.</summary>
+    [Serialized]
+    internal Transform? _aimDownSightsAlignmentTransform;
+
+    private AttachmentRenderer? _sightAttachment;
+    private bool _hasMagazineAttachment;
+
+    public AnimationMixer AnimPlayer => _animPlayer;
+
+    /// <summary>The point on the line of sight that comes to lie on the eye's near plane when aiming.</summary>
+    public Transform? AimDownSightsAlignmentTransform =>
+        _sightAttachment is { } sight && sight.SceneObject.IsWithin(SceneObject)
+            ? sight.Transform.FindInChildren(AlignmentName)
+            : _aimDownSightsAlignmentTransform;
+
+    public void Init(Transform parent) => Transform.SetParentWithLocalIdentity(parent);
+
+    public void SetSkin(FirearmSkin skin, ViewContext view) =>
+        _meshRenderers.SetSharedMaterial(skin.MaterialSelector.GetView(view));
+
+    public void SetAttachments(AttachmentCategory category, AttachmentRenderer attachment)
+    {
+        switch (category)
+        {
+            case AttachmentCategory.Muzzle:
+                Mount(attachment, _muzzleTransform, "muzzle");
+                return;
+            case AttachmentCategory.Grip:
+                Mount(attachment, _gripTransform, "grip");
+                return;
+            case AttachmentCategory.Magazine:
+                _hasMagazineAttachment = Mount(
+                    attachment,
+                    _magazineObject is null ? null : _magazineTransform,
+                    "magazine"
+                );
+                return;
+            case AttachmentCategory.Sight:
+                _sightAttachment = Mount(attachment, _sightTransform, "sight") ? attachment : null;
+                return;
+            case AttachmentCategory.Barrel or AttachmentCategory.Gadget or AttachmentCategory.Stock:
+                Application.Log.Warning(
+                    $"{Name} - There is currently no implementation to attach {category} attachments.",
+                    this
+                );
+                break;
+            case not AttachmentCategory.Ammo:
+                Application.Log.Error(
+                    $"{Name} - Trying to connect an attachment with an invalid category - {category}.",
+                    this
+                );
+                break;
+        }
+
+        attachment.SceneObject.IsActive = false;
+    }
+
+    /// <summary>Shows the firearm's own magazine and sight unless attachments have taken their places.</summary>
+    public void PostSetupAttachments()
+    {
+        _magazineObject?.IsActive = !_hasMagazineAttachment;
+        _ironSightObject?.IsActive = _sightTransform is not { SceneObject.Children.Length: > 0 };
+        _hasMagazineAttachment = false;
+    }
+
+    private bool Mount(AttachmentRenderer attachment, Transform? mount, string kind)
+    {
+        if (mount is null)
+        {
+            Application.Log.Error($"{Name} - Tried adding {kind}, but {kind} transform is null!", this);
+            return false;
+        }
+
+        attachment.Transform.SetParentWithLocalIdentity(mount);
+        return true;
+    }
+}

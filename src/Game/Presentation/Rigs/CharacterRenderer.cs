@@ -1,0 +1,111 @@
+using Engine.Animation;
+using Engine.Content;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>The root of a rig: the pooled model that stands for a character in one view.</summary>
+public sealed partial class CharacterRenderer : Component
+{
+    [Serialized]
+    internal AnimationMixer _animPlayer = null!;
+
+    [Serialized]
+    internal VirtualCamera? _camera;
+
+    [Serialized]
+    internal Outline? _outlinable;
+
+    /// <summary>The three pivots are children of the same object.</summary>
+    [Serialized]
+    internal Transform? _aimPivot;
+
+    /// <inheritdoc cref="_aimPivot"/>
+    [Serialized]
+    internal Transform? _cameraPivot;
+
+    /// <inheritdoc cref="_aimPivot"/>
+    [Serialized]
+    internal Transform? _handsPivot;
+
+    [Serialized]
+    internal Transform? _firearmParent;
+
+    [Serialized]
+    internal FallingEye? _fallingEye;
+
+    private OutlineRoot? _outlineRoot;
+
+    public AnimationMixer AnimPlayer => _animPlayer;
+
+    /// <summary>Only a first-person rig has one.</summary>
+    public VirtualCamera? Camera => _camera;
+    public Transform? AimPivot => _aimPivot;
+    public Transform? CameraPivot => _cameraPivot;
+    public Transform? HandsPivot => _handsPivot;
+    public Transform? FirearmParent => _firearmParent;
+    public FallingEye? FallingEye => _fallingEye;
+
+    /// <summary>False for a body that no camera sees or that physics moves: posing it would be wasted.</summary>
+    public bool IsVisibleAndAnimating =>
+        !RagdollIsActive && (_bodyRenderers is [] || Array.Exists(_bodyRenderers, static body => body.IsVisible));
+
+    public void Init(Transform parent)
+    {
+        Transform.SetParentWithLocalIdentity(parent);
+        InitializeOutline();
+    }
+
+    /// <summary>Draws the outline around all that the rig now wears and holds.</summary>
+    public void CollectOutlineTargets()
+    {
+        if (_outlinable is not null)
+        {
+            _outlinable.Targets.Clear();
+            _outlinable.Targets.AddRange(
+                SceneObject
+                    .GetAllInChildren<Renderer>(includeInactive: true)
+                    .Where(part => part is MeshRenderer or SkinnedMeshRenderer)
+            );
+
+            // The root has to tell the new parts whether they are drawn behind walls.
+            _outlineRoot?.AddOutline(_outlinable);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        _camera?.Enabled = false;
+        EnableLootBag(false);
+
+        // A rig also comes back along with a pooled character, and is not installed anew then.
+        InitializeOutline();
+    }
+
+    protected override void OnDisable()
+    {
+        TerminateOutline();
+        DisableRagdoll();
+        _camera?.Enabled = false;
+    }
+
+    private void InitializeOutline()
+    {
+        if (_outlinable is not null)
+        {
+            _outlineRoot = SceneObject.GetInParents<OutlineRoot>();
+            _outlineRoot?.AddOutline(_outlinable);
+        }
+    }
+
+    private void TerminateOutline()
+    {
+        if (_outlinable is not null)
+        {
+            _outlineRoot?.RemoveOutline(_outlinable);
+            (_outlineRoot, _outlinable.Enabled) = (null, false);
+        }
+    }
+}
