@@ -28,6 +28,7 @@ internal static class Heroes
             }
         );
         hero.Add<TeamMember>();
+        CharacterEvents.AddTo(hero);
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();
         hero.Add<Respawner>();

@@ -17,6 +17,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.Roster.Reference),
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
+                    .. Matches.ScoreTemplates.Templates,
                 ],
             }
         );

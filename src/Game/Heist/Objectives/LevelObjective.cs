@@ -5,6 +5,7 @@ using Engine.Net;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
@@ -38,6 +39,7 @@ public sealed partial class LevelObjective
     [Inject]
     private Locator<IObjectiveBanner> _bannerLocator = null!;
 
+    private UISounds? _uiSounds;
     private Config? _config;
     private MatchMode? _matchMode;
     private bool _playedObjectiveAudio;
@@ -123,6 +125,9 @@ public sealed partial class LevelObjective
 
     protected override void OnDestroy() => IsCurrentObjective.Dispose();
 
+    [Inject]
+    private void FindSounds(Scope scope) => scope.TryResolve(out _uiSounds);
+
     private void OnActiveChanged()
     {
         if (!Active && _playedObjectiveAudio)
@@ -135,7 +140,7 @@ public sealed partial class LevelObjective
     {
         if (!string.IsNullOrEmpty(clip))
         {
-            Application.Log.Info(clip, this);
+            _uiSounds?.QueueObjectiveClip(clip);
         }
     }
 

@@ -1,6 +1,10 @@
+using Engine.Async;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -11,11 +15,14 @@ public interface IProvideTrackerEvents
 }
 
 /// <summary>Sums up, on the authority, what the tracker beside it yields until the match is decided. All peers see the sum.</summary>
-public sealed partial class EventTrackerBehaviour : NetworkBehaviour
+public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInject
 {
     /// <summary>Counts for its own object, without being asked to.</summary>
     [Serialized]
     internal bool _specializationTracker;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
 
     private IDisposable? _eventSubscription;
 
@@ -52,6 +59,8 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour
         _eventSubscription = null;
     }
 
+    void IPostInject.PostInject() => StopAtMatchEndAsync().Forget();
+
     protected override void Spawned()
     {
         Mirror();
@@ -64,4 +73,18 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour
     protected override void Despawned() => StopTracking();
 
     private void Mirror() => CurrentEventsObservable.Value = CurrentEvents;
+
+    private async Task StopAtMatchEndAsync()
+    {
+        var match = await _matchModeLocator.ToTask(DestroyToken);
+        match.MatchEndConditionsMet.Subscribe(_ => { }, OnMatchDecided).AddTo(this);
+    }
+
+    private void OnMatchDecided()
+    {
+        if (!TrackEventsAfterMatchEndConditionsMet)
+        {
+            StopTracking();
+        }
+    }
 }
