@@ -15,6 +15,9 @@ public sealed class AnimationClip : Motion
     internal bool _isLooping;
 
     [Serialized]
+    internal bool _isDifference;
+
+    [Serialized]
     internal float _speed;
 
     [Serialized]
@@ -53,6 +56,13 @@ public sealed class AnimationClip : Motion
     {
         get => _isLooping;
         init => _isLooping = value;
+    }
+
+    /// <summary>Whether any layer on which it leads adds it, as an additive layer would.</summary>
+    public bool IsDifference
+    {
+        get => _isDifference;
+        init => _isDifference = value;
     }
 
     /// <summary>The metres a second at which its feet do not slide. Clips with a speed keep in step when blended.</summary>

@@ -82,7 +82,7 @@ public sealed class AnimationLayer
             return;
         }
 
-        sum.Begin(IsAdditive);
+        sum.Begin(IsAdditive || PlaysDifference());
         foreach (var state in _states)
         {
             if (state.Weight > 0)
@@ -93,4 +93,7 @@ public sealed class AnimationLayer
 
         sum.LayOver(local, Weight, Mask);
     }
+
+    private bool PlaysDifference() =>
+        _states.Exists(static state => state.Weight > 0 && state.LeadingClip.IsDifference);
 }

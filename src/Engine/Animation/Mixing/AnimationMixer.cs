@@ -50,6 +50,9 @@ public sealed partial class AnimationMixer : Component
         return state;
     }
 
+    /// <summary>Whether the state's clips were made for as many bones as the skeleton has.</summary>
+    public bool Fits(AnimationState state) => state.LeadingClip.Reference.Length == _skeleton.Count;
+
     public void StopAll() => _layers.ForEach(static layer => layer.Stop());
 
     /// <summary>Forgets every state; the layers keep their weights and masks.</summary>
@@ -111,6 +114,7 @@ public sealed partial class AnimationMixer : Component
             layer.LayOver(_local, sum);
         }
 
+        Ease();
         _skeleton.ToModel(_local, _model);
     }
 }

@@ -19,8 +19,19 @@ public sealed partial class FirearmAssets : NamedAsset
     [Serialized]
     internal ViewSelector<AnimatorController> _firearmOverrideControllers;
 
+    [Serialized]
+    internal ViewSelector<IAnimationAssetContainer> _characterAnimationAssets;
+
+    [Serialized]
+    internal ViewSelector<IAnimationAssetContainer> _firearmAnimationAssets;
+
     public AssetReference<FirearmRenderAssets> RenderAssets => _renderAssets;
     public LocomotionConfigAsset LocomotionConfigAsset => _locomotionConfigAsset;
+
+    public IAnimationAssetContainer? GetCharacterAnimations(ViewContext view) =>
+        _characterAnimationAssets.GetView(view);
+
+    public IAnimationAssetContainer? GetFirearmAnimations(ViewContext view) => _firearmAnimationAssets.GetView(view);
 
     public AnimatorController? GetCharacterOverrideController(ViewContext view) =>
         _characterOverrideControllers.GetView(view);

@@ -1,0 +1,43 @@
+using Engine.Animation;
+using Engine.Content;
+using Engine.Net;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>How a guard or a civilian stands about until he is alerted. The server chooses, and all show the same.</summary>
+public sealed partial class IdleController : NetworkBehaviour
+{
+    public const string IdleStateId = "Idle";
+
+    [Serialized]
+    internal Firearm3PVAsset _idleAnimationAsset = null!;
+
+    private Motion? _levelSpecificClip;
+
+    [Networked]
+    public partial int IdleIndex { get; private set; }
+
+    public void SetIdleAnimation(CharacterAnimationRenderer renderer)
+    {
+        renderer.ReplaceAnimation(
+            IdleStateId,
+            _levelSpecificClip ?? _idleAnimationAsset.PotentialIdles.ElementAtOrDefault(IdleIndex)
+        );
+        renderer.SetIdleState(true);
+    }
+
+    /// <summary>It wins over the chosen variation from the next <see cref="SetIdleAnimation"/> on.</summary>
+    public void SetLevelSpecificIdleClip(Motion? clip) => _levelSpecificClip = clip;
+
+    public void SetRandomIdleIndex()
+    {
+        if (HasStateAuthority)
+        {
+            IdleIndex = Application.Random.Range(0, _idleAnimationAsset.PotentialIdles.Length);
+        }
+    }
+
+    protected override void Spawned() => SetRandomIdleIndex();
+
+    protected override void Despawned() => _levelSpecificClip = null;
+}
