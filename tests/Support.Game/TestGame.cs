@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Time;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
@@ -45,6 +46,11 @@ public sealed class TestGame : IDisposable
         {
             Application.Preferences.SetInt("accepted", 1);
             Application.Preferences.SetText("AuthenticationMethod", "DeviceId");
+        }
+
+        if (!options.PlaysTutorial)
+        {
+            Application.Facility<LoadTimes>().StepEnded += PutTutorialBehind;
         }
 
         Screen = new TestCanvas(Frames);
@@ -135,6 +141,19 @@ public sealed class TestGame : IDisposable
         using var folder = _folder;
         using var services = _ownsServices ? Services : null;
         Frames.Dispose();
+    }
+
+    /// <summary>Between reading the saves and choosing the first state.</summary>
+    private void PutTutorialBehind(string step, TimeSpan took)
+    {
+        if (
+            step == "LOAD_COMMON"
+            && Bootstrap!.Container.Resolve<LazyResolver>().TryResolve<GlobalLauncher, Scope>(out var global)
+        )
+        {
+            var milestone = global.Resolve<GlobalAssetReferences>().TutorialHeistMilestone;
+            global.Resolve<GlobalModel>().TutorialMilestoneState.CompletedMilestones.Add(milestone.ShortId);
+        }
     }
 
     /// <summary>A new account is asked for its name in the midst of loading.</summary>

@@ -13,6 +13,9 @@ public sealed record TestGameOptions
     /// <summary>Otherwise the terms are accepted and the player signs in as a guest, unasked, and takes some name.</summary>
     public bool AsksFirstQuestions { get; init; }
 
+    /// <summary>Otherwise even a new player has the tutorial behind him, and starts in the menus.</summary>
+    public bool PlaysTutorial { get; init; }
+
     /// <summary>As on the command line, such as "de".</summary>
     public string? Language { get; init; }
 
