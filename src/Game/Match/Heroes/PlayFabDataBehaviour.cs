@@ -1,6 +1,5 @@
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Shared.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
