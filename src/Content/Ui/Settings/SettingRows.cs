@@ -13,7 +13,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 namespace Content.Ui;
 
 /// <summary>The row for each type of setting.</summary>
-[Package("MainMenus")]
+[Package("Settings")]
 internal static class SettingRows
 {
     private const float ControlWidth = 600;

@@ -15,7 +15,14 @@ internal static class SettingsScreen
     {
         var frame = view.Body!.SceneObject.Frame("SETTINGS");
         frame.Hints.BackHint().LeadingBack();
-        var columns = frame.Body.Columns();
+        var (tabs, pages) = AddPages(frame.Body);
+        tabs.Page(pages, "ACCOUNT", Icons.Person).AccountPage();
+    }
+
+    /// <summary>The pages that are also open during a match.</summary>
+    public static (TabViewButtons Tabs, SceneObject Pages) AddPages(SceneObject body)
+    {
+        var columns = body.Columns();
         var (tabs, pages) = (columns.SideTabs(), columns.Panel().Grow().AddRect("Pages").GrowTall());
         SceneObject List(LocalisationKey key, Sprite icon) => tabs.Page(pages, key, icon).ScrollList(Space.Hair).Items;
 
@@ -42,6 +49,6 @@ internal static class SettingsScreen
         general.Section("SETTINGS_GENERAL");
         general.SettingsGroup(nameof(SettingsModel.GeneralSettings));
 
-        tabs.Page(pages, "ACCOUNT", Icons.Person).AccountPage();
+        return (tabs, pages);
     }
 }

@@ -30,6 +30,18 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
         }
         """;
 
+    private const string VignetteShader = """
+        uniform mat3x2 uToOutline;
+        uniform vec4 uTint;
+        uniform vec4 uForm; // Half its size, and its start.
+
+        void main()
+        {
+            vec2 at = uToOutline * vec3(gl_FragCoord.xy, 1.0) / uForm.xy;
+            color = uTint * smoothstep(uForm.z, 1.1, length(at) * 0.7071);
+        }
+        """;
+
     private static readonly Matrix3x2 TopRowFirst = new(1, 0, 0, -1, 0, 1);
 
     private static readonly GLEnum[] Unwanted =
@@ -43,6 +55,7 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
     private readonly QuadProgram _layer = new(context.Gl, LayerShader);
     private readonly uint _noVertices = context.Gl.GenVertexArray();
     private QuadProgram? _insert;
+    private QuadProgram? _vignette;
     private Blur? _blur;
 
     private Vector2 Size => new(context.Width, context.Height);
@@ -88,7 +101,11 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
         foreach (var insert in inserts)
         {
             var graphic = insert.Item.Graphic;
-            if (insert.Texture is null)
+            if (insert.Outline.Outline is Vignette vignette)
+            {
+                Draw(insert, vignette);
+            }
+            else if (insert.Texture is null)
             {
                 blurred ??= (_blur ??= new Blur(context)).Run();
                 Draw(insert, blurred.Value, Matrix3x2.CreateScale(Vector2.One / Size), Color.White);
@@ -107,6 +124,7 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
     {
         _layer.Dispose();
         _insert?.Dispose();
+        _vignette?.Dispose();
         _blur?.Dispose();
         context.Gl.DeleteVertexArray(_noVertices);
     }
@@ -114,6 +132,17 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
     /// <summary>From pixels to a rectangle's own units, counted from a point of it.</summary>
     private static Matrix3x2 From(Vector2 origin, in Matrix3x2 toScreen) =>
         Matrix3x2.Invert(Matrix3x2.CreateTranslation(origin) * toScreen, out var inverse) ? inverse : default;
+
+    private void Draw(in Insert insert, Vignette vignette)
+    {
+        var (item, area) = (insert.Item, insert.Outline.Area);
+        var program = _vignette ??= new QuadProgram(context.Gl, VignetteShader);
+        program.Use(0, Size);
+        program.Set("uToOutline", From(area.Center, item.ToScreen));
+        program.Set("uTint", (item.Graphic.Color * item.Graphic.RenderedColor).WithAlpha(1).ToVector() * Math.Min(1, item.Opacity));
+        program.Set("uForm", new Vector4(area.Size / 2, vignette.Start, 0));
+        program.Draw(new Vector4(item.Bounds.Min, item.Bounds.Max.X, item.Bounds.Max.Y));
+    }
 
     private void Draw(in Insert insert, uint texture, Matrix3x2 toSource, Color tint)
     {

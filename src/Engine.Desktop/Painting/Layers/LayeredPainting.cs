@@ -20,7 +20,7 @@ internal sealed class LayeredPainting : IDisposable
 
     public List<Layer> Layers { get; } = [];
 
-    /// <summary>Glass that shows only the scene, and so lies below all layers.</summary>
+    /// <summary>Vignettes, and glass that shows only the scene: both lie below all layers.</summary>
     public List<Insert> SceneGlass { get; } = [];
 
     /// <summary>Repaints what differs from the last call, and tells how many pixels that were.</summary>
@@ -106,6 +106,12 @@ internal sealed class LayeredPainting : IDisposable
         var level = LevelOver(item.Bounds);
         var sprite = (item.Graphic as Image)?.Sprite;
         var outline = new Stencil(sprite, item.Graphic.RectTransform.Rect, item.ToScreen, IsInverted: false, Outer: -1);
+        if (sprite is Vignette)
+        {
+            SceneGlass.Add(new Insert(item, outline, null, default));
+            return null;
+        }
+
         if (item.Graphic is RawImage { Texture: RenderTexture texture } image)
         {
             outline = item.Stencil >= 0 && !stencils[item.Stencil].IsInverted ? stencils[item.Stencil] : outline;

@@ -1,0 +1,46 @@
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Ui;
+
+/// <summary>What keeps the HUD legible without panels, before a lamp as in the dark.</summary>
+internal static class HudLook
+{
+    public static readonly TextMaterial Shadowed = new()
+    {
+        Shadow = new(Color.Black.WithAlpha(0.75f), 5, new(0, -1)),
+        OutlineWidth = 1,
+        OutlineColor = Color.Black.WithAlpha(0.35f),
+    };
+
+    /// <summary>A white bar or line.</summary>
+    public static readonly Shape Stroke = new() { Shadow = new(Color.Black.WithAlpha(0.9f), 2.5f) };
+
+    public static TextStyle Figures(float size) =>
+        TextStyle.Title with { Size = size, Spacing = 0, LineHeight = 1, IsTabular = true };
+
+    public static Text OverScene(this Text text)
+    {
+        text.Material = Shadowed;
+        return text;
+    }
+
+    /// <summary>Lines on a dark rim.</summary>
+    public static VectorSprite Rimmed(Vector2 grid, string path, float width, Color color) =>
+        new()
+        {
+            Grid = grid,
+            Paths = [new(path, width + 2.5f) { Color = Color.Black.WithAlpha(0.45f) }, new(path, width) { Color = color }],
+        };
+
+    /// <summary>The root of something that follows a point of the level.</summary>
+    public static SceneObject Tracked(string name, float size)
+    {
+        var root = new SceneObject(name, new RectTransform().Pin(Anchor.Center, new Vector2(size)));
+        root.Add(new Canvas { OverrideSorting = true });
+        root.Add<SmartInjectionRoot>();
+        return root;
+    }
+}

@@ -1,0 +1,74 @@
+using Content.Characters;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The cross, the shotgun's ring, and the marks of a hit around them.</summary>
+internal static class HudReticle
+{
+    private const float Thickness = 2.4f;
+    private const float ArmLength = 12;
+    private static readonly Shape Ring = new()
+    {
+        Corners = Corners.Round,
+        Fill = Color.Clear,
+        BorderWidth = 2,
+        Shadow = new(Color.Black.WithAlpha(0.7f), 3),
+    };
+
+    public static void AddTo(HudFrame hud)
+    {
+        var panel = hud.Manager._reticlePanel;
+        var (cross, ring) = (Reticle(panel, "Cross"), Reticle(panel, "Ring"));
+        cross.Add(
+            new CrosshairSpreader
+            {
+                _top = Arm(cross, Anchor.Bottom),
+                _bottom = Arm(cross, Anchor.Top),
+                _left = Arm(cross, Anchor.Right),
+                _right = Arm(cross, Anchor.Left),
+            }
+        );
+        ring.Add(new CircleSpreader { _crosshair = ring.Plate("Circle", Ring, Color.White.WithAlpha(0.85f)).Pinned(Anchor.Center, 80, 80) });
+        hud.Presenter._reticleSpreadPresenter = panel.Add(new ReticleSpreadPresenter { _screen = panel.RectTransform });
+        hud.Presenter._reticlePresenter = panel.Add(new ReticlePresenter { _baseReticle = cross, _shotgunReticle = ring });
+
+        // Not on the reticle's panel: hits are also confirmed through the sights, and after one's death.
+        var marks = hud.Screen.AddRect("HitMarkers").Pinned(Anchor.Center, 96, 96);
+        hud.Presenter._hitMarkerView = marks.Add(
+            new HitMarkerView
+            {
+                _hitImage = Mark(marks, "Hit", 11, 20, 2.6f, Color.White),
+                _headshotHitImage = Mark(marks, "Critical", 11, 25, 3.6f, UiColors.Gold),
+                _killImage = Mark(marks, "Kill", 11, 31, 4.6f, UiColors.Danger),
+                _fadeCurve = Curve.Linear((0, 1), (0.14f, 1), (0.34f, 0)),
+            }
+        );
+        hud.Presenter._hitMarkerView._hitImage.Alpha = hud.Presenter._hitMarkerView._headshotHitImage.Alpha = 0;
+    }
+
+    private static SceneObject Reticle(SceneObject panel, string name)
+    {
+        var reticle = panel.AddRect(name).Inactive();
+        reticle.Plate("Dot", HudLook.Stroke).Pinned(Anchor.Center, Thickness, Thickness);
+        return reticle;
+    }
+
+    private static RectTransform Arm(SceneObject cross, Vector2 innerEnd)
+    {
+        var (width, height) = innerEnd.X == 0.5f ? (Thickness, ArmLength) : (ArmLength, Thickness);
+        var arm = cross.Plate("Arm", HudLook.Stroke).Pinned(Anchor.Center, width, height).RectTransform;
+        arm.Pivot = innerEnd;
+        return arm;
+    }
+
+    private static Image Mark(SceneObject marks, string name, int inner, int outer, float width, Color color)
+    {
+        var strokes = from x in (int[])[-1, 1] from y in (int[])[-1, 1] select $"M{48 + x * inner} {48 + y * inner}L{48 + x * outer} {48 + y * outer}";
+        return marks.Plate(name, HudLook.Rimmed(new(96), string.Concat(strokes), width, color));
+    }
+}

@@ -1,0 +1,23 @@
+using Content.Baking;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace Content.Ui;
+
+/// <summary>All that lies over a match. A widget is a file of this folder and a line here; later ones lie on top.</summary>
+[Package("Match")]
+internal static class HudTemplate
+{
+    public static Entry<HUDCharacterPresenter> Root { get; } =
+        new(() =>
+        {
+            var hud = new HudFrame();
+            HudDamage.AddTo(hud);
+            HudReticle.AddTo(hud);
+            HudVitals.AddTo(hud);
+            HudWeapons.AddTo(hud);
+            HudInteraction.AddTo(hud);
+            HudMenu.AddTo(hud);
+            return hud.Presenter;
+        });
+}

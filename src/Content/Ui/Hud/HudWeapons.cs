@@ -1,0 +1,45 @@
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The firearm in hand in the lower right corner, and the other one small above it.</summary>
+internal static class HudWeapons
+{
+    public static void AddTo(HudFrame hud)
+    {
+        var panel = hud.Manager._defaultButtonsParent;
+        var caption = TextStyle.Caption with { Size = 19, Color = UiColors.Muted };
+        var name = panel.Label(default, caption).Named("FirearmName").Pinned(Anchor.BottomRight, 420, 26).Aligned(Anchor.Right);
+        name.Text.OverScene();
+        hud.Presenter._firearmNamePresenter = panel.Add(new ShortIdLocalisationPresenter { _nameText = name });
+
+        var notice = panel.Words("", caption with { Size = 22 }).OverScene().Named("AmmoNotice");
+        notice.Pinned(Anchor.Center, 600, 30, 0, -104).Aligned(Anchor.Center);
+
+        var slots = panel.AddRect("Slots").Pinned(Anchor.BottomRight, 420, 96, 0, 28);
+        for (var slot = 0; slot < Loadout.NumFirearms; slot++)
+        {
+            var row = slots.Row(14).Named($"Slot{slot}").Pinned(Anchor.BottomRight, 420, 96).Aligned(Anchor.BottomRight);
+            row.Add<CanvasGroup>();
+            row.Add(new FirearmSlotView { _holsteredPosition = new(0, 104) });
+            var icon = row.Icon(null).Sized(150, 84);
+            icon.Enabled = false;
+            var ammo = new AmmoPresenter
+            {
+                _ammoInMagazineText = row.Words("", HudLook.Figures(96)).OverScene().Named("Magazine"),
+                _ammoInInventoryText = row.Words("", HudLook.Figures(42)).OverScene().Named("Reserve").Tall(56),
+                _ammoNotificationText = notice,
+                _ammoColour = UiColors.Text,
+                _lowAmmoColour = UiColors.Gold,
+                _noAmmoColour = UiColors.Danger,
+                _lowAmmoPercentThreshold = 0.26f,
+            };
+            hud.Presenter._ammoPresenter = [.. hud.Presenter._ammoPresenter, row.Add(ammo)];
+            hud.Presenter._weaponPresenter = [.. hud.Presenter._weaponPresenter, icon.SceneObject.Add<WeaponPresenter>()];
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Time;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>The root of the HUD: binds its widgets to the watched character, and feeds its views once in a frame.</summary>
+public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
+{
+    [AutoGet] internal Canvas _canvas = null!;
+    [AutoGet] internal HUDManager _hudManager = null!;
+    [Serialized] internal SceneObject _hudMarkerParent = null!;
+
+    /// <summary>One for each firearm slot.</summary>
+    [Serialized] internal AmmoPresenter[] _ammoPresenter = [];
+    [Serialized] internal WeaponPresenter[] _weaponPresenter = [];
+    [Serialized] internal ShortIdLocalisationPresenter _firearmNamePresenter = null!;
+    [Serialized] internal HealthAndArmourBarPresenter _healthAndArmourBarPresenter = null!;
+    [Serialized] internal HealthAndArmourTextPresenter _healthAndArmourTextPresenter = null!;
+    [Serialized] internal ReticlePresenter _reticlePresenter = null!;
+    [Serialized] internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
+    [Serialized] internal HitMarkerView _hitMarkerView = null!;
+    [Serialized] internal ReceivedDamageIndicatorsView _receivedDamageIndicatorsView = null!;
+    [Serialized] internal DamagePopupsView _damagePopupsView = null!;
+    [Serialized] internal DamageTintView _damageTintView = null!;
+    [Serialized] internal DamageBleedEffect _damageBleedEffect = null!;
+    [Serialized] internal InteractionView _interactionView = null!;
+    [Serialized] internal InteractionButtonsPresenter _interactionButtonsPresenter = null!;
+    [Inject] private SimulationModel _simulationModel = null!;
+    [Inject] private NetworkRunner _networkRunner = null!;
+
+    public SimulationModel SimulationModel => _simulationModel;
+    public SceneObject HUDMarkerParent => _hudMarkerParent;
+    public InteractionView InteractionView => _interactionView;
+    public HUDManager HUDManager => _hudManager;
+    public Canvas Canvas => _canvas;
+
+    public override IEnumerable<IDisposable> BindInternal(CharacterModel model)
+    {
+        if (model.InteractorModel is { } interactor)
+        {
+            _interactionView.Initialize(interactor);
+        }
+
+        foreach (var (presenter, ammo) in _ammoPresenter.Zip(model.LoadoutModel?.AmmoModels ?? []))
+        {
+            yield return presenter.Bind(ammo);
+        }
+
+        foreach (var (presenter, firearm) in _weaponPresenter.Zip(model.CharacterRenderRootModel?.FirearmRenderModels ?? []))
+        {
+            yield return presenter.Bind(firearm);
+        }
+
+        yield return _firearmNamePresenter.Bind(model.LoadoutModel?.FirearmShortId);
+        yield return _healthAndArmourBarPresenter.Bind(model.HitPointsModel);
+        yield return _healthAndArmourTextPresenter.Bind(model.HitPointsModel);
+        yield return _reticlePresenter.Bind(model);
+        yield return _reticleSpreadPresenter.Bind(model.FirearmSimulatorModel);
+        yield return _interactionButtonsPresenter.Bind(model.InteractorModel);
+        yield return _hitMarkerView.Bind(model.DamageDealerModel);
+        yield return Streams.EveryFrame(FramePhase.LateUpdate).Subscribe(_ => Pull(model));
+    }
+
+    protected override void Start() => this.Bind(_simulationModel.SpectatedPlayer).AddTo(this);
+
+    private void Pull(CharacterModel model)
+    {
+        if (!_networkRunner.IsAlive() || !_networkRunner.IsRunning || model.CharacterStateMachine is not { } stateMachine)
+        {
+            return;
+        }
+
+        var state = stateMachine.GetSimulationOutput();
+        var firearm = model.FirearmSimulator?.GetSimulationOutput() ?? default;
+        if (model.Interactor is { } interactor)
+        {
+            _interactionView.Render(interactor.GetRenderOutput(), state);
+        }
+
+        _reticlePresenter.Render(firearm);
+        if (model.DamageDealer?.GetSimulationOutput() is { } dealt)
+        {
+            _hitMarkerView.Render(dealt);
+            _damagePopupsView.Render(dealt, firearm);
+        }
+
+        if (model.DamageReceiver?.GetSimulationOutput() is { } received)
+        {
+            _receivedDamageIndicatorsView.Render(received);
+            _damageTintView.Render(received);
+            _damageBleedEffect.Render(received, state);
+        }
+
+        _hudManager.Render(state);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Switches groups of the HUD by the match's kind and the watched character's state, and opens its screens.</summary>
+public sealed class HUDManager : Component, IPlayerHud
+{
+    [Serialized] internal CanvasGroup _hudScreenCanvasGroup = null!;
+    [Serialized] internal CanvasGroup _gameModePanelsCanvasGroup = null!;
+    [Serialized] internal MatchMenu _settingsScreen = null!;
+    [AutoGet(AutoGetStrategy.Children)] internal IScoreScreen? _scoreScreen;
+    [Serialized] internal SceneObject _defaultButtonsParent = null!;
+    [Serialized] internal SceneObject _hitPointPanel = null!;
+    [Serialized] internal SceneObject _reticlePanel = null!;
+
+    /// <summary>An element without a flag for the match's category stays as it was placed.</summary>
+    [Serialized] internal GenericDictionary<SceneObject, MatchModeCategoryStates> _hudElementStates = new();
+    [Inject] private FreezeInput _freezeInput = null!;
+    [Inject] private SpectationManager _spectationManager = null!;
+    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+
+    private MatchMode? _matchMode;
+    private CharacterState _previousState;
+    private int _closedInFrame = -1;
+
+    public CanvasGroup GameModePanelsCanvasGroup => _gameModePanelsCanvasGroup;
+
+    /// <summary>Stays 0 while the settings screen is open, whatever is written.</summary>
+    public float HudScreenCanvasGroupAlpha
+    {
+        get => _hudScreenCanvasGroup.Alpha;
+        set => _hudScreenCanvasGroup.Alpha = _settingsScreen.IsOpen ? 0 : value;
+    }
+
+    bool IPlayerHud.AllowsSprinting => true;
+
+    public void ToggleSettingsScreenActive()
+    {
+        // Escape is also the menus' way back, and one press must not count as both.
+        if (_closedInFrame != Clock.FrameCount && !_settingsScreen.IsKeyTaken)
+        {
+            SetSettingsScreenActive(!_settingsScreen.IsOpen);
+        }
+    }
+
+    public void ToggleScoreScreen()
+    {
+        if (_matchMode is { Object.IsValid: true, CurrentState: MatchMode.State.InProgress } && !_settingsScreen.IsOpen)
+        {
+            _scoreScreen?.ToggleScoreScreen();
+        }
+    }
+
+    public void Render(in CharacterStateMachine.Output output)
+    {
+        if (_spectationManager.CurrentSpectationtype != SpectationType.Default)
+        {
+            SetDefaultComponents(false);
+            return;
+        }
+
+        if (output.CurrentState == _previousState)
+        {
+            return;
+        }
+
+        _previousState = output.CurrentState;
+        SetDefaultComponents(
+            output.CurrentState switch
+            {
+                CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut or CharacterState.Casing => false,
+                CharacterState.Interacting => !output.CasingModeActive,
+                _ => true,
+            }
+        );
+        _reticlePanel.IsActive &= output.CurrentState != CharacterState.Interacting;
+    }
+
+    protected override void Start()
+    {
+        SetDefaultComponents(false);
+        _settingsScreen.Resumed.Subscribe(_ => SetSettingsScreenActive(false)).AddTo(this);
+        FollowMatchMode().Forget();
+    }
+
+    [Inject]
+    private void Announce(Locator<IPlayerHud> locator) => locator.SetInstance(this);
+
+    private void SetDefaultComponents(bool isActive) =>
+        _defaultButtonsParent.IsActive = _hitPointPanel.IsActive = _reticlePanel.IsActive = isActive;
+
+    private void SetSettingsScreenActive(bool isActive)
+    {
+        _settingsScreen.IsOpen = isActive;
+        _closedInFrame = isActive ? -1 : Clock.FrameCount;
+        HudScreenCanvasGroupAlpha = _scoreScreen?.CanvasGroupVisible == true ? 0 : 1;
+        _freezeInput.FreezeAndPauseGame(isActive);
+    }
+
+    private async Task FollowMatchMode()
+    {
+        _matchMode = await _matchModeLocator.ToTask(DestroyToken);
+        foreach (var (element, states) in _hudElementStates)
+        {
+            if (states.TryGetValue(_matchMode.MatchModeCategory, out var isActive))
+            {
+                element.IsActive = isActive;
+            }
+        }
+    }
+}

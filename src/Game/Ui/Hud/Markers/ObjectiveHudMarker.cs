@@ -1,0 +1,68 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Shows the marker of its spawner during some of the level's objectives, or between two events.</summary>
+public sealed class ObjectiveHudMarker : ComponentPresenter<LevelObjectiveDirector.Model>, IHandleNetworkValueChanges, IPostInject
+{
+    [AutoGet] internal HUDMarkerSpawner _hudMarkerSpawner = null!;
+
+    /// <summary>The counts of completed objectives at which it is shown; without any, the count plays no part.</summary>
+    [Serialized] internal List<int> _activeObjectiveIntegers = [];
+    [Serialized] internal List<GenericGameEventListener> _activationListeners = [];
+    [Serialized] internal List<GenericGameEventListener> _deactivationListeners = [];
+    [Serialized] internal List<EventTrackerBehaviour> _activationEventTrackerBehaviours = [];
+    [Serialized] internal List<EventTrackerBehaviour> _deactivationEventTrackerBehaviours = [];
+    [Inject] private MatchInput _matchInput = null!;
+    [Inject] private LevelObjectiveDirector _levelObjectiveDirector = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(LevelObjectiveDirector.Model model) =>
+        _activeObjectiveIntegers.Count > 0 && _matchInput.GameMode.IsClientMode()
+            ? [model.CompleteObjectiveCount.Subscribe(CheckObjectiveIntegerConditions)]
+            : [];
+
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (_activationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
+        {
+            _hudMarkerSpawner.SpawnHudMarker();
+        }
+
+        if (_deactivationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
+        {
+            _hudMarkerSpawner.DestroyHudMarker();
+        }
+    }
+
+    // Not at Start, which in a level may come before the injection.
+    public void PostInject()
+    {
+        this.Bind(_levelObjectiveDirector.GetModel());
+        foreach (var tracker in _activationEventTrackerBehaviours)
+        {
+            tracker.CurrentEventsObservable.Subscribe(_ => _hudMarkerSpawner.SpawnHudMarker()).AddTo(this);
+        }
+
+        foreach (var tracker in _deactivationEventTrackerBehaviours)
+        {
+            tracker.CurrentEventsObservable.Subscribe(_ => _hudMarkerSpawner.DestroyHudMarker()).AddTo(this);
+        }
+    }
+
+    private void CheckObjectiveIntegerConditions(int completeObjectiveCount)
+    {
+        if (_activeObjectiveIntegers.Contains(completeObjectiveCount))
+        {
+            _hudMarkerSpawner.SpawnHudMarker();
+        }
+        else
+        {
+            _hudMarkerSpawner.DestroyHudMarker();
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Reactive;
+using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Leaves a running match after asking, and a decided one at once and with its results.</summary>
+public sealed class ExitMatchButton : Component
+{
+    private const int LeaveChoice = 1;
+
+    [AutoGet] internal SmartButton _smartButton = null!;
+    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+    [Inject] private AsyncPopupUtils _popups = null!;
+    [Inject] private NetworkRunner _runner = null!;
+    [Inject] private ILogger _logger = null!;
+
+    protected override void Awake() =>
+        _smartButton.OnClickAsObservable().Subscribe(_ => ProcessExitMatchButtonPress()).AddTo(this);
+
+    private void ProcessExitMatchButtonPress()
+    {
+        if (!_matchModeLocator.TryGetInstance(out var matchMode))
+        {
+            return;
+        }
+
+        switch (matchMode.CurrentState)
+        {
+            case MatchMode.State.InProgress:
+                ExitGameInMatch(matchMode).Forget();
+                break;
+            case MatchMode.State.DisplayingResults or MatchMode.State.Ending or MatchMode.State.Ended:
+                matchMode.ClientEndMatchAsync();
+                break;
+            default:
+                _logger.LogInformation("Invalid match state for leaving game.");
+                break;
+        }
+    }
+
+    private async Task ExitGameInMatch(MatchMode matchMode)
+    {
+        var description = _runner.Mode == GameMode.Single ? "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER" : "LEAVE_MATCH_DESCRIPTION";
+        var question = new AsyncChoiceUIPopup.Input(
+            "LEAVE_MATCH_TITLE".Localise(),
+            description.Localise(),
+            [_popups.ButtonOf(ButtonType.Cancel, "CANCEL"), _popups.ButtonOf(ButtonType.Confirm, "LEAVE_MATCH")]
+        );
+        if (await _popups.ShowChoicePopup(question) is { HasOutput: true, Output: LeaveChoice })
+        {
+            matchMode.ForceExitMatch(new QuitMatchException());
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Reactive;
+using Engine.Content;
+using Engine.Content.Serialization;
+using Engine.Injection;
+using Engine.Input;
+using Engine.Net;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>The screen behind Escape: a page to resume or leave, and a page of settings.</summary>
+public sealed class MatchMenu : UiComponent
+{
+    [Serialized] internal SceneObject _frontPage = null!;
+    [Serialized] internal SceneObject _settingsPage = null!;
+    [Serialized] internal SmartButton _resumeButton = null!;
+    [Serialized] internal SmartButton _resumeHint = null!;
+    [Serialized] internal SmartButton _settingsButton = null!;
+    [Serialized] internal SmartButton _backButton = null!;
+    [Serialized] internal LocaliseText _note = null!;
+    [Inject] private NetworkRunner _runner = null!;
+
+    public IObservable<Unit> Resumed => _resumeButton.OnClickAsObservable().Merge(_resumeHint.OnClickAsObservable());
+
+    public bool IsOpen
+    {
+        get => SceneObject.IsActive;
+        set
+        {
+            ShowSettings(false);
+            _note.SetLocalisationKey(_runner.Mode == GameMode.Single ? "MATCH_MENU_PAUSED" : "MATCH_MENU_RUNNING");
+            SceneObject.IsActive = value;
+        }
+    }
+
+    /// <summary>Whether this frame's press belongs to a dialog, to a key being rebound, or to the way back.</summary>
+    public bool IsKeyTaken =>
+        Ui.Focus is not { TopModal: null, TakesKeys: true } || (IsOpen && Application.Input.WasPressed(Key.Escape));
+
+    protected override void Awake()
+    {
+        _settingsButton.OnClickAsObservable().Subscribe(_ => ShowSettings(true)).AddTo(this);
+        _backButton.OnClickAsObservable().Subscribe(_ => ShowSettings(false)).AddTo(this);
+    }
+
+    private void ShowSettings(bool isShown) => (_frontPage.IsActive, _settingsPage.IsActive) = (!isShown, isShown);
+}
