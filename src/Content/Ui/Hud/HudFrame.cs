@@ -59,5 +59,8 @@ internal sealed class HudFrame
     public SceneObject Overlays { get; }
 
     private static SceneObject Corner(SceneObject parent, string name, Vector2 anchor) =>
-        parent.AddRect(name).Add(new ColumnLayout { Spacing = Space.Tight, Alignment = anchor }).SceneObject.Pinned(anchor, 560);
+        parent
+            .AddRect(name)
+            .Add(new ColumnLayout { Spacing = Space.Tight, Alignment = anchor })
+            .SceneObject.Pinned(anchor, 560);
 }

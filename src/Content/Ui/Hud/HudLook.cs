@@ -19,7 +19,13 @@ internal static class HudLook
     public static readonly Shape Stroke = new() { Shadow = new(Color.Black.WithAlpha(0.9f), 2.5f) };
 
     public static TextStyle Figures(float size) =>
-        TextStyle.Title with { Size = size, Spacing = 0, LineHeight = 1, IsTabular = true };
+        TextStyle.Title with
+        {
+            Size = size,
+            Spacing = 0,
+            LineHeight = 1,
+            IsTabular = true,
+        };
 
     public static Text OverScene(this Text text)
     {
@@ -32,7 +38,11 @@ internal static class HudLook
         new()
         {
             Grid = grid,
-            Paths = [new(path, width + 2.5f) { Color = Color.Black.WithAlpha(0.45f) }, new(path, width) { Color = color }],
+            Paths =
+            [
+                new(path, width + 2.5f) { Color = Color.Black.WithAlpha(0.45f) },
+                new(path, width) { Color = color },
+            ],
         };
 
     /// <summary>The root of something that follows a point of the level.</summary>

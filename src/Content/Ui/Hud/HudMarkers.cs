@@ -14,37 +14,66 @@ internal static class HudMarkers
 {
     private const string Diamond = "M28 4L52 28L28 52L4 28z";
 
-    public static Entry<SceneObject> Objective { get; } = new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
+    public static Entry<SceneObject> Objective { get; } =
+        new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
     public static Entry<SceneObject> Loot { get; } = new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold));
     public static Entry<SceneObject> Escape { get; } = new(() => Waypoint("EscapeMarker", Icons.Van, UiColors.Good));
 
     /// <summary>Marks a point over a thing of a level while so many of its objectives are complete.</summary>
-    public static ObjectiveHudMarker AddObjectiveMarker(this SceneObject thing, Entry<SceneObject> look, float height, params int[] completedObjectives)
+    public static ObjectiveHudMarker AddObjectiveMarker(
+        this SceneObject thing,
+        Entry<SceneObject> look,
+        float height,
+        params int[] completedObjectives
+    )
     {
         var holder = thing.AddChild("Marker");
-        var spawner = holder.Add(new HUDMarkerSpawner { _hudMarkerTemplate = look.Value, _spawnOnStart = false, _offset = new(0, height, 0) });
-        return holder.Add(new ObjectiveHudMarker { _hudMarkerSpawner = spawner, _activeObjectiveIntegers = [.. completedObjectives] });
+        var spawner = holder.Add(
+            new HUDMarkerSpawner
+            {
+                _hudMarkerTemplate = look.Value,
+                _spawnOnStart = false,
+                _offset = new(0, height, 0),
+            }
+        );
+        return holder.Add(
+            new ObjectiveHudMarker { _hudMarkerSpawner = spawner, _activeObjectiveIntegers = [.. completedObjectives] }
+        );
     }
 
     private static SceneObject Waypoint(string name, Sprite icon, Color color)
     {
         var root = HudLook.Tracked(name, 56);
-        root.Add(new ScreenTracker { _clampToScreen = true, _clampCircleRadius = 340, _minScaleFactor = 0.85f });
+        root.Add(
+            new ScreenTracker
+            {
+                _clampToScreen = true,
+                _clampCircleRadius = 340,
+                _minScaleFactor = 0.85f,
+            }
+        );
         root.Plate(
             "Diamond",
             new VectorSprite
             {
                 Grid = new(56),
-                Paths = [new(Diamond) { Color = UiColors.Night.WithAlpha(0.72f) }, new(Diamond, 2.6f) { Color = color }],
+                Paths =
+                [
+                    new(Diamond) { Color = UiColors.Night.WithAlpha(0.72f) },
+                    new(Diamond, 2.6f) { Color = color },
+                ],
             }
         );
         root.Icon(icon, 22, color);
 
-        var arrow = root.Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color)).Pinned(Anchor.Center, 24, 24);
+        var arrow = root.Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
+            .Pinned(Anchor.Center, 24, 24);
         arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
         arrow.SceneObject.Add<HudMarkerArrow>();
 
-        var distance = root.Label(default, TextStyle.Number with { Size = 21 }).Pinned(Anchor.Center, 120, 28, 0, -44).Aligned(Anchor.Center);
+        var distance = root.Label(default, TextStyle.Number with { Size = 21 })
+            .Pinned(Anchor.Center, 120, 28, 0, -44)
+            .Aligned(Anchor.Center);
         distance.Text.OverScene();
         root.Add(new WaypointMarker { _distanceText = distance });
         return root;

@@ -33,9 +33,16 @@ internal static class HudReticle
                 _right = Arm(cross, Anchor.Left),
             }
         );
-        ring.Add(new CircleSpreader { _crosshair = ring.Plate("Circle", Ring, Color.White.WithAlpha(0.85f)).Pinned(Anchor.Center, 80, 80) });
+        ring.Add(
+            new CircleSpreader
+            {
+                _crosshair = ring.Plate("Circle", Ring, Color.White.WithAlpha(0.85f)).Pinned(Anchor.Center, 80, 80),
+            }
+        );
         hud.Presenter._reticleSpreadPresenter = panel.Add(new ReticleSpreadPresenter { _screen = panel.RectTransform });
-        hud.Presenter._reticlePresenter = panel.Add(new ReticlePresenter { _baseReticle = cross, _shotgunReticle = ring });
+        hud.Presenter._reticlePresenter = panel.Add(
+            new ReticlePresenter { _baseReticle = cross, _shotgunReticle = ring }
+        );
 
         // Not on the reticle's panel: hits are also confirmed through the sights, and after one's death.
         var marks = hud.Screen.AddRect("HitMarkers").Pinned(Anchor.Center, 96, 96);
@@ -68,7 +75,10 @@ internal static class HudReticle
 
     private static Image Mark(SceneObject marks, string name, int inner, int outer, float width, Color color)
     {
-        var strokes = from x in (int[])[-1, 1] from y in (int[])[-1, 1] select $"M{48 + x * inner} {48 + y * inner}L{48 + x * outer} {48 + y * outer}";
+        var strokes =
+            from x in (int[])[-1, 1]
+            from y in (int[])[-1, 1]
+            select $"M{48 + x * inner} {48 + y * inner}L{48 + x * outer} {48 + y * outer}";
         return marks.Plate(name, HudLook.Rimmed(new(96), string.Concat(strokes), width, color));
     }
 }

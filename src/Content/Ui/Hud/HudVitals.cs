@@ -30,7 +30,10 @@ internal static class HudVitals
         var panel = hud.Manager._hitPointPanel.Column(0).Named("Vitals").Pinned(Anchor.BottomLeft, 520);
         var armourRow = panel.Row(12).Named("Armour").Tall(40);
         armourRow.Icon(Icons.Shield, 24, Steel);
-        var segments = armourRow.Row(5).Wide(BarWidth).Add(new ArmourLayoutGroup { _armourSegmentTemplate = ArmourSegment.Value });
+        var segments = armourRow
+            .Row(5)
+            .Wide(BarWidth)
+            .Add(new ArmourLayoutGroup { _armourSegmentTemplate = ArmourSegment.Value });
         var (armour, maxArmour) = Numbers(armourRow, 32, Steel);
 
         var healthRow = panel.Row(12).Named("Health").Tall(60);

@@ -13,7 +13,11 @@ internal static class HudWeapons
     {
         var panel = hud.Manager._defaultButtonsParent;
         var caption = TextStyle.Caption with { Size = 19, Color = UiColors.Muted };
-        var name = panel.Label(default, caption).Named("FirearmName").Pinned(Anchor.BottomRight, 420, 26).Aligned(Anchor.Right);
+        var name = panel
+            .Label(default, caption)
+            .Named("FirearmName")
+            .Pinned(Anchor.BottomRight, 420, 26)
+            .Aligned(Anchor.Right);
         name.Text.OverScene();
         hud.Presenter._firearmNamePresenter = panel.Add(new ShortIdLocalisationPresenter { _nameText = name });
 
@@ -23,7 +27,11 @@ internal static class HudWeapons
         var slots = panel.AddRect("Slots").Pinned(Anchor.BottomRight, 420, 96, 0, 28);
         for (var slot = 0; slot < Loadout.NumFirearms; slot++)
         {
-            var row = slots.Row(14).Named($"Slot{slot}").Pinned(Anchor.BottomRight, 420, 96).Aligned(Anchor.BottomRight);
+            var row = slots
+                .Row(14)
+                .Named($"Slot{slot}")
+                .Pinned(Anchor.BottomRight, 420, 96)
+                .Aligned(Anchor.BottomRight);
             row.Add<CanvasGroup>();
             row.Add(new FirearmSlotView { _holsteredPosition = new(0, 104) });
             var icon = row.Icon(null).Sized(150, 84);
@@ -39,7 +47,11 @@ internal static class HudWeapons
                 _lowAmmoPercentThreshold = 0.26f,
             };
             hud.Presenter._ammoPresenter = [.. hud.Presenter._ammoPresenter, row.Add(ammo)];
-            hud.Presenter._weaponPresenter = [.. hud.Presenter._weaponPresenter, icon.SceneObject.Add<WeaponPresenter>()];
+            hud.Presenter._weaponPresenter =
+            [
+                .. hud.Presenter._weaponPresenter,
+                icon.SceneObject.Add<WeaponPresenter>(),
+            ];
         }
     }
 }

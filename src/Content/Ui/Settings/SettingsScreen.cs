@@ -1,8 +1,10 @@
 using Content.Baking;
+using Content.Characters;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace Content.Ui;
 

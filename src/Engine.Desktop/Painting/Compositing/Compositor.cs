@@ -139,7 +139,10 @@ internal sealed class Compositor(GraphicsContext context) : IDisposable
         var program = _vignette ??= new QuadProgram(context.Gl, VignetteShader);
         program.Use(0, Size);
         program.Set("uToOutline", From(area.Center, item.ToScreen));
-        program.Set("uTint", (item.Graphic.Color * item.Graphic.RenderedColor).WithAlpha(1).ToVector() * Math.Min(1, item.Opacity));
+        program.Set(
+            "uTint",
+            (item.Graphic.Color * item.Graphic.RenderedColor).WithAlpha(1).ToVector() * Math.Min(1, item.Opacity)
+        );
         program.Set("uForm", new Vector4(area.Size / 2, vignette.Start, 0));
         program.Draw(new Vector4(item.Bounds.Min, item.Bounds.Max.X, item.Bounds.Max.Y));
     }

@@ -42,6 +42,10 @@ public sealed partial class MatchMode
         }
     }
 
+    /// <summary>Ends a decided match on this peer, without waiting for the results to be shown to their end.</summary>
+    public Task ClientEndMatchAsync() =>
+        _settlement is null ? Task.CompletedTask : HandOver(ClientEndMatchAsync(_settlement));
+
     private void FollowEnd(State state)
     {
         if (Find<MatchSummariser>() is not { } summariser)

@@ -12,27 +12,63 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>The root of the HUD: binds its widgets to the watched character, and feeds its views once in a frame.</summary>
 public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
 {
-    [AutoGet] internal Canvas _canvas = null!;
-    [AutoGet] internal HUDManager _hudManager = null!;
-    [Serialized] internal SceneObject _hudMarkerParent = null!;
+    [AutoGet]
+    internal Canvas _canvas = null!;
+
+    [AutoGet]
+    internal HUDManager _hudManager = null!;
+
+    [Serialized]
+    internal SceneObject _hudMarkerParent = null!;
 
     /// <summary>One for each firearm slot.</summary>
-    [Serialized] internal AmmoPresenter[] _ammoPresenter = [];
-    [Serialized] internal WeaponPresenter[] _weaponPresenter = [];
-    [Serialized] internal ShortIdLocalisationPresenter _firearmNamePresenter = null!;
-    [Serialized] internal HealthAndArmourBarPresenter _healthAndArmourBarPresenter = null!;
-    [Serialized] internal HealthAndArmourTextPresenter _healthAndArmourTextPresenter = null!;
-    [Serialized] internal ReticlePresenter _reticlePresenter = null!;
-    [Serialized] internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
-    [Serialized] internal HitMarkerView _hitMarkerView = null!;
-    [Serialized] internal ReceivedDamageIndicatorsView _receivedDamageIndicatorsView = null!;
-    [Serialized] internal DamagePopupsView _damagePopupsView = null!;
-    [Serialized] internal DamageTintView _damageTintView = null!;
-    [Serialized] internal DamageBleedEffect _damageBleedEffect = null!;
-    [Serialized] internal InteractionView _interactionView = null!;
-    [Serialized] internal InteractionButtonsPresenter _interactionButtonsPresenter = null!;
-    [Inject] private SimulationModel _simulationModel = null!;
-    [Inject] private NetworkRunner _networkRunner = null!;
+    [Serialized]
+    internal AmmoPresenter[] _ammoPresenter = [];
+
+    [Serialized]
+    internal WeaponPresenter[] _weaponPresenter = [];
+
+    [Serialized]
+    internal ShortIdLocalisationPresenter _firearmNamePresenter = null!;
+
+    [Serialized]
+    internal HealthAndArmourBarPresenter _healthAndArmourBarPresenter = null!;
+
+    [Serialized]
+    internal HealthAndArmourTextPresenter _healthAndArmourTextPresenter = null!;
+
+    [Serialized]
+    internal ReticlePresenter _reticlePresenter = null!;
+
+    [Serialized]
+    internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
+
+    [Serialized]
+    internal HitMarkerView _hitMarkerView = null!;
+
+    [Serialized]
+    internal ReceivedDamageIndicatorsView _receivedDamageIndicatorsView = null!;
+
+    [Serialized]
+    internal DamagePopupsView _damagePopupsView = null!;
+
+    [Serialized]
+    internal DamageTintView _damageTintView = null!;
+
+    [Serialized]
+    internal DamageBleedEffect _damageBleedEffect = null!;
+
+    [Serialized]
+    internal InteractionView _interactionView = null!;
+
+    [Serialized]
+    internal InteractionButtonsPresenter _interactionButtonsPresenter = null!;
+
+    [Inject]
+    private SimulationModel _simulationModel = null!;
+
+    [Inject]
+    private NetworkRunner _networkRunner = null!;
 
     public SimulationModel SimulationModel => _simulationModel;
     public SceneObject HUDMarkerParent => _hudMarkerParent;
@@ -52,7 +88,9 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
             yield return presenter.Bind(ammo);
         }
 
-        foreach (var (presenter, firearm) in _weaponPresenter.Zip(model.CharacterRenderRootModel?.FirearmRenderModels ?? []))
+        foreach (
+            var (presenter, firearm) in _weaponPresenter.Zip(model.CharacterRenderRootModel?.FirearmRenderModels ?? [])
+        )
         {
             yield return presenter.Bind(firearm);
         }
@@ -71,7 +109,11 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
 
     private void Pull(CharacterModel model)
     {
-        if (!_networkRunner.IsAlive() || !_networkRunner.IsRunning || model.CharacterStateMachine is not { } stateMachine)
+        if (
+            !_networkRunner.IsAlive()
+            || !_networkRunner.IsRunning
+            || model.CharacterStateMachine is not { } stateMachine
+        )
         {
             return;
         }

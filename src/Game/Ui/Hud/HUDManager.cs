@@ -1,7 +1,6 @@
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
@@ -15,19 +14,39 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Switches groups of the HUD by the match's kind and the watched character's state, and opens its screens.</summary>
 public sealed class HUDManager : Component, IPlayerHud
 {
-    [Serialized] internal CanvasGroup _hudScreenCanvasGroup = null!;
-    [Serialized] internal CanvasGroup _gameModePanelsCanvasGroup = null!;
-    [Serialized] internal MatchMenu _settingsScreen = null!;
-    [AutoGet(AutoGetStrategy.Children)] internal IScoreScreen? _scoreScreen;
-    [Serialized] internal SceneObject _defaultButtonsParent = null!;
-    [Serialized] internal SceneObject _hitPointPanel = null!;
-    [Serialized] internal SceneObject _reticlePanel = null!;
+    [Serialized]
+    internal CanvasGroup _hudScreenCanvasGroup = null!;
+
+    [Serialized]
+    internal CanvasGroup _gameModePanelsCanvasGroup = null!;
+
+    [Serialized]
+    internal MatchMenu _settingsScreen = null!;
+
+    [AutoGet(AutoGetStrategy.Children)]
+    internal IScoreScreen? _scoreScreen;
+
+    [Serialized]
+    internal SceneObject _defaultButtonsParent = null!;
+
+    [Serialized]
+    internal SceneObject _hitPointPanel = null!;
+
+    [Serialized]
+    internal SceneObject _reticlePanel = null!;
 
     /// <summary>An element without a flag for the match's category stays as it was placed.</summary>
-    [Serialized] internal GenericDictionary<SceneObject, MatchModeCategoryStates> _hudElementStates = new();
-    [Inject] private FreezeInput _freezeInput = null!;
-    [Inject] private SpectationManager _spectationManager = null!;
-    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+    [Serialized]
+    internal GenericDictionary<SceneObject, MatchModeCategoryStates> _hudElementStates = new();
+
+    [Inject]
+    private FreezeInput _freezeInput = null!;
+
+    [Inject]
+    private SpectationManager _spectationManager = null!;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
 
     private MatchMode? _matchMode;
     private CharacterState _previousState;
@@ -78,7 +97,8 @@ public sealed class HUDManager : Component, IPlayerHud
         SetDefaultComponents(
             output.CurrentState switch
             {
-                CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut or CharacterState.Casing => false,
+                CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut or CharacterState.Casing =>
+                    false,
                 CharacterState.Interacting => !output.CasingModeActive,
                 _ => true,
             }

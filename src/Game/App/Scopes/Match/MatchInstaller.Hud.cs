@@ -8,7 +8,8 @@ namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class MatchInstaller
 {
-    [Serialized] internal HUDCharacterPresenter _hudCharacterPresenter = null!;
+    [Serialized]
+    internal HUDCharacterPresenter _hudCharacterPresenter = null!;
 
     partial void RegisterHud(ScopeBuilder builder, Transform scopeTransform) =>
         builder.RegisterSmartInjectedTemplate(_hudCharacterPresenter, scopeTransform);

@@ -10,18 +10,32 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Reddens the edge of the screen by the health that was lost lately.</summary>
 public sealed class DamageBleedEffect : Component
 {
-    [AutoGet] internal Image _bleedEffectImage = null!;
-    [Serialized] internal int _healthLostForMinBleedEffect;
-    [Serialized] internal int _healthLostForMaxBleedEffect = 150;
+    [AutoGet]
+    internal Image _bleedEffectImage = null!;
+
+    [Serialized]
+    internal int _healthLostForMinBleedEffect;
+
+    [Serialized]
+    internal int _healthLostForMaxBleedEffect = 150;
 
     /// <summary>Seconds from none to all of it.</summary>
-    [Serialized] internal float _bleedEffectFractionBufferSpeed = 0.5f;
+    [Serialized]
+    internal float _bleedEffectFractionBufferSpeed = 0.5f;
 
     public void Render(in DamageReceiver.SimulationOutput output, in CharacterStateMachine.Output state)
     {
-        var target = Scalars.InverseLerp(_healthLostForMinBleedEffect, _healthLostForMaxBleedEffect, output.RecentlyReceivedHealthDamageAmount);
+        var target = Scalars.InverseLerp(
+            _healthLostForMinBleedEffect,
+            _healthLostForMaxBleedEffect,
+            output.RecentlyReceivedHealthDamageAmount
+        );
         _bleedEffectImage.Alpha = state.CurrentState is CharacterState.BleedingOut or CharacterState.Dead
             ? 0
-            : Scalars.MoveTowards(_bleedEffectImage.Alpha, Scalars.Clamp01(target), Clock.DeltaTime / _bleedEffectFractionBufferSpeed);
+            : Scalars.MoveTowards(
+                _bleedEffectImage.Alpha,
+                Scalars.Clamp01(target),
+                Clock.DeltaTime / _bleedEffectFractionBufferSpeed
+            );
     }
 }

@@ -13,20 +13,42 @@ public sealed class DamagePopup : Component, IAutoReleaser<DamagePopup>, IProvid
 {
     public const int MaxNumberOfPopupsAtOnce = 15;
 
-    [AutoGet] internal ScreenTracker _screenTracker = null!;
+    [AutoGet]
+    internal ScreenTracker _screenTracker = null!;
 
     /// <summary>On a child, since the tracker owns the place of the popup itself.</summary>
-    [Serialized] internal Text _damageText = null!;
-    [Serialized] internal Color _zeroDamageColor = new(0.5f, 0.5f, 0.5f);
-    [Serialized] internal Color _blockedDamageColor = new(0.5f, 0.5f, 0.5f);
-    [Serialized] internal Color _criticalDamageColor;
-    [Serialized] internal Color _armourDamageColor;
-    [Serialized] internal Color _healthDamageColor;
-    [Serialized] internal float _tweenAlphaFadeTime;
-    [Serialized] internal float _tweenXOffsetPosition;
-    [Serialized] internal float _tweenXOffsetTime;
-    [Serialized] internal float _tweenYOffsetPosition;
-    [Serialized] internal float _tweenYOffsetTime;
+    [Serialized]
+    internal Text _damageText = null!;
+
+    [Serialized]
+    internal Color _zeroDamageColor = new(0.5f, 0.5f, 0.5f);
+
+    [Serialized]
+    internal Color _blockedDamageColor = new(0.5f, 0.5f, 0.5f);
+
+    [Serialized]
+    internal Color _criticalDamageColor;
+
+    [Serialized]
+    internal Color _armourDamageColor;
+
+    [Serialized]
+    internal Color _healthDamageColor;
+
+    [Serialized]
+    internal float _tweenAlphaFadeTime;
+
+    [Serialized]
+    internal float _tweenXOffsetPosition;
+
+    [Serialized]
+    internal float _tweenXOffsetTime;
+
+    [Serialized]
+    internal float _tweenYOffsetPosition;
+
+    [Serialized]
+    internal float _tweenYOffsetTime;
 
     private Vector2 _destination;
     private float _age;
@@ -63,7 +85,10 @@ public sealed class DamagePopup : Component, IAutoReleaser<DamagePopup>, IProvid
     private void Launch(Vector3 place, int damage, Color colour, int direction, float fireCooldown)
     {
         // The faster a firearm fires, the sooner its numbers make room.
-        (_age, _pace) = (0, fireCooldown > 0 ? Math.Max(1, _tweenAlphaFadeTime / (fireCooldown * MaxNumberOfPopupsAtOnce)) : 1);
+        (_age, _pace) = (
+            0,
+            fireCooldown > 0 ? Math.Max(1, _tweenAlphaFadeTime / (fireCooldown * MaxNumberOfPopupsAtOnce)) : 1
+        );
         _destination = new(
             Application.Random.Range(-1f, 1f) * _tweenXOffsetPosition,
             Application.Random.Range(0.5f, 1f) * _tweenYOffsetPosition * direction
@@ -79,6 +104,7 @@ public sealed class DamagePopup : Component, IAutoReleaser<DamagePopup>, IProvid
     {
         _damageText.Alpha = 1 - Ease.InCubic.At(_age / _tweenAlphaFadeTime);
         _damageText.RectTransform.AnchoredPosition =
-            _destination * new Vector2(Ease.OutQuad.At(_age / _tweenXOffsetTime), Ease.OutBack.At(_age / _tweenYOffsetTime));
+            _destination
+            * new Vector2(Ease.OutQuad.At(_age / _tweenXOffsetTime), Ease.OutBack.At(_age / _tweenYOffsetTime));
     }
 }

@@ -9,7 +9,8 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Lets a number fly from each hit that the watched character deals.</summary>
 public sealed class DamagePopupsView : Component
 {
-    [Serialized] internal DamagePopup _damagePopupTemplate = null!;
+    [Serialized]
+    internal DamagePopup _damagePopupTemplate = null!;
 
     private AutoReleasingPool<DamagePopup> _damagePopupPool = null!;
 

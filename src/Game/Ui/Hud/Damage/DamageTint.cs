@@ -11,13 +11,26 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>One blink in the colour of a hit, after which it returns to its pool.</summary>
 public sealed class DamageTint : Component, IAutoReleaser<DamageTint>
 {
-    [AutoGet] internal Image _tintImage = null!;
-    [Serialized] internal float _minLargeHealthHitDamage = 100;
-    [Serialized] internal Color _armourHitColor;
-    [Serialized] internal Color _healthHitColor;
-    [Serialized] internal Color _largeHealthHitColor;
-    [Serialized] internal float _standardHitFlashSeconds = 0.2f;
-    [Serialized] internal float _largeHealthHitFlashSeconds = 0.6f;
+    [AutoGet]
+    internal Image _tintImage = null!;
+
+    [Serialized]
+    internal float _minLargeHealthHitDamage = 100;
+
+    [Serialized]
+    internal Color _armourHitColor;
+
+    [Serialized]
+    internal Color _healthHitColor;
+
+    [Serialized]
+    internal Color _largeHealthHitColor;
+
+    [Serialized]
+    internal float _standardHitFlashSeconds = 0.2f;
+
+    [Serialized]
+    internal float _largeHealthHitFlashSeconds = 0.6f;
 
     private float _seconds;
     private float _progress;
@@ -31,7 +44,10 @@ public sealed class DamageTint : Component, IAutoReleaser<DamageTint>
             !hurts ? _armourHitColor
             : result.DamageDealt >= _minLargeHealthHitDamage ? _largeHealthHitColor
             : _healthHitColor;
-        _seconds = hurts && result.DamageDealt > _minLargeHealthHitDamage ? _largeHealthHitFlashSeconds : _standardHitFlashSeconds;
+        _seconds =
+            hurts && result.DamageDealt > _minLargeHealthHitDamage
+                ? _largeHealthHitFlashSeconds
+                : _standardHitFlashSeconds;
         _tintImage.RenderedAlpha = _progress = 0;
     }
 

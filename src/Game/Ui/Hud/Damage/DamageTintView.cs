@@ -10,7 +10,8 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Blinks the edge of the screen once for each hit taken.</summary>
 public sealed class DamageTintView : Component
 {
-    [Serialized] internal DamageTint _damageTintTemplate = null!;
+    [Serialized]
+    internal DamageTint _damageTintTemplate = null!;
 
     private AutoReleasingPool<DamageTint> _damageTintPool = null!;
 

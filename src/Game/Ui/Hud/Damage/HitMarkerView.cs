@@ -1,9 +1,11 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -11,15 +13,27 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Confirms hits and kills around the reticle, and by ear.</summary>
 public sealed class HitMarkerView : ComponentPresenter<DamageDealer.Model>
 {
-    [Serialized] internal Image _hitImage = null!;
-    [Serialized] internal Image _headshotHitImage = null!;
-    [Serialized] internal Image _killImage = null!;
+    [Serialized]
+    internal Image _hitImage = null!;
+
+    [Serialized]
+    internal Image _headshotHitImage = null!;
+
+    [Serialized]
+    internal Image _killImage = null!;
 
     /// <summary>Opacity by the seconds since the hit.</summary>
-    [Serialized] internal Curve _fadeCurve = new();
-    [Serialized] internal float _killFadeSeconds = 0.7f;
-    [Inject] private UISounds _uiSounds = null!;
-    [Inject] private NetworkRunner _runner = null!;
+    [Serialized]
+    internal Curve _fadeCurve = new();
+
+    [Serialized]
+    internal float _killFadeSeconds = 0.7f;
+
+    [Inject]
+    private UISounds _uiSounds = null!;
+
+    [Inject]
+    private NetworkRunner _runner = null!;
 
     private RenderDelayer _renderDelayer;
     private float _lastRecordedDamageDealtTime;
@@ -39,7 +53,10 @@ public sealed class HitMarkerView : ComponentPresenter<DamageDealer.Model>
         var now = _runner.SimulationRenderTime;
         if (now - output.TimeSinceDealtDamage > _lastRecordedDamageDealtTime + Rounding)
         {
-            (_lastRecordedDamageDealtTime, _hitDelay) = (now - output.TimeSinceDealtDamage, output.TimeSinceDealtDamage);
+            (_lastRecordedDamageDealtTime, _hitDelay) = (
+                now - output.TimeSinceDealtDamage,
+                output.TimeSinceDealtDamage
+            );
         }
 
         _hitImage.Alpha = AlphaAfter(output.TimeSinceDealtDamage - _hitDelay);

@@ -14,11 +14,15 @@ public sealed class ReceivedDamageIndicatorsView : Component
     private readonly List<TemplateInstancePool<Image>.Releaser> _indicatorInstances = [];
 
     /// <summary>Lies to the right of its pivot.</summary>
-    [Serialized] internal Image _indicatorTemplate = null!;
+    [Serialized]
+    internal Image _indicatorTemplate = null!;
 
     /// <summary>Opacity by the hit's age, from 0 to 1.</summary>
-    [Serialized] internal Curve _fadeCurve = new();
-    [Serialized] internal int _damageIndicatorsWarmQuantity = 20;
+    [Serialized]
+    internal Curve _fadeCurve = new();
+
+    [Serialized]
+    internal int _damageIndicatorsWarmQuantity = 20;
 
     private TemplateInstancePool<Image> _receivedDamageIndicatorPool = null!;
 
@@ -30,7 +34,10 @@ public sealed class ReceivedDamageIndicatorsView : Component
         {
             var indicator = _indicatorInstances[index].Instance;
             indicator.Alpha = _fadeCurve.Evaluate(hits[index].NormalizedTimeSinceReceived);
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(hits[index].IndicatorAngle));
+            var turn = Quaternion.CreateFromAxisAngle(
+                Vector3.UnitZ,
+                float.DegreesToRadians(hits[index].IndicatorAngle)
+            );
             if (indicator.Alpha > 0 && indicator.Transform.LocalRotation != turn)
             {
                 indicator.Transform.LocalRotation = turn;

@@ -7,13 +7,26 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Puts one marker on the HUD for something in the level: unless told otherwise, for its own parent.</summary>
 public sealed class HUDMarkerSpawner : Component
 {
-    [Serialized] internal SceneObject _hudMarkerTemplate = null!;
-    [Serialized] internal bool _spawnOnStart = true;
-    [Serialized] internal Vector3 _offset;
-    [Serialized] internal Transform? _optionalTargetTransform;
-    [Serialized] internal Transform? _optionalRootTransform;
-    [Inject] private HUDCharacterPresenter _hudCharacterPresenter = null!;
-    [Inject] private Scope _objectResolver = null!;
+    [Serialized]
+    internal SceneObject _hudMarkerTemplate = null!;
+
+    [Serialized]
+    internal bool _spawnOnStart = true;
+
+    [Serialized]
+    internal Vector3 _offset;
+
+    [Serialized]
+    internal Transform? _optionalTargetTransform;
+
+    [Serialized]
+    internal Transform? _optionalRootTransform;
+
+    [Inject]
+    private HUDCharacterPresenter _hudCharacterPresenter = null!;
+
+    [Inject]
+    private Scope _objectResolver = null!;
 
     private SceneObject? _hudMarker;
 
@@ -26,7 +39,10 @@ public sealed class HUDMarkerSpawner : Component
             return;
         }
 
-        var owner = SceneObject.Parent is { } parent && !parent.Name.Contains("[InstantiatingPool]") ? parent.Transform : Transform;
+        var owner =
+            SceneObject.Parent is { } parent && !parent.Name.Contains("[InstantiatingPool]")
+                ? parent.Transform
+                : Transform;
         var (target, root) = (_optionalTargetTransform ?? owner, _optionalRootTransform ?? owner);
         _hudMarker = _objectResolver.Instantiate(_hudMarkerTemplate, _hudCharacterPresenter.HUDMarkerParent);
         var parts = _hudMarker.GetAll<IHUDMarker>();

@@ -8,8 +8,11 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 [FrameOrder(ScreenTracker.Order + 1)]
 public sealed class HudMarkerArrow : Component
 {
-    [AutoGet(AutoGetStrategy.Parents)] internal ScreenTracker _screenTracker = null!;
-    [AutoGet] internal Image _arrowImage = null!;
+    [AutoGet(AutoGetStrategy.Parents)]
+    internal ScreenTracker _screenTracker = null!;
+
+    [AutoGet]
+    internal Image _arrowImage = null!;
 
     protected override void LateUpdate()
     {

@@ -1,6 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -8,18 +8,35 @@ using RadazUvodarIderezi.Scripts.Match;
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 /// <summary>Shows the marker of its spawner during some of the level's objectives, or between two events.</summary>
-public sealed class ObjectiveHudMarker : ComponentPresenter<LevelObjectiveDirector.Model>, IHandleNetworkValueChanges, IPostInject
+public sealed class ObjectiveHudMarker
+    : ComponentPresenter<LevelObjectiveDirector.Model>,
+        IHandleNetworkValueChanges,
+        IPostInject
 {
-    [AutoGet] internal HUDMarkerSpawner _hudMarkerSpawner = null!;
+    [AutoGet]
+    internal HUDMarkerSpawner _hudMarkerSpawner = null!;
 
     /// <summary>The counts of completed objectives at which it is shown; without any, the count plays no part.</summary>
-    [Serialized] internal List<int> _activeObjectiveIntegers = [];
-    [Serialized] internal List<GenericGameEventListener> _activationListeners = [];
-    [Serialized] internal List<GenericGameEventListener> _deactivationListeners = [];
-    [Serialized] internal List<EventTrackerBehaviour> _activationEventTrackerBehaviours = [];
-    [Serialized] internal List<EventTrackerBehaviour> _deactivationEventTrackerBehaviours = [];
-    [Inject] private MatchInput _matchInput = null!;
-    [Inject] private LevelObjectiveDirector _levelObjectiveDirector = null!;
+    [Serialized]
+    internal List<int> _activeObjectiveIntegers = [];
+
+    [Serialized]
+    internal List<GenericGameEventListener> _activationListeners = [];
+
+    [Serialized]
+    internal List<GenericGameEventListener> _deactivationListeners = [];
+
+    [Serialized]
+    internal List<EventTrackerBehaviour> _activationEventTrackerBehaviours = [];
+
+    [Serialized]
+    internal List<EventTrackerBehaviour> _deactivationEventTrackerBehaviours = [];
+
+    [Inject]
+    private MatchInput _matchInput = null!;
+
+    [Inject]
+    private LevelObjectiveDirector _levelObjectiveDirector = null!;
 
     public override IEnumerable<IDisposable> BindInternal(LevelObjectiveDirector.Model model) =>
         _activeObjectiveIntegers.Count > 0 && _matchInput.GameMode.IsClientMode()

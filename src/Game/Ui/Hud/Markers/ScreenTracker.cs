@@ -16,25 +16,52 @@ public sealed class ScreenTracker : Component
     /// <summary>After the camera has moved, or markers would swim.</summary>
     public const int Order = 2000;
 
-    [AutoGet] internal Canvas _canvas = null!;
-    [AutoGet] internal RectTransform _rectTransform = null!;
-    [Serialized] internal bool _clampToScreen;
+    [AutoGet]
+    internal Canvas _canvas = null!;
+
+    [AutoGet]
+    internal RectTransform _rectTransform = null!;
+
+    [Serialized]
+    internal bool _clampToScreen;
 
     /// <summary>If not, to the edge of the screen.</summary>
-    [Serialized] internal bool _clampToUnitCircle = true;
-    [Serialized] internal float _clampCircleRadius = 250;
+    [Serialized]
+    internal bool _clampToUnitCircle = true;
+
+    [Serialized]
+    internal float _clampCircleRadius = 250;
 
     /// <summary>Seconds for each canvas unit of the glide to and from the circle.</summary>
-    [Serialized] internal float _hudMarkerTranslateSpeed = 0.0004f;
-    [Serialized] internal bool _setLayerAccordingToDistanceFromCamera = true;
-    [Serialized] internal bool _setScaleAccordingToDistanceFromCamera = true;
-    [Serialized] internal float _minScaleFactor;
-    [Serialized] internal float _maxScaleFactor = 1;
-    [Serialized] internal float _distanceForMinScaleFactor = 20;
-    [Serialized] internal float _distanceForMaxScaleFactor = 5;
-    [AutoGet] internal IProvideCanvasVisibilityHint? _canvasVisibilityHintProvider;
-    [Inject] private CameraManager _cameraManager = null!;
-    [Inject] private HUDCharacterPresenter _hudCharacterPresenter = null!;
+    [Serialized]
+    internal float _hudMarkerTranslateSpeed = 0.0004f;
+
+    [Serialized]
+    internal bool _setLayerAccordingToDistanceFromCamera = true;
+
+    [Serialized]
+    internal bool _setScaleAccordingToDistanceFromCamera = true;
+
+    [Serialized]
+    internal float _minScaleFactor;
+
+    [Serialized]
+    internal float _maxScaleFactor = 1;
+
+    [Serialized]
+    internal float _distanceForMinScaleFactor = 20;
+
+    [Serialized]
+    internal float _distanceForMaxScaleFactor = 5;
+
+    [AutoGet]
+    internal IProvideCanvasVisibilityHint? _canvasVisibilityHintProvider;
+
+    [Inject]
+    private CameraManager _cameraManager = null!;
+
+    [Inject]
+    private HUDCharacterPresenter _hudCharacterPresenter = null!;
 
     private Throttler _calculateDistanceThrottler = new(0.2f);
     private Vector3 _originalScale;
@@ -104,7 +131,9 @@ public sealed class ScreenTracker : Component
     private void Measure(Camera camera)
     {
         var distance = CurrentDistanceFromCamera = Vector3.Distance(camera.Transform.Position, TargetPosition);
-        var nearness = Scalars.Clamp01(Scalars.InverseLerp(_distanceForMinScaleFactor, _distanceForMaxScaleFactor, distance));
+        var nearness = Scalars.Clamp01(
+            Scalars.InverseLerp(_distanceForMinScaleFactor, _distanceForMaxScaleFactor, distance)
+        );
         var scale = _originalScale * float.Lerp(_minScaleFactor, _maxScaleFactor, nearness);
         if (_setScaleAccordingToDistanceFromCamera && scale != Transform.LocalScale)
         {
@@ -120,14 +149,21 @@ public sealed class ScreenTracker : Component
     private Vector2 ClampToScreen(Vector2 place, bool isBehind, Vector2 halfScreen)
     {
         var (min, max) = (-halfScreen - _rectTransform.Rect.Min, halfScreen - _rectTransform.Rect.Max);
-        var (clamps, angle) = (isBehind || place != Vector2.Clamp(place, min, max), _renderOutput.AngleFromPositiveXAxis);
+        var (clamps, angle) = (
+            isBehind || place != Vector2.Clamp(place, min, max),
+            _renderOutput.AngleFromPositiveXAxis
+        );
         if (clamps)
         {
             // What is behind the camera is projected to the opposite side.
             angle = MathF.Atan2(place.Y, place.X) + (isBehind ? MathF.PI : 0);
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             var toEdge = halfScreen / Vector2.Abs(direction);
-            place = Vector2.Clamp(direction * (_clampToUnitCircle ? _clampCircleRadius : Math.Min(toEdge.X, toEdge.Y)), min, max);
+            place = Vector2.Clamp(
+                direction * (_clampToUnitCircle ? _clampCircleRadius : Math.Min(toEdge.X, toEdge.Y)),
+                min,
+                max
+            );
         }
 
         _clampTransitionInProgress |= _clampToUnitCircle && _isPlaced && clamps != _renderOutput.CurrentlyClamped;

@@ -10,8 +10,11 @@ public sealed class WaypointMarker : Component, IHUDMarker
 {
     private readonly ReactiveProperty<int> _distanceToCamera = new();
 
-    [AutoGet] internal ScreenTracker _screenTracker = null!;
-    [Serialized] internal LocaliseText _distanceText = null!;
+    [AutoGet]
+    internal ScreenTracker _screenTracker = null!;
+
+    [Serialized]
+    internal LocaliseText _distanceText = null!;
 
     private Transform? _root;
 

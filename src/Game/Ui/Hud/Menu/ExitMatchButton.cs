@@ -2,7 +2,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Reactive;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
@@ -16,11 +15,20 @@ public sealed class ExitMatchButton : Component
 {
     private const int LeaveChoice = 1;
 
-    [AutoGet] internal SmartButton _smartButton = null!;
-    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
-    [Inject] private AsyncPopupUtils _popups = null!;
-    [Inject] private NetworkRunner _runner = null!;
-    [Inject] private ILogger _logger = null!;
+    [AutoGet]
+    internal SmartButton _smartButton = null!;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private AsyncPopupUtils _popups = null!;
+
+    [Inject]
+    private NetworkRunner _runner = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
 
     protected override void Awake() =>
         _smartButton.OnClickAsObservable().Subscribe(_ => ProcessExitMatchButtonPress()).AddTo(this);
@@ -38,7 +46,7 @@ public sealed class ExitMatchButton : Component
                 ExitGameInMatch(matchMode).Forget();
                 break;
             case MatchMode.State.DisplayingResults or MatchMode.State.Ending or MatchMode.State.Ended:
-                matchMode.ClientEndMatchAsync();
+                matchMode.ClientEndMatchAsync().Forget();
                 break;
             default:
                 _logger.LogInformation("Invalid match state for leaving game.");
@@ -48,7 +56,8 @@ public sealed class ExitMatchButton : Component
 
     private async Task ExitGameInMatch(MatchMode matchMode)
     {
-        var description = _runner.Mode == GameMode.Single ? "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER" : "LEAVE_MATCH_DESCRIPTION";
+        var description =
+            _runner.Mode == GameMode.Single ? "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER" : "LEAVE_MATCH_DESCRIPTION";
         var question = new AsyncChoiceUIPopup.Input(
             "LEAVE_MATCH_TITLE".Localise(),
             description.Localise(),

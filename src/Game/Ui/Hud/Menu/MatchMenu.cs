@@ -1,10 +1,10 @@
 using System.Reactive;
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Content.Serialization;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Net;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -13,14 +13,29 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>The screen behind Escape: a page to resume or leave, and a page of settings.</summary>
 public sealed class MatchMenu : UiComponent
 {
-    [Serialized] internal SceneObject _frontPage = null!;
-    [Serialized] internal SceneObject _settingsPage = null!;
-    [Serialized] internal SmartButton _resumeButton = null!;
-    [Serialized] internal SmartButton _resumeHint = null!;
-    [Serialized] internal SmartButton _settingsButton = null!;
-    [Serialized] internal SmartButton _backButton = null!;
-    [Serialized] internal LocaliseText _note = null!;
-    [Inject] private NetworkRunner _runner = null!;
+    [Serialized]
+    internal SceneObject _frontPage = null!;
+
+    [Serialized]
+    internal SceneObject _settingsPage = null!;
+
+    [Serialized]
+    internal SmartButton _resumeButton = null!;
+
+    [Serialized]
+    internal SmartButton _resumeHint = null!;
+
+    [Serialized]
+    internal SmartButton _settingsButton = null!;
+
+    [Serialized]
+    internal SmartButton _backButton = null!;
+
+    [Serialized]
+    internal LocaliseText _note = null!;
+
+    [Inject]
+    private NetworkRunner _runner = null!;
 
     public IObservable<Unit> Resumed => _resumeButton.OnClickAsObservable().Merge(_resumeHint.OnClickAsObservable());
 

@@ -7,13 +7,21 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Four arms whose inner ends mark the spread.</summary>
 public sealed class CrosshairSpreader : Component, IReticleSpreader
 {
-    [Serialized] internal RectTransform _top = null!;
-    [Serialized] internal RectTransform _bottom = null!;
-    [Serialized] internal RectTransform _left = null!;
-    [Serialized] internal RectTransform _right = null!;
+    [Serialized]
+    internal RectTransform _top = null!;
+
+    [Serialized]
+    internal RectTransform _bottom = null!;
+
+    [Serialized]
+    internal RectTransform _left = null!;
+
+    [Serialized]
+    internal RectTransform _right = null!;
 
     /// <summary>So that the arms of an exact firearm do not cover what it is aimed at.</summary>
-    [Serialized] internal float _minimumOffset = 5;
+    [Serialized]
+    internal float _minimumOffset = 5;
 
     public void UpdateCrosshairSpread(float offset)
     {

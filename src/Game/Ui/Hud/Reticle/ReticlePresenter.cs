@@ -8,9 +8,14 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Chooses the reticle by the firearm in hand, and leaves the aiming to the sights while they are up.</summary>
 public sealed class ReticlePresenter : ComponentPresenter<CharacterModel>
 {
-    [AutoGet] internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
-    [Serialized] internal SceneObject _baseReticle = null!;
-    [Serialized] internal SceneObject _shotgunReticle = null!;
+    [AutoGet]
+    internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
+
+    [Serialized]
+    internal SceneObject _baseReticle = null!;
+
+    [Serialized]
+    internal SceneObject _shotgunReticle = null!;
 
     private SceneObject? _currentReticle;
 
@@ -24,7 +29,8 @@ public sealed class ReticlePresenter : ComponentPresenter<CharacterModel>
         yield return model.CharacterStanceModel.AimDownSightsOn.Subscribe(isOn => _currentReticle?.IsActive = !isOn);
     }
 
-    public void Render(in FirearmSimulator.SimulationOutput firearm) => _reticleSpreadPresenter.SetDynamicCrosshairSpread(firearm);
+    public void Render(in FirearmSimulator.SimulationOutput firearm) =>
+        _reticleSpreadPresenter.SetDynamicCrosshairSpread(firearm);
 
     private void ChooseCrosshair(FirearmCategory category)
     {

@@ -9,9 +9,14 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Opens the reticle to where the firearm's widest bullet is seen, and further for a moment with each round.</summary>
 public sealed class ReticleSpreadPresenter : ComponentPresenter<FirearmSimulator.Model>
 {
-    [Serialized] internal RectTransform _screen = null!;
-    [Serialized] internal float _maximumFireSpread = 1.5f;
-    [Inject] private CameraManager _cameraManager = null!;
+    [Serialized]
+    internal RectTransform _screen = null!;
+
+    [Serialized]
+    internal float _maximumFireSpread = 1.5f;
+
+    [Inject]
+    private CameraManager _cameraManager = null!;
 
     private IReticleSpreader? _reticleSpreader;
     private float _currentSpreadRadius;

@@ -10,10 +10,12 @@ public sealed class ArmourLayoutGroup : Component
 {
     private readonly List<TemplateInstancePool<DamageBar>.Releaser> _armourSegmentInstances = [];
 
-    [Serialized] internal DamageBar _armourSegmentTemplate = null!;
+    [Serialized]
+    internal DamageBar _armourSegmentTemplate = null!;
 
     /// <summary>About how many points one segment stands for.</summary>
-    [Serialized] internal int _armourPerSegmentBaseline = 25;
+    [Serialized]
+    internal int _armourPerSegmentBaseline = 25;
 
     private TemplateInstancePool<DamageBar> _armourSegmentPool = null!;
     private int _armour;

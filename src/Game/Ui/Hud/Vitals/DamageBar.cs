@@ -8,12 +8,18 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>A bar for a range of points, with a trail that shows what has just been lost.</summary>
 public sealed class DamageBar : Component
 {
-    [Serialized] internal Image _primaryBarImage = null!;
-    [Serialized] internal Image _secondaryBarImage = null!;
+    [Serialized]
+    internal Image _primaryBarImage = null!;
+
+    [Serialized]
+    internal Image _secondaryBarImage = null!;
 
     /// <summary>For the trail to drain a whole bar.</summary>
-    [Serialized] internal float _secondaryBarReactionSeconds = 1;
-    [Serialized] internal float _secondaryBarTolerance = 0.001f;
+    [Serialized]
+    internal float _secondaryBarReactionSeconds = 1;
+
+    [Serialized]
+    internal float _secondaryBarTolerance = 0.001f;
 
     private int _currentValue;
 
@@ -55,9 +61,16 @@ public sealed class DamageBar : Component
     protected override void Update()
     {
         var (value, trail) = (_primaryBarImage.FillAmount, _secondaryBarImage.FillAmount);
-        if (Math.Abs(value - trail) > _secondaryBarTolerance && !(NextBar?._secondaryBarImage.FillAmount >= _secondaryBarTolerance))
+        if (
+            Math.Abs(value - trail) > _secondaryBarTolerance
+            && !(NextBar?._secondaryBarImage.FillAmount >= _secondaryBarTolerance)
+        )
         {
-            _secondaryBarImage.FillAmount = Scalars.MoveTowards(trail, value, Clock.DeltaTime / _secondaryBarReactionSeconds);
+            _secondaryBarImage.FillAmount = Scalars.MoveTowards(
+                trail,
+                value,
+                Clock.DeltaTime / _secondaryBarReactionSeconds
+            );
         }
     }
 

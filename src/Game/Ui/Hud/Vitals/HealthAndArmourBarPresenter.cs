@@ -9,13 +9,21 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Shows hit points as a bar of health and a row of armour.</summary>
 public sealed class HealthAndArmourBarPresenter : ComponentPresenter<HitPoints.Model>
 {
-    [Serialized] internal DamageBar _healthBar = null!;
-    [Serialized] internal ArmourLayoutGroup _armourLayoutGroup = null!;
+    [Serialized]
+    internal DamageBar _healthBar = null!;
+
+    [Serialized]
+    internal ArmourLayoutGroup _armourLayoutGroup = null!;
 
     /// <summary>Hidden for one who wears none: a segment without a range would look full.</summary>
-    [Serialized] internal SceneObject _armourRow = null!;
-    [Serialized] internal Graphic[] _healthParts = [];
-    [Serialized] internal float _lowHealthFraction = 0.3f;
+    [Serialized]
+    internal SceneObject _armourRow = null!;
+
+    [Serialized]
+    internal Graphic[] _healthParts = [];
+
+    [Serialized]
+    internal float _lowHealthFraction = 0.3f;
 
     public override IEnumerable<IDisposable> BindInternal(HitPoints.Model model) =>
         [

@@ -8,10 +8,17 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Shows hit points as numbers.</summary>
 public sealed class HealthAndArmourTextPresenter : ComponentPresenter<HitPoints.Model>
 {
-    [Serialized] internal Text _currentArmourText = null!;
-    [Serialized] internal Text _maxArmourText = null!;
-    [Serialized] internal Text _currentHealthText = null!;
-    [Serialized] internal Text _maxHealthText = null!;
+    [Serialized]
+    internal Text _currentArmourText = null!;
+
+    [Serialized]
+    internal Text _maxArmourText = null!;
+
+    [Serialized]
+    internal Text _currentHealthText = null!;
+
+    [Serialized]
+    internal Text _maxHealthText = null!;
 
     public override IEnumerable<IDisposable> BindInternal(HitPoints.Model model) =>
         [

@@ -15,17 +15,33 @@ public sealed class AmmoPresenter : ComponentPresenter<Loadout.AmmoModel>
     private const string LowAmmoText = "LOW_AMMO_TEXT";
     private const string NoAmmoText = "NO_AMMO_TEXT";
 
-    [AutoGet] internal FirearmSlotView _slot = null!;
-    [Serialized] internal Text _ammoInMagazineText = null!;
-    [Serialized] internal Text _ammoInInventoryText = null!;
-    [Serialized] internal Text _ammoNotificationText = null!;
-    [Serialized] internal Color _ammoColour;
-    [Serialized] internal Color _lowAmmoColour;
-    [Serialized] internal Color _noAmmoColour;
+    [AutoGet]
+    internal FirearmSlotView _slot = null!;
+
+    [Serialized]
+    internal Text _ammoInMagazineText = null!;
+
+    [Serialized]
+    internal Text _ammoInInventoryText = null!;
+
+    [Serialized]
+    internal Text _ammoNotificationText = null!;
+
+    [Serialized]
+    internal Color _ammoColour;
+
+    [Serialized]
+    internal Color _lowAmmoColour;
+
+    [Serialized]
+    internal Color _noAmmoColour;
 
     /// <summary>A fraction of 1.</summary>
-    [Serialized] internal float _lowAmmoPercentThreshold;
-    [Inject] private LocalisationFacade _localisation = null!;
+    [Serialized]
+    internal float _lowAmmoPercentThreshold;
+
+    [Inject]
+    private LocalisationFacade _localisation = null!;
 
     private AmmoState _currentAmmoState;
 
@@ -40,7 +56,10 @@ public sealed class AmmoPresenter : ComponentPresenter<Loadout.AmmoModel>
     public override IEnumerable<IDisposable> BindInternal(Loadout.AmmoModel model) =>
         [
             model.AmmoInMagazine.BindToTextWithPooledString(_ammoInMagazineText),
-            model.AmmoInInventory.BindToTextWithPooledString(static rounds => rounds == Unlimited ? "∞" : null, _ammoInInventoryText),
+            model.AmmoInInventory.BindToTextWithPooledString(
+                static rounds => rounds == Unlimited ? "∞" : null,
+                _ammoInInventoryText
+            ),
             model.AmmoInMagazine.Subscribe(_ => UpdateAmmo(model)),
             model.AmmoInInventory.Subscribe(_ => UpdateAmmo(model)),
             model.IsActive.Subscribe(isActive =>

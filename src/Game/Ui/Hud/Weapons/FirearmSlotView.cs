@@ -8,11 +8,20 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Moves a slot's counters between their large place in hand and their small one in the holster.</summary>
 public sealed class FirearmSlotView : UiComponent
 {
-    [AutoGet] internal CanvasGroup _group = null!;
-    [Serialized] internal Vector2 _holsteredPosition;
-    [Serialized] internal float _holsteredScale = 0.45f;
-    [Serialized] internal float _holsteredAlpha = 0.7f;
-    [Serialized] internal float _swapSeconds = 0.16f;
+    [AutoGet]
+    internal CanvasGroup _group = null!;
+
+    [Serialized]
+    internal Vector2 _holsteredPosition;
+
+    [Serialized]
+    internal float _holsteredScale = 0.45f;
+
+    [Serialized]
+    internal float _holsteredAlpha = 0.7f;
+
+    [Serialized]
+    internal float _swapSeconds = 0.16f;
 
     private float _drawn;
 
