@@ -13,7 +13,7 @@ public sealed record MatchQueue(string Name, MatchModeCategory Mode, District Di
     /// <summary>What is paid whatever the difficulty. The winners of a heist also get a safe.</summary>
     public required IReadOnlyList<FixedReward> Rewards { get; init; }
 
-    public string MatchConfigId => $"{Name}Match";
+    public string MatchConfigId => Name.EndsWith("Match", StringComparison.Ordinal) ? Name : $"{Name}Match";
 
     /// <summary>Under which names its wins, kills and profit are summed up.</summary>
     public IReadOnlyList<string> StatisticGroupIds =>

@@ -6,6 +6,8 @@ namespace BackendData;
 public static class Queues
 {
     public const string Tutorial = nameof(Tutorial);
+    public const string OrionDeathMatch = nameof(OrionDeathMatch);
+    public const string OrionTeamDeathMatch = nameof(OrionTeamDeathMatch);
 
     /// <summary>In the first district. The first contract is free, so that nobody is ever too poor to play.</summary>
     private static readonly Contract[] HeistTerms =
@@ -34,9 +36,15 @@ public static class Queues
             [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
-            "MarketrowTeamDeathMatch",
+            OrionTeamDeathMatch,
             MatchModeCategory.TeamDeathMatch,
             new(-65, 5),
+            [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
+        ),
+        Contest(
+            OrionDeathMatch,
+            MatchModeCategory.DeathMatch,
+            new(-72, -4),
             [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
         ),
         new(Tutorial, MatchModeCategory.Heist, District.None, Vector2.Zero)

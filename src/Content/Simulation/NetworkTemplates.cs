@@ -18,6 +18,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                     .. Matches.ScoreTemplates.Templates,
+                    .. Matches.MatchModes.Templates,
                 ],
             }
         );

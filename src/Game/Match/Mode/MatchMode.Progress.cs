@@ -10,9 +10,11 @@ namespace RadazUvodarIderezi.Scripts.Match;
 // The authority's steps from waiting to the end of the results.
 public sealed partial class MatchMode
 {
+    [AutoGet]
+    internal ObjectivesCompleteMatchEndCondition? _objectivesCompleteMatchEndCondition;
+
     private readonly Subject<bool> _matchEndConditionsMet = new();
     private List<IMatchStartCondition> _startConditions = [];
-    private List<IMatchWaitingToStartTick> _waitingToStartTicks = [];
     private List<IMatchEndedCondition> _endConditions = [];
     private float _nextCheckTime;
     private string? _endConditionName;
@@ -23,7 +25,6 @@ public sealed partial class MatchMode
     private void FindConditions()
     {
         _startConditions = SceneObject.GetAll<IMatchStartCondition>();
-        _waitingToStartTicks = SceneObject.GetAll<IMatchWaitingToStartTick>();
         _endConditions = SceneObject.GetAll<IMatchEndedCondition>();
     }
 
@@ -37,6 +38,7 @@ public sealed partial class MatchMode
         if (CurrentState == State.InProgress)
         {
             TryEndBy(_matchTimer);
+            TryEndBy(_matchModeCategory == MatchModeCategory.Heist ? _objectivesCompleteMatchEndCondition : null);
         }
 
         if (Now >= _nextCheckTime)
@@ -71,7 +73,6 @@ public sealed partial class MatchMode
             SetCurrentState(State.Timeout);
         }
 
-        _waitingToStartTicks.ForEach(static rule => rule.Tick());
         foreach (var condition in _startConditions)
         {
             if (!condition.CheckMatchStarted(this))
@@ -87,6 +88,7 @@ public sealed partial class MatchMode
     {
         _logger.LogInformation("MatchMode: Match started...");
         SetCurrentState(State.InProgress);
+        Find<LevelObjectiveDirector>()?.SetFirstObjectiveActive();
         Find<AnalyticsFacade>()
             ?.WriteTitleEventAsync(
                 "MatchStarted",

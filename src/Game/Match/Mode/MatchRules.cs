@@ -12,12 +12,6 @@ public interface IMatchEndedCondition
     bool CheckMatchEnded();
 }
 
-/// <summary>Work of the authority before each look at the start conditions.</summary>
-public interface IMatchWaitingToStartTick
-{
-    void Tick();
-}
-
 /// <summary>Hears of deaths in the match mode's tick, on every peer.</summary>
 public interface IMatchPlayerDiedHandler
 {

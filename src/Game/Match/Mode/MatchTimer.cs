@@ -39,6 +39,9 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
     private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
 
     [Inject]
+    private LevelObjectiveDirector _levelObjectiveDirector = null!;
+
+    [Inject]
     private UISounds _uiSounds = null!;
 
     private readonly List<Cue> _cues = [];
@@ -56,7 +59,8 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
     /// <summary>The limit with its overtime, once that has begun; 0 is none.</summary>
     public int MatchTimeInSeconds => _limit + (OvertimeActivated ? _overtimeSeconds : 0);
 
-    public bool CanStartOvertime => CurrentTime >= _limit && _overtimeSeconds >= 1 && !OvertimeActivated;
+    public bool CanStartOvertime =>
+        CurrentTime >= _limit && _overtimeSeconds >= 1 && !OvertimeActivated && _levelObjectiveDirector.OnLastObjective;
 
     /// <summary>Networked, since a peer that judged by its own count of seconds would show a clock that has run out.</summary>
     [Networked]

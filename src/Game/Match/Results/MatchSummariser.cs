@@ -20,6 +20,7 @@ internal sealed class MatchSummariser(
     Locator<MatchInstanceData> matchInstanceDataLocator,
     HeistPayoutCalculator payoutCalculator,
     GrantMatchRewards grantMatchRewards,
+    ScoreboardFacade scoreboardFacade,
     SafeCatalogue safeCatalogue,
     AuthFacade authFacade,
     AsyncPopupUtils popups,
@@ -42,6 +43,7 @@ internal sealed class MatchSummariser(
         {
             MatchConfig = config,
             LevelConfig = config.GetLevelConfig(instance.Difficulty),
+            Scoreboards = scoreboardFacade.GetModel().Scoreboards,
         };
         while (!await TryFill(summary, matchMode))
         {
@@ -102,6 +104,11 @@ internal sealed class MatchSummariser(
             results.StealthCompletion = !alertness.LoudMode && rules.Get<PhaseManager>()?.LoudModeStarted != true;
         }
 
+        foreach (var player in matchMode.Runner.GetAllBehaviours(new List<PlayFabDataBehaviour>()))
+        {
+            AddPlayer(results, player);
+        }
+
         if (HasPlayer && results.EntityKeyToTeamLookup.ContainsKey(LocalPlayer))
         {
             // Only the authority is told the players' ids, and without his own a player would report no statistics.
@@ -111,6 +118,24 @@ internal sealed class MatchSummariser(
         foreach (var rule in rules.GetAll<IPopulateMatchResults>().OrderBy(rule => rule.ExecutionOrder))
         {
             await rule.PopulateMatchResults(results);
+        }
+    }
+
+    private void AddPlayer(MatchResults results, PlayFabDataBehaviour player)
+    {
+        if (!player.IsRealPlayer)
+        {
+            return;
+        }
+
+        if (player.SceneObject.Get<TeamOwner>() is not { Team: var team })
+        {
+            logger.LogWarning("Found a real player without a {0}", nameof(TeamOwner));
+        }
+        else if (results.EntityKeyToTeamLookup.TryAdd(player.EntityKey, team))
+        {
+            results.TeamToEntityKeyLookup.AddToMultiDict(team, player.EntityKey);
+            results.EntityKeyToPlayFabIdLookup[player.EntityKey] = new(player.PlayFabId);
         }
     }
 

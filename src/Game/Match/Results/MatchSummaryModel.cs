@@ -11,6 +11,8 @@ public sealed class MatchSummaryModel
     public LevelConfig LevelConfig { get; set; } = new();
     public MatchOutcome LocalPlayerMatchOutcome { get; set; } = MatchOutcome.Defeat;
     public NetworkTeamId LocalPlayerTeam { get; set; }
+    public IReadOnlyReactiveCollection<ScoreboardModel> Scoreboards { get; set; } =
+        new ReactiveCollection<ScoreboardModel>();
     public HeistPayoutCalculator.Payout Payout { get; set; }
     public MatchResults MatchResults { get; set; } = new();
 

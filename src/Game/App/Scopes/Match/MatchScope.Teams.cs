@@ -15,6 +15,9 @@ public sealed partial class MatchScope
     internal TeamManager _teamManager = null!;
 
     [Serialized]
+    internal TeamsDescriptionAsset _teamsDescription = null!;
+
+    [Serialized]
     internal SpawnPointManager _spawnPointManager = null!;
 
     [Serialized]
@@ -25,6 +28,7 @@ public sealed partial class MatchScope
     partial void RegisterTeams(ScopeBuilder builder)
     {
         builder.RegisterInstance(_teamManager);
+        builder.RegisterInstance(_teamsDescription);
         builder.Register<Locator<LocalPlayerComponents>>();
     }
 

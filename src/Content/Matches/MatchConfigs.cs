@@ -1,0 +1,95 @@
+using BackendData;
+using Content.Baking;
+using Content.Levels;
+using Content.Simulation;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Content.Matches;
+
+/// <summary>The matches that can be played. Each is named as its queue's <see cref="MatchQueue.MatchConfigId"/>.</summary>
+[Package("Match")]
+internal static class MatchConfigs
+{
+    private const int ContestSeconds = 8 * 60;
+
+    public static Entry<MatchConfigAsset> TutorialMatch { get; } =
+        new(() =>
+            Config(
+                Queues.Tutorial,
+                MatchModes.TutorialHeistMatchMode,
+                new("MAP_LANTERN_LOANS", Tutorial.Level, Tutorial.SetPieces),
+                [Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with { DescriptionKey = "MODE_TUTORIAL" }]
+            )
+        );
+
+    public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
+        new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
+
+    public static Entry<MatchConfigAsset> OrionTeamDeathMatch { get; } =
+        new(() => OrionContest(Queues.OrionTeamDeathMatch, MatchModes.TeamDeathMatchMode));
+
+    /// <summary>Players bring the difficulty that they have chosen for their heists, and all get the same terms.</summary>
+    private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode)
+    {
+        var terms = Terms(Queues.Find(queue)!.Contracts[0]) with
+        {
+            TimeLimitInSeconds = ContestSeconds,
+            IsPvp = true,
+            DescriptionKey = mode.Value.SceneObject.Require<MatchMode>().MatchModeDescription,
+        };
+        var difficulties = Enum.GetValues<Difficulty>().Where(difficulty => difficulty <= Difficulty.Vexholm);
+        return Config(
+            queue,
+            mode,
+            new("MAP_ORION", Orion.Level, Orion.SetPieces),
+            [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]
+        );
+    }
+
+    private static LevelConfig Terms(Contract contract) =>
+        new()
+        {
+            Difficulty = contract.Difficulty,
+            ContractCost = contract.Cost,
+            ContractPayout = contract.Payout,
+            CleaningCostPerCivilian = contract.CleaningCostPerCivilian,
+            StealthBonus = contract.StealthBonus,
+        };
+
+    private static MatchConfigAsset Config(
+        string queueName,
+        Entry<NetworkObject> mode,
+        Map map,
+        List<LevelConfig> levels
+    )
+    {
+        var queue = Queues.Find(queueName)!;
+        return new()
+        {
+            MatchConfig = new()
+            {
+                Scene = map.Level.Reference,
+                SetPieceConfigJson = new(map.SetPieces.ToJson()),
+                MapName = map.Name,
+                MatchName = queue.Name,
+                MatchModeCategory = queue.Mode,
+                MatchModeTemplate = mode.Value,
+                LevelConfigAsset = new() { LevelConfigs = levels },
+                HeroCharacterTemplate = Heroes.Hero.Value,
+                HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand,
+                MaxHeroes = queue.MaxPlayers,
+                IsSinglePlayer = queue.MaxPlayers == 1,
+                StatisticGroupIds = [.. queue.StatisticGroupIds],
+                StartInLoudMode = !queue.IsHeist,
+            },
+        };
+    }
+
+    /// <param name="Name">A text key.</param>
+    private sealed record Map(string Name, Entry<SceneObject> Level, SetPieceConfigData SetPieces);
+}

@@ -1,0 +1,132 @@
+using BackendData;
+using Content.Baking;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Content.Matches;
+
+/// <summary>The kinds of game, each a match mode with its rules. What they pay is their queue's, as the services have it.</summary>
+[Package("Match")]
+internal static class MatchModes
+{
+    private const int WinnersFirst = -10;
+
+    /// <summary>It begins as soon as the player stands in the street, and ends with his last objective or his death.</summary>
+    public static Entry<NetworkObject> TutorialHeistMatchMode { get; } =
+        new(() =>
+        {
+            var mode = Mode(Queues.Tutorial, new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" });
+            mode.Add<GlobalHeistAlertness>();
+            mode.Add<PhaseManager>();
+            mode.Add<SameTeamAssigner>();
+            mode.Add<ObjectivesSpawnedMatchStartCondition>();
+            mode.Add<ObjectivesCompleteMatchEndCondition>();
+            mode.Add<NoHeisterRemainingMatchEndCondition>();
+            mode.Add<CompleteTutorialOnMatchEnd>();
+            mode.Add<DespawnDeadNonPlayerCharacters>();
+            mode.Add(new PopulateHeistWinningTeams { ExecutionOrder = WinnersFirst });
+            mode.Add<PopulateHeistPayoutRewards>();
+            mode.Add(new PopulateHeistSafeRewards { _winAmount = 1 });
+            return mode.Require<NetworkObject>();
+        });
+
+    public static Entry<NetworkObject> DeathMatchMode { get; } =
+        new(() =>
+            Contest(
+                Queues.OrionDeathMatch,
+                "MODE_DEATH_MATCH",
+                respawnSeconds: 3,
+                new IndividualTeamAssigner(),
+                new PlayerHasEnoughKillsMatchEndCondition { _minimumKills = 20 }
+            )
+        );
+
+    public static Entry<NetworkObject> TeamDeathMatchMode { get; } =
+        new(() =>
+            Contest(
+                Queues.OrionTeamDeathMatch,
+                "MODE_TEAM_DEATH_MATCH",
+                respawnSeconds: 5,
+                new EqualTeamAssigner(),
+                new MatchmakingTeamAssigner(),
+                new ScoreAchievedMatchEndCondition { _maxScore = 40 }
+            )
+        );
+
+    /// <summary>A point for each kill by a member of the team.</summary>
+    public static Entry<Score> KillScore { get; } =
+        new(() =>
+        {
+            var root = new SceneObject(nameof(KillScore));
+            root.Add<NetworkObject>();
+            var team = root.Add<TeamOwner>();
+            var score = root.Add<Score>();
+            root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [score] });
+            root.Add(
+                new GenericGameEventListener
+                {
+                    _teamOwner = team,
+                    _genericGameEventTracker = new(GenericGameEventVariant.Kills),
+                }
+            );
+            return score;
+        });
+
+    /// <summary>What the modes add to the templates that a match can spawn.</summary>
+    public static PackagedTemplate[] Templates =>
+        [
+            PackagedTemplate.Of(TutorialHeistMatchMode.Reference),
+            PackagedTemplate.Of(DeathMatchMode.Reference),
+            PackagedTemplate.Of(TeamDeathMatchMode.Reference),
+            PackagedTemplate.Of(KillScore.Reference),
+        ];
+
+    private static NetworkObject Contest(
+        string queue,
+        string description,
+        float respawnSeconds,
+        params Component[] rules
+    )
+    {
+        var mode = Mode(queue, new() { _playerVersusPlayer = true, _matchModeDescription = description });
+        mode.Add<DelayMatchStartCondition>();
+        mode.Add<WaitForPlayersMatchStartCondition>();
+        mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds });
+        mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
+        mode.Add(new ScoreKeeper { _scorePrefab = KillScore.Value });
+        mode.Add(new PvpMusicScheduler { _clips = ["AssaultIntro", "AssaultLoop"] });
+        mode.Add(new PopulateWinningTeamsBasedOnScore { ExecutionOrder = WinnersFirst });
+        Array.ForEach(rules, rule => mode.Add(rule));
+        return mode.Require<NetworkObject>();
+    }
+
+    private static SceneObject Mode(string queueName, MatchMode matchMode)
+    {
+        var queue = Queues.Find(queueName)!;
+        var mode = new SceneObject($"{queue.Mode}Mode");
+        matchMode._matchModeCategory = queue.Mode;
+        mode.Add<NetworkObject>();
+        mode.Add(matchMode);
+        mode.Add<MatchTimer>();
+        mode.Add<WaitForTeamAssignmentMatchStartCondition>();
+        mode.Add<NoConnectedPlayersMatchEndCondition>();
+        mode.Add<PopulateGameplayStatistics>();
+        foreach (var (item, win, lose) in queue.Rewards)
+        {
+            mode.Add(
+                new PopulatePvPSafeRewards
+                {
+                    _safeId = item,
+                    _winAmount = win,
+                    _loseAmount = lose,
+                }
+            );
+        }
+
+        ScoreTemplates.AddTo(mode);
+        return mode;
+    }
+}

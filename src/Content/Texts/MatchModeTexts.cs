@@ -1,0 +1,112 @@
+namespace Content.Texts;
+
+/// <summary>What matches, their maps and their teams are called. A match's key is the name of its queue.</summary>
+internal sealed class MatchModeTexts : TextTable
+{
+    public MatchModeTexts()
+    {
+        Add(
+            "OrionDeathMatch",
+            "Deathmatch",
+            "Match à mort",
+            "Deathmatch",
+            "Todos contra todos",
+            "Mata-mata",
+            "Каждый сам за себя",
+            "个人死斗",
+            "デスマッチ",
+            "데스매치"
+        );
+        Add(
+            "OrionTeamDeathMatch",
+            "Team deathmatch",
+            "Match à mort en équipe",
+            "Team-Deathmatch",
+            "Duelo por equipos",
+            "Mata-mata em equipe",
+            "Командный бой",
+            "团队死斗",
+            "チームデスマッチ",
+            "팀 데스매치"
+        );
+        Add(
+            "MAP_LANTERN_LOANS",
+            "Lantern Loans",
+            "Prêts de la Lanterne",
+            "Leihhaus zur Laterne",
+            "Empeños El Farol",
+            "Penhores Lanterna",
+            "Ломбард «Фонарь»",
+            "灯笼当铺",
+            "ランタン質店",
+            "랜턴 전당포"
+        );
+        Add(
+            "MAP_ORION",
+            "Kino Orion",
+            "Cinéma Orion",
+            "Kino Orion",
+            "Cine Orión",
+            "Cine Órion",
+            "Кинотеатр «Орион»",
+            "猎户座影院",
+            "オリオン座",
+            "오리온 극장"
+        );
+        Add(
+            "MODE_TUTORIAL",
+            "Old Orlo lends at forty per cent. Tonight the crew borrows from him.",
+            "Le vieil Orlo prête à quarante pour cent. Ce soir, l’équipe se sert chez lui.",
+            "Der alte Orlo verleiht zu vierzig Prozent. Heute Nacht bedient sich die Crew bei ihm.",
+            "El viejo Orlo presta al cuarenta por ciento. Esta noche la banda se sirve sola.",
+            "O velho Orlo empresta a quarenta por cento. Hoje o bando se serve sozinho.",
+            "Старик Орло даёт в долг под сорок процентов. Сегодня банда займёт без спроса.",
+            "老奥洛放贷要收四成利。今晚，我们去找他“借”一笔。",
+            "オルロ爺さんの利息は4割。今夜はこちらが勝手に借りる番だ。",
+            "올로 영감은 이자를 40%나 받는다. 오늘 밤엔 우리가 좀 빌려 간다."
+        );
+        Add(
+            "MODE_DEATH_MATCH",
+            "Everyone for themselves. First to 20 kills wins.",
+            "Chacun pour soi. Le premier à 20 éliminations gagne.",
+            "Jeder gegen jeden. Wer zuerst 20 Abschüsse hat, gewinnt.",
+            "Todos contra todos. Gana quien llegue primero a 20 bajas.",
+            "Cada um por si. Vence quem chegar primeiro a 20 abates.",
+            "Каждый за себя. Побеждает тот, кто первым наберёт 20 убийств.",
+            "各自为战，率先击杀20人者获胜。",
+            "全員が敵。先に20キルした者の勝ち。",
+            "모두가 적입니다. 먼저 20킬을 달성하면 승리합니다."
+        );
+        Add(
+            "MODE_TEAM_DEATH_MATCH",
+            "Two crews. First to 40 kills wins.",
+            "Deux équipes. La première à 40 éliminations gagne.",
+            "Zwei Crews. Wer zuerst 40 Abschüsse hat, gewinnt.",
+            "Dos bandas. Gana la primera en llegar a 40 bajas.",
+            "Dois bandos. Vence o primeiro a chegar a 40 abates.",
+            "Две банды. Побеждает та, что первой наберёт 40 убийств.",
+            "两队对决，率先击杀40人的队伍获胜。",
+            "2チームの対決。先に40キルしたチームの勝ち。",
+            "두 팀의 대결. 먼저 40킬을 달성한 팀이 승리합니다."
+        );
+        Add("TEAM_RED", "Red", "Rouge", "Rot", "Rojo", "Vermelho", "Красные", "红队", "レッド", "레드");
+        Add("TEAM_BLUE", "Blue", "Bleu", "Blau", "Azul", "Azul", "Синие", "蓝队", "ブルー", "블루");
+        Add("TEAM_GREEN", "Green", "Vert", "Grün", "Verde", "Verde", "Зелёные", "绿队", "グリーン", "그린");
+        Add("TEAM_YELLOW", "Yellow", "Jaune", "Gelb", "Amarillo", "Amarelo", "Жёлтые", "黄队", "イエロー", "옐로");
+        Add("TEAM_VIOLET", "Violet", "Violet", "Violett", "Violeta", "Roxo", "Фиолетовые", "紫队", "パープル", "퍼플");
+        Add(
+            "TEAM_ORANGE",
+            "Orange",
+            "Orange",
+            "Orange",
+            "Naranja",
+            "Laranja",
+            "Оранжевые",
+            "橙队",
+            "オレンジ",
+            "오렌지"
+        );
+        Add("TEAM_PINK", "Pink", "Rose", "Pink", "Rosa", "Rosa", "Розовые", "粉队", "ピンク", "핑크");
+        Add("TEAM_WHITE", "White", "Blanc", "Weiß", "Blanco", "Branco", "Белые", "白队", "ホワイト", "화이트");
+    }
+}

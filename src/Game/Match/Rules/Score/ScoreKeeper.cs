@@ -1,0 +1,72 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Reactive;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Gives each team of players a <see cref="Score"/>, which outlasts its members.</summary>
+public sealed class ScoreKeeper : SimulationBehaviour, IScoreTeams, IProvideModelOutput<ScoreKeeper.Model>
+{
+    [Serialized]
+    internal Score _scorePrefab = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    private readonly Dictionary<NetworkTeamId, Score> _scoreLookup = [];
+    private readonly Model _model = new();
+
+    /// <summary>Empty except on the authority.</summary>
+    public IReadOnlyDictionary<NetworkTeamId, Score> ScoreLookup => _scoreLookup;
+
+    public Model GetModel() => _model;
+
+    /// <summary>The score's own listener finds the events, by its team.</summary>
+    public void LinkTeamScoreToForwardedEvents(NetworkTeamId team, ForwardingGameEventPublisher events)
+    {
+        if (_scoreLookup.ContainsKey(team))
+        {
+            _logger.LogWarning("Team has already been added to the scorekeeper");
+        }
+        else if (HasStateAuthority && !team.IsNPC)
+        {
+            _scoreLookup[team] = Runner.Spawn(
+                _scorePrefab,
+                beforeSpawned: score => score.SceneObject.Require<TeamOwner>().Team = team
+            )!;
+        }
+    }
+
+    /// <summary>Throws if the team has one.</summary>
+    public void AddTeamScore(NetworkTeamId team, Score.Model score) => _model.ScoreLookup.Add(team, score);
+
+    /// <summary>All that share the lead.</summary>
+    public List<NetworkTeamId> GetTeamWithHighestScore()
+    {
+        var best = _model.ScoreLookup.Max(team => (int?)team.Value.Score.Value);
+        return [.. _model.ScoreLookup.Where(team => team.Value.Score.Value == best).Select(team => team.Key)];
+    }
+
+    internal bool HasAnyTeamReached(int points)
+    {
+        foreach (var score in _scoreLookup.Values)
+        {
+            if (score.Value >= points)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public sealed class Model
+    {
+        public ReactiveDictionary<NetworkTeamId, Score.Model> ScoreLookup { get; } = [];
+    }
+}
