@@ -14,7 +14,6 @@ public sealed partial class MatchMode
     private float _matchStartTime;
     private float _matchEndTime;
     private Task? _settlement;
-    private bool _hasEnded;
 
     /// <summary>Emits once, when this peer's player has been paid and may leave. Fails if the match is cut short.</summary>
     public IObservable<MatchOutput> MatchEnded => _matchEnded;
@@ -33,18 +32,31 @@ public sealed partial class MatchMode
     public void RemoveMatchOutputCalculatedHandler(IMatchOutputCalculatedHandler handler) =>
         _matchOutputCalculatedHandlers.Remove(handler);
 
-    /// <summary>Fails <see cref="MatchEnded"/>, unless the match has been played out: a host who goes then takes nothing along.</summary>
+    /// <summary>Fails <see cref="MatchEnded"/>, unless the match is decided: a host who goes then takes no result along.</summary>
     public void ForceExitMatch(Exception exception)
     {
-        if (!_hasEnded)
+        if (_settlement is null)
         {
             _matchEnded.OnError(exception);
         }
+        else
+        {
+            HandOver(_settlement).Forget();
+        }
     }
 
-    /// <summary>Ends a decided match on this peer, without waiting for the results to be shown to their end.</summary>
-    public Task ClientEndMatchAsync() =>
-        _settlement is null ? Task.CompletedTask : HandOver(ClientEndMatchAsync(_settlement));
+    /// <summary>Leaves the results, as soon as this peer's player has been paid. A host takes everybody along.</summary>
+    public void ClientEndMatchAsync()
+    {
+        if (HasStateAuthority && CurrentState == State.DisplayingResults)
+        {
+            SetCurrentState(State.Ending);
+        }
+        else if (!HasStateAuthority && _settlement is not null)
+        {
+            HandOver(_settlement).Forget();
+        }
+    }
 
     private void FollowEnd(State state)
     {
@@ -59,9 +71,9 @@ public sealed partial class MatchMode
         {
             HandOver(ServerEndMatchAsync(_settlement)).Forget();
         }
-        else if (state == State.Ended && !HasStateAuthority)
+        else if (state == State.Ended)
         {
-            HandOver(ClientEndMatchAsync(_settlement)).Forget();
+            ClientEndMatchAsync();
         }
     }
 
@@ -78,12 +90,12 @@ public sealed partial class MatchMode
         await payment;
     }
 
-    private async Task<MatchOutput> ServerEndMatchAsync(Task settlement)
+    private async Task ServerEndMatchAsync(Task settlement)
     {
         await settlement;
         if (!this.HasValidObject())
         {
-            return MatchOutput;
+            return;
         }
 
         Find<AnalyticsFacade>()
@@ -97,7 +109,6 @@ public sealed partial class MatchMode
                 MatchOutput.MatchSummaryModel?.MatchResults
             );
         SetCurrentState(State.Ended);
-        _hasEnded = true;
 
         // The others have yet to hear of it, and leave when they have.
         var (runner, limit) = (Runner, Now + ServerEndDelaySeconds);
@@ -108,21 +119,14 @@ public sealed partial class MatchMode
                 || !runner.ActivePlayers.ContainsAnyExcept(runner.LocalPlayer),
             _scope.Ending
         );
-        return MatchOutput;
     }
 
-    private async Task<MatchOutput> ClientEndMatchAsync(Task settlement)
-    {
-        _hasEnded = true;
-        await settlement;
-        return MatchOutput;
-    }
-
-    private async Task HandOver(Task<MatchOutput> ending)
+    private async Task HandOver(Task ending)
     {
         try
         {
-            _matchEnded.OnNext(await ending);
+            await ending;
+            _matchEnded.OnNext(MatchOutput);
             _matchEnded.OnCompleted();
         }
         catch (Exception exception)

@@ -46,7 +46,7 @@ public sealed class ExitMatchButton : Component
                 ExitGameInMatch(matchMode).Forget();
                 break;
             case MatchMode.State.DisplayingResults or MatchMode.State.Ending or MatchMode.State.Ended:
-                matchMode.ClientEndMatchAsync().Forget();
+                matchMode.ClientEndMatchAsync();
                 break;
             default:
                 _logger.LogInformation("Invalid match state for leaving game.");
