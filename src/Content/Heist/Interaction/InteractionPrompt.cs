@@ -79,10 +79,15 @@ internal static class InteractionPrompt
             }
         );
 
+        var refusal = root.Plate("Refusal", Plates.Pill, UiColors.Night.WithAlpha(0.78f))
+            .Pinned(Anchor.Center, 46, 46, 11, 14)
+            .SceneObject;
+        refusal.Icon(Icons.Lock, 24, UiColors.Gold);
         var view = root.Add(
             new InteractionView
             {
                 _interactionText = prompt,
+                _refusal = refusal.Inactive(),
                 _radialProgressBarBackgroundImage = root.Plate("Track", Ring, Color.Hex(0x3A4757)),
                 _radialProgressBarImage = root.Plate("Progress", Ring, UiColors.Accent),
                 _animatedProgressBarImage = root.Plate("Flourish", Ring, UiColors.Accent),

@@ -3,14 +3,19 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using Engine.Tweening;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>Poses a door's moving parts. As a handler of its interactions it lets the door swing away from who opens it.</summary>
-public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishedHandler
+/// <summary>Poses a door's moving parts, and lets it swing away from whoever opens it.</summary>
+public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishedHandler, ITriggerable
 {
     [Serialized]
     internal List<Part> _parts = [];
+
+    /// <summary>Only if it can be shot.</summary>
+    [Serialized]
+    internal Breakable? _lock;
 
     /// <summary>Whether it swings towards its own -z.</summary>
     [Networked]
@@ -20,9 +25,17 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
 
     public void OnInteractionFinish(Interactor? interactor)
     {
-        if (interactor is not null && OpenFraction == 0)
+        if (interactor is not null)
         {
-            SwingsBack = DoorSide.IsInFront(Transform, interactor);
+            SwingAwayFrom(interactor.Transform.Position);
+        }
+    }
+
+    public void Trigger()
+    {
+        if (HasStateAuthority && _lock is { Health: < 1 })
+        {
+            SwingAwayFrom(_lock.LastHitFrom);
         }
     }
 
@@ -35,6 +48,14 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
             var turn = part.Turn * done;
             part.Transform.LocalRotation = Quaternion.Euler(turn.X, SwingsBack ? -turn.Y : turn.Y, turn.Z);
             part.Transform.LocalScale = Vector3.Lerp(Vector3.One, part.Scale, done);
+        }
+    }
+
+    private void SwingAwayFrom(Vector3 opener)
+    {
+        if (OpenFraction == 0)
+        {
+            SwingsBack = DoorSide.IsInFront(Transform, opener);
         }
     }
 

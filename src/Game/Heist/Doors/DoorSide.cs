@@ -10,8 +10,9 @@ public sealed class DoorSide : Component, IVerifyInteractionVisibility
     [Serialized]
     internal bool _front;
 
-    public bool VerifyInteractionVisible(Interactor interactor) => IsInFront(Transform, interactor) == _front;
+    public bool VerifyInteractionVisible(Interactor interactor) =>
+        IsInFront(Transform, interactor.Transform.Position) == _front;
 
-    internal static bool IsInFront(Transform door, Interactor interactor) =>
-        Vector3.Dot(interactor.Transform.Position - door.Position, door.Forward) > 0;
+    internal static bool IsInFront(Transform door, Vector3 point) =>
+        Vector3.Dot(point - door.Position, door.Forward) > 0;
 }

@@ -8,7 +8,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Whatever a character can hold a button on. It stands beside the hitbox root that the aim finds.</summary>
-public sealed partial class Interactable : NetworkBehaviour
+public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData
 {
     private const int RoundTripsUntilConfirmed = 3;
 
@@ -100,6 +100,9 @@ public sealed partial class Interactable : NetworkBehaviour
         interactions = _interactions;
         return (uint)interactionIndex < _interactions.Count;
     }
+
+    public void GetMetaDataFuncs(Dictionary<MetaDataType, Func<int>> funcs) =>
+        funcs.Add(MetaDataType.InteractableType, () => (int)_interactableType);
 
     public object? GetPayload() => _analyticsPayloadSource?.GetPayload();
 

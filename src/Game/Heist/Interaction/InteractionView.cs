@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -24,6 +25,10 @@ public sealed class InteractionView : Component
 
     [Serialized]
     internal Image _animatedProgressBarImage = null!;
+
+    /// <summary>Stands in for the key beside a prompt that no button answers.</summary>
+    [Serialized]
+    internal SceneObject _refusal = null!;
 
     [Serialized]
     internal float _progressBarFadeSeconds = 0.35f;
@@ -51,6 +56,12 @@ public sealed class InteractionView : Component
         _binding =
         [
             model.InteractionText.Subscribe(ShowPrompt),
+            model
+                .InteractionText.CombineLatest(
+                    model.InteractUpActionType,
+                    static (text, action) => text.IsValid && action == InteractActionType.None
+                )
+                .Subscribe(isRefused => _refusal.IsActive = isRefused),
             model.Completed.Subscribe(_ => TweenInteractionCompleteAnimation()),
         ];
     }

@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Match.Events;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -15,6 +16,8 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 public sealed partial class Interactor : NetworkBehaviour, IInteracting
 {
     private const float TimePrecision = 0.001f;
+
+    private readonly ReviveEvent _reviveEvent = new();
 
     [AutoGet]
     internal CharacterStateMachine _characterStateMachine = null!;
@@ -86,6 +89,13 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         interactable is { EnabledLocal: true };
 
     public object? GetPayload() => _analyticsPayloadSource?.GetPayload();
+
+    /// <summary>Counts a revive that this character has completed.</summary>
+    public void OnRevive()
+    {
+        _model.Revives.Value++;
+        _characterEventPublisher?.PublishEvent(_reviveEvent);
+    }
 
     protected override void Spawned()
     {

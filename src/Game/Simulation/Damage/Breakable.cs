@@ -19,6 +19,9 @@ public sealed partial class Breakable : NetworkBehaviour, IHitPoints
 
     public float LastTookDamageTime { get; private set; }
 
+    /// <summary>On the authority.</summary>
+    public Vector3 LastHitFrom { get; private set; }
+
     public DealDamageResult TakeDamage(
         in DealDamageRequest dealDamageRequest,
         bool applyDamage,
@@ -31,7 +34,7 @@ public sealed partial class Breakable : NetworkBehaviour, IHitPoints
             return default;
         }
 
-        LastTookDamageTime = Runner.SimulationTime;
+        (LastTookDamageTime, LastHitFrom) = (Runner.SimulationTime, dealDamageRequest.SourcePosition);
         Health -= dealDamageRequest.Amount;
         return dealDamageRequest.ToInitialDealDamageResult() with { ShowDamageNumbers = _showDamageNumbers };
     }

@@ -3,8 +3,8 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>A verifier that is only its texts and a switch.</summary>
-public sealed class DummyInteractionVerifier : Component, IVerifyInteractionCanStart
+/// <summary>A verifier that is only its texts and a switch, which a count of game events can flip.</summary>
+public sealed class DummyInteractionVerifier : Component, IVerifyInteractionCanStart, IHandleNetworkValueChanges
 {
     [Serialized]
     internal string _interactionPermittedText = "Hold interact to X";
@@ -19,6 +19,9 @@ public sealed class DummyInteractionVerifier : Component, IVerifyInteractionCanS
     internal bool _interactionPermitted = true;
 
     public string InteractionInProgressText => _interactionInProgressText;
+
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) =>
+        _interactionPermitted = !_interactionPermitted;
 
     public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
     {

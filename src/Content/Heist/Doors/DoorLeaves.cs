@@ -1,0 +1,237 @@
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Engine.Mathematics;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Tweening;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Heist;
+
+/// <summary>What fills each kind of opening, and how it gets out of the way. The origin is the middle of the sill.</summary>
+/// <param name="Root">Holds all that is solid.</param>
+/// <param name="Parts">The first carries the lock.</param>
+/// <param name="LockAt">On the first part.</param>
+/// <param name="Reach">How far it stands out from the middle of the wall when open.</param>
+/// <param name="Thickness">Of a box about the middle of the wall that holds it when shut.</param>
+internal sealed record DoorLeaves(
+    SceneObject Root,
+    List<DoorAnimator.Part> Parts,
+    Vector3 LockAt,
+    float Reach,
+    float Thickness,
+    float Seconds,
+    string Sound
+)
+{
+    private const float Gap = 0.004f;
+    private const float VaultThickness = 0.24f;
+
+    public static DoorLeaves Of(OpeningKind kind, Opening hole) =>
+        kind switch
+        {
+            OpeningKind.Door => Hinged(hole, 1, (leaf, width) => leaf.PanelledLeaf(width, hole.Height), "DoorOpen"),
+            OpeningKind.Double => Hinged(hole, 2, (leaf, width) => leaf.PanelledLeaf(width, hole.Height), "DoorOpen"),
+            OpeningKind.Glass => Hinged(
+                hole,
+                hole.Width > 1.5f ? 2 : 1,
+                (leaf, width) => leaf.GlazedLeaf(width, hole.Height),
+                "DoorOpen"
+            ),
+            OpeningKind.Bars => Hinged(
+                hole,
+                hole.Width > 2 ? 2 : 1,
+                (leaf, width) => leaf.Bars(width, hole.Height),
+                "MetalDoorOpen"
+            ),
+            OpeningKind.Vault => Vault(hole),
+            OpeningKind.Shutter => Shutter(hole),
+            OpeningKind.Wall => Wall(hole),
+            _ => throw new ArgumentException($"An opening of the kind {kind} has nothing that opens."),
+        };
+
+    private static DoorLeaves Hinged(Opening hole, int count, Action<LevelBuilder, float> draw, string sound)
+    {
+        const float inset = 0.03f;
+        var (root, parts, width) = (new SceneObject("Leaves"), new List<DoorAnimator.Part>(), hole.Width / count - Gap);
+        foreach (var side in ((int[])[1, -1])[..count])
+        {
+            var leaf = Moving(
+                root,
+                side > 0 ? "Left" : "Right",
+                new(side * (inset - hole.Width / 2), 0, 0),
+                builder =>
+                {
+                    using var _ = builder.At(-side * inset, 0, 0, yaw: side > 0 ? 0 : 180);
+                    draw(builder, width);
+                }
+            );
+            parts.Add(
+                new()
+                {
+                    Transform = leaf,
+                    Turn = new(0, -90 * side, 0),
+                    Ease = Ease.OutCubic,
+                }
+            );
+        }
+
+        return new(root, parts, new(width - inset - 0.11f, 1.32f, 0), width, 0.2f, 0.6f + 0.3f * width, sound);
+    }
+
+    /// <summary>Hung on the face of the wall, so that its bulk leaves the way free. Its wheel turns first.</summary>
+    private static DoorLeaves Vault(Opening hole)
+    {
+        var (root, width, height) = (new SceneObject("Leaves"), hole.Width + 0.2f, hole.Height + 0.1f);
+        var face = hole.Depth / 2 + VaultThickness;
+        var leaf = Moving(
+            root,
+            "Leaf",
+            new(-width / 2 - 0.1f, 0, -face),
+            builder =>
+            {
+                using var _ = builder.At(0.1f, 0, 0);
+                VaultLeaf(builder, width, height);
+            }
+        );
+        var wheel = leaf.SceneObject.AddChild(LevelBuilder.Movable("Wheel", Wheel)).Transform;
+        wheel.LocalPosition = new(0.1f + width / 2, 1.2f, 0);
+        return new(
+            root,
+            [
+                new()
+                {
+                    Transform = leaf,
+                    Turn = new(0, 100, 0),
+                    From = 0.35f,
+                },
+                new()
+                {
+                    Transform = wheel,
+                    Turn = new(0, 0, 300),
+                    Until = 0.4f,
+                },
+            ],
+            new(width - 0.1f, 1.32f, 0),
+            face + width,
+            2 * face + 0.04f,
+            4,
+            "VaultOpen"
+        );
+    }
+
+    private static void VaultLeaf(LevelBuilder leaf, float width, float height)
+    {
+        var enamel = Palette.Plain(0x2C4A47, 0.38f);
+        leaf.Use(Palette.Steel).SolidBlock(new(0, 0.01f, 0), new(width, height, VaultThickness), Surface.Metal, 0.02f);
+        leaf.Use(Palette.DarkSteel)
+            .Block(new(0.13f, 0.03f, VaultThickness), new(width - 0.13f, height - 0.13f, VaultThickness + 0.1f), 0.02f);
+        var field = new Rect(0.1f, 0.11f, width - 0.2f, height - 0.21f);
+        leaf.Use(enamel).Field(field, 0.012f, 0.012f);
+        using (leaf.At(0, 0, -0.012f))
+        {
+            leaf.Use(Palette.Brass).Frame(field.Expanded(-0.1f), 0.025f);
+            using (leaf.At(width / 2, height - 0.58f, 0))
+                leaf.Sunrise(0.27f, 9, 0.012f);
+        }
+
+        foreach (var y in Paths.Spread(0, height, (int)(height / 0.22f)))
+        foreach (var x in (float[])[0.05f, width - 0.05f])
+            leaf.Use(Palette.Chrome).Sphere(new(x, y, 0), 0.018f, 6);
+        foreach (var y in Paths.Spread(0.2f, height - 0.2f, 4))
+            leaf.Cylinder(
+                new(width - 0.05f, y, VaultThickness / 2),
+                new(width + 0.025f, y, VaultThickness / 2),
+                0.045f,
+                10,
+                0.01f
+            );
+        foreach (var y in (float[])[0.42f, height - 0.42f])
+        {
+            leaf.Use(Palette.DarkSteel).Block(new(-0.1f, y - 0.06f, -0.05f), new(0.32f, y + 0.06f, 0), 0.012f);
+            leaf.Use(Palette.Brass).Cylinder(new(-0.1f, y - 0.14f, 0), new(-0.1f, y + 0.14f, 0), 0.065f, 12, 0.015f);
+        }
+    }
+
+    private static void Wheel(LevelBuilder wheel)
+    {
+        using var _ = wheel.At(0, 0, 0, pitch: 90);
+        wheel.Use(Palette.Brass).Torus(new(0, -0.12f, 0), 0.24f, 0.02f, 24);
+        wheel.Cylinder(default, new(0, -0.15f, 0), 0.07f, 12, 0.015f);
+        foreach (var spoke in wheel.Around(5))
+            wheel.Use(Palette.Chrome).Cylinder(new(0, -0.12f, 0), new(0.34f, -0.12f, 0), 0.012f, 6, endRadius: 0.02f);
+    }
+
+    /// <summary>Its slats fold up under the lintel.</summary>
+    private static DoorLeaves Shutter(Opening hole)
+    {
+        var (root, half, height) = (new SceneObject("Leaves"), hole.Width / 2, hole.Height);
+        var slats = (int)(height / 0.14f);
+        var curtain = Moving(
+            root,
+            "Curtain",
+            new(0, height, 0),
+            builder =>
+            {
+                builder.Use(Palette.Plain(0x77838F, 0.45f));
+                foreach (var y in Paths.Spread(-height, 0, slats))
+                    builder.Box(new(0, y, 0), new(hole.Width, height / slats + 0.01f, 0.05f), 0.018f);
+                builder
+                    .Use(Palette.Plain(0xD9A521, 0.5f))
+                    .Block(new(-half, -height, -0.04f), new(half, 0.14f - height, 0.04f), 0.008f);
+                builder.Use(Palette.Iron).Box(new(0, 0.85f - height, 0), new(0.34f, 0.04f, 0.14f), 0.01f);
+                builder.Solid(new(-half, -height, -0.03f), new(half, 0, 0.03f), Surface.Metal);
+            }
+        );
+        return new(
+            root,
+            [new() { Transform = curtain, Scale = new(1, 0.25f / height, 1) }],
+            new(0, 1.1f - height, 0),
+            0.2f,
+            0.2f,
+            1.35f,
+            "GateOpen"
+        );
+    }
+
+    /// <summary>Brickwork that falls in on itself, down to a step.</summary>
+    private static DoorLeaves Wall(Opening hole)
+    {
+        var (root, half) = (new SceneObject("Leaves"), hole.Width / 2);
+        var wall = Moving(
+            root,
+            "Wall",
+            default,
+            builder =>
+                builder
+                    .Use(Palette.Brick)
+                    .SolidBlock(new(-half, 0, -0.2f), new(half, hole.Height, 0.2f), Surface.Concrete)
+        );
+        return new(
+            root,
+            [
+                new()
+                {
+                    Transform = wall,
+                    Scale = new(1, 0.06f / hole.Height, 2),
+                    Ease = Ease.InQuad,
+                },
+            ],
+            default,
+            0.4f,
+            0.44f,
+            0.3f,
+            "DoorClose"
+        );
+    }
+
+    /// <summary>With a body, which keeps its solids out of the navigation mesh.</summary>
+    private static Transform Moving(SceneObject root, string name, Vector3 origin, Action<LevelBuilder> draw)
+    {
+        var part = root.AddChild(LevelBuilder.Movable(name, draw));
+        part.Add(new RigidBody { IsKinematic = true });
+        part.Transform.LocalPosition = origin;
+        return part.Transform;
+    }
+}

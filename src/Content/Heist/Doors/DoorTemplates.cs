@@ -1,0 +1,180 @@
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Content.Sounds;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Content.Heist;
+
+/// <summary>Makes a working door of a plan's opening. Every way of opening it ends in its one <see cref="TriggerBehaviour"/>.</summary>
+internal static class DoorTemplates
+{
+    private const float PickSeconds = 4;
+    private const float HandSeconds = 0.2f;
+    private const float BoltSeconds = 0.8f;
+    private const int LockHealth = 25;
+
+    /// <summary>Gives a door to every opening that is not open to all; answers them by the openings' ids.</summary>
+    public static Dictionary<string, Door> HangDoors(this LevelWiring wiring) =>
+        wiring
+            .Plan.Openings.Where(opening => opening.Opens is not [])
+            .ToDictionary(
+                opening => opening.Id,
+                opening => wiring.InOpening(opening.Id, Build(opening)).Require<Door>()
+            );
+
+    /// <summary>It belongs at the opening's sill: the first room lies towards -z.</summary>
+    public static SceneObject Build(PlanOpening opening)
+    {
+        var (root, hole) = (new SceneObject(opening.Id), opening.Hole);
+        var leaves = DoorLeaves.Of(opening.Kind, hole);
+        root.Add<NetworkObject>();
+        root.Add<HitboxRoot>();
+        root.Add<TriggerBehaviour>();
+        root.Add<TriggerOnInteraction>();
+        root.Add<GameplayEventPublisher>();
+        root.Add<PublishDoorOpenedEventOnInteraction>();
+        var animator = root.Add(new DoorAnimator { _parts = leaves.Parts });
+
+        // On a layer that the aim finds and bullets do not.
+        var reach = root.AddChild("Reach");
+        reach.Layer = GameLayers.PlayerTrigger;
+        var sound = root.AddEmitter(Emitters.Middle);
+        (sound.Clip, sound.Transform.LocalPosition) = (PropSounds.Doors.Clip(leaves.Sound), new(0, 1.2f, 0));
+        var door = root.Add(
+            new Door
+            {
+                _openAnimationSeconds = leaves.Seconds,
+                _doorColliderRoot = root.AddChild(leaves.Root),
+                _doorHitbox = reach.Add(
+                    Hitbox.Box(new(hole.Width, hole.Height, leaves.Thickness), new(0, hole.Height / 2, 0))
+                ),
+                _audioSource = sound,
+                _voidClearer = AddSwing(root, hole, leaves.Reach),
+                _enableCollidersAfterVoidNaturallyClears = true,
+            }
+        );
+        root.Add(
+            new Interactable
+            {
+                _interactableType =
+                    opening.Kind == OpeningKind.Vault ? InteractableType.VaultDoor : InteractableType.Door,
+                _interactions = [WayFrom(opening.First, opening, door), WayFrom(opening.Second, opening, door)],
+            }
+        );
+        if (opening.Opens.Contains("break"))
+        {
+            animator._lock = AddLock(root, leaves);
+        }
+
+        return root;
+    }
+
+    /// <summary>The easiest way in from one room, or else a prompt that says what it takes.</summary>
+    private static Interaction WayFrom(PlanRoom room, PlanOpening opening, Door door)
+    {
+        var (root, ways, isFront) = (door.SceneObject, opening.Opens, room == opening.Second);
+        var side = root.AddChild(isFront ? "Front" : "Back");
+        var (icon, seconds, verifier) =
+            ways.Contains("hand") ? (InteractActionType.OpenDoor, HandSeconds, door)
+            : ways.Contains($"inside:{room.Id}")
+                ? (InteractActionType.OpenDoor, BoltSeconds, Saying("INTERACT_UNBOLT_BUTTON", "INTERACT_DOOR"))
+            : ways.Contains("pick")
+                ? (InteractActionType.Lockpick, PickSeconds, Saying("INTERACT_LOCKPICK_BUTTON", "INTERACT_LOCKPICK"))
+            : (InteractActionType.None, 0, Refusing(LockedText(ways)));
+        return new Interaction
+        {
+            InteractActionType = icon,
+            InteractionSeconds = seconds,
+            InteractionVisibilityContainers = [new(door), new(side.Add(new DoorSide { _front = isFront }))],
+            InteractionCanStartVerifierContainer = new(verifier),
+            InteractionFinishedHandlerContainers =
+            [
+                .. root.GetAll<IInteractionFinishedHandler>()
+                    .Select(handler => new IInteractionFinishedHandlerContainer(handler)),
+            ],
+        };
+
+        IVerifyInteractionCanStart Saying(string prompt, string meanwhile) =>
+            side.Add(
+                new DummyInteractionVerifier
+                {
+                    _interactionPermittedText = prompt,
+                    _interactionInProgressText = meanwhile,
+                }
+            );
+
+        IVerifyInteractionCanStart Refusing(string prompt) =>
+            side.Add(new DummyInteractionVerifier { _interactionPermitted = false, _interactionDeniedText = prompt });
+    }
+
+    private static string LockedText(string[] ways) =>
+        (ways.Any(way => way.StartsWith("Keycard")), ways.Contains("break")) switch
+        {
+            (true, true) => "DOOR_LOCKED_CARD_OR_SHOOT",
+            (true, false) => "DOOR_LOCKED_CARD",
+            (false, true) => "DOOR_LOCKED_SHOOT",
+            _ => "DOOR_LOCKED",
+        };
+
+    private static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)
+    {
+        var swing = root.AddChild("Swing");
+        swing.Transform.LocalPosition = new(0, hole.Height / 2, 0);
+
+        // Wider than the opening, for a vault's door that stands beside it.
+        var clearer = swing.Add(new VoidClearer { _voidExtents = new(hole.Width + 1.2f, hole.Height, 2 * reach) });
+        foreach (var side in (int[])[-1, 1])
+        {
+            var safe = swing.AddChild($"Safe {side}").Transform;
+            safe.LocalPosition = new(0, -hole.Height / 2, side * (reach + 0.5f));
+            clearer._safeTransforms.Add(safe);
+        }
+
+        return clearer;
+    }
+
+    /// <summary>A brass case through the leaf, over a scorched hole. Its target is generous, and gone once the door opens.</summary>
+    private static Breakable AddLock(SceneObject root, DoorLeaves leaves)
+    {
+        var leaf = leaves.Parts[0].Transform.SceneObject;
+        var hole = leaf.AddChild(
+            LevelBuilder.Movable(
+                "Hole",
+                static scar => scar.Use(Palette.Rubber).Box(default, new(0.11f, 0.16f, 0.07f), 0.02f)
+            )
+        );
+        var lockCase = leaf.AddChild(LevelBuilder.Movable("Lock", DrawLock));
+        lockCase.Transform.LocalPosition = hole.Transform.LocalPosition = leaves.LockAt;
+        var breakable = lockCase.Add(
+            new Breakable { Health = LockHealth, _triggerBehaviour = root.Require<TriggerBehaviour>() }
+        );
+        var target = lockCase.AddChild("Target");
+        target.Layer = GameLayers.IgnoreInteractor;
+        target.Add(
+            new BoxCollider
+            {
+                Size = new(0.26f, 0.5f, 0.14f),
+                Center = new(0, -0.1f, 0),
+                Material = Surfaces.Materials[Surface.Metal].Value,
+            }
+        );
+        root.Add(new DeactivateOnTrigger { _gameObjectsToDeactivate = [target] });
+        target.Add(new DamageReceiver { _hitPoints = breakable });
+        return breakable;
+    }
+
+    private static void DrawLock(LevelBuilder lockCase)
+    {
+        lockCase.Use(Palette.Plain(0xD2A446, 0.35f)).Box(default, new(0.15f, 0.21f, 0.11f), 0.014f);
+        lockCase.Use(Palette.Chrome).Cylinder(new(0, 0.02f, -0.07f), new(0, 0.02f, 0.07f), 0.04f, 14, 0.006f);
+        lockCase.Use(Palette.Rubber).Box(new(0, 0.02f, 0), new(0.009f, 0.042f, 0.143f));
+    }
+}

@@ -1,0 +1,114 @@
+using Content.Ui;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Heist;
+
+/// <summary>What a card of the tutorial says: one line, and the controls that it is about.</summary>
+/// <param name="Actions">Of <see cref="InputActionId.Action"/>; each is shown as the player has bound it.</param>
+internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Actions)
+{
+    /// <summary>Stops the match until the player confirms. Other cards lie above the view and close by themselves.</summary>
+    public bool Pauses { get; init; }
+
+    /// <summary>Seconds after which it comes back while its objective is still the current one.</summary>
+    public float? RemindsAfter { get; init; }
+}
+
+/// <summary>Puts the tutorial's cards into a level.</summary>
+internal static class Cards
+{
+    /// <summary>Just under the HUD, whose menus open over a card.</summary>
+    private const int SortingOrder = 90;
+
+    /// <summary>Shows it when one of the crew first enters a volume of the level.</summary>
+    public static DisplayInterstitialOnTrigger ShowOnEntering(this SceneObject volume, Card card)
+    {
+        volume.Ensure<NetworkObject>();
+        var shown = volume.AddCard(card);
+        volume.Add(
+            new TriggerOnTriggerEnter
+            {
+                _triggerBehaviour = shown.SceneObject.Require<TriggerBehaviour>(),
+                _teamOwner =
+                    volume.Get<StaticTeamOwner>()
+                    ?? volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id }),
+                _triggerTeamType = TeamType.Heisters,
+            }
+        );
+        return shown;
+    }
+
+    /// <summary>On an objective's template: shows it this long after the objective became the current one.</summary>
+    public static DisplayInterstitialOnTrigger ShowOnStart(this SceneObject objective, Card card, float delay = 0)
+    {
+        var shown = objective.AddCard(card);
+        shown.SceneObject.Add(new TriggerOnObjectiveStart { _triggerDelay = delay });
+        return shown;
+    }
+
+    /// <summary>Adds a child with the card and a trigger of its own, below a networked object.</summary>
+    public static DisplayInterstitialOnTrigger AddCard(this SceneObject parent, Card card)
+    {
+        var owner = parent.AddChild(card.Line.Value);
+        var trigger = owner.Add<TriggerBehaviour>();
+        var canvas = Canvas.Create("Card", SortingOrder);
+        return owner.Add(
+            new DisplayInterstitialOnTrigger
+            {
+                _canvas = canvas,
+                _text = Draw(owner.AddChild(canvas.SceneObject), card),
+                _pause = card.Pauses,
+                _stayPausedDelay = card.Pauses ? 0.8f : 6,
+                _triggerBehaviour = card.RemindsAfter is null ? null : trigger,
+                _timeUntilTrigger = card.RemindsAfter ?? 10,
+            }
+        );
+    }
+
+    /// <summary>Answers the close button, if it has one.</summary>
+    private static SceneObject? Draw(SceneObject screen, Card card)
+    {
+        if (card.Pauses)
+        {
+            screen.Plate("Shade", null, UiColors.Night.WithAlpha(0.45f)).Entering(y: 0);
+        }
+
+        var panel = screen
+            .Panel("Card", card.Pauses ? 36 : 24)
+            .Pinned(card.Pauses ? Anchor.Center : Anchor.Top, 820, 0, 0, card.Pauses ? 170 : -190)
+            .Entering();
+        panel.Require<Image>().RaycastTarget = false;
+        panel
+            .Plate("Edge", null, UiColors.Accent)
+            .Spanning(Anchor.BottomLeft, Anchor.TopLeft, new Insets(0, 18, -4, 18));
+        var row = panel.Row(Space.Apart);
+        row.Icon(card.Icon, card.Pauses ? 72 : 52, UiColors.Accent);
+        var words = row.Column(4).Grow();
+        words.Label("CARD_CAPTION", TextStyle.Caption).Colored(UiColors.Accent);
+        words.Label(card.Line, TextStyle.Lead with { Size = card.Pauses ? 30 : 26, Wraps = true });
+        foreach (var action in card.Actions)
+        {
+            var cap = row.KeyCap(Key.None).Tall(44).Padded(new Insets(15, 0));
+            (cap.Enabled, cap._text.FontSize) = (false, 22);
+            cap.SceneObject.Add(new ActionKeyCap { _cap = cap, _action = action });
+        }
+
+        return card.Pauses
+            ? panel
+                .Row()
+                .Aligned(Anchor.Right)
+                .Tall(44)
+                .Hint("CARD_CONTINUE", Key.Return, GamepadButton.South)
+                .SceneObject
+            : null;
+    }
+}

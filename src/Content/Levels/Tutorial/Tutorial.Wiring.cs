@@ -1,0 +1,8 @@
+using Content.Heist;
+
+namespace Content.Levels;
+
+internal static partial class Tutorial
+{
+    static partial void Wire(LevelWiring wiring) => wiring.HangDoors();
+}

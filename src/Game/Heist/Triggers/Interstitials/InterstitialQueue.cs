@@ -1,0 +1,33 @@
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+public interface IInterstitial
+{
+    void DisplayInterstitial();
+}
+
+/// <summary>Lets a match's cards show one at a time, in the order of their asking.</summary>
+public sealed class InterstitialQueue
+{
+    private readonly Queue<IInterstitial> _interstitialQueue = [];
+    private bool _isDisplaying;
+
+    public void Enqueue(IInterstitial interstitial)
+    {
+        if (!_isDisplaying)
+        {
+            _isDisplaying = true;
+            interstitial.DisplayInterstitial();
+        }
+        else if (!_interstitialQueue.Contains(interstitial))
+        {
+            _interstitialQueue.Enqueue(interstitial);
+        }
+    }
+
+    /// <summary>For the card that has just closed.</summary>
+    public void Dequeue()
+    {
+        _isDisplaying = _interstitialQueue.TryDequeue(out var next);
+        next?.DisplayInterstitial();
+    }
+}

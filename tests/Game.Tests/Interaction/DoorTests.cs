@@ -1,0 +1,102 @@
+using Content.Heist;
+using Content.Levels;
+using Engine.Scenes;
+using Game.Tests.Characters;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Game.Tests.Interactions;
+
+public sealed class DoorTests
+{
+    [Theory]
+    [InlineData("Tutorial", "packing door", -1.5f, "INTERACT_DOOR_BUTTON", 0.6f)]
+    [InlineData("Tutorial", "yard door", 1.5f, "INTERACT_DOOR_BUTTON", 0.6f)]
+    [InlineData("Tutorial", "store door", -1.5f, "INTERACT_LOCKPICK_BUTTON", 4.5f)]
+    [InlineData("Tutorial", "office street", 1.5f, "INTERACT_UNBOLT_BUTTON", 1.3f)]
+    [InlineData("Marketrow", "bay shutter", 1.5f, "INTERACT_UNBOLT_BUTTON", 1.3f)]
+    [InlineData("Granitevault", "drain grate", -1.5f, "INTERACT_LOCKPICK_BUTTON", 4.5f)]
+    public void A_distant_client_opens_a_door_once_and_walks_through(
+        string plan,
+        string id,
+        float z,
+        string prompt,
+        float seconds
+    )
+    {
+        using var room = new Room(Door(plan, id), isRemote: true, z);
+        room.Walk(1);
+        Assert.Equal((Math.Sign(z), prompt), (Math.Sign(room.Body.Feet.Z), room.Prompt));
+
+        room.Hold(0, seconds + 1);
+        room.Hold(-1, 1);
+        room.Walk(2);
+        room.Session.Pass(2.5f);
+
+        Assert.True(room.Body.Feet.Z * -Math.Sign(z) > 2, $"He stands at {room.Body.Feet}.");
+        Assert.All(
+            room.Session.Peers,
+            peer =>
+                Assert.Equal(
+                    (1, true, z > 0),
+                    (room.On<Tally>(peer).Count, room.On<Door>(peer).DoorOpen, room.On<DoorAnimator>(peer).SwingsBack)
+                )
+        );
+    }
+
+    [Theory]
+    [InlineData("office door", 1.5f, "DOOR_LOCKED_CARD_OR_SHOOT")]
+    [InlineData("office street", -1.5f, "DOOR_LOCKED_SHOOT")]
+    public void A_locked_door_yields_to_bullets_in_its_lock_and_to_nothing_else(string id, float z, string prompt)
+    {
+        using var room = new Room(Door("Tutorial", id), isRemote: true, z);
+        room.Hold(0, 1);
+        room.Hold(-1, 0.3f);
+        Fire();
+        Assert.Equal((prompt, 0), (room.Prompt, room.On<Tally>(room.Peer).Count));
+
+        room.LookAt(room.On<Breakable>(room.Peer).Transform.Position);
+        Assert.Equal(prompt, room.Prompt);
+        Fire();
+
+        Assert.All(
+            room.Session.Peers,
+            peer =>
+                Assert.Equal(
+                    (1, false, z > 0),
+                    (
+                        room.On<Tally>(peer).Count,
+                        room.On<Breakable>(peer).SceneObject.IsActive,
+                        room.On<DoorAnimator>(peer).SwingsBack
+                    )
+                )
+        );
+        Assert.Equal("", room.Prompt);
+
+        void Fire()
+        {
+            room.Player.Puppet.Input.DesiresFiring = true;
+            room.Session.Pass(0.4f);
+            room.Player.Puppet.Input.DesiresFiring = false;
+            room.Session.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_vault_door_does_not_turn_solid_on_somebody_in_its_way_nor_move_him()
+    {
+        using var room = new Room(Door("Tutorial", "strongroom door"));
+        var (door, feet) = (room.On<Door>(room.Peer), room.Body.Feet);
+
+        door.Trigger();
+        room.Session.Pass(8);
+        Assert.Equal((true, feet), (door.DoorOpening, room.Body.Feet));
+
+        room.Walk(2);
+        room.Session.Pass(1.1f);
+        Assert.True(door.DoorOpen);
+    }
+
+    private static SceneObject Door(string plan, string id) =>
+        DoorTemplates.Build(PlanReader.Read(plan).Opening(id)).Add<Tally>().SceneObject;
+}
