@@ -1,8 +1,10 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Content.Heist;
 using Engine.Content;
 using Engine.Content.Serialization;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Match;
 
 namespace Content.Baking;
 
@@ -40,6 +42,11 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
                 report($"'{unit.Root}' has the reference {reference}, which names no entry.");
             }
 
+            if (value is MatchConfigAsset match)
+            {
+                CheckWiring(match, report);
+            }
+
             foreach (var field in RequiredFields.GetOrAdd(type, FindRequiredFields))
             {
                 if (field.GetValue(value) is null)
@@ -50,6 +57,14 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
                     );
                 }
             }
+        }
+    }
+
+    private void CheckWiring(MatchConfigAsset match, Action<string> report)
+    {
+        if (_byGuid[match.MatchConfig.Scene.AssetGuid].FirstOrDefault()?.Root is SceneObject level)
+        {
+            WiringCheck.FaultsOf(match.MatchConfig, level).ForEach(fault => report($"In '{match.Name}': {fault}"));
         }
     }
 

@@ -19,6 +19,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
+                    .. Heist.ObjectiveChain.Templates,
                 ],
             }
         );

@@ -1,0 +1,46 @@
+using Engine.Net;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Heist;
+
+/// <summary>One step of a level's story.</summary>
+/// <param name="Name">Of its template, and in analytics.</param>
+/// <param name="Text">The key of what the HUD says.</param>
+/// <param name="Icon">Beside the text.</param>
+/// <param name="Signal">What it counts; without one it counts seconds.</param>
+/// <param name="Amount">How many it takes.</param>
+internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? Signal, int Amount = 1)
+{
+    /// <summary>A clip of <see cref="Sounds.ObjectiveSounds"/>, as is <see cref="Praise"/>.</summary>
+    public string Briefing { get; init; } = "";
+    public string Praise { get; init; } = "";
+
+    /// <summary>Adds to its template what goes with it: cards, markers, triggers on its start or its end.</summary>
+    public Action<SceneObject>? Extras { get; init; }
+
+    public LevelObjective.Config Config =>
+        new()
+        {
+            GameEventTrackerTemplate = Signal?.Tracker(),
+            DescriptionOverride = Text,
+            AmountToComplete = Amount,
+            StartAudioClip = Briefing,
+            EndAudioClip = Praise,
+            ObjectiveIcon = Icon,
+        };
+
+    public LevelObjective BuildTemplate()
+    {
+        var root = new SceneObject(Name).Add<NetworkObject>().SceneObject;
+        var objective = root.Add<LevelObjective>();
+        root.Add<Component>(
+            Signal is null
+                ? new LevelObjectiveTimer()
+                : new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [objective] }
+        );
+        Extras?.Invoke(root);
+        return objective;
+    }
+}

@@ -1,0 +1,56 @@
+using Content.Heist;
+using Content.Simulation;
+using Content.Ui;
+using Engine.Content;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Game.Tests.Heist;
+
+public sealed class WiringCheckTests
+{
+    private static readonly Dictionary<string, (Signal Awaited, Action<SceneObject> Spoil, string? Fault)> Cases = new()
+    {
+        ["the zone's own"] = (Signal.Entered(1), _ => { }, null),
+        ["a hero's"] = (Signal.Kill.Counting(MetaDataType.Kills), _ => { }, null),
+        ["another number"] = (Signal.Entered(2), _ => { }, "'Goal' waits for EnteredLocation (Specialization Equal 2), which nothing"),
+        ["another event"] = (Signal.DoorOpened(1), _ => { }, "'Goal' waits for DoorOpened"),
+        ["a value that is not provided"] = (Signal.Entered(1).Counting(MetaDataType.LootCashValue), _ => { }, "with LootCashValue"),
+        ["no team"] = (Signal.Kill, zone => zone.Require<StaticTeamOwner>()._gameEventRoot = null, "is in no team"),
+        ["another team"] = (Signal.Entered(1), GiveToThePolice, "publishes to its team"),
+        ["no root"] = (Signal.Kill, zone => zone.Root.AddChild("Stray").Add<GenericGameEventInvoker>(), "'Level/Stray' has no GameEventRoot"),
+        ["a listener"] = (Signal.Kill, zone => _ = new Reaction(zone.Root.AddChild("When"), Signal.Interacted(7)), "The listener 'Level/When' waits"),
+    };
+
+    public static TheoryData<string> Names => [.. Cases.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void What_a_match_would_wait_for_in_vain_is_named(string name)
+    {
+        var (awaited, spoil, fault) = Cases[name];
+        var level = new SceneObject("Level");
+        spoil(level.AddChild("Zone").PublishesOnEntering(Signal.Entered(1)));
+        var objectives = new ObjectiveChain("Test", new Objective("Goal", "GOAL", Icons.Flag, awaited)).Configs;
+        var match = new MatchConfig
+        {
+            HeroCharacterTemplate = Heroes.Hero.Value,
+            MatchModeTemplate = new SceneObject("Mode").Add<NetworkObject>(),
+            LevelConfigAsset = new() { LevelConfigs = [new() { LevelObjectives = objectives }] },
+        };
+
+        var faults = WiringCheck.FaultsOf(match, level.FinishEditing());
+
+        faults.Count.ShouldBe(fault is null ? 0 : 1, string.Join('\n', faults));
+        faults.ShouldAllBe(found => found.Contains(fault!));
+    }
+
+    private static void GiveToThePolice(SceneObject zone)
+    {
+        zone.Require<StaticTeamOwner>()._gameEventRoot = null;
+        zone.Add(new StaticTeamOwner { TeamId = NetworkTeamId.CopsId, _gameEventRoot = zone.Require<GameEventRoot>() });
+    }
+}
