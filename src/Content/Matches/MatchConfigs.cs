@@ -23,7 +23,13 @@ internal static class MatchConfigs
                 Queues.Tutorial,
                 MatchModes.TutorialHeistMatchMode,
                 new("MAP_LANTERN_LOANS", Tutorial.Level, Tutorial.SetPieces),
-                [Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with { LevelObjectives = TutorialStory.Objectives.Configs, DescriptionKey = "MODE_TUTORIAL" }]
+                [
+                    Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with
+                    {
+                        LevelObjectives = TutorialStory.Objectives.Configs,
+                        DescriptionKey = "MODE_TUTORIAL",
+                    },
+                ]
             )
         );
 

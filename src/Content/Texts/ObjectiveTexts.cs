@@ -5,11 +5,77 @@ internal sealed class ObjectiveTexts : TextTable
 {
     public ObjectiveTexts()
     {
-        Add("OBJECTIVE_LOOK_AT_STRONGROOM", "Look at the strongroom", "Repérez la chambre forte", "Sieh dir den Tresorraum an", "Echa un vistazo a la cámara acorazada", "Dê uma olhada na caixa-forte", "Присмотритесь к хранилищу", "观察金库", "金庫室を下見しろ", "금고실을 살펴보세요");
-        Add("OBJECTIVE_GET_BEHIND_COUNTER", "Get behind the counter", "Passez derrière le comptoir", "Geh hinter den Tresen", "Pasa detrás del mostrador", "Vá para trás do balcão", "Зайдите за прилавок", "绕到柜台后面", "カウンターの裏へ回れ", "카운터 뒤로 가세요");
-        Add("OBJECTIVE_OPEN_OFFICE", "Open the office", "Ouvrez le bureau", "Öffne das Büro", "Abre la oficina", "Abra o escritório", "Откройте кабинет", "打开办公室", "事務所を開けろ", "사무실을 여세요");
-        Add("OBJECTIVE_OPEN_YARD", "Leave by the back door", "Sortez par l’arrière", "Nimm die Hintertür", "Sal por la puerta trasera", "Saia pela porta dos fundos", "Уходите через чёрный ход", "从后门离开", "裏口から出ろ", "뒷문으로 나가세요");
-        Add("OBJECTIVE_CLEAR_YARD", "Clear the yard", "Nettoyez la cour", "Räum den Hof", "Despeja el patio", "Limpe o pátio", "Зачистите двор", "肃清后院", "裏庭を制圧しろ", "뒷마당을 정리하세요");
-        Add("OBJECTIVE_GET_TO_VAN", "Get to the van", "Rejoignez la camionnette", "Lauf zum Transporter", "Ve a la furgoneta", "Vá até a van", "Доберитесь до фургона", "赶到货车旁", "バンへ向かえ", "밴으로 가세요");
+        Add(
+            "OBJECTIVE_LOOK_AT_STRONGROOM",
+            "Look at the strongroom",
+            "Repérez la chambre forte",
+            "Sieh dir den Tresorraum an",
+            "Echa un vistazo a la cámara acorazada",
+            "Dê uma olhada na caixa-forte",
+            "Присмотритесь к хранилищу",
+            "观察金库",
+            "金庫室を下見しろ",
+            "금고실을 살펴보세요"
+        );
+        Add(
+            "OBJECTIVE_GET_BEHIND_COUNTER",
+            "Get behind the counter",
+            "Passez derrière le comptoir",
+            "Geh hinter den Tresen",
+            "Pasa detrás del mostrador",
+            "Vá para trás do balcão",
+            "Зайдите за прилавок",
+            "绕到柜台后面",
+            "カウンターの裏へ回れ",
+            "카운터 뒤로 가세요"
+        );
+        Add(
+            "OBJECTIVE_OPEN_OFFICE",
+            "Open the office",
+            "Ouvrez le bureau",
+            "Öffne das Büro",
+            "Abre la oficina",
+            "Abra o escritório",
+            "Откройте кабинет",
+            "打开办公室",
+            "事務所を開けろ",
+            "사무실을 여세요"
+        );
+        Add(
+            "OBJECTIVE_OPEN_YARD",
+            "Leave by the back door",
+            "Sortez par l’arrière",
+            "Nimm die Hintertür",
+            "Sal por la puerta trasera",
+            "Saia pela porta dos fundos",
+            "Уходите через чёрный ход",
+            "从后门离开",
+            "裏口から出ろ",
+            "뒷문으로 나가세요"
+        );
+        Add(
+            "OBJECTIVE_CLEAR_YARD",
+            "Clear the yard",
+            "Nettoyez la cour",
+            "Räum den Hof",
+            "Despeja el patio",
+            "Limpe o pátio",
+            "Зачистите двор",
+            "肃清后院",
+            "裏庭を制圧しろ",
+            "뒷마당을 정리하세요"
+        );
+        Add(
+            "OBJECTIVE_GET_TO_VAN",
+            "Get to the van",
+            "Rejoignez la camionnette",
+            "Lauf zum Transporter",
+            "Ve a la furgoneta",
+            "Vá até a van",
+            "Доберитесь до фургона",
+            "赶到货车旁",
+            "バンへ向かえ",
+            "밴으로 가세요"
+        );
     }
 }

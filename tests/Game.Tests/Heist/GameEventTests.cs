@@ -37,7 +37,10 @@ public sealed class GameEventTests : IDisposable
     [InlineData(MetaDataComparison.Equal, 2)]
     [InlineData(MetaDataComparison.GreaterThanOrEqual, 6)]
     [InlineData(MetaDataComparison.GreaterThan, 4)]
-    public void Only_events_that_meet_a_constraint_count_and_none_that_lacks_the_value(MetaDataComparison comparison, int sum)
+    public void Only_events_that_meet_a_constraint_count_and_none_that_lacks_the_value(
+        MetaDataComparison comparison,
+        int sum
+    )
     {
         var tracker = Listen(new Signal(Secured).With(Total, 2, comparison).Counting(Total));
 
@@ -66,13 +69,17 @@ public sealed class GameEventTests : IDisposable
     {
         foreach (var total in totals)
         {
-            root.GetGenericGameEventPublisher().BuildAndPublish(new GenericGameEventBuildInfo(Secured, null), (_, record, required) =>
-            {
-                if (total is { } known && required.Contains(Total))
-                {
-                    record.MetaData[Total] = known;
-                }
-            });
+            root.GetGenericGameEventPublisher()
+                .BuildAndPublish(
+                    new GenericGameEventBuildInfo(Secured, null),
+                    (_, record, required) =>
+                    {
+                        if (total is { } known && required.Contains(Total))
+                        {
+                            record.MetaData[Total] = known;
+                        }
+                    }
+                );
         }
     }
 

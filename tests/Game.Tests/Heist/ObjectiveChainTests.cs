@@ -29,10 +29,22 @@ public sealed class ObjectiveChainTests : IDisposable
             new("Second", "SECOND", Icons.Key, Signal.DoorOpened(2)),
             new("Wait", "WAIT", Icons.Clock, Signal: null, Amount: 5)
         ).Configs;
-        _config = new() { LevelConfigAsset = new() { LevelConfigs = [new() { Difficulty = Difficulty.Normal, LevelObjectives = chain }] } };
+        _config = new()
+        {
+            LevelConfigAsset = new()
+            {
+                LevelConfigs = [new() { Difficulty = Difficulty.Normal, LevelObjectives = chain }],
+            },
+        };
         var (level, mode) = (BuildLevel(), CharacterTemplates.RunningMatch());
         _session = TestSession.Start(
-            new() { Clients = 1, Conditions = TestSessionOptions.PoorLine, Templates = [level, mode, .. chain.Select(each => each.LevelObjective)], Prepare = Prepare }
+            new()
+            {
+                Clients = 1,
+                Conditions = TestSessionOptions.PoorLine,
+                Templates = [level, mode, .. chain.Select(each => each.LevelObjective)],
+                Prepare = Prepare,
+            }
         );
         _session.Host.Runner.Spawn(mode);
         _level = _session.Host.Runner.Spawn(level)!;
@@ -62,7 +74,9 @@ public sealed class ObjectiveChainTests : IDisposable
         _session.Pass(6);
         AllShouldBeAt("WAIT", done: 2);
         _peers.Values.ShouldAllBe(peer => peer.Director.CheckObjectivesComplete());
-        _peers.Values.ShouldAllBe(peer => peer.Director.GetModel().CurrentLevelObjective.Value!.CurrentAmount.Value == 5);
+        _peers.Values.ShouldAllBe(peer =>
+            peer.Director.GetModel().CurrentLevelObjective.Value!.CurrentAmount.Value == 5
+        );
         _peers[_session.Client()].Banners.ShouldBe(["FIRST", "SECOND", "WAIT"]);
         late.Banners.ShouldBe(["WAIT"]);
     }
@@ -72,7 +86,10 @@ public sealed class ObjectiveChainTests : IDisposable
         var level = new SceneObject("Level");
         foreach (var number in (int[])[1, 2])
         {
-            level.AddChild($"Lever {number}").Add<TriggerBehaviour>().SceneObject.PublishesOnTrigger(Signal.DoorOpened(number));
+            level
+                .AddChild($"Lever {number}")
+                .Add<TriggerBehaviour>()
+                .SceneObject.PublishesOnTrigger(Signal.DoorOpened(number));
         }
 
         new Reaction(level.AddChild("When"), Signal.DoorOpened(1)).Show(level.AddChild("Lamp"));
@@ -92,7 +109,9 @@ public sealed class ObjectiveChainTests : IDisposable
     {
         foreach (var model in _peers.Values.Select(peer => peer.Director.GetModel()))
         {
-            (model.CurrentLevelObjective.Value!.Description.Value, model.CompleteObjectiveCount.Value).ShouldBe((objective, done));
+            (model.CurrentLevelObjective.Value!.Description.Value, model.CompleteObjectiveCount.Value).ShouldBe(
+                (objective, done)
+            );
         }
     }
 
@@ -101,17 +120,20 @@ public sealed class ObjectiveChainTests : IDisposable
         var scope = CharacterScope.Build(peer.Runner);
         var director = new SceneObject("Director").Add<LevelObjectiveDirector>();
         director.SceneObject.FinishEditing();
-        scope = scope.BuildChild("Objectives", builder =>
-        {
-            builder.Register<ObjectPoolRoot>();
-            builder.Register<NetworkObjectPool>();
-            builder.RegisterInstance(new TeamManager());
-            builder.RegisterInstance(new MetaDataConstraintsFactory(new AssetLookup()));
-            builder.Register(each => each.Instantiate(director));
-            builder.Register<Locator<MatchConfig>>();
-            builder.Register<Locator<MatchInstanceData>>();
-            builder.Register<Locator<IObjectiveBanner>>();
-        });
+        scope = scope.BuildChild(
+            "Objectives",
+            builder =>
+            {
+                builder.Register<ObjectPoolRoot>();
+                builder.Register<NetworkObjectPool>();
+                builder.RegisterInstance(new TeamManager());
+                builder.RegisterInstance(new MetaDataConstraintsFactory(new AssetLookup()));
+                builder.Register(each => each.Instantiate(director));
+                builder.Register<Locator<MatchConfig>>();
+                builder.Register<Locator<MatchInstanceData>>();
+                builder.Register<Locator<IObjectiveBanner>>();
+            }
+        );
         scope.Resolve<Locator<MatchConfig>>().SetInstance(_config);
         scope.Resolve<Locator<MatchInstanceData>>().SetInstance(new(0, Difficulty.Normal));
         _peers[peer] = new(scope.Resolve<LevelObjectiveDirector>());
@@ -122,7 +144,10 @@ public sealed class ObjectiveChainTests : IDisposable
             scope.Resolve<Locator<IObjectiveBanner>>().SetInstance(_peers[peer]);
         }
 
-        return args with { ObjectProvider = scope.Resolve<NetworkObjectPool>() };
+        return args with
+        {
+            ObjectProvider = scope.Resolve<NetworkObjectPool>(),
+        };
     }
 
     private sealed record Peer(LevelObjectiveDirector Director) : IObjectiveBanner

@@ -16,13 +16,29 @@ public sealed class WiringCheckTests
     {
         ["the zone's own"] = (Signal.Entered(1), _ => { }, null),
         ["a hero's"] = (Signal.Kill.Counting(MetaDataType.Kills), _ => { }, null),
-        ["another number"] = (Signal.Entered(2), _ => { }, "'Goal' waits for EnteredLocation (Specialization Equal 2), which nothing"),
+        ["another number"] = (
+            Signal.Entered(2),
+            _ => { },
+            "'Goal' waits for EnteredLocation (Specialization Equal 2), which nothing"
+        ),
         ["another event"] = (Signal.DoorOpened(1), _ => { }, "'Goal' waits for DoorOpened"),
-        ["a value that is not provided"] = (Signal.Entered(1).Counting(MetaDataType.LootCashValue), _ => { }, "with LootCashValue"),
+        ["a value that is not provided"] = (
+            Signal.Entered(1).Counting(MetaDataType.LootCashValue),
+            _ => { },
+            "with LootCashValue"
+        ),
         ["no team"] = (Signal.Kill, zone => zone.Require<StaticTeamOwner>()._gameEventRoot = null, "is in no team"),
         ["another team"] = (Signal.Entered(1), GiveToThePolice, "publishes to its team"),
-        ["no root"] = (Signal.Kill, zone => zone.Root.AddChild("Stray").Add<GenericGameEventInvoker>(), "'Level/Stray' has no GameEventRoot"),
-        ["a listener"] = (Signal.Kill, zone => _ = new Reaction(zone.Root.AddChild("When"), Signal.Interacted(7)), "The listener 'Level/When' waits"),
+        ["no root"] = (
+            Signal.Kill,
+            zone => zone.Root.AddChild("Stray").Add<GenericGameEventInvoker>(),
+            "'Level/Stray' has no GameEventRoot"
+        ),
+        ["a listener"] = (
+            Signal.Kill,
+            zone => _ = new Reaction(zone.Root.AddChild("When"), Signal.Interacted(7)),
+            "The listener 'Level/When' waits"
+        ),
     };
 
     public static TheoryData<string> Names => [.. Cases.Keys];

@@ -11,16 +11,30 @@ internal sealed class ObjectiveChain(string level, params Objective[] objectives
 {
     private readonly Entry<LevelObjective>[] _templates =
     [
-        .. objectives.Select(each => new Entry<LevelObjective>(each.BuildTemplate, each.Name) { Address = $"Objectives/{level}/{each.Name}" }),
+        .. objectives.Select(each => new Entry<LevelObjective>(each.BuildTemplate, each.Name)
+        {
+            Address = $"Objectives/{level}/{each.Name}",
+        }),
     ];
 
     /// <summary>Those of all levels.</summary>
     public static IEnumerable<NetworkTemplateSource> Templates =>
-        Entries.All.OfType<Entry<LevelObjective>>().OrderBy(entry => entry.Address, StringComparer.Ordinal).Select(entry => PackagedTemplate.Of(entry.Reference));
+        Entries
+            .All.OfType<Entry<LevelObjective>>()
+            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
+            .Select(entry => PackagedTemplate.Of(entry.Reference));
 
     public List<LevelConfig.LevelObjectiveConfig> Configs =>
         [
-            .. objectives.Select((each, index) => new LevelConfig.LevelObjectiveConfig { Order = index, LevelObjective = _templates[index].Value, Config = each.Config }),
+            .. objectives.Select(
+                (each, index) =>
+                    new LevelConfig.LevelObjectiveConfig
+                    {
+                        Order = index,
+                        LevelObjective = _templates[index].Value,
+                        Config = each.Config,
+                    }
+            ),
         ];
 
     /// <summary>How many are complete while it is the current one, which is what markers go by.</summary>

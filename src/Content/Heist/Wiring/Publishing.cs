@@ -45,7 +45,11 @@ internal static class Publishing
         var handler = owner.AddInvoker(signal).SceneObject.Add<InvokeGenericGameEventOnInteraction>();
         foreach (var interaction in owner.Require<Interactable>().Interactions)
         {
-            interaction.InteractionFinishedHandlerContainers = [.. interaction.InteractionFinishedHandlerContainers, new(handler)];
+            interaction.InteractionFinishedHandlerContainers =
+            [
+                .. interaction.InteractionFinishedHandlerContainers,
+                new(handler),
+            ];
         }
 
         return owner;
@@ -55,7 +59,8 @@ internal static class Publishing
     public static GenericGameEventInvoker AddInvoker(this SceneObject owner, Signal signal)
     {
         owner.Ensure<NetworkObject>();
-        var team = owner.Get<StaticTeamOwner>() ?? owner.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
+        var team =
+            owner.Get<StaticTeamOwner>() ?? owner.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
         team._gameEventRoot = owner.Ensure<GameEventRoot>();
 
         var publisher = owner.AddChild(signal.ToString());
@@ -73,6 +78,8 @@ internal static class Publishing
 
         IProvideMetaData[] providers = [.. publisher.GetAll<IProvideMetaData>(), .. owner.GetAll<IProvideMetaData>()];
         var metaData = publisher.Add(new MetaDataRoot { _metaDataProviders = providers });
-        return publisher.Add(new GenericGameEventInvoker { _genericGameEventVariant = signal.Variant, _metaDataRoot = metaData });
+        return publisher.Add(
+            new GenericGameEventInvoker { _genericGameEventVariant = signal.Variant, _metaDataRoot = metaData }
+        );
     }
 }

@@ -20,7 +20,8 @@ internal sealed class Reaction
 
     public Reaction Open(Door door) => Fire(door.SceneObject.Require<TriggerBehaviour>());
 
-    public Reaction Fire(TriggerBehaviour trigger) => Do(new TriggerOnNetworkValueChanged { _triggerBehaviour = trigger });
+    public Reaction Fire(TriggerBehaviour trigger) =>
+        Do(new TriggerOnNetworkValueChanged { _triggerBehaviour = trigger });
 
     /// <summary>It is hidden until then.</summary>
     public Reaction Show(SceneObject thing)

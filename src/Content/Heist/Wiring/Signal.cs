@@ -23,13 +23,21 @@ internal sealed record Signal(GenericGameEventVariant Variant, params MetaDataIn
         new Signal(variant).With(MetaDataType.Specialization, number);
 
     public Signal With(MetaDataType type, int value, MetaDataComparison comparison = MetaDataComparison.Equal) =>
-        this with { Constraints = [.. Constraints, new(type, comparison, value)] };
+        this with
+        {
+            Constraints = [.. Constraints, new(type, comparison, value)],
+        };
 
     /// <summary>Counts a value that the events carry, instead of the events.</summary>
     public Signal Counting(MetaDataType output, GameEventCountMethod method = GameEventCountMethod.Add) =>
-        this with { Output = output, Method = method };
+        this with
+        {
+            Output = output,
+            Method = method,
+        };
 
-    public GenericGameEventTracker Tracker() => new(Variant, new MetaDataConstraintsBlueprint(Constraints), Output, Method);
+    public GenericGameEventTracker Tracker() =>
+        new(Variant, new MetaDataConstraintsBlueprint(Constraints), Output, Method);
 
     public override string ToString() =>
         Constraints is []

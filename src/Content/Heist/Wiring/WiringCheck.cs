@@ -19,7 +19,12 @@ internal sealed class WiringCheck
         var hero = match.HeroCharacterTemplate.SceneObject;
         var levels = match.LevelConfigAsset.LevelConfigs;
         var objectives = levels.SelectMany(terms => terms.LevelObjectives).ToList();
-        var templates = WithAllTheyHold([level, hero, match.MatchModeTemplate.SceneObject, .. objectives.Select(each => each.LevelObjective.SceneObject)]);
+        var templates = WithAllTheyHold([
+            level,
+            hero,
+            match.MatchModeTemplate.SceneObject,
+            .. objectives.Select(each => each.LevelObjective.SceneObject),
+        ]);
 
         All<GenericGameEventInvoker>().ForEach(invoker => check.Add(invoker, hero));
         objectives.ForEach(each => check.CheckObjective(each.LevelObjective, each.Config));
@@ -32,7 +37,8 @@ internal sealed class WiringCheck
         return [.. check._faults.Distinct()];
 
         List<T> All<T>()
-            where T : Component => [.. templates.SelectMany(template => template.GetAllInChildren<T>(includeInactive: true))];
+            where T : Component =>
+            [.. templates.SelectMany(template => template.GetAllInChildren<T>(includeInactive: true))];
     }
 
     /// <summary>What a template refers to, such as a drill or an officer, may come into the match.</summary>
@@ -59,7 +65,8 @@ internal sealed class WiringCheck
             return;
         }
 
-        var teams = root.SceneObject.Root.GetAllInChildren<StaticTeamOwner>(includeInactive: true)
+        var teams = root
+            .SceneObject.Root.GetAllInChildren<StaticTeamOwner>(includeInactive: true)
             .Where(owner => owner._gameEventRoot == root && owner.NetworkTeam.IsValid)
             .Select(owner => owner.TeamId)
             .ToArray();
@@ -71,7 +78,13 @@ internal sealed class WiringCheck
 
         try
         {
-            _publishers.Add(new(invoker.GenericGameEventVariant, root.SceneObject == hero ? null : teams, invoker._metaDataRoot?.GatherFuncs() ?? []));
+            _publishers.Add(
+                new(
+                    invoker.GenericGameEventVariant,
+                    root.SceneObject == hero ? null : teams,
+                    invoker._metaDataRoot?.GatherFuncs() ?? []
+                )
+            );
         }
         catch (ArgumentException twice)
         {
@@ -94,17 +107,26 @@ internal sealed class WiringCheck
 
     private void Expect(string who, GenericGameEventTracker tracker, int? team)
     {
-        var signal = new Signal(tracker.GenericGameEventVariant, tracker.MetaDataConstraintsBlueprint.IntConstraintBlueprints ?? []);
+        var signal = new Signal(
+            tracker.GenericGameEventVariant,
+            tracker.MetaDataConstraintsBlueprint.IntConstraintBlueprints ?? []
+        );
         var output = tracker._outputMetaDataType;
         if (!_publishers.Exists(each => each.IsHeardBy(team) && each.CanSend(signal) && each.Carries(output)))
         {
             var carrying = output == MetaDataType.None ? "" : $" with {output}";
-            _faults.Add($"{who} waits for {signal}{carrying}, which nothing in the level or its characters publishes to its team.");
+            _faults.Add(
+                $"{who} waits for {signal}{carrying}, which nothing in the level or its characters publishes to its team."
+            );
         }
     }
 
     /// <summary>A hero has no <paramref name="Teams"/>: he may be in any.</summary>
-    private sealed record Publisher(GenericGameEventVariant Variant, int[]? Teams, Dictionary<MetaDataType, Func<int>> MetaData)
+    private sealed record Publisher(
+        GenericGameEventVariant Variant,
+        int[]? Teams,
+        Dictionary<MetaDataType, Func<int>> MetaData
+    )
     {
         public bool IsHeardBy(int? team) => Teams is null || (team is { } id ? Teams.Contains(id) : Teams is not []);
 
@@ -112,14 +134,21 @@ internal sealed class WiringCheck
 
         /// <summary>A stash hands the kind of loot over by itself, with no provider.</summary>
         public bool Carries(MetaDataType type) =>
-            type == MetaDataType.None || MetaData.ContainsKey(type) || (Variant, type) is (GenericGameEventVariant.LootSecured, MetaDataType.LootItemType);
+            type == MetaDataType.None
+            || MetaData.ContainsKey(type)
+            || (Variant, type) is (GenericGameEventVariant.LootSecured, MetaDataType.LootItemType);
 
         /// <summary>Only what is fixed when authoring can be compared here.</summary>
         private bool CanMeet(MetaDataIntConstraintBlueprint constraint) =>
             Carries(constraint.MetaDataType)
             && (
-                constraint.MetaDataType is not (MetaDataType.Specialization or MetaDataType.Location or MetaDataType.InteractableType)
-                || MetaDataConstraints.Holds(MetaData[constraint.MetaDataType](), constraint.Comparison, constraint.ComparisonValue)
+                constraint.MetaDataType
+                    is not (MetaDataType.Specialization or MetaDataType.Location or MetaDataType.InteractableType)
+                || MetaDataConstraints.Holds(
+                    MetaData[constraint.MetaDataType](),
+                    constraint.Comparison,
+                    constraint.ComparisonValue
+                )
             );
     }
 }

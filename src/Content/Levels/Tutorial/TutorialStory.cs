@@ -21,10 +21,12 @@ internal static class TutorialStory
         new(
             nameof(Tutorial),
             new("Look", "OBJECTIVE_LOOK_AT_STRONGROOM", Icons.Eye, AtTheGlass) { Briefing = "GetInside" },
-            new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter) { Briefing = "FindTheKey" },
+            new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
+            {
+                Briefing = "FindTheKey",
+            },
             new("OpenOffice", "OBJECTIVE_OPEN_OFFICE", Icons.Unlocked, OfficeOpened) { Praise = "ObjectiveDone" },
             new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened) { Briefing = "Escape" },
-            new("ClearYard", "OBJECTIVE_CLEAR_YARD", Icons.Crosshair, Signal.Kill, 3) { Briefing = "PoliceInbound" },
             new("Leave", "OBJECTIVE_GET_TO_VAN", Icons.Van, AtTheVan) { Briefing = "VanIsReady" }
         );
 
@@ -37,7 +39,10 @@ internal static class TutorialStory
         Mark("OpenOffice", doors["office door"].SceneObject.PublishesOnTrigger(OfficeOpened), 1.7f);
         doors["office street"].SceneObject.PublishesOnTrigger(OfficeOpened);
         Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
-        wiring.AtZone("delivery").PublishesOnEntering(AtTheVan).AddObjectiveMarker(HudMarkers.Escape, 0, Objectives.IndexOf("Leave"));
+        wiring
+            .AtZone("delivery")
+            .PublishesOnEntering(AtTheVan)
+            .AddObjectiveMarker(HudMarkers.Escape, 0, Objectives.IndexOf("Leave"));
     }
 
     private static void Mark(string objective, SceneObject thing, float height) =>
