@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Stats;
 using Engine.Net;
 using Engine.Physics;
@@ -28,6 +29,7 @@ internal static class CharacterBody
         body.Add(
             new CharacterMovement
             {
+                _animVelocityOffset = Reel.SpeedOffset,
                 _minSprintNormalizedSpeedThreshold = 0.3f,
                 _movementFirearmStatModifiers = Stances.MovingFirearm.Value,
             }

@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Characters;
 using Content.Firearms;
 using Engine.Animation;
@@ -52,8 +53,9 @@ internal static class HitboxRig
             {
                 _mixer = mixer,
                 _hitboxGroup = group,
-                _noFirearmAnimations = Controllers.Unarmed.Value,
-                _firearmAnimations = Controllers.Armed[Arsenal.All[0]].Value,
+                _noFirearmAnimations = AnimationSets.None3PV.Value,
+                _firearmAnimations = AnimationSets.Bodies[Arsenal.All[0].Name].Value,
+                _characterAnimationRenderer = AnimationSets.AddRenderer(rig, StateLayers.HitboxStates.Value),
             }
         );
 

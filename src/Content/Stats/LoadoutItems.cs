@@ -1,4 +1,5 @@
 using BackendData;
+using Content.Animations;
 using Content.Baking;
 using Content.Characters;
 using Content.Rigs;
@@ -38,8 +39,11 @@ internal static class LoadoutItems
             }
         );
 
+    /// <summary>The last is compared with a speed that has the offset added: strides grow up to a full sprint.</summary>
     public static Entry<LocomotionConfigAsset> Gaits { get; } =
-        new(() => new() { _locomotionConfig = new(Gait.Walk.Speed, Gait.Run.Speed, Gait.Sprint.Speed) });
+        new(() =>
+            new() { _locomotionConfig = new(Gait.Walk.Speed, Gait.Run.Speed, Gait.Sprint.Speed + Reel.SpeedOffset) }
+        );
 
     public static IReadOnlyDictionary<string, Entry<FirearmAssets>> Firearms { get; } =
         Shelf.Named(
@@ -48,6 +52,8 @@ internal static class LoadoutItems
             {
                 _renderAssets = FirearmLooks.All[FirearmLooks.DesignOf(name).Name].Reference,
                 _locomotionConfigAsset = Gaits.Value,
+                _characterAnimationAssets = AnimationSets.OfCharacter(FirearmLooks.DesignOf(name)),
+                _firearmAnimationAssets = AnimationSets.OfFirearm(FirearmLooks.DesignOf(name)),
             }
         );
 

@@ -28,6 +28,7 @@ internal sealed record Gait(
     public static Gait Creep { get; } = new("Creep", 1.6f, 0.86f, 0.56f, 0.07f, 0.66f, 30);
 
     private bool Flies => Contact < 0.5f;
+    private bool IsLow => HipHeight < 0.8f;
 
     /// <summary>The body at a phase from 0 to 1, looking along z and going so many degrees to the right of that.</summary>
     public Posture At(float phase, float heading)
@@ -40,10 +41,10 @@ internal sealed record Gait(
         var stride = MathF.Cos(2 * MathF.PI * phase) * (isBackwards ? -1 : 1);
         var support = MathF.Cos(2 * MathF.PI * (phase - Contact / 2));
         var bounce = (Flies ? -0.03f : 0.017f) * MathF.Cos(4 * MathF.PI * (phase - Contact / 2));
-        var lean = Lean * (this == Creep ? 1 : 0.4f + 0.6f * way.Z);
+        var lean = Lean * (IsLow ? 1 : 0.4f + 0.6f * way.Z);
         var posture = new Posture
         {
-            Hips = new Vector3(Flies ? 0 : 0.016f * support, HipHeight + bounce, this == Creep ? -0.1f : 0),
+            Hips = new Vector3(Flies ? 0 : 0.016f * support, HipHeight + bounce, IsLow ? -0.1f : 0),
             Pelvis = new Vector3(0.7f * lean, turn - 7 * stride, 2.5f * support),
             Torso = new Vector3(lean, 0.35f * turn + (Flies ? 8 : 4) * stride, -0.4f * Lean * way.X * (Flies ? 1 : 0)),
             Gaze = new Vector3(0.15f * lean, 0, 0),
@@ -75,7 +76,7 @@ internal sealed record Gait(
                 13,
                 HandShape.Lerp(HandShape.Relaxed, HandShape.Fist, 0.7f)
             )
-        : this == Creep ? Arm.Swung(30 + 10 * swing, 62, 16)
+        : IsLow ? Arm.Swung(30 + 10 * swing, 62, 16)
         : Arm.Swung(-2 + 17 * swing, 20 + 9 * swing);
 
     private Pose Foot(int side, float phase, Vector3 way, float turn, bool isBackwards)
@@ -102,7 +103,7 @@ internal sealed record Gait(
             (1, landing)
         )(phase);
         var track = Vector3.Transform(
-            new Vector3(side * (this == Creep ? 0.13f : 0.085f), 0, -0.02f - (Flies ? 0.1f : 0.04f) * stroke),
+            new Vector3(side * (IsLow ? 0.13f : 0.085f), 0, -0.02f - (Flies ? 0.1f : 0.04f) * stroke),
             Quaternion.Euler(0, turn)
         );
         var place = track + way * along;

@@ -10,7 +10,7 @@ namespace Content.Firearms;
 /// <summary>A firearm by itself: one skinned mesh, the clips of its moving parts, and its named points.</summary>
 internal static class FirearmModel
 {
-    private static readonly Skeleton Parts = new(
+    public static readonly Skeleton Parts = new(
         "Firearm",
         [
             .. Enum.GetValues<Part>()
@@ -66,20 +66,13 @@ internal static class FirearmModel
         return root;
     }
 
+    public static Pose[] Bones(FirearmDesign design, Handling handling) =>
+        [Pose.Identity, handling.Magazine, new Pose(new Vector3(0, 0, -handling.Action * design.ActionTravel / 1000))];
+
     private static AnimatorController Controller(FirearmDesign design)
     {
         AnimationClip Clip(string name, float seconds, Func<float, Handling> course) =>
-            Clips.Bake(
-                Parts,
-                name,
-                seconds,
-                time =>
-                    [
-                        Pose.Identity,
-                        course(time).Magazine,
-                        new Pose(new Vector3(0, 0, -course(time).Action * design.ActionTravel / 1000)),
-                    ]
-            );
+            Clips.Bake(Parts, name, seconds, time => Bones(design, course(time)));
 
         var fire = Clip("Fire", design.RecoilSeconds, design.Cycling);
         return new AnimatorController(

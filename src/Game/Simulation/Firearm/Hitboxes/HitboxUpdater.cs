@@ -16,8 +16,6 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 [TickBefore(typeof(HitboxManager))]
 public sealed class HitboxUpdater : SimulationBehaviour
 {
-    private const int AimLayer = 1;
-
     [AutoGet]
     internal CharacterStateMachine _characterStateMachine = null!;
 
@@ -28,9 +26,6 @@ public sealed class HitboxUpdater : SimulationBehaviour
     internal CharacterStance _characterStance = null!;
 
     [AutoGet]
-    internal CharacterController _kcc = null!;
-
-    [AutoGet]
     internal HitboxRoot _hitboxRoot = null!;
 
     [AutoGet]
@@ -39,6 +34,9 @@ public sealed class HitboxUpdater : SimulationBehaviour
     [AutoGet]
     internal IAlertness? _heistAlertnessIndicator;
 
+    [AutoGet]
+    internal IdleController? _idleController;
+
     [Serialized]
     internal AnimationMixer _mixer = null!;
 
@@ -46,27 +44,35 @@ public sealed class HitboxUpdater : SimulationBehaviour
     internal HitboxGroup _hitboxGroup = null!;
 
     [Serialized]
-    internal AnimatorController _noFirearmAnimations = null!;
+    internal CharacterAnimationRenderer _characterAnimationRenderer = null!;
+
+    [Serialized]
+    internal Firearm3PVAsset _noFirearmAnimations = null!;
 
     /// <summary>For a firearm that brings none of its own.</summary>
     [Serialized]
-    internal AnimatorController _firearmAnimations = null!;
+    internal Firearm3PVAsset _firearmAnimations = null!;
 
     /// <summary>From 1 to the tick rate.</summary>
     [Serialized]
     internal int _updatesPerSecond = 10;
 
+    private IAnimationAsset? _evaluatedAnimations;
+
     public Hitbox HeadHitbox => _hitboxGroup.HeadHitbox;
     public Hitbox SpineHitbox => _hitboxGroup.SpineHitbox;
+    public CharacterAnimationRenderer HitboxesCharacterAnimationRenderer => _characterAnimationRenderer;
 
-    private AnimatorController Animations =>
+    private IAnimationAsset Animations =>
         !(_heistAlertnessIndicator?.IsAlerted ?? !_characterStateMachine.CasingModeActive) ? _noFirearmAnimations
         : _loadout?.TryGetEquippedFirearmAssets(out var firearm) == true
-        && firearm.GetCharacterOverrideController(ViewContext.ThirdPersonView) is { } own
+        && firearm.GetCharacterAnimations(ViewContext.ThirdPersonView)?.Result is { } own
             ? own
         : _firearmAnimations;
 
     protected override void Awake() => _mixer.Enabled = false;
+
+    protected override void Spawned() => _evaluatedAnimations = null;
 
     protected override void Tick()
     {
@@ -78,51 +84,23 @@ public sealed class HitboxUpdater : SimulationBehaviour
         }
     }
 
-    private void Pose(AnimatorController animations)
+    private void Pose(IAnimationAsset animations)
     {
-        var act = ActOf(_characterStateMachine.CurrentState);
-        if (act is not null)
+        if (animations != _evaluatedAnimations || _characterAnimationRenderer.FullBodyLayerHasInvalidWeight())
         {
-            _mixer.Play(animations.MotionOf(act)!, _characterStateMachine.TimeSinceEnteredState);
-        }
-        else if (!_characterMovement.IsGroundedWithGracePeriod && !_characterStance.IsCrouching)
-        {
-            _mixer.Play(animations.MotionOf("Jump")!, _characterMovement.TimeInAir);
-        }
-        else
-        {
-            var velocity = _characterMovement.GetPlayerRelativeVelocity();
-            var gait = _mixer.Play(
-                animations.MotionOf("Fight") ?? animations.MotionOf("Move")!,
-                _characterMovement.LocomotionTime
-            );
-            gait.SetParameter("Forward", velocity.Z);
-            gait.SetParameter("Sideways", velocity.X);
-            gait.SetParameter("Crouch", _characterStance.CrouchFraction);
+            _evaluatedAnimations = animations;
+            _characterAnimationRenderer.ClearAnimPlayers();
+            _characterAnimationRenderer.AddAnimPlayer(_mixer, new AnimationPlayer(new Animator3PV(animations)));
+            _idleController?.SetIdleAnimation(_characterAnimationRenderer);
         }
 
-        var aimLayer = _mixer.Layer(AimLayer);
-        (aimLayer.IsAdditive, aimLayer.Weight) = (true, 0);
-        if (act is null && animations.MotionOf("Aim") is { } aim)
-        {
-            aimLayer.Weight = 1;
-            _mixer.Play(aim, layer: AimLayer).SetParameter("Aim", _kcc.FixedData.LookPitch);
-        }
-
-        _mixer.Evaluate();
+        _characterAnimationRenderer.RenderCharacterAnimation(
+            _characterStateMachine.GetSimulationOutput(),
+            _characterMovement.GetSimulationOutput(),
+            _characterStance.GetSimulationOutput()
+        );
+        _characterAnimationRenderer.SampleAnimators();
     }
-
-    /// <summary>The motion that takes the whole body in a state; null where he moves about freely.</summary>
-    private static string? ActOf(CharacterState state) =>
-        state switch
-        {
-            CharacterState.Dying => "Die",
-            CharacterState.BleedingOut or CharacterState.Reviving => "Downed",
-            CharacterState.ProneEnter or CharacterState.Prone => "Prone",
-            CharacterState.TiedEnter or CharacterState.TiedEnterFromProne or CharacterState.Tied => "Tied",
-            CharacterState.Interacting => "Interact",
-            _ => null,
-        };
 }
 
 /// <summary>Of a guard or a civilian, who has no firearm in hand until he is alerted.</summary>

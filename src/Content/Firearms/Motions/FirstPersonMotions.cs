@@ -6,10 +6,17 @@ using static Content.Characters.Keys;
 namespace Content.Firearms;
 
 /// <summary>The clips of the arms that hold a firearm before their owner's eye, which is at the origin.</summary>
-internal sealed class FirstPersonMotions(FirearmDesign design)
+internal sealed partial class FirstPersonMotions(FirearmDesign design)
 {
     private static readonly BlendShape PaceShape = BlendShape.Line("Pace", 0, Gait.Run.Speed);
     private static readonly BlendShape Fraction = BlendShape.Line("Fraction", 0, 1);
+
+    private static readonly (float, string)[] PumpSounds =
+    [
+        (0.4f, "ActionBack"),
+        (0.55f, "Eject"),
+        (0.76f, "ActionForward"),
+    ];
 
     private bool IsLong => design.Butt is not null;
 
@@ -39,7 +46,7 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
                 _states =
                 {
                     ["Hold"] = new Blend(Fraction, [carried, aimed], "Aim"),
-                    ["Reload"] = Reloading(),
+                    ["Reload"] = Reloading("Reload", design.Reload),
                     ["Draw"] = Drawing(),
                 },
             },
@@ -87,37 +94,26 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
             loops: true
         );
 
-    private AnimationClip Stepping(string name, Pose held, Gait gait, float size)
-    {
-        Pose Bob(float time) =>
-            Place(
-                0.007f * size * Wave(time),
-                -0.005f * size * Wave(time, 2),
-                0,
-                0.5f * size * Wave(time, 2, 0.15f),
-                0.7f * size * Wave(time, 1, 0.1f),
-                1.1f * size * Wave(time)
-            );
-        return Clips.Bake(
-            Skeletons.FirstPersonArms.Value,
-            name,
-            gait.Seconds,
-            time => Bones(held * Bob(time), design.AtRest),
-            loops: true,
-            gait.Speed
+    private static Pose Bob(float phase, float size) =>
+        Place(
+            0.007f * size * Wave(phase),
+            -0.005f * size * Wave(phase, 2),
+            0,
+            0.5f * size * Wave(phase, 2, 0.15f),
+            0.7f * size * Wave(phase, 1, 0.1f),
+            1.1f * size * Wave(phase)
         );
-    }
 
-    private AnimationClip Reloading()
-    {
-        var reload = design.Reload;
-        return Clip(
-            "Reload",
+    private AnimationClip Stepping(string name, Pose held, Gait gait, float size) =>
+        Clips.Bake(Arms, name, gait.Seconds, time => Holding(held * Bob(time, size)), loops: true, gait.Speed);
+
+    private AnimationClip Reloading(string name, Reload reload) =>
+        Clip(
+            name,
             design.ReloadSeconds,
             time => (Pose.Lerp(AtHip, Tilted, reload.At(time).Tilt), reload.At(time)),
             events: reload.Sounds
         );
-    }
 
     private AnimationClip Drawing()
     {
@@ -138,28 +134,23 @@ internal sealed class FirstPersonMotions(FirearmDesign design)
                 design.Recoil
                 * Kick(Math.Min(time * design.RecoilSeconds / 0.2f / (design.IsPumped ? 1.5f : 1), 1), 0.14f);
             var cycling = design.Cycling(time);
-            var rack = design.IsPumped ? cycling.Action * climb : 0;
-            return (
-                AtHip
-                    * Place(
-                        0,
-                        0.002f * kick * climb,
-                        -0.014f * kick,
-                        -(IsLong ? 1.4f : 5) * kick * climb - 2 * rack,
-                        0,
-                        0.8f * kick * climb - 5 * rack
-                    ),
-                cycling
-            );
+            return (AtHip * Jolt(kick, cycling, climb), cycling);
         }
 
-        return Clip(
-            name,
-            design.RecoilSeconds,
-            At,
-            events: design.IsPumped
-                ? [(0.4f, "ActionBack"), (0.55f, "Eject"), (0.76f, "ActionForward")]
-                : [(0, "Eject")]
+        return Clip(name, design.RecoilSeconds, At, events: design.IsPumped ? PumpSounds : [(0, "Eject")]);
+    }
+
+    /// <summary>Thrown back and up by a shot, and rocked by the pump.</summary>
+    private Pose Jolt(float kick, Handling cycling, float climb)
+    {
+        var rack = design.IsPumped ? cycling.Action * climb : 0;
+        return Place(
+            0,
+            0.002f * kick * climb,
+            -0.014f * kick,
+            -(IsLong ? 1.4f : 5) * kick * climb - 2 * rack,
+            0,
+            0.8f * kick * climb - 5 * rack
         );
     }
 
