@@ -1,3 +1,5 @@
+using BackendData;
+using RadazUvodarIderezi.Scripts.Match;
 using System.Diagnostics;
 using Backend;
 using Engine;
@@ -40,6 +42,16 @@ try
     var log = EngineLog.ToTerminal(device.IsDevelopmentBuild ? LogKind.Plain : LogKind.Warning);
     using var application = new Application(new ApplicationOptions { Log = log, Device = device });
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
+    if (commandLine.Match is { } wanted)
+    {
+        var queue =
+            Queues.All.FirstOrDefault(each => each.Name == wanted || each.MatchConfigId == wanted)
+            ?? throw new HostException($"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}.");
+        var first = application.Facility<FirstMatch>();
+        first.SkipsQuestions = true;
+        first.Choose = scope => scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
+    }
+
     application.PrepareFirstScene();
     var times = application.Facility<LoadTimes>();
     if (commandLine.WantsTimings)

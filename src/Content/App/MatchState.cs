@@ -1,3 +1,4 @@
+using RadazUvodarIderezi.Scripts.Match;
 using Content.Baking;
 using Content.Looks;
 using Content.Simulation;
@@ -34,6 +35,7 @@ internal static class MatchState
             root.Add<SmartInjectionRoot>();
             var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
             scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
+            scope._matchLauncher = root.Add(new MatchLauncher { _matchAuthenticatorTemplate = Launching.Authenticator.Value });
             scope._session = root.AddChild("Session").Add<NetworkRunner>();
             scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
             scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();

@@ -1,3 +1,4 @@
+using RadazUvodarIderezi.Scripts.Match;
 using Content.Baking;
 using Engine.Net;
 using Engine.Scenes;
@@ -28,6 +29,7 @@ internal static class Heroes
             }
         );
         hero.Add<TeamMember>();
+        hero.Add<PlayFabDataBehaviour>();
         CharacterEvents.AddTo(hero);
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();

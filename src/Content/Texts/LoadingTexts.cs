@@ -14,12 +14,12 @@ internal sealed class LoadingTexts : TextTable
                 "LOAD_COMMON",
                 "LOAD_SCOPE",
                 "LOAD_SCOPE_ASYNC",
-                "LOAD_SERVER",
+                "LOAD_SERVER", "LAUNCH", "POST_LAUNCH",
             ],
             "Loading…|Chargement…|Wird geladen…|Cargando…|Carregando…|Загрузка…|加载中…|読み込み中…|불러오는 중…"
         );
         Steps(
-            ["INIT_RUNTIME_CONFIG", "GET_TIME", "INIT_ENGINE_GAMING_SERVICES"],
+            ["INIT_RUNTIME_CONFIG", "GET_TIME", "INIT_ENGINE_GAMING_SERVICES", "START_NETSESSION", "CONNECT_TO_NETSESSION"],
             "Connecting…|Connexion…|Verbindung wird hergestellt…|Conectando…|Conectando…|Подключение…|正在连接…|接続中…|연결 중…"
         );
         Steps(
@@ -55,7 +55,7 @@ internal sealed class LoadingTexts : TextTable
                 "LOAD_ATTACHMENTS",
                 "INIT_ABILITY_STATS",
                 "INIT_FIREARM_STATS",
-                "PRELOAD_LOADOUT",
+                "PRELOAD_LOADOUT", "PREWARM_LOADOUT",
                 "PRELOAD_ASSETS",
                 "CACHE_ASSETS",
                 "CACHE_PREFABS",
@@ -63,7 +63,7 @@ internal sealed class LoadingTexts : TextTable
             "Packing the gear…|Préparation du matériel…|Die Ausrüstung wird gepackt…|Preparando el equipo…|Arrumando o equipamento…|Собираем снаряжение…|正在打包装备…|装備を準備中…|장비를 챙기는 중…"
         );
         Steps(
-            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION", "FINDING_SPAWN_POINTS"],
+            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION", "FINDING_SPAWN_POINTS", "AWAIT_MATCH_MODE", "AWAIT_MATCH_AUTH", "AUTH_WITH_MATCH", "AWAIT_SERVER_LAUNCH"],
             "Gathering the crew…|L’équipe se rassemble…|Die Crew sammelt sich…|Reuniendo a la banda…|Reunindo a equipe…|Собираем команду…|正在召集队伍…|クルーを招集中…|크루를 모으는 중…"
         );
         Steps(
@@ -71,12 +71,20 @@ internal sealed class LoadingTexts : TextTable
             "Opening the hideout…|Ouverture du repaire…|Das Versteck wird aufgeschlossen…|Abriendo la guarida…|Abrindo o esconderijo…|Открываем убежище…|正在打开藏身处…|アジトを準備中…|은신처를 여는 중…"
         );
         Steps(
-            ["DOWNLOAD_NETWORK_TEMPLATES", "DOWNLOAD_TUTORIAL", "LOAD_TUTORIAL", "PRE_LAUNCH"],
+            ["DOWNLOAD_NETWORK_TEMPLATES", "DOWNLOAD_TUTORIAL", "LOAD_TUTORIAL", "PRE_LAUNCH", "AWAIT_NETWORK_TEMPLATES", "AWAIT_MATCH_CONFIG", "SPAWN_OBJECTIVES"],
             "Studying the plans…|Étude des plans…|Die Pläne werden studiert…|Estudiando los planos…|Estudando as plantas…|Изучаем планы…|正在研究图纸…|見取り図を確認中…|도면을 살피는 중…"
         );
         Steps(
-            ["UNLOAD_SCOPE", "DISPOSE_SCOPE_ASYNC", "DISPOSE_SCOPE_ASYNC_ON_FAIL"],
+            ["UNLOAD_SCOPE", "DISPOSE_SCOPE_ASYNC", "DISPOSE_SCOPE_ASYNC_ON_FAIL", "SHUTDOWN_NETSESSION"],
             "Covering our tracks…|On efface les traces…|Spuren werden verwischt…|Borrando las huellas…|Apagando os rastros…|Заметаем следы…|正在清除痕迹…|痕跡を消去中…|흔적을 지우는 중…"
+        );
+        Steps(
+            ["AWAIT_SCENE_READY", "SPAWN_SET_PIECES", "REBUILD_NAV_MESH"],
+            "Driving to the job…|En route pour le coup…|Unterwegs zum Coup…|De camino al golpe…|A caminho do golpe…|Едем на дело…|正在赶往现场…|現場へ移動中…|현장으로 이동 중…"
+        );
+        Steps(
+            ["SIGN_CONTRACT"],
+            "Signing the contract…|Signature du contrat…|Der Auftrag wird besiegelt…|Firmando el contrato…|Assinando o contrato…|Подписываем контракт…|正在签订合约…|契約を締結中…|계약 체결 중…"
         );
         Steps(
             ["CRITICAL_ERROR_TITLE_DEBUG"],

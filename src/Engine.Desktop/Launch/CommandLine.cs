@@ -15,6 +15,7 @@ public sealed class CommandLine
           --data FOLDER      where preferences, the account and downloaded packages live
           --language de      speak this language
           --services URL     use others' services instead of starting its own
+          --match QUEUE      go straight into that match, asking nothing; with --services, together with all who do so
           --test-session ID  host that session, or join it, and log who comes and goes
           --mute             stay silent
           --timings          print when each step of loading ends and how long it took, in milliseconds
@@ -61,6 +62,7 @@ public sealed class CommandLine
     public string? DataFolder { get; private set; }
     public string? Language { get; private set; }
     public Uri? Services { get; private set; }
+    public string? Match { get; private set; }
     public bool WantsTimings { get; private set; }
     public bool IsDevelopment { get; private set; }
     public bool WantsHelp { get; private set; }
@@ -154,6 +156,9 @@ public sealed class CommandLine
                 break;
             case "--services":
                 Services = ReadAddress(value());
+                break;
+            case "--match":
+                Match = value();
                 break;
             case "--test-session":
                 // The game reads the name from the device's command line, and answers in its log.

@@ -10,12 +10,13 @@ public sealed class SessionArgsFactory(AuthFacade authFacade)
 {
     private readonly Application _application = Application.Current;
 
-    public async Task<SessionArgs> Create(GameMode mode, string sessionName, string region) =>
-        new()
+    public Task<SessionArgs> Create(GameMode mode, string sessionName, string region) =>
+        Create(new() { Mode = mode, SessionName = sessionName, Region = region });
+
+    public async Task<SessionArgs> Create(SessionArgs args) =>
+        args with
         {
-            Mode = mode,
-            SessionName = sessionName,
-            Region = region,
+            Network = _application.Facility<SessionNetwork>().Network,
             Directory = new BackendSessionDirectory(_application),
             PlayerSecret = SecretOf((await authFacade.EnsureAuthenticated()).PlayFabId),
         };

@@ -22,12 +22,16 @@ public sealed partial class ContentStore
     public Task<ContentHandle<T>> LoadAsync<T>(AssetReference<T> reference, CancellationToken cancellation = default)
         where T : EngineObject => LoadAsync<T>((ContentKey)reference, cancellation);
 
+    /// <summary>How many loads are waiting for the disk or the network.</summary>
+    public int PendingLoads { get; private set; }
+
     /// <summary>Loads an asset, a template, or a component of a template's root; it downloads what is missing.</summary>
     public async Task<ContentHandle<T>> LoadAsync<T>(ContentKey key, CancellationToken cancellation = default)
         where T : class
     {
         await InitialiseAsync();
         var load = new PendingLoad(_shelf!, key);
+        PendingLoads++;
         try
         {
             if (Remote is not null)
@@ -42,6 +46,10 @@ public sealed partial class ContentStore
         catch (Exception exception)
         {
             throw load.Abandon(exception);
+        }
+        finally
+        {
+            PendingLoads--;
         }
     }
 

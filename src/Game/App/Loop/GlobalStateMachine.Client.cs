@@ -47,7 +47,7 @@ public sealed partial class GlobalStateMachine
                 is { MatchInput: { } matchInput }
         )
         {
-            var (matchScope, summary) = await PlayMatch(scope, matchInput);
+            var (matchScope, summary) = await PlayMatch(ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput));
             _loadingPresenterManager.ToggleSplashScreen(true);
             (scope, launcher) = await _maintenanceMode.WrapWithMaintenanceModeCheck(
                 ReturnToMainMenus(matchScope, summary)
@@ -61,7 +61,7 @@ public sealed partial class GlobalStateMachine
     private async Task<bool> AskForTerms()
     {
         var preferences = _application.Preferences;
-        if (preferences.GetInt(TermsKey) != 0)
+        if (preferences.GetInt(TermsKey) != 0 || _application.Facility<FirstMatch>().SkipsQuestions)
         {
             return true;
         }

@@ -7,7 +7,6 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Showcase;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -25,10 +24,7 @@ public sealed partial class GlobalStateMachine
     private readonly TutorialMilestoneFacade _tutorialMilestoneFacade = null!;
 
     [Inject]
-    private readonly AuthFacade _authFacade = null!;
-
-    [Inject]
-    private readonly MatchInputFactory _matchInputFactory = null!;
+    private readonly QuickMatch _quickMatch = null!;
 
     [Inject]
     private readonly MatchmakingQueueCatalogue _queues = null!;
@@ -59,7 +55,10 @@ public sealed partial class GlobalStateMachine
     {
         // The bank is read while the backend is waited for.
         using var backdrop = _loadingFacade.GetLoadHandle(_globalAssetReferences.MenuBackdrop);
-        _ = backdrop.LoadAssetAsync<BankTour>();
+        if (_application.Facility<FirstMatch>().Choose is null)
+        {
+            _ = backdrop.LoadAssetAsync<BankTour>();
+        }
 
         // The splash takes a second to go, which can pass unseen behind the loading screen.
         _loadingPresenterManager.ToggleSplashScreen(false);
@@ -89,9 +88,23 @@ public sealed partial class GlobalStateMachine
     private async Task<Task<(LifetimeScope, MainMenusLauncher)>> LoadFirstState(BaseTaskProgress progress)
     {
         await _maintenanceMode.WrapWithMaintenanceModeCheck(progress.AddDependency("LOAD_COMMON", _loadCommon.Load));
+        if (_application.Facility<FirstMatch>() is { Choose: { } choose } firstMatch)
+        {
+            firstMatch.Choose = null;
+            var match = LoadFirstMatch(progress, await choose(_lifetimeScope.Container));
+            await HasLaunched(match);
+            return PlayFirstMatch(match);
+        }
+
         if (IsTutorialDue)
         {
-            var (scope, launcher) = await LoadTutorial(progress);
+            var tutorial = LoadTutorial(progress);
+            if (!await HasLaunched(tutorial))
+            {
+                return PlayFirstMatch(tutorial);
+            }
+
+            var (scope, launcher) = await tutorial;
             _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
             return AwaitFTUECompletion(launcher, scope);
         }
@@ -112,12 +125,7 @@ public sealed partial class GlobalStateMachine
 
     private async Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadTutorial(BaseTaskProgress progress)
     {
-        var player = (await _authFacade.EnsureAuthenticated(passive: true)).Entity;
-        var matchInput = await _matchInputFactory.GetSinglePlayerMatchInput(
-            new() { Id = player.Id, Type = player.Type },
-            TutorialMatchmakingQueue,
-            Difficulty.Tutorial
-        );
+        var matchInput = await _quickMatch.Alone(TutorialMatchmakingQueue, Difficulty.Tutorial);
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("DOWNLOAD_TUTORIAL");
         FadeStartupMusic();
         await progress.AddDependency(
@@ -125,15 +133,37 @@ public sealed partial class GlobalStateMachine
             step => _matchContent.PreloadMatchmakingQueue(step, TutorialMatchmakingQueue)
         );
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_MATCH");
-        return await progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
+        return await LoadFirstMatch(progress, matchInput);
+    }
+
+    private Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadFirstMatch(BaseTaskProgress progress, MatchInput matchInput)
+    {
+        FadeStartupMusic();
+        return progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
             "LOAD_TUTORIAL",
-            step =>
-                LoadState<IGlobalStateLauncher<MatchOutput>, MatchOutput>(
-                    _globalAssetReferences.MatchScope,
-                    builder => builder.RegisterInstance(matchInput),
-                    step
-                )
+            step => LoadState<IGlobalStateLauncher<MatchOutput>, MatchOutput>(_globalAssetReferences.MatchScope, builder => builder.RegisterInstance(matchInput), step)
         );
+    }
+
+    /// <summary>A launch that fails is no failure of the boot: the player is told, and gets the menus.</summary>
+    private static async Task<bool> HasLaunched(Task launch)
+    {
+        try
+        {
+            await launch;
+            return true;
+        }
+        catch (LaunchMatchException)
+        {
+            return false;
+        }
+    }
+
+    private async Task<(LifetimeScope, MainMenusLauncher)> PlayFirstMatch(Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> loading)
+    {
+        var (scope, summary) = await PlayMatch(loading);
+        _loadingPresenterManager.ToggleSplashScreen(true);
+        return await ReturnToMainMenus(scope, summary);
     }
 
     private async Task<(LifetimeScope, MainMenusLauncher)> AwaitFTUECompletion(

@@ -20,17 +20,13 @@ public sealed partial class GlobalStateMachine
 
     /// <summary>Gives the match's scope, if it came to one, and the summary, if the match came to its end.</summary>
     private async Task<(LifetimeScope?, MatchSummaryModel?)> PlayMatch(
-        LifetimeScope mainMenusScope,
-        MatchInput matchInput
+        Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> loading
     )
     {
         LifetimeScope? scope = null;
         try
         {
-            (scope, var launcher) = await ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(
-                mainMenusScope,
-                matchInput
-            );
+            (scope, var launcher) = await loading;
             _loadingPresenterManager.ToggleSplashScreen(false);
             return (scope, (await launcher.AwaitCompletionAsync()).MatchSummaryModel);
         }

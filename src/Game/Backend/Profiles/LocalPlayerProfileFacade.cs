@@ -118,7 +118,11 @@ public sealed class LocalPlayerProfileFacade(
     private async Task ChooseFirstName(PlayerProfileModel model, string? desired)
     {
         var (name, alias) = (model.ProfileData.Name, Aliases.Draw());
-        await ChangeDisplayNameAsync(model, string.IsNullOrEmpty(desired) ? alias : desired);
+        if (!Engine.Application.Current.Facility<App.FirstMatch>().SkipsQuestions)
+        {
+            await ChangeDisplayNameAsync(model, string.IsNullOrEmpty(desired) ? alias : desired);
+        }
+
         if (!string.IsNullOrEmpty(name.Value))
         {
             return;

@@ -15,6 +15,8 @@ public sealed partial class GlobalInstaller
     partial void RegisterClientLoop(ScopeBuilder builder, Transform scopeTransform)
     {
         builder.Register<MatchInputFactory>();
+        builder.Register<PlayFabToRelayRegionMap>().AsSelfAndInterfaces();
+        builder.Register<QuickMatch>();
         builder.Register<VersionChecker>(Lifetime.PerScope);
         builder.Register<MaintenanceChecker>(Lifetime.PerScope);
         builder.Register<LoadCommon>();

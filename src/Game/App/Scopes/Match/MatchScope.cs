@@ -2,13 +2,13 @@ using Engine.Injection;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
-/// <summary>The scope of a match: its installer, then the components of its own template, a file for each step.</summary>
+/// <summary>The scope of a match: its launcher, its installer, then the other components of its template.</summary>
 public sealed partial class MatchScope : InstallableScope
 {
     protected override void Configure(ScopeBuilder builder)
     {
-        base.Configure(builder);
         RegisterLauncher(builder);
+        base.Configure(builder);
         RegisterSession(builder);
         RegisterTeams(builder);
         RegisterLevel(builder);

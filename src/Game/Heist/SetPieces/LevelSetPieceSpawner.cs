@@ -1,0 +1,92 @@
+using Engine.Async;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Progression;
+using System.Reactive.Disposables;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>Dresses the level for one match. The authority places all that is drawn, a client only what is not networked.</summary>
+public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade loadingFacade, SpawnPointParentManager spawnPointParents, Scope scope, ILogger logger) : IDisposable
+{
+    private readonly CompositeDisposable _handles = [];
+    private readonly Dictionary<string, SceneObject> _templates = [];
+
+    public bool SpawnedSetPieces { get; private set; }
+
+    /// <summary>A placement that fails is logged, and the others are placed all the same.</summary>
+    public async Task SpawnObjectsForMatch(MatchConfig config, int randomSeed, Difficulty difficulty, bool isServer)
+    {
+        var level = SetPieceConfigData.FromJson(config.SetPieceConfigJson.Text);
+        spawnPointParents.InitializeSpawnPointParentsFromConfigs(level.SpawnPointParentConfigs, config.MatchModeCategory);
+        var chosen = new SetPieceDraw(level, randomSeed, difficulty, logger).Draw();
+        foreach (var (piece, placement) in chosen.Where(each => isServer || !each.Placement.NetworkObject))
+        {
+            try
+            {
+                Place(piece, placement, await TemplateOf(placement));
+            }
+            catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
+            {
+                logger.LogError(exception, "Caught exception while spawning setPiece Template: {0}", placement.AssetReference.AssetGuid);
+            }
+        }
+
+        spawnPointParents.PostSetPiecesSpawnedCleanup();
+        SpawnedSetPieces = true;
+    }
+
+    public void Dispose() => _handles.Dispose();
+
+    private static async Task BeforeSetPieceSpawned(NetworkObject instance)
+    {
+        foreach (var init in instance.SceneObject.GetAll<IRequireBeforeSpawnInit>())
+        {
+            await init.BeforeSpawnInitAsync();
+        }
+    }
+
+    private async Task<SceneObject> TemplateOf(TemplateProxyDetails placement)
+    {
+        var reference = placement.AssetReference;
+        if (!_templates.TryGetValue(reference.AssetGuid, out var template))
+        {
+            var handle = loadingFacade.GetLoadHandle(reference);
+            _handles.Add(handle);
+            _templates[reference.AssetGuid] = template = await handle.LoadAssetAsync<SceneObject>();
+        }
+
+        return template;
+    }
+
+    private void Place(SetPieceConfig piece, TemplateProxyDetails placement, SceneObject template)
+    {
+        if (!placement.NetworkObject)
+        {
+            var local = template.Instantiate(pose: new Pose(placement.Position, placement.Rotation));
+            if (local.Get<SmartInjectionRoot>() is { } injection)
+            {
+                scope.InjectAll(injection);
+            }
+
+            return;
+        }
+
+        var spawned = session
+            .Spawn(template.Require<NetworkObject>(), placement.Position, placement.Rotation, beforeSpawned: instance => BeforeSetPieceSpawned(instance).Forget())
+            ?.SceneObject;
+        if (spawned?.Get<SpawnPoint>() is { } point)
+        {
+            spawnPointParents.AfterSpawnPointSpawned(piece.Index, point);
+        }
+
+        var forward = Vector3.Transform(Vector3.UnitZ, placement.Rotation);
+        spawned?.Get<NetworkCharacter>()?.Controller.SetLookRotation(0, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+    }
+}

@@ -1,0 +1,169 @@
+using Backend;
+using Backend.ClientModels;
+using Engine.Async;
+using Engine.Injection;
+using Engine.Net;
+using MessagePack;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using System.Diagnostics.CodeAnalysis;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+public sealed partial class MatchAuthenticator
+{
+    private const int LongestReason = 300;
+    private static readonly TimeSpan JoinLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan TimeToHearTheReason = TimeSpan.FromSeconds(5);
+
+    private readonly Dictionary<PlayerRef, Visit> _visits = [];
+    private readonly Dictionary<CommonEntityKey, GetUserInventoryResult> _userInventoryLookup = [];
+
+    [Inject] private HeroCharacterManager _heroCharacterManager = null!;
+
+    /// <summary>The backend shows an inventory only to its owner, so the authority knows none but its own player's.</summary>
+    public bool TryGetUserInventoryResult(EntityKey entityKey, [NotNullWhen(true)] out GetUserInventoryResult? inventory) =>
+        _userInventoryLookup.TryGetValue(entityKey.Convert(), out inventory);
+
+    private void WatchTheDoor()
+    {
+        _subscriptions.Add(_dispatcher.PlayerJoined.Subscribe(OnPlayerJoined));
+        _subscriptions.Add(_dispatcher.PlayerLeft.Subscribe(OnPlayerLeft));
+        _subscriptions.Add(_dispatcher.ReliableDataReceived.Subscribe(OnReliableDataReceived));
+
+        // Most have come while the level was loading.
+        foreach (var player in Runner.ActivePlayers)
+        {
+            OnPlayerJoined(player);
+        }
+    }
+
+    private void OnPlayerJoined(PlayerRef player) => EnforceJoinLimit(player, _visits[player] = new()).Forget();
+
+    private void OnPlayerLeft(PlayerRef player)
+    {
+        if (_visits.Remove(player, out var visit))
+        {
+            visit.Stay.Cancel();
+        }
+    }
+
+    private void OnReliableDataReceived(NetSessionCallbackDispatcher.ReliableDataReceivedArgs message)
+    {
+        try
+        {
+            var payload = MessagePackSerializer.Deserialize<Payload>(message.Data.AsMemory(), MessagePackOptions.SafeOptions);
+            AuthenticatePayload(payload, message.Player).Forget();
+        }
+        catch (MessagePackSerializationException)
+        {
+            _logger.LogDebug("{0} has sent {1} bytes that are no join payload; they are dropped", message.Player, message.Data.Count);
+        }
+    }
+
+    private async Task EnforceJoinLimit(PlayerRef player, Visit visit)
+    {
+        await Frame.DelayUnscaled(JoinLimit, visit.Stay.Token);
+        if (visit is { EntityId: null, IsRefused: false })
+        {
+            _logger.LogError("Failed to authenticate player after 30s. Disconnecting!");
+            await DisconnectPlayer(player, visit, "Timeout");
+        }
+    }
+
+    private async Task AuthenticatePayload(Payload payload, PlayerRef player)
+    {
+        if (!_visits.TryGetValue(player, out var visit) || visit.IsRefused)
+        {
+            return;
+        }
+
+        _logger.LogInformation("AuthenticatePayload: {0}, {1}", player, payload);
+        var stay = visit.Stay.Token;
+        try
+        {
+            if (visit.HasAsked)
+            {
+                throw new MatchAuthenticationException("Player has already sent a payload");
+            }
+
+            visit.HasAsked = true;
+            var entityKey = await Identify(payload).WaitAsync(stay);
+            if (!visit.IsRefused)
+            {
+                await ValidateAndConfigurePlayerCharacter(player, visit, entityKey);
+                AuthenticationSuccessRPC(player, await _matchInstanceDataLocator.ToTask(stay));
+            }
+        }
+        catch (Exception exception) when (!stay.IsCancellationRequested)
+        {
+            _logger.LogError(exception, "Caught exception while authenticating player. Disconnecting...");
+            await DisconnectPlayer(player, visit, exception.Message);
+        }
+    }
+
+    private async Task<EntityKey> Identify(Payload payload)
+    {
+        if (payload.FullVersionString != _versionAsset.FullVersionString)
+        {
+            throw new VersionMismatchException(_versionAsset.FullVersionString, payload.FullVersionString ?? "");
+        }
+
+        var owner = await _authFacade.WrapAPICall<Backend.AuthenticationModels.ValidateEntityTokenRequest, Backend.AuthenticationModels.ValidateEntityTokenResponse>(
+            PlayFabAuthenticationAPI.ValidateEntityToken,
+            new() { EntityToken = payload.EntityToken, Audience = Audience }
+        );
+        var claimed = new TitlePlayerAccountId(payload.EntityId).ToEntityKey();
+        if (owner.Entity?.Convert() != claimed)
+        {
+            throw new MatchAuthenticationException("The token is not this player's");
+        }
+
+        if ((await _authFacade.EnsureAuthenticated(passive: true)).Entity.Convert() == claimed)
+        {
+            _userInventoryLookup[claimed] = await _authFacade.WrapAPICall<GetUserInventoryRequest, GetUserInventoryResult>(PlayFabClientAPI.GetUserInventory, new());
+            _logger.LogInformation("Retrieved inventory for commonEntityKey: {0}", claimed);
+        }
+
+        return new() { Id = claimed.Id, Type = claimed.Type };
+    }
+
+    private Task ValidateAndConfigurePlayerCharacter(PlayerRef player, Visit visit, EntityKey entityKey)
+    {
+        _logger.LogInformation("ValidateAndConfigurePlayerCharacter: {0}, {1}", player, entityKey.Id);
+        if (_matchInput.GetMatchResult?.Members.Exists(member => member.Entity?.Id == entityKey.Id) == false)
+        {
+            throw new MatchAuthenticationException("Player is not a member of the current matchmaking ticket");
+        }
+
+        // From a second machine. Results and scores are kept by account, so it cannot have two heroes.
+        if (_visits.Values.Any(other => other.EntityId == entityKey.Id))
+        {
+            throw new MatchAuthenticationException("Player is already in the match");
+        }
+
+        visit.EntityId = entityKey.Id;
+        return _heroCharacterManager.OnAuthenticatedPlayerJoined(player, entityKey, visit.Stay.Token);
+    }
+
+    private async Task DisconnectPlayer(PlayerRef player, Visit visit, string reason)
+    {
+        visit.IsRefused = true;
+        AuthenticationFailedRPC(player, reason[..Math.Min(reason.Length, LongestReason)]);
+        await Frame.DelayUnscaled(TimeToHearTheReason, visit.Stay.Token);
+        Runner.Disconnect(player);
+    }
+
+    /// <summary>One stay of a player. He returns under the same ref, and nothing that was begun for the last stay may reach the next.</summary>
+    private sealed class Visit
+    {
+        public CancellationTokenSource Stay { get; } = new();
+        public bool HasAsked { get; set; }
+        public bool IsRefused { get; set; }
+
+        /// <summary>Set once he is accepted.</summary>
+        public string? EntityId { get; set; }
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Navigation;
+using System.Diagnostics;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Connects the level's navigation links anew, once its set pieces stand where they will stay.</summary>
+public sealed class LevelNavMeshBuilder
+{
+    private readonly Application _application = Application.Current;
+
+    /// <summary>Never true on a client.</summary>
+    public bool ScansAreDone { get; private set; }
+
+    public Task BuildNavMesh()
+    {
+        var start = Stopwatch.GetTimestamp();
+        foreach (var link in _application.Scenes.FindAll<NavigationLink>())
+        {
+            link.SceneObject.IsActive = false;
+            link.SceneObject.IsActive = true;
+        }
+
+        _application.Log.Info($"Time to initialize navmesh: {Stopwatch.GetElapsedTime(start).TotalSeconds}");
+        ScansAreDone = true;
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,143 @@
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using System.Reactive.Disposables;
+using System.Reactive.Threading.Tasks;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Turns the scope's <see cref="MatchInput"/> into a running match, waits for its end, and takes it down.</summary>
+public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<MatchOutput>
+{
+    private const int PixelLights = 0;
+
+    private readonly CompositeDisposable _compositeDisposable = [];
+
+    [Inject] private MatchInput _matchInput = null!;
+
+    [Inject] private Scope _scope = null!;
+
+    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject] private GraphicsSetter _graphicsSetter = null!;
+
+    [Inject] private GlobalPayloads _globalPayloads = null!;
+
+    [Inject] private AnalyticsFacade _analyticsFacade = null!;
+
+    [Inject] private ILogger _logger = null!;
+
+    private bool _running;
+
+    private bool IsAuthority => _matchInput.GameMode.IsServerMode();
+
+    private bool HasLocalPlayer => _matchInput.GameMode.IsClientMode();
+
+    /// <exception cref="LaunchMatchException">A step has failed, or the launch has taken too long.</exception>
+    public async Task LoadAsync(TaskProgress taskProgress)
+    {
+        if (_running)
+        {
+            throw new InvalidOperationException("MatchLauncher is already running - failing instantly");
+        }
+
+        _running = true;
+        _logger.LogInformation("Launching match: {0}", _matchInput);
+        _compositeDisposable.Add(_graphicsSetter.ReactToQualityLevelSettingChanges(PixelLights));
+        var match = _matchInput.GetMatchResult;
+        _globalPayloads.Upsert(GlobalPayloads.MatchIdName, match?.MatchId?.ToUpperInvariant() ?? "N/A");
+        _globalPayloads.Upsert(GlobalPayloads.MatchRegionName, match?.ServerDetails?.Region ?? "");
+        _globalPayloads.Upsert(GlobalPayloads.GameModeName, _matchInput.GameMode.ToString());
+        if (IsAuthority)
+        {
+            _analyticsFacade.EnableSendingTitleEvents();
+        }
+
+        _analyticsFacade.WriteLocalPlayerEventAsync("LaunchingMatch", "GetMatchResult", match);
+        await taskProgress.AddDependency("LAUNCH", LaunchAsync, LogLevel.Information);
+        _analyticsFacade.WriteLocalPlayerEventAsync("FinishedLaunchingMatch");
+        taskProgress.ReportComplete();
+    }
+
+    /// <exception cref="CompleteMatchException">The match has broken off, other than by the player's leaving.</exception>
+    public async Task<MatchOutput> AwaitCompletionAsync()
+    {
+        if (!_matchModeLocator.TryGetInstance(out var matchMode))
+        {
+            throw new NullReferenceException("Expected have a MatchMode at this point");
+        }
+
+        var ending = _scope.Ending;
+        var ended = matchMode.MatchEnded.ToTask(ending);
+        using var status = SubscribeToNetSessionCallbacks(OnStatus);
+        if (_session.IsClient && !_session.HasAnyConnection)
+        {
+            OnStatus(Status.Disconnected);
+        }
+
+        try
+        {
+            return await ended;
+        }
+        catch (QuitMatchException)
+        {
+            return new(null);
+        }
+        catch (Exception exception)
+        {
+            // When the game closes, the session is torn from under the match, and that is no failure.
+            throw this.IsAlive() && _session.IsAlive() && !ending.IsCancellationRequested
+                ? new CompleteMatchException(exception)
+                : new OperationCanceledException();
+        }
+
+        // A host hangs up once the match has ended, when a client may still be working out its result.
+        void OnStatus(Status now)
+        {
+            if (now == Status.Disconnected && matchMode is not { Object.IsValid: true, CurrentState: MatchMode.State.Ended })
+            {
+                matchMode.ForceExitMatch(new DisconnectedException());
+            }
+        }
+    }
+
+    public async Task DisposeAsync(TaskProgress taskProgress)
+    {
+        Array.ForEach(
+            [
+                GlobalPayloads.MatchIdName,
+                GlobalPayloads.MatchRegionName,
+                GlobalPayloads.GameModeName,
+                GlobalPayloads.MatchConfigName,
+                GlobalPayloads.RandomSeed,
+                GlobalPayloads.LevelDifficulty,
+            ],
+            _globalPayloads.Remove
+        );
+        if (IsAuthority)
+        {
+            _analyticsFacade.DisableSendingTitleEvents();
+        }
+
+        _compositeDisposable.Dispose();
+        if (_session.IsRunning)
+        {
+            await taskProgress.Wrap("SHUTDOWN_NETSESSION", Shutdown(ShutdownReason.Ok, nameof(DisposeAsync)));
+        }
+
+        _running = false;
+        taskProgress.ReportComplete();
+    }
+
+    protected override void OnDestroy()
+    {
+        _compositeDisposable.Dispose();
+        CpuProfilerUtils.StopProfiling();
+    }
+}

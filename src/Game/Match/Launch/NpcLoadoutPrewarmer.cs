@@ -1,0 +1,23 @@
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>Loads the looks of a loadout behind the loading screen, so that nobody appears in pieces.</summary>
+public sealed class NpcLoadoutPrewarmer(GlobalModel globalModel, AssetLookup assetLookup, CharacterLoadoutAssetsFactory characters, FirearmLoadoutAssetsFactory firearms, BodyArmourLoadoutAssetsFactory bodyArmours)
+{
+    public Task PrewarmMyLoadout(CancellationToken cancellation) =>
+        globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value is { } equipped ? PrewarmLoadoutModel(equipped, cancellation) : Task.CompletedTask;
+
+    public Task PrewarmLoadoutModel(LoadoutModel loadout, CancellationToken cancellation)
+    {
+        var blueprint = loadout.ToLoadoutBlueprint(assetLookup);
+        return Task.WhenAll(
+            characters.PreloadCharacterRenderAssets(blueprint.CharacterLoadoutBlueprint, cancellation),
+            firearms.PreloadFirearmLoadoutAssets(blueprint.PrimaryFirearmLoadoutBlueprint, cancellation),
+            firearms.PreloadFirearmLoadoutAssets(blueprint.SecondaryFirearmLoadoutBlueprint, cancellation),
+            bodyArmours.PreloadBodyArmourLoadoutAssets(blueprint.BodyArmourLoadoutBlueprint, cancellation)
+        );
+    }
+}

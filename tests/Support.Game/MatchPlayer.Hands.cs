@@ -1,0 +1,118 @@
+using Engine.Input;
+using Engine.Navigation;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Support;
+
+public sealed partial class MatchPlayer
+{
+    private const float ChestHeight = 1.2f;
+
+    private InputFeed Hands => Application.Input.Feed;
+
+    /// <summary>Taps the key that an <see cref="InputActionId.Action"/> is on.</summary>
+    public MatchPlayer Press(int action) => Hold(action, 2 * TickLoop.Seconds);
+
+    public MatchPlayer Hold(int action, float seconds)
+    {
+        var key = (Key)Application.Controls.KeyboardMap.BindingsOf(action)[0].Control.Number;
+        Hands.Press(key);
+        _match.Pass(seconds);
+        Hands.Release(key);
+        _match.Step(2);
+        return this;
+    }
+
+    /// <summary>Moves the mouse until the point is in the middle of the view.</summary>
+    public MatchPlayer LookAt(Vector3 point) => LookAt(() => point);
+
+    /// <summary>At his chest, where this player sees it.</summary>
+    public MatchPlayer LookAt(MatchPlayer other) => LookAt(() => Sees(other).Transform.Position + new Vector3(0, ChestHeight, 0));
+
+    /// <summary>Walks along the level's paths with mouse and keys; he opens no doors. Fails if he gets stuck.</summary>
+    public MatchPlayer WalkTo(Vector3 place, float within = 0.4f)
+    {
+        var path = Application.Navigation.Run(new NavigationPath(Position, place));
+        new FunnelModifier().Apply(path);
+        try
+        {
+            foreach (var corner in path.Points.Skip(1).Append(place))
+            {
+                WalkStraight(corner, () => DistanceTo(corner) < 0.25f || DistanceTo(place) < within);
+            }
+        }
+        finally
+        {
+            Hands.Release(Key.W);
+        }
+
+        _match.Step(2);
+        return this;
+    }
+
+    public MatchPlayer WalkTo(MatchPlayer other) => WalkTo(other.Position, within: 1.2f);
+
+    /// <summary>On the authority, by another player or by himself.</summary>
+    public MatchPlayer TakeDamage(int amount, MatchPlayer? from = null)
+    {
+        var host = _match.Host;
+        var (victim, attacker) = (host.Sees(this), host.Sees(from ?? this));
+        var blow = new DealDamageRequest(victim.Require<DamageReceiver>(), attacker.Transform.Position, victim.Transform.Position, host.Runner.SimulationTime, amount, false, "Fist", false);
+        host.Do(() => attacker.Require<DamageDealer>().DealDamage(blow));
+        _match.Step(2);
+        return this;
+    }
+
+    private MatchPlayer LookAt(Func<Vector3> point)
+    {
+        _match.Until(() => TurnTowards(point(), isLevel: false) < 0.1f, seconds: 5);
+        return this;
+    }
+
+    private void WalkStraight(Vector3 corner, Func<bool> hasArrived) =>
+        _match.Until(
+            () =>
+            {
+                if (hasArrived())
+                {
+                    return true;
+                }
+
+                if (TurnTowards(corner, isLevel: true) < 15)
+                {
+                    Hands.Press(Key.W);
+                }
+                else
+                {
+                    Hands.Release(Key.W);
+                }
+
+                return false;
+            },
+            seconds: 5 + DistanceTo(corner)
+        );
+
+    private float DistanceTo(Vector3 place) => ((place - Position) with { Y = 0 }).Length();
+
+    /// <summary>A part of the way, since the mouse is a frame or two ahead of the hero. Gives the degrees that are left.</summary>
+    private float TurnTowards(Vector3 point, bool isLevel)
+    {
+        const float countsPerDegreeLeft = 4;
+        Hero.Require<CharacterStance>().GetCameraRay(default, Vector3.UnitZ, out var eye, out var forward);
+        var wanted = isLevel ? (point - Position) with { Y = 0 } : point - eye;
+        var left = AnglesOf(wanted) - AnglesOf(forward);
+        left.X = MathF.IEEERemainder(left.X, 360);
+        if (left.Length() >= 0.1f)
+        {
+            Hands.MoveMouseBy(left * countsPerDegreeLeft);
+        }
+
+        return left.Length();
+
+        static Vector2 AnglesOf(Vector3 direction) =>
+            new(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), float.RadiansToDegrees(MathF.Asin(direction.Y / direction.Length())));
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Content;
+using Engine;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
+using System.Net;
+
+namespace Support;
+
+/// <summary>One game of a <see cref="TestMatch"/>, and the person in front of it.</summary>
+public sealed partial class MatchPlayer : INetwork
+{
+    private readonly TestMatch _match;
+    private readonly TaskCompletionSource<MatchInput> _launch = new();
+    private Scope? _scope;
+    private bool _isUnplugged;
+
+    internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line)
+    {
+        (_match, Game, Line) = (match, game, line);
+        Application.Facility<SessionNetwork>().Network = this;
+        Application.Facility<FirstMatch>().Choose = global =>
+        {
+            Global = global;
+            return _launch.Task;
+        };
+        game.Until(() => Global is not null);
+        Login = game.Await(Global!.Resolve<AuthFacade>().EnsureAuthenticated());
+    }
+
+    public TestGame Game { get; }
+
+    public Application Application => Game.Application;
+
+    /// <summary>To the host; a test may change its conditions, listen on it, or cut it.</summary>
+    public MemoryLine Line { get; }
+
+    public AuthenticationOutput Login { get; }
+
+    public Scope Global { get; private set; }
+
+    /// <summary>What it will launch with, or has.</summary>
+    public MatchInput Input { get; set; } = null!;
+
+    /// <summary>The match's, from the beginning of the launch on.</summary>
+    public Scope Scope => _scope ??= Application.Scenes.FindFirst<MatchScope>()?.Container ?? throw new InvalidOperationException("This game is in no match.");
+
+    public NetworkRunner Runner => Scope.Resolve<NetworkRunner>();
+
+    public MatchMode Mode => Located<MatchMode>() ?? throw new InvalidOperationException("This game has no match mode yet.");
+
+    /// <summary>His hero as his own game has it; <see cref="Sees"/> gives another game's.</summary>
+    public SceneObject Hero => Located<LocalPlayerComponents>()?.SceneObject ?? throw new InvalidOperationException("This player has no hero yet.");
+
+    public Vector3 Position => Hero.Transform.Position;
+
+    public CharacterState State => Hero.Require<CharacterStateMachine>().CurrentState;
+
+    public bool IsLaunched => HasState<IGlobalStateLauncher<MatchOutput>>();
+
+    /// <summary>The match is in progress, he has been put into it, and nothing covers it.</summary>
+    public bool IsPlaying =>
+        IsLaunched
+        && Mode.MatchStatePermitsMovement
+        && Located<LocalPlayerComponents>()?.SceneObject.Require<Loadout>().GetRenderOutput().EquippedFirearmIndex is not null
+        && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
+
+    public bool IsInMenus => HasState<MainMenusLauncher>() && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
+
+    internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;
+
+    internal bool IsWaiting => IsRunning && (Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0);
+
+    internal bool HasFailedToLaunch => !IsLaunched && Game.Frames.Log.Any(line => line.IsFailure && line.Message.Contains("Disposing after load state"));
+
+    /// <summary>Sets out with <see cref="Input"/>; the rest happens as the match is stepped.</summary>
+    public void BeginLaunch() => Do(() => _launch.TrySetResult(Input));
+
+    /// <summary>Does something with this game as the current application.</summary>
+    public T Do<T>(Func<T> act)
+    {
+        using var visit = Application.Enter();
+        return act();
+    }
+
+    public List<T> All<T>()
+        where T : class => Runner.GetAllBehaviours(new List<T>());
+
+    /// <summary>This game's copy of another game's behaviour.</summary>
+    public T Twin<T>(T other)
+        where T : SimulationBehaviour =>
+        Runner.FindBehaviour<T>(other.Object.Id) ?? throw new InvalidOperationException($"This game has no {typeof(T).Name} of {other.Object.Id}.");
+
+    /// <summary>This game's copy of a player's hero.</summary>
+    public SceneObject Sees(MatchPlayer other) => Twin(other.Hero.Require<TeamOwner>()).SceneObject;
+
+    /// <summary>His game stops dead, without a word to anybody.</summary>
+    public void PullThePlug()
+    {
+        foreach (var cutOff in _match.Players.Where(each => each.IsRunning && each != _match.Host && (each == this || this == _match.Host)))
+        {
+            cutOff.Line.Cut();
+        }
+
+        _isUnplugged = true;
+    }
+
+    ITransport INetwork.Listen(int port)
+    {
+        var transport = Line.Listen(port);
+        Address = transport.LocalAddress;
+        return transport;
+    }
+
+    // The services give the address at which they saw the host, which is loopback; only the port tells who is meant.
+    ITransport INetwork.Connect(IPEndPoint host) =>
+        Line.Connect(_match.Players.Select(player => player.Address).FirstOrDefault(address => address?.Port == host.Port) ?? host);
+
+    private IPEndPoint? Address { get; set; }
+
+    private bool HasState<TLauncher>() => Global.Resolve<LazyResolver>().TryResolve<TLauncher, Scope>(out _);
+
+    private T? Located<T>()
+        where T : class => Scope.Resolve<Locator<T>>().TryGetInstance(out var found) ? found : null;
+}

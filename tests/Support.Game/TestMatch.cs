@@ -1,0 +1,198 @@
+using Engine.Net;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Match;
+using System.Diagnostics;
+
+namespace Support;
+
+/// <summary>
+/// Whole games that play one match: baked packages, real services and matchmaking, the real launch, and between them a
+/// network with a clock of its own. Disposing it fails the test if any of them logged an error that was not taken.
+/// </summary>
+public sealed class TestMatch : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan FillTime = TimeSpan.FromSeconds(5);
+
+    private readonly Stack<IDisposable> _belongings = [];
+    private readonly List<MatchPlayer> _players = [];
+    private readonly TestMatchOptions _options;
+
+    private TestMatch(TestMatchOptions options)
+    {
+        _options = options;
+        Services = Own(new TestServices(usual => usual with { MatchFillTime = FillTime }));
+    }
+
+    public TestServices Services { get; }
+
+    public MemoryNetwork Network { get; } = new();
+
+    public IReadOnlyList<MatchPlayer> Players => _players;
+
+    /// <summary>The first player, whose game is the authority and the thread's current application.</summary>
+    public MatchPlayer Host => _players[0];
+
+    /// <summary>The authority's.</summary>
+    public MatchMode Mode => Host.Mode;
+
+    /// <summary>Runs until the countdown is over and everybody stands in the level.</summary>
+    /// <param name="name">A queue, or the match configuration that it names.</param>
+    public static TestMatch Start(string name, int players = 1, TestMatchOptions? options = null) =>
+        Gather(name, players, options).OrDispose(match => match.Launch());
+
+    /// <summary>Signs the players in and has them matched; none has launched yet.</summary>
+    public static TestMatch Gather(string name, int players = 1, TestMatchOptions? options = null) =>
+        new TestMatch(options ?? new()).OrDispose(match => match.FindEachOther(name, players));
+
+    /// <summary>Counted from 1, which is the host.</summary>
+    public MatchPlayer Player(int number) => _players[number - 1];
+
+    /// <summary>One more game, signed in and not launched. The folder of an earlier one is that machine after a restart.</summary>
+    public MatchPlayer Boot(string? dataFolder = null)
+    {
+        var game = Own(
+            new TestGame(new() { Services = Services, DataFolder = dataFolder ?? Own(new TemporaryFolder()).Path, Language = _options.Language })
+        );
+        var player = new MatchPlayer(this, game, Network.AddLine(_options.Line));
+        _options.Prepare?.Invoke(player);
+        _players.Add(player);
+        Own(Host.Application.Enter());
+        return player;
+    }
+
+    /// <summary>Launches these players, or all, and runs until they stand in the running match.</summary>
+    public void Launch(params MatchPlayer[] players)
+    {
+        players = players is [] ? [.. _players] : players;
+        Array.ForEach(players, player => player.BeginLaunch());
+        Until(() =>
+            Array.Exists(players, player => player.HasFailedToLaunch)
+                ? throw new InvalidOperationException($"The launch has failed.\n{Logs()}")
+                : Array.TrueForAll(players, player => player.IsPlaying)
+        );
+    }
+
+    public void Step(int ticks = 1)
+    {
+        for (var tick = 0; tick < ticks; tick++)
+        {
+            Advance(TickLoop.Seconds);
+        }
+    }
+
+    /// <summary>At full speed, without waiting for the backend.</summary>
+    public void Pass(float seconds) => Step((int)MathF.Round(seconds * TickLoop.Rate));
+
+    /// <summary>Steps for at most so many seconds of the games' time, which nearly stands while a backend or a disk is waited for.</summary>
+    public void Until(Func<bool> condition, float seconds = 150)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !condition(); )
+        {
+            if (seconds < 0 || Stopwatch.GetElapsedTime(start) > Patience)
+            {
+                throw new TimeoutException($"The match is still waiting.\n{Logs()}");
+            }
+
+            var isWaiting = _players.Exists(player => player.IsWaiting);
+            Thread.Sleep(isWaiting ? 1 : 0);
+            seconds -= Advance(isWaiting ? 0.001f : TickLoop.Seconds);
+        }
+    }
+
+    /// <summary>Runs until the task is done, and throws what it threw.</summary>
+    public void Await(Task task)
+    {
+        Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Await(Task)"/>
+    public T Await<T>(Task<T> task)
+    {
+        Await((Task)task);
+        return task.Result;
+    }
+
+    /// <summary>Disposes it with the match, before all that came earlier.</summary>
+    public T Own<T>(T belonging)
+        where T : IDisposable
+    {
+        _belongings.Push(belonging);
+        return belonging;
+    }
+
+    public void Dispose()
+    {
+        if (_belongings.TryPop(out var last))
+        {
+            using var rest = this;
+            last.Dispose();
+        }
+    }
+
+    private void FindEachOther(string name, int players)
+    {
+        var queue = BackendData.Queues.All.FirstOrDefault(each => each.MatchConfigId == name)?.Name ?? name;
+        var difficulty = _options.Difficulty ?? QuickMatch.FirstDifficultyOf(queue);
+        for (var number = 0; number < players; number++)
+        {
+            Boot();
+        }
+
+        if (players == 1 && !_options.IsOnline)
+        {
+            Host.Input = Ask(Host, quick => quick.Alone(queue, difficulty));
+            return;
+        }
+
+        var tickets = _players.ConvertAll(player => Ask(player, quick => quick.Enqueue(queue, difficulty)));
+        Services.Pass(FillTime);
+        foreach (var (player, ticket) in _players.Zip(tickets))
+        {
+            player.Input = Ask(player, quick => quick.AwaitMatch(queue, ticket));
+        }
+
+        T Ask<T>(MatchPlayer player, Func<QuickMatch, Task<T>> question) => Await(player.Do(() => question(player.Global.Resolve<QuickMatch>())));
+    }
+
+    private TestMatch OrDispose(Action<TestMatch> step)
+    {
+        try
+        {
+            step(this);
+            return this;
+        }
+        catch
+        {
+            // The failure at hand tells more than the errors that it has left in the logs.
+            _players.ForEach(player => player.Game.Frames.TakeErrors());
+            Dispose();
+            throw;
+        }
+    }
+
+    private float Advance(float seconds)
+    {
+        Network.Advance(seconds);
+        foreach (var player in _players)
+        {
+            if (player.IsRunning)
+            {
+                player.Application.Step(seconds);
+            }
+        }
+
+        return seconds;
+    }
+
+    private string Logs() =>
+        string.Join(
+            '\n',
+            _players.Select(
+                (player, index) =>
+                    $"Player {index + 1} sees: {string.Join(" | ", player.Game.Screen.ShownTexts)}\n"
+                    + string.Join('\n', player.Game.Frames.Log.Where(line => line.IsFailure).Take(5).Concat(player.Game.Frames.Log.TakeLast(10)).Distinct())
+            )
+        );
+}

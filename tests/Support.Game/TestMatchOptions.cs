@@ -1,0 +1,22 @@
+using Engine.Net;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Support;
+
+public sealed record TestMatchOptions
+{
+    /// <summary>Each client's line to the host, in each direction.</summary>
+    public LinkConditions Line { get; init; }
+
+    /// <summary>Otherwise the one that is open to a new player.</summary>
+    public Difficulty? Difficulty { get; init; }
+
+    /// <summary>Otherwise a single player plays without a session that others could join.</summary>
+    public bool IsOnline { get; init; }
+
+    /// <summary>As on the command line, such as "de".</summary>
+    public string? Language { get; init; }
+
+    /// <summary>Runs for each game when it has signed in, before its match is launched.</summary>
+    public Action<MatchPlayer>? Prepare { get; init; }
+}
