@@ -60,7 +60,7 @@ public sealed partial class MatchPlayer
     {
         var host = _match.Host;
         var (victim, attacker) = (host.Sees(this), host.Sees(from ?? this));
-        var blow = new DealDamageRequest(victim.Require<DamageReceiver>(), attacker.Transform.Position, victim.Transform.Position, host.Runner.SimulationTime, amount, false, "Fist", false);
+        var blow = new DealDamageRequest(victim.Require<DamageReceiver>(), attacker.Transform.Position, victim.Transform.Position, host.Runner.SimulationTime, amount, false, "Fist", false, false, default);
         host.Do(() => attacker.Require<DamageDealer>().DealDamage(blow));
         _match.Step(2);
         return this;

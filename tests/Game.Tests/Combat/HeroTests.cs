@@ -12,7 +12,7 @@ public sealed class HeroTests
     [Fact]
     public void The_games_own_hero_shoots_another_dead_who_comes_back_whole()
     {
-        using var match = new TestMatch();
+        using var match = new Proving();
         match.Open((3, 1), (4, 1));
         var (shooter, victim) = (StateOf(match.SpawnHero(match.Host)), StateOf(match.SpawnBot(4)));
         match.Pass(1);

@@ -15,7 +15,7 @@ public sealed class SkilledHeroTests
     {
         const ulong thickCoat = 1 << 0,
             deepPockets = 1 << 4;
-        using var match = new TestMatch();
+        using var match = new Proving();
         var template = Networked.Template("Carrier", new Loadout(), new StatRegistry());
         match.Templates.Add(template.SceneObject.FinishEditing().Require<Loadout>());
         match.Open((3, 1));

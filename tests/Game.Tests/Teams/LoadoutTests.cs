@@ -16,7 +16,7 @@ public sealed class LoadoutTests
     [Fact]
     public void A_loadout_is_fitted_spent_swapped_and_handed_over_again()
     {
-        using var match = new TestMatch();
+        using var match = new Proving();
         var template = Networked.Template("Carrier", new Loadout(), new StatRegistry(), new Follower());
         match.Templates.Add(template.SceneObject.FinishEditing().Require<Loadout>());
         match.Open((3, 1));

@@ -17,16 +17,16 @@ using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Teams;
 
-/// <summary>One game of a <see cref="TestMatch"/>. It stands in for the launcher and the authenticator of its match scope.</summary>
+/// <summary>One game of a <see cref="Proving"/>. It stands in for the launcher and the authenticator of its match scope.</summary>
 internal sealed class Machine : INetwork, IPlayerInventories
 {
     public const string SessionName = "Marketrow";
 
-    private readonly TestMatch _match;
+    private readonly Proving _match;
     private readonly Launcher _launcher = new();
     private Scope? _scope;
 
-    public Machine(TestMatch match, TestGame game)
+    public Machine(Proving match, TestGame game)
     {
         (_match, Game, Line) = (match, game, match.Network.AddLine(TestSessionOptions.PoorLine));
         game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers.Add(_launcher);

@@ -15,7 +15,7 @@ public sealed class SessionTests
     [Fact]
     public void Three_players_meet_in_their_own_gear_and_one_who_drops_out_returns_as_himself_until_the_host_vanishes()
     {
-        using var match = new TestMatch(GameMode.Host);
+        using var match = new Proving(GameMode.Host);
         var (host, ada, ben) = (match.Host, match.Boot(), match.Boot());
         var points = match.Open((3, 4), (2, 4))[0];
         Equip(match, ada, preset: 1);
@@ -87,7 +87,7 @@ public sealed class SessionTests
     [Fact]
     public void A_stranger_cannot_take_the_name_is_not_fooled_by_a_false_host_and_finds_a_full_session_shut()
     {
-        using var match = new TestMatch(GameMode.Host);
+        using var match = new Proving(GameMode.Host);
         var stranger = match.Boot();
         match.Enter(match.Host, GameMode.Host);
         var tester = stranger.Game.Global.Resolve<ConnectionTester>();
@@ -159,7 +159,7 @@ public sealed class SessionTests
         return stats;
     }
 
-    private static void Equip(TestMatch match, Machine player, int preset)
+    private static void Equip(Proving match, Machine player, int preset)
     {
         using var visit = player.Application.Enter();
         var (presets, saves) = (
@@ -171,7 +171,7 @@ public sealed class SessionTests
         match.Until(() => saves.IsIdle);
     }
 
-    private static void Upgrade(TestMatch match, Machine player, string itemId, int level) =>
+    private static void Upgrade(Proving match, Machine player, string itemId, int level) =>
         match.Services.Inside(
             player.Login.PlayFabId,
             call =>

@@ -16,7 +16,7 @@ namespace Game.Tests.Teams;
 /// Whole games, signed in to one set of services, that meet in the real match scope over a network with a clock of its own.
 /// The host gives every player who comes a hero, as the authority of a match does.
 /// </summary>
-internal sealed class TestMatch : IDisposable
+internal sealed class Proving : IDisposable
 {
     private readonly Stack<IDisposable> _belongings = [];
     private readonly List<Machine> _machines = [];
@@ -24,7 +24,7 @@ internal sealed class TestMatch : IDisposable
 
     /// <param name="mode">The first machine's.</param>
     /// <param name="rules">Components of the match mode.</param>
-    public TestMatch(GameMode mode = GameMode.Single, params Component[] rules)
+    public Proving(GameMode mode = GameMode.Single, params Component[] rules)
     {
         Services = Own(new TestServices(options => options with { Encrypts = mode != GameMode.Single }));
         _mode = Networked.Template(
