@@ -1,7 +1,6 @@
-using BackendData;
-using RadazUvodarIderezi.Scripts.Match;
 using System.Diagnostics;
 using Backend;
+using BackendData;
 using Engine;
 using Engine.Content;
 using Engine.Desktop;
@@ -9,6 +8,7 @@ using Engine.Device;
 using Engine.Diagnostics;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
 using Services;
 
 const double usualPictureMoment = 3;
@@ -46,10 +46,13 @@ try
     {
         var queue =
             Queues.All.FirstOrDefault(each => each.Name == wanted || each.MatchConfigId == wanted)
-            ?? throw new HostException($"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}.");
+            ?? throw new HostException(
+                $"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}."
+            );
         var first = application.Facility<FirstMatch>();
         first.SkipsQuestions = true;
-        first.Choose = scope => scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
+        first.Choose = scope =>
+            scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
     }
 
     application.PrepareFirstScene();

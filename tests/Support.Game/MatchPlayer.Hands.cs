@@ -30,7 +30,8 @@ public sealed partial class MatchPlayer
     public MatchPlayer LookAt(Vector3 point) => LookAt(() => point);
 
     /// <summary>At his chest, where this player sees it.</summary>
-    public MatchPlayer LookAt(MatchPlayer other) => LookAt(() => Sees(other).Transform.Position + new Vector3(0, ChestHeight, 0));
+    public MatchPlayer LookAt(MatchPlayer other) =>
+        LookAt(() => Sees(other).Transform.Position + new Vector3(0, ChestHeight, 0));
 
     /// <summary>Walks along the level's paths with mouse and keys; he opens no doors. Fails if he gets stuck.</summary>
     public MatchPlayer WalkTo(Vector3 place, float within = 0.4f)
@@ -60,7 +61,18 @@ public sealed partial class MatchPlayer
     {
         var host = _match.Host;
         var (victim, attacker) = (host.Sees(this), host.Sees(from ?? this));
-        var blow = new DealDamageRequest(victim.Require<DamageReceiver>(), attacker.Transform.Position, victim.Transform.Position, host.Runner.SimulationTime, amount, false, "Fist", false, false, default);
+        var blow = new DealDamageRequest(
+            victim.Require<DamageReceiver>(),
+            attacker.Transform.Position,
+            victim.Transform.Position,
+            host.Runner.SimulationTime,
+            amount,
+            false,
+            "Fist",
+            false,
+            false,
+            default
+        );
         host.Do(() => attacker.Require<DamageDealer>().DealDamage(blow));
         _match.Step(2);
         return this;
@@ -113,6 +125,9 @@ public sealed partial class MatchPlayer
         return left.Length();
 
         static Vector2 AnglesOf(Vector3 direction) =>
-            new(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), float.RadiansToDegrees(MathF.Asin(direction.Y / direction.Length())));
+            new(
+                float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)),
+                float.RadiansToDegrees(MathF.Asin(direction.Y / direction.Length()))
+            );
     }
 }

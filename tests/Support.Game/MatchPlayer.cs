@@ -1,5 +1,6 @@
-using Engine.Content;
+using System.Net;
 using Engine;
+using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -9,7 +10,6 @@ using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
-using System.Net;
 
 namespace Support;
 
@@ -49,14 +49,20 @@ public sealed partial class MatchPlayer : INetwork
     public MatchInput Input { get; set; } = null!;
 
     /// <summary>The match's, from the beginning of the launch on.</summary>
-    public Scope Scope => _scope ??= Application.Scenes.FindFirst<MatchScope>()?.Container ?? throw new InvalidOperationException("This game is in no match.");
+    public Scope Scope =>
+        _scope ??=
+            Application.Scenes.FindFirst<MatchScope>()?.Container
+            ?? throw new InvalidOperationException("This game is in no match.");
 
     public NetworkRunner Runner => Scope.Resolve<NetworkRunner>();
 
-    public MatchMode Mode => Located<MatchMode>() ?? throw new InvalidOperationException("This game has no match mode yet.");
+    public MatchMode Mode =>
+        Located<MatchMode>() ?? throw new InvalidOperationException("This game has no match mode yet.");
 
     /// <summary>His hero as his own game has it; <see cref="Sees"/> gives another game's.</summary>
-    public SceneObject Hero => Located<LocalPlayerComponents>()?.SceneObject ?? throw new InvalidOperationException("This player has no hero yet.");
+    public SceneObject Hero =>
+        Located<LocalPlayerComponents>()?.SceneObject
+        ?? throw new InvalidOperationException("This player has no hero yet.");
 
     public Vector3 Position => Hero.Transform.Position;
 
@@ -68,16 +74,20 @@ public sealed partial class MatchPlayer : INetwork
     public bool IsPlaying =>
         IsLaunched
         && Mode.MatchStatePermitsMovement
-        && Located<LocalPlayerComponents>()?.SceneObject.Require<Loadout>().GetRenderOutput().EquippedFirearmIndex is not null
+        && Located<LocalPlayerComponents>()?.SceneObject.Require<Loadout>().GetRenderOutput().EquippedFirearmIndex
+            is not null
         && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
 
     public bool IsInMenus => HasState<MainMenusLauncher>() && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
 
     internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;
 
-    internal bool IsWaiting => IsRunning && (Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0);
+    internal bool IsWaiting =>
+        IsRunning && (Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0);
 
-    internal bool HasFailedToLaunch => !IsLaunched && Game.Frames.Log.Any(line => line.IsFailure && line.Message.Contains("Disposing after load state"));
+    internal bool HasFailedToLaunch =>
+        !IsLaunched
+        && Game.Frames.Log.Any(line => line.IsFailure && line.Message.Contains("Disposing after load state"));
 
     /// <summary>Sets out with <see cref="Input"/>; the rest happens as the match is stepped.</summary>
     public void BeginLaunch() => Do(() => _launch.TrySetResult(Input));
@@ -95,7 +105,8 @@ public sealed partial class MatchPlayer : INetwork
     /// <summary>This game's copy of another game's behaviour.</summary>
     public T Twin<T>(T other)
         where T : SimulationBehaviour =>
-        Runner.FindBehaviour<T>(other.Object.Id) ?? throw new InvalidOperationException($"This game has no {typeof(T).Name} of {other.Object.Id}.");
+        Runner.FindBehaviour<T>(other.Object.Id)
+        ?? throw new InvalidOperationException($"This game has no {typeof(T).Name} of {other.Object.Id}.");
 
     /// <summary>This game's copy of a player's hero.</summary>
     public SceneObject Sees(MatchPlayer other) => Twin(other.Hero.Require<TeamOwner>()).SceneObject;
@@ -103,7 +114,11 @@ public sealed partial class MatchPlayer : INetwork
     /// <summary>His game stops dead, without a word to anybody.</summary>
     public void PullThePlug()
     {
-        foreach (var cutOff in _match.Players.Where(each => each.IsRunning && each != _match.Host && (each == this || this == _match.Host)))
+        foreach (
+            var cutOff in _match.Players.Where(each =>
+                each.IsRunning && each != _match.Host && (each == this || this == _match.Host)
+            )
+        )
         {
             cutOff.Line.Cut();
         }
@@ -120,7 +135,10 @@ public sealed partial class MatchPlayer : INetwork
 
     // The services give the address at which they saw the host, which is loopback; only the port tells who is meant.
     ITransport INetwork.Connect(IPEndPoint host) =>
-        Line.Connect(_match.Players.Select(player => player.Address).FirstOrDefault(address => address?.Port == host.Port) ?? host);
+        Line.Connect(
+            _match.Players.Select(player => player.Address).FirstOrDefault(address => address?.Port == host.Port)
+                ?? host
+        );
 
     private IPEndPoint? Address { get; set; }
 

@@ -1,7 +1,7 @@
+using System.Diagnostics;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
-using System.Diagnostics;
 
 namespace Support;
 
@@ -52,7 +52,14 @@ public sealed class TestMatch : IDisposable
     public MatchPlayer Boot(string? dataFolder = null)
     {
         var game = Own(
-            new TestGame(new() { Services = Services, DataFolder = dataFolder ?? Own(new TemporaryFolder()).Path, Language = _options.Language })
+            new TestGame(
+                new()
+                {
+                    Services = Services,
+                    DataFolder = dataFolder ?? Own(new TemporaryFolder()).Path,
+                    Language = _options.Language,
+                }
+            )
         );
         var player = new MatchPlayer(this, game, Network.AddLine(_options.Line));
         _options.Prepare?.Invoke(player);
@@ -153,7 +160,8 @@ public sealed class TestMatch : IDisposable
             player.Input = Ask(player, quick => quick.AwaitMatch(queue, ticket));
         }
 
-        T Ask<T>(MatchPlayer player, Func<QuickMatch, Task<T>> question) => Await(player.Do(() => question(player.Global.Resolve<QuickMatch>())));
+        T Ask<T>(MatchPlayer player, Func<QuickMatch, Task<T>> question) =>
+            Await(player.Do(() => question(player.Global.Resolve<QuickMatch>())));
     }
 
     private TestMatch OrDispose(Action<TestMatch> step)
@@ -192,7 +200,14 @@ public sealed class TestMatch : IDisposable
             _players.Select(
                 (player, index) =>
                     $"Player {index + 1} sees: {string.Join(" | ", player.Game.Screen.ShownTexts)}\n"
-                    + string.Join('\n', player.Game.Frames.Log.Where(line => line.IsFailure).Take(5).Concat(player.Game.Frames.Log.TakeLast(10)).Distinct())
+                    + string.Join(
+                        '\n',
+                        player
+                            .Game.Frames.Log.Where(line => line.IsFailure)
+                            .Take(5)
+                            .Concat(player.Game.Frames.Log.TakeLast(10))
+                            .Distinct()
+                    )
             )
         );
 }

@@ -1,4 +1,3 @@
-using RadazUvodarIderezi.Scripts.Match;
 using Content.Baking;
 using Content.Looks;
 using Content.Simulation;
@@ -8,6 +7,7 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -35,7 +35,9 @@ internal static class MatchState
             root.Add<SmartInjectionRoot>();
             var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
             scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
-            scope._matchLauncher = root.Add(new MatchLauncher { _matchAuthenticatorTemplate = Launching.Authenticator.Value });
+            scope._matchLauncher = root.Add(
+                new MatchLauncher { _matchAuthenticatorTemplate = Launching.Authenticator.Value }
+            );
             scope._session = root.AddChild("Session").Add<NetworkRunner>();
             scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
             scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();

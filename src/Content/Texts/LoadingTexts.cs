@@ -14,12 +14,20 @@ internal sealed class LoadingTexts : TextTable
                 "LOAD_COMMON",
                 "LOAD_SCOPE",
                 "LOAD_SCOPE_ASYNC",
-                "LOAD_SERVER", "LAUNCH", "POST_LAUNCH",
+                "LOAD_SERVER",
+                "LAUNCH",
+                "POST_LAUNCH",
             ],
             "Loading…|Chargement…|Wird geladen…|Cargando…|Carregando…|Загрузка…|加载中…|読み込み中…|불러오는 중…"
         );
         Steps(
-            ["INIT_RUNTIME_CONFIG", "GET_TIME", "INIT_ENGINE_GAMING_SERVICES", "START_NETSESSION", "CONNECT_TO_NETSESSION"],
+            [
+                "INIT_RUNTIME_CONFIG",
+                "GET_TIME",
+                "INIT_ENGINE_GAMING_SERVICES",
+                "START_NETSESSION",
+                "CONNECT_TO_NETSESSION",
+            ],
             "Connecting…|Connexion…|Verbindung wird hergestellt…|Conectando…|Conectando…|Подключение…|正在连接…|接続中…|연결 중…"
         );
         Steps(
@@ -55,7 +63,8 @@ internal sealed class LoadingTexts : TextTable
                 "LOAD_ATTACHMENTS",
                 "INIT_ABILITY_STATS",
                 "INIT_FIREARM_STATS",
-                "PRELOAD_LOADOUT", "PREWARM_LOADOUT",
+                "PRELOAD_LOADOUT",
+                "PREWARM_LOADOUT",
                 "PRELOAD_ASSETS",
                 "CACHE_ASSETS",
                 "CACHE_PREFABS",
@@ -63,7 +72,15 @@ internal sealed class LoadingTexts : TextTable
             "Packing the gear…|Préparation du matériel…|Die Ausrüstung wird gepackt…|Preparando el equipo…|Arrumando o equipamento…|Собираем снаряжение…|正在打包装备…|装備を準備中…|장비를 챙기는 중…"
         );
         Steps(
-            ["LOAD_CHARACTERS", "LISTENING_FOR_CONNECTION", "FINDING_SPAWN_POINTS", "AWAIT_MATCH_MODE", "AWAIT_MATCH_AUTH", "AUTH_WITH_MATCH", "AWAIT_SERVER_LAUNCH"],
+            [
+                "LOAD_CHARACTERS",
+                "LISTENING_FOR_CONNECTION",
+                "FINDING_SPAWN_POINTS",
+                "AWAIT_MATCH_MODE",
+                "AWAIT_MATCH_AUTH",
+                "AUTH_WITH_MATCH",
+                "AWAIT_SERVER_LAUNCH",
+            ],
             "Gathering the crew…|L’équipe se rassemble…|Die Crew sammelt sich…|Reuniendo a la banda…|Reunindo a equipe…|Собираем команду…|正在召集队伍…|クルーを招集中…|크루를 모으는 중…"
         );
         Steps(
@@ -71,7 +88,15 @@ internal sealed class LoadingTexts : TextTable
             "Opening the hideout…|Ouverture du repaire…|Das Versteck wird aufgeschlossen…|Abriendo la guarida…|Abrindo o esconderijo…|Открываем убежище…|正在打开藏身处…|アジトを準備中…|은신처를 여는 중…"
         );
         Steps(
-            ["DOWNLOAD_NETWORK_TEMPLATES", "DOWNLOAD_TUTORIAL", "LOAD_TUTORIAL", "PRE_LAUNCH", "AWAIT_NETWORK_TEMPLATES", "AWAIT_MATCH_CONFIG", "SPAWN_OBJECTIVES"],
+            [
+                "DOWNLOAD_NETWORK_TEMPLATES",
+                "DOWNLOAD_TUTORIAL",
+                "LOAD_TUTORIAL",
+                "PRE_LAUNCH",
+                "AWAIT_NETWORK_TEMPLATES",
+                "AWAIT_MATCH_CONFIG",
+                "SPAWN_OBJECTIVES",
+            ],
             "Studying the plans…|Étude des plans…|Die Pläne werden studiert…|Estudiando los planos…|Estudando as plantas…|Изучаем планы…|正在研究图纸…|見取り図を確認中…|도면을 살피는 중…"
         );
         Steps(

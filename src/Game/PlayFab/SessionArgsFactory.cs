@@ -11,7 +11,14 @@ public sealed class SessionArgsFactory(AuthFacade authFacade)
     private readonly Application _application = Application.Current;
 
     public Task<SessionArgs> Create(GameMode mode, string sessionName, string region) =>
-        Create(new() { Mode = mode, SessionName = sessionName, Region = region });
+        Create(
+            new()
+            {
+                Mode = mode,
+                SessionName = sessionName,
+                Region = region,
+            }
+        );
 
     public async Task<SessionArgs> Create(SessionArgs args) =>
         args with

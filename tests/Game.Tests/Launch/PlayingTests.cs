@@ -13,7 +13,11 @@ public sealed class PlayingTests
     {
         using var match = TestMatch.Start(name, players, new() { Line = new(Delay: 0.05, Loss: 0.02) });
         var player = match.Player(players);
-        var goal = match.Host.All<SpawnPoint>().Select(point => point.Transform.Position).Where(point => Vector3.Distance(point, player.Position) > 1).MinBy(point => Vector3.Distance(point, player.Position));
+        var goal = match
+            .Host.All<SpawnPoint>()
+            .Select(point => point.Transform.Position)
+            .Where(point => Vector3.Distance(point, player.Position) > 1)
+            .MinBy(point => Vector3.Distance(point, player.Position));
 
         player.WalkTo(goal).LookAt(goal + new Vector3(3, 3, 3)).Press(Jump);
         match.Pass(2);

@@ -47,7 +47,9 @@ public sealed partial class GlobalStateMachine
                 is { MatchInput: { } matchInput }
         )
         {
-            var (matchScope, summary) = await PlayMatch(ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput));
+            var (matchScope, summary) = await PlayMatch(
+                ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput)
+            );
             _loadingPresenterManager.ToggleSplashScreen(true);
             (scope, launcher) = await _maintenanceMode.WrapWithMaintenanceModeCheck(
                 ReturnToMainMenus(matchScope, summary)

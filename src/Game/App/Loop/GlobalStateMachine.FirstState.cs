@@ -136,12 +136,20 @@ public sealed partial class GlobalStateMachine
         return await LoadFirstMatch(progress, matchInput);
     }
 
-    private Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadFirstMatch(BaseTaskProgress progress, MatchInput matchInput)
+    private Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadFirstMatch(
+        BaseTaskProgress progress,
+        MatchInput matchInput
+    )
     {
         FadeStartupMusic();
         return progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
             "LOAD_TUTORIAL",
-            step => LoadState<IGlobalStateLauncher<MatchOutput>, MatchOutput>(_globalAssetReferences.MatchScope, builder => builder.RegisterInstance(matchInput), step)
+            step =>
+                LoadState<IGlobalStateLauncher<MatchOutput>, MatchOutput>(
+                    _globalAssetReferences.MatchScope,
+                    builder => builder.RegisterInstance(matchInput),
+                    step
+                )
         );
     }
 
@@ -159,7 +167,9 @@ public sealed partial class GlobalStateMachine
         }
     }
 
-    private async Task<(LifetimeScope, MainMenusLauncher)> PlayFirstMatch(Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> loading)
+    private async Task<(LifetimeScope, MainMenusLauncher)> PlayFirstMatch(
+        Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> loading
+    )
     {
         var (scope, summary) = await PlayMatch(loading);
         _loadingPresenterManager.ToggleSplashScreen(true);

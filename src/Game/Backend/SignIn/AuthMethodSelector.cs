@@ -23,7 +23,9 @@ public sealed class AuthMethodSelector(AuthenticatorFactory authenticatorFactory
             return stored;
         }
 
-        var chosen = Application.Current.Facility<App.FirstMatch>().SkipsQuestions ? AuthMethod.DeviceId : await ShowAuthenticationSelectionPopup();
+        var chosen = Application.Current.Facility<App.FirstMatch>().SkipsQuestions
+            ? AuthMethod.DeviceId
+            : await ShowAuthenticationSelectionPopup();
         SetAuthMethodPref(chosen);
         return chosen;
     }

@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -8,12 +9,17 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Progression;
-using System.Reactive.Disposables;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Dresses the level for one match. The authority places all that is drawn, a client only what is not networked.</summary>
-public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade loadingFacade, SpawnPointParentManager spawnPointParents, Scope scope, ILogger logger) : IDisposable
+public sealed class LevelSetPieceSpawner(
+    NetworkRunner session,
+    LoadingFacade loadingFacade,
+    SpawnPointParentManager spawnPointParents,
+    Scope scope,
+    ILogger logger
+) : IDisposable
 {
     private readonly CompositeDisposable _handles = [];
     private readonly Dictionary<string, SceneObject> _templates = [];
@@ -24,7 +30,10 @@ public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade lo
     public async Task SpawnObjectsForMatch(MatchConfig config, int randomSeed, Difficulty difficulty, bool isServer)
     {
         var level = SetPieceConfigData.FromJson(config.SetPieceConfigJson.Text);
-        spawnPointParents.InitializeSpawnPointParentsFromConfigs(level.SpawnPointParentConfigs, config.MatchModeCategory);
+        spawnPointParents.InitializeSpawnPointParentsFromConfigs(
+            level.SpawnPointParentConfigs,
+            config.MatchModeCategory
+        );
         var chosen = new SetPieceDraw(level, randomSeed, difficulty, logger).Draw();
         foreach (var (piece, placement) in chosen.Where(each => isServer || !each.Placement.NetworkObject))
         {
@@ -34,7 +43,11 @@ public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade lo
             }
             catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
             {
-                logger.LogError(exception, "Caught exception while spawning setPiece Template: {0}", placement.AssetReference.AssetGuid);
+                logger.LogError(
+                    exception,
+                    "Caught exception while spawning setPiece Template: {0}",
+                    placement.AssetReference.AssetGuid
+                );
             }
         }
 
@@ -79,7 +92,12 @@ public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade lo
         }
 
         var spawned = session
-            .Spawn(template.Require<NetworkObject>(), placement.Position, placement.Rotation, beforeSpawned: instance => BeforeSetPieceSpawned(instance).Forget())
+            .Spawn(
+                template.Require<NetworkObject>(),
+                placement.Position,
+                placement.Rotation,
+                beforeSpawned: instance => BeforeSetPieceSpawned(instance).Forget()
+            )
             ?.SceneObject;
         if (spawned?.Get<SpawnPoint>() is { } point)
         {
@@ -87,6 +105,8 @@ public sealed class LevelSetPieceSpawner(NetworkRunner session, LoadingFacade lo
         }
 
         var forward = Vector3.Transform(Vector3.UnitZ, placement.Rotation);
-        spawned?.Get<NetworkCharacter>()?.Controller.SetLookRotation(0, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+        spawned
+            ?.Get<NetworkCharacter>()
+            ?.Controller.SetLookRotation(0, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
     }
 }

@@ -28,18 +28,33 @@ internal sealed class SetPieceDraw(SetPieceConfigData level, int seed, Difficult
         foreach (var piece in shuffled.Where(IsAllowed))
         {
             var leftOut = piece
-                .GrabBagDetails.SelectMany(bag => Pull(bag, bag.PotentialProxies.Select(lot => (lot.ProxyIndex, lot.Weight)), "NetworkObjectProxies").Losers)
+                .GrabBagDetails.SelectMany(bag =>
+                    Pull(
+                        bag,
+                        bag.PotentialProxies.Select(lot => (lot.ProxyIndex, lot.Weight)),
+                        "NetworkObjectProxies"
+                    ).Losers
+                )
                 .ToHashSet();
-            chosen.AddRange(piece.TemplatePlacements.Where((_, index) => !leftOut.Contains(index)).Select(placement => (piece, placement)));
+            chosen.AddRange(
+                piece
+                    .TemplatePlacements.Where((_, index) => !leftOut.Contains(index))
+                    .Select(placement => (piece, placement))
+            );
             _restricted.UnionWith(piece.IndicesNotToSpawn);
         }
 
         return chosen;
     }
 
-    private bool IsAllowed(SetPieceConfig piece) => !_restricted.Contains(piece.Index) && !piece.DifficultyBlackList.Contains(difficulty);
+    private bool IsAllowed(SetPieceConfig piece) =>
+        !_restricted.Contains(piece.Index) && !piece.DifficultyBlackList.Contains(difficulty);
 
-    private (List<int> Winners, List<int> Losers) Pull(GrabBagConfig config, IEnumerable<(int Index, int Weight)> lots, string kind)
+    private (List<int> Winners, List<int> Losers) Pull(
+        GrabBagConfig config,
+        IEnumerable<(int Index, int Weight)> lots,
+        string kind
+    )
     {
         var bag = new WeightedGrabBag<int>();
         var blanks = config.EmptyWeight >= 1 ? Math.Max(config.MaxEmptyPicks, 0) : 0;
@@ -57,7 +72,13 @@ internal sealed class SetPieceDraw(SetPieceConfigData level, int seed, Difficult
 
         if (winners.Count < desired)
         {
-            logger.LogWarning("LevelSetPieceSpawner: {0} didn't have enough valid {1} to provide the desired count, {2} of {3} provided.", config.Name, kind, winners.Count, desired);
+            logger.LogWarning(
+                "LevelSetPieceSpawner: {0} didn't have enough valid {1} to provide the desired count, {2} of {3} provided.",
+                config.Name,
+                kind,
+                winners.Count,
+                desired
+            );
         }
 
         winners.RemoveAll(index => index == Blank);

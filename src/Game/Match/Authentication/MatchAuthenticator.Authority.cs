@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Backend;
 using Backend.ClientModels;
 using Engine.Async;
@@ -8,7 +9,6 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using System.Diagnostics.CodeAnalysis;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -21,11 +21,14 @@ public sealed partial class MatchAuthenticator
     private readonly Dictionary<PlayerRef, Visit> _visits = [];
     private readonly Dictionary<CommonEntityKey, GetUserInventoryResult> _userInventoryLookup = [];
 
-    [Inject] private HeroCharacterManager _heroCharacterManager = null!;
+    [Inject]
+    private HeroCharacterManager _heroCharacterManager = null!;
 
     /// <summary>The backend shows an inventory only to its owner, so the authority knows none but its own player's.</summary>
-    public bool TryGetUserInventoryResult(EntityKey entityKey, [NotNullWhen(true)] out GetUserInventoryResult? inventory) =>
-        _userInventoryLookup.TryGetValue(entityKey.Convert(), out inventory);
+    public bool TryGetUserInventoryResult(
+        EntityKey entityKey,
+        [NotNullWhen(true)] out GetUserInventoryResult? inventory
+    ) => _userInventoryLookup.TryGetValue(entityKey.Convert(), out inventory);
 
     private void WatchTheDoor()
     {
@@ -54,12 +57,19 @@ public sealed partial class MatchAuthenticator
     {
         try
         {
-            var payload = MessagePackSerializer.Deserialize<Payload>(message.Data.AsMemory(), MessagePackOptions.SafeOptions);
+            var payload = MessagePackSerializer.Deserialize<Payload>(
+                message.Data.AsMemory(),
+                MessagePackOptions.SafeOptions
+            );
             AuthenticatePayload(payload, message.Player).Forget();
         }
         catch (MessagePackSerializationException)
         {
-            _logger.LogDebug("{0} has sent {1} bytes that are no join payload; they are dropped", message.Player, message.Data.Count);
+            _logger.LogDebug(
+                "{0} has sent {1} bytes that are no join payload; they are dropped",
+                message.Player,
+                message.Data.Count
+            );
         }
     }
 
@@ -111,7 +121,10 @@ public sealed partial class MatchAuthenticator
             throw new VersionMismatchException(_versionAsset.FullVersionString, payload.FullVersionString ?? "");
         }
 
-        var owner = await _authFacade.WrapAPICall<Backend.AuthenticationModels.ValidateEntityTokenRequest, Backend.AuthenticationModels.ValidateEntityTokenResponse>(
+        var owner = await _authFacade.WrapAPICall<
+            Backend.AuthenticationModels.ValidateEntityTokenRequest,
+            Backend.AuthenticationModels.ValidateEntityTokenResponse
+        >(
             PlayFabAuthenticationAPI.ValidateEntityToken,
             new() { EntityToken = payload.EntityToken, Audience = Audience }
         );
@@ -123,7 +136,10 @@ public sealed partial class MatchAuthenticator
 
         if ((await _authFacade.EnsureAuthenticated(passive: true)).Entity.Convert() == claimed)
         {
-            _userInventoryLookup[claimed] = await _authFacade.WrapAPICall<GetUserInventoryRequest, GetUserInventoryResult>(PlayFabClientAPI.GetUserInventory, new());
+            _userInventoryLookup[claimed] = await _authFacade.WrapAPICall<
+                GetUserInventoryRequest,
+                GetUserInventoryResult
+            >(PlayFabClientAPI.GetUserInventory, new());
             _logger.LogInformation("Retrieved inventory for commonEntityKey: {0}", claimed);
         }
 

@@ -7,7 +7,11 @@ public sealed partial class MatchAuthenticator
     /// <summary>What a player shows to the authority. Its text leaves the token out.</summary>
     /// <param name="EntityToken">A proof for this one session, which opens nothing of the player's account.</param>
     [MessagePackObject]
-    public readonly record struct Payload([property: Key(0)] string? EntityId, [property: Key(1)] string? EntityToken, [property: Key(2)] string? FullVersionString)
+    public readonly record struct Payload(
+        [property: Key(0)] string? EntityId,
+        [property: Key(1)] string? EntityToken,
+        [property: Key(2)] string? FullVersionString
+    )
     {
         public override string ToString() => $"EntityId: {EntityId}, FullVersionString: {FullVersionString}";
     }

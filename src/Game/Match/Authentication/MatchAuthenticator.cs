@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Backend;
 using Backend.AuthenticationModels;
 using Engine.Async;
@@ -9,7 +10,6 @@ using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using System.Reactive.Disposables;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -18,23 +18,32 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInvent
 {
     private readonly CompositeDisposable _subscriptions = [];
 
-    [Inject] private AuthFacade _authFacade = null!;
+    [Inject]
+    private AuthFacade _authFacade = null!;
 
-    [Inject] private MatchInput _matchInput = null!;
+    [Inject]
+    private MatchInput _matchInput = null!;
 
-    [Inject] private VersionAsset _versionAsset = null!;
+    [Inject]
+    private VersionAsset _versionAsset = null!;
 
-    [Inject] private NetSessionCallbackDispatcher _dispatcher = null!;
+    [Inject]
+    private NetSessionCallbackDispatcher _dispatcher = null!;
 
-    [Inject] private Locator<MatchAuthenticator> _locator = null!;
+    [Inject]
+    private Locator<MatchAuthenticator> _locator = null!;
 
-    [Inject] private Locator<IPlayerInventories> _inventoriesLocator = null!;
+    [Inject]
+    private Locator<IPlayerInventories> _inventoriesLocator = null!;
 
-    [Inject] private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
+    [Inject]
+    private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
 
-    [Inject] private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
+    [Inject]
+    private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
-    [Inject] private ILogger _logger = null!;
+    [Inject]
+    private ILogger _logger = null!;
 
     private TaskCompletionSource? _authenticateTaskCompletionSource;
 
@@ -56,7 +65,11 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInvent
                 SendPayloadToServer(payload);
                 break;
             default:
-                throw new ArgumentOutOfRangeException(nameof(GameMode), _matchInput.GameMode, "There is no local player.");
+                throw new ArgumentOutOfRangeException(
+                    nameof(GameMode),
+                    _matchInput.GameMode,
+                    "There is no local player."
+                );
         }
 
         await answer.Task.WaitAsync(cancellation);
@@ -84,7 +97,10 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInvent
     private async Task<Payload> CreatePayload()
     {
         var login = await _authFacade.EnsureAuthenticated(passive: true);
-        var proof = await _authFacade.WrapAPICall<GetProofTokenRequest, GetProofTokenResponse>(PlayFabAuthenticationAPI.GetProofToken, new() { Audience = Audience });
+        var proof = await _authFacade.WrapAPICall<GetProofTokenRequest, GetProofTokenResponse>(
+            PlayFabAuthenticationAPI.GetProofToken,
+            new() { Audience = Audience }
+        );
         return new(login.Entity.Id, proof.ProofToken, _versionAsset.FullVersionString);
     }
 

@@ -16,12 +16,16 @@ public sealed partial class HeroCharacterManager
 
     /// <summary>Players who come together wait for the same spawning; one that has failed is tried again.</summary>
     private Task SpawnAllHeroesOnce(MatchConfig config, MatchMode matchMode) =>
-        _spawnAllHeroesTask = _spawnAllHeroesTask is { IsFaulted: false } begun ? begun : SpawnAllHeroesAsync(config, matchMode);
+        _spawnAllHeroesTask = _spawnAllHeroesTask is { IsFaulted: false } begun
+            ? begun
+            : SpawnAllHeroesAsync(config, matchMode);
 
     private async Task SpawnAllHeroesAsync(MatchConfig config, MatchMode matchMode)
     {
         _isPvP = matchMode.PlayerVersusPlayer;
-        var assigner = matchMode.SceneObject.Get<IAssignTeams>() ?? throw new InvalidOperationException($"No IAssignTeams on MatchMode: {matchMode.CleanName()}.");
+        var assigner =
+            matchMode.SceneObject.Get<IAssignTeams>()
+            ?? throw new InvalidOperationException($"No IAssignTeams on MatchMode: {matchMode.CleanName()}.");
         while (HeroCount < config.MaxHeroes)
         {
             var hero = SpawnCharacter(PlayerRef.None, config.HeroCharacterTemplate);
@@ -50,7 +54,9 @@ public sealed partial class HeroCharacterManager
             );
         }
 
-        var hero = team.IsValid ? _aiControlledHeroCharacters.Find(bot => bot.SceneObject.Require<TeamOwner>().Team == team) : last;
+        var hero = team.IsValid
+            ? _aiControlledHeroCharacters.Find(bot => bot.SceneObject.Require<TeamOwner>().Team == team)
+            : last;
         if (hero is null)
         {
             _logger.LogError("Could not match hero character desired team {0} with spawned characters!", team);

@@ -18,21 +18,29 @@ public sealed partial class HeroCharacterManager : IDisposable
     private readonly Dictionary<PlayerRef, CharacterInput> _humanCharacterLookup = [];
     private readonly IDisposable _subscriptionDisposable;
 
-    [Inject] private readonly MatchInput _matchInput = null!;
+    [Inject]
+    private readonly MatchInput _matchInput = null!;
 
-    [Inject] private readonly NetworkRunner _session = null!;
+    [Inject]
+    private readonly NetworkRunner _session = null!;
 
-    [Inject] private readonly ILoadoutBlueprintProvider _loadoutBlueprintProvider = null!;
+    [Inject]
+    private readonly ILoadoutBlueprintProvider _loadoutBlueprintProvider = null!;
 
-    [Inject] private readonly Locator<MatchMode> _matchModeLocator = null!;
+    [Inject]
+    private readonly Locator<MatchMode> _matchModeLocator = null!;
 
-    [Inject] private readonly Locator<MatchConfig> _matchConfigLocator = null!;
+    [Inject]
+    private readonly Locator<MatchConfig> _matchConfigLocator = null!;
 
-    [Inject] private readonly AuthFacade _authFacade = null!;
+    [Inject]
+    private readonly AuthFacade _authFacade = null!;
 
-    [Inject] private readonly ILogger _logger = null!;
+    [Inject]
+    private readonly ILogger _logger = null!;
 
-    public HeroCharacterManager(NetSessionCallbackDispatcher dispatcher) => _subscriptionDisposable = dispatcher.PlayerLeft.Subscribe(OnPlayerLeft);
+    public HeroCharacterManager(NetSessionCallbackDispatcher dispatcher) =>
+        _subscriptionDisposable = dispatcher.PlayerLeft.Subscribe(OnPlayerLeft);
 
     /// <summary>A failure leaves the player without a hero, and disconnects him.</summary>
     /// <param name="stay">Cancelled when the player leaves.</param>
@@ -52,7 +60,10 @@ public sealed partial class HeroCharacterManager : IDisposable
 
             stay.ThrowIfCancellationRequested();
             TryGetTeamFromEntityKey(entityKey, out var team);
-            var hero = config.HeroCharacterSpawnMode == HeroCharacterSpawnMode.SpawnOnDemand ? SpawnOnDemand(player, config) : TakeAiHero(team);
+            var hero =
+                config.HeroCharacterSpawnMode == HeroCharacterSpawnMode.SpawnOnDemand
+                    ? SpawnOnDemand(player, config)
+                    : TakeAiHero(team);
             _humanCharacterLookup.Add(player, hero);
             EnableHumanInput(player, hero, blueprint);
             if (hero.SceneObject.Get<PlayFabDataBehaviour>() is { } identity)
@@ -76,9 +87,16 @@ public sealed partial class HeroCharacterManager : IDisposable
 
     private async Task<string> GetPlayFabId(EntityKey entityKey)
     {
-        var answer = await _authFacade.WrapAPICall<Backend.ProfilesModels.GetEntityProfileRequest, Backend.ProfilesModels.GetEntityProfileResponse>(
+        var answer = await _authFacade.WrapAPICall<
+            Backend.ProfilesModels.GetEntityProfileRequest,
+            Backend.ProfilesModels.GetEntityProfileResponse
+        >(
             PlayFabProfilesAPI.GetProfile,
-            new() { Entity = new() { Id = entityKey.Id, Type = entityKey.Type }, DataAsObject = false }
+            new()
+            {
+                Entity = new() { Id = entityKey.Id, Type = entityKey.Type },
+                DataAsObject = false,
+            }
         );
         return answer.Profile?.GetMasterPlayerAccountId().Value ?? "";
     }
@@ -97,11 +115,15 @@ public sealed partial class HeroCharacterManager : IDisposable
     }
 
     private CharacterInput SpawnOnDemand(PlayerRef player, MatchConfig config) =>
-        HeroCount < config.MaxHeroes ? SpawnCharacter(player, config.HeroCharacterTemplate) : throw new InvalidOperationException("Too many hero characters already!");
+        HeroCount < config.MaxHeroes
+            ? SpawnCharacter(player, config.HeroCharacterTemplate)
+            : throw new InvalidOperationException("Too many hero characters already!");
 
     private CharacterInput SpawnCharacter(PlayerRef player, NetworkObject template)
     {
-        var hero = _session.Spawn(template, Vector3.Zero, Quaternion.Identity, player) ?? throw new NullReferenceException($"'{template.Name}' could not be spawned.");
+        var hero =
+            _session.Spawn(template, Vector3.Zero, Quaternion.Identity, player)
+            ?? throw new NullReferenceException($"'{template.Name}' could not be spawned.");
         _logger.LogDebug("Spawned Character: {0}, for player: {1}", hero.Id, player);
         return hero.SceneObject.Require<CharacterInput>();
     }

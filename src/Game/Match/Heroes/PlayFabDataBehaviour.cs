@@ -11,25 +11,35 @@ using RadazUvodarIderezi.Scripts.UI;
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>Whose hero this is: a player's account, name and level, or a bot's.</summary>
-public sealed partial class PlayFabDataBehaviour : NetworkBehaviour, IProvideModelOutput<PlayFabDataBehaviour.Model>, ITransitionFromHumanToAi
+public sealed partial class PlayFabDataBehaviour
+    : NetworkBehaviour,
+        IProvideModelOutput<PlayFabDataBehaviour.Model>,
+        ITransitionFromHumanToAi
 {
     private const string Bot = "Bot";
 
     private readonly Model _model = new();
 
-    [AutoGet] internal Loadout? _loadout;
+    [AutoGet]
+    internal Loadout? _loadout;
 
-    [AutoGet] internal TeamOwner _teamOwner = null!;
+    [AutoGet]
+    internal TeamOwner _teamOwner = null!;
 
-    [Inject] private PlayFabProfileFacade _profileFacade = null!;
+    [Inject]
+    private PlayFabProfileFacade _profileFacade = null!;
 
-    [Inject] private CharacterCatalogue _characterCatalogue = null!;
+    [Inject]
+    private CharacterCatalogue _characterCatalogue = null!;
 
-    [Inject] private ScoreboardFacade _scoreboardFacade = null!;
+    [Inject]
+    private ScoreboardFacade _scoreboardFacade = null!;
 
-    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
 
-    [Inject] private Locator<IPlayerAlerts> _alertsLocator = null!;
+    [Inject]
+    private Locator<IPlayerAlerts> _alertsLocator = null!;
 
     private bool _waitingOnLoadoutInitialization;
     private bool _scoreboardIsDirty;
@@ -52,7 +62,9 @@ public sealed partial class PlayFabDataBehaviour : NetworkBehaviour, IProvideMod
     public CommonEntityKey EntityKey => new TitlePlayerAccountId(EntityId).ToEntityKey();
 
     private MatchMode.State MatchState =>
-        _matchModeLocator.TryGetInstance(out var matchMode) && matchMode.HasValidObject() ? matchMode.CurrentState : MatchMode.State.WaitingToLaunch;
+        _matchModeLocator.TryGetInstance(out var matchMode) && matchMode.HasValidObject()
+            ? matchMode.CurrentState
+            : MatchMode.State.WaitingToLaunch;
 
     public Model GetModel() => _model;
 
@@ -153,7 +165,9 @@ public sealed partial class PlayFabDataBehaviour : NetworkBehaviour, IProvideMod
     {
         var character = _loadout?.GetModel().CharacterShortId.Value ?? default;
         _waitingOnLoadoutInitialization = !character.IsValid;
-        return character.IsValid && _characterCatalogue.TryGetEntry(character, out _) ? $"{Bot} {character.Value}" : Bot;
+        return character.IsValid && _characterCatalogue.TryGetEntry(character, out _)
+            ? $"{Bot} {character.Value}"
+            : Bot;
     }
 
     private void OnCreatePlayerLeftAlertRPC(string displayName)
@@ -166,5 +180,6 @@ public sealed partial class PlayFabDataBehaviour : NetworkBehaviour, IProvideMod
 
     private void OnCreatePlayerJoinedAlertRPC(string displayName) => Alerts()?.CreatePlayerJoinedAlert(displayName);
 
-    private IPlayerAlerts? Alerts() => MatchState == MatchMode.State.InProgress && _alertsLocator.TryGetInstance(out var alerts) ? alerts : null;
+    private IPlayerAlerts? Alerts() =>
+        MatchState == MatchMode.State.InProgress && _alertsLocator.TryGetInstance(out var alerts) ? alerts : null;
 }

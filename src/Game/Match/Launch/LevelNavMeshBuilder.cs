@@ -1,6 +1,6 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Navigation;
-using System.Diagnostics;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 

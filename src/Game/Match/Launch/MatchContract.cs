@@ -12,7 +12,12 @@ public sealed class MatchContract(MatchInput matchInput, PlayFabInventoryFacade 
 
     public Task Sign(Difficulty difficulty) =>
         _signing = inventory.BeginContract(
-            new() { MatchId = _matchId, QueueName = matchInput.MatchmakingQueueEntry.MatchmakingQueueName, Difficulty = difficulty }
+            new()
+            {
+                MatchId = _matchId,
+                QueueName = matchInput.MatchmakingQueueEntry.MatchmakingQueueName,
+                Difficulty = difficulty,
+            }
         );
 
     /// <summary>Waits for a signature that is still on its way. Never fails.</summary>

@@ -11,8 +11,24 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// <summary>Describes a match for each way into one: alone, through matchmaking, or as a server without a player.</summary>
 public sealed class MatchInputFactory(MatchmakingQueueCatalogue queues, ILogger logger)
 {
-    public Task<MatchInput> GetSinglePlayerMatchInput(EntityKey localEntityKey, string queueName, Difficulty difficulty) =>
-        Task.FromResult(new MatchInput(GameMode.Single, localEntityKey, null, null, null, isPeerToPeer: true, QueueOf(queueName), difficulty, null));
+    public Task<MatchInput> GetSinglePlayerMatchInput(
+        EntityKey localEntityKey,
+        string queueName,
+        Difficulty difficulty
+    ) =>
+        Task.FromResult(
+            new MatchInput(
+                GameMode.Single,
+                localEntityKey,
+                null,
+                null,
+                null,
+                isPeerToPeer: true,
+                QueueOf(queueName),
+                difficulty,
+                null
+            )
+        );
 
     /// <summary>Without a server of its own, a match is hosted by its first member.</summary>
     public Task<MatchInput> GetClientMatchInput(EntityKey localEntityKey, string queueName, GetMatchResult match)
@@ -41,11 +57,29 @@ public sealed class MatchInputFactory(MatchmakingQueueCatalogue queues, ILogger 
         );
     }
 
-    public Task<MatchInput> GetDedicatedServerMatchInput(EntityKey localEntityKey, string queueName, string region, GetMatchResult match) =>
-        Task.FromResult(new MatchInput(GameMode.Server, localEntityKey, match.MatchId, region, match, isPeerToPeer: false, QueueOf(queueName), GetDifficulty(match), null));
+    public Task<MatchInput> GetDedicatedServerMatchInput(
+        EntityKey localEntityKey,
+        string queueName,
+        string region,
+        GetMatchResult match
+    ) =>
+        Task.FromResult(
+            new MatchInput(
+                GameMode.Server,
+                localEntityKey,
+                match.MatchId,
+                region,
+                match,
+                isPeerToPeer: false,
+                QueueOf(queueName),
+                GetDifficulty(match),
+                null
+            )
+        );
 
     /// <summary>The highest that any member has asked for.</summary>
-    public Difficulty GetDifficulty(GetMatchResult match) => match.Members.Max(member => GetDifficulty(member.Attributes));
+    public Difficulty GetDifficulty(GetMatchResult match) =>
+        match.Members.Max(member => GetDifficulty(member.Attributes));
 
     public Difficulty GetDifficulty(MatchmakingPlayerAttributes? attributes)
     {
@@ -65,5 +99,7 @@ public sealed class MatchInputFactory(MatchmakingQueueCatalogue queues, ILogger 
     }
 
     private MatchmakingQueueCatalogue.Entry QueueOf(string name) =>
-        queues.TryGetMatchmakingQueue(name, out var queue) ? queue : throw new KeyNotFoundException($"Unknown matchmaking queue: {name}");
+        queues.TryGetMatchmakingQueue(name, out var queue)
+            ? queue
+            : throw new KeyNotFoundException($"Unknown matchmaking queue: {name}");
 }

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Net;
@@ -6,27 +7,34 @@ using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using System.Reactive.Linq;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
 public sealed partial class MatchLauncher
 {
-    [Inject] private NetworkRunner _session = null!;
+    [Inject]
+    private NetworkRunner _session = null!;
 
-    [Inject] private NetSessionCallbackDispatcher _dispatcher = null!;
+    [Inject]
+    private NetSessionCallbackDispatcher _dispatcher = null!;
 
-    [Inject] private NetworkConfig _networkConfig = null!;
+    [Inject]
+    private NetworkConfig _networkConfig = null!;
 
-    [Inject] private NetworkObjectPool _networkObjectPool = null!;
+    [Inject]
+    private NetworkObjectPool _networkObjectPool = null!;
 
-    [Inject] private NetworkSceneManager _networkSceneManager = null!;
+    [Inject]
+    private NetworkSceneManager _networkSceneManager = null!;
 
-    [Inject] private SessionArgsFactory _sessionArgsFactory = null!;
+    [Inject]
+    private SessionArgsFactory _sessionArgsFactory = null!;
 
-    [Inject] private PlayFabToRelayRegionMap _regionMap = null!;
+    [Inject]
+    private PlayFabToRelayRegionMap _regionMap = null!;
 
-    [Inject] private AssetLookup _assetLookup = null!;
+    [Inject]
+    private AssetLookup _assetLookup = null!;
 
     public enum Status
     {
@@ -60,7 +68,9 @@ public sealed partial class MatchLauncher
         var args = await _sessionArgsFactory.Create(
             _matchInput.ToStartGameArgs(_regionMap) with
             {
-                Scene = IsAuthority ? new((uint)SelectMatchConfig(_matchInput.MatchmakingQueueEntry).Value) : SceneRef.None,
+                Scene = IsAuthority
+                    ? new((uint)SelectMatchConfig(_matchInput.MatchmakingQueueEntry).Value)
+                    : SceneRef.None,
                 Config = _networkConfig,
                 ObjectProvider = _networkObjectPool,
                 SceneManager = _networkSceneManager,
@@ -84,7 +94,13 @@ public sealed partial class MatchLauncher
         {
             // A refusal cancels the launch a moment before the start tells its reason.
             await Shutdown(ShutdownReason.Error, "Timeout");
-            if (start is not { IsCompletedSuccessfully: true, Result.ShutdownReason: not (ShutdownReason.Ok or ShutdownReason.Error) })
+            if (
+                start
+                is not {
+                    IsCompletedSuccessfully: true,
+                    Result.ShutdownReason: not (ShutdownReason.Ok or ShutdownReason.Error)
+                }
+            )
             {
                 throw;
             }
@@ -108,7 +124,10 @@ public sealed partial class MatchLauncher
     {
         var templates = _session.Templates;
         await Frame.Until(() => !templates.IsLoading, cancellation);
-        if (_networkConfig.Templates.Find(source => !templates.TryGetTemplate(templates.Register(source), out _)) is { } missing)
+        if (
+            _networkConfig.Templates.Find(source => !templates.TryGetTemplate(templates.Register(source), out _)) is
+            { } missing
+        )
         {
             throw new InvalidOperationException($"The network template {missing.Guid} could not be loaded.");
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
@@ -9,7 +10,6 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
-using System.Globalization;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -18,25 +18,35 @@ public sealed partial class MatchLauncher
     private const int SinglePlayerTimeoutSeconds = 300;
     private const int TimeoutSeconds = 120;
 
-    [Serialized] internal NetworkObject _matchAuthenticatorTemplate = null!;
+    [Serialized]
+    internal NetworkObject _matchAuthenticatorTemplate = null!;
 
-    [Inject] private Locator<MatchConfig> _matchConfigLocator = null!;
+    [Inject]
+    private Locator<MatchConfig> _matchConfigLocator = null!;
 
-    [Inject] private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
+    [Inject]
+    private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
 
-    [Inject] private Locator<MatchAuthenticator> _matchAuthenticatorLocator = null!;
+    [Inject]
+    private Locator<MatchAuthenticator> _matchAuthenticatorLocator = null!;
 
-    [Inject] private LevelSetPieceSpawner _setPieceSpawner = null!;
+    [Inject]
+    private LevelSetPieceSpawner _setPieceSpawner = null!;
 
-    [Inject] private LevelObjectiveDirector _objectiveDirector = null!;
+    [Inject]
+    private LevelObjectiveDirector _objectiveDirector = null!;
 
-    [Inject] private LevelNavMeshBuilder _navMeshBuilder = null!;
+    [Inject]
+    private LevelNavMeshBuilder _navMeshBuilder = null!;
 
-    [Inject] private NpcLoadoutPrewarmer _loadoutPrewarmer = null!;
+    [Inject]
+    private NpcLoadoutPrewarmer _loadoutPrewarmer = null!;
 
-    [Inject] private MatchContract _contract = null!;
+    [Inject]
+    private MatchContract _contract = null!;
 
-    [Inject] private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
+    [Inject]
+    private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
     private async Task LaunchAsync(TaskProgress progress)
     {
@@ -69,15 +79,23 @@ public sealed partial class MatchLauncher
 
     private async Task LoadPreLaunchInits(TaskProgress progress)
     {
-        await Task.WhenAll(_scope.ResolveAll<IRequirePreLaunchInit>().Select(init => progress.AddDependency(init.Description, init.PreLaunchInitAsync)));
+        await Task.WhenAll(
+            _scope
+                .ResolveAll<IRequirePreLaunchInit>()
+                .Select(init => progress.AddDependency(init.Description, init.PreLaunchInitAsync))
+        );
         progress.ReportComplete();
     }
 
     private async Task LoadPostLaunchInits(TaskProgress progress, CancellationToken cancellation)
     {
         await Task.WhenAll(
-            _scope.ResolveAll<IRequirePostLaunchInit>().Union(SceneObject.GetAll<IRequirePostLaunchInit>())
-                .Select(init => progress.AddDependency(init.Description, step => init.PostLaunchInitAsync(step, cancellation)))
+            _scope
+                .ResolveAll<IRequirePostLaunchInit>()
+                .Union(SceneObject.GetAll<IRequirePostLaunchInit>())
+                .Select(init =>
+                    progress.AddDependency(init.Description, step => init.PostLaunchInitAsync(step, cancellation))
+                )
         );
         progress.ReportComplete();
     }
@@ -133,16 +151,26 @@ public sealed partial class MatchLauncher
         if (HasLocalPlayer)
         {
             Breadcrumb("AWAIT");
-            await progress.Wrap("AWAIT_SERVER_LAUNCH", Frame.Until(() => matchMode.CurrentState != MatchMode.State.WaitingToLaunch, cancellation));
+            await progress.Wrap(
+                "AWAIT_SERVER_LAUNCH",
+                Frame.Until(() => matchMode.CurrentState != MatchMode.State.WaitingToLaunch, cancellation)
+            );
         }
 
-        _logger.LogInformation("CurrentConnectionType: {0}, Region: {1}, RTT: {2}", _session.ConnectionType, _session.Region, _session.GetPlayerRtt(_session.LocalPlayer));
+        _logger.LogInformation(
+            "CurrentConnectionType: {0}, Region: {1}, RTT: {2}",
+            _session.ConnectionType,
+            _session.Region,
+            _session.GetPlayerRtt(_session.LocalPlayer)
+        );
         Breadcrumb("COMPLETE");
     }
 
     private async Task SetUpMatch(TaskProgress progress, MatchConfig config, CancellationToken cancellation)
     {
-        var difficulty = _matchInput.DifficultyOverride ?? throw new InvalidOperationException("Must have a DifficultyOverride set in Server mode");
+        var difficulty =
+            _matchInput.DifficultyOverride
+            ?? throw new InvalidOperationException("Must have a DifficultyOverride set in Server mode");
         var seed = _matchInput.RandomSeedOverride ?? Application.Random.Range(int.MinValue, int.MaxValue);
         _matchInstanceDataLocator.SetInstance(new(seed, difficulty));
         _globalPayloads.Upsert(GlobalPayloads.RandomSeed, seed.ToString(CultureInfo.InvariantCulture));
@@ -153,7 +181,10 @@ public sealed partial class MatchLauncher
         _logger.LogInformation("SPAWN_MATCH_AUTH");
         _session.Spawn(_matchAuthenticatorTemplate);
 
-        await progress.Wrap("SPAWN_SET_PIECES", _setPieceSpawner.SpawnObjectsForMatch(config, seed, difficulty, isServer: true));
+        await progress.Wrap(
+            "SPAWN_SET_PIECES",
+            _setPieceSpawner.SpawnObjectsForMatch(config, seed, difficulty, isServer: true)
+        );
         cancellation.ThrowIfCancellationRequested();
         await Task.WhenAll(
             progress.Wrap("SPAWN_OBJECTIVES", _objectiveDirector.SpawnObjectivesForMatch(config, difficulty)),
@@ -163,13 +194,19 @@ public sealed partial class MatchLauncher
 
     private async Task Join(TaskProgress progress, MatchConfig config, CancellationToken cancellation)
     {
-        await Task.WhenAll(Authenticate(progress, cancellation), progress.Wrap("PREWARM_LOADOUT", _loadoutPrewarmer.PrewarmMyLoadout(cancellation)));
+        await Task.WhenAll(
+            Authenticate(progress, cancellation),
+            progress.Wrap("PREWARM_LOADOUT", _loadoutPrewarmer.PrewarmMyLoadout(cancellation))
+        );
         var (seed, difficulty, _) = await _matchInstanceDataLocator.ToTask(cancellation);
         await progress.Wrap("SIGN_CONTRACT", _contract.Sign(difficulty).WaitAsync(cancellation));
         if (!IsAuthority)
         {
             Breadcrumb("SET_PIECES");
-            await progress.Wrap("SPAWN_SET_PIECES", _setPieceSpawner.SpawnObjectsForMatch(config, seed, difficulty, isServer: false).WaitAsync(cancellation));
+            await progress.Wrap(
+                "SPAWN_SET_PIECES",
+                _setPieceSpawner.SpawnObjectsForMatch(config, seed, difficulty, isServer: false).WaitAsync(cancellation)
+            );
         }
     }
 

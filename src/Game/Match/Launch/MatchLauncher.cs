@@ -1,3 +1,5 @@
+using System.Reactive.Disposables;
+using System.Reactive.Threading.Tasks;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -7,8 +9,6 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
-using System.Reactive.Disposables;
-using System.Reactive.Threading.Tasks;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -19,19 +19,26 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
 
     private readonly CompositeDisposable _compositeDisposable = [];
 
-    [Inject] private MatchInput _matchInput = null!;
+    [Inject]
+    private MatchInput _matchInput = null!;
 
-    [Inject] private Scope _scope = null!;
+    [Inject]
+    private Scope _scope = null!;
 
-    [Inject] private Locator<MatchMode> _matchModeLocator = null!;
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
 
-    [Inject] private GraphicsSetter _graphicsSetter = null!;
+    [Inject]
+    private GraphicsSetter _graphicsSetter = null!;
 
-    [Inject] private GlobalPayloads _globalPayloads = null!;
+    [Inject]
+    private GlobalPayloads _globalPayloads = null!;
 
-    [Inject] private AnalyticsFacade _analyticsFacade = null!;
+    [Inject]
+    private AnalyticsFacade _analyticsFacade = null!;
 
-    [Inject] private ILogger _logger = null!;
+    [Inject]
+    private ILogger _logger = null!;
 
     private bool _running;
 
@@ -100,7 +107,10 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         // A host hangs up once the match has ended, when a client may still be working out its result.
         void OnStatus(Status now)
         {
-            if (now == Status.Disconnected && matchMode is not { Object.IsValid: true, CurrentState: MatchMode.State.Ended })
+            if (
+                now == Status.Disconnected
+                && matchMode is not { Object.IsValid: true, CurrentState: MatchMode.State.Ended }
+            )
             {
                 matchMode.ForceExitMatch(new DisconnectedException());
             }

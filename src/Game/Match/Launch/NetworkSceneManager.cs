@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Reactive.Disposables;
 using Engine;
 using Engine.Async;
 using Engine.Content;
@@ -6,8 +8,6 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
-using System.Diagnostics.CodeAnalysis;
-using System.Reactive.Disposables;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -15,8 +15,12 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// Loads the level of the match configuration that the session's scene names, and publishes that configuration.
 /// The level stays until the scope ends, so that the session is shut down while its objects are still there.
 /// </summary>
-public sealed class NetworkSceneManager(AssetLookup assetLookup, LoadingFacade loadingFacade, Locator<MatchConfig> matchConfigLocator, Scope scope)
-    : INetworkSceneManager, IDisposable
+public sealed class NetworkSceneManager(
+    AssetLookup assetLookup,
+    LoadingFacade loadingFacade,
+    Locator<MatchConfig> matchConfigLocator,
+    Scope scope
+) : INetworkSceneManager, IDisposable
 {
     private readonly Application _application = Application.Current;
     private readonly CompositeDisposable _compositeDisposable = [];
@@ -32,8 +36,11 @@ public sealed class NetworkSceneManager(AssetLookup assetLookup, LoadingFacade l
 
     public bool IsReady(NetworkRunner runner) => Loaded.IsCompletedSuccessfully;
 
-    public bool TryResolveSceneObject(NetworkRunner runner, Guid guid, [NotNullWhen(true)] out NetworkObject? instance) =>
-        _networkObjects.TryGetValue(guid, out instance);
+    public bool TryResolveSceneObject(
+        NetworkRunner runner,
+        Guid guid,
+        [NotNullWhen(true)] out NetworkObject? instance
+    ) => _networkObjects.TryGetValue(guid, out instance);
 
     public void Dispose()
     {
@@ -72,7 +79,8 @@ public sealed class NetworkSceneManager(AssetLookup assetLookup, LoadingFacade l
         _application.Scenes.Active = scene;
         foreach (var root in scene.Roots.ToArray())
         {
-            root.GetAllInChildren<NetworkObject>(includeInactive: true).ForEach(found => _networkObjects.Add(found.Guid, found));
+            root.GetAllInChildren<NetworkObject>(includeInactive: true)
+                .ForEach(found => _networkObjects.Add(found.Guid, found));
             if (root.Get<SmartInjectionRoot>() is { } injection)
             {
                 scope.InjectAll(injection);

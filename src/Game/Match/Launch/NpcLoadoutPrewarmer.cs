@@ -5,10 +5,18 @@ using RadazUvodarIderezi.Scripts.UI;
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>Loads the looks of a loadout behind the loading screen, so that nobody appears in pieces.</summary>
-public sealed class NpcLoadoutPrewarmer(GlobalModel globalModel, AssetLookup assetLookup, CharacterLoadoutAssetsFactory characters, FirearmLoadoutAssetsFactory firearms, BodyArmourLoadoutAssetsFactory bodyArmours)
+public sealed class NpcLoadoutPrewarmer(
+    GlobalModel globalModel,
+    AssetLookup assetLookup,
+    CharacterLoadoutAssetsFactory characters,
+    FirearmLoadoutAssetsFactory firearms,
+    BodyArmourLoadoutAssetsFactory bodyArmours
+)
 {
     public Task PrewarmMyLoadout(CancellationToken cancellation) =>
-        globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value is { } equipped ? PrewarmLoadoutModel(equipped, cancellation) : Task.CompletedTask;
+        globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value is { } equipped
+            ? PrewarmLoadoutModel(equipped, cancellation)
+            : Task.CompletedTask;
 
     public Task PrewarmLoadoutModel(LoadoutModel loadout, CancellationToken cancellation)
     {

@@ -1,7 +1,7 @@
+using System.Runtime.Serialization;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Shared.Systems;
-using System.Runtime.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 

@@ -21,7 +21,9 @@ public sealed class QuickMatch(AuthFacade authFacade, MatchInputFactory factory,
     public async Task<MatchInput> Find(string queueName, bool isOnline)
     {
         var difficulty = FirstDifficultyOf(queueName);
-        return await (isOnline ? AwaitMatch(queueName, await Enqueue(queueName, difficulty)) : Alone(queueName, difficulty));
+        return await (
+            isOnline ? AwaitMatch(queueName, await Enqueue(queueName, difficulty)) : Alone(queueName, difficulty)
+        );
     }
 
     public async Task<MatchInput> Alone(string queueName, Difficulty difficulty) =>
@@ -51,7 +53,13 @@ public sealed class QuickMatch(AuthFacade authFacade, MatchInputFactory factory,
     {
         var match = await authFacade.WrapAPICall<GetMatchRequest, GetMatchResult>(
             PlayFabMultiplayerAPI.GetMatch,
-            new() { MatchId = await AwaitMatchId(queueName, ticketId), QueueName = queueName, EscapeObject = true, ReturnMemberAttributes = true }
+            new()
+            {
+                MatchId = await AwaitMatchId(queueName, ticketId),
+                QueueName = queueName,
+                EscapeObject = true,
+                ReturnMemberAttributes = true,
+            }
         );
         return await factory.GetClientMatchInput(await LocalPlayer(), queueName, match);
     }

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -11,7 +12,7 @@ public sealed partial class MatchInstaller
     internal PostProcessingManager _postProcessingManagerTemplate = null!;
 
     partial void RegisterPostProcessing(ScopeBuilder builder, Transform scopeTransform) =>
-        builder.RegisterTemplate(_postProcessingManagerTemplate, scopeTransform);
+        builder.RegisterSmartInjectedTemplate(_postProcessingManagerTemplate, scopeTransform);
 
     partial void StartPostProcessing(Scope resolver) => resolver.Resolve<PostProcessingManager>();
 }

@@ -7,7 +7,8 @@ namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class MatchScope
 {
-    [Serialized] internal MatchLauncher _matchLauncher = null!;
+    [Serialized]
+    internal MatchLauncher _matchLauncher = null!;
 
     partial void RegisterLauncher(ScopeBuilder builder)
     {
