@@ -55,16 +55,17 @@ internal sealed class MainMenuTexts : TextTable
         );
         Add(
             "MENU_PITCH",
-            "Safe since 1928, says the sign. Walk it from the street to the vault, watch the guards and try your guns. Nobody will stop you tonight.",
-            "Inviolée depuis 1928, dit l’enseigne. Visitez-la de la rue à la chambre forte, observez les gardes et essayez vos armes. Ce soir, personne ne vous arrêtera.",
-            "Sicher seit 1928, steht über der Tür. Sieh dich von der Straße bis zum Tresor um, beobachte die Wachen und probier deine Waffen aus. Heute hält dich niemand auf.",
-            "Seguro desde 1928, dice el letrero. Recórrelo de la calle a la cámara acorazada, observa a los guardias y prueba tus armas. Esta noche nadie te detendrá.",
-            "Seguro desde 1928, diz a placa. Vá da rua até o cofre, observe os guardas e teste suas armas. Esta noite ninguém vai impedir você.",
-            "«Надёжно с 1928 года», — гласит вывеска. Пройдите от улицы до хранилища, присмотритесь к охране и опробуйте оружие. Сегодня вас никто не остановит.",
-            "招牌上写着：自1928年起万无一失。从街头一路走到金库，摸清警卫的动向，顺便试试枪。今晚没人会拦你。",
-            "看板いわく「1928年から安全第一」。通りから金庫室まで歩き、警備の動きを探り、銃を試そう。今夜は誰にも止められない。",
-            "간판에는 1928년부터 안전했다고 적혀 있습니다. 거리에서 금고까지 걸으며 경비를 살피고 총도 시험해 보세요. 오늘 밤은 아무도 막지 않습니다."
+            "Old Orlo lends at forty per cent and keeps other people’s rings in his strongroom. Tonight the crew borrows from him. The bank can wait.",
+            "Le vieil Orlo prête à quarante pour cent et garde les bagues des autres dans sa chambre forte. Ce soir, c’est l’équipe qui lui emprunte. La banque attendra.",
+            "Der alte Orlo verleiht zu vierzig Prozent und hortet fremde Ringe in seinem Tresorraum. Heute Nacht leiht sich die Crew etwas von ihm. Die Bank kann warten.",
+            "El viejo Orlo presta al cuarenta por ciento y guarda anillos ajenos en su cámara acorazada. Esta noche la banda le pide un préstamo. El banco puede esperar.",
+            "O velho Orlo empresta a quarenta por cento e guarda os anéis dos outros na caixa-forte. Esta noite é a equipe que pega emprestado. O banco pode esperar.",
+            "Старик Орло даёт в долг под сорок процентов и держит чужие кольца в хранилище. Сегодня банда займёт у него. Банк подождёт.",
+            "老奥洛放四分利的贷，把别人的戒指锁在自家库房里。今晚轮到我们找他借点钱。银行可以再等等。",
+            "オルロ老人は四割の利息で金を貸し、他人の指輪を金庫室に貯め込んでいる。今夜はこっちが借りる番だ。銀行は後回しでいい。",
+            "오를로 영감은 4할 이자로 돈을 빌려주고 남의 반지를 금고실에 쌓아 둡니다. 오늘 밤은 우리가 빌릴 차례입니다. 은행은 나중에 가도 됩니다."
         );
+        Add("MENU_PLAY", "Play", "Jouer", "Spielen", "Jugar", "Jogar", "Играть", "开始游戏", "プレイ", "플레이");
         Add(
             "MENU_WALK",
             "Case the bank",

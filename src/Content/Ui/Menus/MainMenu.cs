@@ -16,7 +16,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class MainMenu
 {
-    private const float PitchWidth = 660;
+    private const float PitchWidth = 760;
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MainMenu", MenuBackgrounds.Shaded, Build);
 
@@ -39,7 +39,7 @@ internal static class MainMenu
         Header(page.Row(Space.Wide).Named("Header").Tall(76), presenter);
         page.Spring();
         Pitch(page.Row().Column(Space.Near).Named("Pitch").Wide(PitchWidth), presenter);
-        page.Gap(72);
+        page.Gap(40);
         var footer = page.Row(Space.Wide).Named("Footer").Tall(44);
         var select = footer.Row(10);
         select.KeyCap(Key.Return, GamepadButton.South)._plate.Color = UiColors.Muted;
@@ -73,20 +73,17 @@ internal static class MainMenu
         var caption = column.Row(12).Entering(1);
         caption.Icon(Icons.Pin, 24, UiColors.Gold);
         caption.Label("MENU_TARGET", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
-        column.Words("Calder Reserve", TextStyle.Poster).Entering(2);
+        column.Words("Lantern Loans", TextStyle.Poster).Entering(2);
         column
             .Label("MENU_PITCH", TextStyle.Body with { Size = 25, Color = UiColors.Text.WithAlpha(0.86f) })
             .Entering(3);
         column.Gap(Space.Near);
 
         var buttons = column.Row().Entering(4).Column(Space.Near).Wide(520);
-        var play = presenter._playButton = buttons
-            .PrimaryButton("MENU_WALK", Icons.Eye)
-            .Tall(88)
-            .Default()
-            .LeadingTo(WalkPresenter.NodeName);
+        var play = presenter._playButton = buttons.PrimaryButton("MENU_PLAY", Icons.Play).Tall(88).Default();
         play._text!.Text.FontSize = 38;
         play.SceneObject.Find("Icon")!.Sized(36, 36);
+        buttons.Button("MENU_WALK", Icons.Eye).LeadingTo(WalkPresenter.NodeName);
         var others = buttons.Row();
         others.Button("SETTINGS", Icons.Settings).Grow(3).LeadingTo("Settings");
         presenter._quitButtons = [others.Button("QUIT", Icons.Power).Grow(2.2f)];

@@ -46,12 +46,13 @@ public sealed class MainMenuTests : IDisposable
     {
         _game.AwaitMainMenu();
 
-        Press(GamepadButton.South, GamepadButton.East);
+        Press(GamepadButton.DpadDown, GamepadButton.South, GamepadButton.East);
         new[] { "RT", "Start", "Crouch" }.ShouldBeSubsetOf(Screen.ShownTexts);
         Press(GamepadButton.Start, GamepadButton.East);
         Screen.ShownTexts.ShouldContain("Call it a night?");
         Press(
             GamepadButton.East,
+            GamepadButton.DpadDown,
             GamepadButton.DpadDown,
             GamepadButton.DpadRight,
             GamepadButton.South,

@@ -60,8 +60,11 @@ public sealed class PostMatchPresentations(
         uiGraphRoot.SafeGoToNode(MatchSummary);
         await Present(MatchSummary, new(summary, rest));
 
-        // This one goes to its node by itself, if it has anything to show.
-        await Present("SideJobProgress", new(summary, sideJobs));
+        // This one goes to its node by itself, if one of the side jobs has advanced.
+        if (!sideJobs.IsEmpty)
+        {
+            await Present("SideJobProgress", new(summary, sideJobs));
+        }
     }
 
     private async Task Present(string viewName, PostMatchPresentationModel model)

@@ -5,10 +5,14 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Progression;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
@@ -40,6 +44,12 @@ public sealed class MainMenuPresenter : Component
     [Serialized]
     internal AndroidBackButtonQuit _quit = null!;
 
+    [Inject]
+    private MatchInputFactory _matchInputs = null!;
+
+    [Inject]
+    private MainMenusLauncher _launcher = null!;
+
     /// <summary>So that the very first Enter plays, as the hint says.</summary>
     protected override void Update()
     {
@@ -62,10 +72,20 @@ public sealed class MainMenuPresenter : Component
             "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO))
         );
         _version.SetLocaliser("MENU_VERSION".LocaliseFormat(version.AlphaNumericVersion));
+        _playButton.OnClickAsObservable().Subscribe(_ => Play(profile.Entity).Forget()).AddTo(this);
         _quitButtons
             .Select(button => button.OnClickAsObservable())
             .Merge()
             .Subscribe(_ => _quit.AskAndQuit().Forget())
             .AddTo(this);
     }
+
+    private async Task Play(CommonEntityKey player) =>
+        _launcher.LaunchMatch(
+            await _matchInputs.GetSinglePlayerMatchInput(
+                player,
+                GlobalStateMachine.TutorialMatchmakingQueue,
+                Difficulty.Tutorial
+            )
+        );
 }

@@ -26,3 +26,5 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
         );
     }
 }
+
+public sealed class AsyncPlayerProfilePresenter : AsyncPresenter<PlayerProfileModel, PlayerProfilePresenter>;

@@ -1,0 +1,225 @@
+namespace Content.Texts;
+
+internal sealed class SummaryTexts : TextTable
+{
+    public SummaryTexts()
+    {
+        Add(
+            "SUMMARY_SCORES",
+            "Who did what",
+            "Qui a fait quoi",
+            "Wer was geleistet hat",
+            "Quién hizo qué",
+            "Quem fez o quê",
+            "Кто как сработал",
+            "各人战绩",
+            "メンバーの戦績",
+            "각자의 활약"
+        );
+        Add("SCOREBOARD_HEADER_NAME", "Name", "Nom", "Name", "Nombre", "Nome", "Имя", "名字", "名前", "이름");
+        Add(
+            "SUMMARY_PAY",
+            "The take",
+            "Le butin",
+            "Die Abrechnung",
+            "El botín",
+            "O acerto",
+            "Расчёт",
+            "本次收益",
+            "今回の取り分",
+            "이번 수입"
+        );
+        Add(
+            "SUMMARY_CONTRACT",
+            "Contract",
+            "Contrat",
+            "Auftrag",
+            "Contrato",
+            "Contrato",
+            "Контракт",
+            "合约报酬",
+            "契約報酬",
+            "계약 보수"
+        );
+        Add(
+            "SUMMARY_BONUS_LOOT",
+            "Extra loot",
+            "Butin en prime",
+            "Zusätzliche Beute",
+            "Botín extra",
+            "Saque extra",
+            "Добыча сверх плана",
+            "额外赃物",
+            "追加の戦利品",
+            "추가 전리품"
+        );
+        Add(
+            "SUMMARY_STEALTH_BONUS",
+            "Never seen",
+            "Ni vu ni connu",
+            "Unentdeckt",
+            "Sin ser vistos",
+            "Sem ser visto",
+            "Без шума",
+            "潜行奖励",
+            "ステルスボーナス",
+            "잠입 보너스"
+        );
+        Add(
+            "SUMMARY_CONTRACT_COST",
+            "Expenses",
+            "Frais",
+            "Spesen",
+            "Gastos",
+            "Despesas",
+            "Расходы",
+            "前期开销",
+            "経費",
+            "경비"
+        );
+        Add(
+            "SUMMARY_CLEANING",
+            "Cleaners",
+            "Nettoyeurs",
+            "Aufräumkosten",
+            "Limpieza",
+            "Limpeza",
+            "Чистильщики",
+            "善后费用",
+            "後始末代",
+            "뒤처리 비용"
+        );
+        Add(
+            "MATCH_VORNAK_AMOUNT",
+            "Your cut: {0:N0}",
+            "Votre part : {0:N0}",
+            "Dein Anteil: {0:N0}",
+            "Tu parte: {0:N0}",
+            "Sua parte: {0:N0}",
+            "Ваша доля: {0:N0}",
+            "你的分成：{0:N0}",
+            "取り分：{0:N0}",
+            "내 몫: {0:N0}"
+        );
+        Add(
+            "SUMMARY_YOUR_CREW",
+            "Your crew",
+            "Votre équipe",
+            "Deine Crew",
+            "Tu banda",
+            "Sua equipe",
+            "Ваша банда",
+            "我方",
+            "味方クルー",
+            "우리 팀"
+        );
+        Add(
+            "SUMMARY_RIVALS",
+            "Rivals",
+            "Rivaux",
+            "Rivalen",
+            "Rivales",
+            "Rivais",
+            "Соперники",
+            "对手",
+            "ライバル",
+            "상대 팀"
+        );
+        Add(
+            "SUMMARY_SAFE_GRANTED",
+            "A safe came home with you.",
+            "Vous repartez avec un coffre.",
+            "Ein Safe ist mit nach Hause gekommen.",
+            "Te llevas una caja fuerte a casa.",
+            "Um cofre veio para casa com você.",
+            "Вы прихватили с собой сейф.",
+            "你顺手带回了一个保险箱。",
+            "金庫をひとつ持ち帰った。",
+            "금고를 하나 챙겨 왔습니다."
+        );
+        Add(
+            "SUMMARY_SAFES_FULL",
+            "No room for another safe.",
+            "Plus de place pour un autre coffre.",
+            "Kein Platz für noch einen Safe.",
+            "No hay sitio para otra caja fuerte.",
+            "Não há espaço para outro cofre.",
+            "Для нового сейфа нет места.",
+            "已经放不下更多保险箱了。",
+            "これ以上金庫を置く場所がない。",
+            "금고를 더 둘 자리가 없습니다."
+        );
+        Add(
+            "SUMMARY_NO_SAFE",
+            "No safe tonight.",
+            "Pas de coffre ce soir.",
+            "Heute kein Safe.",
+            "Esta noche no hay caja fuerte.",
+            "Nada de cofre esta noite.",
+            "Сегодня без сейфа.",
+            "今晚没有保险箱。",
+            "今夜は金庫なし。",
+            "오늘 밤은 금고가 없습니다."
+        );
+        Add(
+            "SUMMARY_TROPHIES",
+            "Your trophy safe is filling up.",
+            "Votre coffre à trophées se remplit.",
+            "Dein Trophäensafe füllt sich.",
+            "Tu caja de trofeos se va llenando.",
+            "Seu cofre de troféus está enchendo.",
+            "Ваш трофейный сейф пополнился.",
+            "你的战利品保险箱又满了一些。",
+            "トロフィー金庫の中身が増えた。",
+            "트로피 금고가 채워지고 있습니다."
+        );
+        Add(
+            "SUMMARY_TROPHIES_FULL",
+            "Your trophy safe is full.",
+            "Votre coffre à trophées est plein.",
+            "Dein Trophäensafe ist voll.",
+            "Tu caja de trofeos está llena.",
+            "Seu cofre de troféus está cheio.",
+            "Ваш трофейный сейф полон.",
+            "你的战利品保险箱已经装满了。",
+            "トロフィー金庫がいっぱいになった。",
+            "트로피 금고가 가득 찼습니다."
+        );
+        Add(
+            "MATCH_RESULT_VICTORY",
+            "Victory",
+            "Victoire",
+            "Sieg",
+            "Victoria",
+            "Vitória",
+            "Победа",
+            "胜利",
+            "勝利",
+            "승리"
+        );
+        Add(
+            "MATCH_RESULT_DEFEAT",
+            "Defeat",
+            "Défaite",
+            "Niederlage",
+            "Derrota",
+            "Derrota",
+            "Поражение",
+            "失败",
+            "敗北",
+            "패배"
+        );
+        Add(
+            "MATCH_RESULT_TIE",
+            "Draw",
+            "Égalité",
+            "Unentschieden",
+            "Empate",
+            "Empate",
+            "Ничья",
+            "平局",
+            "引き分け",
+            "무승부"
+        );
+    }
+}

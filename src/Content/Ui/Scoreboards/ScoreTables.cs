@@ -1,0 +1,157 @@
+using Content.Baking;
+using Content.Stats;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The teams' tables, as the score screen of a match and the summary after it show them.</summary>
+[Package("Scoreboards")]
+internal static class ScoreTables
+{
+    private const float HeaderHeight = 38;
+    private const float RowHeight = 50;
+    private const float ColumnWidth = 150;
+
+    private static readonly string[] CountedColumns = ["SCOREBOARD_HEADER_KILLS", "SCOREBOARD_HEADER_DEATHS"];
+
+    public static Entry<ScoreboardPresenter> Board { get; } = new(() => Pooled(BuildBoard()));
+
+    public static Entry<PlayerOrBotPresenter> Name { get; } = new(() => Pooled(BuildName()));
+
+    public static Entry<PolymorphicScoreboardColumnPresenter> Column { get; } = new(() => Pooled(BuildColumn()));
+
+    public static Entry<IntScoreboardColumnPresenter> Counts { get; } =
+        new(() =>
+        {
+            var cells = Containers.Loose().Column(0);
+            var list = cells.Add(
+                new IntScoreCollectionPresenter
+                {
+                    _subPresenterTemplate = Count!.Value,
+                    _subPresenterParent = cells.Transform,
+                }
+            );
+            return Pooled(cells.Add(new IntScoreboardColumnPresenter { _scoresPresenter = list }));
+        });
+
+    public static Entry<IntScorePresenter> Count { get; } =
+        new(() =>
+        {
+            var label = Containers
+                .Loose()
+                .Label(default, TextStyle.Number with { Size = 26 })
+                .Aligned(Anchor.Center)
+                .Tall(RowHeight);
+            return Pooled(
+                label.SceneObject.Add(new IntScorePresenter { _localisationKey = "MENU_BALANCE", _text = label })
+            );
+        });
+
+    /// <summary>A column with a table for each team. Bind it, or put a binder above it.</summary>
+    public static ScoreboardCollectionPresenter Scoreboards(this SceneObject parent)
+    {
+        var boards = parent.Column(Space.Near).Named("Scoreboards");
+        return boards.Add(
+            new ScoreboardCollectionPresenter
+            {
+                _subPresenterTemplate = Board.Value,
+                _subPresenterParent = boards.Transform,
+            }
+        );
+    }
+
+    private static ScoreboardPresenter BuildBoard()
+    {
+        var board = Containers.Loose().Row(0).Named("Scoreboard").Aligned(Anchor.TopLeft);
+        board.Add(new Image { Sprite = Plates.Rounded, Color = Color.White.WithAlpha(0.045f) });
+        var header = board
+            .Plate("Header", Plates.Rounded)
+            .Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -HeaderHeight));
+        var players = board.Column(0).Named("Players").Padded(new Insets(Space.Near, 0)).Grow();
+        Heading(players.Label("SCOREBOARD_HEADER_NAME", TextStyle.Caption)).Aligned(Anchor.Left);
+        var names = players.Column(0);
+        var columns = board.Row(0).Named("Columns").Aligned(Anchor.TopLeft);
+        return board.Add(
+            new ScoreboardPresenter
+            {
+                _headerImage = header,
+                _friendAndEnemyDescriptionAsset = HeistTables.Sides.Value,
+                _playerOrBotCollectionPresenter = names.Add(
+                    new PlayerOrBotCollectionPresenter
+                    {
+                        _subPresenterTemplate = Name.Value,
+                        _subPresenterParent = names.Transform,
+                    }
+                ),
+                _scoreboardColumnCollectionPresenter = columns.Add(
+                    new PolymorphicScoreboardColumnCollectionPresenter
+                    {
+                        _subPresenterTemplate = Column.Value,
+                        _subPresenterParent = columns.Transform,
+                    }
+                ),
+            }
+        );
+    }
+
+    private static PlayerOrBotPresenter BuildName()
+    {
+        var row = Containers.Loose().Row(12).Named("Name").Tall(RowHeight);
+        row.Icon(Icons.Mask, 26, UiColors.Muted);
+        var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted });
+        var player = row.Row().Named("Player");
+        var card = player.Row(12);
+        card.Add(
+            new PlayerProfilePresenter { _nameText = card.Words(""), _levelText = card.Words("", TextStyle.Small) }
+        );
+        return row.Add(
+            new PlayerOrBotPresenter
+            {
+                _botName = botName,
+                _botParent = botName.SceneObject,
+                _playerParent = player,
+                _asyncPlayerProfilePresenter = player.Add(
+                    new AsyncPlayerProfilePresenter
+                    {
+                        _successParent = card,
+                        _inProgressParent = player.Spinner(26),
+                        _errorParent = player.Icon(Icons.Offline, 26, UiColors.Faint).SceneObject,
+                        _resetAfterErrorDelay = -1,
+                    }
+                ),
+            }
+        );
+    }
+
+    private static PolymorphicScoreboardColumnPresenter BuildColumn()
+    {
+        var column = Containers.Loose().Column(0).Wide(ColumnWidth);
+        var presenter = column.Add(
+            new PolymorphicScoreboardColumnPresenter
+            {
+                _header = Heading(column.Label(default, TextStyle.Caption)).Aligned(Anchor.Center),
+            }
+        );
+        foreach (var key in CountedColumns)
+        {
+            presenter._scoreColumnPresenterTemplateLookup[key] = Counts.Value;
+        }
+
+        return presenter;
+    }
+
+    private static LocaliseText Heading(LocaliseText label) => label.Colored(UiColors.Text).Tall(HeaderHeight);
+
+    private static T Pooled<T>(T widget)
+        where T : Component
+    {
+        widget.Detached().SceneObject.Ensure<SmartInjectionRoot>();
+        return widget;
+    }
+}

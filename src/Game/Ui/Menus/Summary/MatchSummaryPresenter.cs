@@ -1,0 +1,72 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Match;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>The screen after a match: how it ended, what it paid, and who did what.</summary>
+public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresentationModel>, IPostMatchPresenter
+{
+    [Serialized]
+    internal MatchConfigPresenter _matchConfigPresenter = null!;
+
+    [Serialized]
+    internal MatchOutcomePresenter _matchOutcomePresenter = null!;
+
+    [Serialized]
+    internal HeistPayoutPresenter _heistPayoutPresenter = null!;
+
+    [Serialized]
+    internal PvPMatchSummaryPresenter _pvpMatchSummaryPresenter = null!;
+
+    [Serialized]
+    internal PvEMatchSummaryPresenter _pveMatchSummaryPresenter = null!;
+
+    [Serialized]
+    internal MatchScoreboardsPresenter _matchScoreboardsPresenter = null!;
+
+    /// <summary>What shows only after some kinds of match.</summary>
+    [Serialized]
+    internal GenericDictionary<MatchModeCategory, SceneObject[]> _matchModeCategoryParents = [];
+
+    [Serialized]
+    internal MatchSafeRewardPresenter _matchSafeRewardPresenter = null!;
+
+    [Serialized]
+    internal SmartButton _continueButton = null!;
+
+    [Inject]
+    private PlayFabInventoryFacade _inventory = null!;
+
+    [Inject]
+    private GlobalTweenQueue _tweenQueue = null!;
+
+    public Task WaitForContinue() => _continueButton.WaitForClick();
+
+    public override IEnumerable<IDisposable> BindInternal(PostMatchPresentationModel model)
+    {
+        var summary = model.MatchSummaryModel;
+        ShowPartsOf(summary.MatchConfig.MatchModeCategory);
+        yield return _matchConfigPresenter.Bind(summary.MatchConfig);
+        yield return _matchOutcomePresenter.Bind(summary.LocalPlayerMatchOutcome);
+        yield return _heistPayoutPresenter.Bind(summary.Payout);
+        yield return _pvpMatchSummaryPresenter.Bind(summary);
+        yield return _pveMatchSummaryPresenter.Bind(summary);
+        yield return _matchScoreboardsPresenter.Bind(summary);
+        yield return _matchSafeRewardPresenter.Bind(summary);
+        _tweenQueue.AddToQueue(_inventory.UpsertInventoryUpdate(model.InventoryUpdate));
+    }
+
+    private void ShowPartsOf(MatchModeCategory category)
+    {
+        var shown = _matchModeCategoryParents.TryGetValue(category, out var listed) ? listed : [];
+        foreach (var part in _matchModeCategoryParents.Values.SelectMany(parts => parts))
+        {
+            part.IsActive = shown.Contains(part);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Content;
+using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>The cells of a column, one for each row.</summary>
+public abstract class ScoreboardColumnPresenter<TScore, TPresenter> : ComponentPresenter<IScoreboardColumnModel>
+    where TPresenter : Component
+{
+    [Serialized]
+    internal CollectionPresenter<ScoreboardCell<TScore>, TPresenter> _scoresPresenter = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(IScoreboardColumnModel model) =>
+        [
+            _scoresPresenter.Bind<IReadOnlyReactiveCollection<ScoreboardCell<TScore>>>(
+                ((ScoreboardColumnModel<TScore>)model).Scores
+            ),
+        ];
+}
+
+public sealed class IntScoreboardColumnPresenter : ScoreboardColumnPresenter<int, IntScorePresenter>;
+
+public sealed class IntScoreCollectionPresenter : CollectionPresenter<ScoreboardCell<int>, IntScorePresenter>;
+
+public sealed class IntScorePresenter : ComponentPresenter<ScoreboardCell<int>>
+{
+    [Serialized]
+    internal LocalisationKey _localisationKey;
+
+    [Serialized]
+    internal LocaliseText _text = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(ScoreboardCell<int> model)
+    {
+        _text.SetLocaliser(_localisationKey.LocaliseFormatReactive(model.Score));
+        return [];
+    }
+}

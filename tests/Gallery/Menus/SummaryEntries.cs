@@ -1,0 +1,103 @@
+using Backend.ProfilesModels;
+using Content.Matches;
+using Content.Ui;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Systems;
+
+namespace Gallery.Menus;
+
+internal static class SummaryEntries
+{
+    private static readonly NetworkTeamId Ours = new(3),
+        Theirs = new(4);
+
+    [GalleryEntry(At = 2)]
+    public static void SummaryOfAHeist(Stage stage) =>
+        Show(
+            stage,
+            new()
+            {
+                MatchConfig = MatchConfigs.TutorialMatch.Value.MatchConfig,
+                LocalPlayerMatchOutcome = MatchOutcome.Victory,
+                Payout = new(1000, 10_000, 2500, 500, 0.25f),
+                MatchResults = new() { Duration = 247 },
+            },
+            [("Nightjar", 3, 0)]
+        );
+
+    [GalleryEntry(At = 2)]
+    public static void SummaryOfATeamDeathMatch(Stage stage) =>
+        Show(
+            stage,
+            new()
+            {
+                MatchConfig = MatchConfigs.OrionTeamDeathMatch.Value.MatchConfig,
+                LocalPlayerTeam = Ours,
+                MatchResults = new() { Duration = 431, TeamScoreLookup = { [Ours] = 34, [Theirs] = 40 } },
+            },
+            [("Nightjar", 14, 9), ("Mrs Marlinspike", 9, 11), ("夜鷹", 7, 8), ("Bram", 4, 12)],
+            [("Коростель", 17, 6), ("Tallow", 11, 9), ("Quince", 8, 10), ("Pim", 4, 9)]
+        );
+
+    private static void Show(Stage stage, MatchSummaryModel summary, params (string, int, int)[][] crews)
+    {
+        var services = AccountScope.Build(
+            stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en",
+            builder =>
+            {
+                builder.Register<Locator<BackgroundParent>>();
+                builder.Register<PlayFabInventoryFacade>();
+                builder.Register<HumanReadableTimeSpan>();
+                builder.Register<GlobalTweenQueue>();
+                builder.RegisterTemplate(Overlays.Blocker.Value, stage.Create("Blocker").Transform);
+                builder.RegisterInstance(new InventoryTitleData());
+            }
+        );
+        summary.Scoreboards = new ReactiveCollection<ScoreboardModel>(
+            crews.Select((crew, index) => Board(services.Resolve<PlayFabProfileFacade>(), crew, isOurs: index == 0))
+        );
+        var menus = services.Instantiate(MenuGraph.Root.Value);
+        var view = services.Instantiate(MatchSummary.Screen.Value, menus.UIViewsParent.SceneObject);
+        menus.SafeGoToNode("MatchSummary");
+        view.SceneObject.Require<MatchSummaryPresenter>()
+            .Bind(new PostMatchPresentationModel(summary, InventoryUpdate.Create()));
+    }
+
+    private static ScoreboardModel Board(
+        PlayFabProfileFacade profiles,
+        (string Name, int Kills, int Deaths)[] crew,
+        bool isOurs
+    )
+    {
+        ScoreboardColumnModel<int> kills = new("SCOREBOARD_HEADER_KILLS", 0),
+            deaths = new("SCOREBOARD_HEADER_DEATHS", 1);
+        var board = new ScoreboardModel { ScoreboardColumns = { kills, deaths } };
+        board.TeamComparison.Value = isOurs ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam;
+        foreach (var (name, killCount, deathCount) in crew)
+        {
+            var profile = profiles.GetOrCreatePlayerProfileModel(
+                new EntityProfileBody
+                {
+                    Entity = new() { Id = name, Type = "title_player_account" },
+                    Lineage = new() { TitlePlayerAccountId = name, MasterPlayerAccountId = name },
+                }
+            );
+            (profile.ProfileData.Name.Value, profile.ProfileData.Level.Value) = (name, (ushort)(killCount * 2));
+            var row = board.AddPlayer();
+            board.PlayerOrBotModels[row].PlayerEntityKey.Value = profile.Entity;
+            (kills.GetScoreProperty(row).Value, deaths.GetScoreProperty(row).Value) = (killCount, deathCount);
+        }
+
+        return board;
+    }
+}
