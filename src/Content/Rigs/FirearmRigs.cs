@@ -31,6 +31,7 @@ internal static class FirearmRigs
         // It is put on the eye's near plane, and the sight is to be as far from the eye as it was drawn for.
         var alignment = root.AddChild(FirearmRenderer.AlignmentName).Transform;
         alignment.LocalPosition = design.Sight / 1000 - Vector3.UnitZ * (design.EyeRelief / 1000 - Cameras.NearClip);
+        root.Add<PlayAudioAnimationEventReceiver>();
         root.Add<SmartInjectionRoot>();
         if (isClose)
         {

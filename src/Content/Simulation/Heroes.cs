@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Rigs;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -34,6 +35,7 @@ internal static class Heroes
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();
         hero.Add<Respawner>();
+        CharacterViews.AddTo(hero);
         return hero;
     }
 }

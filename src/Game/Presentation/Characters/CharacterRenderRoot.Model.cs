@@ -1,10 +1,15 @@
 using Engine.Reactive;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
-public sealed partial class CharacterRenderRoot
+public sealed partial class CharacterRenderRoot : IProvideModelOutput<CharacterRenderRoot.Model>
 {
+    private readonly Model _model = new() { FirearmRenderModels = [new(), new()] };
+
+    public Model GetModel() => _model;
+
     /// <summary>The looks that the HUD borrows from a character.</summary>
     public sealed class Model
     {

@@ -5,13 +5,14 @@ using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 // What the HUD, presentation and analytics are told.
-public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>
+public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IOutlineSource
 {
     private const float LowHealth = 0.3f;
 
@@ -38,6 +39,9 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>
 
     public float NormalizedHealth => ShareOf(GetCurrentHealth(_evaluatedMaxHealth), _evaluatedMaxHealth);
     public float NormalizedArmor => ShareOf(GetCurrentArmour(_evaluatedMaxArmour), _evaluatedMaxArmour);
+
+    OutlineFacts IOutlineSource.OutlineFacts =>
+        GetRenderOutput().IsInvulnerable ? OutlineFacts.IsInvulnerable : OutlineFacts.None;
 
     public Model GetModel() => _model;
 

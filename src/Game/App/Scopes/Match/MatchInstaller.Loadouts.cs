@@ -8,7 +8,7 @@ namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class MatchInstaller
 {
-    private static void RegisterPreLaunchCache<TAsset>(ScopeBuilder builder)
+    internal static void RegisterPreLaunchCache<TAsset>(ScopeBuilder builder)
         where TAsset : EngineObject
     {
         builder.Register<AssetCache<TAsset>>().AsSelfAndInterfaces();
@@ -21,7 +21,9 @@ public sealed partial class MatchInstaller
         builder.Register<LoadoutBlueprintProvider>().AsSelfAndInterfaces();
     }
 
-    partial void RegisterEquipment(ScopeBuilder builder, Transform scopeTransform)
+    partial void RegisterEquipment(ScopeBuilder builder, Transform scopeTransform) => RegisterEquipmentAssets(builder);
+
+    internal static void RegisterEquipmentAssets(ScopeBuilder builder)
     {
         RegisterPreLaunchCache<CharacterAssets>(builder);
         RegisterPreLaunchCache<FirearmAssets>(builder);

@@ -1,0 +1,83 @@
+using RadazUvodarIderezi.Shared.Match;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+public sealed partial class CharacterRenderRoot
+{
+    /// <summary>What is still to be put on the rig, as soon as its assets are there.</summary>
+    private Clothes _clothesRequested;
+    private bool? _evaluatedIsOnLocalTeam;
+    private bool _carriesLoot;
+
+    [Flags]
+    private enum Clothes
+    {
+        Mask = 1,
+        Suit = 2,
+        Gloves = 4,
+        Bag = 8,
+        All = Mask | Suit | Gloves | Bag,
+    }
+
+    /// <summary>Holds for later rigs too.</summary>
+    public void EnableLootBag(bool enabled)
+    {
+        _carriesLoot = enabled;
+        CurrentCharacterRenderer?.EnableLootBag(enabled);
+    }
+
+    private void Dress(CharacterRenderer rig, ViewContext view)
+    {
+        if (!_characterStateMachine.CasingModeActive && IsDue(Clothes.Mask, _maskLoadRequest, out var mask))
+        {
+            rig.SetMaskTemplate(mask.MaskRendererAssets.MaskObjects.GetView(view));
+        }
+
+        if (IsDue(Clothes.Suit, _suitLoadRequest, out var suit))
+        {
+            var looks = suit.SuitRendererAssets;
+            rig.SetSuit1PV(looks.SuitRenderer1PV, looks.SuitMaterial1PV);
+            rig.SetSuit(looks.SuitRenderers, looks.SuitMaterial);
+        }
+
+        if (IsDue(Clothes.Gloves, _glovesLoadRequest, out var gloves))
+        {
+            rig.SetGloves(gloves.GloveRendererAssets.Material);
+        }
+
+        if (IsDue(Clothes.Bag, _bagLoadRequest, out var bag))
+        {
+            rig.SetBagMesh(bag.BagRenderAssets.BagRenderers);
+            rig.SetBagMaterial(bag.BagRenderAssets.Material);
+            rig.EnableLootBag(_carriesLoot);
+        }
+
+        // Last, or gloves and bag would cover them; and again when the sides become known.
+        var isOurs = _teamOwner.GetRenderOutput().IsOnLocalPlayerTeam;
+        if (
+            isOurs != _evaluatedIsOnLocalTeam
+            && _matchMode is { MatchModeCategory: not MatchModeCategory.Heist }
+            && _characterLoadRequest.TryGetResult(out var character)
+        )
+        {
+            _evaluatedIsOnLocalTeam = isOurs;
+            rig.RenderTeamColours(isOurs, character.CharacterSkin);
+        }
+    }
+
+    /// <summary>True once for each request.</summary>
+    private bool IsDue<TBlueprint, TResult>(Clothes piece, LoadRequest<TBlueprint, TResult> request, out TResult result)
+        where TBlueprint : struct, IEquatable<TBlueprint>
+        where TResult : struct
+    {
+        result = default;
+        if ((_clothesRequested & piece) == 0 || !request.TryGetResult(out result))
+        {
+            return false;
+        }
+
+        _clothesRequested &= ~piece;
+        _evaluatedIsOnLocalTeam = null;
+        return true;
+    }
+}

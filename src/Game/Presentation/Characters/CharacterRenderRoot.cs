@@ -1,0 +1,151 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>
+/// Shows a character on this peer: chooses its view, keeps a dressed and armed rig for that, and drives the rig from
+/// the simulation's outputs. It never writes to the simulation, and does nothing on a dedicated server.
+/// </summary>
+[TickAfter(typeof(CharacterStance), typeof(FirearmSimulator), typeof(Loadout))]
+public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineSource
+{
+    [AutoGet]
+    internal Loadout _loadout = null!;
+
+    [AutoGet]
+    internal StatRegistry _statRegistry = null!;
+
+    [AutoGet]
+    internal Spectatable _spectatable = null!;
+
+    [AutoGet]
+    internal CharacterStance _characterStance = null!;
+
+    [AutoGet]
+    internal FirearmSimulator? _firearmSimulator;
+
+    [AutoGet]
+    internal CharacterMovement _characterMovement = null!;
+
+    [AutoGet]
+    internal CharacterStateMachine _characterStateMachine = null!;
+
+    [AutoGet]
+    internal TeamOwner _teamOwner = null!;
+
+    [AutoGet]
+    internal DamageReceiver? _damageReceiver;
+
+    [Inject]
+    private SettingsModel _settings = null!;
+
+    /// <summary>It may be another after any frame.</summary>
+    public CharacterRenderer? CurrentCharacterRenderer => _currentAnimationRigComponents.CharacterRenderer;
+
+    /// <inheritdoc cref="CurrentCharacterRenderer"/>
+    public FirearmRenderer? CurrentFirearmRenderer => _currentAnimationRigComponents.FirearmRenderer;
+
+    /// <summary>Knocked off, so that the ragdoll has none.</summary>
+    public bool HelmetDropped { get; set; }
+
+    OutlineFacts IOutlineSource.OutlineFacts => IsDead ? OutlineFacts.Dead : OutlineFacts.None;
+
+    private bool IsDead => _characterStateMachine.CurrentState == CharacterState.Dead;
+
+    private bool IsPlayerCharacter => _teamOwner.Team.Id >= NetworkTeamId.MinimumCustomTeamId;
+
+    private bool RagdollSettingEnabled => _settings.GraphicsSettings.RagdollSetting.Value.Value;
+
+    /// <summary>From the last damage to the character; nothing if there was none.</summary>
+    private Vector3 Push =>
+        _damageReceiver is { SourcePosition: var source } && source != Vector3.Zero
+            ? Transform.Position - source
+            : Vector3.Zero;
+
+    protected override void Spawned()
+    {
+        (HelmetDropped, _carriesLoot) = (false, false);
+        DisableCamera();
+    }
+
+    protected override void Despawned() => DisableCamera();
+
+    protected override void Render()
+    {
+        if (Runner.Mode == GameMode.Server)
+        {
+            return;
+        }
+
+        using var _ = ProfilerUtils.AutoProfileScope(this);
+        RenderLoadout();
+        RenderSpectating();
+        RenderAim();
+        RenderAnimation();
+    }
+
+    private void DisableCamera() => CurrentCharacterRenderer.OrNull()?.Camera?.Enabled = false;
+
+    // After the loadout, so that a rig which has just come leads the camera in the same frame.
+    private void RenderSpectating() =>
+        CurrentCharacterRenderer?.Camera?.Enabled = _spectatable.GetRenderOutput().CurrentlySpectated;
+
+    private void RenderAnimation()
+    {
+        if (CurrentCharacterRenderer is not { } rig)
+        {
+            return;
+        }
+
+        // A player keeps his rig through death, and may come back where nobody looks.
+        var hasRisen = rig.RagdollIsActive && !IsDead;
+        if (hasRisen)
+        {
+            rig.DisableRagdoll();
+        }
+
+        if (!hasRisen && !rig.IsVisibleAndAnimating)
+        {
+            return;
+        }
+
+        Animate();
+        if (hasRisen)
+        {
+            rig.AnimPlayer.Evaluate();
+        }
+        else if (IsDead && rig.Ragdoll is not null)
+        {
+            rig.SetRagdollState(RagdollSettingEnabled);
+            rig.EnableRagdoll(Push);
+        }
+    }
+
+    private void Animate()
+    {
+        if (_currentAnimationRigComponents.CharacterAnimationRenderer is not { } animation)
+        {
+            return;
+        }
+
+        var stance = _characterStance.GetRenderOutput();
+        if (_firearmSimulator is not null && _statRegistry.TryGetFirearmStats(out var stats))
+        {
+            animation.RenderFirearmAnimation(stance, _firearmSimulator.GetSimulationOutput(), stats);
+        }
+
+        var state = _characterStateMachine.GetSimulationOutput() with
+        {
+            TimeSinceEnteredState = Math.Max(_characterStateMachine.RenderTimeSinceEnteredState, 0),
+        };
+        animation.RenderCharacterAnimation(state, _characterMovement.GetSimulationOutput(), stance);
+    }
+}

@@ -1,0 +1,106 @@
+using Content.Firearms;
+using Content.Levels;
+using Content.Stats;
+using Content.Ui;
+using Engine.Async;
+using Engine.Mathematics;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
+using Support;
+
+namespace Gallery.Characters;
+
+/// <summary>Characters as a match shows them, in the bank's lobby, through the eyes of one of them.</summary>
+internal static class RigEntries
+{
+    private static readonly Vector3 Start = new(0, Bank.Floor, 5);
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> RigsInFirstPerson() =>
+        from pair in Arsenal.All.Zip(["Tavrin", "Benvar", "Ithel", "Pemmer", "Tavrin"])
+        from aims in new[] { false, true }
+        select new Entry(
+            $"Rig{pair.First.Name}{(aims ? "Aimed" : "")}",
+            stage => Hold(stage, pair.Second, pair.First.Name, aims)
+        )
+        {
+            At = 1.5,
+        };
+
+    /// <summary>Ours stand on the left, theirs on the right.</summary>
+    [GalleryEntry(At = 1.5)]
+    public static async Task RigLineup(Stage stage)
+    {
+        var (room, _) = await Open(stage, "Tavrin", "Porter", MatchModeCategory.TeamDeathMatch);
+        await Ready(
+            room.Enter("Tavrin", "Drover", Start + new Vector3(-2.2f, 0, 3), 150),
+            room.Enter("Benvar", "Tinker", Start + new Vector3(-1.1f, 0, 3.4f), 160),
+            room.Enter("Pemmer", "Porter", Start + new Vector3(0, 0, 3), 180, team: 4),
+            room.Enter("Ithel", "Stoker", Start + new Vector3(1.2f, 0, 3.6f), 240, team: 4),
+            room.Enter("RiotOfficer", "Drover", Start + new Vector3(2.4f, 0, 3.4f), 200)
+        );
+    }
+
+    [GalleryEntry(At = 3.5)]
+    public static async Task RigRagdolls(Stage stage)
+    {
+        var (room, _) = await Open(stage, "Tavrin", "Porter");
+        CharacterRenderRoot[] victims =
+        [
+            room.Enter("Benvar", "Tinker", Start + new Vector3(-1.4f, 0, 3.6f), 160, team: 4),
+            room.Enter("RiotOfficer", "Drover", Start + new Vector3(0.2f, 0, 3.6f), 200),
+        ];
+        await Ready(victims);
+        Array.ForEach(victims, victim => FittingRoom.Kill(victim, Start));
+    }
+
+    [GalleryEntry(At = 1.5)]
+    public static async Task RigOwnDeath(Stage stage)
+    {
+        var (room, own) = await Open(stage, "Tavrin", "Drover");
+        await Ready(room.Enter("RiotOfficer", "Drover", Start + new Vector3(0.2f, 0, 3), 180));
+        FittingRoom.Kill(own, default);
+    }
+
+    [GalleryEntry]
+    public static void FirearmIcons(Stage stage)
+    {
+        var page = stage.Create("Icons");
+        page.Add<Canvas>();
+        foreach (var (index, looks) in FirearmLooks.All.Values.Index())
+        {
+            var rect = new RectTransform
+            {
+                SizeDelta = new(480, 192),
+                AnchoredPosition = new(index % 3 * 560 - 560, index / 3 * 260 - 130),
+            };
+            page.AddChild(looks.Name, rect).Add(new Image { Sprite = looks.Value.IconSprite });
+        }
+    }
+
+    private static async Task Hold(Stage stage, string heister, string firearm, bool aims)
+    {
+        var (room, own) = await Open(stage, heister, firearm);
+        own.SceneObject.Require<Puppet>().Input.DesiresAimDownSights = aims;
+        await Ready(room.Enter("PatrolOfficer", "Porter", Start + new Vector3(0, 0, 6), 180));
+    }
+
+    private static async Task<(FittingRoom, CharacterRenderRoot)> Open(
+        Stage stage,
+        string heister,
+        string firearm,
+        MatchModeCategory category = MatchModeCategory.Heist
+    )
+    {
+        stage.Add(Bank.Level.Value.Clone());
+        var room = await FittingRoom.OpenAsync(category);
+        var own = room.Enter(heister, firearm, Start, isOwn: true);
+        await Ready(own);
+        return (room, own);
+    }
+
+    private static Task Ready(params CharacterRenderRoot[] all) =>
+        Frame.Until(() => Array.TrueForAll(all, one => one.CurrentFirearmRenderer is not null));
+}

@@ -1,0 +1,138 @@
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Game.Tests.Presentation;
+
+public sealed class CharacterRigTests : IDisposable
+{
+    private readonly TestApplication _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Drover")]
+    [InlineData("Stoker")]
+    [InlineData("Porter")]
+    [InlineData("Verger")]
+    public void Aimed_sights_lie_on_the_ray_of_the_shot(string firearm)
+    {
+        var room = Open();
+        var own = Dressed(room.Enter("Tavrin", firearm, yaw: 40, isOwn: true));
+        ref var input = ref own.SceneObject.Require<Puppet>().Input;
+        (input.DesiresAimDownSights, input.DesiresCrouching, input.AimDelta) = (true, true, new PitchYaw(-0.3f, 0.5f));
+        _game.Pass(1.5f);
+
+        own._characterStance.GetCameraRay(PitchYaw.Default, Vector3.UnitZ, out var origin, out var direction);
+        var (eye, model) = (room.Scope.Resolve<CameraManager>().MainCamera.Transform, own.CurrentFirearmRenderer!);
+        Vector3.Distance(eye.Position, origin).ShouldBeLessThan(0.001f);
+        Vector3.Distance(eye.Forward, direction).ShouldBeLessThan(0.001f);
+        Vector3.Distance(model.Transform.Forward, direction).ShouldBeLessThan(0.002f);
+        var sight = eye.InverseTransformPoint(model._sightTransform!.Position);
+        (new Vector2(sight.X, sight.Y).Length() / sight.Z).ShouldBeLessThan(0.002f);
+        sight.Z.ShouldBeInRange(0.14f, 0.35f);
+    }
+
+    [Fact]
+    public void Swapping_and_spectating_hand_every_part_back_once()
+    {
+        var room = Open();
+        var own = Dressed(room.Enter("Tavrin", "Drover", isOwn: true));
+        var mate = Dressed(room.Enter("Tavrin", "Drover", new(3, 0, 0)));
+        for (var round = 0; round < 6; round++)
+        {
+            var (watched, other) = round % 2 == 0 ? (mate, own) : (own, mate);
+            watched._spectatable.Spectate();
+            own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.UnequippingFirearm;
+            _game.Pass(0.1f);
+            own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.Ready;
+            _game.Pass(1.5f);
+
+            own.CurrentFirearmRenderer!.Name.ShouldStartWith(round % 2 == 0 ? "Clerk" : "Drover");
+            watched.CurrentCharacterRenderer!.Camera!.Enabled.ShouldBeTrue();
+            watched.CurrentFirearmRenderer!.SceneObject.Layer.ShouldBe(GameLayers.StackedCamera);
+            other.CurrentCharacterRenderer!.SceneObject.GetAllInChildren<MaskObject>().Count.ShouldBe(1);
+            Shown<CharacterRenderer>()
+                .ShouldBe([own.CurrentCharacterRenderer!, mate.CurrentCharacterRenderer!], ignoreOrder: true);
+            Shown<FirearmRenderer>()
+                .ShouldBe([own.CurrentFirearmRenderer!, mate.CurrentFirearmRenderer!], ignoreOrder: true);
+        }
+
+        Made<CharacterRenderer>().Count.ShouldBeLessThanOrEqualTo(4);
+    }
+
+    [Theory]
+    [InlineData("Benvar")]
+    [InlineData("RiotOfficer")]
+    public void The_dead_fall_limp_once_they_are_seen_and_stand_again_when_they_come_back(string character)
+    {
+        var victim = Dressed(Open().Enter(character, "Tinker", new(0, 0, 4)));
+        FittingRoom.Kill(victim, Vector3.One);
+        _game.Pass(1.5f);
+        victim.CurrentCharacterRenderer!.RagdollIsActive.ShouldBeFalse();
+
+        victim.CurrentCharacterRenderer._bodyRenderers[0].MarkSeen(new Camera(), _game.Application.Clock.FrameCount);
+        _game.Pass(3);
+        victim.CurrentCharacterRenderer.Ragdoll!.IsLimp.ShouldBeTrue();
+        HeadHeight().ShouldBeInRange(0, 0.45f);
+
+        FittingRoom.Revive(victim);
+        _game.Pass(0.5f);
+        victim.CurrentCharacterRenderer.Ragdoll!.IsLimp.ShouldBeFalse();
+        HeadHeight().ShouldBeGreaterThan(1.3f);
+
+        float HeadHeight() =>
+            victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(global::Content.Characters.Bone.Head).Position.Y;
+    }
+
+    [Fact]
+    public void A_dedicated_server_loads_and_shows_no_looks()
+    {
+        var hero = Open(GameMode.Server).Enter("Tavrin", "Drover");
+        _game.Pass(1);
+
+        hero._loadout.EquippedFirearmIndex.ShouldBe((sbyte)0);
+        hero.GetModel().FirearmRenderModels[0].FirearmIcon.Value.ShouldBeNull();
+        Made<CharacterRenderer>().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Only_the_newest_load_counts_and_one_that_fails_is_tried_again()
+    {
+        var request = new LoadRequest<int, int>();
+        var (slow, attempts) = (new TaskCompletionSource<int>(), 0);
+        request.Load(1, (_, _) => slow.Task);
+        request.Load(2, (_, _) => ++attempts == 1 ? throw new IOException("The line dropped.") : Task.FromResult(20));
+        slow.SetResult(10);
+        request.TryGetResult(out _).ShouldBeFalse();
+
+        _game.Pass(4);
+        request.Load(2, (_, _) => Task.FromResult(30));
+        request.TryGetResult(out var result).ShouldBeTrue();
+        result.ShouldBe(20);
+    }
+
+    private FittingRoom Open(GameMode mode = GameMode.Single)
+    {
+        Blockout.Block(-50, -1, -50, 50, 0, 50);
+        return _game.Await(FittingRoom.OpenAsync(mode: mode));
+    }
+
+    private CharacterRenderRoot Dressed(CharacterRenderRoot character)
+    {
+        _game.Await(Engine.Async.Frame.Until(() => character.CurrentFirearmRenderer is not null));
+        _game.Pass(1);
+        return character;
+    }
+
+    private List<T> Made<T>()
+        where T : Component => [.. _game.Application.Scenes.FindAll<T>(includeInactive: true)];
+
+    private IEnumerable<T> Shown<T>()
+        where T : Component => Made<T>().Where(part => part.IsActiveAndEnabled);
+}
