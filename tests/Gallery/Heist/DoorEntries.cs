@@ -4,6 +4,7 @@ using Content.Looks;
 using Content.Ui;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Reactive;
@@ -29,8 +30,19 @@ internal static class DoorEntries
     public static IEnumerable<Entry> Prompts() =>
         [
             new("DoorPrompt", stage => Approach(stage, "packing door", holds: false)) { At = 1 },
+            new(
+                "DoorPromptOnGamepad",
+                stage =>
+                {
+                    stage.Application.Input.Feed.Tap(stage.Application.Input.Feed.Connect(), GamepadButton.South);
+                    return Approach(stage, "store door", holds: false);
+                }
+            )
+            {
+                At = 1,
+            },
             new("DoorPicking", stage => Approach(stage, "store door", holds: true)) { At = 2.8 },
-            new("DoorPicked", stage => Approach(stage, "store door", holds: true)) { At = 4.35 },
+            new("DoorPicked", stage => Approach(stage, "store door", holds: true)) { At = 4.2 },
             new("DoorLocked", stage => Approach(stage, "office door", holds: false)) { At = 1 },
             new("DoorHalfOpen", stage => Approach(stage, "yard door", holds: true)) { At = 0.55 },
             new("DoorOfStrongroom", stage => Approach(stage, "strongroom door", holds: false)) { At = 1 },
