@@ -48,11 +48,13 @@ public sealed partial class MatchMode
     /// <summary>Leaves the results, as soon as this peer's player has been paid. A host takes everybody along.</summary>
     public void ClientEndMatchAsync()
     {
-        if (HasStateAuthority && CurrentState == State.DisplayingResults)
+        // A single player's session may be paused, and would never get to the next state.
+        var isHost = HasStateAuthority && !Runner.IsSinglePlayer;
+        if (isHost && CurrentState == State.DisplayingResults)
         {
             SetCurrentState(State.Ending);
         }
-        else if (!HasStateAuthority && _settlement is not null)
+        else if (!isHost && _settlement is not null)
         {
             HandOver(_settlement).Forget();
         }
@@ -71,7 +73,7 @@ public sealed partial class MatchMode
         {
             HandOver(ServerEndMatchAsync(_settlement)).Forget();
         }
-        else if (state == State.Ended)
+        else if (state == State.Ended && !HasStateAuthority)
         {
             ClientEndMatchAsync();
         }
