@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -12,6 +13,8 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// The course of one match. The authority moves it on and every peer follows. What kind of game it is comes from the
 /// rules beside it on its template, which it knows only by their interfaces.
 /// </summary>
+// So that its rules protect one who has respawned before anybody can fire again.
+[TickAfter(typeof(Respawner))]
 public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHandler
 {
     public const float StartMatchTimeoutSeconds = 120;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -20,7 +19,7 @@ public sealed class PopulateHeistPayoutRewards : ResultsRule
                 && _payoutCalculator.GetPayout(team, results).TotalPayout is > 0 and var cash
             )
             {
-                var reward = new RewardConfig(CurrencyCode.CA, ShortId.Null, cash);
+                var reward = new RewardConfig(CurrencyCode.CA, ItemShortId: default, cash);
                 players.ForEach(player => results.RewardsLookup.AddToMultiDict(player, reward));
             }
         }

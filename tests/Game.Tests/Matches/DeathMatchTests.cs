@@ -1,0 +1,108 @@
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using static RadazUvodarIderezi.Scripts.Match.MatchOutcome;
+
+namespace Game.Tests.Matches;
+
+public sealed class DeathMatchTests
+{
+    private const int WinnersCash = 7500;
+    private const int LosersCash = 5000;
+    private static readonly TestMatchOptions PoorLine = new() { Line = new(Delay: 0.05, Loss: 0.05) };
+
+    [Fact]
+    public void Three_players_see_the_same_kills_and_the_same_winner_and_each_is_paid_once()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3, PoorLine);
+        var (host, winner, third) = (match.Player(1), match.Player(2), match.Player(3));
+        var teams = match.Players.Select(player => new NetworkTeamId(player.Team)).ToList();
+        var cash = match.Players.Select(match.CashOf).ToList();
+
+        match.Kill(third, winner);
+        for (var kill = 0; kill < 20; kill++)
+        {
+            match.Mode.CurrentState.ShouldBe(MatchMode.State.InProgress);
+            match.Kill(winner, kill % 2 == 0 ? host : third);
+        }
+
+        var summaries = match.AwaitEnd();
+
+        summaries.Select(summary => summary.LocalPlayerMatchOutcome).ShouldBe([Defeat, Victory, Defeat]);
+        summaries.ForEach(summary => teams.Select(team => summary.MatchResults.TeamScoreLookup[team]).ShouldBe([0, 20, 1]));
+        match.Players.Select((player, index) => match.CashOf(player) - cash[index]).ShouldBe([LosersCash, WinnersCash, LosersCash]);
+        match.RecordOf(host).ShouldBe([0, 1, 0, 10]);
+        match.RecordOf(winner).ShouldBe([1, 0, 20, 1]);
+        match.RecordOf(third).ShouldBe([0, 1, 1, 10]);
+    }
+
+    [Fact]
+    public void The_dead_come_back_after_their_time_and_cannot_be_hurt_at_first()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var victim = match.Player(2);
+
+        match.Kill(match.Host, victim);
+        match.Pass(2.8f);
+        victim.State.ShouldBeOneOf(CharacterState.Dying, CharacterState.Dead);
+
+        match.Pass(1);
+        victim.TakeDamage(100_000, from: match.Host);
+        match.Pass(0.5f);
+        victim.Hero.Require<HitPoints>().IsAliveAndNotDowned.ShouldBeTrue();
+        match.Host.Hero.Require<DamageDealer>().NumKills.ShouldBe(1);
+    }
+
+    [Fact]
+    public void When_the_time_is_up_equal_teams_tie_and_a_host_who_vanishes_takes_no_result_along()
+    {
+        using var match = TestMatch.Start("OrionTeamDeathMatch", players: 2, PoorLine);
+        var (client, timer) = (match.Player(2), match.Rule<MatchTimer>());
+        var cash = match.CashOf(client);
+        match.Players.Select(player => player.Team).ShouldBe([3, 4], ignoreOrder: true);
+        match.Kill(client, match.Host);
+        match.Kill(match.Host, client);
+
+        timer.CurrentTime = 8 * 60 - 3;
+        match.Pass(1.5f);
+        client.Twin(timer).GetSimulationOutput().TimeRemainingInSeconds.ShouldBeInRange(1, 2);
+        match.Mode.CurrentState.ShouldBe(MatchMode.State.InProgress);
+        match.Until(() => client.Mode.MatchOutputCalculated, seconds: 3);
+        match.Host.PullThePlug();
+
+        match.AwaitEnd(client)[0].LocalPlayerMatchOutcome.ShouldBe(Tie);
+        match.CashOf(client).ShouldBe(cash + WinnersCash);
+        match.RecordOf(client).ShouldBe([0, 0, 1, 1]);
+    }
+
+    [Fact]
+    public void A_team_wins_by_the_kills_of_all_its_members_also_of_one_who_has_left()
+    {
+        using var match = TestMatch.Start("OrionTeamDeathMatch", players: 4);
+        var mate = match.Players.Skip(1).Single(player => player.Team == match.Host.Team);
+        var others = match.Players.Where(player => player.Team != match.Host.Team).ToList();
+        match.Rule<ScoreAchievedMatchEndCondition>()._maxScore = 2;
+
+        match.Kill(mate, others[0]);
+        mate.PullThePlug();
+        match.Until(() => match.Host.All<Respawner>().Count == 3, seconds: 30);
+        match.Kill(match.Host, others[1]);
+
+        match.AwaitEnd([match.Host, .. others]).Select(summary => summary.LocalPlayerMatchOutcome).ShouldBe([Victory, Defeat, Defeat]);
+    }
+
+    [Fact]
+    public void A_match_begins_half_a_minute_after_the_first_player_and_whoever_is_late_gets_a_team()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 2);
+
+        match.Launch(match.Host);
+        (match.Mode.MatchStartTime - match.Mode.MatchLaunchTime).ShouldBeInRange(36, 42);
+        match.Launch(match.Player(2));
+        match.Kill(match.Player(2), match.Host);
+        match.Pass(0.5f);
+
+        var keeper = match.Player(2).Mode.SceneObject.Require<ScoreKeeper>();
+        keeper.GetTeamWithHighestScore().ShouldBe([new NetworkTeamId(4)]);
+    }
+}
