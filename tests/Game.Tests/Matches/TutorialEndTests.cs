@@ -23,7 +23,7 @@ public sealed class TutorialEndTests
 
         if (outcome == MatchOutcome.Victory)
         {
-            player.All<LevelObjective>().ForEach(objective => objective.SceneObject.Require<NetworkedGenericGameEventTracker>().OnGenericGameEventTrackerValueChange(1000));
+            Complete(player.All<LevelObjective>());
         }
         else
         {
@@ -36,5 +36,41 @@ public sealed class TutorialEndTests
         player.Global.Resolve<TutorialMilestoneFacade>().IsCompleted(milestone).ShouldBeTrue();
 
         int Safes() => match.InventoryOf(player).Inventory.Count(item => item.ItemId == "PvE_WestEnd_Easy");
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 7)]
+    public void Overtime_is_given_once_and_only_on_the_last_objective(bool isOnTheLast, int seconds)
+    {
+        using var match = TestMatch.Start("TutorialMatch");
+        var timer = match.Rule<MatchTimer>();
+        (timer.CurrentTime, timer._limit, timer._overtimeSeconds) = (0, 3, 4);
+        Complete(match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).SkipLast(isOnTheLast ? 1 : 2));
+
+        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 10);
+
+        (timer.CurrentTime, timer.GetSimulationOutput().OvertimeActivated).ShouldBe((seconds, isOnTheLast));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_heist_with_assaults_is_not_stealthy_even_if_nobody_raised_the_alarm(bool hasAssaults)
+    {
+        using var match = TestMatch.Start("TutorialMatch");
+        match.Rule<PhaseManager>().LoudModeStarted = hasAssaults;
+
+        Complete(match.Host.All<LevelObjective>());
+
+        match.AwaitEnd()[0].MatchResults.StealthCompletion.ShouldBe(!hasAssaults);
+    }
+
+    private static void Complete(IEnumerable<LevelObjective> objectives)
+    {
+        foreach (var objective in objectives)
+        {
+            objective._eventTracker!.OnGenericGameEventTrackerValueChange(1000);
+        }
     }
 }

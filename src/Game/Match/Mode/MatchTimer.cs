@@ -46,8 +46,8 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
 
     private readonly List<Cue> _cues = [];
     private Throttler _throttler = new(ThrottlePeriod);
-    private int _limit;
-    private int _overtimeSeconds;
+    internal int _limit;
+    internal int _overtimeSeconds;
     private bool _initialized;
     private bool _timerStarted;
     private SimulationOutput _simulationOutput;
