@@ -23,7 +23,7 @@ public sealed class GrantMatchRewards(AuthFacade authFacade, JsonSerializer json
         {
             await GrantInventoryRewards(player, results.RewardsLookup.GetValueOrDefault(player) ?? []);
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             logger.LogError(exception, "Failed to grant rewards to {0}", player);
         }
@@ -32,7 +32,7 @@ public sealed class GrantMatchRewards(AuthFacade authFacade, JsonSerializer json
         {
             await GrantGameplayStatistics(results.PlayFabStatisticsContainer, new(login.PlayFabId));
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             logger.LogError(exception, "Failed to update gameplay statistics");
         }

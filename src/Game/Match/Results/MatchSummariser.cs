@@ -63,7 +63,7 @@ internal sealed class MatchSummariser(
                 await grantMatchRewards.GrantRewards(summary.MatchResults);
             }
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             logger.LogError(exception, "Failed to grant the rewards of the match");
         }
