@@ -29,8 +29,12 @@ public sealed class DeathMatchTests
         var summaries = match.AwaitEnd();
 
         summaries.Select(summary => summary.LocalPlayerMatchOutcome).ShouldBe([Defeat, Victory, Defeat]);
-        summaries.ForEach(summary => teams.Select(team => summary.MatchResults.TeamScoreLookup[team]).ShouldBe([0, 20, 1]));
-        match.Players.Select((player, index) => match.CashOf(player) - cash[index]).ShouldBe([LosersCash, WinnersCash, LosersCash]);
+        summaries.ForEach(summary =>
+            teams.Select(team => summary.MatchResults.TeamScoreLookup[team]).ShouldBe([0, 20, 1])
+        );
+        match
+            .Players.Select((player, index) => match.CashOf(player) - cash[index])
+            .ShouldBe([LosersCash, WinnersCash, LosersCash]);
         match.RecordOf(host).ShouldBe([0, 1, 0, 10]);
         match.RecordOf(winner).ShouldBe([1, 0, 20, 1]);
         match.RecordOf(third).ShouldBe([0, 1, 1, 10]);
@@ -88,7 +92,10 @@ public sealed class DeathMatchTests
         match.Until(() => match.Host.All<Respawner>().Count == 3, seconds: 30);
         match.Kill(match.Host, others[1]);
 
-        match.AwaitEnd([match.Host, .. others]).Select(summary => summary.LocalPlayerMatchOutcome).ShouldBe([Victory, Defeat, Defeat]);
+        match
+            .AwaitEnd([match.Host, .. others])
+            .Select(summary => summary.LocalPlayerMatchOutcome)
+            .ShouldBe([Victory, Defeat, Defeat]);
     }
 
     [Fact]

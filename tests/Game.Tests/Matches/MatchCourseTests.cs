@@ -19,7 +19,9 @@ public sealed class MatchCourseTests
         referee.IsOver = true;
         session.Pass(6);
 
-        referee.States.Select(step => step.State).ShouldBe([WaitingToStart, Countdown, InProgress, DisplayingResults, Ending]);
+        referee
+            .States.Select(step => step.State)
+            .ShouldBe([WaitingToStart, Countdown, InProgress, DisplayingResults, Ending]);
         referee.States.Select(step => step.Time - mode.MatchLaunchTime).ShouldBe([0, 10, 16, 26, 31], 0.1);
     }
 
@@ -45,7 +47,11 @@ public sealed class MatchCourseTests
             {
                 Mode = GameMode.Single,
                 Templates = [template],
-                Prepare = (peer, args) => args with { ObjectProvider = CharacterScope.Build(peer.Runner).Resolve<NetworkObjectPool>() },
+                Prepare = (peer, args) =>
+                    args with
+                    {
+                        ObjectProvider = CharacterScope.Build(peer.Runner).Resolve<NetworkObjectPool>(),
+                    },
             }
         );
         mode = session.Host.Runner.Spawn(template)!;
@@ -54,7 +60,11 @@ public sealed class MatchCourseTests
         return session;
     }
 
-    private sealed class Referee : SimulationBehaviour, IMatchStartCondition, IMatchEndedCondition, IMatchStateChangedHandler
+    private sealed class Referee
+        : SimulationBehaviour,
+            IMatchStartCondition,
+            IMatchEndedCondition,
+            IMatchStateChangedHandler
     {
         public bool IsReady { get; set; }
         public bool IsOver { get; set; }
@@ -64,6 +74,7 @@ public sealed class MatchCourseTests
 
         public bool CheckMatchEnded() => IsOver;
 
-        public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) => States.Add((newState, Runner.SimulationTime));
+        public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>
+            States.Add((newState, Runner.SimulationTime));
     }
 }

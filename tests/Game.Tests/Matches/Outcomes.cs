@@ -52,10 +52,16 @@ internal static class Outcomes
         public int[] RecordOf(MatchPlayer player)
         {
             var all = match
-                .Ask<GetPlayerStatisticsRequest, GetPlayerStatisticsResult>(player, PlayFabClientAPI.GetPlayerStatistics)
+                .Ask<GetPlayerStatisticsRequest, GetPlayerStatisticsResult>(
+                    player,
+                    PlayFabClientAPI.GetPlayerStatistics
+                )
                 .Statistics;
             string[] names = ["Win", "Loss", "Kill", "Death"];
-            return [.. names.Select(name => all.Find(each => each.StatisticName == $"Versus_Never_{name}")?.Value ?? 0)];
+            return
+            [
+                .. names.Select(name => all.Find(each => each.StatisticName == $"Versus_Never_{name}")?.Value ?? 0),
+            ];
         }
 
         private TResult Ask<TRequest, TResult>(MatchPlayer player, PlayFabAsync.APICallDelegate<TRequest, TResult> call)

@@ -12,7 +12,11 @@ public sealed class TutorialEndTests
     [Theory]
     [InlineData(MatchOutcome.Victory, 3000, 1)]
     [InlineData(MatchOutcome.Defeat, 0, 0)]
-    public void The_tutorial_ends_with_its_objectives_or_a_death_and_is_then_behind_the_player(MatchOutcome outcome, int cash, int safes)
+    public void The_tutorial_ends_with_its_objectives_or_a_death_and_is_then_behind_the_player(
+        MatchOutcome outcome,
+        int cash,
+        int safes
+    )
     {
         using var match = TestMatch.Start("TutorialMatch");
         var player = match.Host;
@@ -46,7 +50,9 @@ public sealed class TutorialEndTests
         using var match = TestMatch.Start("TutorialMatch");
         var timer = match.Rule<MatchTimer>();
         (timer.CurrentTime, timer._limit, timer._overtimeSeconds) = (0, 3, 4);
-        Complete(match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).SkipLast(isOnTheLast ? 1 : 2));
+        Complete(
+            match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).SkipLast(isOnTheLast ? 1 : 2)
+        );
 
         match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 10);
 
