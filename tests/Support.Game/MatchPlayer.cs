@@ -41,6 +41,9 @@ public sealed partial class MatchPlayer : INetwork
     /// <summary>To the host; a test may change its conditions, listen on it, or cut it.</summary>
     public MemoryLine Line { get; }
 
+    /// <summary>Where it listens, or last did.</summary>
+    public IPEndPoint? Address { get; private set; }
+
     public AuthenticationOutput Login { get; }
 
     public Scope Global { get; private set; }
@@ -89,8 +92,16 @@ public sealed partial class MatchPlayer : INetwork
         !IsLaunched
         && Game.Frames.Log.Any(line => line.IsFailure && line.Message.Contains("Disposing after load state"));
 
-    /// <summary>Sets out with <see cref="Input"/>; the rest happens as the match is stepped.</summary>
-    public void BeginLaunch() => Do(() => _launch.TrySetResult(Input));
+    /// <summary>Sets out with <see cref="Input"/>, from the sign-in or from the menus; the rest happens as the match is stepped.</summary>
+    public void BeginLaunch()
+    {
+        using var visit = Application.Enter();
+        if (!_launch.TrySetResult(Input) && Global.Resolve<LazyResolver>().TryResolve<MainMenusLauncher, MainMenusLauncher>(out var menus))
+        {
+            _scope = null;
+            menus.LaunchMatch(Input);
+        }
+    }
 
     /// <summary>Does something with this game as the current application.</summary>
     public T Do<T>(Func<T> act)
@@ -139,8 +150,6 @@ public sealed partial class MatchPlayer : INetwork
             _match.Players.Select(player => player.Address).FirstOrDefault(address => address?.Port == host.Port)
                 ?? host
         );
-
-    private IPEndPoint? Address { get; set; }
 
     private bool HasState<TLauncher>() => Global.Resolve<LazyResolver>().TryResolve<TLauncher, Scope>(out _);
 

@@ -1,3 +1,4 @@
+using RadazUvodarIderezi.Scripts.Match;
 using Engine.Injection;
 using Game.Tests.Teams;
 using RadazUvodarIderezi.Scripts.Core;
@@ -12,9 +13,9 @@ public sealed class HeroTests
     [Fact]
     public void The_games_own_hero_shoots_another_dead_who_comes_back_whole()
     {
-        using var match = new Proving();
+        using var match = new Proving(Engine.Net.GameMode.Single, new SameTeamAssigner());
         match.Open((3, 1), (4, 1));
-        var (shooter, victim) = (StateOf(match.SpawnHero(match.Host)), StateOf(match.SpawnBot(4)));
+        var (shooter, victim) = (match.Host.Hero.Require<CharacterStateMachine>(), StateOf(match.SpawnBot(4)));
         match.Pass(1);
         var (loadout, whole) = (shooter.SceneObject.Require<Loadout>(), victim.Health);
         var trigger = NetworkCharacterInputHelper.Default with { DesiresFiring = true };

@@ -1,3 +1,5 @@
+using System.Net;
+using Game.Tests.Launch;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.App;
@@ -15,56 +17,52 @@ public sealed class SessionTests
     [Fact]
     public void Three_players_meet_in_their_own_gear_and_one_who_drops_out_returns_as_himself_until_the_host_vanishes()
     {
-        using var match = new Proving(GameMode.Host);
-        var (host, ada, ben) = (match.Host, match.Boot(), match.Boot());
-        var points = match.Open((3, 4), (2, 4))[0];
+        using var match = TestMatch.Gather("OrionTeamDeathMatch", players: 3, new() { Line = TestSessionOptions.PoorLine });
+        var (host, ada, ben) = (match.Host, match.Player(2), match.Player(3));
+        host.Input.GetMatchResult!.Members.ForEach(member => member.TeamId = "3");
+        Equip(match, host, preset: 1);
+        Upgrade(match, host, "Tinker", level: 3);
         Equip(match, ada, preset: 1);
-        Upgrade(match, ada, "Tinker", level: 3);
 
-        match.Enter(ada).Ok.ShouldBeTrue();
-        var heroes = new List<Loadout> { match.SpawnHero(host), match.SpawnHero(ada) };
-        match.Pass(2);
-        match.Enter(ben).Ok.ShouldBeTrue();
-        heroes.Add(match.SpawnHero(ben));
+        // He comes when they have stopped waiting for him.
+        match.Launch(host, ada);
+        match.Launch(ben);
         match.Pass(2);
 
+        var points = host.All<SpawnPoint>();
         ShouldAgree(host, ada, ben);
-        ada.Scope.Resolve<Locator<LocalPlayerComponents>>().TryGetInstance(out var own).ShouldBeTrue();
-        own.Object.Id.ShouldBe(heroes[1].Object.Id);
 
-        // Her game dies, and the host clears her hero away. The pool then dresses it as somebody else.
+        // Her game dies, and the host clears her hero away. The pool then hands it out again.
         var (player, left) = (ada.Runner.LocalPlayer, new List<PlayerRef>());
         ben.Scope.Resolve<NetSessionCallbackDispatcher>().PlayerLeft.Subscribe(left.Add);
-        match.PullThePlug(ada);
+        ada.PullThePlug();
         match.Until(() => left.Count > 0);
-        host.Runner.Despawn(heroes[1].Object);
         match.Pass(1);
         left.ShouldBe([player]);
-        new[] { host, ben }.ShouldAllBe(peer =>
-            peer.Scope.Resolve<TeamManager>().GetActiveNumberOfTeamMembers(NetworkTeamId.Heisters) == 2
-        );
+        new[] { host, ben }.ShouldAllBe(peer => peer.Scope.Resolve<TeamManager>().GetActiveNumberOfTeamMembers(NetworkTeamId.Heisters) == 2);
 
         var adaAgain = match.Boot(ada.Application.Device.DataFolder);
-        match.Enter(adaAgain).Ok.ShouldBeTrue();
+        adaAgain.Input = ada.Input;
+        match.Launch(adaAgain);
         adaAgain.Runner.LocalPlayer.ShouldBe(player);
-        heroes[1] = match.SpawnHero(adaAgain);
         match.Pass(2);
         ShouldAgree(host, adaAgain, ben);
 
-        var hasLostHost = false;
-        ben.Scope.Resolve<NetSessionCallbackDispatcher>().DisconnectedFromServer.Subscribe(_ => hasLostHost = true);
-        match.PullThePlug(host);
-        match.Until(() => hasLostHost);
-        ben.Twin(heroes[2]).AmmoInMagazine.ShouldBe(30, "what he has can be read until he shuts down");
+        host.PullThePlug();
+        match.Until(() => !ben.Runner.HasAnyConnection && !adaAgain.Runner.HasAnyConnection);
+        ben.Hero.Require<Loadout>().AmmoInMagazine.ShouldBe(30, "what he has can be read until he shuts down");
+        match.Pass(1);
+        new[] { ben, adaAgain }.ShouldAllBe(peer => peer.Game.Frames.TakeErrors().Single().Contains("Failed to complete match"));
 
-        void ShouldAgree(params Machine[] peers)
+        void ShouldAgree(params MatchPlayer[] peers)
         {
+            var heroes = peers.Select(peer => host.Sees(peer).Require<Loadout>()).ToList();
             foreach (var peer in peers)
             {
                 var twins = heroes.ConvertAll(peer.Twin);
                 twins
                     .Select(Describe)
-                    .ShouldBe(["Tavrin, Drover at level 0", "Benvar, Tinker at level 3", "Tavrin, Drover at level 0"]);
+                    .ShouldBe(["Benvar, Tinker at level 3", "Benvar, Tinker at level 0", "Tavrin, Drover at level 0"]);
                 twins.Select(FirearmOf).ShouldBe(heroes.Select(FirearmOf));
                 twins.ShouldAllBe(hero => hero.PercentAmmoFull == 1 && hero.AmmoInMagazine > 0);
                 twins.ShouldAllBe(hero => hero.SceneObject.Require<TeamOwner>().GetRenderOutput().IsOnLocalPlayerTeam);
@@ -87,10 +85,14 @@ public sealed class SessionTests
     [Fact]
     public void A_stranger_cannot_take_the_name_is_not_fooled_by_a_false_host_and_finds_a_full_session_shut()
     {
-        using var match = new Proving(GameMode.Host);
+        const string name = "Marketrow";
+        using var match = TestMatch.Gather("OrionDeathMatch");
         var stranger = match.Boot();
-        match.Enter(match.Host, GameMode.Host);
-        var tester = stranger.Game.Global.Resolve<ConnectionTester>();
+        match.Host.Input = match.Host.Input.Unlisted(GameMode.Host, name, seats: 3);
+        match.Host.BeginLaunch();
+        match.Until(() => match.Host.IsLaunched);
+        var wires = new Wires(stranger.Line) { LeadTo = match.Host.Address };
+        var tester = stranger.Global.Resolve<ConnectionTester>();
 
         Attempt(GameMode.Host).ShouldContain("Error");
         stranger.Game.Frames.TakeErrors().ShouldContain(error => error.Contains("This session is another player's."));
@@ -100,24 +102,23 @@ public sealed class SessionTests
             FramePhase.Update,
             () => others.ForEach(other => other.Step())
         );
-        var trueHost = match.HostAddress!;
-        match.HostAddress = null;
+        wires.LeadTo = null;
         Start(
             new()
             {
                 Mode = GameMode.Host,
                 Directory = new LocalSessionDirectory(),
-                Network = stranger,
+                Network = wires,
             }
         );
         Attempt(GameMode.Client).ShouldContain("HostNotTrusted");
 
-        match.HostAddress = trueHost;
-        match.Await(stranger.Do(() => tester.RunConnectionTest(stranger.ArgsFor(GameMode.Client), autoShutdown: true)));
+        wires.LeadTo = match.Host.Address;
+        match.Await(stranger.Do(() => tester.RunConnectionTest(ArgsFor(GameMode.Client), autoShutdown: true)));
         match.Until(() => match.Host.Runner.ActivePlayers.Length == 1);
 
         // Two on one account are one player: the second takes the seat of the first.
-        var twin = stranger.ArgsFor(GameMode.Client) with
+        var twin = ArgsFor(GameMode.Client) with
         {
             PlayerSecret = [1],
         };
@@ -131,10 +132,17 @@ public sealed class SessionTests
         match.Step();
         stranger.Application.Scenes.FindFirst<NetworkRunner>().ShouldBeNull();
 
+        SessionArgs ArgsFor(GameMode mode) =>
+            stranger.Game.Await(stranger.Do(() => stranger.Global.Resolve<SessionArgsFactory>().Create(mode, name, "Local"))) with
+            {
+                Network = wires,
+                SceneManager = new NeverReady(),
+            };
+
         string Attempt(GameMode mode) =>
             Should
                 .Throw<InvalidOperationException>(() =>
-                    match.Await(stranger.Do(() => tester.RunConnectionTest(stranger.ArgsFor(mode), autoShutdown: true)))
+                    match.Await(stranger.Do(() => tester.RunConnectionTest(ArgsFor(mode), autoShutdown: true)))
                 )
                 .Message;
 
@@ -159,19 +167,19 @@ public sealed class SessionTests
         return stats;
     }
 
-    private static void Equip(Proving match, Machine player, int preset)
+    private static void Equip(TestMatch match, MatchPlayer player, int preset)
     {
         using var visit = player.Application.Enter();
         var (presets, saves) = (
-            player.Menus.Resolve<GlobalModel>().LoadoutPresetsModel,
-            player.Menus.Resolve<PlayFabEntityObjectsFacade>()
+            player.Global.Resolve<GlobalModel>().LoadoutPresetsModel,
+            player.Global.Resolve<PlayFabEntityObjectsFacade>()
         );
         presets.EquippedLoadoutModelIndex.Value = preset;
         saves.PushGlobalEntityObjectModels(presets);
         match.Until(() => saves.IsIdle);
     }
 
-    private static void Upgrade(Proving match, Machine player, string itemId, int level) =>
+    private static void Upgrade(TestMatch match, MatchPlayer player, string itemId, int level) =>
         match.Services.Inside(
             player.Login.PlayFabId,
             call =>
@@ -182,4 +190,19 @@ public sealed class SessionTests
                 return item;
             }
         );
+
+    /// <summary>They lead to one place whatever is dialled; while they lead nowhere, to whoever listens next.</summary>
+    private sealed class Wires(MemoryLine line) : INetwork
+    {
+        public IPEndPoint? LeadTo { get; set; }
+
+        public ITransport Listen(int port)
+        {
+            var transport = line.Listen(port);
+            LeadTo ??= transport.LocalAddress;
+            return transport;
+        }
+
+        public ITransport Connect(IPEndPoint host) => line.Connect(LeadTo!);
+    }
 }

@@ -13,7 +13,7 @@ public sealed class SpawningTests
     [Fact]
     public void Heroes_wait_for_a_free_point_of_their_team_and_leave_the_games_dice_alone()
     {
-        using var match = new Proving(GameMode.Single, new Rules());
+        using var match = new Proving(GameMode.Server, new Rules());
         var points = match.Open((3, 2), (4, 1), (2, 3));
         var (host, rules) = (match.Host, match.Host.All<Rules>().Single());
         var teams = host.Scope.Resolve<TeamManager>();
@@ -62,7 +62,7 @@ public sealed class SpawningTests
     [Fact]
     public void A_jammed_respawn_delay_goes_on_where_it_stopped_and_is_not_stretched_for_the_living()
     {
-        using var match = new Proving(GameMode.Single, new Rules());
+        using var match = new Proving(GameMode.Server, new Rules());
         match.Templates.Add(
             Networked.Template("Mortal", new Respawner(), new Mortal()).SceneObject.FinishEditing().Require<Respawner>()
         );
@@ -90,7 +90,7 @@ public sealed class SpawningTests
     [Fact]
     public void A_formation_comes_as_one_squad_at_one_group_of_points_and_one_that_is_too_large_gives_way()
     {
-        using var match = new Proving(GameMode.Single, new Rules());
+        using var match = new Proving(GameMode.Server, new Rules());
         var officer = CharacterTemplates.Character("Officer", new Officer()).SceneObject.Require<NetworkObject>();
         match.Templates.Add(officer);
         var points = match.Open((3, 2), (2, 2), (2, 3));

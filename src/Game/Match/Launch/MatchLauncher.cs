@@ -104,13 +104,9 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
                 : new OperationCanceledException();
         }
 
-        // A host hangs up once the match has ended, when a client may still be working out its result.
         void OnStatus(Status now)
         {
-            if (
-                now == Status.Disconnected
-                && matchMode is not { Object.IsValid: true, CurrentState: MatchMode.State.Ended }
-            )
+            if (now == Status.Disconnected)
             {
                 matchMode.ForceExitMatch(new DisconnectedException());
             }

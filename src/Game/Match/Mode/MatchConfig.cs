@@ -10,7 +10,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>One playable match: its level, its mode, its heroes and its terms for each difficulty.</summary>
 [Serializable]
-public sealed class MatchConfig
+public sealed record MatchConfig
 {
     /// <summary>The name of its asset, which sets it.</summary>
     public ShortId Id { get; internal set; }

@@ -7,7 +7,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed class MatchConfigAsset : DataAsset, IHaveShortId, IValidated
 {
     [field: Serialized]
-    public MatchConfig MatchConfig { get; init; } = new();
+    public MatchConfig MatchConfig { get; internal set; } = new();
 
     public ShortId ShortId => Name;
 

@@ -68,31 +68,21 @@ public sealed class MatchRoadTests : IDisposable
     }
 
     [Fact]
-    public void With_a_tutorial_in_the_content_a_new_player_plays_it_first_and_reaches_the_menus_even_if_it_fails()
+    public void A_new_player_plays_the_tutorial_first_and_reaches_the_menus_even_if_it_fails()
     {
-        var lookup = _game.Global.Resolve<AssetLookup>();
-        var anyAsset = _game.Global.Resolve<GlobalAssetReferences>().MatchScope;
-        lookup._entries =
-        [
-            .. lookup._entries,
-            new("TutorialMatch", typeof(MatchConfigAsset).FullName!, new(60_000), anyAsset),
-        ];
-        lookup.Initialize();
-        _game.Global.Resolve<MatchContent>()._matchConfigCache["TutorialMatch"] = new()
-        {
-            SetPieceConfigJson = new("{}"),
-        };
+        using var game = new TestGame(new() { PlaysTutorial = true });
+        game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers.Add(_match);
         var end = new TaskCompletionSource<MatchOutput>();
         _match.Playing = end.Task;
 
-        _game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
-        _game.Frames.Pass(2);
+        game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        game.Frames.Pass(2);
         (_match.Input!.GameMode, _match.Input.DifficultyOverride).ShouldBe((GameMode.Single, Difficulty.Tutorial));
-        _game.Screen.ShownTexts.ShouldNotContain("Vornak", "nothing covers the match");
+        game.Screen.ShownTexts.ShouldNotContain("Vornak", "nothing covers the match");
         end.SetException(new IOException());
 
-        _game.AwaitMainMenu();
-        _game.Frames.TakeErrors().ShouldHaveSingleItem().ShouldContain("Caught exception during tutorial");
+        game.AwaitMainMenu();
+        game.Frames.TakeErrors().ShouldHaveSingleItem().ShouldContain("Caught exception during tutorial");
     }
 
     private MatchInput Launch(Scope menus)

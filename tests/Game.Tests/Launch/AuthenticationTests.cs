@@ -1,0 +1,64 @@
+using Backend;
+using Backend.AuthenticationModels;
+using Engine.Net;
+using MessagePack;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+
+namespace Game.Tests.Launch;
+
+public sealed class AuthenticationTests
+{
+    [Theory]
+    [InlineData("Longer", null)]
+    [InlineData("Garbage", "Failed to authenticate player after 30s")]
+    [InlineData("Shorter", "RemoteVersion")]
+    [InlineData("SignInToken", "no proof token")]
+    [InlineData("OtherSession", "no proof token")]
+    [InlineData("OtherPlayer", "not this player's")]
+    [InlineData("NoMember", "Player is not a member of the current matchmaking ticket")]
+    [InlineData("HostAgain", "already in the match")]
+    [InlineData("Twice", "already sent")]
+    public void Only_a_member_who_proves_himself_for_this_session_keeps_his_seat(string payload, string? refusal)
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 2);
+        var (host, guest, session) = (match.Host, match.Player(2), match.Host.Input.RoomName!);
+        host.BeginLaunch();
+        match.Until(() => host.IsLaunched);
+        host.Input.GetMatchResult!.Members.RemoveRange(1, payload == "NoMember" ? 1 : 0);
+        var (id, proof, version) = (guest.Login.Entity.Id!, ProofOf(guest, session), host.Global.Resolve<VersionAsset>().FullVersionString);
+        string[] fields = payload switch
+        {
+            "Longer" => [id, proof, version, "More"],
+            "Shorter" => [id, proof],
+            "SignInToken" => [id, guest.Login.EntityToken, version],
+            "OtherSession" => [id, ProofOf(guest, "Elsewhere"), version],
+            "OtherPlayer" => [host.Login.Entity.Id!, proof, version],
+            "HostAgain" => [host.Login.Entity.Id!, ProofOf(host, session), version],
+            _ => [id, proof, version],
+        };
+        var args = match.Await(guest.Do(() => guest.Global.Resolve<SessionArgsFactory>().Create(GameMode.Client, session, "Local")));
+        var runner = guest.Game.Frames.Create().Add<NetworkRunner>();
+        match.Await(guest.Do(() => runner.StartAsync(args with { SceneManager = new NeverReady() })));
+
+        for (var sent = 0; sent < (payload == "Twice" ? 2 : 1); sent++)
+        {
+            runner.SendReliableDataToServer(
+                payload == "Garbage" ? [0xC1, 7] : MessagePackSerializer.Serialize(fields, MessagePackOptions.SafeOptions, TestContext.Current.CancellationToken)
+            );
+        }
+
+        match.Until(() => !runner.HasAnyConnection || host.Runner.SimulationTime > 45);
+        (runner.HasAnyConnection, host.All<PlayFabDataBehaviour>().Count).ShouldBe(refusal is null ? (true, 2) : (false, 1));
+        var log = string.Join('\n', host.Game.Frames.Log);
+        log.ShouldContain(refusal ?? id);
+        log.ShouldNotContain(fields[1]);
+        (host.Game.Frames.TakeErrors().Count > 0).ShouldBe(refusal is not null);
+
+        string ProofOf(MatchPlayer player, string audience) =>
+            match.Await(player.Do(() =>
+                player.Global.Resolve<AuthFacade>().WrapAPICall<GetProofTokenRequest, GetProofTokenResponse>(PlayFabAuthenticationAPI.GetProofToken, new() { Audience = audience })
+            )).ProofToken!;
+    }
+}

@@ -1,0 +1,43 @@
+using Engine.Device;
+using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace Game.Tests.Launch;
+
+public sealed class FirstRoadTests
+{
+    [Fact]
+    public void A_new_player_goes_into_the_tutorial_and_from_it_to_the_menus_where_his_next_start_begins()
+    {
+        using var services = new TestServices();
+        using var folder = new TemporaryFolder();
+        var device = new TestGameOptions { Services = services, DataFolder = folder.Path, PlaysTutorial = true };
+        using (var game = new TestGame(device))
+        {
+            var match = game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+            var hero = game.Await(match.Resolve<Locator<LocalPlayerComponents>>().ToTask(TestContext.Current.CancellationToken)).SceneObject;
+            var mode = game.Await(match.Resolve<Locator<MatchMode>>().ToTask(TestContext.Current.CancellationToken));
+            game.Until(() => mode.MatchStatePermitsMovement);
+            match.Resolve<LoadingPresenterManager>().IsSplashShown.ShouldBeFalse();
+
+            game.Until(() =>
+            {
+                hero.Require<DamageDealer>().DealDamage(new(hero.Require<DamageReceiver>(), default, default, mode.Runner.SimulationTime, 5000, false, "Fist", false, false, default));
+                return mode.CurrentState > MatchMode.State.InProgress;
+            });
+
+            var summary = game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
+            summary.LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Defeat);
+            game.Application.Window.RequestClose();
+            game.AwaitExit();
+        }
+
+        using var second = new TestGame(device);
+        second.AwaitMainMenu();
+    }
+}

@@ -1,0 +1,46 @@
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Game.Tests.Launch;
+
+public sealed class HandOverTests
+{
+    private const string Config = "OrionTeamDeathMatch";
+
+    [Fact]
+    public void Bots_keep_the_seats_and_a_player_who_returns_gets_his_own_hero_back_though_another_goes_by_his_name()
+    {
+        using var match = TestMatch.Gather(Config, players: 2, new() { Line = new(Delay: 0.04, Loss: 0.02) });
+        var (host, guest) = (match.Host, match.Player(2));
+        host.ChangeConfig(Config, config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes = 2 });
+        host.Rename("TheGreatMarlowOfOld1");
+        guest.Rename("TheGreatMarlowOfOld2");
+
+        host.BeginLaunch();
+        match.Until(() => host.IsLaunched);
+        match.Pass(1);
+        var seats = host.All<PlayFabDataBehaviour>();
+        seats[1].DisplayName.ShouldMatch("^Bot [A-Z]");
+        match.Launch();
+        match.Pass(1);
+
+        foreach (var peer in match.Players)
+        {
+            seats.Select(peer.Twin).Select(seat => (seat.GetModel().DisplayName.Value, seat.EntityId, seat.SceneObject.Require<TeamOwner>().Team.Id))
+                .ShouldBe([("TheGreatMarlowOf", host.Login.Entity.Id!, 3), ("TheGreatMarlowOf", guest.Login.Entity.Id!, 4)]);
+        }
+
+        seats[1].PlayFabId.ShouldBe(guest.Login.PlayFabId);
+        var carried = seats[1].SceneObject.Require<Loadout>().GetPayload();
+        guest.PullThePlug();
+        match.Until(() => !seats[1].IsRealPlayer);
+        match.Pass(0.5f);
+        (seats[1].DisplayName, seats[1].Object.InputAuthority.IsValid).ShouldBe(($"Bot {carried.Character}", false));
+
+        var again = match.Boot(guest.Application.Device.DataFolder);
+        again.Input = guest.Input;
+        match.Launch(again);
+        host.Sees(again).ShouldBe(seats[1].SceneObject);
+        host.All<PlayFabDataBehaviour>().ShouldAllBe(seat => seat.IsRealPlayer);
+    }
+}

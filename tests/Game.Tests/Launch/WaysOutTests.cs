@@ -1,0 +1,174 @@
+using Engine.Input;
+using Engine.Device;
+using Engine.Content;
+using Engine.Net;
+using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+
+namespace Game.Tests.Launch;
+
+public sealed class WaysOutTests
+{
+    private const string Config = "OrionDeathMatch";
+    private const string NotStarted = "Partie nicht gestartet";
+    private const string BrokenOff = "Partie abgebrochen";
+
+    [Theory]
+    [InlineData("Leaves", null, null)]
+    [InlineData("HostLeaves", BrokenOff, "DisconnectedException")]
+    [InlineData("HostClosesWindow", BrokenOff, "DisconnectedException")]
+    [InlineData("HostVanishes", BrokenOff, "DisconnectedException")]
+    [InlineData("HostVanishesWhileLoading", NotStarted, "status change: Disconnected")]
+    [InlineData("HostNeverComes", NotStarted, "GameNotFound")]
+    [InlineData("OtherVersion", NotStarted, "RemoteVersion: ")]
+    [InlineData("NoHeroLeft", NotStarted, "status change: Disconnected")]
+    [InlineData("LevelMissing", NotStarted, "ContentException")]
+    [InlineData("TimesOut", NotStarted, "LaunchAsync timed out after 120s")]
+    public void The_player_is_told_in_his_language_and_gets_menus_from_which_he_plays_again(string way, string? popup, string? cause)
+    {
+        using var match = TestMatch.Gather(Config, players: 2, new() { Language = "de", Line = new(Delay: 0.03) });
+        var (host, guest) = (match.Host, match.Player(2));
+        var mend = Spoil(way, match, host, guest);
+
+        if (popup == NotStarted)
+        {
+            guest.BeginLaunch();
+        }
+
+        if (popup is not null)
+        {
+            match.Until(() => guest.Game.Screen.ShownTexts.Contains(popup));
+            guest.Application.Input.Mouse.IsLocked.ShouldBeFalse();
+            guest.Do(() => Answer(guest, popup));
+        }
+
+        match.Until(() => guest.IsInMenus);
+        guest.Game.Frames.Log.Where(line => line.IsFailure).Any(line => $"{line}".Contains(cause ?? "")).ShouldBe(cause is not null, string.Join('\n', guest.Game.Frames.Log));
+        guest.Game.Frames.TakeErrors();
+        ShouldHaveLeftNothing(guest);
+        if (way is "OtherVersion" or "NoHeroLeft")
+        {
+            host.Game.Frames.TakeErrors().ShouldContain(error => error.Contains("Caught exception while"));
+        }
+
+        mend?.Invoke();
+        guest.Input = match.Await(guest.Do(() => guest.Global.Resolve<QuickMatch>().Find("Tutorial", isOnline: false)));
+        match.Launch(guest);
+    }
+
+    [Theory]
+    [InlineData("AWAIT_NETWORK_TEMPLATES")]
+    [InlineData("AWAIT_MATCH_AUTH")]
+    [InlineData("SIGN_CONTRACT")]
+    [InlineData(null)]
+    public void Closing_the_window_after_any_step_ends_the_game_quietly_and_frees_the_port(string? step)
+    {
+        using var match = TestMatch.Gather(Config, options: new() { IsOnline = true });
+        var (host, isDue) = (match.Host, false);
+        host.Application.Facility<LoadTimes>().StepEnded += (ended, _) => isDue |= ended == step;
+        host.BeginLaunch();
+        match.Until(() => isDue || host.IsPlaying);
+
+        host.Application.Window.RequestClose();
+
+        match.Until(() => host.Application.ExitCode == (int)ExitCode.ManualQuit);
+        host.Line.Listen(host.Address!.Port);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_contract_stands_unless_the_launch_fails_after_it_is_signed(bool fails)
+    {
+        using var match = TestMatch.Gather(Config, options: new() { IsOnline = true, Language = "de" });
+        var host = match.Host;
+        host.Install(builder => builder.RegisterInstance<IRequirePostLaunchInit>(new Step(fails ? Task.FromException(new IOException()) : Task.CompletedTask)));
+
+        host.BeginLaunch();
+        match.Until(() => host.IsLaunched || host.Game.Screen.ShownTexts.Contains(NotStarted));
+
+        var refund = host.Global.Resolve<PlayFabInventoryFacade>().CancelContract(new() { MatchId = host.Input.RoomName });
+        match.Until(() => refund.IsCompleted);
+        (refund.IsFaulted, host.Game.Frames.TakeErrors().Count > 0).ShouldBe((fails, fails));
+    }
+
+    private static bool Answer(MatchPlayer player, string popup)
+    {
+        player.Game.Answer(popup, "OK");
+        return true;
+    }
+
+    private static Action? Spoil(string way, TestMatch match, MatchPlayer host, MatchPlayer guest)
+    {
+        switch (way)
+        {
+            case "Leaves" or "HostLeaves":
+                match.Launch();
+                var leaver = way == "Leaves" ? guest : host;
+                using (leaver.Application.Enter())
+                {
+                    leaver.Mode.ForceExitMatch(new QuitMatchException());
+                }
+
+                match.Until(() => leaver.IsInMenus);
+                ShouldHaveLeftNothing(leaver);
+                return null;
+            case "HostClosesWindow":
+                match.Launch();
+                host.Application.Window.RequestClose();
+                return null;
+            case "HostVanishes":
+                match.Launch();
+                host.PullThePlug();
+                return null;
+            case "HostVanishesWhileLoading":
+                host.BeginLaunch();
+                guest.BeginLaunch();
+                match.Until(() => guest.Application.Scenes.FindFirst<NetworkRunner>() is { IsRunning: true });
+                host.PullThePlug();
+                return null;
+            case "OtherVersion":
+                match.Launch(host);
+                host.Global.Resolve<VersionAsset>().AssetLookupHash = "Other";
+                return null;
+            case "NoHeroLeft":
+                host.ChangeConfig(Config, config => config with { MaxHeroes = 1 });
+                match.Launch(host);
+                return null;
+            case "LevelMissing":
+                guest.ChangeConfig(Config, config => config with { Scene = new($"{Guid.NewGuid():N}") });
+                host.BeginLaunch();
+                return null;
+            case "TimesOut":
+                return guest.Install(builder => builder.RegisterInstance<IRequirePreLaunchInit>(new Step(new TaskCompletionSource().Task)));
+            default:
+                return null;
+        }
+    }
+
+    private static void ShouldHaveLeftNothing(MatchPlayer player)
+    {
+        player.Application.Scenes.FindAll<SimulationBehaviour>(includeInactive: true).ShouldBeEmpty();
+        player.Application.Scenes.FindFirst<NetworkRunner>(includeInactive: true).ShouldBeNull();
+        player.Application.Scenes.Loaded.ShouldNotContain(scene => scene.Name.Contains("Orion") || scene.Name.Contains("Match"));
+        player.Global.Resolve<GlobalPayloads>().CustomTags.ShouldNotContainKey(GlobalPayloads.MatchIdName);
+        if (player.Address is { } address)
+        {
+            player.Line.Listen(address.Port);
+        }
+    }
+
+    private sealed class Step(Task work) : IRequirePreLaunchInit, IRequirePostLaunchInit
+    {
+        public LocalisationKey Description => "PRELOAD_ASSETS";
+
+        public Task PreLaunchInitAsync(TaskProgress taskProgress) => work;
+
+        public Task PostLaunchInitAsync(TaskProgress taskProgress, CancellationToken cancellation) => work;
+    }
+}
