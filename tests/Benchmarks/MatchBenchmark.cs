@@ -1,8 +1,8 @@
+using System.Diagnostics;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using Support;
-using System.Diagnostics;
 
 namespace Benchmarks;
 
@@ -23,7 +23,9 @@ internal static class MatchBenchmark
         using var game = new TestGame();
         var menus = game.AwaitState<MainMenusLauncher>();
         game.Frames.Pass(2);
-        var input = game.Await(menus.Resolve<QuickMatch>().Find(GlobalStateMachine.TutorialMatchmakingQueue, isOnline: false));
+        var input = game.Await(
+            menus.Resolve<QuickMatch>().Find(GlobalStateMachine.TutorialMatchmakingQueue, isOnline: false)
+        );
         List<(string Name, TimeSpan Took)> steps = [];
         game.Application.Facility<LoadTimes>().StepEnded += (step, took) => steps.Add((step, took));
         var start = Stopwatch.GetTimestamp();
@@ -32,7 +34,11 @@ internal static class MatchBenchmark
         game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
 
         var total = Stopwatch.GetElapsedTime(start);
-        foreach (var step in steps.GroupBy(step => step.Name, step => step.Took.TotalMilliseconds).Where(step => step.Max() >= ShortestStepShown))
+        foreach (
+            var step in steps
+                .GroupBy(step => step.Name, step => step.Took.TotalMilliseconds)
+                .Where(step => step.Max() >= ShortestStepShown)
+        )
         {
             Figures.Print($"match.{run}.{step.Key.ToLowerInvariant().Replace(' ', '_')}", step.Max(), "ms");
         }

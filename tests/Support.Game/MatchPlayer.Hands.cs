@@ -56,7 +56,7 @@ public sealed partial class MatchPlayer
 
     public MatchPlayer WalkTo(MatchPlayer other) => WalkTo(other.Position, within: 1.2f);
 
-    /// <summary>On the authority, by another player or by himself.</summary>
+    /// <summary>On the authority, by another player, or else as by a fall.</summary>
     public MatchPlayer TakeDamage(int amount, MatchPlayer? from = null)
     {
         var host = _match.Host;
@@ -73,7 +73,11 @@ public sealed partial class MatchPlayer
             false,
             default
         );
-        host.Do(() => attacker.Require<DamageDealer>().DealDamage(blow));
+        host.Do(() =>
+            from is null
+                ? victim.Require<DamageReceiver>().TakeDamage(null, blow, NetworkTeamId.Invalid)
+                : attacker.Require<DamageDealer>().DealDamage(blow)
+        );
         _match.Step(2);
         return this;
     }

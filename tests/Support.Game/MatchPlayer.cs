@@ -96,7 +96,10 @@ public sealed partial class MatchPlayer : INetwork
     public void BeginLaunch()
     {
         using var visit = Application.Enter();
-        if (!_launch.TrySetResult(Input) && Global.Resolve<LazyResolver>().TryResolve<MainMenusLauncher, MainMenusLauncher>(out var menus))
+        if (
+            !_launch.TrySetResult(Input)
+            && Global.Resolve<LazyResolver>().TryResolve<MainMenusLauncher, MainMenusLauncher>(out var menus)
+        )
         {
             _scope = null;
             menus.LaunchMatch(Input);

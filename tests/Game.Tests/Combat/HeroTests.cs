@@ -1,7 +1,7 @@
-using RadazUvodarIderezi.Scripts.Match;
 using Engine.Injection;
 using Game.Tests.Teams;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;

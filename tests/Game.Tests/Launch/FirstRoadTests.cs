@@ -16,23 +16,32 @@ public sealed class FirstRoadTests
     {
         using var services = new TestServices();
         using var folder = new TemporaryFolder();
-        var device = new TestGameOptions { Services = services, DataFolder = folder.Path, PlaysTutorial = true };
+        var device = new TestGameOptions
+        {
+            Services = services,
+            DataFolder = folder.Path,
+            PlaysTutorial = true,
+        };
         using (var game = new TestGame(device))
         {
             var match = game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
-            var hero = game.Await(match.Resolve<Locator<LocalPlayerComponents>>().ToTask(TestContext.Current.CancellationToken)).SceneObject;
+            var hero = game.Await(
+                match.Resolve<Locator<LocalPlayerComponents>>().ToTask(TestContext.Current.CancellationToken)
+            ).SceneObject;
             var mode = game.Await(match.Resolve<Locator<MatchMode>>().ToTask(TestContext.Current.CancellationToken));
             game.Until(() => mode.MatchStatePermitsMovement);
             match.Resolve<LoadingPresenterManager>().IsSplashShown.ShouldBeFalse();
 
             game.Until(() =>
             {
-                hero.Require<DamageDealer>().DealDamage(new(hero.Require<DamageReceiver>(), default, default, mode.Runner.SimulationTime, 5000, false, "Fist", false, false, default));
+                hero.Require<DamageReceiver>().TakeFallDamage(5000, default, default);
                 return mode.CurrentState > MatchMode.State.InProgress;
             });
 
             var summary = game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
             summary.LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Defeat);
+            game.Answer("Who did what", "Continue");
+            game.AwaitText("Case the bank");
             game.Application.Window.RequestClose();
             game.AwaitExit();
         }

@@ -12,7 +12,10 @@ public sealed class HandOverTests
     {
         using var match = TestMatch.Gather(Config, players: 2, new() { Line = new(Delay: 0.04, Loss: 0.02) });
         var (host, guest) = (match.Host, match.Player(2));
-        host.ChangeConfig(Config, config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes = 2 });
+        host.ChangeConfig(
+            Config,
+            config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes = 2 }
+        );
         host.Rename("TheGreatMarlowOfOld1");
         guest.Rename("TheGreatMarlowOfOld2");
 
@@ -26,8 +29,15 @@ public sealed class HandOverTests
 
         foreach (var peer in match.Players)
         {
-            seats.Select(peer.Twin).Select(seat => (seat.GetModel().DisplayName.Value, seat.EntityId, seat.SceneObject.Require<TeamOwner>().Team.Id))
-                .ShouldBe([("TheGreatMarlowOf", host.Login.Entity.Id!, 3), ("TheGreatMarlowOf", guest.Login.Entity.Id!, 4)]);
+            seats
+                .Select(peer.Twin)
+                .Select(seat =>
+                    (seat.GetModel().DisplayName.Value, seat.EntityId, seat.SceneObject.Require<TeamOwner>().Team.Id)
+                )
+                .ShouldBe([
+                    ("TheGreatMarlowOf", host.Login.Entity.Id!, 3),
+                    ("TheGreatMarlowOf", guest.Login.Entity.Id!, 4),
+                ]);
         }
 
         seats[1].PlayFabId.ShouldBe(guest.Login.PlayFabId);
@@ -35,7 +45,9 @@ public sealed class HandOverTests
         guest.PullThePlug();
         match.Until(() => !seats[1].IsRealPlayer);
         match.Pass(0.5f);
-        (seats[1].DisplayName, seats[1].Object.InputAuthority.IsValid).ShouldBe(($"Bot {carried.Character}", false));
+        (seats[1].DisplayName, seats[1].Object.InputAuthority.IsValid).ShouldBe(
+            ($"Bot {carried.Character.Value}", false)
+        );
 
         var again = match.Boot(guest.Application.Device.DataFolder);
         again.Input = guest.Input;

@@ -14,7 +14,12 @@ public sealed class MatchInputTests
         using var game = new TestGame();
         var menus = game.AwaitMainMenu();
         var (factory, regions) = (menus.Resolve<MatchInputFactory>(), menus.Resolve<PlayFabToRelayRegionMap>());
-        var match = new GetMatchResult { MatchId = "M", Members = [Member("A", "normal"), Member("B", "2"), Member("C", "77")], RegionPreferences = ["Local"] };
+        var match = new GetMatchResult
+        {
+            MatchId = "M",
+            Members = [Member("A", "normal"), Member("B", "2"), Member("C", "77")],
+            RegionPreferences = ["Local"],
+        };
 
         Describe("A").ShouldBe((GameMode.Host, Difficulty.Hard, "Local", true));
         Describe("B").ShouldBe((GameMode.Client, null, "Local", true));
@@ -23,14 +28,22 @@ public sealed class MatchInputTests
         var args = InputOf("A").ToStartGameArgs(regions);
 
         (args.SessionName, args.Region, args.PlayerCount).ShouldBe(("M", "Local", 2));
-        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Could not parse 77") || error.Contains("Unknown AzureRegion: Moon"));
+        game.Frames.TakeErrors()
+            .ShouldAllBe(error => error.Contains("Could not parse 77") || error.Contains("Unknown AzureRegion: Moon"));
 
-        MatchInput InputOf(string player) => game.Await(factory.GetClientMatchInput(new() { Id = player }, "Tutorial", match));
+        MatchInput InputOf(string player) =>
+            game.Await(factory.GetClientMatchInput(new() { Id = player }, "Tutorial", match));
 
         (GameMode, Difficulty?, string?, bool) Describe(string player) =>
-            InputOf(player) is var input ? (input.GameMode, input.DifficultyOverride, input.PlayFabRegion, input.IsPeerToPeer) : default;
+            InputOf(player) is var input
+                ? (input.GameMode, input.DifficultyOverride, input.PlayFabRegion, input.IsPeerToPeer)
+                : default;
     }
 
     private static MatchmakingPlayerWithTeamAssignment Member(string id, string difficulty) =>
-        new() { Entity = new() { Id = id }, Attributes = new() { EscapedDataObject = $$"""{"Difficulty":"{{difficulty}}"}""" } };
+        new()
+        {
+            Entity = new() { Id = id },
+            Attributes = new() { EscapedDataObject = $$"""{"Difficulty":"{{difficulty}}"}""" },
+        };
 }

@@ -14,14 +14,34 @@ public sealed class SetPieceDrawTests
             SetPieceConfigs =
             [
                 new() { Index = 0, TemplatePlacements = Placed('a') },
-                new() { Index = 1, TemplatePlacements = Placed('b'), IndicesNotToSpawn = [2] },
+                new()
+                {
+                    Index = 1,
+                    TemplatePlacements = Placed('b'),
+                    IndicesNotToSpawn = [2],
+                },
                 new() { Index = 2, TemplatePlacements = Placed('c') },
-                new() { Index = 3, TemplatePlacements = Placed('d'), DifficultyBlackList = [Difficulty.Easy], IndicesNotToSpawn = [4] },
+                new()
+                {
+                    Index = 3,
+                    TemplatePlacements = Placed('d'),
+                    DifficultyBlackList = [Difficulty.Easy],
+                    IndicesNotToSpawn = [4],
+                },
                 new()
                 {
                     Index = 4,
                     TemplatePlacements = Placed('x', 'y'),
-                    GrabBagDetails = [new() { DesiredProxyCount = 1, PotentialProxies = [new(1, 1)], MaxEmptyPicks = 1, EmptyWeight = 1 }],
+                    GrabBagDetails =
+                    [
+                        new()
+                        {
+                            DesiredProxyCount = 1,
+                            PotentialProxies = [new(1, 1)],
+                            MaxEmptyPicks = 1,
+                            EmptyWeight = 1,
+                        },
+                    ],
                 },
             ],
             SetPieceGrabBagConfigs = [new() { DesiredSetPieceCount = 1, PotentialSetPieces = [new(0, 1), new(1, 1)] }],
@@ -33,8 +53,14 @@ public sealed class SetPieceDrawTests
         draws.Distinct().ShouldBe(["acx", "acxy", "bx", "bxy"], ignoreOrder: true);
 
         string Draw(int seed) =>
-            string.Concat(new SetPieceDraw(level, seed, Difficulty.Easy, NullLogger.Instance).Draw().Select(each => (char)each.Placement.InstanceId).Order());
+            string.Concat(
+                new SetPieceDraw(level, seed, Difficulty.Easy, NullLogger.Instance)
+                    .Draw()
+                    .Select(each => (char)each.Placement.InstanceId)
+                    .Order()
+            );
     }
 
-    private static TemplateProxyDetails[] Placed(params char[] names) => [.. names.Select(name => new TemplateProxyDetails { InstanceId = name })];
+    private static TemplateProxyDetails[] Placed(params char[] names) =>
+        [.. names.Select(name => new TemplateProxyDetails { InstanceId = name })];
 }

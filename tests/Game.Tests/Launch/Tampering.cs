@@ -16,7 +16,11 @@ internal static class Tampering
     {
         public void ChangeConfig(string id, Func<MatchConfig, MatchConfig> change)
         {
-            var asset = player.Application.Content.Load<MatchConfigAsset>(player.Global.Resolve<AssetLookup>().GetAssetReference<MatchConfigAsset>(id)).Value;
+            var asset = player
+                .Application.Content.Load<MatchConfigAsset>(
+                    player.Global.Resolve<AssetLookup>().GetAssetReference<MatchConfigAsset>(id)
+                )
+                .Value;
             asset.MatchConfig = change(asset.MatchConfig);
         }
 
@@ -30,20 +34,43 @@ internal static class Tampering
         }
 
         public void AddTemplates(IEnumerable<Component> templates) =>
-            player.Application.Content.Load<NetworkConfig>("Match/NetworkConfig").Value.Templates.AddRange(
-                templates.Select(template => ResidentTemplate.Of(template.SceneObject.Require<NetworkObject>()))
-            );
+            player
+                .Application.Content.Load<NetworkConfig>("Match/NetworkConfig")
+                .Value.Templates.AddRange(
+                    templates.Select(template => ResidentTemplate.Of(template.SceneObject.Require<NetworkObject>()))
+                );
 
         public void Rename(string name)
         {
-            var profile = player.Global.Resolve<RadazUvodarIderezi.Scripts.UI.GlobalModel>().LocalPlayerProfileModel.Value!;
-            player.Game.Await(player.Do(() => player.Global.Resolve<LocalPlayerProfileFacade>().PushProfileData(profile, profile.ProfileData.Name.Value = name)));
+            var profile = player
+                .Global.Resolve<RadazUvodarIderezi.Scripts.UI.GlobalModel>()
+                .LocalPlayerProfileModel.Value!;
+            player.Game.Await(
+                player.Do(() =>
+                    player
+                        .Global.Resolve<LocalPlayerProfileFacade>()
+                        .PushProfileData(profile, profile.ProfileData.Name.Value = name)
+                )
+            );
         }
     }
 
     /// <summary>The same match without a matchmaker: open to all who know its name.</summary>
     public static MatchInput Unlisted(this MatchInput input, GameMode mode, string name, int seats) =>
-        new(mode, input.LocalPlayerEntityKey, name, "Local", null, true, input.MatchmakingQueueEntry with { MaxPlayers = seats }, input.DifficultyOverride, null);
+        new(
+            mode,
+            input.LocalPlayerEntityKey,
+            name,
+            "Local",
+            null,
+            true,
+            input.MatchmakingQueueEntry with
+            {
+                MaxPlayers = seats,
+            },
+            input.DifficultyOverride,
+            null
+        );
 
     private sealed class Installer(Action<ScopeBuilder> register) : ScopeInstaller
     {

@@ -1,6 +1,6 @@
-using Engine.Input;
-using Engine.Device;
 using Engine.Content;
+using Engine.Device;
+using Engine.Input;
 using Engine.Net;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
@@ -29,7 +29,11 @@ public sealed class WaysOutTests
     [InlineData("NoHeroLeft", NotStarted, "status change: Disconnected")]
     [InlineData("LevelMissing", NotStarted, "ContentException")]
     [InlineData("TimesOut", NotStarted, "LaunchAsync timed out after 120s")]
-    public void The_player_is_told_in_his_language_and_gets_menus_from_which_he_plays_again(string way, string? popup, string? cause)
+    public void The_player_is_told_in_his_language_and_gets_menus_from_which_he_plays_again(
+        string way,
+        string? popup,
+        string? cause
+    )
     {
         using var match = TestMatch.Gather(Config, players: 2, new() { Language = "de", Line = new(Delay: 0.03) });
         var (host, guest) = (match.Host, match.Player(2));
@@ -48,7 +52,10 @@ public sealed class WaysOutTests
         }
 
         match.Until(() => guest.IsInMenus);
-        guest.Game.Frames.Log.Where(line => line.IsFailure).Any(line => $"{line}".Contains(cause ?? "")).ShouldBe(cause is not null, string.Join('\n', guest.Game.Frames.Log));
+        guest
+            .Game.Frames.Log.Where(line => line.IsFailure)
+            .Any(line => $"{line}".Contains(cause ?? ""))
+            .ShouldBe(cause is not null, string.Join('\n', guest.Game.Frames.Log));
         guest.Game.Frames.TakeErrors();
         ShouldHaveLeftNothing(guest);
         if (way is "OtherVersion" or "NoHeroLeft")
@@ -87,12 +94,18 @@ public sealed class WaysOutTests
     {
         using var match = TestMatch.Gather(Config, options: new() { IsOnline = true, Language = "de" });
         var host = match.Host;
-        host.Install(builder => builder.RegisterInstance<IRequirePostLaunchInit>(new Step(fails ? Task.FromException(new IOException()) : Task.CompletedTask)));
+        host.Install(builder =>
+            builder.RegisterInstance<IRequirePostLaunchInit>(
+                new Step(fails ? Task.FromException(new IOException()) : Task.CompletedTask)
+            )
+        );
 
         host.BeginLaunch();
         match.Until(() => host.IsLaunched || host.Game.Screen.ShownTexts.Contains(NotStarted));
 
-        var refund = host.Global.Resolve<PlayFabInventoryFacade>().CancelContract(new() { MatchId = host.Input.RoomName });
+        var refund = host
+            .Global.Resolve<PlayFabInventoryFacade>()
+            .CancelContract(new() { MatchId = host.Input.RoomName });
         match.Until(() => refund.IsCompleted);
         (refund.IsFaulted, host.Game.Frames.TakeErrors().Count > 0).ShouldBe((fails, fails));
     }
@@ -145,7 +158,9 @@ public sealed class WaysOutTests
                 host.BeginLaunch();
                 return null;
             case "TimesOut":
-                return guest.Install(builder => builder.RegisterInstance<IRequirePreLaunchInit>(new Step(new TaskCompletionSource().Task)));
+                return guest.Install(builder =>
+                    builder.RegisterInstance<IRequirePreLaunchInit>(new Step(new TaskCompletionSource().Task))
+                );
             default:
                 return null;
         }
@@ -155,7 +170,9 @@ public sealed class WaysOutTests
     {
         player.Application.Scenes.FindAll<SimulationBehaviour>(includeInactive: true).ShouldBeEmpty();
         player.Application.Scenes.FindFirst<NetworkRunner>(includeInactive: true).ShouldBeNull();
-        player.Application.Scenes.Loaded.ShouldNotContain(scene => scene.Name.Contains("Orion") || scene.Name.Contains("Match"));
+        player.Application.Scenes.Loaded.ShouldNotContain(scene =>
+            scene.Name.Contains("Orion") || scene.Name.Contains("Match")
+        );
         player.Global.Resolve<GlobalPayloads>().CustomTags.ShouldNotContainKey(GlobalPayloads.MatchIdName);
         if (player.Address is { } address)
         {

@@ -28,13 +28,23 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
     public List<SpawnPoint[]> Open(params (int Team, int Points)[] groups)
     {
         var matchMode = Networked
-            .Template("Match", new MatchMode { _matchModeCategory = MatchModeCategory.Heist, _countdownSeconds = 0 }, [new MatchTimer(), .. rules])
+            .Template(
+                "Match",
+                new MatchMode { _matchModeCategory = MatchModeCategory.Heist, _countdownSeconds = 0 },
+                [new MatchTimer(), .. rules]
+            )
             .SceneObject.FinishEditing()
             .Require<NetworkObject>();
         Host.AddTemplates([matchMode, .. Templates]);
         Host.ChangeConfig(
             Config,
-            config => config with { MatchModeTemplate = matchMode, MatchModeCategory = MatchModeCategory.Heist, SetPieceConfigJson = new(SetPiecesOf(groups).ToJson()) }
+            config =>
+                config with
+                {
+                    MatchModeTemplate = matchMode,
+                    MatchModeCategory = MatchModeCategory.Heist,
+                    SetPieceConfigJson = new(SetPiecesOf(groups).ToJson()),
+                }
         );
         Host.Input = Host.Input.Unlisted(mode, "Proving", seats: 4);
         Host.BeginLaunch();
@@ -46,8 +56,16 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
         var points = Host.All<SpawnPoint>();
         return
         [
-            .. groups.Select((group, row) =>
-                Enumerable.Range(0, group.Points).Select(column => points.Single(point => Vector3.Distance(point.Transform.Position, PlaceOf(row, column)) < 0.1f)).ToArray()
+            .. groups.Select(
+                (group, row) =>
+                    Enumerable
+                        .Range(0, group.Points)
+                        .Select(column =>
+                            points.Single(point =>
+                                Vector3.Distance(point.Transform.Position, PlaceOf(row, column)) < 0.1f
+                            )
+                        )
+                        .ToArray()
             ),
         ];
     }
@@ -56,7 +74,9 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
     {
         var template = Host.Application.Content.Load<Loadout>("Characters/Hero").Value;
         var hero = Host.Runner.Spawn(template, Vector3.Zero)!;
-        hero.SetLoadoutBlueprint(Host.Scope.Resolve<ILoadoutBlueprintProvider>().GetRandomLoadoutBlueprint(isPvP: false).Result);
+        hero.SetLoadoutBlueprint(
+            Host.Scope.Resolve<ILoadoutBlueprintProvider>().GetRandomLoadoutBlueprint(isPvP: false).Result
+        );
         hero.SceneObject.Require<TeamOwner>().Team = new(team);
         return hero;
     }
@@ -69,30 +89,44 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
 
     public void Dispose() => _match.Dispose();
 
-    private static Vector3 PlaceOf(int row, int column) => new(5 + 3 * column, SpawnPoint.GroundClearance, 10 + 10 * row);
+    private static Vector3 PlaceOf(int row, int column) =>
+        new(5 + 3 * column, SpawnPoint.GroundClearance, 10 + 10 * row);
 
     private static SetPieceConfigData SetPiecesOf((int Team, int Points)[] groups) =>
         new()
         {
             SetPieceConfigs =
             [
-                .. groups.Select((group, row) => new SetPieceConfig
-                {
-                    Index = row,
-                    TemplatePlacements =
-                    [
-                        .. Enumerable.Range(0, group.Points).Select(column => new TemplateProxyDetails
+                .. groups.Select(
+                    (group, row) =>
+                        new SetPieceConfig
                         {
-                            AssetReference = Content.Simulation.Teams.SpawnPoint.Reference,
-                            Position = PlaceOf(row, column),
-                            NetworkObject = true,
-                        }),
-                    ],
-                }),
+                            Index = row,
+                            TemplatePlacements =
+                            [
+                                .. Enumerable
+                                    .Range(0, group.Points)
+                                    .Select(column => new TemplateProxyDetails
+                                    {
+                                        AssetReference = Content.Simulation.Teams.SpawnPoint.Reference,
+                                        Position = PlaceOf(row, column),
+                                        NetworkObject = true,
+                                    }),
+                            ],
+                        }
+                ),
             ],
             SpawnPointParentConfigs =
             [
-                .. groups.Select((group, row) => new SpawnPointParentConfig { TeamId = group.Team, SetPieceIndices = [row], MatchModeCategories = [MatchModeCategory.Heist] }),
+                .. groups.Select(
+                    (group, row) =>
+                        new SpawnPointParentConfig
+                        {
+                            TeamId = group.Team,
+                            SetPieceIndices = [row],
+                            MatchModeCategories = [MatchModeCategory.Heist],
+                        }
+                ),
             ],
         };
 }

@@ -1,7 +1,7 @@
 using System.Net;
-using Game.Tests.Launch;
 using Engine.Net;
 using Engine.Time;
+using Game.Tests.Launch;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -17,7 +17,11 @@ public sealed class SessionTests
     [Fact]
     public void Three_players_meet_in_their_own_gear_and_one_who_drops_out_returns_as_himself_until_the_host_vanishes()
     {
-        using var match = TestMatch.Gather("OrionTeamDeathMatch", players: 3, new() { Line = TestSessionOptions.PoorLine });
+        using var match = TestMatch.Gather(
+            "OrionTeamDeathMatch",
+            players: 3,
+            new() { Line = TestSessionOptions.PoorLine }
+        );
         var (host, ada, ben) = (match.Host, match.Player(2), match.Player(3));
         host.Input.GetMatchResult!.Members.ForEach(member => member.TeamId = "3");
         Equip(match, host, preset: 1);
@@ -39,7 +43,9 @@ public sealed class SessionTests
         match.Until(() => left.Count > 0);
         match.Pass(1);
         left.ShouldBe([player]);
-        new[] { host, ben }.ShouldAllBe(peer => peer.Scope.Resolve<TeamManager>().GetActiveNumberOfTeamMembers(NetworkTeamId.Heisters) == 2);
+        new[] { host, ben }.ShouldAllBe(peer =>
+            peer.Scope.Resolve<TeamManager>().GetActiveNumberOfTeamMembers(NetworkTeamId.Heisters) == 2
+        );
 
         var adaAgain = match.Boot(ada.Application.Device.DataFolder);
         adaAgain.Input = ada.Input;
@@ -52,7 +58,9 @@ public sealed class SessionTests
         match.Until(() => !ben.Runner.HasAnyConnection && !adaAgain.Runner.HasAnyConnection);
         ben.Hero.Require<Loadout>().AmmoInMagazine.ShouldBe(30, "what he has can be read until he shuts down");
         match.Pass(1);
-        new[] { ben, adaAgain }.ShouldAllBe(peer => peer.Game.Frames.TakeErrors().Single().Contains("Failed to complete match"));
+        new[] { ben, adaAgain }.ShouldAllBe(peer =>
+            peer.Game.Frames.TakeErrors().Single().Contains("Failed to complete match")
+        );
 
         void ShouldAgree(params MatchPlayer[] peers)
         {
@@ -133,7 +141,9 @@ public sealed class SessionTests
         stranger.Application.Scenes.FindFirst<NetworkRunner>().ShouldBeNull();
 
         SessionArgs ArgsFor(GameMode mode) =>
-            stranger.Game.Await(stranger.Do(() => stranger.Global.Resolve<SessionArgsFactory>().Create(mode, name, "Local"))) with
+            stranger.Game.Await(
+                stranger.Do(() => stranger.Global.Resolve<SessionArgsFactory>().Create(mode, name, "Local"))
+            ) with
             {
                 Network = wires,
                 SceneManager = new NeverReady(),

@@ -41,14 +41,16 @@ public sealed class SpawningTests
         teams.GetHeisters().Select(member => member.Object).ShouldBe(heroes[..3].Reverse().Select(hero => hero.Object));
 
         // One changes sides, into a roster that exists, and his events count there at once.
-        var root = heroes[0].SceneObject.Add<GameEventRoot>();
         foreach (var team in new[] { 4, 3, 4 })
         {
             heroes[0].SceneObject.Require<TeamOwner>().Team = new(team);
             match.Step();
         }
 
-        teams.GetOrCreateTeamForwardingGameEventPublisher(new(4)).GameEventRoots.ShouldBe([root]);
+        teams
+            .GetOrCreateTeamForwardingGameEventPublisher(new(4))
+            .GameEventRoots.Select(root => root.SceneObject)
+            .ShouldBe([heroes[3].SceneObject, heroes[0].SceneObject]);
         (teams.GetActiveNumberOfTeamMembers(new(3)), teams.GetActiveNumberOfTeamMembers(new(4))).ShouldBe((2, 2));
 
         host.Runner.Despawn(heroes[1].Object);

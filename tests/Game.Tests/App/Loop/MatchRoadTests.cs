@@ -48,11 +48,14 @@ public sealed class MatchRoadTests : IDisposable
         }
 
         _game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldBe(summary);
+        if (summary is not null)
+        {
+            _game.Answer("Who did what", "Continue");
+        }
+
         _game.AwaitText("Case the bank");
         (_match.Input, _match.Disposals).ShouldBe((input, 1));
-
-        // After a match that was played, the only failures are those of screens that this build lacks.
-        _game.Frames.TakeErrors().Any(error => !error.Contains("Presentation")).ShouldBe(popup is not null);
+        _game.Frames.TakeErrors().Any().ShouldBe(popup is not null);
     }
 
     [Fact]
