@@ -2,11 +2,13 @@ using BackendData;
 using Content.Baking;
 using Content.Levels;
 using Content.Simulation;
+using Content.Ui;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Matches;
@@ -22,7 +24,7 @@ internal static class MatchConfigs
             Config(
                 Queues.Tutorial,
                 MatchModes.TutorialHeistMatchMode,
-                new("MAP_LANTERN_LOANS", Tutorial.Level, Tutorial.SetPieces),
+                new("MAP_LANTERN_LOANS", Tutorial.Plan, Tutorial.Level, Tutorial.SetPieces),
                 [
                     Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with
                     {
@@ -52,7 +54,7 @@ internal static class MatchConfigs
         return Config(
             queue,
             mode,
-            new("MAP_ORION", Orion.Level, Orion.SetPieces),
+            new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPieces),
             [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]
         );
     }
@@ -82,6 +84,13 @@ internal static class MatchConfigs
                 Scene = map.Level.Reference,
                 SetPieceConfigJson = new(map.SetPieces.ToJson()),
                 MapName = map.Name,
+                MapImage = Blueprint.Of(map.Plan),
+                MatchIcon = queue.Mode switch
+                {
+                    MatchModeCategory.DeathMatch => Icons.Skull,
+                    MatchModeCategory.TeamDeathMatch => Icons.Crew,
+                    _ => Icons.Mask,
+                },
                 MatchName = queue.Name,
                 MatchModeCategory = queue.Mode,
                 MatchModeTemplate = mode.Value,
@@ -97,5 +106,5 @@ internal static class MatchConfigs
     }
 
     /// <param name="Name">A text key.</param>
-    private sealed record Map(string Name, Entry<SceneObject> Level, SetPieceConfigData SetPieces);
+    private sealed record Map(string Name, LevelPlan Plan, Entry<SceneObject> Level, SetPieceConfigData SetPieces);
 }
