@@ -36,6 +36,20 @@ internal static class AnimationBenchmarks
         }
     }
 
+    /// <summary>Bodies and firearms as a match plays them, all running, aiming and firing at once.</summary>
+    [Benchmark("character-animation")]
+    public static void InAMatch()
+    {
+        using var test = new TestApplication();
+        for (var i = 0; i < 30; i++)
+        {
+            var mannequin = Mannequin.Create("Drover").Moving(1, 2.5f, i / 30f).Aiming(10, sights: 0.5f, crouch: 0.5f);
+            (mannequin.Shot, mannequin.Body.CulledWith) = (0.4f, null);
+        }
+
+        Figures.Time("character-animation.frame-of-30", () => test.Step());
+    }
+
     private static Mesh MeshOf(Renderer renderer) =>
         renderer is SkinnedMeshRenderer skinned ? skinned.SharedMesh! : ((MeshRenderer)renderer).Mesh!;
 }

@@ -17,8 +17,9 @@ internal static class Blends
 
     private static readonly float[] Compass = [0, 45, 90, 135, 180, 225, 270, 315];
 
-    /// <summary>Time runs backwards for whoever steps back at all, so the clips for that begin right behind sideways.</summary>
-    private static readonly float[] JustBackwards = [100, 260];
+    private static readonly Vector2[] Runs = [.. Compass.Select(heading => Point(RunSpeed(heading), heading))];
+    private static readonly Vector2[] Walks = Ring(Gait.Walk.Speed, Compass);
+    private static readonly Vector2[] Creeps = Ring(Gait.Creep.Speed, Compass);
 
     public static Entry<AnimationBlendData1PV> FirstPersonBlends { get; } =
         new(() =>
@@ -35,19 +36,10 @@ internal static class Blends
             {
                 StandingMoveTree = new(
                     "Standing",
-                    [
-                        Vector2.Zero,
-                        .. Ring(Gait.Run.Speed, Compass),
-                        .. Ring(Gait.Walk.Speed, Compass),
-                        .. Ring(Gait.Run.Speed, JustBackwards),
-                        .. Ring(Gait.Walk.Speed, JustBackwards),
-                    ]
+                    [Vector2.Zero, .. Runs, .. Walks, .. JustBackwards(Runs), .. JustBackwards(Walks)]
                 ),
-                StandardMoveTree = new(
-                    "Standard",
-                    [Vector2.Zero, .. Ring(Gait.Creep.Speed, [.. Compass, .. JustBackwards])]
-                ),
-                SprintMoveTree = new("Sprint", [Vector2.Zero, .. Ring(Gait.Run.Speed, Compass)]),
+                StandardMoveTree = new("Standard", [Vector2.Zero, .. Creeps, .. JustBackwards(Creeps)]),
+                SprintMoveTree = new("Sprint", [Vector2.Zero, .. Runs]),
                 VerticalAimTree = BlendShape.Line(
                     "Pitch",
                     -float.SinPi(SteepestAim / 360),
@@ -62,8 +54,26 @@ internal static class Blends
             }
         );
 
-    private static IEnumerable<Vector2> Ring(float speed, float[] headings) =>
-        headings.Select(heading =>
-            speed * speed / FullSpeedSquared * new Vector2(float.SinPi(heading / 180), float.CosPi(heading / 180))
-        );
+    /// <summary>Nobody runs as fast sideways or backwards. The heading is in degrees to the right of straight ahead.</summary>
+    public static float RunSpeed(float heading) =>
+        Gait.Run.Speed
+        * heading switch
+        {
+            90 or 270 => 0.9f,
+            > 90 and < 270 => 0.78f,
+            _ => 1,
+        };
+
+    /// <summary>
+    /// Time runs backwards for whoever steps back at all, so the clips for that begin right behind each side. They stand
+    /// on the ring's edge, or a triangle would reach past them to the sideways clip.
+    /// </summary>
+    private static Vector2[] JustBackwards(Vector2[] ring) =>
+        [Vector2.Lerp(ring[2], ring[3], 0.2f), Vector2.Lerp(ring[6], ring[5], 0.2f)];
+
+    private static Vector2[] Ring(float speed, float[] headings) =>
+        [.. headings.Select(heading => Point(speed, heading))];
+
+    private static Vector2 Point(float speed, float heading) =>
+        speed * speed / FullSpeedSquared * new Vector2(float.SinPi(heading / 180), float.CosPi(heading / 180));
 }

@@ -30,7 +30,7 @@ internal static class Falls
         (0, Downed),
         (0.4f, Crouched),
         (0.7f, OnAllFours),
-        (1, Prone)
+        (1, Prone.Reaching(OnTheFloor.Moved(0.2f, 0, 0.5f)))
     );
     private static readonly AnimationClip LyingDown = Once(
         "ProneEnter",

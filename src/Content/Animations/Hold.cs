@@ -15,6 +15,9 @@ internal sealed class Hold
     /// <summary>About what crouching leaves of a run.</summary>
     private const float CreepSpeed = 2.1f;
 
+    /// <summary>Degrees between hips that go left and shoulders that are behind a stock; more would wring the waist.</summary>
+    private const float WidestTwist = 60;
+
     private static readonly string[] Compass = ["N", "NE", "E", "SE", "S", "SW", "W", "NW"];
 
     private readonly Carrying? _carry;
@@ -156,7 +159,10 @@ internal sealed class Hold
 
     private AnimationClip Stride(Gait gait, string name, float heading)
     {
-        var speed = gait == Gait.Creep ? CreepSpeed : gait.Speed;
+        var speed =
+            gait == Gait.Creep ? CreepSpeed
+            : gait == Gait.Run ? Blends.RunSpeed(heading)
+            : gait.Speed;
         var timed = gait with { Seconds = Reel.StrideAt(speed) / gait.Speed };
         var isReversed = heading is > 90 and < 270;
         return Reel.Steps(
@@ -165,7 +171,9 @@ internal sealed class Hold
             phase =>
             {
                 var body = timed.At(isReversed ? gait.Contact - phase : phase, heading);
-                return (gait == Gait.Sprint ? Lowered(body) : Raised(body)).Bones();
+                body = gait == Gait.Sprint ? Lowered(body) : Raised(body);
+                var hips = Math.Max(body.Pelvis.Y, body.Torso.Y - WidestTwist);
+                return (body with { Pelvis = body.Pelvis with { Y = hips } }).Bones();
             }
         );
     }

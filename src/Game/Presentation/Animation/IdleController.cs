@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Content;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
@@ -11,6 +12,15 @@ public sealed partial class IdleController : NetworkBehaviour
 
     [Serialized]
     internal Firearm3PVAsset _idleAnimationAsset = null!;
+
+    [AutoGet]
+    internal IAlertness _heistAlertnessIndicator = null!;
+
+    [AutoGet]
+    internal HitboxUpdater? _hitboxUpdater;
+
+    [AutoGet]
+    internal CharacterRenderRoot? _characterRenderRoot;
 
     private Motion? _levelSpecificClip;
 
@@ -40,4 +50,11 @@ public sealed partial class IdleController : NetworkBehaviour
     protected override void Spawned() => SetRandomIdleIndex();
 
     protected override void Despawned() => _levelSpecificClip = null;
+
+    protected override void Render()
+    {
+        var mayIdle = !_heistAlertnessIndicator.IsAlerted;
+        _hitboxUpdater?.HitboxesCharacterAnimationRenderer.SetIdleState(mayIdle);
+        _characterRenderRoot?.GetCharacterAnimationRenderer(ViewContext.ThirdPersonView).SetIdleState(mayIdle);
+    }
 }

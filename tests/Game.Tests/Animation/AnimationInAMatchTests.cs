@@ -1,0 +1,95 @@
+using Content.Animations;
+using Content.Characters;
+using Engine.Animation;
+using Engine.Input;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Game.Tests.Animation;
+
+public sealed class AnimationInAMatchTests
+{
+    [Fact]
+    public void The_head_hitbox_lies_on_the_drawn_head_and_a_hit_shakes_the_view_briefly()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var player = match.Player(2);
+        var (seen, keys) = (match.Host.Sees(player), player.Application.Input.Feed);
+        var root = seen.Require<CharacterRenderRoot>();
+        match.Until(() => root.CurrentCharacterRenderer is not null);
+        match.Pass(1);
+
+        // Nothing is drawn here, and what no camera sees is not animated.
+        var rig = root.CurrentCharacterRenderer!;
+        (rig._bodyRenderers, rig.AnimPlayer.CulledWith) = ([], null);
+        Vector3 Head(string doing, float within)
+        {
+            match.Pass(0.5f);
+            var (hitbox, drawn) = (seen.Require<HitboxUpdater>()._mixer, rig.AnimPlayer);
+            for (var tick = 0; tick < 20; tick++)
+            {
+                match.Step();
+                Vector3.Distance(HeadOf(hitbox), HeadOf(drawn)).ShouldBeLessThan(within, doing);
+            }
+
+            return drawn.PoseOf(Bone.Head).Position;
+        }
+
+        var standing = Head("standing", within: 0.035f);
+        keys.Press(Key.W);
+        Head("running", within: 0.1f);
+        keys.Release(Key.W);
+        player.LookAt(player.Position + new Vector3(0, 6, 4));
+        Head("aiming up", within: 0.035f).Z.ShouldBeLessThan(standing.Z - 0.1f);
+        keys.Press(Key.C);
+        Head("crouching", within: 0.035f).Y.ShouldBeLessThan(standing.Y - 0.3f);
+
+        var noise = player.Hero.Require<CharacterRenderRoot>().CurrentCharacterRenderer!.Camera!.Noise!;
+        player.TakeDamage(5, from: match.Host);
+        match.Until(() => noise.AmplitudeGain > 1, seconds: 1);
+        match.Pass(0.25f);
+        noise.AmplitudeGain.ShouldBe(0);
+    }
+
+    [Fact]
+    public void Guards_idle_in_several_ways_and_each_alike_on_all_peers_until_he_is_alerted()
+    {
+        using var arena = new Arena(
+            new TestSessionOptions { Clients = 1 },
+            new Puppet(),
+            new FixedLoadout(),
+            new Alertness(),
+            new IdleController { _idleAnimationAsset = AnimationSets.None3PV.Value }
+        );
+        var guards = Enumerable.Range(0, 8).Select(i => arena.Spawn(null, new(3 * i, 0, 0)).SceneObject).ToList();
+        arena.Session.Step(60);
+        static string? IdleOf(SceneObject guard) =>
+            guard
+                .Require<HitboxUpdater>()
+                ._mixer.Layer(8)
+                .States.ToArray()
+                .OfType<ClipState>()
+                .FirstOrDefault(state => state.Weight > 0)
+                ?.Clip.Name;
+
+        var twins = guards.Select(guard =>
+            arena.Session.Client().Runner.FindObject(guard.Require<NetworkObject>().Id)!.SceneObject
+        );
+        guards.Select(IdleOf).Distinct().Count().ShouldBeGreaterThan(1);
+        twins.Select(IdleOf).ShouldBe(guards.Select(IdleOf));
+
+        guards[0].Require<Alertness>().IsAlerted = true;
+        arena.Session.Step(20);
+        IdleOf(guards[0]).ShouldBeNull();
+    }
+
+    private static Vector3 HeadOf(AnimationMixer mixer) =>
+        mixer.Transform.TransformPoint(mixer.PoseOf(Bone.Head).Position);
+
+    private sealed class Alertness : Component, IAlertness
+    {
+        public bool IsAlerted { get; set; }
+    }
+}
