@@ -36,9 +36,7 @@ internal static class BankStreet
         level.Rain(new Bounds(new(-HalfWalkable, 0, FarHouses + 1.4f), new(HalfWalkable, 9, -3.2f)));
         using (level.Detailed(0.4f))
             Neighbours(level);
-        using (level.Detailed(0.05f))
-        using (level.Shadowless())
-            Skyline(level);
+        level.Skyline(0, 360);
         foreach (var side in level.BothSides())
             level.Boundary(new(HalfWalkable, 0, FarHouses), new(HalfWalkable + 1, 10, 1));
     }
@@ -116,14 +114,12 @@ internal static class BankStreet
             cafe = new("Café Marlowe", 0xFFB050, 0x1E4A3C);
         ShopFront bar = new("Blue Heron Bar", 0x50A0FF, 0x28385A),
             diner = new("Open All Night", 0xFF7040, 0x7A2630);
-        Row(level, -HalfLength, [(16, 5, grey, null), (14.5f, 6, red, null), (14.3f, 4, brown, tailor)], seed: 1);
-        Row(level, 17.2f, [(12.8f, 6, red, cafe), (13, 4, grey, null), (19, 3, brown, null)], seed: 5);
+        level.Terrace(-HalfLength, [(16, 5, grey, null), (14.5f, 6, red, null), (14.3f, 4, brown, tailor)], seed: 1);
+        level.Terrace(17.2f, [(12.8f, 6, red, cafe), (13, 4, grey, null), (19, 3, brown, null)], seed: 5);
         using (level.At(18.6f, 5.4f, 0))
             level.BladeSign("HOTEL", 0xFF4A78);
         using (level.At(0, 0, FarHouses, yaw: 180))
-            Row(
-                level,
-                -HalfLength,
+            level.Terrace(-HalfLength,
                 [
                     (22, 3, red, null),
                     (20, 4, brown, null),
@@ -140,31 +136,5 @@ internal static class BankStreet
         foreach (var end in (int[])[1, -1])
             using (level.At(end * HalfLength, 0, FarHouses / 2, yaw: 90 * end))
                 level.House(-FarHouses, 6, 3, brown, 20 + end);
-    }
-
-    private static void Row(
-        LevelBuilder level,
-        float left,
-        (float Width, int Storeys, Paint Wall, ShopFront? Shop)[] houses,
-        int seed
-    )
-    {
-        foreach (var (width, storeys, wall, shop) in houses)
-        {
-            using var _ = level.At(left + width / 2, 0, 0);
-            level.House(width, 10, storeys, wall, seed++, shop);
-            left += width;
-        }
-    }
-
-    private static void Skyline(LevelBuilder level)
-    {
-        var random = new SeededRandom(12);
-        foreach (var angle in Paths.Spread(0, 360, 30))
-        {
-            var at = Outlines.Direction(angle + random.Range(-3f, 3f)) * random.Range(105f, 170f);
-            using var _ = level.At(at.X, 0, at.Y);
-            level.Tower(random.Range(18f, 30f), at.Length() * random.Range(0.36f, 0.7f));
-        }
     }
 }

@@ -39,6 +39,31 @@ internal static class Facades
                 WaterTank(level);
         }
 
+        /// <summary>Houses side by side, rightwards from a point.</summary>
+        public void Terrace(float left, (float Width, int Storeys, Paint Wall, ShopFront? Shop)[] houses, int seed)
+        {
+            foreach (var (width, storeys, wall, shop) in houses)
+            {
+                using var _ = level.At(left + width / 2, 0, 0);
+                level.House(width, 10, storeys, wall, seed++, shop);
+                left += width;
+            }
+        }
+
+        /// <summary>Far towers between two bearings, in degrees from +x towards +z.</summary>
+        public void Skyline(float from, float to)
+        {
+            using var coarse = level.Detailed(0.05f);
+            using var far = level.Shadowless();
+            var random = new SeededRandom(12);
+            foreach (var angle in Paths.Spread(from, to, (int)(to - from) / 12))
+            {
+                var at = Outlines.Direction(angle + random.Range(-3f, 3f)) * random.Range(105f, 170f);
+                using var _ = level.At(at.X, 0, at.Y);
+                level.Tower(random.Range(18f, 30f), at.Length() * random.Range(0.36f, 0.7f));
+            }
+        }
+
         /// <summary>A lit shop front with an awning and its name in neon.</summary>
         public void Shop(float width, ShopFront shop)
         {

@@ -43,7 +43,7 @@ internal class Dressing
     /// <summary>Of a room under the sky; above it, only people are stopped. 0 leaves the view to <see cref="Dress"/>.</summary>
     public virtual float WallHeight(PlanRoom room, Side side) => room.Height;
 
-    public virtual Furnishing PieceFor(PlanSolid solid, PlanRoom room) => Furnishings.For(solid.Kind);
+    public virtual Furnishing PieceFor(PlanSolid solid, PlanRoom room) => Furnishings.For(solid.Kind, room.Use);
 
     /// <summary>The way that a solid faces: with a long side, away from the nearer wall.</summary>
     public virtual Side FrontOf(PlanSolid solid, PlanRoom room)

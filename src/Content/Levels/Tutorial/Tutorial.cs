@@ -21,7 +21,7 @@ internal static partial class Tutorial
     public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
 
     /// <summary>All that never moves, with nothing baked yet.</summary>
-    public static LevelBuilder Draw() => new PlanBuilder(Plan, new Dressing()).Draw();
+    public static LevelBuilder Draw() => new PlanBuilder(Plan, new TutorialDressing()).Draw();
 
     /// <summary>Adds what acts in a match.</summary>
     static partial void Wire(LevelWiring wiring);
