@@ -1,6 +1,7 @@
 using Content.Characters;
 using Content.Levels;
 using Content.Looks;
+using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Support;
@@ -54,6 +55,30 @@ public static class RenderBenchmark
         }
 
         Figures.Print("render.frame.allocated", Allocations.Of(window.Draw, repeats: 3) / 3.0, "B");
+    }
+
+    [Benchmark("levels")]
+    public static void PlannedLevels()
+    {
+        (string Name, Func<LevelBuilder> Draw, Vector3 Eye, float Yaw)[] places =
+        [
+            ("street", Tutorial.Draw, new(2, 1.65f, -7.6f), 10),
+            ("shop", Tutorial.Draw, new(2, 1.95f, 1), 38),
+            ("yard", Tutorial.Draw, new(14, 1.8f, 20), 270),
+            ("foyer", Orion.Draw, new(6.6f, 1.95f, -2.4f), 290),
+            ("hall", Orion.Draw, new(26.8f, 2.85f, 1), 275),
+        ];
+        foreach (var (name, draw, at, yaw) in places)
+        {
+            using var game = new TestApplication();
+            using var window = new TestWindow(game, 640, 360);
+            game.Application.Scenes.Active.Add(draw().Bake());
+            var eye = game.Create("Camera");
+            eye.Transform.Pose = new(at, Quaternion.Euler(0, yaw));
+            eye.Add(new Camera { FieldOfView = 64 });
+            eye.Add(PictureLooks.Night());
+            Measure($"levels.{name}", window, game.Application.Rendering.Statistics);
+        }
     }
 
     /// <summary>Of each pass, the quickest of several frames.</summary>

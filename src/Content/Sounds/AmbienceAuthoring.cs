@@ -9,7 +9,15 @@ internal static class AmbienceAuthoring
     /// <summary>Gives each room of a level the loop that bears its name, and all else the street's.</summary>
     /// <param name="owner">Gets a child with the sources.</param>
     /// <param name="rooms">The level's "Places/Ambience".</param>
-    public static void AddAmbience(this SceneObject owner, SceneObject rooms)
+    public static void AddAmbience(this SceneObject owner, SceneObject rooms) =>
+        owner.AddAmbience(
+            rooms.Children.ToArray()
+                .Where(room => room.Name != "Street")
+                .Select(room => (room.Name, Bounds.Around(room.Transform.Position, room.Transform.LocalScale)))
+        );
+
+    /// <summary>Gives each box indoors one of the <see cref="Ambiences"/>, and all else the street's.</summary>
+    public static void AddAmbience(this SceneObject owner, IEnumerable<(string Loop, Bounds Room)> indoors)
     {
         var root = owner.AddChild(nameof(Ambience));
         Ambience.Place Place(string name, Bounds? room)
@@ -20,18 +28,6 @@ internal static class AmbienceAuthoring
             return new(source, room);
         }
 
-        var indoors = rooms.Children.ToArray().Where(room => room.Name != "Street");
-        root.Add(
-            new Ambience
-            {
-                _places =
-                [
-                    .. indoors.Select(room =>
-                        Place(room.Name, Bounds.Around(room.Transform.Position, room.Transform.LocalScale))
-                    ),
-                    Place("Street", null),
-                ],
-            }
-        );
+        root.Add(new Ambience { _places = [.. indoors.Select(each => Place(each.Loop, each.Room)), Place("Street", null)] });
     }
 }

@@ -1,8 +1,12 @@
 using Content.Baking;
 using Content.Levels;
+using Content.Simulation;
 using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Shared.Match;
 using Support;
 
 namespace Content.Tests.Levels;
@@ -42,6 +46,66 @@ public sealed class PlannedLevelTests
         bool Leads(Vector3 from, Vector3 to) =>
             game.Application.Navigation.Run(new NavigationPath(from, to)) is { Error: null } path
             && Vector3.Distance(path.Points[^1], to) < 1.8f;
+    }
+
+    [Theory]
+    [InlineData("Tutorial", 0.3f, new[] { 1.6f, -7.6f, 1.6f, -1.5f, 2, 3, 2, 7.1f, 14.6f, 7.1f, 14.6f, 10.5f })]
+    [InlineData("Orion", 1.2f, new[] { -30.7f, -7.2f, -27.3f, -7.2f, -27.3f, -4.4f, -25.3f, -4.4f, -25.3f, -7.3f })]
+    public void A_character_climbs_the_steps_at_the_doors(string name, float height, float[] stops)
+    {
+        using var game = new TestApplication();
+        Draw(PlanReader.Read(name)).Root.Instantiate();
+        var way = stops.Chunk(2).Select(pair => new Vector3(pair[0], 0.4f, pair[1])).ToList();
+        var walker = Blockout.Character(way[0]);
+
+        way.ForEach(stop => game.StepUntil(() => WalkTowards(stop), seconds: 20));
+
+        walker.FixedData.Position.Y.ShouldBe(height, 0.05f);
+
+        bool WalkTowards(Vector3 stop)
+        {
+            var ahead = (stop - walker.FixedData.Position).Flat;
+            walker.SetInputDirection(ahead.Normalized * 0.7f);
+            return ahead.Length() < 0.2f;
+        }
+    }
+
+    [Theory]
+    [InlineData("Tutorial")]
+    [InlineData("Orion")]
+    public void Starts_are_free_views_are_clear_and_nothing_leads_out_of_the_rooms(string name)
+    {
+        using var game = new TestApplication();
+        var (plan, physics, random) = (PlanReader.Read(name), game.Application.Physics, new SeededRandom(1));
+        Draw(plan).Root.Instantiate();
+        var (knee, eye) = (new Vector3(0, 0.4f, 0), new Vector3(0, 1.6f, 0));
+        var starts = plan.Spawns.SelectMany(group => group.Points, (_, point) => point.Position).ToList();
+        var air = plan.Rooms.Aggregate(Bounds.Empty, (all, room) => all.Including(room.Bounds)).Expanded(0.05f);
+
+        starts.Where(feet => physics.Check(Shape.Capsule(feet + knee, feet + eye, 0.35f), LayerMask.All)).ShouldBeEmpty();
+        plan.Views.Where(view => physics.Linecast(view.From + eye, view.To + eye, new LayerMask(~(1 << GameLayers.Glass)))).ShouldBeEmpty();
+        foreach (var from in starts.Concat(plan.Openings.Where(each => each.IsWalked).Select(each => each.Sill.Position)))
+        foreach (var way in Enumerable.Range(0, 200).Select(_ => random.OnUnitSphere()))
+            (physics.Raycast(from + eye, way, 100, LayerMask.All, out var hit) && air.Contains(hit.Point)).ShouldBeTrue($"from {from} along {way}");
+    }
+
+    [Fact]
+    public void The_second_team_gets_the_turned_half_and_a_deathmatch_starts_apart()
+    {
+        var pieces = Orion.SetPieces;
+
+        var groups = pieces.SpawnPointParentConfigs.ToLookup(
+            parent => parent.MatchModeCategories.Single(),
+            parent => (parent.TeamId, Points: pieces.SetPieceConfigs[parent.SetPieceIndices.Single()].TemplatePlacements)
+        );
+
+        groups[MatchModeCategory.TeamDeathMatch]
+            .Select(team => (team.TeamId, team.Points[0].Position.X, MathF.Round(Vector3.Transform(Vector3.UnitZ, team.Points[0].Rotation).X)))
+            .ShouldBe([(3, -34, 1), (4, 34, -1)]);
+        groups[MatchModeCategory.DeathMatch]
+            .SelectMany(half => half.Points)
+            .Count(point => point.AssetReference.AssetGuid == Teams.LoneSpawnPoint.Guid)
+            .ShouldBe(16);
     }
 
     private static LevelBuilder Draw(LevelPlan plan) =>

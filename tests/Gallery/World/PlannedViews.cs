@@ -1,32 +1,31 @@
-using Content.Baking;
 using Content.Levels;
 using Content.Looks;
-using Engine.Scenes;
 
 namespace Gallery.World;
 
+/// <summary>The planned levels without their wiring, which only a match can run.</summary>
 internal static class PlannedViews
 {
-    private static readonly (Entry<SceneObject> Level, string Name, Vector3 Eye, Vector3 Target)[] Views =
+    private static readonly (Func<LevelBuilder> Draw, string Name, Vector3 Eye, Vector3 Target)[] Views =
     [
-        (Tutorial.Level, "TutorialStreet", new(0.4f, 1.65f, -8.2f), new(4.6f, 2.7f, 0)),
-        (Tutorial.Level, "TutorialShop", new(2, 1.95f, 1), new(6.4f, 1.7f, 6.6f)),
-        (Tutorial.Level, "TutorialGlass", new(7.4f, 1.95f, 3.6f), new(14.2f, 1.6f, 8)),
-        (Tutorial.Level, "TutorialCounter", new(9.3f, 1.95f, 7), new(2, 1.6f, 2.6f)),
-        (Tutorial.Level, "TutorialOffice", new(11.2f, 1.95f, 7.2f), new(16.4f, 1.4f, 3.6f)),
-        (Tutorial.Level, "TutorialStrongroom", new(14.2f, 1.95f, 9.3f), new(15.2f, 1.4f, 14)),
-        (Tutorial.Level, "TutorialFitting", new(-0.8f, 1.95f, 3.6f), new(-4, 1.5f, 1.8f)),
-        (Tutorial.Level, "TutorialStore", new(-1.2f, 1.95f, 5.6f), new(-3, 1.5f, 11)),
-        (Tutorial.Level, "TutorialPacking", new(1.6f, 1.95f, 9.4f), new(6.4f, 1.5f, 14)),
-        (Tutorial.Level, "TutorialYard", new(6.2f, 1.8f, 16.3f), new(17, 2, 21)),
-        (Tutorial.Level, "TutorialVan", new(14, 1.8f, 20), new(1, 2.2f, 20)),
-        (Tutorial.Level, "TutorialRoadBlock", new(8, 1.65f, -6), new(-6, 2.6f, -7)),
-        (Orion.Level, "OrionFoyer", new(6.6f, 1.95f, -2.4f), new(-6, 2.8f, 2)),
-        (Orion.Level, "OrionHall", new(-9.4f, 1.95f, 0.8f), new(-25, 2.8f, -3)),
-        (Orion.Level, "OrionStage", new(26.8f, 2.85f, 1), new(10, 2, 3)),
-        (Orion.Level, "OrionBackstage", new(-33.6f, 1.95f, -8), new(-30, 1.9f, 4)),
-        (Orion.Level, "OrionBooth", new(-27.4f, 1.95f, 7.6f), new(-18, 1.5f, 6)),
-        (Orion.Level, "OrionAlley", new(1, 1.8f, 12.6f), new(-14, 2.8f, 10.6f)),
+        (Tutorial.Draw, "TutorialStreet", new(0.4f, 1.65f, -8.2f), new(4.6f, 2.7f, 0)),
+        (Tutorial.Draw, "TutorialShop", new(2, 1.95f, 1), new(6.4f, 1.7f, 6.6f)),
+        (Tutorial.Draw, "TutorialGlass", new(7.4f, 1.95f, 3.6f), new(14.2f, 1.6f, 8)),
+        (Tutorial.Draw, "TutorialCounter", new(9.3f, 1.95f, 7), new(2, 1.6f, 2.6f)),
+        (Tutorial.Draw, "TutorialOffice", new(11.2f, 1.95f, 7.2f), new(16.4f, 1.4f, 3.6f)),
+        (Tutorial.Draw, "TutorialStrongroom", new(14.2f, 1.95f, 9.3f), new(15.2f, 1.4f, 14)),
+        (Tutorial.Draw, "TutorialFitting", new(-0.8f, 1.95f, 3.6f), new(-4, 1.5f, 1.8f)),
+        (Tutorial.Draw, "TutorialStore", new(-1.2f, 1.95f, 5.6f), new(-3, 1.5f, 11)),
+        (Tutorial.Draw, "TutorialPacking", new(1.6f, 1.95f, 9.4f), new(6.4f, 1.5f, 14)),
+        (Tutorial.Draw, "TutorialYard", new(6.2f, 1.8f, 16.3f), new(17, 2, 21)),
+        (Tutorial.Draw, "TutorialVan", new(14, 1.8f, 20), new(1, 2.2f, 20)),
+        (Tutorial.Draw, "TutorialRoadBlock", new(8, 1.65f, -6), new(-6, 2.6f, -7)),
+        (Orion.Draw, "OrionFoyer", new(6.6f, 1.95f, -2.4f), new(-6, 2.8f, 2)),
+        (Orion.Draw, "OrionHall", new(-9.4f, 1.95f, 0.8f), new(-25, 2.8f, -3)),
+        (Orion.Draw, "OrionStage", new(26.8f, 2.85f, 1), new(10, 2, 3)),
+        (Orion.Draw, "OrionBackstage", new(-33.6f, 1.95f, -8), new(-30, 1.9f, 4)),
+        (Orion.Draw, "OrionBooth", new(-27.4f, 1.95f, 7.6f), new(-18, 1.5f, 6)),
+        (Orion.Draw, "OrionAlley", new(1, 1.8f, 12.6f), new(-14, 2.8f, 10.6f)),
     ];
 
     [GalleryEntry]
@@ -35,7 +34,7 @@ internal static class PlannedViews
             view.Name,
             stage =>
             {
-                stage.Add(view.Level.Value.Clone());
+                stage.Add(view.Draw().Bake());
                 stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
             }
         )

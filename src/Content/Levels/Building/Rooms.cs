@@ -64,6 +64,13 @@ internal static class Rooms
             foreach (var side in level.BothSides())
                 level.Face(-Vector3.UnitX, new(x, 0, -z), new(x, y, -z), new(x, y, z), new(x, 0, z));
             level.Solid(new(-x, -Backing, -z), new(x, 0, z), sill);
+            if (z <= Backing + 0.001f)
+                return;
+
+            // A thick wall is hollow between the solids of its two faces.
+            level.Solid(new(-x, y, -z), new(x, y + Backing, z), Surface.Concrete);
+            foreach (var side in level.BothSides())
+                level.Solid(new(x, 0, -z), new(x + Backing, y, z), Surface.Concrete);
         }
 
         /// <summary>A moulding along a wall at a height, broken off at its holes; the profile is (out, up).</summary>

@@ -14,7 +14,8 @@ internal static partial class Orion
         new(() =>
         {
             var level = Draw();
-            Wire(new LevelWiring(Plan, level.Root));
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
+Wire(wiring);
             return level.Bake();
         });
 

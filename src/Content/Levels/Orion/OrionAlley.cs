@@ -34,6 +34,7 @@ internal static class OrionAlley
         foreach (var side in level.BothSides())
             using (level.At(HalfLength, 0, 12, yaw: 90))
                 level.PlankGate(3.4f, 3.2f, side < 0 ? west.Plush : east.Plush);
+        level.Rain(new Bounds(new(-HalfLength, 0, 11.7f), new(HalfLength, 9, 14.2f)).Transformed(level.Matrix));
         foreach (var x in (float[])[-19, 8, 25])
             using (level.At(x, 0, 12.6f))
                 level.Manhole();

@@ -1,3 +1,4 @@
+using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
@@ -11,6 +12,16 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
 
     /// <summary>The parent of all that is wired. Names below it must differ, since peers know objects by their paths.</summary>
     public SceneObject Root { get; } = level.AddChild("Wiring");
+
+    /// <summary>Lets each room be heard. Nobody murmurs at night: public rooms have a clock and rain on their panes.</summary>
+    public LevelWiring WithAmbience()
+    {
+        Root.AddAmbience(
+            plan.Rooms.Where(room => !room.IsUnderSky)
+                .Select(room => (room.Use switch { RoomUse.Public => "Study", RoomUse.Secure => "Vault", _ => "Corridor" }, room.Bounds))
+        );
+        return this;
+    }
 
     /// <summary>Stands a copy of a template in the level.</summary>
     public SceneObject Put(string name, SceneObject template, Pose pose)

@@ -14,7 +14,7 @@ internal static partial class Tutorial
         new(() =>
         {
             var level = Draw();
-            Wire(new LevelWiring(Plan, level.Root));
+            Wire(new LevelWiring(Plan, level.Root).WithAmbience());
             return level.Bake();
         });
 

@@ -86,6 +86,7 @@ internal static class TutorialOffice
             level.Use(Palette.Glow(0xFFD890, 1.6f)).Text("STRONGROOM", 0.2f, 0.02f, spacing: 0.15f);
         using (level.At(0, Height, -1.3f))
             level.StripLight(1.2f, 0xDCE8FF, 5);
+        level.Light(new(0, 2.4f, -2.4f), 0xE8F0FF, 9, range: 6, towards: new(0, -0.4f, 1), cone: 80);
         using (level.At(-2.6f, 1.9f, 0))
             level.Notice(1, Palette.Paper, Palette.Iron, "TERMS", "40 PER CENT", "NO EXCEPTIONS");
     }

@@ -46,17 +46,17 @@ internal static class TutorialShop
             level.Use(Palette.Brass).Frame(new Rect(-0.4f, 0.4f, 0.8f, 1.7f), 0.1f);
         }
 
-        using (level.At(-3.3f, 1.9f, 3.3f))
+        using (level.At(-3.3f, 1.935f, 3.3f))
             level.Use(Palette.Brass).Tube([new(0, 0, -1.35f), new(0, 0, 1.3f)], 0.03f);
         using (level.At(-0.6f, 1.9f, 1.7f, yaw: 90))
             level.Painting(1, 0.7f, 1);
 
         // Unredeemed coats.
-        using var atWall = level.At(-2.6f, 0, 0.6f, yaw: 180);
+        using var atWall = level.At(-1.7f, 0, 0.6f, yaw: 180);
         var random = new SeededRandom(2);
-        level.Use(Palette.Brass).Tube([new(-1.3f, 1.85f, 0), new(-1.3f, 1.85f, -0.28f), new(1.3f, 1.85f, -0.28f), new(1.3f, 1.85f, 0)], 0.015f);
-        level.Solid(new(-1.25f, 0, -0.45f), new(1.25f, 1.85f, 0), Surface.Carpet);
-        foreach (var x in Paths.Spread(-1.2f, 1.2f, 13))
+        level.Use(Palette.Brass).Tube([new(-0.95f, 1.85f, 0), new(-0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, 0)], 0.015f);
+        level.Solid(new(-0.9f, 0, -0.45f), new(0.9f, 1.85f, 0), Surface.Carpet);
+        foreach (var x in Paths.Spread(-0.85f, 0.85f, 9))
         {
             using var _ = level.At(x, 1.82f, -0.28f, yaw: random.Range(55f, 80f));
             var hem = -random.Range(0.8f, 1.35f);
