@@ -11,7 +11,8 @@ internal static class AmbienceAuthoring
     /// <param name="rooms">The level's "Places/Ambience".</param>
     public static void AddAmbience(this SceneObject owner, SceneObject rooms) =>
         owner.AddAmbience(
-            rooms.Children.ToArray()
+            rooms
+                .Children.ToArray()
                 .Where(room => room.Name != "Street")
                 .Select(room => (room.Name, Bounds.Around(room.Transform.Position, room.Transform.LocalScale)))
         );
@@ -28,6 +29,8 @@ internal static class AmbienceAuthoring
             return new(source, room);
         }
 
-        root.Add(new Ambience { _places = [.. indoors.Select(each => Place(each.Loop, each.Room)), Place("Street", null)] });
+        root.Add(
+            new Ambience { _places = [.. indoors.Select(each => Place(each.Loop, each.Room)), Place("Street", null)] }
+        );
     }
 }

@@ -82,11 +82,20 @@ public sealed class PlannedLevelTests
         var starts = plan.Spawns.SelectMany(group => group.Points, (_, point) => point.Position).ToList();
         var air = plan.Rooms.Aggregate(Bounds.Empty, (all, room) => all.Including(room.Bounds)).Expanded(0.05f);
 
-        starts.Where(feet => physics.Check(Shape.Capsule(feet + knee, feet + eye, 0.35f), LayerMask.All)).ShouldBeEmpty();
-        plan.Views.Where(view => physics.Linecast(view.From + eye, view.To + eye, new LayerMask(~(1 << GameLayers.Glass)))).ShouldBeEmpty();
-        foreach (var from in starts.Concat(plan.Openings.Where(each => each.IsWalked).Select(each => each.Sill.Position)))
+        starts
+            .Where(feet => physics.Check(Shape.Capsule(feet + knee, feet + eye, 0.35f), LayerMask.All))
+            .ShouldBeEmpty();
+        plan.Views.Where(view =>
+                physics.Linecast(view.From + eye, view.To + eye, new LayerMask(~(1 << GameLayers.Glass)))
+            )
+            .ShouldBeEmpty();
+        foreach (
+            var from in starts.Concat(plan.Openings.Where(each => each.IsWalked).Select(each => each.Sill.Position))
+        )
         foreach (var way in Enumerable.Range(0, 200).Select(_ => random.OnUnitSphere()))
-            (physics.Raycast(from + eye, way, 100, LayerMask.All, out var hit) && air.Contains(hit.Point)).ShouldBeTrue($"from {from} along {way}");
+            (physics.Raycast(from + eye, way, 100, LayerMask.All, out var hit) && air.Contains(hit.Point)).ShouldBeTrue(
+                $"from {from} along {way}"
+            );
     }
 
     [Fact]
@@ -96,11 +105,18 @@ public sealed class PlannedLevelTests
 
         var groups = pieces.SpawnPointParentConfigs.ToLookup(
             parent => parent.MatchModeCategories.Single(),
-            parent => (parent.TeamId, Points: pieces.SetPieceConfigs[parent.SetPieceIndices.Single()].TemplatePlacements)
+            parent =>
+                (parent.TeamId, Points: pieces.SetPieceConfigs[parent.SetPieceIndices.Single()].TemplatePlacements)
         );
 
         groups[MatchModeCategory.TeamDeathMatch]
-            .Select(team => (team.TeamId, team.Points[0].Position.X, MathF.Round(Vector3.Transform(Vector3.UnitZ, team.Points[0].Rotation).X)))
+            .Select(team =>
+                (
+                    team.TeamId,
+                    team.Points[0].Position.X,
+                    MathF.Round(Vector3.Transform(Vector3.UnitZ, team.Points[0].Rotation).X)
+                )
+            )
             .ShouldBe([(3, -34, 1), (4, 34, -1)]);
         groups[MatchModeCategory.DeathMatch]
             .SelectMany(half => half.Points)

@@ -119,7 +119,8 @@ internal static class BankStreet
         using (level.At(18.6f, 5.4f, 0))
             level.BladeSign("HOTEL", 0xFF4A78);
         using (level.At(0, 0, FarHouses, yaw: 180))
-            level.Terrace(-HalfLength,
+            level.Terrace(
+                -HalfLength,
                 [
                     (22, 3, red, null),
                     (20, 4, brown, null),

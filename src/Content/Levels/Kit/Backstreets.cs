@@ -58,7 +58,12 @@ internal static class Backstreets
 
         public void Downpipe(float height)
         {
-            level.Use(Palette.Iron).Tube([new(0, 0.12f, -0.25f), new(0, 0.3f, -0.09f), new(0, 0.5f, -0.09f), new(0, height, -0.09f)], 0.055f);
+            level
+                .Use(Palette.Iron)
+                .Tube(
+                    [new(0, 0.12f, -0.25f), new(0, 0.3f, -0.09f), new(0, 0.5f, -0.09f), new(0, height, -0.09f)],
+                    0.055f
+                );
             for (var y = 1f; y < height; y += 2)
                 level.Box(new(0, y, -0.07f), new(0.18f, 0.06f, 0.16f));
         }
@@ -68,12 +73,16 @@ internal static class Backstreets
         {
             var (random, planks) = (new SeededRandom((int)color), (int)(width / 0.2f));
             foreach (var x in Paths.Spread(-width / 2, width / 2, planks))
-                level.Use(Palette.Oak.Tinted(color).Shaded(random.Range(0.85f, 1.1f))).Box(new(x, height / 2, -0.03f), new(width / planks - 0.012f, height, 0.06f));
+                level
+                    .Use(Palette.Oak.Tinted(color).Shaded(random.Range(0.85f, 1.1f)))
+                    .Box(new(x, height / 2, -0.03f), new(width / planks - 0.012f, height, 0.06f));
             foreach (var side in level.BothSides())
             {
                 foreach (var y in (float[])[0.4f, height - 0.4f])
                     level.Use(Palette.Iron).Block(new(0.03f, y - 0.04f, -0.075f), new(width / 2, y + 0.04f, 0));
-                level.Use(Palette.Limestone.Shaded(0.7f)).Block(new(width / 2, 0, -0.14f), new(width / 2 + 0.35f, height + 0.3f, 0), 0.02f);
+                level
+                    .Use(Palette.Limestone.Shaded(0.7f))
+                    .Block(new(width / 2, 0, -0.14f), new(width / 2 + 0.35f, height + 0.3f, 0), 0.02f);
             }
         }
 
@@ -88,7 +97,9 @@ internal static class Backstreets
                 using (level.At(0.03f - width / bays / 2, 0, 0.05f))
                     level.Bars(width / bays - 0.06f, 2.1f);
                 foreach (var (stripe, along) in Paths.Spread(-1.05f, 1.05f, 7).Index())
-                    level.Use(Palette.Plain(stripe % 2 == 0 ? 0xD8702Cu : 0xE8E4D8u, 0.4f)).Box(new(along, 1.05f, 0), new(0.3f, 0.26f, 0.04f));
+                    level
+                        .Use(Palette.Plain(stripe % 2 == 0 ? 0xD8702Cu : 0xE8E4D8u, 0.4f))
+                        .Box(new(along, 1.05f, 0), new(0.3f, 0.26f, 0.04f));
                 if (i == bays / 2)
                     using (level.At(0, 1.6f, 0))
                         level.Notice(1.5f, Palette.Plain(0xE0B040), Palette.Rubber, "ROAD CLOSED");

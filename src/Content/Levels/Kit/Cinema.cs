@@ -20,14 +20,18 @@ internal static class Cinema
                 level.Use(plush).Box(new(x, 0.4f, -0.1f), new(each - 0.08f, 0.16f, 0.62f), 0.05f);
                 using var _ = level.At(x, 0, fit.Max.Z - 0.27f, pitch: 9);
                 level.Box(new(0, fit.Height * 0.66f, 0), new(each - 0.05f, fit.Height * 0.68f, 0.15f), 0.06f);
-                level.Use(Palette.Oak).Box(new(0, fit.Height * 0.49f, 0.08f), new(each - 0.02f, fit.Height * 0.9f, 0.035f), 0.012f);
+                level
+                    .Use(Palette.Oak)
+                    .Box(new(0, fit.Height * 0.49f, 0.08f), new(each - 0.02f, fit.Height * 0.9f, 0.035f), 0.012f);
                 level.Use(Palette.Brass).Box(new(0, fit.Height * 0.85f, 0.1f), new(0.07f, 0.04f, 0.006f));
             }
 
             for (var i = 0; i <= count; i++)
             {
                 using var _ = level.At((i - count / 2f) * each, 0, 0);
-                level.Use(Palette.Bronze).ExtrudeAcross(Outlines.Of(-0.4f, 0, 0.4f, 0, 0.4f, 0.62f, -0.46f, 0.62f), 0.05f);
+                level
+                    .Use(Palette.Bronze)
+                    .ExtrudeAcross(Outlines.Of(-0.4f, 0, 0.4f, 0, 0.4f, 0.62f, -0.46f, 0.62f), 0.05f);
                 level.Use(Palette.Walnut).Box(new(0, 0.64f, -0.04f), new(0.07f, 0.04f, 0.88f), 0.015f);
                 if (i % count == 0)
                     level.Use(Palette.Glow(0xFFC070, 4)).Box(new(0, 0.25f, 0), new(0.06f, 0.03f, 0.14f));
@@ -38,8 +42,15 @@ internal static class Cinema
         public void Drape(Fit fit, Paint cloth)
         {
             var folds = Math.Max(2, (int)(fit.Width / 0.32f));
-            var wave = Paths.Sample(folds * 4, u => new Vector2((u - 0.5f) * fit.Width, float.SinPi(2 * u * folds) * fit.Depth * 0.3f));
-            Vector2[] section = [.. Outlines.Moved(wave, 0, -fit.Depth * 0.15f), .. Outlines.Moved(wave, 0, fit.Depth * 0.15f).Reverse()];
+            var wave = Paths.Sample(
+                folds * 4,
+                u => new Vector2((u - 0.5f) * fit.Width, float.SinPi(2 * u * folds) * fit.Depth * 0.3f)
+            );
+            Vector2[] section =
+            [
+                .. Outlines.Moved(wave, 0, -fit.Depth * 0.15f),
+                .. Outlines.Moved(wave, 0, fit.Depth * 0.15f).Reverse(),
+            ];
             level.Use(cloth).Loft([Outlines.Lying(section, 0), Outlines.Lying(section, fit.Height)], crease: 110);
         }
 
@@ -48,13 +59,42 @@ internal static class Cinema
         {
             var ivory = Palette.Plain(0xC0B090, 0.25f);
             using var onStage = level.At(0, fit.Height - 1.3f, 0);
-            level.Use(ivory).ExtrudeAcross(Outlines.Of(-0.3f, 0, 0.5f, 0, 0.5f, 0.7f, 0.3f, 0.7f, 0.3f, 0.8f, 0.14f, 0.8f, 0.14f, 0.9f, 0, 0.9f, 0, 1.25f, -0.3f, 1.25f), fit.Width - 0.3f, 0.015f);
+            level
+                .Use(ivory)
+                .ExtrudeAcross(
+                    Outlines.Of(
+                        -0.3f,
+                        0,
+                        0.5f,
+                        0,
+                        0.5f,
+                        0.7f,
+                        0.3f,
+                        0.7f,
+                        0.3f,
+                        0.8f,
+                        0.14f,
+                        0.8f,
+                        0.14f,
+                        0.9f,
+                        0,
+                        0.9f,
+                        0,
+                        1.25f,
+                        -0.3f,
+                        1.25f
+                    ),
+                    fit.Width - 0.3f,
+                    0.015f
+                );
             foreach (var (y, z) in (List<(float, float)>)[(0.71f, 0.4f), (0.81f, 0.22f), (0.91f, 0.07f)])
             foreach (var (i, x) in Paths.Spread(-0.8f, 0.8f, 28).Index().Where(key => key.Index % 7 is not (2 or 6)))
                 level.Use(Palette.Rubber).Box(new(x, y, z - 0.02f), new(0.028f, 0.02f, 0.09f));
             foreach (var (i, x) in Paths.Spread(-0.85f, 0.85f, 15).Index())
             {
-                level.Use(Palette.Glow(Wrappers[i % Wrappers.Length], 1.5f)).Box(new(x, 1.08f, 0.005f), new(0.06f, 0.1f, 0.02f));
+                level
+                    .Use(Palette.Glow(Wrappers[i % Wrappers.Length], 1.5f))
+                    .Box(new(x, 1.08f, 0.005f), new(0.06f, 0.1f, 0.02f));
                 var top = 1.55f - MathF.Abs(x) * 0.5f;
                 level.Use(Palette.Brass).Cylinder(new(x, 0.3f, -0.38f), new(x, top, -0.38f), 0.052f, 8);
                 level.Cylinder(new(x, 0.05f, -0.38f), new(x, 0.3f, -0.38f), 0.015f, 8, endRadius: 0.052f);
@@ -62,12 +102,17 @@ internal static class Cinema
             }
 
             foreach (var side in level.BothSides())
-            for (var tier = 0; tier < 4; tier++)
-            {
-                var (low, high) = (new Vector3(fit.Max.X - 0.2f, tier * 0.325f, fit.Min.Z + 0.06f * tier), new Vector3(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier));
-                level.Use(Palette.Glow(0xFFB060, 1 + 0.25f * tier)).Block(low, high - new Vector3(0, 0.04f, 0), 0.02f);
-                level.Use(ivory).Block(low with { Y = high.Y - 0.04f }, high);
-            }
+                for (var tier = 0; tier < 4; tier++)
+                {
+                    var (low, high) = (
+                        new Vector3(fit.Max.X - 0.2f, tier * 0.325f, fit.Min.Z + 0.06f * tier),
+                        new Vector3(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier)
+                    );
+                    level
+                        .Use(Palette.Glow(0xFFB060, 1 + 0.25f * tier))
+                        .Block(low, high - new Vector3(0, 0.04f, 0), 0.02f);
+                    level.Use(ivory).Block(low with { Y = high.Y - 0.04f }, high);
+                }
         }
 
         public void SweetsBar(Fit fit)
@@ -82,12 +127,16 @@ internal static class Cinema
                     using var onTop = level.At(x, top, 0.3f);
                     if (fit.Random.Value() < 0.5f)
                     {
-                        level.Use(Palette.Plain(fit.Random.Pick(Wrappers), 0.15f)).Lathe(Outlines.Of(0.07f, 0, 0.1f, 0.04f, 0.1f, 0.17f, 0.06f, 0.21f), 8);
+                        level
+                            .Use(Palette.Plain(fit.Random.Pick(Wrappers), 0.15f))
+                            .Lathe(Outlines.Of(0.07f, 0, 0.1f, 0.04f, 0.1f, 0.17f, 0.06f, 0.21f), 8);
                         level.Use(Palette.Chrome).Lathe(Outlines.Of(0.07f, 0.21f, 0.07f, 0.23f, 0, 0.26f), 8);
                         continue;
                     }
 
-                    level.Use(Palette.Plain(0xC83830)).Cylinder(default, new(0, 0.17f, 0), 0.055f, 8, endRadius: 0.085f);
+                    level
+                        .Use(Palette.Plain(0xC83830))
+                        .Cylinder(default, new(0, 0.17f, 0), 0.055f, 8, endRadius: 0.085f);
                     level.Use(Palette.Plain(0xF4E4B0)).Ellipsoid(new(0, 0.18f, 0), new(0.085f, 0.05f, 0.085f), 6);
                 }
             }
@@ -97,7 +146,9 @@ internal static class Cinema
         public void PosterWall(Fit fit, Paint board, bool isLit)
         {
             level.Use(board).Block(fit.Min, fit.Max, 0.02f);
-            level.Use(isLit ? Palette.Brass : Palette.Oak).Box(new(0, fit.Height, 0), new(fit.Width + 0.04f, 0.07f, fit.Depth + 0.06f), 0.01f);
+            level
+                .Use(isLit ? Palette.Brass : Palette.Oak)
+                .Box(new(0, fit.Height, 0), new(fit.Width + 0.04f, 0.07f, fit.Depth + 0.06f), 0.01f);
             level.Box(new(0, 0.1f, 0), new(fit.Width + 0.02f, 0.2f, fit.Depth + 0.03f));
             var film = fit.Random.Range(0, 6);
             foreach (var side in level.Around(2))
@@ -112,8 +163,12 @@ internal static class Cinema
             level.Use(Palette.Walnut).Block(fit.Min with { Y = fit.Height - 0.45f }, fit.Max, 0.03f);
             foreach (var (width, _) in level.Flanks(fit.Width - 0.12f, fit.Depth - 0.12f))
             {
-                level.Use(Palette.Glow(0xC88848, 1)).Picture(new(0, fit.Height / 2 + 0.3f, 0.02f), new(width - 0.04f, fit.Height - 1.4f));
-                level.Use(Palette.Bronze).GlazingBars(new Rect(0.06f - width / 2, 1.1f, width - 0.12f, fit.Height - 1.5f), 7, 1, 0.025f);
+                level
+                    .Use(Palette.Glow(0xC88848, 1))
+                    .Picture(new(0, fit.Height / 2 + 0.3f, 0.02f), new(width - 0.04f, fit.Height - 1.4f));
+                level
+                    .Use(Palette.Bronze)
+                    .GlazingBars(new Rect(0.06f - width / 2, 1.1f, width - 0.12f, fit.Height - 1.5f), 7, 1, 0.025f);
                 using var above = level.At(0, fit.Height - 0.32f, -0.065f);
                 level.Use(Palette.Glow(0xFFE0A0, 3)).Text("TICKETS", 0.17f, typeface: Typeface.Sans, spacing: 0.2f);
             }
@@ -140,7 +195,25 @@ internal static class Cinema
         public void Reel(float radius)
         {
             level.Use(Palette.Rubber).Cylinder(new(0, 0, -0.018f), new(0, 0, 0.018f), radius * 0.8f, 10);
-            level.Use(Palette.Steel).Extrude(Outlines.Circle(radius, 12), 0.05f, 0, [.. Paths.Spread(0, 360, 4).Select(Outlines.Direction).Select(way => Outlines.Moved(Outlines.Circle(radius * 0.25f, 6), way.X * radius * 0.55f, way.Y * radius * 0.55f))]);
+            level
+                .Use(Palette.Steel)
+                .Extrude(
+                    Outlines.Circle(radius, 12),
+                    0.05f,
+                    0,
+                    [
+                        .. Paths
+                            .Spread(0, 360, 4)
+                            .Select(Outlines.Direction)
+                            .Select(way =>
+                                Outlines.Moved(
+                                    Outlines.Circle(radius * 0.25f, 6),
+                                    way.X * radius * 0.55f,
+                                    way.Y * radius * 0.55f
+                                )
+                            ),
+                    ]
+                );
         }
 
         /// <summary>Stage scenery: painted hills in front, battens behind.</summary>
@@ -154,11 +227,21 @@ internal static class Cinema
 
             using var _ = level.At(0, 0, fit.Min.Z);
             level.Use(Palette.Plain(sky)).Picture(new(0, fit.Height / 2, -0.004f), new(fit.Width, fit.Height));
-            level.Use(Palette.Paper).Flat(Outlines.Moved(Outlines.Circle(0.4f), fit.Random.Range(-1f, 1f), fit.Height - 0.8f), -0.008f);
+            level
+                .Use(Palette.Paper)
+                .Flat(Outlines.Moved(Outlines.Circle(0.4f), fit.Random.Range(-1f, 1f), fit.Height - 0.8f), -0.008f);
             for (var range = 0; range < 3; range++)
             {
-                var ridge = Paths.Sample(9, u => new Vector2((u - 0.5f) * fit.Width, fit.Height * (0.55f - 0.17f * range + fit.Random.Range(-0.08f, 0.08f))));
-                level.Use(Palette.Plain(sky).Shaded(0.72f - 0.2f * range)).Flat([new(fit.Max.X, 0), new(fit.Min.X, 0), .. ridge], -0.012f - 0.004f * range);
+                var ridge = Paths.Sample(
+                    9,
+                    u => new Vector2(
+                        (u - 0.5f) * fit.Width,
+                        fit.Height * (0.55f - 0.17f * range + fit.Random.Range(-0.08f, 0.08f))
+                    )
+                );
+                level
+                    .Use(Palette.Plain(sky).Shaded(0.72f - 0.2f * range))
+                    .Flat([new(fit.Max.X, 0), new(fit.Min.X, 0), .. ridge], -0.012f - 0.004f * range);
             }
         }
     }

@@ -25,16 +25,31 @@ internal static class Freight
         public void Crate(Fit fit)
         {
             var wood = Palette.Oak.Shaded(fit.Random.Range(0.75f, 1.05f));
-            level.Use(wood.Shaded(0.82f)).Block(fit.Min + new Vector3(0.025f, 0, 0.025f), fit.Max - new Vector3(0.025f, 0.004f, 0.025f));
+            level
+                .Use(wood.Shaded(0.82f))
+                .Block(fit.Min + new Vector3(0.025f, 0, 0.025f), fit.Max - new Vector3(0.025f, 0.004f, 0.025f));
             foreach (var (width, face) in level.Flanks(fit.Width - 0.025f, fit.Depth - 0.025f))
             {
                 var inner = Outlines.Rectangle(0.08f - width / 2, 0.08f, width / 2 - 0.08f, fit.Height - 0.08f);
-                level.Use(wood).Extrude(Outlines.Rectangle(-width / 2, 0, width / 2, fit.Height - 0.002f * face), 0.025f, 0, inner);
+                level
+                    .Use(wood)
+                    .Extrude(
+                        Outlines.Rectangle(-width / 2, 0, width / 2, fit.Height - 0.002f * face),
+                        0.025f,
+                        0,
+                        inner
+                    );
                 if (face % 2 == 1)
                     level.Beam(new(inner[0], 0.002f), new(inner[2], 0.002f), new(0.02f, 0.08f));
                 else
                     using (level.At(0, fit.Height * 0.44f, 0.01f))
-                        level.Use(Palette.Plain(0x30261E)).Text($"No {fit.Random.Range(11, 99)}", MathF.Min(0.11f, width / 7), typeface: Typeface.Sans);
+                        level
+                            .Use(Palette.Plain(0x30261E))
+                            .Text(
+                                $"No {fit.Random.Range(11, 99)}",
+                                MathF.Min(0.11f, width / 7),
+                                typeface: Typeface.Sans
+                            );
             }
         }
 
@@ -42,8 +57,15 @@ internal static class Freight
         {
             var card = Palette.Plain(0xA8824E).Shaded(fit.Random.Range(0.8f, 1.1f));
             level.Use(card).Block(fit.Min, fit.Max - new Vector3(0, 0.003f, 0), 0.008f);
-            level.Use(card.Shaded(1.2f)).Block(new(-0.03f, fit.Height * 0.7f, fit.Min.Z - 0.002f), new(0.03f, fit.Height, fit.Max.Z + 0.002f));
-            level.Use(Palette.Paper).Picture(new(fit.Width * 0.22f, fit.Height * 0.4f, fit.Min.Z - 0.002f), new(fit.Width * 0.3f, fit.Height * 0.22f));
+            level
+                .Use(card.Shaded(1.2f))
+                .Block(new(-0.03f, fit.Height * 0.7f, fit.Min.Z - 0.002f), new(0.03f, fit.Height, fit.Max.Z + 0.002f));
+            level
+                .Use(Palette.Paper)
+                .Picture(
+                    new(fit.Width * 0.22f, fit.Height * 0.4f, fit.Min.Z - 0.002f),
+                    new(fit.Width * 0.3f, fit.Height * 0.22f)
+                );
         }
 
         /// <summary>Parcels along x, for a shelf.</summary>
@@ -51,7 +73,14 @@ internal static class Freight
         {
             foreach (var x in Paths.Spread(-width / 2, width / 2, (int)(width / 0.36f)))
                 using (level.At(x, 0, 0, yaw: like.Random.Range(-8f, 8f)))
-                    level.Carton(like with { Width = like.Random.Range(0.22f, 0.33f), Height = like.Random.Range(0.16f, 0.38f), Depth = 0.28f });
+                    level.Carton(
+                        like with
+                        {
+                            Width = like.Random.Range(0.22f, 0.33f),
+                            Height = like.Random.Range(0.16f, 0.38f),
+                            Depth = 0.28f,
+                        }
+                    );
         }
 
         public void PalletPile(Fit fit)
@@ -60,34 +89,79 @@ internal static class Freight
             for (var layer = 0; layer < layers; layer++)
             {
                 using var turned = level.At(0, fit.Height * layer / layers, 0, yaw: fit.Random.Range(-3f, 3f));
-                using var stretched = level.Scaled(new Vector3(fit.Width / 1.22f, fit.Height / layers / 0.14f, fit.Depth / 0.9f));
+                using var stretched = level.Scaled(
+                    new Vector3(fit.Width / 1.22f, fit.Height / layers / 0.14f, fit.Depth / 0.9f)
+                );
                 level.Pallet();
             }
         }
 
         public void WheeledBin(Fit fit)
         {
-            var (paint, top) = (Palette.Plain(fit.Random.Pick([0x35604Au, 0x3A5474u, 0x62666Au]), 0.45f), fit.Height - 0.12f);
-            level.Use(paint).Loft([Outlines.Lying(Outlines.Rectangle(fit.Width - 0.14f, fit.Depth - 0.14f), 0.12f), Outlines.Lying(Outlines.Rectangle(fit.Width - 0.04f, fit.Depth - 0.04f), top)]);
+            var (paint, top) = (
+                Palette.Plain(fit.Random.Pick([0x35604Au, 0x3A5474u, 0x62666Au]), 0.45f),
+                fit.Height - 0.12f
+            );
+            level
+                .Use(paint)
+                .Loft([
+                    Outlines.Lying(Outlines.Rectangle(fit.Width - 0.14f, fit.Depth - 0.14f), 0.12f),
+                    Outlines.Lying(Outlines.Rectangle(fit.Width - 0.04f, fit.Depth - 0.04f), top),
+                ]);
             level.Block(fit.Min with { Y = top - 0.07f }, fit.Max with { Y = top }, 0.015f);
-            level.Use(Palette.Plain(0x2A2E32, 0.35f)).Box(new(0, top + 0.06f, 0), new(fit.Width - 0.03f, 0.12f, fit.Depth - 0.03f), 0.05f);
+            level
+                .Use(Palette.Plain(0x2A2E32, 0.35f))
+                .Box(new(0, top + 0.06f, 0), new(fit.Width - 0.03f, 0.12f, fit.Depth - 0.03f), 0.05f);
             level.Use(Palette.Paper).Picture(new(0, top - 0.25f, fit.Min.Z + 0.02f), new(0.3f, 0.16f));
             foreach (var side in level.BothSides())
             foreach (var z in (float[])[fit.Min.Z + 0.16f, fit.Max.Z - 0.16f])
-                level.Use(Palette.Rubber).Cylinder(new(fit.Max.X - 0.2f, 0.08f, z), new(fit.Max.X - 0.14f, 0.08f, z), 0.08f, 8);
+                level
+                    .Use(Palette.Rubber)
+                    .Cylinder(new(fit.Max.X - 0.2f, 0.08f, z), new(fit.Max.X - 0.14f, 0.08f, z), 0.08f, 8);
         }
 
         /// <summary>Full of sacks and planks.</summary>
         public void Skip(Fit fit)
         {
             var (x, top, paint) = (fit.Max.X, fit.Height - 0.12f, Palette.Concrete.Tinted(0xC88A30));
-            level.Use(paint).Extrude(Outlines.Of(0.3f - x, 0, x - 0.3f, 0, x, top * 0.7f, x, top - 0.05f, -x, top - 0.05f, -x, top * 0.7f), fit.Depth - 0.12f);
-            level.ExtrudeUp(Outlines.Rectangle(fit.Width + 0.02f, fit.Depth), top - 0.08f, top + 0.04f, 0.015f, Outlines.Rectangle(fit.Width - 0.2f, fit.Depth - 0.24f));
+            level
+                .Use(paint)
+                .Extrude(
+                    Outlines.Of(
+                        0.3f - x,
+                        0,
+                        x - 0.3f,
+                        0,
+                        x,
+                        top * 0.7f,
+                        x,
+                        top - 0.05f,
+                        -x,
+                        top - 0.05f,
+                        -x,
+                        top * 0.7f
+                    ),
+                    fit.Depth - 0.12f
+                );
+            level.ExtrudeUp(
+                Outlines.Rectangle(fit.Width + 0.02f, fit.Depth),
+                top - 0.08f,
+                top + 0.04f,
+                0.015f,
+                Outlines.Rectangle(fit.Width - 0.2f, fit.Depth - 0.24f)
+            );
             foreach (var rib in Paths.Spread(0.2f - x, x - 0.2f, 4))
-                level.Use(paint.Shaded(0.85f)).Box(new(rib, top / 2 - 0.02f, 0), new(0.09f, top - 0.04f, fit.Depth - 0.02f));
+                level
+                    .Use(paint.Shaded(0.85f))
+                    .Box(new(rib, top / 2 - 0.02f, 0), new(0.09f, top - 0.04f, fit.Depth - 0.02f));
             foreach (var along in Paths.Spread(0.2f - x, x - 0.2f, 7))
             {
-                using var _ = level.At(along, top - 0.04f, fit.Random.Range(-0.25f, 0.25f) * fit.Depth, yaw: fit.Random.Range(0f, 180f));
+                using var _ = level.At(
+                    along,
+                    top - 0.04f,
+                    fit.Random.Range(-0.25f, 0.25f) * fit.Depth,
+                    yaw: fit.Random.Range(0f, 180f)
+                );
                 level.Use(Palette.Plain(0x1E2226, 0.3f)).Ellipsoid(default, new(0.32f, 0.17f, 0.26f), 7);
                 level.Use(Palette.Oak).Beam(new(-0.3f, 0, 0.2f), new(0.3f, 0.16f, 0.3f), new(0.14f, 0.025f));
             }
@@ -102,7 +176,16 @@ internal static class Freight
             foreach (var z in (float[])[fit.Min.Z + 0.07f, fit.Max.Z - 0.07f])
                 level.Box(new(fit.Max.X - 0.07f, fit.Height / 2 - 0.035f, z), new(0.09f, fit.Height - 0.07f, 0.09f));
             using var _ = level.At(0, 0.16f, 0);
-            level.Stack(fit with { Width = fit.Width - 0.26f, Height = fit.Height - 0.32f, Depth = fit.Depth - 0.16f }, new(0.6f, 0.6f, 0.5f), level.Carton);
+            level.Stack(
+                fit with
+                {
+                    Width = fit.Width - 0.26f,
+                    Height = fit.Height - 0.32f,
+                    Depth = fit.Depth - 0.16f,
+                },
+                new(0.6f, 0.6f, 0.5f),
+                level.Carton
+            );
         }
 
         /// <summary>Steel doors on both long sides.</summary>
@@ -114,7 +197,13 @@ internal static class Freight
             foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, count))
             {
                 using var _ = level.At(x, 0, fit.Min.Z);
-                level.Use(paint).Field(new Rect(0.02f - fit.Width / count / 2, 0.1f, fit.Width / count - 0.04f, fit.Height - 0.16f), 0.012f, 0.008f);
+                level
+                    .Use(paint)
+                    .Field(
+                        new Rect(0.02f - fit.Width / count / 2, 0.1f, fit.Width / count - 0.04f, fit.Height - 0.16f),
+                        0.012f,
+                        0.008f
+                    );
                 level.Use(Palette.Chrome).Box(new(0.12f, fit.Height * 0.55f, -0.02f), new(0.02f, 0.12f, 0.02f));
                 foreach (var y in Paths.Spread(fit.Height - 0.36f, fit.Height - 0.18f, 4))
                     level.Use(Palette.Rubber).Picture(new(0, y, -0.014f), new(0.2f, 0.015f));
@@ -125,7 +214,9 @@ internal static class Freight
         public void Machine(Fit fit)
         {
             level.Use(Palette.Concrete).Block(fit.Min, fit.Max with { Y = 0.12f }, 0.015f);
-            level.Use(Palette.Plain(0x46625A, 0.4f)).Block(fit.Min + new Vector3(0.03f, 0.12f, 0.03f), fit.Max - new Vector3(0.03f, 0, 0.03f), 0.05f);
+            level
+                .Use(Palette.Plain(0x46625A, 0.4f))
+                .Block(fit.Min + new Vector3(0.03f, 0.12f, 0.03f), fit.Max - new Vector3(0.03f, 0, 0.03f), 0.05f);
             foreach (var (width, _) in level.Flanks(fit.Width - 0.06f, fit.Depth - 0.06f))
                 level.Use(Palette.DarkSteel).Fields(new Rect(-width / 2, 0.2f, width, fit.Height - 0.3f), 0.8f, 0.1f);
         }
@@ -134,7 +225,9 @@ internal static class Freight
         public void FreeWall(Fit fit)
         {
             level.Use(fit.Style.Wall).Block(fit.Min, fit.Max with { Y = fit.Height - 0.1f });
-            level.Use(fit.Style.Trim).Box(new(0, fit.Height - 0.05f, 0), new(fit.Width + 0.06f, 0.1f, fit.Depth + 0.08f), 0.02f);
+            level
+                .Use(fit.Style.Trim)
+                .Box(new(0, fit.Height - 0.05f, 0), new(fit.Width + 0.06f, 0.1f, fit.Depth + 0.08f), 0.02f);
         }
     }
 }

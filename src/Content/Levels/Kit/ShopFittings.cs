@@ -46,7 +46,14 @@ internal static class ShopFittings
             using (level.At(0, fit.Height - 0.005f, 0, pitch: 90))
                 level.Pane(new Rect(fit.Min.X, fit.Min.Z, fit.Width, fit.Depth).Expanded(-0.02f));
             foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, (int)MathF.Ceiling(fit.Width / 1.1f)))
-                level.Light(new(x, fit.Height + 0.25f, 0), 0xFFF0D8, 0.22f, range: 1.6f, towards: new(0, -1, 0), cone: 160);
+                level.Light(
+                    new(x, fit.Height + 0.25f, 0),
+                    0xFFF0D8,
+                    0.22f,
+                    range: 1.6f,
+                    towards: new(0, -1, 0),
+                    cone: 160
+                );
         }
 
         /// <summary>Wooden shelves, open to both sides if they are deep; each bay of each is filled along x.</summary>
@@ -54,10 +61,15 @@ internal static class ShopFittings
         {
             var (bays, isDouble) = (Math.Max(1, (int)MathF.Round(fit.Width / 1.25f)), fit.Depth > 0.7f);
             var (bay, back) = ((fit.Width - 0.05f) / bays, isDouble ? 0 : fit.Max.Z - 0.02f);
-            level.Use(wood.Shaded(0.7f)).Box(new(0, fit.Height / 2 - 0.02f, back), new(fit.Width - 0.02f, fit.Height - 0.04f, 0.02f));
+            level
+                .Use(wood.Shaded(0.7f))
+                .Box(new(0, fit.Height / 2 - 0.02f, back), new(fit.Width - 0.02f, fit.Height - 0.04f, 0.02f));
             level.Use(wood).Block(fit.Min with { Y = fit.Height - 0.05f }, fit.Max, 0.01f);
             for (var i = 0; i <= bays; i++)
-                level.Box(new((i - bays / 2f) * bay, fit.Height / 2 - 0.025f, 0), new(0.05f, fit.Height - 0.05f, fit.Depth - 0.01f));
+                level.Box(
+                    new((i - bays / 2f) * bay, fit.Height / 2 - 0.025f, 0),
+                    new(0.05f, fit.Height - 0.05f, fit.Depth - 0.01f)
+                );
             for (var y = 0.07f; y < fit.Height - 0.46f; y += ShelfPitch - 0.015f)
             {
                 level.Use(wood).Box(new(0, y - 0.02f, 0), new(fit.Width - 0.04f, 0.04f, fit.Depth - 0.03f));
@@ -83,7 +95,11 @@ internal static class ShopFittings
             level.Use(Palette.Walnut).Block(new(-0.26f, 0, -0.36f), new(0.26f, 0.5f, -0.03f), 0.02f);
             level.Block(new(-0.19f, 0.5f, -0.32f), new(0.19f, 1.6f, -0.03f), 0.01f);
             using (level.At(0, 0, -0.2f))
-                level.Extrude([new(-0.26f, 1.6f), new(0.26f, 1.6f), .. Outlines.Arc(new(0, 1.98f), 0.26f, 0, 180, 8)], 0.32f, 0.02f);
+                level.Extrude(
+                    [new(-0.26f, 1.6f), new(0.26f, 1.6f), .. Outlines.Arc(new(0, 1.98f), 0.26f, 0, 180, 8)],
+                    0.32f,
+                    0.02f
+                );
             level.Use(Palette.DarkGlass).Picture(new(0, 1.07f, -0.322f), new(0.24f, 0.9f));
             level.Use(Palette.Brass).Picture(new(0, 1.17f, -0.325f), new(0.016f, 0.7f));
             level.Cylinder(new(0, 0.8f, -0.32f), new(0, 0.8f, -0.335f), 0.085f);
@@ -96,10 +112,31 @@ internal static class ShopFittings
         public void Till()
         {
             level.Use(Palette.Walnut).Box(new(0, 0.05f, 0), new(0.46f, 0.1f, 0.42f), 0.01f);
-            level.Use(Palette.Brass).ExtrudeAcross([new(-0.18f, 0.1f), .. Outlines.Arc(new(-0.08f, 0.1f), 0.27f, 0, 90, 5), new(-0.08f, 0.47f), new(-0.18f, 0.47f)], 0.4f, 0.012f);
+            level
+                .Use(Palette.Brass)
+                .ExtrudeAcross(
+                    [
+                        new(-0.18f, 0.1f),
+                        .. Outlines.Arc(new(-0.08f, 0.1f), 0.27f, 0, 90, 5),
+                        new(-0.08f, 0.47f),
+                        new(-0.18f, 0.47f),
+                    ],
+                    0.4f,
+                    0.012f
+                );
             foreach (var x in Paths.Spread(-0.16f, 0.16f, 6))
             foreach (var angle in (float[])[20, 38, 56])
-                level.Use(Palette.Paper).Sphere(new(x, 0.1f + 0.285f * Outlines.Direction(angle).Y, -0.08f + 0.285f * Outlines.Direction(angle).X), 0.014f, 4);
+                level
+                    .Use(Palette.Paper)
+                    .Sphere(
+                        new(
+                            x,
+                            0.1f + 0.285f * Outlines.Direction(angle).Y,
+                            -0.08f + 0.285f * Outlines.Direction(angle).X
+                        ),
+                        0.014f,
+                        4
+                    );
             level.Picture(new(0, 0.41f, -0.182f), new(0.3f, 0.07f));
             using (level.At(0, 0.39f, -0.184f))
                 level.Use(Palette.Rubber).Text("NO SALE", 0.04f, typeface: Typeface.Sans);
@@ -108,10 +145,18 @@ internal static class ShopFittings
         /// <summary>A framed board on a wall at z = 0, about the origin; its first line is the largest.</summary>
         public void Notice(float width, Paint board, Paint ink, params string[] lines)
         {
-            var sizes = lines.Select((line, i) => MathF.Min(width / line.Length * 0.88f, width * (i == 0 ? 0.16f : 0.07f))).ToArray();
+            var sizes = lines
+                .Select((line, i) => MathF.Min(width / line.Length * 0.88f, width * (i == 0 ? 0.16f : 0.07f)))
+                .ToArray();
             var height = sizes.Sum() * 1.6f + sizes[0] * 0.7f;
             level.Use(board).Box(new(0, 0, -0.01f), new(width, height, 0.02f));
-            level.Use(ink).Flat(Outlines.Rectangle(width - 0.03f, height - 0.03f), -0.023f, Outlines.Rectangle(width - 0.05f, height - 0.05f));
+            level
+                .Use(ink)
+                .Flat(
+                    Outlines.Rectangle(width - 0.03f, height - 0.03f),
+                    -0.023f,
+                    Outlines.Rectangle(width - 0.05f, height - 0.05f)
+                );
             var y = height / 2 - sizes[0] * 0.05f;
             foreach (var (line, size) in lines.Zip(sizes))
                 using (level.At(0, y -= size * 1.6f, -0.023f))

@@ -15,7 +15,7 @@ internal static partial class Orion
         {
             var level = Draw();
             var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
-Wire(wiring);
+            Wire(wiring);
             return level.Bake();
         });
 

@@ -43,8 +43,17 @@ internal static class OrionAlley
     /// <summary>Seen from the alley, so that x runs west.</summary>
     private static void CinemaWall(LevelBuilder level, OrionHouse west, OrionHouse east)
     {
-        level.Use(Palette.Limestone.Shaded(0.7f)).Moulding(Profiles.Cornice(0.6f), [new(-HalfLength, CinemaHeight - 0.55f, 0), new(HalfLength, CinemaHeight - 0.55f, 0)], new(0, 1, 0));
-        foreach (var (x, words, house) in (List<(float, string, OrionHouse)>)[(33, "STAGE", west), (14, "STAFF", west), (-19, "HALL", east), (-33, "STAGE", east)])
+        level
+            .Use(Palette.Limestone.Shaded(0.7f))
+            .Moulding(
+                Profiles.Cornice(0.6f),
+                [new(-HalfLength, CinemaHeight - 0.55f, 0), new(HalfLength, CinemaHeight - 0.55f, 0)],
+                new(0, 1, 0)
+            );
+        foreach (
+            var (x, words, house) in (List<(float, string, OrionHouse)>)
+                [(33, "STAGE", west), (14, "STAFF", west), (-19, "HALL", east), (-33, "STAGE", east)]
+        )
             using (level.At(x, 3, 0))
                 house.Sign(level, words, 0.3f);
         foreach (var x in (float[])[-25, -12, 11, 23.5f])
@@ -75,6 +84,15 @@ internal static class OrionAlley
         foreach (var x in Paths.Spread(-2.5f, 2.5f, 11))
         foreach (var z in Paths.Spread(-1.9f, -0.1f, 3))
             level.Use(Palette.Glow(Palette.WarmLight, 7)).Sphere(new(x, -0.02f, z), 0.045f, 5);
-        level.Light(new(0, -0.3f, -1.2f), Palette.WarmLight, 9, range: 12, radius: 0.3f, towards: new(0, -1, 0), cone: 178, halo: 1.2f);
+        level.Light(
+            new(0, -0.3f, -1.2f),
+            Palette.WarmLight,
+            9,
+            range: 12,
+            radius: 0.3f,
+            towards: new(0, -1, 0),
+            cone: 178,
+            halo: 1.2f
+        );
     }
 }

@@ -11,7 +11,13 @@ internal sealed class OrionDressing : Dressing
         var house = OrionHouse.Of(room.IsTurned);
         return room.DrawnAs switch
         {
-            "foyer" => new(Palette.MarbleFloor, Surface.Marble, Palette.Plaster.Tinted(0xC8AC80), Palette.Plaster.Tinted(0x1C2850), Palette.Brass)
+            "foyer" => new(
+                Palette.MarbleFloor,
+                Surface.Marble,
+                Palette.Plaster.Tinted(0xC8AC80),
+                Palette.Plaster.Tinted(0x1C2850),
+                Palette.Brass
+            )
             {
                 Dado = Palette.BlackMarble,
                 DadoHeight = 1.2f,
@@ -19,25 +25,48 @@ internal sealed class OrionDressing : Dressing
                 Mirrors = true,
                 TexelsPerMetre = 5,
             },
-            "hall" => new(Palette.Wallpaper.Tinted(house.Wall).Shaded(0.8f), Surface.Carpet, Palette.Wallpaper.Tinted(house.Wall), Palette.Plaster.Shaded(0.7f), Palette.Bronze)
+            "hall" => new(
+                Palette.Wallpaper.Tinted(house.Wall).Shaded(0.8f),
+                Surface.Carpet,
+                Palette.Wallpaper.Tinted(house.Wall),
+                Palette.Plaster.Shaded(0.7f),
+                Palette.Bronze
+            )
             {
                 Dado = Palette.Walnut,
                 DadoHeight = 1.4f,
                 Cornice = 0.5f,
                 TexelsPerMetre = 4,
             },
-            "backstage" => new(Palette.Oak.Shaded(0.7f), Surface.Wood, Palette.Brick.Tinted(0xA89888), Palette.Concrete.Shaded(0.6f), Palette.Iron)
+            "backstage" => new(
+                Palette.Oak.Shaded(0.7f),
+                Surface.Wood,
+                Palette.Brick.Tinted(0xA89888),
+                Palette.Concrete.Shaded(0.6f),
+                Palette.Iron
+            )
             {
                 Dado = Palette.Brick.Tinted(house.Plush),
                 DadoHeight = 1.5f,
                 TexelsPerMetre = 4,
             },
-            "alley" => base.StyleOf(room) with { Wall = Palette.Brick.Tinted(0xB09480), Floor = Palette.Asphalt.Shaded(1.2f) },
-            _ => base.StyleOf(room) with { Floor = Palette.Parquet.Shaded(0.75f), Underfoot = Surface.Wood, Dado = Palette.GlazedTiles.Tinted(house.Wall), TexelsPerMetre = 5 },
+            "alley" => base.StyleOf(room) with
+            {
+                Wall = Palette.Brick.Tinted(0xB09480),
+                Floor = Palette.Asphalt.Shaded(1.2f),
+            },
+            _ => base.StyleOf(room) with
+            {
+                Floor = Palette.Parquet.Shaded(0.75f),
+                Underfoot = Surface.Wood,
+                Dado = Palette.GlazedTiles.Tinted(house.Wall),
+                TexelsPerMetre = 5,
+            },
         };
     }
 
-    public override float WallHeight(PlanRoom room, Side side) => side == Side.South ? OrionAlley.CinemaHeight : room.Height;
+    public override float WallHeight(PlanRoom room, Side side) =>
+        side == Side.South ? OrionAlley.CinemaHeight : room.Height;
 
     public override Side FrontOf(PlanSolid solid, PlanRoom room) =>
         (solid.Kind, room.IsTurned) switch
@@ -54,14 +83,20 @@ internal sealed class OrionDressing : Dressing
         return solid.Kind switch
         {
             "seats" => piece with { Draw = (level, fit) => level.SeatRow(fit, house.Velvet) },
-            "curtain" => piece with { Draw = (level, fit) => level.Drape(fit with { Height = room.Height }, house.Velvet) },
+            "curtain" => piece with
+            {
+                Draw = (level, fit) => level.Drape(fit with { Height = room.Height }, house.Velvet),
+            },
             "flats" => piece with { Draw = (level, fit) => level.Flats(fit, house.Wall) },
             "landing" => piece with { Draw = (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Parquet) },
-            "van" => new(null, (level, fit) =>
-            {
-                using var _ = level.At(0, 0, 0, yaw: 90);
-                level.Van(0xD8C8A0, "Silver Reel", "FILM CARRIERS");
-            }),
+            "van" => new(
+                null,
+                (level, fit) =>
+                {
+                    using var _ = level.At(0, 0, 0, yaw: 90);
+                    level.Van(0xD8C8A0, "Silver Reel", "FILM CARRIERS");
+                }
+            ),
             _ => piece,
         };
     }

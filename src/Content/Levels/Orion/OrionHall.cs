@@ -84,8 +84,22 @@ internal static class OrionHall
         level.Use(Palette.Brass).Box(new(0, Height - 1.1f, -2.1f), new(2 * HalfWidth, 0.09f, 0.32f), 0.02f);
         foreach (var side in level.BothSides())
         {
-            level.Light(new(3.2f, Stage + 0.4f, -3.2f), Palette.WarmLight, 4, range: 8, towards: new(0.2f, 1, 0.7f), cone: 130);
-            level.Light(new(1.5f, 3.4f, -6.5f), Palette.WarmLight, 7, range: 8, towards: new(-1.5f, -1.8f, 3.2f), cone: 60);
+            level.Light(
+                new(3.2f, Stage + 0.4f, -3.2f),
+                Palette.WarmLight,
+                4,
+                range: 8,
+                towards: new(0.2f, 1, 0.7f),
+                cone: 130
+            );
+            level.Light(
+                new(1.5f, 3.4f, -6.5f),
+                Palette.WarmLight,
+                7,
+                range: 8,
+                towards: new(-1.5f, -1.8f, 3.2f),
+                cone: 60
+            );
             foreach (var x in Paths.Spread(1.3f, 3.7f, 5))
                 level.Use(Palette.Glow(0xFFD090, 6)).Sphere(new(x, Stage, -3.3f), 0.05f, 6);
             using (level.At(4.9f, Stage + 2.7f, 0))
@@ -100,7 +114,9 @@ internal static class OrionHall
         {
             level.Use(Palette.Plain(0xB8A078)).Tube([new(x, 0.8f, -0.12f), new(x, 5, -0.12f)], 0.014f, 4, caps: false);
             if (i % 3 == 0)
-                level.Use(Palette.Cloth.Tinted(0x9A8860)).Ellipsoid(new(x, 1.8f + i % 2 * 0.5f, -0.13f), new(0.12f, 0.22f, 0.11f), 7);
+                level
+                    .Use(Palette.Cloth.Tinted(0x9A8860))
+                    .Ellipsoid(new(x, 1.8f + i % 2 * 0.5f, -0.13f), new(0.12f, 0.22f, 0.11f), 7);
         }
     }
 }

@@ -6,17 +6,45 @@ namespace Content.Levels;
 /// <summary>The piece for each kind of solid. A kind that is not listed is a panelled block in its room's colours.</summary>
 internal static class Furnishings
 {
-    private static readonly Furnishing Unknown = new(Surface.Wood, (level, fit) => level.Counter(fit, fit.Style.Dado ?? fit.Style.Wall, fit.Style.Trim));
+    private static readonly Furnishing Unknown = new(
+        Surface.Wood,
+        (level, fit) => level.Counter(fit, fit.Style.Dado ?? fit.Style.Wall, fit.Style.Trim)
+    );
 
     private static readonly (string Kinds, Surface? Surface, Action<LevelBuilder, Fit> Draw)[] Table =
     [
-        ("counter, tellers, bar, sideboard, units, island, rostrum, cabinet", Surface.Wood, (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Walnut.Shaded(0.7f))),
+        (
+            "counter, tellers, bar, sideboard, units, island, rostrum, cabinet",
+            Surface.Wood,
+            (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Walnut.Shaded(0.7f))
+        ),
         ("glass case, showcase", Surface.Wood, (level, fit) => level.GlassCase(fit)),
-        ("shelf", Surface.Wood, (level, fit) => level.Shelves(fit, Palette.Walnut, width => level.PledgeRow(width, fit.Random))),
-        ("shelves, rack, racks", Surface.Wood, (level, fit) => level.Shelves(fit, Palette.Oak, width => level.ParcelRow(width, fit))),
-        ("bookcase, bookcases", Surface.Wood, (level, fit) => AtBack(level, fit, () => level.Bookcase(fit.Width, fit.Height, fit.Random.Range(0, 99)))),
-        ("desk, guard desk", Surface.Wood, (level, fit) => Stretched(level, new(1, fit.Height / Tables.DeskHeight, fit.Depth / 0.94f), () => level.Desk(fit.Width))),
-        ("table, tables, long table, count table", Surface.Metal, (level, fit) => level.SteelTable(fit.Width, fit.Depth, fit.Height)),
+        (
+            "shelf",
+            Surface.Wood,
+            (level, fit) => level.Shelves(fit, Palette.Walnut, width => level.PledgeRow(width, fit.Random))
+        ),
+        (
+            "shelves, rack, racks",
+            Surface.Wood,
+            (level, fit) => level.Shelves(fit, Palette.Oak, width => level.ParcelRow(width, fit))
+        ),
+        (
+            "bookcase, bookcases",
+            Surface.Wood,
+            (level, fit) => AtBack(level, fit, () => level.Bookcase(fit.Width, fit.Height, fit.Random.Range(0, 99)))
+        ),
+        (
+            "desk, guard desk",
+            Surface.Wood,
+            (level, fit) =>
+                Stretched(level, new(1, fit.Height / Tables.DeskHeight, fit.Depth / 0.94f), () => level.Desk(fit.Width))
+        ),
+        (
+            "table, tables, long table, count table",
+            Surface.Metal,
+            (level, fit) => level.SteelTable(fit.Width, fit.Depth, fit.Height)
+        ),
         ("files, cabinets", Surface.Metal, Files),
         ("sofa", Surface.Carpet, Sofa),
         ("seats, chairs", Surface.Carpet, (level, fit) => level.SeatRow(fit, Palette.Velvet)),
@@ -27,10 +55,22 @@ internal static class Furnishings
         ("pallets", Surface.Wood, (level, fit) => level.PalletPile(fit)),
         ("bins, ore bins", Surface.Metal, (level, fit) => level.Stack(fit, new(1.2f, 2, 1.2f), level.WheeledBin)),
         ("skip, tipper, mine cart, cart", Surface.Metal, (level, fit) => level.Skip(fit)),
-        ("pump, boiler, generator, transformer, switchboard, air plant, tank, winch, container, fridge, ranges, safe", Surface.Metal, (level, fit) => level.Machine(fit)),
-        ("wall, roof wall, bulkhead, buttress, chimney, pillar, gate tower", Surface.Concrete, (level, fit) => level.FreeWall(fit)),
+        (
+            "pump, boiler, generator, transformer, switchboard, air plant, tank, winch, container, fridge, ranges, safe",
+            Surface.Metal,
+            (level, fit) => level.Machine(fit)
+        ),
+        (
+            "wall, roof wall, bulkhead, buttress, chimney, pillar, gate tower",
+            Surface.Concrete,
+            (level, fit) => level.FreeWall(fit)
+        ),
         ("column", Surface.Marble, (level, fit) => level.Pier(MathF.Min(fit.Width, fit.Depth), fit.Height)),
-        ("granite, granite block, blocks, slabs, rubble", Surface.Concrete, (level, fit) => level.Use(Palette.Concrete).Block(fit.Min, fit.Max, 0.06f)),
+        (
+            "granite, granite block, blocks, slabs, rubble",
+            Surface.Concrete,
+            (level, fit) => level.Use(Palette.Concrete).Block(fit.Min, fit.Max, 0.06f)
+        ),
         ("landing, slab", Surface.Wood, Landing),
         ("hoarding", Surface.Wood, (level, fit) => level.PosterWall(fit, Palette.Oak.Tinted(0x54706A), isLit: false)),
         ("poster wall", Surface.Wood, (level, fit) => level.PosterWall(fit, Palette.Walnut, isLit: true)),
@@ -41,15 +81,27 @@ internal static class Furnishings
         ("projector", Surface.Metal, (level, fit) => level.Projector(fit)),
         ("reels", Surface.Metal, (level, fit) => level.Shelves(fit, Palette.DarkSteel, width => Reels(level, width))),
         ("flats, backdrop", Surface.Wood, (level, fit) => level.Flats(fit, 0x6A8AB0)),
-        ("car, taxi, limousine", null, (level, fit) => Vehicle(level, fit, 4.8f, () => level.Saloon(fit.Random.Pick([0x6A2024u, 0x9AA0A4u, 0x2A4A5Au])))),
-        ("van", null, (level, fit) => Vehicle(level, fit, 5.2f, () => level.Van(0xC4C8CC, "Brightwell", "NIGHT CLEANING"))),
+        (
+            "car, taxi, limousine",
+            null,
+            (level, fit) =>
+                Vehicle(level, fit, 4.8f, () => level.Saloon(fit.Random.Pick([0x6A2024u, 0x9AA0A4u, 0x2A4A5Au])))
+        ),
+        (
+            "van",
+            null,
+            (level, fit) => Vehicle(level, fit, 5.2f, () => level.Van(0xC4C8CC, "Brightwell", "NIGHT CLEANING"))
+        ),
     ];
 
     private static readonly Dictionary<string, Furnishing> ByKind = Table
         .SelectMany(row => row.Kinds.Split(", "), (row, kind) => (kind, new Furnishing(row.Surface, row.Draw)))
         .ToDictionary();
 
-    private static readonly Furnishing DepositBoxes = new(Surface.Metal, (level, fit) => AtBack(level, fit, () => level.DepositBoxes((int)(fit.Width / 0.4f), fit.Random.Range(0, 99))));
+    private static readonly Furnishing DepositBoxes = new(
+        Surface.Metal,
+        (level, fit) => AtBack(level, fit, () => level.DepositBoxes((int)(fit.Width / 0.4f), fit.Random.Range(0, 99)))
+    );
 
     public static Furnishing For(string kind, RoomUse use) =>
         (kind, use) is ("boxes", RoomUse.Secure) ? DepositBoxes : ByKind.GetValueOrDefault(kind, Unknown);
@@ -77,13 +129,21 @@ internal static class Furnishings
         var count = Math.Max(1, (int)(fit.Width / 0.5f));
         foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, count))
             using (level.At(x, 0, fit.Max.Z))
-                Stretched(level, new(fit.Width / count / 0.49f, fit.Height / 1.34f, fit.Depth / 0.6f), level.FilingCabinet);
+                Stretched(
+                    level,
+                    new(fit.Width / count / 0.49f, fit.Height / 1.34f, fit.Depth / 0.6f),
+                    level.FilingCabinet
+                );
     }
 
     private static void Sofa(LevelBuilder level, Fit fit)
     {
         var places = Math.Max(1, (int)MathF.Round((fit.Width - 0.38f) / 0.6f));
-        Stretched(level, new(fit.Width / (places * 0.6f + 0.38f), 1, fit.Depth / 0.9f), () => level.Sofa(places, Palette.Leather));
+        Stretched(
+            level,
+            new(fit.Width / (places * 0.6f + 0.38f), 1, fit.Depth / 0.9f),
+            () => level.Sofa(places, Palette.Leather)
+        );
     }
 
     private static void Landing(LevelBuilder level, Fit fit)

@@ -18,7 +18,17 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
     {
         Root.AddAmbience(
             plan.Rooms.Where(room => !room.IsUnderSky)
-                .Select(room => (room.Use switch { RoomUse.Public => "Study", RoomUse.Secure => "Vault", _ => "Corridor" }, room.Bounds))
+                .Select(room =>
+                    (
+                        room.Use switch
+                        {
+                            RoomUse.Public => "Study",
+                            RoomUse.Secure => "Vault",
+                            _ => "Corridor",
+                        },
+                        room.Bounds
+                    )
+                )
         );
         return this;
     }

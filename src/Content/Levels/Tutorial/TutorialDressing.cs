@@ -13,9 +13,20 @@ internal sealed class TutorialDressing : Dressing
         {
             "street" => base.StyleOf(room) with { TexelsPerMetre = 5 },
             "yard" => base.StyleOf(room) with { Wall = Palette.Brick.Tinted(0x9A8070), TexelsPerMetre = 5 },
-            "shop" => base.StyleOf(room) with { Wall = Palette.Wallpaper.Tinted(0x62907A), Mirrors = true, TexelsPerMetre = 11 },
+            "shop" => base.StyleOf(room) with
+            {
+                Wall = Palette.Wallpaper.Tinted(0x62907A),
+                Mirrors = true,
+                TexelsPerMetre = 11,
+            },
             "fitting" => base.StyleOf(room) with { Wall = Palette.Wallpaper.Tinted(0xA8846A), TexelsPerMetre = 9 },
-            "office" => new(Palette.Parquet.Shaded(0.8f), Surface.Wood, Palette.Wallpaper.Tinted(0xB09A6C), Palette.Plaster, Palette.Walnut)
+            "office" => new(
+                Palette.Parquet.Shaded(0.8f),
+                Surface.Wood,
+                Palette.Wallpaper.Tinted(0xB09A6C),
+                Palette.Plaster,
+                Palette.Walnut
+            )
             {
                 Dado = Palette.Walnut,
                 DadoHeight = 0.9f,
@@ -23,13 +34,18 @@ internal sealed class TutorialDressing : Dressing
                 Cornice = 0.18f,
                 TexelsPerMetre = 10,
             },
-            "vault" => base.StyleOf(room) with { Wall = Palette.Concrete.Tinted(0x767C84), Mirrors = true, TexelsPerMetre = 9 },
+            "vault" => base.StyleOf(room) with
+            {
+                Wall = Palette.Concrete.Tinted(0x767C84),
+                Mirrors = true,
+                TexelsPerMetre = 9,
+            },
             _ => base.StyleOf(room) with
             {
                 Wall = Palette.Brick.Tinted(0xCCC0A8),
                 Dado = Palette.Brick.Tinted(0x4A6A60),
                 Trim = Palette.Walnut,
- DadoHeight = 1.3f,
+                DadoHeight = 1.3f,
                 TexelsPerMetre = 8,
             },
         };
@@ -42,11 +58,15 @@ internal sealed class TutorialDressing : Dressing
             _ => 0,
         };
 
-    public override Side FrontOf(PlanSolid solid, PlanRoom room) => solid.Kind is "desk" or "table" ? Side.South : base.FrontOf(solid, room);
+    public override Side FrontOf(PlanSolid solid, PlanRoom room) =>
+        solid.Kind is "desk" or "table" ? Side.South : base.FrontOf(solid, room);
 
     public override Furnishing PieceFor(PlanSolid solid, PlanRoom room) =>
         solid.Kind == "shelves"
-            ? new(Surface.Wood, (level, fit) => level.Shelves(fit, Palette.Oak, width => TutorialBackRooms.Stock(level, width, fit)))
+            ? new(
+                Surface.Wood,
+                (level, fit) => level.Shelves(fit, Palette.Oak, width => TutorialBackRooms.Stock(level, width, fit))
+            )
             : base.PieceFor(solid, room);
 
     public override void Dress(LevelBuilder level, PlanRoom room)

@@ -77,7 +77,30 @@ internal static class TutorialOffice
     private static void StrongroomFront(LevelBuilder level)
     {
         using (level.At(0, 0, -0.03f))
-            level.Use(Palette.DarkSteel).Extrude(Outlines.Of(-1.4f, 0, -1.4f, 2.95f, 1.4f, 2.95f, 1.4f, 0, 0.8f, 0, 0.8f, 2.35f, -0.8f, 2.35f, -0.8f, 0), 0.06f, 0.012f);
+            level
+                .Use(Palette.DarkSteel)
+                .Extrude(
+                    Outlines.Of(
+                        -1.4f,
+                        0,
+                        -1.4f,
+                        2.95f,
+                        1.4f,
+                        2.95f,
+                        1.4f,
+                        0,
+                        0.8f,
+                        0,
+                        0.8f,
+                        2.35f,
+                        -0.8f,
+                        2.35f,
+                        -0.8f,
+                        0
+                    ),
+                    0.06f,
+                    0.012f
+                );
         foreach (var side in level.BothSides())
         foreach (var x in (float[])[0.92f, 1.3f])
         foreach (var y in Paths.Spread(0, 2.4f, 9))

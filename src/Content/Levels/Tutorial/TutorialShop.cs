@@ -15,7 +15,19 @@ internal static class TutorialShop
         var random = new SeededRandom(7);
         foreach (var x in (float[])[2.5f, 5, 7.5f])
             level.Use(Palette.Walnut).Box(new(x, Height - 0.08f, 4.5f), new(0.2f, 0.16f, 7.8f), 0.02f);
-        foreach (var (x, z) in (List<(float, float)>)[(1.5f, 3.2f), (3.8f, 3), (8.4f, 2.6f), (3.8f, 6.3f), (6.6f, 6.3f), (1.5f, 6.8f), (8.8f, 6.4f), (6.2f, 3.2f)])
+        foreach (
+            var (x, z) in (List<(float, float)>)
+                [
+                    (1.5f, 3.2f),
+                    (3.8f, 3),
+                    (8.4f, 2.6f),
+                    (3.8f, 6.3f),
+                    (6.6f, 6.3f),
+                    (1.5f, 6.8f),
+                    (8.8f, 6.4f),
+                    (6.2f, 3.2f),
+                ]
+        )
             using (level.At(x, Height, z))
                 level.Pendant(0.6f, Palette.WarmLight, 3.3f);
         using (level.At(5.6f, 0, 3.7f, yaw: 90))
@@ -54,13 +66,24 @@ internal static class TutorialShop
         // Unredeemed coats.
         using var atWall = level.At(-1.7f, 0, 0.6f, yaw: 180);
         var random = new SeededRandom(2);
-        level.Use(Palette.Brass).Tube([new(-0.95f, 1.85f, 0), new(-0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, 0)], 0.015f);
+        level
+            .Use(Palette.Brass)
+            .Tube(
+                [new(-0.95f, 1.85f, 0), new(-0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, -0.28f), new(0.95f, 1.85f, 0)],
+                0.015f
+            );
         level.Solid(new(-0.9f, 0, -0.45f), new(0.9f, 1.85f, 0), Surface.Carpet);
         foreach (var x in Paths.Spread(-0.85f, 0.85f, 9))
         {
             using var _ = level.At(x, 1.82f, -0.28f, yaw: random.Range(55f, 80f));
             var hem = -random.Range(0.8f, 1.35f);
-            level.Use(Palette.Cloth.Tinted(random.Pick([0x6A2A30u, 0x3A4658u, 0xA88858u, 0x44503Cu, 0x8A8478u]))).Extrude(Outlines.Of(-0.05f, 0, -0.23f, -0.1f, -0.26f, hem, 0.26f, hem, 0.23f, -0.1f, 0.05f, 0), 0.1f, 0.035f);
+            level
+                .Use(Palette.Cloth.Tinted(random.Pick([0x6A2A30u, 0x3A4658u, 0xA88858u, 0x44503Cu, 0x8A8478u])))
+                .Extrude(
+                    Outlines.Of(-0.05f, 0, -0.23f, -0.1f, -0.26f, hem, 0.26f, hem, 0.23f, -0.1f, 0.05f, 0),
+                    0.1f,
+                    0.035f
+                );
         }
     }
 
@@ -84,7 +107,18 @@ internal static class TutorialShop
     /// <summary>The west wall; x runs north along it.</summary>
     private static void InstrumentWall(LevelBuilder level, RoomStyle style)
     {
-        foreach (var (x, y, size, varnish) in (List<(float, float, float, uint)>)[(1.1f, 2.7f, 1, 0xD89848), (1.65f, 2.9f, 1, 0x9A2C20), (2.2f, 2.7f, 1.05f, 0x3A2A24), (4.5f, 2.75f, 1, 0xC87830), (5, 2.9f, 0.6f, 0x8A4420), (5.4f, 2.6f, 0.6f, 0xA85828), (7.9f, 1.85f, 1.6f, 0x9A4C22)])
+        foreach (
+            var (x, y, size, varnish) in (List<(float, float, float, uint)>)
+                [
+                    (1.1f, 2.7f, 1, 0xD89848),
+                    (1.65f, 2.9f, 1, 0x9A2C20),
+                    (2.2f, 2.7f, 1.05f, 0x3A2A24),
+                    (4.5f, 2.75f, 1, 0xC87830),
+                    (5, 2.9f, 0.6f, 0x8A4420),
+                    (5.4f, 2.6f, 0.6f, 0xA85828),
+                    (7.9f, 1.85f, 1.6f, 0x9A4C22),
+                ]
+        )
             using (level.At(x, y, 0))
             using (level.Scaled(size))
                 level.Guitar(varnish);

@@ -50,7 +50,10 @@ internal static class TutorialStreet
                 level.RoadBlock(-FarHouses);
 
         using var onPavement = level.At(0, StreetFurniture.KerbHeight, 0);
-        foreach (var (x, z) in (List<(float, float)>)[(-18, -2), (-3.6f, -2), (12, -2), (30, -2), (7.5f, -9.8f), (20, -9.8f), (-9, -9.8f)])
+        foreach (
+            var (x, z) in (List<(float, float)>)
+                [(-18, -2), (-3.6f, -2), (12, -2), (30, -2), (7.5f, -9.8f), (20, -9.8f), (-9, -9.8f)]
+        )
             using (level.At(x, 0, z))
                 level.StreetLamp();
         using (level.At(9.6f, 0, -2))
@@ -103,11 +106,28 @@ internal static class TutorialStreet
         }
 
         using (level.At(9.2f, 2, -0.02f))
-            level.Notice(1.1f, Palette.Plain(0x14241E), Palette.Plain(0xE8C880), "MONEY LENT", "ON WATCHES", "RINGS & PLATE", "INSTRUMENTS", "WIRELESS SETS");
+            level.Notice(
+                1.1f,
+                Palette.Plain(0x14241E),
+                Palette.Plain(0xE8C880),
+                "MONEY LENT",
+                "ON WATCHES",
+                "RINGS & PLATE",
+                "INSTRUMENTS",
+                "WIRELESS SETS"
+            );
         using (level.At(2, 2.98f, -0.02f))
             level.Use(Palette.Glow(0xFF6A8A, 5)).Text("Open Late", 0.2f, typeface: Typeface.Italic, spacing: 0.03f);
         level.Light(new(2, 3, -0.7f), 0xFF7A90, 0.7f, range: 5, halo: 0.6f);
-        level.Light(new(6.4f, 2.4f, -0.4f), Palette.WarmLight, 5, range: 10, radius: 0.4f, towards: new(0, -0.6f, -1), cone: 160);
+        level.Light(
+            new(6.4f, 2.4f, -0.4f),
+            Palette.WarmLight,
+            5,
+            range: 10,
+            radius: 0.4f,
+            towards: new(0, -0.6f, -1),
+            cone: 160
+        );
         using (level.At(0, 6.1f, 0))
             BrassBalls(level);
     }
@@ -141,13 +161,27 @@ internal static class TutorialStreet
 
     private static void Neighbours(LevelBuilder level)
     {
-        var (red, brown, grey) = (Palette.Brick.Tinted(0x845048), Palette.Brick.Tinted(0x7A6A5C), Palette.Ashlar.Tinted(0x8A8C90));
+        var (red, brown, grey) = (
+            Palette.Brick.Tinted(0x845048),
+            Palette.Brick.Tinted(0x7A6A5C),
+            Palette.Ashlar.Tinted(0x8A8C90)
+        );
         level.Terrace(WestEnd, [(15, 3, brown, null), (13, 4, grey, new("Laundry", 0x70B8FF, 0x28385A))], seed: 31);
         level.Terrace(East, [(13, 4, brown, new("Noodles", 0xFF7040, 0x7A2630)), (17, 3, red, null)], seed: 35);
         using (level.At(25.4f, 5.2f, 0))
             level.BladeSign("ROOMS", 0x50A0FF);
         using (level.At(0, 0, FarHouses, yaw: 180))
-            level.Terrace(-EastEnd, [(28, 3, grey, null), (14, 2, red, new("The Wick", 0xFFB050, 0x1E4A3C)), (16, 3, brown, null), (13, 2, grey, new("Barber", 0xFF4A78, 0x28385A)), (17, 3, red, null)], seed: 41);
+            level.Terrace(
+                -EastEnd,
+                [
+                    (28, 3, grey, null),
+                    (14, 2, red, new("The Wick", 0xFFB050, 0x1E4A3C)),
+                    (16, 3, brown, null),
+                    (13, 2, grey, new("Barber", 0xFF4A78, 0x28385A)),
+                    (17, 3, red, null),
+                ],
+                seed: 41
+            );
         foreach (var (x, yaw) in (List<(float, float)>)[(WestEnd, -90), (EastEnd, 90)])
             using (level.At(x, 0, FarHouses / 2, yaw))
                 level.House(-FarHouses, 6, 3, brown, (int)x);

@@ -31,7 +31,11 @@ internal static class TutorialYard
         {
             var (brown, grey) = (Palette.Brick.Tinted(0x7A6A5C), Palette.Ashlar.Tinted(0x8A8C90));
             using (level.At(0, 0, North + 5))
-                level.Terrace(-20, [(17, 3, grey, null), (14, 2, brown, null), (12, 4, Palette.Brick, null), (14, 2, grey, null)], seed: 51);
+                level.Terrace(
+                    -20,
+                    [(17, 3, grey, null), (14, 2, brown, null), (12, 4, Palette.Brick, null), (14, 2, grey, null)],
+                    seed: 51
+                );
             using (level.At(West - 0.6f, 0, 19.5f, yaw: -90))
                 level.House(15, 8, 2, brown, 57);
             using (level.At(East + 4, 0, 20, yaw: 90))
@@ -50,7 +54,10 @@ internal static class TutorialYard
         foreach (var x in (float[])[-17.2f, -8, 4.9f])
             using (level.At(x, 0, 0))
                 level.Downpipe(TutorialDressing.EavesHeight);
-        foreach (var (x, color) in (List<(float, uint)>)[(-4.6f, 0xFFC890), (0.5f, 0xFFC890), (-12, Palette.ColdLight), (-19.6f, Palette.ColdLight)])
+        foreach (
+            var (x, color) in (List<(float, uint)>)
+                [(-4.6f, 0xFFC890), (0.5f, 0xFFC890), (-12, Palette.ColdLight), (-19.6f, Palette.ColdLight)]
+        )
             using (level.At(x, 3.7f, 0))
                 level.YardLamp(color, 10);
         using (level.At(-6.7f, 1.9f, 0))
@@ -60,11 +67,19 @@ internal static class TutorialYard
     private static void Walls(LevelBuilder level)
     {
         const float Top = TutorialDressing.YardWallHeight;
-        level.Use(Palette.Limestone.Shaded(0.6f)).Block(new(West - 0.4f, Top, North - 0.08f), new(East + 0.4f, Top + 0.14f, North + 0.4f), 0.02f);
+        level
+            .Use(Palette.Limestone.Shaded(0.6f))
+            .Block(new(West - 0.4f, Top, North - 0.08f), new(East + 0.4f, Top + 0.14f, North + 0.4f), 0.02f);
         foreach (var x in (float[])[West - 0.16f, East + 0.16f])
-            level.Box(new(x, Top + 0.07f, (South + North - 0.08f) / 2), new(0.48f, 0.14f, North - South - 0.08f), 0.02f);
+            level.Box(
+                new(x, Top + 0.07f, (South + North - 0.08f) / 2),
+                new(0.48f, 0.14f, North - South - 0.08f),
+                0.02f
+            );
         foreach (var x in (float[])[-2.6f, 5, 9.4f, 13.8f])
-            level.Use(Palette.Brick.Tinted(0x9A8070)).SolidBlock(new(x - 0.3f, 0, North - 0.16f), new(x + 0.3f, Top, North), Surface.Concrete);
+            level
+                .Use(Palette.Brick.Tinted(0x9A8070))
+                .SolidBlock(new(x - 0.3f, 0, North - 0.16f), new(x + 0.3f, Top, North), Surface.Concrete);
 
         using (level.At(1.4f, 0, North))
             level.PlankGate(3.6f, 2.9f, 0x3A5A4A);
@@ -73,7 +88,10 @@ internal static class TutorialYard
         foreach (var (i, x) in ((float[])[6.4f, 7.55f, 11.2f, 16]).Index())
             using (level.At(x, 1.7f, North, roll: i - 1.5f))
                 level.Poster(i + 2);
-        foreach (var (x, color) in (List<(float, uint)>)[(-2.6f, 0xFFC890), (9.4f, 0xFFC890), (16.4f, Palette.ColdLight), (20.4f, Palette.ColdLight)])
+        foreach (
+            var (x, color) in (List<(float, uint)>)
+                [(-2.6f, 0xFFC890), (9.4f, 0xFFC890), (16.4f, Palette.ColdLight), (20.4f, Palette.ColdLight)]
+        )
             using (level.At(x, Top - 0.1f, North))
                 level.YardLamp(color, 8);
     }
@@ -81,7 +99,10 @@ internal static class TutorialYard
     private static void Bulbs(LevelBuilder level, Vector3 from, Vector3 to)
     {
         using var body = level.Shadowless();
-        var wire = Paths.Sample(12, along => Vector3.Lerp(from, to, along) - new Vector3(0, 2.2f * along * (1 - along), 0));
+        var wire = Paths.Sample(
+            12,
+            along => Vector3.Lerp(from, to, along) - new Vector3(0, 2.2f * along * (1 - along), 0)
+        );
         level.Use(Palette.Rubber).Tube(wire, 0.008f, 3);
         foreach (var (i, point) in wire[1..^1].Index())
         {
