@@ -1,5 +1,6 @@
 using Content.Geometry;
 using Content.Materials;
+using Engine.Mathematics;
 
 namespace Content.Levels;
 
@@ -136,5 +137,12 @@ internal sealed class OrionDressing : Dressing
         foreach (var (i, x) in (room.DrawnAs == "ushers" ? (float[])[-16.3f, -12, -10.6f] : [-24, -22.6f]).Index())
             using (level.At(x, 2.05f, room.Bounds.Max.Z))
                 level.Poster(i + (int)-x);
+
+        using var hallWall = level.At(room.DrawnAs == "ushers" ? -12.4f : -25.2f, 2.05f, room.Bounds.Min.Z, yaw: 180);
+        level.Notice(1.2f, Palette.Plain(0x1C2824), Palette.Paper, "TONIGHT", "THE LAST TRAM", "6.15  8.30  10.45");
+        using (level.At(1.4f, 0.3f, 0))
+            level.WallClock(new SeededRandom(3));
+        using (level.At(-1.6f, 0, 0))
+            level.Poster(5);
     }
 }

@@ -128,7 +128,7 @@ internal static class TutorialStreet
             towards: new(0, -0.6f, -1),
             cone: 160
         );
-        using (level.At(0, 6.1f, 0))
+        using (level.At(-1.3f, 4.3f, 0))
             BrassBalls(level);
     }
 
@@ -148,7 +148,7 @@ internal static class TutorialStreet
     private static void BrassBalls(LevelBuilder level)
     {
         level.Use(Palette.Iron).Tube([default, new(0, 0, -1.5f)], 0.035f);
-        level.Tube([new(0, 1, 0), new(0, 0, -1.4f)], 0.018f);
+        level.Tube([new(0, 0.6f, 0), new(0, 0, -1.4f)], 0.018f);
         level.Tube([new(-0.42f, 0, -1.4f), new(0.42f, 0, -1.4f)], 0.03f);
         foreach (var (x, drop) in (List<(float, float)>)[(-0.38f, 0.55f), (0, 1.08f), (0.38f, 0.55f)])
         {
