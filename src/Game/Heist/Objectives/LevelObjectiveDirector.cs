@@ -160,7 +160,7 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
         if (HasStateAuthority && objective.Active)
         {
             _analyticsFacade?.WriteTitleEventAsync("LevelObjectiveComplete", "Name", objective.CleanName());
-            if (_matchInput?.MatchmakingQueueEntry.MatchmakingQueueName == "Tutorial")
+            if (_matchInput is { IsTutorial: true })
             {
                 _simpleAnalyticsFacade?.WriteBreadcrumbEvent($"TUTORIAL_{objective.CleanName()}");
             }
