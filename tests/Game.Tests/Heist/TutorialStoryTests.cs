@@ -21,7 +21,14 @@ public sealed class TutorialStoryTests
         player.WalkTo(new Vector3(7, 0.3f, 6.8f));
         ShouldBeAsked("OBJECTIVE_OPEN_OFFICE");
 
-        player.WalkTo(new Vector3(8.8f, 0.3f, 7.1f)).LookAt(player.All<Breakable>().MinBy(each => Vector3.Distance(each.Transform.Position, player.Position))!.Transform.Position);
+        player
+            .WalkTo(new Vector3(8.8f, 0.3f, 7.1f))
+            .LookAt(
+                player
+                    .All<Breakable>()
+                    .MinBy(each => Vector3.Distance(each.Transform.Position, player.Position))!
+                    .Transform.Position
+            );
         player.Hold(InputActionId.Action.Fire, 0.4f).Hold(InputActionId.Action.Fire, 0.4f);
         ShouldBeAsked("OBJECTIVE_OPEN_YARD");
 
@@ -35,7 +42,9 @@ public sealed class TutorialStoryTests
 
         void Open(string door, Vector3 from)
         {
-            player.WalkTo(from).LookAt(Content.Levels.Tutorial.Plan.Opening(door).Sill.Position + new Vector3(0.2f, 1.2f, 0));
+            player
+                .WalkTo(from)
+                .LookAt(Content.Levels.Tutorial.Plan.Opening(door).Sill.Position + new Vector3(0.2f, 1.2f, 0));
             match.Pass(0.2f);
             player.Hold(InputActionId.Action.InteractUp, 0.5f);
             match.Pass(1.5f);

@@ -21,8 +21,13 @@ public sealed class ScoreboardTests
         foreach (var viewer in match.Players)
         {
             match.Players.Select(player => RowOf(player, viewer)).ShouldBe([(0, 2), (3, 1), (1, 1)]);
-            match.Players.Select(player => PlaceOf(player, viewer).Board.TeamComparison.Value)
-                .ShouldBe(match.Players.Select(player => player == viewer ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam));
+            match
+                .Players.Select(player => PlaceOf(player, viewer).Board.TeamComparison.Value)
+                .ShouldBe(
+                    match.Players.Select(player =>
+                        player == viewer ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam
+                    )
+                );
         }
     }
 
@@ -68,8 +73,14 @@ public sealed class ScoreboardTests
     private static (int Kills, int Deaths) RowOf(MatchPlayer player, MatchPlayer viewer)
     {
         var (board, row) = PlaceOf(player, viewer);
-        board.PlayerOrBotModels[row].PlayerEntityKey.Value.ShouldBe(player.Hero.Require<PlayFabDataBehaviour>().EntityKey);
-        var cells = board.ScoreboardColumns.Order().Cast<ScoreboardColumnModel<int>>().Select(column => column.Scores[row].Score.Value).ToList();
+        board
+            .PlayerOrBotModels[row]
+            .PlayerEntityKey.Value.ShouldBe(player.Hero.Require<PlayFabDataBehaviour>().EntityKey);
+        var cells = board
+            .ScoreboardColumns.Order()
+            .Cast<ScoreboardColumnModel<int>>()
+            .Select(column => column.Scores[row].Score.Value)
+            .ToList();
         return (cells[0], cells[1]);
     }
 }
