@@ -4,7 +4,9 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.Net;
 using Engine.Scenes;
+using Engine.Time;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Animation;
@@ -51,6 +53,39 @@ public sealed class AnimationInAMatchTests
         match.Until(() => noise.AmplitudeGain > 1, seconds: 1);
         match.Pass(0.25f);
         noise.AmplitudeGain.ShouldBe(0);
+    }
+
+    [Fact]
+    public void On_a_slow_line_a_players_own_firearm_never_jumps_and_sounds_each_step_once()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06) });
+        var player = match.Player(2);
+        var (root, keys) = (player.Hero.Require<CharacterRenderRoot>(), player.Application.Input.Feed);
+        match.Until(() => root.CurrentFirearmRenderer is not null);
+        match.Pass(1);
+        var (rifle, arms) = (root.CurrentFirearmRenderer!, root.CurrentCharacterRenderer!.AnimPlayer);
+        var (heard, path) = (new List<string>(), new List<Vector3>());
+        rifle.SceneObject.Require<PlayAudioAnimationEventReceiver>().PlayAudioEventCommand.Subscribe(heard.Add);
+        using var watch = player.Application.Loop.On(
+            FramePhase.EndOfFrame,
+            () => path.Add(arms.PoseOf(Bone.Firearm).Position)
+        );
+
+        player.Hold(InputActionId.Action.Fire, 0.5f);
+        keys.Press(Key.W);
+        keys.Press(Key.LeftShift);
+        match.Pass(0.4f);
+        keys.Release(Key.LeftShift);
+        keys.Release(Key.W);
+        player.Press(InputActionId.Action.Reload);
+        match.Pass(2.5f);
+        player.Press(InputActionId.Action.Jump).Press(InputActionId.Action.SwitchWeapon);
+        match.Pass(1);
+
+        root.CurrentFirearmRenderer.ShouldNotBe(rifle);
+        heard.Where(sound => sound != "Eject").ShouldBe(["MagazineOut", "MagazineIn"]);
+        var inView = path.Zip(path.Skip(1)).Where(step => Math.Max(step.First.Y, step.Second.Y) > -0.25f);
+        inView.Max(step => Vector3.Distance(step.First, step.Second)).ShouldBeInRange(0.01f, 0.05f);
     }
 
     [Fact]
