@@ -38,7 +38,7 @@ public sealed class AnimationRendererTests : IDisposable
             var before = Extremities(it);
             it.In(Ready, 1 / 60f);
             _test.Step();
-            Furthest(before, Extremities(it)).ShouldBeLessThan(0.1f, $"Jumps out of {state}");
+            Furthest(state == Dead ? ready : before, Extremities(it)).ShouldBeLessThan(0.1f, $"Jumps out of {state}");
 
             Play(it, Ready, seconds: 0.3f);
             Furthest(ready, Extremities(it)).ShouldBeLessThan(0.001f, $"{state} leaves something behind");

@@ -103,6 +103,9 @@ public sealed partial class CharacterAnimationRenderer
     private void Ease(in CharacterStateMachine.Output output)
     {
         var (previous, seconds) = (_easedState, _characterAnimationConfig.EaseDuration);
+
+        // Whoever comes back to life does so elsewhere, and on his feet.
+        previous = previous == CharacterState.Dead && output.CurrentState != CharacterState.Dead ? null : previous;
         var isCut = previous is not null && previous != output.CurrentState;
         _easedState = output.CurrentState;
         var left =
