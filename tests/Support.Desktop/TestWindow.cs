@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Engine.Desktop.Painting;
 using Engine.Time;
 
 namespace Support;
@@ -44,6 +45,9 @@ public sealed class TestWindow : IDisposable
     }
 
     public DesktopHost Host { get; }
+
+    /// <summary>How much of the canvases the last drawn frame had to paint.</summary>
+    public long PaintedPixels => Host.Drawer<CanvasDrawer>().PaintedPixels;
 
     /// <summary>Steps one frame, with the devices' events, and draws it.</summary>
     public void Draw() => Host.Step(TickLoop.Seconds);

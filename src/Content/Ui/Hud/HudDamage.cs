@@ -29,7 +29,7 @@ internal static class HudDamage
                 new DamagePopup
                 {
                     _damageText = root.Words("", HudLook.Figures(34))
-                        .OverScene()
+                        .OverScene(HudLook.Outlined)
                         .Pinned(Anchor.Center, 90, 36)
                         .Aligned(Anchor.Center),
                     _criticalDamageColor = UiColors.Gold,

@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -13,6 +14,14 @@ internal static class HudLook
         Shadow = new(Color.Black.WithAlpha(0.75f), 5, new(0, -1)),
         OutlineWidth = 1,
         OutlineColor = Color.Black.WithAlpha(0.35f),
+    };
+
+    /// <summary>For what appears in the thick of the fight.</summary>
+    public static readonly TextMaterial Outlined = new()
+    {
+        Shadow = new(Color.Black.WithAlpha(0.8f), 8),
+        OutlineWidth = 2.2f,
+        OutlineColor = Color.Black.WithAlpha(0.8f),
     };
 
     /// <summary>A white bar or line.</summary>
@@ -27,11 +36,15 @@ internal static class HudLook
             IsTabular = true,
         };
 
-    public static Text OverScene(this Text text)
+    public static Text OverScene(this Text text, TextMaterial? material = null)
     {
-        text.Material = Shadowed;
+        text.Material = material ?? Shadowed;
         return text;
     }
+
+    /// <summary>Darkens a corner softly, so that red figures also stand out from a reddened screen.</summary>
+    public static void Shade(this SceneObject panel, Vector2 corner, float width, float height, float x, float y) =>
+        panel.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.62f)).Pinned(corner, width, height, x, y);
 
     /// <summary>Lines on a dark rim.</summary>
     public static VectorSprite Rimmed(Vector2 grid, string path, float width, Color color) =>

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Heist;
 using Content.Props;
 using Engine.Mathematics;
 using Engine.Scenes;

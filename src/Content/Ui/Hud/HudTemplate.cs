@@ -1,5 +1,6 @@
 using Content.Baking;
 using Engine.Reactive;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Ui;

@@ -18,7 +18,7 @@ internal static class HudVitals
     private static readonly Shape Track = new()
     {
         Corners = 2,
-        Fill = Color.Hex(0x39424F, 0.6f),
+        Fill = Color.Hex(0x2A323D, 0.7f),
         Shadow = new(Color.Black.WithAlpha(0.55f), 5),
     };
 
@@ -27,6 +27,7 @@ internal static class HudVitals
 
     public static void AddTo(HudFrame hud)
     {
+        hud.Manager._hitPointPanel.Shade(Anchor.BottomLeft, 1100, 380, -330, -160);
         var panel = hud.Manager._hitPointPanel.Column(0).Named("Vitals").Pinned(Anchor.BottomLeft, 520);
         var armourRow = panel.Row(12).Named("Armour").Tall(40);
         armourRow.Icon(Icons.Shield, 24, Steel);
@@ -67,7 +68,7 @@ internal static class HudVitals
         return track.Add(
             new DamageBar
             {
-                _secondaryBarImage = track.Plate("Trail", Fill, Color.Hex(0xFF9A8A, 0.85f)),
+                _secondaryBarImage = track.Plate("Trail", Fill, Color.Hex(0xFFD9CF, 0.42f)),
                 _primaryBarImage = track.Plate("Fill", Fill, color),
                 _secondaryBarReactionSeconds = drainSeconds,
             }

@@ -12,6 +12,7 @@ internal static class HudWeapons
     public static void AddTo(HudFrame hud)
     {
         var panel = hud.Manager._defaultButtonsParent;
+        panel.Shade(Anchor.BottomRight, 640, 480, 240, -180);
         var caption = TextStyle.Caption with { Size = 19, Color = UiColors.Muted };
         var name = panel
             .Label(default, caption)
@@ -21,8 +22,8 @@ internal static class HudWeapons
         name.Text.OverScene();
         hud.Presenter._firearmNamePresenter = panel.Add(new ShortIdLocalisationPresenter { _nameText = name });
 
-        var notice = panel.Words("", caption with { Size = 22 }).OverScene().Named("AmmoNotice");
-        notice.Pinned(Anchor.Center, 600, 30, 0, -104).Aligned(Anchor.Center);
+        var notice = panel.Words("", TextStyle.Subheading).OverScene(HudLook.Outlined).Named("AmmoNotice");
+        notice.Pinned(Anchor.Center, 600, 36, 0, -104).Aligned(Anchor.Center);
 
         var slots = panel.AddRect("Slots").Pinned(Anchor.BottomRight, 420, 96, 0, 28);
         for (var slot = 0; slot < Loadout.NumFirearms; slot++)
@@ -33,7 +34,7 @@ internal static class HudWeapons
                 .Pinned(Anchor.BottomRight, 420, 96)
                 .Aligned(Anchor.BottomRight);
             row.Add<CanvasGroup>();
-            row.Add(new FirearmSlotView { _holsteredPosition = new(0, 104) });
+            row.Add(new FirearmSlotView { _holsteredPosition = new(0, 104), _holsteredScale = 0.52f });
             var icon = row.Icon(null).Sized(150, 84);
             icon.Enabled = false;
             var ammo = new AmmoPresenter

@@ -1,5 +1,4 @@
 using Content.Baking;
-using Content.Characters;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;

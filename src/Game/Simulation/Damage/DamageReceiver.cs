@@ -190,7 +190,6 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
             _buffReceiver?.OnDamageReceived(result.DamageDealt, dealer?.BuffReceiverId ?? default);
         }
 
-        _dealDamageResultsThisFrame.Current.Add(result);
         LastDamageDealer = dealer;
         var originator = (dealer?.Object ?? Object).Id;
 
@@ -203,12 +202,19 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
 
         if (!isTold || HasStateAuthority || !HasInputAuthority)
         {
+            _dealDamageResultsThisFrame.Current.Add(result);
             FeelHit(originator, request.SourcePosition, request.Amount, result.DamageType, request.SimulationTime);
         }
     }
 
-    [Rpc(nameof(FeelHit), To = RpcTarget.InputAuthority)]
+    [Rpc(nameof(FeelToldHit), To = RpcTarget.InputAuthority)]
     private partial void FeelHitRPC(NetworkId originator, Vector3 source, int amount, DamageType type, float time);
+
+    private void FeelToldHit(NetworkId originator, Vector3 source, int amount, DamageType type, float time)
+    {
+        _dealDamageResultsThisFrame.Current.Add(new() { DamageDealt = amount, DamageType = type, SimulationTime = time });
+        FeelHit(originator, source, amount, type, time);
+    }
 
     private void FeelHit(NetworkId originator, Vector3 source, int amount, DamageType type, float time)
     {

@@ -32,7 +32,7 @@ public sealed class ReticlePresenter : ComponentPresenter<CharacterModel>
     public void Render(in FirearmSimulator.SimulationOutput firearm) =>
         _reticleSpreadPresenter.SetDynamicCrosshairSpread(firearm);
 
-    private void ChooseCrosshair(FirearmCategory category)
+    public void ChooseCrosshair(FirearmCategory category)
     {
         _baseReticle.IsActive = _shotgunReticle.IsActive = false;
         _currentReticle = category == FirearmCategory.Shotgun ? _shotgunReticle : _baseReticle;

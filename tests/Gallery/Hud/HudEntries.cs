@@ -1,0 +1,108 @@
+using Content.Baking;
+using Content.Characters;
+using Content.Firearms;
+using Content.Levels;
+using Content.Ui;
+using Engine.Animation;
+using Engine.Async;
+using Engine.Mathematics;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+using Support;
+
+namespace Gallery.Hud;
+
+/// <summary>The states of the HUD, over the bank's lobby.</summary>
+internal static class HudEntries
+{
+    private static readonly (string Name, Action<HudStage> Show)[] States =
+    [
+        ("Full", _ => { }),
+        ("Hurt", stage => Hurt(stage, health: 54, armour: 0, angle: 150)),
+        ("ArmourHit", stage => Hurt(stage, health: 230, armour: 40, angle: 60)),
+        ("HitFromBehind", stage => Hurt(stage, health: 170, armour: 0, angle: -90)),
+        ("LowAmmunition", stage => HudStage.Load(stage.Rifle, 6, 20)),
+        ("Empty", stage => HudStage.Load(stage.Rifle, 0, 0)),
+        ("Reloading", stage => HudStage.Load(stage.Rifle, 0, 120)),
+        ("Aiming", stage => stage.Hud._reticlePresenter._baseReticle.IsActive = false),
+        ("Shotgun", Shotgun),
+        ("Hit", stage => Hit(stage, isCritical: false)),
+        ("CriticalHit", stage => Hit(stage, isCritical: true)),
+        ("Kill", Kill),
+        ("Dead", stage => stage.Enter(CharacterState.Dead)),
+        ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
+        ("MenuSettings", Settings),
+    ];
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> All() =>
+        States.Select(state => new Entry($"Hud{state.Name}", stage => Show(stage, state.Show)) { At = state.Name.StartsWith("Menu") ? 1 : 0.2 });
+
+    private static async Task Show(Stage stage, Action<HudStage> state)
+    {
+        var hud = new HudStage(stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en");
+        var place = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find("Lobby")!.Transform;
+        var (eye, ahead) = (hud.Camera.Transform, place.Forward.Flat.Normalized);
+        eye.Pose = new Pose(place.Position, Quaternion.LookRotation(ahead));
+        Arsenal.Held["Drover"].Value.Instantiate(eye.SceneObject);
+        var feet = (place.Position + ahead * 5) with { Y = Bank.Floor };
+        People.Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead))).Require<Animator>().Play("Fight");
+        hud.Mark(HudMarkers.Objective.Value, eye.TransformPoint(new(7, 4, 23)));
+        hud.Mark(HudMarkers.Loot.Value, eye.TransformPoint(new(-7, 0.5f, 10)));
+        hud.Mark(HudMarkers.Escape.Value, eye.TransformPoint(new(9, -3, -6)));
+        await Frame.Next();
+        await Frame.Next();
+        hud.Enter(CharacterState.Ready);
+        state(hud);
+    }
+
+    private static void Hurt(HudStage stage, int health, int armour, float angle)
+    {
+        stage.SetVitals(health, armour);
+        var hit = new DealDamageResult { DamageDealt = 60, DamageType = armour > 0 ? DamageType.Armour : DamageType.Health };
+        var output = new DamageReceiver.SimulationOutput(230 - health, [new(0, angle)], [hit]);
+        stage.Hud._receivedDamageIndicatorsView.Render(output);
+        stage.Hud._damageTintView.Render(output);
+        Streams.EveryFrame().Subscribe(_ => stage.Hud._damageBleedEffect.Render(output, default)).AddTo(stage.Hud);
+    }
+
+    private static void Shotgun(HudStage stage)
+    {
+        (stage.Rifle.IsActive.Value, stage.Pistol.IsActive.Value, stage.Firearm.BulletSpread.Value) = (false, true, 4);
+        stage.Hud._firearmNamePresenter.Bind(new ShortId("Stoker"));
+        stage.Hud._reticlePresenter.ChooseCrosshair(FirearmCategory.Shotgun);
+        stage.Enter(CharacterState.Ready);
+    }
+
+    private static void Hit(HudStage stage, bool isCritical)
+    {
+        var hit = new DealDamageResult
+        {
+            DamagePosition = stage.Camera.Transform.TransformPoint(new(0, 0, 5)),
+            DamageDealt = isCritical ? 76 : 38,
+            DamageType = DamageType.Health,
+            IsCriticalHit = isCritical,
+            ShowDamageNumbers = true,
+        };
+        stage.Hud._hitMarkerView.Render(new(0, isCritical ? 0 : float.PositiveInfinity, []));
+        stage.Hud._damagePopupsView.Render(new(0, 0, [hit with { DamageDealt = 31, DamageType = DamageType.Armour, IsCriticalHit = false }, hit]), default);
+    }
+
+    private static void Kill(HudStage stage)
+    {
+        Hit(stage, isCritical: false);
+        stage.Tally.NumKills.Value++;
+    }
+
+    private static void Settings(HudStage stage)
+    {
+        stage.Hud.HUDManager.ToggleSettingsScreenActive();
+        stage.Hud.HUDManager._settingsScreen._settingsButton.Button.Click();
+    }
+}

@@ -1,0 +1,59 @@
+using Content.Ui;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace Game.Tests.MatchHud;
+
+public sealed class HudMarkerTests : HudTest
+{
+    private List<ScreenTracker> Markers => Hud.HUDMarkerParent.GetAllInChildren<ScreenTracker>();
+
+    [Fact]
+    public void A_marker_stands_over_its_target_tells_its_distance_and_goes_with_it()
+    {
+        var thing = Stage.Mark(HudMarkers.Objective.Value, new(3, 1, 12));
+        Game.Step(2);
+        thing.GetInChildren<HUDMarkerSpawner>()!.SpawnHudMarker();
+
+        var seen = Stage.Camera.WorldToScreenPoint(thing.Transform.Position).AsVector2();
+        Vector2.Distance(seen, Screen.CenterOf(Markers.ShouldHaveSingleItem())).ShouldBeLessThan(0.5f);
+        Screen.ShownTexts.ShouldContain("12 m");
+
+        thing.IsActive = false;
+        Game.Step(2);
+        Markers.ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData(30, 0, 2, true, 340, 0)]
+    [InlineData(-3, 0, -10, true, -340, 0)]
+    [InlineData(0, -3, -10, true, 0, -340)]
+    [InlineData(30, 0, 2, false, 932, 0)]
+    [InlineData(0, 30, 2, false, 0, 512)]
+    public void A_target_out_of_sight_is_shown_on_its_side(float x, float y, float z, bool onCircle, float shownX, float shownY)
+    {
+        var thing = Stage.Mark(HudMarkers.Objective.Value, new(0, 0, 10));
+        Game.Step(2);
+        var marker = Markers[0];
+        (marker._clampToUnitCircle, thing.Transform.Position) = (onCircle, new(x, y, z));
+
+        Game.Step();
+        var glides = marker._rectTransform.AnchoredPosition.Length() < 100;
+        Game.Pass(0.5f);
+
+        glides.ShouldBe(onCircle);
+        Vector2.Distance(new(shownX, shownY), marker._rectTransform.AnchoredPosition).ShouldBeLessThan(1);
+        Screen.ShownTexts.ShouldNotContain(text => text.EndsWith(" m"));
+    }
+
+    [Fact]
+    public void A_marker_that_is_not_held_on_the_screen_hides_behind_the_camera()
+    {
+        Stage.Mark(HudMarkers.Objective.Value, new(0, 0, -10));
+        Game.Step(2);
+
+        Markers[0].SetScreenClamp(false);
+        Game.Step();
+
+        Markers[0]._canvas.Enabled.ShouldBeFalse();
+    }
+}

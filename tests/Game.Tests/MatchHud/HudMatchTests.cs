@@ -1,0 +1,108 @@
+using Engine.Audio;
+using Engine.Input;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using Support;
+
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+namespace Game.Tests.MatchHud;
+
+public sealed class HudMatchTests
+{
+    [Fact]
+    public void A_player_alone_fires_reloads_is_hit_pauses_and_leaves()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var (player, screen) = (match.Host, match.Host.Game.Screen);
+        var hud = player.Scope.Resolve<HUDCharacterPresenter>();
+        match.Pass(6);
+        var (magazine, health) = (hud._ammoPresenter[0]._ammoInMagazineText, hud._healthAndArmourTextPresenter._currentHealthText);
+        var (full, healthy) = (int.Parse(magazine.Value), int.Parse(health.Value));
+
+        player.Hold(Fire, 0.4f);
+        int.Parse(magazine.Value).ShouldBeLessThan(full);
+        player.Press(Reload);
+        match.Until(() => magazine.Value == $"{full}", seconds: 6);
+
+        player.Hero.Require<DamageReceiver>().TakeFallDamage(150, player.Position, player.Position);
+        match.Pass(0.3f);
+        int.Parse(health.Value).ShouldBeLessThan(healthy);
+        hud._damageBleedEffect._bleedEffectImage.Alpha.ShouldBeGreaterThan(0);
+
+        screen.Press(Key.Escape);
+        var pausedAt = player.Runner.Tick;
+        Choose("Settings");
+        screen.ShownTexts.ShouldContain("Vertical field of view");
+        Back();
+        Choose("Leave match");
+        screen.ShownTexts.ShouldContain("Your progress in this match will be lost.");
+        Back();
+        screen.ShownTexts.ShouldContain("The match is paused.");
+        screen.ShownTexts.ShouldNotContain(health.Value);
+        (player.Runner.Tick, player.Application.Input.Mouse.IsLocked).ShouldBe((pausedAt, false));
+
+        Back();
+        screen.ShownTexts.ShouldContain(health.Value);
+        player.Runner.Tick.ShouldBeGreaterThan(pausedAt);
+        player.Application.Input.Mouse.IsLocked.ShouldBeTrue();
+
+        Back();
+        Choose("Leave match");
+        Choose("Leave match");
+        match.Until(() => player.IsInMenus);
+
+        void Back()
+        {
+            screen.Press(Key.Escape);
+            match.Pass(0.6f);
+        }
+
+        void Choose(string label)
+        {
+            match.Pass(0.6f);
+            screen.Click(label);
+            match.Pass(0.6f);
+        }
+    }
+
+    [Fact]
+    public void A_client_sees_and_hears_what_he_deals_and_feels_what_he_takes()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.05) });
+        var (victim, shooter) = (match.Host, match.Player(2));
+        var (own, other) = (shooter.Scope.Resolve<HUDCharacterPresenter>(), victim.Scope.Resolve<HUDCharacterPresenter>());
+        match.Pass(6);
+        shooter.WalkTo(victim).LookAt(victim).Hold(Fire, 0.05f);
+
+        own._hitMarkerView._hitImage.Alpha.ShouldBeGreaterThan(0.5f);
+        own._damagePopupsView.SceneObject.GetAllInChildren<Text>().ShouldNotBeEmpty();
+        shooter.Application.Scenes.FindAll<AudioSource>().ShouldContain(source => source.Clip != null && source.Clip.Name.Contains("HitMarker"));
+        match.Pass(0.5f);
+        other._receivedDamageIndicatorsView.SceneObject.GetAllInChildren<Image>().ShouldNotBeEmpty();
+        (own._hitMarkerView._hitImage.Alpha, own._hitMarkerView._killImage.RenderedAlpha).ShouldBe((0, 0));
+
+        shooter.TakeDamage(10, from: victim);
+        match.Until(() => own._damageTintView.SceneObject.GetInChildren<DamageTint>() is not null, seconds: 0.5f);
+
+        victim.TakeDamage(5000, from: shooter);
+        match.Pass(0.3f);
+        own._hitMarkerView._killImage.RenderedAlpha.ShouldBeGreaterThan(0);
+        other.HUDManager._hitPointPanel.IsActive.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void The_marker_moves_on_with_the_objective()
+    {
+        using var match = TestMatch.Start("TutorialMatch");
+        var markers = match.Host.Scope.Resolve<HUDCharacterPresenter>().HUDMarkerParent;
+        match.Pass(1);
+        var first = markers.GetAllInChildren<ScreenTracker>().ShouldHaveSingleItem().TargetPosition;
+
+        match.Host.Scope.Resolve<LevelObjectiveDirector>().ActivateNextObjective();
+        match.Step(2);
+
+        markers.GetAllInChildren<ScreenTracker>().ShouldHaveSingleItem().TargetPosition.ShouldNotBe(first);
+    }
+}
