@@ -6,7 +6,6 @@ using Engine.Injection;
 using Engine.Net;
 using Engine.Rendering;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
@@ -77,7 +76,11 @@ public sealed class HudStage
         (slot.AmmoInMagazine.Value, slot.AmmoInInventory.Value) = (magazine, reserve);
 
     public void SetVitals(int health, int armour) =>
-        (Vitals.CurrentHealth.Value, Vitals.CurrentArmour.Value, Vitals.NormalizedHealth.Value) = (health, armour, (float)health / Vitals.MaxHealth.Value);
+        (Vitals.CurrentHealth.Value, Vitals.CurrentArmour.Value, Vitals.NormalizedHealth.Value) = (
+            health,
+            armour,
+            (float)health / Vitals.MaxHealth.Value
+        );
 
     /// <summary>Shows a state of the character, whose firearm has long cooled. Call it once the HUD has started.</summary>
     public void Enter(CharacterState state)

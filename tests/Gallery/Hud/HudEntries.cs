@@ -1,4 +1,3 @@
-using Content.Baking;
 using Content.Characters;
 using Content.Firearms;
 using Content.Levels;
@@ -42,7 +41,10 @@ internal static class HudEntries
 
     [GalleryEntry]
     public static IEnumerable<Entry> All() =>
-        States.Select(state => new Entry($"Hud{state.Name}", stage => Show(stage, state.Show)) { At = state.Name.StartsWith("Menu") ? 1 : 0.2 });
+        States.Select(state => new Entry($"Hud{state.Name}", stage => Show(stage, state.Show))
+        {
+            At = state.Name.StartsWith("Menu") ? 1 : 0.2,
+        });
 
     private static async Task Show(Stage stage, Action<HudStage> state)
     {
@@ -52,7 +54,10 @@ internal static class HudEntries
         eye.Pose = new Pose(place.Position, Quaternion.LookRotation(ahead));
         Arsenal.Held["Drover"].Value.Instantiate(eye.SceneObject);
         var feet = (place.Position + ahead * 5) with { Y = Bank.Floor };
-        People.Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead))).Require<Animator>().Play("Fight");
+        People
+            .Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))
+            .Require<Animator>()
+            .Play("Fight");
         hud.Mark(HudMarkers.Objective.Value, eye.TransformPoint(new(7, 4, 23)));
         hud.Mark(HudMarkers.Loot.Value, eye.TransformPoint(new(-7, 0.5f, 10)));
         hud.Mark(HudMarkers.Escape.Value, eye.TransformPoint(new(9, -3, -6)));
@@ -65,7 +70,11 @@ internal static class HudEntries
     private static void Hurt(HudStage stage, int health, int armour, float angle)
     {
         stage.SetVitals(health, armour);
-        var hit = new DealDamageResult { DamageDealt = 60, DamageType = armour > 0 ? DamageType.Armour : DamageType.Health };
+        var hit = new DealDamageResult
+        {
+            DamageDealt = 60,
+            DamageType = armour > 0 ? DamageType.Armour : DamageType.Health,
+        };
         var output = new DamageReceiver.SimulationOutput(230 - health, [new(0, angle)], [hit]);
         stage.Hud._receivedDamageIndicatorsView.Render(output);
         stage.Hud._damageTintView.Render(output);
@@ -91,7 +100,10 @@ internal static class HudEntries
             ShowDamageNumbers = true,
         };
         stage.Hud._hitMarkerView.Render(new(0, isCritical ? 0 : float.PositiveInfinity, []));
-        stage.Hud._damagePopupsView.Render(new(0, 0, [hit with { DamageDealt = 31, DamageType = DamageType.Armour, IsCriticalHit = false }, hit]), default);
+        stage.Hud._damagePopupsView.Render(
+            new(0, 0, [hit with { DamageDealt = 31, DamageType = DamageType.Armour, IsCriticalHit = false }, hit]),
+            default
+        );
     }
 
     private static void Kill(HudStage stage)

@@ -29,7 +29,14 @@ public sealed class HudMarkerTests : HudTest
     [InlineData(0, -3, -10, true, 0, -340)]
     [InlineData(30, 0, 2, false, 932, 0)]
     [InlineData(0, 30, 2, false, 0, 512)]
-    public void A_target_out_of_sight_is_shown_on_its_side(float x, float y, float z, bool onCircle, float shownX, float shownY)
+    public void A_target_out_of_sight_is_shown_on_its_side(
+        float x,
+        float y,
+        float z,
+        bool onCircle,
+        float shownX,
+        float shownY
+    )
     {
         var thing = Stage.Mark(HudMarkers.Objective.Value, new(0, 0, 10));
         Game.Step(2);

@@ -4,9 +4,8 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using Support;
-
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
 namespace Game.Tests.MatchHud;
 
 public sealed class HudMatchTests
@@ -18,7 +17,10 @@ public sealed class HudMatchTests
         var (player, screen) = (match.Host, match.Host.Game.Screen);
         var hud = player.Scope.Resolve<HUDCharacterPresenter>();
         match.Pass(6);
-        var (magazine, health) = (hud._ammoPresenter[0]._ammoInMagazineText, hud._healthAndArmourTextPresenter._currentHealthText);
+        var (magazine, health) = (
+            hud._ammoPresenter[0]._ammoInMagazineText,
+            hud._healthAndArmourTextPresenter._currentHealthText
+        );
         var (full, healthy) = (int.Parse(magazine.Value), int.Parse(health.Value));
 
         player.Hold(Fire, 0.4f);
@@ -72,13 +74,18 @@ public sealed class HudMatchTests
     {
         using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.05) });
         var (victim, shooter) = (match.Host, match.Player(2));
-        var (own, other) = (shooter.Scope.Resolve<HUDCharacterPresenter>(), victim.Scope.Resolve<HUDCharacterPresenter>());
+        var (own, other) = (
+            shooter.Scope.Resolve<HUDCharacterPresenter>(),
+            victim.Scope.Resolve<HUDCharacterPresenter>()
+        );
         match.Pass(6);
         shooter.WalkTo(victim).LookAt(victim).Hold(Fire, 0.05f);
 
         own._hitMarkerView._hitImage.Alpha.ShouldBeGreaterThan(0.5f);
         own._damagePopupsView.SceneObject.GetAllInChildren<Text>().ShouldNotBeEmpty();
-        shooter.Application.Scenes.FindAll<AudioSource>().ShouldContain(source => source.Clip != null && source.Clip.Name.Contains("HitMarker"));
+        shooter
+            .Application.Scenes.FindAll<AudioSource>()
+            .ShouldContain(source => source.Clip != null && source.Clip.Name.Contains("HitMarker"));
         match.Pass(0.5f);
         other._receivedDamageIndicatorsView.SceneObject.GetAllInChildren<Image>().ShouldNotBeEmpty();
         (own._hitMarkerView._hitImage.Alpha, own._hitMarkerView._killImage.RenderedAlpha).ShouldBe((0, 0));

@@ -1,8 +1,5 @@
-using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using Support;
 
 namespace Game.Tests.MatchHud;
 

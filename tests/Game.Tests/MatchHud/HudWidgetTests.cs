@@ -1,19 +1,19 @@
-using Engine.Rendering;
 using Content.Ui;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
-using Support;
 
 namespace Game.Tests.MatchHud;
 
 public sealed class HudWidgetTests : HudTest
 {
-    private List<DamageBar> Segments => Hud._healthAndArmourBarPresenter._armourLayoutGroup.SceneObject.GetAllInChildren<DamageBar>();
+    private List<DamageBar> Segments =>
+        Hud._healthAndArmourBarPresenter._armourLayoutGroup.SceneObject.GetAllInChildren<DamageBar>();
 
     [Theory]
     [InlineData(100, 60, new[] { 1, 1, 0.4f, 0 })]
@@ -62,14 +62,29 @@ public sealed class HudWidgetTests : HudTest
     [InlineData(5, 0, "gold", "red", "Low ammo")]
     [InlineData(0, 0, "red", "red", "No ammo")]
     [InlineData(0, -1, "red", "white", "")]
-    public void The_counters_warn_of_the_magazine_and_the_notice_of_all_rounds(int magazine, int reserve, string magazineColour, string reserveColour, string notice)
+    public void The_counters_warn_of_the_magazine_and_the_notice_of_all_rounds(
+        int magazine,
+        int reserve,
+        string magazineColour,
+        string reserveColour,
+        string notice
+    )
     {
-        var colours = new Dictionary<Color, string> { [UiColors.Text] = "white", [UiColors.Gold] = "gold", [UiColors.Danger] = "red" };
+        var colours = new Dictionary<Color, string>
+        {
+            [UiColors.Text] = "white",
+            [UiColors.Gold] = "gold",
+            [UiColors.Danger] = "red",
+        };
         var slot = Hud._ammoPresenter[0];
 
         HudStage.Load(Stage.Rifle, magazine, reserve);
 
-        (colours[slot._ammoInMagazineText.Color], colours[slot._ammoInInventoryText.Color], slot._ammoNotificationText.Value).ShouldBe((magazineColour, reserveColour, notice));
+        (
+            colours[slot._ammoInMagazineText.Color],
+            colours[slot._ammoInInventoryText.Color],
+            slot._ammoNotificationText.Value
+        ).ShouldBe((magazineColour, reserveColour, notice));
         slot._ammoInInventoryText.Value.ShouldBe(reserve < 0 ? "∞" : $"{reserve}");
     }
 
@@ -90,7 +105,12 @@ public sealed class HudWidgetTests : HudTest
     [InlineData(1280, 720, 62, FirearmCategory.Assault)]
     [InlineData(3440, 1440, 90, FirearmCategory.Assault)]
     [InlineData(1280, 1024, 50, FirearmCategory.Shotgun)]
-    public void The_reticle_opens_to_where_the_widest_bullet_is_seen(int width, int height, float fieldOfView, FirearmCategory category)
+    public void The_reticle_opens_to_where_the_widest_bullet_is_seen(
+        int width,
+        int height,
+        float fieldOfView,
+        FirearmCategory category
+    )
     {
         Game.Application.Device.ScreenSize = Game.Application.Rendering.ScreenSize = new(width, height);
         (Stage.Camera.FieldOfView, Stage.Firearm.BulletSpread.Value) = (fieldOfView, 3);
@@ -99,17 +119,26 @@ public sealed class HudWidgetTests : HudTest
 
         Stage.Enter(CharacterState.Ready);
 
-        var bullet = Stage.Camera.WorldToScreenPoint(Vector3.Transform(Vector3.UnitZ * 20, new PitchYaw(0, 3).ToRotation()));
-        var edge = category == FirearmCategory.Shotgun
-            ? Hud.SceneObject.GetInChildren<CircleSpreader>()!._crosshair.RectTransform.ScreenRect.Max.X
-            : Hud.SceneObject.GetInChildren<CrosshairSpreader>()!._right.ScreenRect.Min.X;
+        var bullet = Stage.Camera.WorldToScreenPoint(
+            Vector3.Transform(Vector3.UnitZ * 20, new PitchYaw(0, 3).ToRotation())
+        );
+        var edge =
+            category == FirearmCategory.Shotgun
+                ? Hud.SceneObject.GetInChildren<CircleSpreader>()!._crosshair.RectTransform.ScreenRect.Max.X
+                : Hud.SceneObject.GetInChildren<CrosshairSpreader>()!._right.ScreenRect.Min.X;
         edge.ShouldBe(bullet.X, tolerance: 0.5f);
     }
 
     [Fact]
     public void A_blocked_hit_sends_one_number_up_and_one_down_and_both_go()
     {
-        var hit = new DealDamageResult { DamagePosition = new(0, 0, 5), DamageDealt = 7, DamageBlocked = 5, ShowDamageNumbers = true };
+        var hit = new DealDamageResult
+        {
+            DamagePosition = new(0, 0, 5),
+            DamageDealt = 7,
+            DamageBlocked = 5,
+            ShowDamageNumbers = true,
+        };
         Hud._damagePopupsView.Render(new(0, 0, [hit, hit with { ShowDamageNumbers = false }]), default);
         Game.Pass(0.3f);
 
@@ -133,7 +162,9 @@ public sealed class HudWidgetTests : HudTest
         view.Render(new(0, [new(0, angle)], []));
 
         var arc = view.SceneObject.GetAllInChildren<Image>().ShouldHaveSingleItem();
-        Vector2.Dot(Vector2.Normalize(Screen.CenterOf(arc) - Hud.Canvas.PixelRect.Center), new(x, y)).ShouldBeGreaterThan(0.99f);
+        Vector2
+            .Dot(Vector2.Normalize(Screen.CenterOf(arc) - Hud.Canvas.PixelRect.Center), new(x, y))
+            .ShouldBeGreaterThan(0.99f);
     }
 
     [Fact]
@@ -146,7 +177,13 @@ public sealed class HudWidgetTests : HudTest
         Stage.Enter(CharacterState.Ready);
         window.Draw();
         var (clear, version) = (window.TakePicture(), Screen.Ui.Version);
-        Allocations.Of(() => { Stage.Enter(CharacterState.Ready); Game.Step(); }).ShouldBe(0);
+        Allocations
+            .Of(() =>
+            {
+                Stage.Enter(CharacterState.Ready);
+                Game.Step();
+            })
+            .ShouldBe(0);
         Screen.Ui.Version.ShouldBe(version);
 
         Stage.Firearm.BulletSpread.Value = 2;

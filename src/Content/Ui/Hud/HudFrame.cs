@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Ui;

@@ -1,6 +1,4 @@
 using Content.Baking;
-using Content.Heist;
-using Content.Props;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;

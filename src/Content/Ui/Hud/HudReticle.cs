@@ -1,4 +1,3 @@
-using Content.Characters;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;

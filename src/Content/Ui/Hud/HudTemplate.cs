@@ -1,6 +1,4 @@
 using Content.Baking;
-using Engine.Reactive;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Ui;

@@ -1,5 +1,4 @@
 using Content.Baking;
-using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;

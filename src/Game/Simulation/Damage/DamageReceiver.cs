@@ -212,7 +212,14 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
 
     private void FeelToldHit(NetworkId originator, Vector3 source, int amount, DamageType type, float time)
     {
-        _dealDamageResultsThisFrame.Current.Add(new() { DamageDealt = amount, DamageType = type, SimulationTime = time });
+        _dealDamageResultsThisFrame.Current.Add(
+            new()
+            {
+                DamageDealt = amount,
+                DamageType = type,
+                SimulationTime = time,
+            }
+        );
         FeelHit(originator, source, amount, type, time);
     }
 

@@ -1,7 +1,6 @@
 using System.Reactive;
 using System.Reactive.Linq;
 using Engine.Content;
-using Engine.Content.Serialization;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Net;
