@@ -55,6 +55,8 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
             new SessionArgs
             {
                 Mode = mode,
+                SessionName = "FittingRoom",
+                Directory = new LocalSessionDirectory(),
                 Network = new MemoryNetwork().AddLine(default),
                 ObjectProvider = scope.Resolve<NetworkObjectPool>(),
                 Config = new()
@@ -80,7 +82,8 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         Vector3 feet = default,
         float yaw = 0,
         bool isOwn = false,
-        int? team = null
+        int? team = null,
+        string? attachment = null
     )
     {
         var isHeister = Enum.TryParse<RadazUvodarIderezi.Shared.Inventory.Heister>(character, out _);
@@ -107,7 +110,20 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
             isOwn ? runner.LocalPlayer : PlayerRef.None
         )!;
         root._teamOwner.Team = new(team ?? (isHeister ? NetworkTeamId.MinimumCustomTeamId : NetworkTeamId.CopsId));
-        root._loadout.SetLoadoutBlueprint(model.ToLoadoutBlueprint(scope.Resolve<AssetLookup>()));
+        var blueprint = model.ToLoadoutBlueprint(scope.Resolve<AssetLookup>());
+        var kit = scope.Resolve<AssetCache<FirearmStatsAsset>>().GetAsset(firearm).AttachmentStats;
+        var fitted = new AttachmentEquipFlags(
+            (ushort)(attachment is null ? 0 : 1 << Array.FindIndex(kit, one => one.Name == attachment))
+        );
+        root._loadout.SetLoadoutBlueprint(
+            blueprint with
+            {
+                PrimaryFirearmLoadoutBlueprint = blueprint.PrimaryFirearmLoadoutBlueprint with
+                {
+                    AttachmentEquipFlags = fitted,
+                },
+            }
+        );
         ReviveSoon(root).Forget();
         return root;
     }

@@ -38,7 +38,7 @@ internal static class MatchModes
             Contest(
                 Queues.OrionDeathMatch,
                 "MODE_DEATH_MATCH",
-                respawnSeconds: 3,
+                respawnSeconds: 2,
                 new IndividualTeamAssigner(),
                 new PlayerHasEnoughKillsMatchEndCondition { _minimumKills = 20 }
             )
@@ -49,7 +49,7 @@ internal static class MatchModes
             Contest(
                 Queues.OrionTeamDeathMatch,
                 "MODE_TEAM_DEATH_MATCH",
-                respawnSeconds: 5,
+                respawnSeconds: 3,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 40 }
@@ -95,6 +95,7 @@ internal static class MatchModes
         mode.Add<DelayMatchStartCondition>();
         mode.Add<WaitForPlayersMatchStartCondition>();
         mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds });
+        mode.Add<SpectateKiller>();
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
         mode.Add(new ScoreKeeper { _scorePrefab = KillScore.Value });
         mode.Add(new PvpMusicScheduler { _clips = ["AssaultIntro", "AssaultLoop"] });

@@ -1,6 +1,7 @@
 using Content.Baking;
 using Content.Firearms;
 using Content.Looks;
+using Content.Stats;
 using Engine.Animation;
 using Engine.Injection;
 using Engine.Rendering;
@@ -28,9 +29,13 @@ internal static class FirearmRigs
     {
         var root = FirearmModel.Bare(design, isClose);
 
-        // It is put on the eye's near plane, and the sight is to be as far from the eye as it was drawn for.
+        root.Name += isClose ? "FirstPerson" : "ThirdPerson";
+
+        // It is put on the eye's near plane, and the sight is to be as large as it was drawn for, though aiming
+        // narrows the lens.
+        var relief = design.EyeRelief / 1000 * FirearmSheets.All[design.Name].Value.FirearmStats.ADSFlatness;
         var alignment = root.AddChild(FirearmRenderer.AlignmentName).Transform;
-        alignment.LocalPosition = design.Sight / 1000 - Vector3.UnitZ * (design.EyeRelief / 1000 - Cameras.NearClip);
+        alignment.LocalPosition = design.Sight / 1000 - Vector3.UnitZ * (relief - Cameras.NearClip);
         root.Add<PlayAudioAnimationEventReceiver>();
         root.Add<SmartInjectionRoot>();
         if (isClose)

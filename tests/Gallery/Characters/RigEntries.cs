@@ -1,9 +1,11 @@
+using Content.Characters;
 using Content.Firearms;
 using Content.Levels;
 using Content.Stats;
 using Content.Ui;
 using Engine.Async;
 using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -29,6 +31,17 @@ internal static class RigEntries
             At = 1.5,
         };
 
+    [GalleryEntry(At = 1.5)]
+    public static async Task RigSilenced(Stage stage)
+    {
+        stage.Add(Bank.Level.Value.Clone());
+        var room = await FittingRoom.OpenAsync();
+        await Ready(
+            room.Enter("Benvar", "Drover", Start, isOwn: true, attachment: "HushTubeStats"),
+            room.Enter("Ithel", "Drover", Start + new Vector3(-1.4f, 0, 2.5f), 90, attachment: "HushTubeStats")
+        );
+    }
+
     /// <summary>Ours stand on the left, theirs on the right.</summary>
     [GalleryEntry(At = 1.5)]
     public static async Task RigLineup(Stage stage)
@@ -43,14 +56,40 @@ internal static class RigEntries
         );
     }
 
+    /// <summary>Up, level, down and crouching, from the side; the first carries loot.</summary>
+    [GalleryEntry(At = 1)]
+    public static async Task RigAiming(Stage stage)
+    {
+        var (room, _) = await Open(stage, "Tavrin", "Porter");
+        var row = Arsenal
+            .All.Take(4)
+            .Select(
+                (design, index) =>
+                    room.Enter(
+                        Crew.All[index].Name,
+                        design.Name,
+                        Start + new Vector3(1.25f * index - 3.6f, 0, 4.2f),
+                        90
+                    )
+            )
+            .ToArray();
+        await Ready(row);
+        row[0].EnableLootBag(true);
+        row[3].SceneObject.Require<Puppet>().Input.DesiresCrouching = true;
+        foreach (var (character, pitch) in row.Zip([-45f, 0, 45, -20]))
+        {
+            character._characterStance._kcc.SetLookRotation(pitch, 90);
+        }
+    }
+
     [GalleryEntry(At = 3.5)]
     public static async Task RigRagdolls(Stage stage)
     {
         var (room, _) = await Open(stage, "Tavrin", "Porter");
         CharacterRenderRoot[] victims =
         [
-            room.Enter("Benvar", "Tinker", Start + new Vector3(-1.4f, 0, 3.6f), 160, team: 4),
-            room.Enter("RiotOfficer", "Drover", Start + new Vector3(0.2f, 0, 3.6f), 200),
+            room.Enter("Benvar", "Tinker", Start + new Vector3(-2, 0, 2.8f), 160, team: 4),
+            room.Enter("RiotOfficer", "Drover", Start + new Vector3(-0.4f, 0, 3), 200),
         ];
         await Ready(victims);
         Array.ForEach(victims, victim => FittingRoom.Kill(victim, Start));
@@ -67,7 +106,7 @@ internal static class RigEntries
     [GalleryEntry]
     public static void FirearmIcons(Stage stage)
     {
-        var page = stage.Create("Icons");
+        var page = stage.Add(new SceneObject("Icons", new RectTransform()));
         page.Add<Canvas>();
         foreach (var (index, looks) in FirearmLooks.All.Values.Index())
         {

@@ -35,7 +35,7 @@ public sealed class CharacterRigTests : IDisposable
         Vector3.Distance(model.Transform.Forward, direction).ShouldBeLessThan(0.002f);
         var sight = eye.InverseTransformPoint(model._sightTransform!.Position);
         (new Vector2(sight.X, sight.Y).Length() / sight.Z).ShouldBeLessThan(0.002f);
-        sight.Z.ShouldBeInRange(0.14f, 0.35f);
+        sight.Z.ShouldBeInRange(0.18f, 0.45f);
     }
 
     [Fact]
@@ -48,10 +48,7 @@ public sealed class CharacterRigTests : IDisposable
         {
             var (watched, other) = round % 2 == 0 ? (mate, own) : (own, mate);
             watched._spectatable.Spectate();
-            own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.UnequippingFirearm;
-            _game.Pass(0.1f);
-            own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.Ready;
-            _game.Pass(1.5f);
+            Swap(own);
 
             own.CurrentFirearmRenderer!.Name.ShouldStartWith(round % 2 == 0 ? "Clerk" : "Drover");
             watched.CurrentCharacterRenderer!.Camera!.Enabled.ShouldBeTrue();
@@ -88,6 +85,64 @@ public sealed class CharacterRigTests : IDisposable
 
         float HeadHeight() =>
             victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(global::Content.Characters.Bone.Head).Position.Y;
+    }
+
+    [Fact]
+    public void A_silencer_sits_on_the_muzzle_and_goes_back_with_its_firearm()
+    {
+        var own = Dressed(Open().Enter("Tavrin", "Drover", isOwn: true, attachment: "HushTubeStats"));
+        Shown<AttachmentRenderer>()
+            .ShouldHaveSingleItem()
+            .SceneObject.Parent.ShouldBe(own.CurrentFirearmRenderer!._muzzleTransform!.SceneObject);
+
+        Swap(own);
+        Shown<AttachmentRenderer>().ShouldBeEmpty();
+        Swap(own);
+        Shown<AttachmentRenderer>().ShouldBe(Made<AttachmentRenderer>());
+    }
+
+    [Fact]
+    public void Every_item_that_a_loadout_can_name_has_looks()
+    {
+        var scope = Open().Scope;
+        Load<CharacterAssets, CharacterRenderAssets>(item => item.RenderAssets);
+        Load<FirearmAssets, FirearmRenderAssets>(item => item.RenderAssets);
+        Load<BodyArmourAssets, BodyArmourRenderAssets>(item => item.RenderAssets);
+        Load<MaskAssets, MaskRenderAssets>(item => item.RenderAssets);
+        Load<SuitAssets, SuitRenderAssets>(item => item.RenderAssets);
+        Load<GloveAssets, GloveRenderAssets>(item => item.RenderAssets);
+        Load<BagAssets, BagRenderAssets>(item => item.RenderAssets);
+
+        void Load<TItem, TLooks>(Func<TItem, Engine.Content.AssetReference> looksOf)
+            where TItem : NamedAsset
+            where TLooks : NamedAsset =>
+            _game
+                .Await(
+                    Task.WhenAll(
+                        scope
+                            .Resolve<AssetCache<TItem>>()
+                            .AllAssets.Select(item => scope.Resolve<AssetCache>().LoadAssetAsync<TLooks>(looksOf(item)))
+                    )
+                )
+                .ShouldNotBeEmpty();
+    }
+
+    [Fact]
+    public void Bleeding_out_drains_the_picture_and_the_levels_own_look_returns()
+    {
+        var room = Open();
+        Dressed(room.Enter("Tavrin", "Drover", isOwn: true));
+        var cameras = room.Scope.Resolve<CameraManager>();
+        var effect = room.Scope.Resolve<PostProcessingManager>()._bleedOutPostProcessing!;
+        for (var frame = 0; frame < 40; frame++)
+        {
+            effect.Drain(0.3f);
+        }
+
+        cameras.CameraPostProcess.saturation.ShouldBe(0);
+        _game.Step();
+        cameras.CameraPostProcess.saturation.ShouldBe(cameras.DefaultPostProcessConfig.saturation);
+        cameras.CameraPostProcess.vignetteSoftness.ShouldBe(cameras.DefaultPostProcessConfig.vignetteSoftness);
     }
 
     [Fact]
@@ -128,6 +183,14 @@ public sealed class CharacterRigTests : IDisposable
         _game.Await(Engine.Async.Frame.Until(() => character.CurrentFirearmRenderer is not null));
         _game.Pass(1);
         return character;
+    }
+
+    private void Swap(CharacterRenderRoot own)
+    {
+        own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.UnequippingFirearm;
+        _game.Pass(0.1f);
+        own.SceneObject.Require<Puppet>().Input.DesiredCharacterState = CharacterState.Ready;
+        _game.Pass(1.5f);
     }
 
     private List<T> Made<T>()

@@ -15,8 +15,6 @@ public sealed partial class CharacterRenderRoot
     /// <summary>The middle of the near plane, as the camera's pivot sees it.</summary>
     private Vector3 _cameraNearClipOffset;
 
-    private bool _wasDead;
-
     private void RenderAim()
     {
         if (CurrentCharacterRenderer is not { } rig)
@@ -37,12 +35,6 @@ public sealed partial class CharacterRenderRoot
             hands.Rotation
         );
 
-        if (_wasDead && !IsDead)
-        {
-            rig.FallingEye?.StandUp();
-        }
-
-        _wasDead = IsDead;
         rig.FallingEye?.Render(
             _characterStateMachine.CurrentState
                 is CharacterState.Dying

@@ -47,6 +47,8 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     [Inject]
     private SettingsModel _settings = null!;
 
+    private bool _wasDead;
+
     /// <summary>It may be another after any frame.</summary>
     public CharacterRenderer? CurrentCharacterRenderer => _currentAnimationRigComponents.CharacterRenderer;
 
@@ -86,6 +88,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         }
 
         using var _ = ProfilerUtils.AutoProfileScope(this);
+        RiseIfRespawned();
         RenderLoadout();
         RenderSpectating();
         RenderAim();
@@ -98,31 +101,28 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     private void RenderSpectating() =>
         CurrentCharacterRenderer?.Camera?.Enabled = _spectatable.GetRenderOutput().CurrentlySpectated;
 
-    private void RenderAnimation()
+    /// <summary>A player keeps his rig through death, and comes back elsewhere: nothing is to ease from how he lay.</summary>
+    private void RiseIfRespawned()
     {
-        if (CurrentCharacterRenderer is not { } rig)
-        {
-            return;
-        }
-
-        // A player keeps his rig through death, and may come back where nobody looks.
-        var hasRisen = rig.RagdollIsActive && !IsDead;
-        if (hasRisen)
+        if (_wasDead && !IsDead && CurrentCharacterRenderer is { } rig)
         {
             rig.DisableRagdoll();
+            rig.FallingEye?.StandUp();
+            _restoreEvaluatedAnims = true;
         }
 
-        if (!hasRisen && !rig.IsVisibleAndAnimating)
+        _wasDead = IsDead;
+    }
+
+    private void RenderAnimation()
+    {
+        if (CurrentCharacterRenderer is not { IsVisibleAndAnimating: true } rig)
         {
             return;
         }
 
         Animate();
-        if (hasRisen)
-        {
-            rig.AnimPlayer.Evaluate();
-        }
-        else if (IsDead && rig.Ragdoll is not null)
+        if (IsDead && rig.Ragdoll is not null)
         {
             rig.SetRagdollState(RagdollSettingEnabled);
             rig.EnableRagdoll(Push);

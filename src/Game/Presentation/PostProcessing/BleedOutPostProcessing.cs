@@ -62,7 +62,7 @@ public sealed class BleedOutPostProcessing : Component
         }
     }
 
-    private void Drain(float health)
+    internal void Drain(float health)
     {
         _vignetteFraction = Scalars.MoveTowards(
             _vignetteFraction,

@@ -1,0 +1,37 @@
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Game.Tests.Presentation;
+
+public sealed class ViewsInAMatchTests
+{
+    [Fact]
+    public void A_client_sinks_to_the_floor_then_looks_through_his_killer_and_at_last_through_his_own_eyes_again()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.05) });
+        var (killer, victim) = (match.Player(1), match.Player(2));
+        var eye = victim.Scope.Resolve<CameraManager>().MainCamera.Transform;
+        match.Pass(3);
+        victim.Press(InputActionId.Action.SwitchWeapon);
+        match.Pass(1);
+        Firearm(victim.Hero).ShouldStartWith("PorterFirstPerson");
+        Firearm(killer.Sees(victim)).ShouldStartWith("PorterThirdPerson");
+
+        victim.TakeDamage(10_000, from: killer);
+        match.Pass(1.5f);
+        Vector3.Distance(eye.Position, victim.Position).ShouldBeLessThan(0.5f);
+
+        match.Pass(1.5f);
+        Vector3.Distance(eye.Position, killer.Position + new Vector3(0, 1.65f, 0)).ShouldBeLessThan(0.15f);
+        Firearm(victim.Sees(killer)).ShouldStartWith("DroverFirstPerson");
+
+        match.Until(() => victim.State == CharacterState.Ready, seconds: 10);
+        match.Pass(0.25f);
+        Vector3.Distance(eye.Position, victim.Position + new Vector3(0, 1.65f, 0)).ShouldBeLessThan(0.15f);
+        Firearm(victim.Sees(killer)).ShouldStartWith("DroverThirdPerson");
+
+        static string Firearm(Engine.Scenes.SceneObject hero) =>
+            hero.Require<CharacterRenderRoot>().CurrentFirearmRenderer!.Name;
+    }
+}
