@@ -106,6 +106,9 @@ public sealed class DeathMatchTests
         match.Launch(match.Host);
         (match.Mode.MatchStartTime - match.Mode.MatchLaunchTime).ShouldBeInRange(36, 42);
         match.Launch(match.Player(2));
+
+        // A new team counts from its second tick on, sooner than any shot of his could arrive.
+        match.Step(2);
         match.Kill(match.Player(2), match.Host);
         match.Pass(0.5f);
 
