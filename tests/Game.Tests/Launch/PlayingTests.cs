@@ -24,4 +24,15 @@ public sealed class PlayingTests
 
         Vector3.Distance(match.Host.Sees(player).Transform.Position, goal).ShouldBeLessThan(1);
     }
+
+    [Fact]
+    public void A_client_whose_clock_has_lost_half_a_second_catches_up()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+
+        match.Host.Game.Frames.Pass(0.5f);
+        match.Pass(3);
+
+        match.Player(2).Runner.SimulationTime.ShouldBe(match.Host.Runner.SimulationTime, 0.2f);
+    }
 }

@@ -97,7 +97,8 @@ internal sealed partial class ClientPeer : Peer
             TakeSnapshot();
         }
 
-        while (_inbox.Count > MostWaitingSnapshots + _clock.DueTick - Runner.Tick - 1)
+        // A snapshot can carry the tick past the one that is due, and then there is no room for any to wait.
+        while (_inbox.Count > Math.Max(0, MostWaitingSnapshots + _clock.DueTick - Runner.Tick - 1))
         {
             TakeSnapshot();
         }
