@@ -8,6 +8,8 @@ using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -41,6 +43,10 @@ public sealed class HudStage
                 builder.Register<ControllerMapStore>();
                 builder.Register<NoAccount>().AsSelfAndInterfaces();
                 builder.Register<SimulationModel>();
+                builder.Register<ScoreboardFacade>();
+                builder.Register<Locator<IObjectiveBanner>>();
+                builder.Register<Locator<ICasualtyAlerts>>();
+                builder.Register<Locator<IPlayerAlerts>>();
                 MatchInstaller.RegisterCharacterControl(builder);
                 builder.RegisterSmartInjectedTemplate(HudTemplate.Root.Value, scenes.Create("Match").Transform);
             }

@@ -112,6 +112,7 @@ internal static class MatchModes
         mode.Add<NetworkObject>();
         mode.Add(matchMode);
         mode.Add<MatchTimer>();
+        mode.Add<KillFeed>();
         mode.Add<WaitForTeamAssignmentMatchStartCondition>();
         mode.Add<NoConnectedPlayersMatchEndCondition>();
         mode.Add<PopulateGameplayStatistics>();

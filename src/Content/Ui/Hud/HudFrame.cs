@@ -34,6 +34,7 @@ internal sealed class HudFrame
             }
         );
         Overlays = root.AddRect("Overlays");
+        Manager._overlaysCanvasGroup = Overlays.Add<CanvasGroup>();
     }
 
     public HUDCharacterPresenter Presenter { get; }

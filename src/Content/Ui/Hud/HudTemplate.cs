@@ -16,6 +16,11 @@ internal static class HudTemplate
             HudVitals.AddTo(hud);
             HudWeapons.AddTo(hud);
             HudInteraction.AddTo(hud);
+            HudNotifications.AddTo(hud);
+            HudKills.AddTo(hud);
+            HudScores.AddTo(hud);
+            HudIntro.AddTo(hud);
+            HudResults.AddTo(hud);
             HudMenu.AddTo(hud);
             return hud.Presenter;
         });

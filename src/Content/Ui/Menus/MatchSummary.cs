@@ -44,7 +44,7 @@ internal static class MatchSummary
             new PvEMatchSummaryPresenter { _durationText = heading.Words("", TextStyle.Number) }
         );
         presenter._matchScoreboardsPresenter = tables.Add(
-            new MatchScoreboardsPresenter { _scoreboardCollectionPresenter = tables.ScrollList().Items.Scoreboards() }
+            new MatchScoreboardsPresenter { _scoreboardsPresenter = tables.ScrollList().Items.Scoreboards() }
         );
         presenter._matchModeCategoryParents = new()
         {

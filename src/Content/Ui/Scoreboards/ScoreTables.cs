@@ -53,17 +53,17 @@ internal static class ScoreTables
             );
         });
 
-    /// <summary>A column with a table for each team. Bind it, or put a binder above it.</summary>
-    public static ScoreboardCollectionPresenter Scoreboards(this SceneObject parent)
+    /// <summary>A column with a table for each team. Bind it, or put a binder that leaves its children alone beside it.</summary>
+    public static RankedScoreboardsPresenter Scoreboards(this SceneObject parent)
     {
-        var boards = parent.Column(Space.Near).Named("Scoreboards");
-        return boards.Add(
-            new ScoreboardCollectionPresenter
-            {
-                _subPresenterTemplate = Board.Value,
-                _subPresenterParent = boards.Transform,
-            }
-        );
+        var root = parent.Column().Named("Scoreboards");
+        var boards = root.Column(Space.Near);
+        var tables = new ScoreboardCollectionPresenter
+        {
+            _subPresenterTemplate = Board.Value,
+            _subPresenterParent = boards.Transform,
+        };
+        return root.Add(new RankedScoreboardsPresenter { _tablesPresenter = boards.Add(tables) });
     }
 
     private static ScoreboardPresenter BuildBoard()
@@ -103,7 +103,9 @@ internal static class ScoreTables
     private static PlayerOrBotPresenter BuildName()
     {
         var row = Containers.Loose().Row(12).Named("Name").Tall(RowHeight);
-        row.Icon(Icons.Mask, 26, UiColors.Muted);
+        var mark = row.Plate("Mark", Plates.Rounded, UiColors.Accent.WithAlpha(0.16f))
+            .Covering(new Insets(-Space.Near, 2, -Space.Near - ColumnWidth * CountedColumns.Length, 2));
+        var place = row.Words("", TextStyle.Number with { Color = UiColors.Faint }).Wide(26).Aligned(Anchor.Center);
         var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted });
         var player = row.Row().Named("Player");
         var card = player.Row(12);
@@ -113,6 +115,8 @@ internal static class ScoreTables
         return row.Add(
             new PlayerOrBotPresenter
             {
+                _mark = mark,
+                _place = place,
                 _botName = botName,
                 _botParent = botName.SceneObject,
                 _playerParent = player,

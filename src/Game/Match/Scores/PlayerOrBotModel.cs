@@ -14,5 +14,8 @@ public sealed class PlayerOrBotModel(int index) : IComparable<PlayerOrBotModel>
     /// <summary>Empty for a player.</summary>
     public ReactiveProperty<string> BotName { get; } = new("");
 
+    /// <summary>Whether it stands out, as the player's own does among those of his rivals.</summary>
+    public ReactiveProperty<bool> IsMarked { get; } = new();
+
     public int CompareTo(PlayerOrBotModel? other) => other is null ? 1 : index.CompareTo(other.Index);
 }

@@ -21,6 +21,9 @@ public sealed class HUDManager : Component, IPlayerHud
     internal CanvasGroup _gameModePanelsCanvasGroup = null!;
 
     [Serialized]
+    internal CanvasGroup _overlaysCanvasGroup = null!;
+
+    [Serialized]
     internal MatchMenu _settingsScreen = null!;
 
     [AutoGet(AutoGetStrategy.Children)]
@@ -53,6 +56,9 @@ public sealed class HUDManager : Component, IPlayerHud
     private int _closedInFrame = -1;
 
     public CanvasGroup GameModePanelsCanvasGroup => _gameModePanelsCanvasGroup;
+
+    public bool IsSettingsScreenOpen => _settingsScreen.IsOpen;
+    public bool IsScoreScreenOpen => _scoreScreen?.CanvasGroupVisible == true;
 
     /// <summary>Stays 0 while the settings screen is open, whatever is written.</summary>
     public float HudScreenCanvasGroupAlpha
@@ -123,8 +129,9 @@ public sealed class HUDManager : Component, IPlayerHud
     {
         _settingsScreen.IsOpen = isActive;
         _closedInFrame = isActive ? -1 : Clock.FrameCount;
-        HudScreenCanvasGroupAlpha = _scoreScreen?.CanvasGroupVisible == true ? 0 : 1;
-        _freezeInput.FreezeAndPauseGame(isActive);
+        HudScreenCanvasGroupAlpha = IsScoreScreenOpen ? 0 : 1;
+        (_overlaysCanvasGroup.Alpha, _overlaysCanvasGroup.Interactable) = (isActive ? 0 : 1, !isActive);
+        _freezeInput.FreezeAndPauseGame(isActive || IsScoreScreenOpen);
     }
 
     private async Task FollowMatchMode()

@@ -24,11 +24,20 @@ public sealed class PlayerOrBotPresenter : ComponentPresenter<PlayerOrBotModel>
     [Serialized]
     internal Text _botName = null!;
 
+    [Serialized]
+    internal Text _place = null!;
+
+    [Serialized]
+    internal Image _mark = null!;
+
     [Inject]
     private PlayFabProfileFacade _profiles = null!;
 
     public override IEnumerable<IDisposable> BindInternal(PlayerOrBotModel model)
     {
+        _place.Value = $"{model.Index + 1}";
+        yield return model.IsMarked.Subscribe(isMarked => _mark.Enabled = isMarked);
+
         var profile = new SerialDisposable();
         yield return profile;
         yield return model

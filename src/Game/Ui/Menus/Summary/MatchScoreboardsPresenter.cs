@@ -7,8 +7,8 @@ namespace RadazUvodarIderezi.Scripts.UI;
 public sealed class MatchScoreboardsPresenter : ComponentPresenter<MatchSummaryModel>
 {
     [Serialized]
-    internal ScoreboardCollectionPresenter _scoreboardCollectionPresenter = null!;
+    internal RankedScoreboardsPresenter _scoreboardsPresenter = null!;
 
     public override IEnumerable<IDisposable> BindInternal(MatchSummaryModel model) =>
-        [_scoreboardCollectionPresenter.Bind<IReadOnlyReactiveCollection<ScoreboardModel>>(model.Scoreboards)];
+        [_scoreboardsPresenter.Bind<IReadOnlyReactiveCollection<ScoreboardModel>>(model.Scoreboards)];
 }

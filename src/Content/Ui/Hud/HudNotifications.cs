@@ -1,0 +1,64 @@
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The objective in the upper left corner, the banner that announces it, and the line of alerts.</summary>
+internal static class HudNotifications
+{
+    public static void AddTo(HudFrame hud)
+    {
+        var slot = hud.Notifications.AddRect("Banner").Sized(900, 124);
+        var banner = slot.Column(2).Named("Message").Padded(new Insets(64, 16)).Pinned(Anchor.Center, 0, 112).Inactive();
+        banner.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.8f) });
+        var line = banner.Plate("Line", Plates.GlowingLine).Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
+        var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Aligned(Anchor.Center);
+        slot.Add(
+            new NotificationView
+            {
+                _banner = banner.Add<CanvasGroup>(),
+                _headerText = header,
+                _notificationText = banner.Label(default, TextStyle.Heading with { Size = 46 }).Aligned(Anchor.Center),
+                _tintedParts = [line, header.Text],
+                _objectivePresenter = Objective(hud.TopLeft),
+                _alertView = Alerts(hud.Notifications),
+            }
+        );
+    }
+
+    private static ObjectivePresenter Objective(SceneObject corner)
+    {
+        var panel = corner.Column(Space.Hair).Named("Objective").Wide(560);
+        var heading = panel.Row(Space.Tight).Tall(28);
+        var icon = heading.Icon(null, 24, UiColors.Accent);
+        heading.Label("OBJECTIVE_CAPTION", TextStyle.Caption with { Size = 19, Color = UiColors.Accent }).Text.OverScene();
+        var description = panel.Label(default, TextStyle.Heading with { Wraps = true });
+        description.Text.OverScene();
+        var progress = panel.Row().Named("Progress").Tall(32).Inactive();
+        return panel.Add(
+            new ObjectivePresenter
+            {
+                _panel = panel.Add(new CanvasGroup { Alpha = 0 }),
+                _icon = icon,
+                _descriptionText = description,
+                _progress = progress,
+                _progressBar = progress.Bar(height: 6).Wide(340),
+                _progressText = progress.Words("", TextStyle.Number).OverScene(),
+            }
+        );
+    }
+
+    private static AlertView Alerts(SceneObject column)
+    {
+        var slot = column.AddRect("Alerts").Sized(900, 44);
+        var line = slot.Row(12).Named("Alert").Padded(new Insets(20, 0)).Pinned(Anchor.Center, 0, 44).Inactive();
+        line.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.7f) });
+        line.Icon(Icons.Person, 22, UiColors.Info);
+        return slot.Add(
+            new AlertView { _line = line.Add<CanvasGroup>(), _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text }) }
+        );
+    }
+}

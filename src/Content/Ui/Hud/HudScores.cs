@@ -1,0 +1,98 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The clock between the two scores, and the screen of tables.</summary>
+[Package("Match")]
+internal static class HudScores
+{
+    public static Entry<TeamStatsPresenter> TeamPanel { get; } =
+        new(() =>
+        {
+            var row = Containers.Loose().Row(10).Named("Team");
+            row.Add<SmartInjectionRoot>();
+            return row.Add(
+                    new TeamStatsPresenter
+                    {
+                        _teamImage = row.Icon(Icons.Crew),
+                        _teamNameText = row.Label(default, TextStyle.Small),
+                        _killsText = row.Words("", HudLook.Figures(42)),
+                        _teamsDescriptionAsset = Matches.TeamDescriptions.Asset.Value,
+                    }
+                )
+                .Detached();
+        });
+
+    public static void AddTo(HudFrame hud)
+    {
+        AddClock(hud.TopCentre);
+        AddScreen(hud);
+    }
+
+    /// <summary>A side's points on a plate that is underlined in its colour.</summary>
+    public static Text Points(this SceneObject row, Color color, float size)
+    {
+        var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.7f)).Sized(size * 2, size * 1.35f).SceneObject;
+        plate.Plate("Line", Plates.GlowingLine, color).Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
+        return plate.Words("0", HudLook.Figures(size) with { Color = color }).Aligned(Anchor.Center);
+    }
+
+    private static void AddClock(SceneObject column)
+    {
+        var row = column.Row(Space.Tight).Named("Scores").Aligned(Anchor.Center).Tall(60);
+        var own = row.Points(UiColors.Accent, 44);
+        var clock = row.Plate("Clock", Plates.Rounded, UiColors.Night.WithAlpha(0.55f)).Sized(132, 60).SceneObject.Inactive();
+        var rival = row.Points(UiColors.Danger, 44);
+        row.Add(
+            new MatchScorePresenter
+            {
+                _ownText = own,
+                _rivalText = rival,
+                _sides = [own.SceneObject.Parent!.Inactive(), rival.SceneObject.Parent!.Inactive()],
+            }
+        );
+        var overtime = column.Label("OVERTIME", TextStyle.Caption with { Size = 20, Color = UiColors.Danger });
+        row.Add(
+            new MatchTimeRemainingView
+            {
+                _clock = clock,
+                _timeText = clock.Words("", HudLook.Figures(40)).Aligned(Anchor.Center),
+                _overtimeText = overtime.Aligned(Anchor.Center).Inactive().Text.OverScene(),
+                _warningColor = UiColors.Gold,
+                _alertColor = UiColors.Danger,
+            }
+        );
+    }
+
+    private static void AddScreen(HudFrame hud)
+    {
+        var root = hud.Overlays.AddRect("ScoreScreen");
+        var screen = root.AddRect("Shown").Inactive();
+        screen.Veil();
+        var panel = screen.Panel("Tables").Pinned(Anchor.Center, 1080);
+        var heading = panel.Row(Space.Wide);
+        var titles = heading.Column(0).Grow();
+        root.Add(new HUDTeamPresenter { _teamStatsTemplate = TeamPanel.Value, _panels = heading.Row(Space.Wide) });
+        root.Add(
+            new ScoreScreenPresenter
+            {
+                _canvasGroup = screen.Add(new CanvasGroup { Alpha = 0 }),
+                _hudManager = hud.Manager,
+                _title = titles.Label(default, TextStyle.Heading),
+                _description = titles.Label(default, TextStyle.Small),
+                _fadeInSeconds = 0.12f,
+                _fadeOutSeconds = 0.12f,
+            }
+        );
+        panel.Scoreboards().SceneObject.Add(new ScoreboardFacadeScoreboardsBinder { _includeChildren = false });
+    }
+}

@@ -1,0 +1,139 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Tweening;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>The large banner. It shows one message at a time, in their order, and only while the match is played.</summary>
+public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts
+{
+    [Serialized]
+    internal float _notificationDuration = 3;
+
+    [Serialized]
+    internal float _openAnimationDuration = 0.15f;
+
+
+    /// <summary>Of a banner that flies to its panel.</summary>
+    [Serialized]
+    internal float _closeAnimationDuration = 0.5f;
+
+    [Serialized]
+    internal CanvasGroup _banner = null!;
+
+    [Serialized]
+    internal LocaliseText _headerText = null!;
+
+    [Serialized]
+    internal LocaliseText _notificationText = null!;
+
+    [Serialized]
+    internal Graphic[] _tintedParts = [];
+
+    [Serialized]
+    internal ObjectivePresenter _objectivePresenter = null!;
+
+    [Serialized]
+    internal AlertView _alertView = null!;
+
+    [Inject]
+    private UISounds _uiSounds = null!;
+
+    [Inject]
+    private CameraManager _cameraManager = null!;
+
+    private readonly Queue<(NotificationType Type, ILocaliser Body)> _notificationQueue = [];
+    private LevelConfig? _levelConfig;
+
+    public void CreateGenericNotification(NotificationType notificationType, ILocaliser localiser) =>
+        _notificationQueue.Enqueue((notificationType, localiser));
+
+    void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description) =>
+        CreateGenericNotification(NotificationType.ObjectiveActivated, description.Localise());
+
+    void ICasualtyAlerts.ShowCivilianKilled()
+    {
+        var cost = _levelConfig?.CleaningCostPerCivilian ?? 0;
+        CreateGenericNotification(NotificationType.CivilianKilled, "CIVILIAN_KILLED_DEDUCTION".LocaliseFormat(cost));
+        _uiSounds.QueueCivilianKillClip();
+    }
+
+    void ICasualtyAlerts.ShowEnteredCustody(CharacterModel teamMate) =>
+        _alertView.CreatePlayerEnteredCustodyAlert(teamMate.PlayFabDataModel?.DisplayName.Value ?? "");
+
+    internal void Show(NotificationType type, ILocaliser body)
+    {
+        var (header, color, hasStinger) = StyleOf(type);
+        if (hasStinger)
+        {
+            _uiSounds.ObjectiveStingerSoundPlayer.Play3D(_cameraManager.MainCamera.Transform.Position);
+        }
+
+        _headerText.SetLocalisationKey(header);
+        _notificationText.SetLocaliser(body);
+        Array.ForEach(_tintedParts, part => part.Color = color);
+        var banner = _banner.RectTransform;
+        (banner.AnchoredPosition, banner.LocalScale, _banner.Alpha) = (Vector2.Zero, new(0.2f, 1, 1), 0);
+        _banner.SceneObject.IsActive = true;
+
+        var flies = type == NotificationType.ObjectiveActivated;
+        var closing = flies ? _closeAnimationDuration : _openAnimationDuration;
+        var sequence = Tween
+            .Sequence()
+            .Append(banner.TweenScale(Vector3.One, _openAnimationDuration))
+            .Join(_banner.TweenAlpha(1, _openAnimationDuration))
+            .Insert(_notificationDuration - closing, _banner.TweenAlpha(0, closing, Ease.InQuad));
+        if (flies)
+        {
+            sequence
+                .Insert(_notificationDuration - closing, banner.TweenPosition(_objectivePresenter._descriptionText.Transform.Position, closing, Ease.InOutCubic))
+                .Insert(_notificationDuration - closing, banner.TweenScale(new(0.5f), closing))
+                .OnComplete(_objectivePresenter.StartOpenPanelTweener);
+        }
+
+        sequence.OnComplete(() => _banner.SceneObject.IsActive = false).SetTarget(this);
+    }
+
+    protected override void OnLocated(MatchMode mode, Scope match) => ReadLevel(match).Forget();
+
+    protected override void Update()
+    {
+        if (Mode is { CurrentState: MatchMode.State.InProgress } && !_banner.SceneObject.IsActive && _notificationQueue.TryDequeue(out var next))
+        {
+            Show(next.Type, next.Body);
+        }
+    }
+
+    private static (LocalisationKey Header, Color Color, bool HasStinger) StyleOf(NotificationType type) =>
+        type switch
+        {
+            NotificationType.ObjectiveActivated => ("OBJECTIVE_ACTIVATED", UiColors.Accent, true),
+            NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
+            _ => throw new ArgumentOutOfRangeException(nameof(type)),
+        };
+
+    [Inject]
+    private void Announce(Locator<IObjectiveBanner> objectives, Locator<ICasualtyAlerts> casualties)
+    {
+        objectives.SetInstance(this);
+        casualties.SetInstance(this);
+    }
+
+    private async Task ReadLevel(Scope match)
+    {
+        var config = await match.Resolve<Locator<MatchConfig>>().ToTask(DestroyToken);
+        var instance = await match.Resolve<Locator<MatchInstanceData>>().ToTask(DestroyToken);
+        _levelConfig = config.GetLevelConfig(instance.Difficulty);
+    }
+}

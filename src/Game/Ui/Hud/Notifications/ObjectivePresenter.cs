@@ -1,0 +1,82 @@
+using System.Reactive.Disposables;
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Tweening;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>The current objective. A new one closes the panel, and the banner that announces it opens the panel again.</summary>
+public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.Model>
+{
+    private const float SwingSeconds = 0.15f;
+    private const float GlowSeconds = 1.2f;
+
+    [Serialized]
+    internal CanvasGroup _panel = null!;
+
+    [Serialized]
+    internal LocaliseText _descriptionText = null!;
+
+    [Serialized]
+    internal Image _icon = null!;
+
+    [Serialized]
+    internal SceneObject _progress = null!;
+
+    [Serialized]
+    internal FillBar _progressBar = null!;
+
+    [Serialized]
+    internal Text _progressText = null!;
+
+    private string _objectiveString = "";
+    private Tween? _swing;
+
+    public CompositeDisposable? BindingDisposable { get; set; }
+
+    public IEnumerable<IDisposable> BindInternal(LevelObjective.Model model) =>
+        [
+            model.Description.Subscribe(OnDescriptionChanged),
+            model.Icon.Subscribe(icon => (_icon.Sprite, _icon.Enabled) = (icon, icon is not null)),
+            model.CurrentAmount.CombineLatest(model.AmountToComplete).Subscribe(count => UpdateProgressFill(count.First, count.Second)),
+        ];
+
+    public void StartOpenPanelTweener()
+    {
+        _descriptionText.SetLocalisationKey(_objectiveString);
+        _descriptionText.Text.Color = UiColors.Accent;
+        _icon.Transform.LocalScale = new Vector3(1.8f);
+        _swing?.Kill();
+        _swing = Tween
+            .Sequence()
+            .Append(_panel.TweenAlpha(1, SwingSeconds))
+            .Join(_icon.Transform.TweenScale(Vector3.One, 0.6f, Ease.OutBounce))
+            .Join(_descriptionText.Text.TweenColor(UiColors.Text, GlowSeconds, Ease.InQuad))
+            .SetTarget(this);
+    }
+
+    protected override void OnLocated(MatchMode mode, Scope match) =>
+        this.Bind(match.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective).AddTo(this);
+
+    private void OnDescriptionChanged(string description)
+    {
+        _objectiveString = description;
+        _swing?.Kill();
+        _swing = _panel.TweenAlpha(0, SwingSeconds);
+    }
+
+    private void UpdateProgressFill(int current, int needed)
+    {
+        _progress.IsActive = needed > 1;
+        _progressText.Value = $"{Math.Min(current, needed)} / {needed}";
+        _progressBar.GlideTo(needed > 0 ? (float)current / needed : 0);
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Match;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>The clock of a match that has a limit. It flashes with each of the last seconds.</summary>
+public sealed class MatchTimeRemainingView : MatchWidget
+{
+    [Serialized]
+    internal SceneObject _clock = null!;
+
+    [Serialized]
+    internal Text _timeText = null!;
+
+    [Serialized]
+    internal Text _overtimeText = null!;
+
+    [Serialized]
+    internal int _timeRemainingToStartFlashingWarning = 30;
+
+    [Serialized]
+    internal int _timeRemainingToStartFlashingAlert = 10;
+
+    [Serialized]
+    internal Color _warningColor;
+
+    [Serialized]
+    internal Color _alertColor;
+
+    private MatchTimer? _matchTimer;
+    private MatchTimer.SimulationOutput? _shown;
+
+    public static string GetTimeStringFromSeconds(int seconds) => $"{seconds / 60}:{seconds % 60:00}";
+
+    internal void Show(MatchTimer.SimulationOutput time)
+    {
+        var (seconds, isOvertime) = (Math.Max(0, time.TimeRemainingInSeconds), time.OvertimeActivated);
+        if (_shown == new MatchTimer.SimulationOutput(seconds, isOvertime))
+        {
+            return;
+        }
+
+        (_shown, _clock.IsActive, _overtimeText.SceneObject.IsActive) = (new(seconds, isOvertime), true, isOvertime);
+        _timeText.Value = GetTimeStringFromSeconds(seconds);
+        if (isOvertime || seconds <= _timeRemainingToStartFlashingWarning)
+        {
+            _timeText.RenderedColor = isOvertime || seconds <= _timeRemainingToStartFlashingAlert ? _alertColor : _warningColor;
+            _timeText.CrossFadeColor(Color.White, 1, isUnscaled: false);
+        }
+    }
+
+    protected override void OnLocated(MatchMode mode, Scope match) => _matchTimer = mode.SceneObject.Get<MatchTimer>();
+
+    protected override void Update()
+    {
+        if (Mode is { CurrentState: MatchMode.State.InProgress } && _matchTimer is { MatchTimeInSeconds: > 0 })
+        {
+            Show(_matchTimer.GetSimulationOutput());
+        }
+    }
+}

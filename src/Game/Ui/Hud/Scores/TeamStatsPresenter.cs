@@ -1,0 +1,38 @@
+using Engine.Content;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>A team's name, colour and kills.</summary>
+public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
+{
+    [Serialized]
+    internal Text _killsText = null!;
+
+    [Serialized]
+    internal LocaliseText _teamNameText = null!;
+
+    [Serialized]
+    internal Image _teamImage = null!;
+
+    [Serialized]
+    internal TeamsDescriptionAsset _teamsDescriptionAsset = null!;
+
+
+    public NetworkTeamId Team
+    {
+        get;
+        set
+        {
+            var description = _teamsDescriptionAsset.GetTeamDescription(value.Id)!;
+            _teamNameText.SetLocalisationKey(description.TeamName);
+            (_teamImage.Color, field) = (description.TeamColour, value);
+        }
+    }
+
+    public override IEnumerable<IDisposable> BindInternal(TeamStats.Model model) =>
+        [model.Kills.Subscribe(kills => _killsText.Value = $"{kills}")];
+}
