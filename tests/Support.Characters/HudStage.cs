@@ -31,15 +31,13 @@ public sealed class HudStage
         var (runner, cameras) = (scenes.Create("Session").Add<NetworkRunner>(), Cameras.Manager.Value.Instantiate());
         runner.StartAsync(new SessionArgs { Mode = GameMode.Single, Config = new NetworkConfig() }).Forget();
         Camera = cameras.MainCamera;
-        Services = PopupScope.Build(
+        Services = AccountScope.Build(
             language,
             builder =>
             {
                 builder.RegisterInstance(runner);
                 builder.RegisterInstance(cameras);
                 builder.RegisterInstance(new UISounds(new(), null!, null!, cameras, SafeLog.GetSafeLogger()));
-                builder.RegisterGlobalModel();
-                builder.Register<AnimatedReactivePropertyFactory>();
                 builder.Register<ControllerMapStore>();
                 builder.Register<NoAccount>().AsSelfAndInterfaces();
                 builder.Register<SimulationModel>();

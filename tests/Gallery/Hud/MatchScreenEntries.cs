@@ -1,10 +1,10 @@
-using Engine.Ui;
 using Content.Levels;
 using Content.Matches;
 using Content.Ui;
 using Engine.Async;
 using Engine.Mathematics;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
@@ -20,7 +20,17 @@ namespace Gallery.Hud;
 /// <summary>What tells the course of a match, from the wait for the players to the result.</summary>
 internal static class MatchScreenEntries
 {
-    private static readonly string[] Names = ["Nightjar", "Mrs Marlinspike", "夜鷹", "Bram", "Коростель", "Tallow", "Quince", "Pim"];
+    private static readonly string[] Names =
+    [
+        "Nightjar",
+        "Mrs Marlinspike",
+        "夜鷹",
+        "Bram",
+        "Коростель",
+        "Tallow",
+        "Quince",
+        "Pim",
+    ];
 
     private static readonly (string Name, double At, Action<HudStage> Show)[] States =
     [
@@ -82,7 +92,8 @@ internal static class MatchScreenEntries
         (model.CurrentAmount.Value, model.AmountToComplete.Value) = (2, 3);
         panel.Bind(model);
         panel.StartOpenPanelTweener();
-        Find<NotificationView>(stage).Show(NotificationType.ObjectiveActivated, "OBJECTIVE_GET_BEHIND_COUNTER".Localise());
+        Find<NotificationView>(stage)
+            .Show(NotificationType.ObjectiveActivated, "OBJECTIVE_GET_BEHIND_COUNTER".Localise());
         Find<AlertView>(stage).CreatePlayerLeftAlert(Names[1]);
     }
 
@@ -96,7 +107,9 @@ internal static class MatchScreenEntries
         Find<MatchScorePresenter>(stage).Bind(scores);
         foreach (var (killer, victim) in new[] { (5, 2), (0, 4), (1, 7), (6, 0) })
         {
-            stage.Services.Instantiate(HudKills.Line.Value, Find<KillFeedBinder>(stage).SceneObject).Show(Party(killer), Party(victim));
+            stage
+                .Services.Instantiate(HudKills.Line.Value, Find<KillFeedBinder>(stage).SceneObject)
+                .Show(Party(killer), Party(victim));
         }
 
         static KillFeedPresenter.Party Party(int index) => new(Names[index], IsAlly: index < 4, IsPlayer: index == 0);
@@ -119,7 +132,8 @@ internal static class MatchScreenEntries
         {
             var board = facade.GetScoreboard(new(NetworkTeamId.MinimumCustomTeamId + index));
             board.PlayerOrBotModels[board.AddPlayer()].BotName.Value = name;
-            ScoreboardColumnModel<int> kills = new("SCOREBOARD_HEADER_KILLS", 0), deaths = new("SCOREBOARD_HEADER_DEATHS", 1);
+            ScoreboardColumnModel<int> kills = new("SCOREBOARD_HEADER_KILLS", 0),
+                deaths = new("SCOREBOARD_HEADER_DEATHS", 1);
             (kills.GetScoreProperty(0).Value, deaths.GetScoreProperty(0).Value) = ((index * 7 + 11) % 18, index + 4);
             board.ScoreboardColumns.Add(kills);
             board.ScoreboardColumns.Add(deaths);

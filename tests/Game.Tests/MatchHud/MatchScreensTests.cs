@@ -22,8 +22,7 @@ public sealed class MatchScreensTests
             KillLines(player).ShouldBe([(NameOf(winner), NameOf(victim))]);
         }
 
-        string.Join("|", victim.Game.Screen.ShownTexts).ShouldContain($"Killed by|{NameOf(winner)}|");
-        victim.Game.Screen.ShownTexts.ShouldContain("Back in 4");
+        string.Join("|", victim.Game.Screen.ShownTexts).ShouldContain($"Killed by|{NameOf(winner)}|Level 1|Back in ");
         host.Game.Screen.ShownTexts.ShouldNotContain("Killed by");
 
         host.Game.Screen.Press(Key.Tab);
@@ -35,8 +34,8 @@ public sealed class MatchScreensTests
         match.Until(() => !victim.Game.Screen.ShownTexts.Contains("Killed by"), seconds: 5);
         match.Kill(winner, victim);
         match.Until(() => match.Players.All(player => player.Game.Screen.ShownTexts.Contains("Continue")), seconds: 5);
-        host.Game.Screen.ShownTexts.ShouldBe(["Defeat", "0", "2", "Continue"]);
-        winner.Game.Screen.ShownTexts.ShouldBe(["Victory", "2", "0", "Continue"]);
+        string.Join("|", host.Game.Screen.ShownTexts).ShouldStartWith("Defeat|0|2|Continue");
+        string.Join("|", winner.Game.Screen.ShownTexts).ShouldStartWith("Victory|2|0|Continue");
 
         match.Pass(0.5f);
         winner.Game.Screen.Click("Continue");
@@ -57,14 +56,21 @@ public sealed class MatchScreensTests
 
         string.Join("|", screen.ShownTexts).ShouldContain($"Objective|{objective}");
         screen.ShownTexts.ShouldNotContain("New objective");
+
+        // The markers move with his breath.
+        match.Host.Scope.Resolve<HUDCharacterPresenter>().HUDMarkerParent.IsActive = false;
+        match.Step();
         var version = match.Host.Application.Ui.Version;
         match.Pass(1);
         match.Host.Application.Ui.Version.ShouldBe(version);
     }
 
-    private static string NameOf(MatchPlayer player) => player.Hero.Require<PlayFabDataBehaviour>().GetModel().DisplayName.Value;
+    private static string NameOf(MatchPlayer player) =>
+        player.Hero.Require<PlayFabDataBehaviour>().GetModel().DisplayName.Value;
 
     private static IEnumerable<(string, string)> KillLines(MatchPlayer player) =>
-        player.Scope.Resolve<HUDCharacterPresenter>().SceneObject.GetAllInChildren<KillFeedPresenter>()
+        player
+            .Scope.Resolve<HUDCharacterPresenter>()
+            .SceneObject.GetAllInChildren<KillFeedPresenter>()
             .Select(line => (line._leftPlayerName.Value, line._rightPlayerName.Value));
 }

@@ -43,14 +43,20 @@ internal static class HudIntro
         var texts = cover.AddRect("Texts");
         texts.Plate("Glow", Plates.Halo, UiColors.Accent.WithAlpha(0.14f)).Pinned(Anchor.Center, 900, 900);
         var dial = texts.Plate("Flare", Icons.Dial, UiColors.Accent.WithAlpha(0.5f)).Pinned(Anchor.Center, 440, 440);
-        texts.Label("MATCH_STARTING_IN", TextStyle.Heading).Pinned(Anchor.Center, 1200, 60, 0, 290).Aligned(Anchor.Center);
+        texts
+            .Label("MATCH_STARTING_IN", TextStyle.Heading)
+            .Pinned(Anchor.Center, 1200, 60, 0, 290)
+            .Aligned(Anchor.Center);
         root.Add(
             new MatchStartCountdownScreenPresenter
             {
                 _hudManager = hud.Manager,
                 _backgroundPanel = cover.Add<CanvasGroup>(),
                 _textPanel = texts.Add(new CanvasGroup { Alpha = 0 }),
-                _numberText = texts.Words("", HudLook.Figures(200)).Pinned(Anchor.Center, 240, 240).Aligned(Anchor.Center),
+                _numberText = texts
+                    .Words("", HudLook.Figures(200))
+                    .Pinned(Anchor.Center, 240, 240)
+                    .Aligned(Anchor.Center),
                 _flare = dial.RectTransform,
                 _fadeOutSeconds = 0.5f,
             }
@@ -79,7 +85,13 @@ internal static class HudIntro
                 _mapTitle = place,
                 _matchTitle = title,
                 _matchDescription = description,
-                _cards = cards.Add(new IntroScreenPlayerCards { _subPresenterTemplate = Card.Value, _subPresenterParent = cards.Transform }),
+                _cards = cards.Add(
+                    new IntroScreenPlayerCards
+                    {
+                        _subPresenterTemplate = Card.Value,
+                        _subPresenterParent = cards.Transform,
+                    }
+                ),
                 _fadeOutSeconds = 0.6f,
             }
         );

@@ -42,14 +42,21 @@ internal static class HudKills
     {
         var feed = hud.TopRight.AddRect("KillFeed");
         feed.Add(new ColumnLayout { Spacing = Space.Hair, Alignment = Anchor.TopRight });
-        var lines = feed.Add(new KillFeedCollectionPresenter { _subPresenterTemplate = Line.Value, _subPresenterParent = feed.Transform });
+        var lines = feed.Add(
+            new KillFeedCollectionPresenter { _subPresenterTemplate = Line.Value, _subPresenterParent = feed.Transform }
+        );
         feed.Add(new KillFeedBinder { _killFeedCollectionPresenter = lines });
         AddDeathPanel(hud.Screen.AddRect("Spectation"));
     }
 
     private static void AddDeathPanel(SceneObject root)
     {
-        var panel = root.Column(6).Named("Panel").Padded(new Insets(32, 22)).Pinned(Anchor.Bottom, 620, 0, 0, 90).Entering().Inactive();
+        var panel = root.Column(6)
+            .Named("Panel")
+            .Padded(new Insets(32, 22))
+            .Pinned(Anchor.Bottom, 620, 0, 0, 90)
+            .Entering()
+            .Inactive();
         panel.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.82f) });
         var caption = panel.Label(default, TextStyle.Caption with { Size = 20 }).Aligned(Anchor.Center);
         var who = panel.Row().Aligned(Anchor.Center);
@@ -68,11 +75,16 @@ internal static class HudKills
                 _switches = switches,
                 _leftButton = switches.Hint("SPECTATING_PREVIOUS", Key.Q, GamepadButton.LeftShoulder),
                 _rightButton = switches.Hint("SPECTATING_NEXT", Key.E, GamepadButton.RightShoulder),
-                _respawnText = panel.Label(default, TextStyle.Number with { Color = UiColors.Gold }).Aligned(Anchor.Center).Tall(40),
+                _respawnText = panel
+                    .Label(default, TextStyle.Number with { Color = UiColors.Gold })
+                    .Aligned(Anchor.Center)
+                    .Tall(40),
             }
         );
     }
 
     private static WeaponIconPresenter WeaponIcon(SceneObject row, float width, float height) =>
-        row.Icon(Icons.Skull).Sized(width, height).SceneObject.Add(new WeaponIconPresenter { _defaultIconSprite = Icons.Skull });
+        row.Icon(Icons.Skull)
+            .Sized(width, height)
+            .SceneObject.Add(new WeaponIconPresenter { _defaultIconSprite = Icons.Skull });
 }

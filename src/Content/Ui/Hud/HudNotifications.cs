@@ -12,9 +12,15 @@ internal static class HudNotifications
     public static void AddTo(HudFrame hud)
     {
         var slot = hud.Notifications.AddRect("Banner").Sized(900, 124);
-        var banner = slot.Column(2).Named("Message").Padded(new Insets(64, 16)).Pinned(Anchor.Center, 0, 112).Inactive();
+        var banner = slot.Column(2)
+            .Named("Message")
+            .Padded(new Insets(64, 16))
+            .Pinned(Anchor.Center, 0, 112)
+            .Inactive();
         banner.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.8f) });
-        var line = banner.Plate("Line", Plates.GlowingLine).Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
+        var line = banner
+            .Plate("Line", Plates.GlowingLine)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
         var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Aligned(Anchor.Center);
         slot.Add(
             new NotificationView
@@ -32,9 +38,12 @@ internal static class HudNotifications
     private static ObjectivePresenter Objective(SceneObject corner)
     {
         var panel = corner.Column(Space.Hair).Named("Objective").Wide(560);
+        panel.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.7f)).Covering(new Insets(-300, -110, -20, -90));
         var heading = panel.Row(Space.Tight).Tall(28);
         var icon = heading.Icon(null, 24, UiColors.Accent);
-        heading.Label("OBJECTIVE_CAPTION", TextStyle.Caption with { Size = 19, Color = UiColors.Accent }).Text.OverScene();
+        heading
+            .Label("OBJECTIVE_CAPTION", TextStyle.Caption with { Size = 19, Color = UiColors.Accent })
+            .Text.OverScene();
         var description = panel.Label(default, TextStyle.Heading with { Wraps = true });
         description.Text.OverScene();
         var progress = panel.Row().Named("Progress").Tall(32).Inactive();
@@ -58,7 +67,11 @@ internal static class HudNotifications
         line.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.7f) });
         line.Icon(Icons.Person, 22, UiColors.Info);
         return slot.Add(
-            new AlertView { _line = line.Add<CanvasGroup>(), _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text }) }
+            new AlertView
+            {
+                _line = line.Add<CanvasGroup>(),
+                _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text }),
+            }
         );
     }
 }

@@ -16,16 +16,43 @@ internal static class HudResults
     {
         var root = hud.Overlays.AddRect("Results");
         var panel = root.AddRect("Shown").Inactive();
-        var background = panel.Plate("Background", Plates.Rounded, UiColors.Night.WithAlpha(0.6f)).Covering(-8).SceneObject;
-        var siren = panel.AddRect("Siren").Add(new Image { Sprite = new Vignette { Start = 0.3f }, Enabled = false });
+        var background = panel
+            .Plate("Background", Plates.Rounded, UiColors.Night.WithAlpha(0.6f))
+            .Covering(-8)
+            .SceneObject;
+        var siren = panel
+            .AddRect("Siren")
+            .Add(
+                new Image
+                {
+                    Sprite = new Vignette { Start = 0.3f },
+                    Enabled = false,
+                }
+            );
         var bars = JailBars(panel);
-        var (rain, explosion) = (Cash(panel, 36, new() { _seconds = 5 }), Cash(panel, 28, new() { _bursts = true, _seconds = 1.8f }));
+        var (rain, explosion) = (
+            Cash(panel, 36, new() { _seconds = 5 }),
+            Cash(panel, 28, new() { _bursts = true, _seconds = 1.8f })
+        );
 
-        var band = panel.Plate("Backdrop", new Shape(), UiColors.Night.WithAlpha(0.92f)).Spanning(Anchor.Left, Anchor.Right, new Insets(0, -190, 0, -30)).SceneObject;
-        var upper = band.Plate("Line", Plates.GlowingLine).Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -3));
-        var lower = band.Plate("Line", Plates.GlowingLine).Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
-        var caption = panel.Label(default, TextStyle.Poster with { Size = 160, Spacing = 0.04f }).Pinned(Anchor.Center, 1300, 200, 0, 80).Aligned(Anchor.Center);
-        var scores = panel.Row(Space.Apart).Named("Scores").Pinned(Anchor.Center, 0, 110, 0, -120).Entering().Inactive();
+        var band = panel
+            .Plate("Backdrop", new Shape(), UiColors.Night.WithAlpha(0.92f))
+            .Spanning(Anchor.Left, Anchor.Right, new Insets(0, -190, 0, -30))
+            .SceneObject;
+        var upper = band.Plate("Line", Plates.GlowingLine)
+            .Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -3));
+        var lower = band.Plate("Line", Plates.GlowingLine)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
+        var caption = panel
+            .Label(default, TextStyle.Poster with { Size = 160, Spacing = 0.04f })
+            .Pinned(Anchor.Center, 1300, 200, 0, 80)
+            .Aligned(Anchor.Center);
+        var scores = panel
+            .Row(Space.Apart)
+            .Named("Scores")
+            .Pinned(Anchor.Center, 0, 110, 0, -120)
+            .Entering()
+            .Inactive();
         var onward = panel.Column().Named("Onward").Pinned(Anchor.Bottom, 360, 0, 0, 130).Entering().Inactive();
         root.Add(
             new MatchEndResultsScreenPresenter

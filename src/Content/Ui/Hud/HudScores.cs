@@ -41,8 +41,12 @@ internal static class HudScores
     /// <summary>A side's points on a plate that is underlined in its colour.</summary>
     public static Text Points(this SceneObject row, Color color, float size)
     {
-        var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.7f)).Sized(size * 2, size * 1.35f).SceneObject;
-        plate.Plate("Line", Plates.GlowingLine, color).Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
+        var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.7f))
+            .Sized(size * 2, size * 1.35f)
+            .SceneObject;
+        plate
+            .Plate("Line", Plates.GlowingLine, color)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
         return plate.Words("0", HudLook.Figures(size) with { Color = color }).Aligned(Anchor.Center);
     }
 
@@ -50,7 +54,9 @@ internal static class HudScores
     {
         var row = column.Row(Space.Tight).Named("Scores").Aligned(Anchor.Center).Tall(60);
         var own = row.Points(UiColors.Accent, 44);
-        var clock = row.Plate("Clock", Plates.Rounded, UiColors.Night.WithAlpha(0.55f)).Sized(132, 60).SceneObject.Inactive();
+        var clock = row.Plate("Clock", Plates.Rounded, UiColors.Night.WithAlpha(0.55f))
+            .Sized(132, 60)
+            .SceneObject.Inactive();
         var rival = row.Points(UiColors.Danger, 44);
         row.Add(
             new MatchScorePresenter

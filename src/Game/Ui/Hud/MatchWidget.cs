@@ -1,6 +1,6 @@
-using Engine.Ui;
 using Engine.Async;
 using Engine.Injection;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 

@@ -23,7 +23,11 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
     {
         _tables.Clear();
         Rank(_boards = model);
-        return [Disposable.Create(() => _boards = null), _tablesPresenter.Bind<IReadOnlyReactiveCollection<ScoreboardModel>>(_tables)];
+        return
+        [
+            Disposable.Create(() => _boards = null),
+            _tablesPresenter.Bind<IReadOnlyReactiveCollection<ScoreboardModel>>(_tables),
+        ];
     }
 
     // Looked at only while it is shown, so that a closed score screen costs nothing at a kill.
@@ -69,7 +73,12 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
         }
 
         _isMerged = isMerged;
-        List<ScoreboardModel[]> groups = isMerged ? [[.. boards]] : [.. boards.Select(board => new[] { board })];
+        List<ScoreboardModel[]> groups = isMerged
+            ?
+            [
+                [.. boards],
+            ]
+            : [.. boards.Select(board => new[] { board })];
         foreach (var (index, group) in groups.Index())
         {
             if (index == _tables.Count)

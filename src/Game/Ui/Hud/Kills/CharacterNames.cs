@@ -1,7 +1,7 @@
-using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -11,6 +11,7 @@ internal static class CharacterNames
     /// <summary>A player's or bot's name, else what kind of person he is, else nothing.</summary>
     public static string GetCharacterName(this LocalisationFacade localisation, SceneObject character) =>
         character.Get<PlayFabDataBehaviour>() is { } player ? player.GetModel().DisplayName.Value ?? ""
-        : character.Get<Loadout>()?.GetModel().CharacterShortId.Value is { IsValid: true } kind ? localisation.Localise(kind.Value!.Localise())
+        : character.Get<Loadout>()?.GetModel().CharacterShortId.Value is { IsValid: true } kind
+            ? localisation.Localise(kind.Value!.Localise())
         : "";
 }

@@ -11,7 +11,6 @@ public sealed class KillFeedBinder : MatchWidget
     [Serialized]
     internal KillFeedCollectionPresenter _killFeedCollectionPresenter = null!;
 
-
     protected override void OnLocated(MatchMode mode, Scope match) =>
         _killFeedCollectionPresenter.Bind(mode.SceneObject.Get<KillFeed>()?.KillEvents).AddTo(this);
 }

@@ -1,7 +1,7 @@
-using Engine.Net;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
@@ -42,7 +42,6 @@ public sealed class KillFeedPresenter : ComponentPresenter<KillFeed.KillFeedEntr
     [Inject]
     private LocalisationFacade _localisation = null!;
 
-
     public override IEnumerable<IDisposable> BindInternal(KillFeed.KillFeedEntry model)
     {
         var (killer, dead, damageId) = model.KillEvent;
@@ -54,7 +53,10 @@ public sealed class KillFeedPresenter : ComponentPresenter<KillFeed.KillFeedEntr
     {
         SetPlayerUI(_leftPlayerName, killer);
         SetPlayerUI(_rightPlayerName, victim);
-        _plate.Color = victim.IsPlayer ? _ownDeathColour : killer.IsPlayer ? _ownKillColour : _plateColour;
+        _plate.Color =
+            victim.IsPlayer ? _ownDeathColour
+            : killer.IsPlayer ? _ownKillColour
+            : _plateColour;
     }
 
     private void SetPlayerUI(Text text, Party party) =>

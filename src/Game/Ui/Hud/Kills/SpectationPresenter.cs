@@ -66,7 +66,9 @@ public sealed class SpectationPresenter : MatchWidget
     {
         _caption.SetLocalisationKey(caption);
         (_caption.Text.Color, _name.Value, _name.SceneObject.Parent!.IsActive) = (color, name, name.Length > 0);
-        _level.SetLocaliser(level is { } known ? "SPECTATING_LEVEL".LocaliseFormat(Math.Max(known, 1)) : Localiser.Empty);
+        _level.SetLocaliser(
+            level is { } known ? "SPECTATING_LEVEL".LocaliseFormat(Math.Max(known, 1)) : Localiser.Empty
+        );
         _weaponName.SetLocaliser(weapon.IsValid ? weapon.Value!.Localise() : Localiser.Empty);
         (_weapon.IsActive, _panel.IsActive) = (weapon.IsValid, true);
     }
@@ -76,7 +78,9 @@ public sealed class SpectationPresenter : MatchWidget
         if (_wait != (seconds, isJammed))
         {
             _wait = (seconds, isJammed);
-            _respawnText.SetLocaliser(isJammed ? "RESPAWN_JAMMED".Localise() : "SPECTATING_RESPAWN".LocaliseFormat(seconds));
+            _respawnText.SetLocaliser(
+                isJammed ? "RESPAWN_JAMMED".Localise() : "SPECTATING_RESPAWN".LocaliseFormat(seconds)
+            );
         }
     }
 
@@ -108,17 +112,24 @@ public sealed class SpectationPresenter : MatchWidget
     }
 
     private DamageReceiver? FallenPlayer() =>
-        _simulationModel.LocalPlayer.Value is { DamageReceiver: { Object.IsValid: true, NumDeaths: > 0 } receiver } player
-        && player.CharacterStateMachine?.GetSimulationOutput().CurrentState is CharacterState.Dying or CharacterState.Dead
+        _simulationModel.LocalPlayer.Value
+            is { DamageReceiver: { Object.IsValid: true, NumDeaths: > 0 } receiver } player
+        && player.CharacterStateMachine?.GetSimulationOutput().CurrentState
+            is CharacterState.Dying
+                or CharacterState.Dead
             ? receiver
             : null;
 
     private void Follow(DamageReceiver fallen)
     {
         var isTeamMate = _spectationManager.CurrentSpectationtype == SpectationType.Teammate;
-        var killer = fallen.LastDamageDealer is { Object.IsValid: true } dealer && dealer.SceneObject != fallen.SceneObject ? dealer : null;
+        var killer =
+            fallen.LastDamageDealer is { Object.IsValid: true } dealer && dealer.SceneObject != fallen.SceneObject
+                ? dealer
+                : null;
         Component? subject = isTeamMate ? _spectationManager.CurrentSpectatable : killer;
-        var weapon = isTeamMate || killer is null ? default : fallen.DamageDealtById;
+        var weapon =
+            isTeamMate || killer is null || fallen.DamageDealtById == ShortId.Null ? default : fallen.DamageDealtById;
         if (_shown == (subject, weapon, isTeamMate))
         {
             return;
@@ -127,7 +138,9 @@ public sealed class SpectationPresenter : MatchWidget
         (_shown, _switches.IsActive) = ((subject, weapon, isTeamMate), isTeamMate);
         _weaponIcon.Bind(weapon);
         Show(
-            isTeamMate ? "SPECTATING_LABEL" : killer is null ? "DIED_LABEL" : "KILLER_LABEL",
+            isTeamMate ? "SPECTATING_LABEL"
+                : killer is null ? "DIED_LABEL"
+                : "KILLER_LABEL",
             isTeamMate ? UiColors.Accent : UiColors.Danger,
             subject is null ? "" : _localisation.GetCharacterName(subject.SceneObject),
             subject?.SceneObject.Get<PlayFabDataBehaviour>()?.GetModel().Level.Value,

@@ -20,7 +20,6 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
     [Inject]
     private Scope _scope = null!;
 
-
     public override IEnumerable<IDisposable> BindInternal(ShortId model)
     {
         _image.Sprite = _defaultIconSprite;
@@ -29,7 +28,10 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
             return [];
         }
 
-        var (binding, handle) = (new BooleanDisposable(), _scope.Resolve<LoadingFacade>().GetLoadHandle(firearm.RenderAssets));
+        var (binding, handle) = (
+            new BooleanDisposable(),
+            _scope.Resolve<LoadingFacade>().GetLoadHandle(firearm.RenderAssets)
+        );
         SetWeaponIconAsync(handle, binding).Forget();
         return [binding, Disposable.Create(() => _image.Sprite = _defaultIconSprite), handle];
     }

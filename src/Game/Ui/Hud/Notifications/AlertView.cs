@@ -32,11 +32,14 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     private readonly Queue<string> _alertQueue = [];
 
-    public void CreatePlayerJoinedAlert(string displayName) => CreateAlert("ALERT_PLAYER_JOINED".LocaliseFormat(displayName));
+    public void CreatePlayerJoinedAlert(string displayName) =>
+        CreateAlert("ALERT_PLAYER_JOINED".LocaliseFormat(displayName));
 
-    public void CreatePlayerLeftAlert(string displayName) => CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(displayName));
+    public void CreatePlayerLeftAlert(string displayName) =>
+        CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(displayName));
 
-    public void CreatePlayerEnteredCustodyAlert(string displayName) => CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(displayName));
+    public void CreatePlayerEnteredCustodyAlert(string displayName) =>
+        CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(displayName));
 
     public void CreateAlert(ILocaliser alert) => _alertQueue.Enqueue(_localisation.Localise(alert));
 

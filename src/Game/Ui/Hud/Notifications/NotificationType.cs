@@ -1,4 +1,3 @@
-
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 public enum NotificationType

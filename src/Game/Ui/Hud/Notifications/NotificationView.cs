@@ -24,7 +24,6 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Serialized]
     internal float _openAnimationDuration = 0.15f;
 
-
     /// <summary>Of a banner that flies to its panel.</summary>
     [Serialized]
     internal float _closeAnimationDuration = 0.5f;
@@ -97,7 +96,14 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         if (flies)
         {
             sequence
-                .Insert(_notificationDuration - closing, banner.TweenPosition(_objectivePresenter._descriptionText.Transform.Position, closing, Ease.InOutCubic))
+                .Insert(
+                    _notificationDuration - closing,
+                    banner.TweenPosition(
+                        _objectivePresenter._descriptionText.Transform.Position,
+                        closing,
+                        Ease.InOutCubic
+                    )
+                )
                 .Insert(_notificationDuration - closing, banner.TweenScale(new(0.5f), closing))
                 .OnComplete(_objectivePresenter.StartOpenPanelTweener);
         }
@@ -109,7 +115,11 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
 
     protected override void Update()
     {
-        if (Mode is { CurrentState: MatchMode.State.InProgress } && !_banner.SceneObject.IsActive && _notificationQueue.TryDequeue(out var next))
+        if (
+            Mode is { CurrentState: MatchMode.State.InProgress }
+            && !_banner.SceneObject.IsActive
+            && _notificationQueue.TryDequeue(out var next)
+        )
         {
             Show(next.Type, next.Body);
         }

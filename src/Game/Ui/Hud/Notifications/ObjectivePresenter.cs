@@ -46,7 +46,9 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
         [
             model.Description.Subscribe(OnDescriptionChanged),
             model.Icon.Subscribe(icon => (_icon.Sprite, _icon.Enabled) = (icon, icon is not null)),
-            model.CurrentAmount.CombineLatest(model.AmountToComplete).Subscribe(count => UpdateProgressFill(count.First, count.Second)),
+            model
+                .CurrentAmount.CombineLatest(model.AmountToComplete)
+                .Subscribe(count => UpdateProgressFill(count.First, count.Second)),
         ];
 
     public void StartOpenPanelTweener()

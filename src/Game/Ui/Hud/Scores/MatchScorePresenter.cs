@@ -23,7 +23,6 @@ public sealed class MatchScorePresenter : MatchWidget, IPresenter<ScoreKeeper.Mo
     [Inject]
     private SimulationModel _simulationModel = null!;
 
-
     public CompositeDisposable? BindingDisposable { get; set; }
 
     public IEnumerable<IDisposable> BindInternal(ScoreKeeper.Model model)

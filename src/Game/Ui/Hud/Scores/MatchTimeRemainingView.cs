@@ -48,7 +48,8 @@ public sealed class MatchTimeRemainingView : MatchWidget
         _timeText.Value = GetTimeStringFromSeconds(seconds);
         if (isOvertime || seconds <= _timeRemainingToStartFlashingWarning)
         {
-            _timeText.RenderedColor = isOvertime || seconds <= _timeRemainingToStartFlashingAlert ? _alertColor : _warningColor;
+            _timeText.RenderedColor =
+                isOvertime || seconds <= _timeRemainingToStartFlashingAlert ? _alertColor : _warningColor;
             _timeText.CrossFadeColor(Color.White, 1, isUnscaled: false);
         }
     }

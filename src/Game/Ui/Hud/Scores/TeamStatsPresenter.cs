@@ -21,7 +21,6 @@ public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
     [Serialized]
     internal TeamsDescriptionAsset _teamsDescriptionAsset = null!;
 
-
     public NetworkTeamId Team
     {
         get;

@@ -14,7 +14,6 @@ public sealed class CashShower : UiComponent
     [Serialized]
     internal float _seconds;
 
-
     protected override void OnEnable()
     {
         var (random, area) = (new Random(SceneObject.Children.Length), RectTransform.Size);
@@ -26,9 +25,16 @@ public sealed class CashShower : UiComponent
 
             void Place(float time)
             {
-                note.RectTransform.AnchoredPosition = area * (_bursts
-                    ? new Vector2(across * 1.2f * time, (1 + lift * 1.8f) * time - 3.6f * time * time)
-                    : new Vector2(across + MathF.Sin(time * 14 + turn) * 0.015f, 0.55f + lift * 1.2f - time * 2.4f));
+                note.RectTransform.AnchoredPosition =
+                    area
+                    * (
+                        _bursts
+                            ? new Vector2(across * 1.2f * time, (1 + lift * 1.8f) * time - 3.6f * time * time)
+                            : new Vector2(
+                                across + MathF.Sin(time * 14 + turn) * 0.015f,
+                                0.55f + lift * 1.2f - time * 2.4f
+                            )
+                    );
                 note.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn * (time + 0.4f));
             }
         }

@@ -14,7 +14,6 @@ public sealed class IntroScreenPlayerCard : ComponentPresenter<CharacterModel>
     [Serialized]
     internal Graphic[] _sideMarks = [];
 
-
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
         [
             model.PlayFabDataModel!.DisplayName.Subscribe(name => _playerName.Value = name ?? ""),
@@ -33,5 +32,6 @@ public sealed class IntroScreenPlayerCards : CollectionPresenter<CharacterModel,
     protected override IDisposable OnSubPresenterAdded(IntroScreenPlayerCard subPresenter, CharacterModel model) =>
         model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(_ => ScheduleSort());
 
-    private static bool IsFriendly(CharacterModel? character) => character?.TeamOwnerModel.IsOnLocalPlayerTeam.Value == true;
+    private static bool IsFriendly(CharacterModel? character) =>
+        character?.TeamOwnerModel.IsOnLocalPlayerTeam.Value == true;
 }

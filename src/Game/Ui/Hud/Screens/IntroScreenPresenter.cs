@@ -60,7 +60,11 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
         _matchTitle.SetLocalisationKey(config.MatchName is "" ? $"{config.MatchModeCategory}" : config.MatchName);
         _matchDescription.SetLocalisationKey(description);
         _mapTitle.SetLocalisationKey(config.MapName);
-        (_mapImage.Sprite, _mapImage.Enabled, _root.SceneObject.IsActive) = (config.MapImage, config.MapImage is not null, true);
+        (_mapImage.Sprite, _mapImage.Enabled, _root.SceneObject.IsActive) = (
+            config.MapImage,
+            config.MapImage is not null,
+            true
+        );
     }
 
     protected override void OnLocated(MatchMode mode, Scope match) => InitializeComponents(mode, match).Forget();
@@ -95,11 +99,19 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
     }
 
     private IDisposable Follow(TeamRoster.Model roster) =>
-        roster.TeamMemberModels.Bind(added => AddPlayerCard(added.Value), removed => RemovePlayerCard(removed.Value), _ => { }, () => { });
+        roster.TeamMemberModels.Bind(
+            added => AddPlayerCard(added.Value),
+            removed => RemovePlayerCard(removed.Value),
+            _ => { },
+            () => { }
+        );
 
     private void AddPlayerCard(TeamMember.Model member)
     {
-        if (member.CharacterModel is { PlayFabDataModel: not null, IsDeployable: false } player && !_players.Contains(player))
+        if (
+            member.CharacterModel is { PlayFabDataModel: not null, IsDeployable: false } player
+            && !_players.Contains(player)
+        )
         {
             _players.Add(player);
         }

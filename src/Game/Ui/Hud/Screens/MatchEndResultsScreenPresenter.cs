@@ -77,7 +77,13 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
         if (mode.MatchModeCategory != MatchModeCategory.Heist)
         {
             _soundManager.ReleaseAllAudioSources();
-            Tween.Call(VerdictTime, () => _uiSounds.PlayObjectiveClipSoundBank(hasWon ? "AnnouncerVictory" : "AnnouncerDefeat")).SetUnscaled().SetTarget(this);
+            Tween
+                .Call(
+                    VerdictTime,
+                    () => _uiSounds.PlayObjectiveClipSoundBank(hasWon ? "AnnouncerVictory" : "AnnouncerDefeat")
+                )
+                .SetUnscaled()
+                .SetTarget(this);
         }
 
         _uiSounds.PlayMatchSoundBank(hasWon ? "MatchVictory" : "MatchDefeat");
@@ -107,8 +113,18 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
             .Join(Tween.Progress(faded => _hudManager.HudScreenCanvasGroupAlpha = 1 - faded, 0.3f))
             .Join(_winStatusText.Transform.TweenScale(Vector3.One, CaptionSeconds, Ease.OutBack))
             .Join(_winStatusBackdrop.TweenScale(Vector3.One, 0.5f, Ease.OutExpo))
-            .InsertCallback(CaptionSeconds, () => (_cashExplosion.IsActive, _cashRain.IsActive) = (outcome == MatchOutcome.Victory, outcome != MatchOutcome.Defeat))
-            .InsertCallback(VerdictTime, () => (_pvpScores.IsActive, _continueButton.SceneObject.Parent!.IsActive) = (standing is not null, true));
+            .InsertCallback(
+                CaptionSeconds,
+                () =>
+                    (_cashExplosion.IsActive, _cashRain.IsActive) = (
+                        outcome == MatchOutcome.Victory,
+                        outcome != MatchOutcome.Defeat
+                    )
+            )
+            .InsertCallback(
+                VerdictTime,
+                () => (_pvpScores.IsActive, _continueButton.SceneObject.Parent!.IsActive) = (standing is not null, true)
+            );
         if (outcome == MatchOutcome.Defeat)
         {
             LockUp(outro);
@@ -128,7 +144,10 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
     private void LockUp(Sequence outro)
     {
         (_policeSiren.Enabled, _policeSiren.Color) = (true, UiColors.Danger.WithAlpha(0.9f));
-        _policeSiren.TweenColor(UiColors.Info.WithAlpha(0.9f), 0.6f, Ease.InOutSine).SetLoops(Tween.Endless, yoyo: true).SetUnscaled();
+        _policeSiren
+            .TweenColor(UiColors.Info.WithAlpha(0.9f), 0.6f, Ease.InOutSine)
+            .SetLoops(Tween.Endless, yoyo: true)
+            .SetUnscaled();
         outro
             .Insert(1.7f, _jailBars.TweenAlpha(1, 0.25f))
             .Insert(VerdictTime, _jailBars.RectTransform.TweenAnchoredPosition(Vector2.Zero, 0.25f, Ease.InOutBounce));

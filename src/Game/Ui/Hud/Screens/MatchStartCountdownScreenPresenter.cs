@@ -85,7 +85,9 @@ public sealed class MatchStartCountdownScreenPresenter : MatchWidget
 
         if (mode is { CurrentState: MatchMode.State.Countdown, CountdownSeconds: > 0 })
         {
-            UpdateCountdownSeconds((int)MathF.Ceiling(mode.MatchCountdownStartTime + mode.CountdownSeconds - mode.Runner.SimulationTime));
+            UpdateCountdownSeconds(
+                (int)MathF.Ceiling(mode.MatchCountdownStartTime + mode.CountdownSeconds - mode.Runner.SimulationTime)
+            );
         }
         else if (mode.CurrentState >= MatchMode.State.InProgress)
         {

@@ -65,11 +65,21 @@ public sealed class ScoreScreenPresenter : MatchWidget, IScoreScreen
         _freezeInput.FreezeAndPauseGame(isOpen || _hudManager.IsSettingsScreenOpen);
         _fade?.Kill();
         _fade = Tween
-            .To(() => _canvasGroup.Alpha, Show, isOpen ? 1 : 0, isOpen ? _fadeInSeconds : _fadeOutSeconds, Ease.InOutSine)
+            .To(
+                () => _canvasGroup.Alpha,
+                Show,
+                isOpen ? 1 : 0,
+                isOpen ? _fadeInSeconds : _fadeOutSeconds,
+                Ease.InOutSine
+            )
             .SetUnscaled()
             .SetTarget(this);
     }
 
     private void Show(float alpha) =>
-        (_canvasGroup.Alpha, _canvasGroup.SceneObject.IsActive, _hudManager.HudScreenCanvasGroupAlpha) = (alpha, alpha > 0, 1 - alpha);
+        (_canvasGroup.Alpha, _canvasGroup.SceneObject.IsActive, _hudManager.HudScreenCanvasGroupAlpha) = (
+            alpha,
+            alpha > 0,
+            1 - alpha
+        );
 }
