@@ -94,16 +94,23 @@ public sealed class TestMatch : IDisposable
     /// <summary>Steps for at most so many seconds of the games' time, which nearly stands while a backend or a disk is waited for.</summary>
     public void Until(Func<bool> condition, float seconds = 150)
     {
-        for (var start = Stopwatch.GetTimestamp(); !condition(); )
+        for (var lastTick = Stopwatch.GetTimestamp(); !condition(); )
         {
-            if (seconds < 0 || Stopwatch.GetElapsedTime(start) > Patience)
+            if (seconds < 0 || Stopwatch.GetElapsedTime(lastTick) > Patience)
             {
                 throw new TimeoutException($"The match is still waiting.\n{Logs()}");
             }
 
-            var isWaiting = _players.Exists(player => player.IsWaiting);
-            Thread.Sleep(isWaiting ? 1 : 0);
-            seconds -= Advance(isWaiting ? 0.001f : TickLoop.Seconds);
+            if (_players.Exists(player => player.IsWaiting))
+            {
+                Thread.Sleep(1);
+                seconds -= Advance(0.001f);
+            }
+            else
+            {
+                seconds -= Advance(TickLoop.Seconds);
+                lastTick = Stopwatch.GetTimestamp();
+            }
         }
     }
 

@@ -39,7 +39,9 @@ public sealed class ScoreboardTests
         var wins = match.Players.Select(player => CountWinsOf(player, match.Host)).ToList();
         Kill(match, killer: 1, victim: 2);
 
-        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 500);
+        var timer = match.Mode.SceneObject.Require<MatchTimer>();
+        timer.CurrentTime = timer.MatchTimeInSeconds - 1;
+        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults);
         winner.Hero.Require<CharacterEventPublisher>().PublishEvent(new KillEvent());
         match.Pass(1);
 
