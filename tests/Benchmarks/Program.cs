@@ -2,6 +2,12 @@ using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
+if (args is [DuelPlayer.Argument, var services])
+{
+    DuelPlayer.Run(new Uri(services));
+    return 0;
+}
+
 var benchmarks = Assembly
     .GetExecutingAssembly()
     .GetTypes()

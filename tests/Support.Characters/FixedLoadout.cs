@@ -23,7 +23,7 @@ public sealed partial class FixedLoadout : NetworkBehaviour, IFirearmSupply, ICa
     public ShortId? EquippedFirearmId => new ShortId("Fixed");
     public int AmmoInMagazine => Ammunition.AmmoInMagazine;
     public int AmmoInInventory => Ammunition.AmmoInInventory;
-    public float? SprintAnimationVelocity => LoadoutItems.Gaits.Value.LocomotionConfig.SprintAnimationVelocity;
+    public float? SprintAnimationVelocity { get; } = LoadoutItems.Gaits.Value.LocomotionConfig.SprintAnimationVelocity;
 
     public bool IsCompletelyOutOfAmmo() => Ammunition == default;
 

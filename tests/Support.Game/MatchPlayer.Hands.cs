@@ -84,7 +84,7 @@ public sealed partial class MatchPlayer
 
     private MatchPlayer LookAt(Func<Vector3> point)
     {
-        _match.Until(() => TurnTowards(point(), isLevel: false) < 0.1f, seconds: 5);
+        _match.Until(() => Hands.TurnTowards(Hero, point()) < 0.1f, seconds: 5);
         return this;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class MatchPlayer
                     return true;
                 }
 
-                if (TurnTowards(corner, isLevel: true) < 15)
+                if (Hands.TurnTowards(Hero, corner, isLevel: true) < 15)
                 {
                     Hands.Press(Key.W);
                 }
@@ -112,26 +112,4 @@ public sealed partial class MatchPlayer
         );
 
     private float DistanceTo(Vector3 place) => ((place - Position) with { Y = 0 }).Length();
-
-    /// <summary>A part of the way, since the mouse is a frame or two ahead of the hero. Gives the degrees that are left.</summary>
-    private float TurnTowards(Vector3 point, bool isLevel)
-    {
-        const float countsPerDegreeLeft = 4;
-        Hero.Require<CharacterStance>().GetCameraRay(default, Vector3.UnitZ, out var eye, out var forward);
-        var wanted = isLevel ? (point - Position) with { Y = 0 } : point - eye;
-        var left = AnglesOf(wanted) - AnglesOf(forward);
-        left.X = MathF.IEEERemainder(left.X, 360);
-        if (left.Length() >= 0.1f)
-        {
-            Hands.MoveMouseBy(left * countsPerDegreeLeft);
-        }
-
-        return left.Length();
-
-        static Vector2 AnglesOf(Vector3 direction) =>
-            new(
-                float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)),
-                float.RadiansToDegrees(MathF.Asin(direction.Y / direction.Length()))
-            );
-    }
 }

@@ -23,6 +23,7 @@ public sealed class TestGame : IDisposable
     private static readonly TimeSpan PatienceAfterAnError = TimeSpan.FromSeconds(10);
 
     private readonly TemporaryFolder _folder = new();
+    private readonly TestServices? _services;
     private readonly bool _ownsServices;
     private readonly bool _givesName;
 
@@ -30,7 +31,8 @@ public sealed class TestGame : IDisposable
     public TestGame(TestGameOptions? options = null)
     {
         options ??= new();
-        (Services, _ownsServices) = (options.Services ?? new TestServices(), options.Services is null);
+        _ownsServices = options is { Services: null, ServicesAddress: null };
+        _services = _ownsServices ? new TestServices() : options.Services;
         var device = new DeviceInfo
         {
             DataFolder = options.DataFolder ?? _folder.Path,
@@ -38,7 +40,7 @@ public sealed class TestGame : IDisposable
             ForcedLanguage = options.Language,
         };
         Frames = new TestApplication(new() { Device = device, RandomSeed = 1 });
-        Application.Backend.Address = Services.Address;
+        Application.Backend.Address = options.ServicesAddress ?? Services.Address;
         Application.Facility<QuitWatchdog>().Abort = () =>
             Application.Log.Error("The game did not end when it was asked to.");
         _givesName = !options.AsksFirstQuestions;
@@ -63,7 +65,8 @@ public sealed class TestGame : IDisposable
 
     public Application Application => Frames.Application;
 
-    public TestServices Services { get; }
+    public TestServices Services =>
+        _services ?? throw new InvalidOperationException("The services run in another process.");
 
     /// <summary>The player's eyes and hands.</summary>
     public TestCanvas Screen { get; }

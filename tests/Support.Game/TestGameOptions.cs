@@ -7,6 +7,9 @@ public sealed record TestGameOptions
     /// <summary>For several players, or a second start; the test disposes them. Otherwise the game has its own.</summary>
     public TestServices? Services { get; init; }
 
+    /// <summary>Of services in another process, in place of <see cref="Services"/>.</summary>
+    public Uri? ServicesAddress { get; init; }
+
     /// <summary>The same folder is the same device again, with its preferences and its account.</summary>
     public string? DataFolder { get; init; }
 

@@ -188,10 +188,7 @@ public sealed class AnimationRendererTests : IDisposable
         }
 
         Fight();
-        Fight();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Fight();
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        Allocations.Of(Fight, repeats: 1).ShouldBe(0);
     }
 
     private static List<string> Listen(Mannequin it)

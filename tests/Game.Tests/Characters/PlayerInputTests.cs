@@ -66,6 +66,26 @@ public sealed class PlayerInputTests : IDisposable
         (_hero.Served.DesiredCharacterState, _hero.Served.InteractionIndex).ShouldBe((state, interaction));
     }
 
+    [Theory]
+    [InlineData(Key.R, CharacterState.Reloading)]
+    [InlineData(Key.Q, CharacterState.UnequippingFirearm)]
+    public void A_press_just_after_a_sprint_is_granted_when_he_has_recovered(Key key, CharacterState wanted)
+    {
+        Hands.Press(Key.W);
+        Hands.Press(Key.LeftShift);
+        Session.Pass(0.5f);
+        Hands.Release(Key.LeftShift);
+        Session.Step(3);
+        _hero.CurrentState.ShouldBe(CharacterState.SprintingRecovery);
+
+        Hands.Tap(key);
+        Session.Pass(0.3f);
+
+        _hero.CurrentState.ShouldBe(wanted);
+        Session.Pass(4);
+        _hero.CurrentState.ShouldBe(CharacterState.Ready);
+    }
+
     [Fact]
     public void The_mouse_turns_the_view_in_its_own_frame_and_is_counted_once()
     {

@@ -24,6 +24,10 @@ public sealed partial class PlayerCharacterInput
     private bool _isCrouchToggled;
     private bool _doubleTapToggled;
     private SightOptions _adsOption;
+    private CharacterState? _heldOverRequest;
+
+    private static bool IsAskedForByAPress(CharacterState state) =>
+        state is CharacterState.Reloading or CharacterState.UnequippingFirearm;
 
     private bool PushesForSprint(Vector2 stick) =>
         stick.LengthSquared() > FullPushSquared && stick.Y > _minForwardMovementToSprint;
@@ -50,7 +54,7 @@ public sealed partial class PlayerCharacterInput
 
     private void ReadButtons(ref NetworkCharacterInput input, bool pushesForSprint)
     {
-        var pending = input.DesiredCharacterState;
+        var pending = _heldOverRequest ?? input.DesiredCharacterState;
         var state = _characterStateMachine.CurrentState;
         input.DesiresCastClassAbility = _player[Ability].IsHeld;
         input.DesiresCastThrowableAbility = _player[Special].IsHeld;
@@ -78,10 +82,14 @@ public sealed partial class PlayerCharacterInput
         _isCrouchToggled |= _characterStance.IsCrouching && !_characterStance.CanStand;
 
         // With more frames than ticks, what is held in the next frame would wipe out what was pressed in this one.
-        if (pending is CharacterState.Reloading or CharacterState.UnequippingFirearm)
+        if (IsAskedForByAPress(pending))
         {
             input.DesiredCharacterState = pending;
         }
+
+        // Nothing is granted while he comes out of a sprint, which is just when players reload.
+        var mustWait = state == CharacterState.SprintingRecovery && IsAskedForByAPress(input.DesiredCharacterState);
+        _heldOverRequest = mustWait ? input.DesiredCharacterState : null;
     }
 
     private void ReadStance(ref NetworkCharacterInput input, bool isCasing, bool aimsToFire)

@@ -52,7 +52,7 @@ public sealed partial class PlayerCharacterInput
 
     public Model GetModel() => _model;
 
-    public void Respawn() => (_isAimToggled, _isCrouchToggled) = (false, false);
+    public void Respawn() => (_isAimToggled, _isCrouchToggled, _heldOverRequest) = (false, false, null);
 
     public void Modify(ref NetworkCharacterInput input)
     {
@@ -91,8 +91,11 @@ public sealed partial class PlayerCharacterInput
 
     protected override void Awake() => _player = Application.Controls;
 
-    protected override void Spawned() =>
-        (_isAimToggled, _isCrouchToggled, _doubleTapToggled, _aimAssistExchange) = (false, false, false, default);
+    protected override void Spawned()
+    {
+        Respawn();
+        (_doubleTapToggled, _aimAssistExchange) = (false, default);
+    }
 
     protected override void Despawned() => HoldCursor(false);
 
