@@ -7,20 +7,16 @@ namespace Content.Matches;
 [Package("Match")]
 internal static class TeamDescriptions
 {
-    /// <summary>In a death match everybody who ever joins is a team, so the colours go round several times.</summary>
+    /// <summary>In a death match everybody who ever joins is a team, so the crews go round several times.</summary>
     private const int PlayerTeams = 32;
 
-    /// <summary>The first two are those of Orion's halls.</summary>
+    /// <summary>None is red or blue: those tell a player his rivals from his friends, whichever crew he is in.</summary>
     private static readonly (string Name, uint Colour)[] Crews =
     [
-        ("TEAM_RED", 0xE8564F),
-        ("TEAM_BLUE", 0x4F9BE8),
-        ("TEAM_GREEN", 0x62C370),
-        ("TEAM_YELLOW", 0xF0CE4E),
-        ("TEAM_VIOLET", 0xA982EA),
-        ("TEAM_ORANGE", 0xF2933D),
-        ("TEAM_PINK", 0xF08BC0),
-        ("TEAM_WHITE", 0xE9ECF2),
+        ("TEAM_FOXES", 0xF2933D),
+        ("TEAM_MOTHS", 0xA982EA),
+        ("TEAM_VIPERS", 0x62C370),
+        ("TEAM_HORNETS", 0xF0CE4E),
     ];
 
     public static Entry<TeamsDescriptionAsset> Asset { get; } =

@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Stats;
-using Content.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 
 namespace Content.Rigs;
@@ -32,7 +31,7 @@ internal static class CharacterLooks
                 return new CharacterRenderAssets
                 {
                     _characterRendererSelector = new(CharacterRigs.FirstPerson.Value, body, body),
-                    _iconSprite = Icons.Person,
+                    _iconSprite = Portraits.Of(FigureOf(name)),
                 };
             }
         );

@@ -89,24 +89,31 @@ internal sealed class MatchModeTexts : TextTable
             "2チームの対決。先に40キルしたチームの勝ち。",
             "두 팀의 대결. 먼저 40킬을 달성한 팀이 승리합니다."
         );
-        Add("TEAM_RED", "Red", "Rouge", "Rot", "Rojo", "Vermelho", "Красные", "红队", "レッド", "레드");
-        Add("TEAM_BLUE", "Blue", "Bleu", "Blau", "Azul", "Azul", "Синие", "蓝队", "ブルー", "블루");
-        Add("TEAM_GREEN", "Green", "Vert", "Grün", "Verde", "Verde", "Зелёные", "绿队", "グリーン", "그린");
-        Add("TEAM_YELLOW", "Yellow", "Jaune", "Gelb", "Amarillo", "Amarelo", "Жёлтые", "黄队", "イエロー", "옐로");
-        Add("TEAM_VIOLET", "Violet", "Violet", "Violett", "Violeta", "Roxo", "Фиолетовые", "紫队", "パープル", "퍼플");
+        Add("TEAM_FOXES", "Foxes", "Renards", "Füchse", "Zorros", "Raposas", "Лисы", "狐狸队", "フォックス", "폭스");
+        Add("TEAM_MOTHS", "Moths", "Phalènes", "Motten", "Polillas", "Mariposas", "Мотыльки", "飞蛾队", "モス", "모스");
         Add(
-            "TEAM_ORANGE",
-            "Orange",
-            "Orange",
-            "Orange",
-            "Naranja",
-            "Laranja",
-            "Оранжевые",
-            "橙队",
-            "オレンジ",
-            "오렌지"
+            "TEAM_VIPERS",
+            "Vipers",
+            "Vipères",
+            "Vipern",
+            "Víboras",
+            "Víboras",
+            "Гадюки",
+            "毒蛇队",
+            "バイパー",
+            "바이퍼"
         );
-        Add("TEAM_PINK", "Pink", "Rose", "Pink", "Rosa", "Rosa", "Розовые", "粉队", "ピンク", "핑크");
-        Add("TEAM_WHITE", "White", "Blanc", "Weiß", "Blanco", "Branco", "Белые", "白队", "ホワイト", "화이트");
+        Add(
+            "TEAM_HORNETS",
+            "Hornets",
+            "Frelons",
+            "Hornissen",
+            "Avispones",
+            "Vespas",
+            "Шершни",
+            "黄蜂队",
+            "ホーネット",
+            "호넷"
+        );
     }
 }

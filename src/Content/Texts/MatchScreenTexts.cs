@@ -162,6 +162,54 @@ internal sealed class MatchScreenTexts : TextTable
             "관전 중"
         );
         Add(
+            "TEAM_WINS",
+            "{0} Win!",
+            "Victoire des {0} !",
+            "Die {0} gewinnen!",
+            "¡Ganadores: {0}!",
+            "{0} vencem!",
+            "{0} побеждают!",
+            "{0}获胜！",
+            "{0}の勝利！",
+            "{0} 팀 승리!"
+        );
+        Add(
+            "TEAMS_TIED",
+            "Match ended in a tie...",
+            "Match nul…",
+            "Das Spiel endet unentschieden …",
+            "La partida acaba en empate…",
+            "A partida terminou empatada…",
+            "Матч закончился вничью…",
+            "比赛以平局告终……",
+            "試合は引き分け…",
+            "무승부로 끝났습니다…"
+        );
+        Add(
+            "KILL_DEATH_RATIO",
+            "Kills per death",
+            "Élim. par mort",
+            "Kills pro Tod",
+            "Bajas por muerte",
+            "Abates por morte",
+            "Убийств на смерть",
+            "击杀死亡比",
+            "キルデス比",
+            "킬뎃 비율"
+        );
+        Add(
+            "XP_LEVEL",
+            "Level {0}",
+            "Niveau {0}",
+            "Stufe {0}",
+            "Nivel {0}",
+            "Nível {0}",
+            "Уровень {0}",
+            "等级 {0}",
+            "レベル {0}",
+            "레벨 {0}"
+        );
+        Add(
             "SPECTATING_LEVEL",
             "Level {0}",
             "Niveau {0}",

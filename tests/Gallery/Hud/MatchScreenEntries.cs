@@ -1,5 +1,6 @@
 using Content.Levels;
 using Content.Matches;
+using Content.Rigs;
 using Content.Ui;
 using Engine.Async;
 using Engine.Mathematics;
@@ -42,9 +43,9 @@ internal static class MatchScreenEntries
         ("Killed", 0.6, stage => Fallen(stage, "KILLER_LABEL", UiColors.Danger, "Drover")),
         ("Watching", 0.6, stage => Fallen(stage, "SPECTATING_LABEL", UiColors.Accent, default)),
         ("Scores", 0.6, Scores),
-        ("Victory", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Victory, new(40, 34))),
+        ("Victory", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Victory, ("40", "34"))),
         ("Defeat", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Defeat, null)),
-        ("Draw", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Tie, new(17, 17))),
+        ("Draw", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Tie, ("17", "17"))),
     ];
 
     [GalleryEntry]
@@ -71,7 +72,13 @@ internal static class MatchScreenEntries
         intro.Show(MatchConfigs.OrionTeamDeathMatch.Value.MatchConfig, "MODE_TEAM_DEATH_MATCH");
         foreach (var (index, name) in Names.Index())
         {
-            var card = stage.Services.Instantiate(HudIntro.Card.Value, intro._cards.SceneObject);
+            var card = stage.Services.Instantiate(
+                HudIntro.PlayerCard.Value,
+                (index < 4 ? intro._leftColumn : intro._rightColumn).SceneObject
+            );
+            card._portrait._iconPresenter._subPresenter.Bind(
+                CharacterLooks.All[BackendData.Heisters.All[index * 3 % 8].Id].Value
+            );
             card._playerName.Value = name;
             card.ShowSide(isFriendly: index < 4);
         }
@@ -108,7 +115,7 @@ internal static class MatchScreenEntries
         foreach (var (killer, victim) in new[] { (5, 2), (0, 4), (1, 7), (6, 0) })
         {
             stage
-                .Services.Instantiate(HudKills.Line.Value, Find<KillFeedBinder>(stage).SceneObject)
+                .Services.Instantiate(HudKills.KillLine.Value, Find<KillFeedBinder>(stage).SceneObject)
                 .Show(Party(killer), Party(victim));
         }
 
@@ -119,9 +126,9 @@ internal static class MatchScreenEntries
     {
         stage.Enter(CharacterState.Dead);
         var panel = Find<SpectationPresenter>(stage);
+        panel._switches.IsActive = !weapon.IsValid;
         panel.Show(caption, color, Names[1], level: 14, weapon);
         panel.ShowWait(3, isJammed: false);
-        panel._switches.IsActive = !weapon.IsValid;
     }
 
     private static void Scores(HudStage stage)
@@ -142,6 +149,8 @@ internal static class MatchScreenEntries
         var screen = Find<ScoreScreenPresenter>(stage);
         screen._title.SetLocalisationKey(MatchConfigs.OrionDeathMatch.Value.MatchConfig.MatchName);
         screen._description.SetLocalisationKey("MODE_DEATH_MATCH");
+        screen._ownStats.UpdateKills(11);
+        screen._ownStats.UpdateDeaths(4);
         screen.ToggleScoreScreen();
     }
 }

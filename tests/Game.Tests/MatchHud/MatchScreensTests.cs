@@ -1,7 +1,10 @@
 using Engine.Input;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.MatchHud;
@@ -29,7 +32,7 @@ public sealed class MatchScreensTests
         match.Pass(1);
         string[] ranking = [NameOf(winner), NameOf(host), NameOf(victim)];
         host.Game.Screen.ShownTexts.Where(ranking.Contains).ShouldBe(ranking);
-        host.Game.Screen.ShownTexts.Count(text => text == "Kills").ShouldBe(1);
+        host.Game.Screen.ShownTexts.Count(text => text == "Name").ShouldBe(1);
 
         match.Until(() => !victim.Game.Screen.ShownTexts.Contains("Killed by"), seconds: 5);
         match.Kill(winner, victim);
@@ -42,6 +45,66 @@ public sealed class MatchScreensTests
         match.Pass(0.5f);
         winner.Game.Screen.ShownTexts.ShouldNotContain("Continue");
         victim.Game.Screen.ShownTexts.ShouldContain("Defeat");
+    }
+
+    [Fact]
+    public void Two_crews_face_each_other_count_down_and_read_who_has_won()
+    {
+        using var match = TestMatch.Gather("OrionTeamDeathMatch", players: 4);
+        var (player, screen) = (match.Player(2), match.Player(2).Game.Screen);
+        match.Players.ToList().ForEach(each => each.BeginLaunch());
+        match.Until(() =>
+            player.Application.Scenes.FindAll<CharacterIconPresenter>().Count(face => face._image.Enabled) == 4
+        );
+        match.Step(2);
+        var intro = player.Application.Scenes.FindAll<IntroScreenPresenter>().Single();
+        var crews = match.Players.ToLookup(each => each.Team == player.Team);
+        NamesIn(intro._leftColumn).ShouldBe(crews[true].Select(NameOf), ignoreOrder: true);
+        NamesIn(intro._rightColumn).ShouldBe(crews[false].Select(NameOf), ignoreOrder: true);
+
+        var (countdown, numbers) = (
+            player.Application.Scenes.FindAll<MatchStartCountdownScreenPresenter>().Single(),
+            new List<string>()
+        );
+        match.Until(() =>
+        {
+            numbers.Add(countdown._numberText.Value);
+            return player.IsPlaying;
+        });
+        numbers.Distinct().ShouldBe(["", "5", "4", "3", "2", "1"]);
+        screen.ShownTexts.ShouldNotContain(NameOf(crews[false].First()));
+
+        match.Rule<ScoreAchievedMatchEndCondition>()._maxScore = 2;
+        match.Kill(player, crews[false].First());
+        Action[] waysOut =
+        [
+            () => screen.Press(Key.Tab),
+            () => screen.Press(GamepadButton.Back),
+            () => screen.Click("Close"),
+        ];
+        foreach (var close in waysOut)
+        {
+            screen.Press(GamepadButton.Back);
+            match.Pass(0.5f);
+            string.Join("|", screen.ShownTexts).ShouldContain("Close|Kills|1|Deaths|0|Kills per death|-");
+            close();
+            match.Pass(0.5f);
+            screen.ShownTexts.ShouldNotContain("Close");
+        }
+
+        match.Kill(player, crews[false].Last());
+        match.Until(() => screen.ShownTexts.Contains("Continue"), seconds: 5);
+        match.Pass(0.5f);
+        screen.ShownTexts.ShouldContain(player.Team == NetworkTeamId.MinimumCustomTeamId ? "Foxes Win!" : "Moths Win!");
+        screen.Press(GamepadButton.South);
+        match.Player(3).Game.Screen.Press(Key.Return);
+        match.Pass(0.5f);
+        match
+            .Players.Select(each => each.Game.Screen.ShownTexts.Contains("Continue"))
+            .ShouldBe([true, false, false, true]);
+
+        static IEnumerable<string> NamesIn(Transform column) =>
+            column.SceneObject.GetAllInChildren<IntroScreenPlayerCard>().Select(card => card._playerName.Value);
     }
 
     [Fact]
@@ -63,6 +126,41 @@ public sealed class MatchScreensTests
         var version = match.Host.Application.Ui.Version;
         match.Pass(1);
         match.Host.Application.Ui.Version.ShouldBe(version);
+    }
+
+    [Fact]
+    public void A_team_mate_wears_a_name_plate_is_watched_after_a_fall_and_is_missed_when_he_leaves()
+    {
+        using var match = TestMatch.Start("OrionTeamDeathMatch", players: 6);
+        var (player, screen) = (match.Host, match.Host.Game.Screen);
+        var mates = match.Players.Where(other => other != player && other.Team == player.Team).ToList();
+        var names = mates.ConvertAll(NameOf);
+        match.Pass(3);
+        Plates().ShouldBe(names, ignoreOrder: true);
+
+        player.TakeDamage(100_000);
+        match.Until(() => screen.ShownTexts.Contains("You died"), seconds: 1);
+        match.Until(() => screen.ShownTexts.Contains("Watching"), seconds: 3);
+        var first = Watched();
+        Plates().ShouldBe(names.Except([first]));
+        screen.Press(Key.E);
+        match.Step(2);
+        new[] { first, Watched() }.ShouldBe(names, ignoreOrder: true);
+
+        match.Until(() => !screen.ShownTexts.Contains("Watching"), seconds: 6);
+        mates[0].PullThePlug();
+        match.Until(() => screen.ShownTexts.Contains($"{names[0]} has left"), seconds: 40);
+        match.Pass(1);
+        Plates().ShouldBe([names[1]]);
+
+        string Watched() => screen.ShownTexts.SkipWhile(text => text != "Watching").ElementAt(1);
+
+        IEnumerable<string> Plates() =>
+            player
+                .Scope.Resolve<HUDCharacterPresenter>()
+                .SceneObject.GetAllInChildren<CharacterInfoCard>()
+                .Where(card => !card.ShouldHideCanvas)
+                .Select(card => card._nameText.Value);
     }
 
     private static string NameOf(MatchPlayer player) =>

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -14,16 +15,33 @@ internal static class HudIntro
 {
     private static readonly Shape Backdrop = new() { Fill = Brush.Vertical(UiColors.Slate, UiColors.Night) };
 
-    public static Entry<IntroScreenPlayerCard> Card { get; } =
+    private static readonly VectorSprite SafeDial = new()
+    {
+        Grid = new(200),
+        Paths =
+        [
+            new("M3 100a97 97 0 1 0 194 0a97 97 0 1 0-194 0z", 1.6f),
+            new(Ticks(100, 91, 85), 0.7f) { Color = Color.White.WithAlpha(0.6f) },
+            new(Ticks(10, 91, 76), 2),
+            new("M36 100a64 64 0 1 0 128 0a64 64 0 1 0-128 0z", 0.7f) { Color = Color.White.WithAlpha(0.5f) },
+        ],
+    };
+
+    public static Entry<IntroScreenPlayerCard> PlayerCard { get; } =
         new(() =>
         {
-            var row = Containers.Loose().Row(14).Named("Player").Padded(new Insets(0, 0, Space.Near, 0));
-            row.Add(new Image { Sprite = Plates.Rounded, Color = Color.White.WithAlpha(0.06f) });
+            var row = Containers.Loose().Row(12).Named("Player").Padded(new Insets(8, 0, Space.Near, 0)).Tall(58);
+            var portrait = row.AddRect("Portrait").Sized(58, 58);
+            portrait.AddRect("Face").Add(new Image { Enabled = false }).SceneObject.Add<CharacterIconPresenter>();
+            portrait.Add<CharacterIconAsyncPresenter>();
             row.Add<SmartInjectionRoot>();
             return row.Add(
                     new IntroScreenPlayerCard
                     {
-                        _sideMarks = [row.Plate("Side", Plates.Rounded).Sized(5, 64), row.Icon(Icons.Mask, 34)],
+                        _background = row.Add<Image>(),
+                        _friendlyTeamBackgroundSprite = CardPlate(UiColors.Accent),
+                        _enemyTeamBackgroundSprite = CardPlate(UiColors.Danger),
+                        _portrait = portrait.Add<CharacterPresenter>(),
                         _playerName = row.Words("").Grow(),
                     }
                 )
@@ -36,16 +54,32 @@ internal static class HudIntro
         AddIntro(hud.Overlays.AddRect("Intro"));
     }
 
+    private static string Ticks(int count, float from, float to) =>
+        string.Concat(
+            Enumerable
+                .Range(0, count)
+                .Select(tick => float.SinCosPi(2f * tick / count))
+                .Select(way =>
+                    FormattableString.Invariant(
+                        $"M{100 + way.SinPi * from:F2} {100 + way.CosPi * from:F2}L{100 + way.SinPi * to:F2} {100 + way.CosPi * to:F2}"
+                    )
+                )
+        );
+
+    private static Shape CardPlate(Color side) =>
+        new() { Corners = 5, Fill = Brush.Horizontal(side.WithAlpha(0.42f), side.WithAlpha(0.06f)) };
+
     private static void AddCountdown(HudFrame hud)
     {
         var root = hud.Overlays.AddRect("Countdown");
-        var cover = root.Plate("Cover", Backdrop).SceneObject.Inactive();
+        var cover = root.Plate("Cover", Plates.Veil).SceneObject.Inactive();
         var texts = cover.AddRect("Texts");
         texts.Plate("Glow", Plates.Halo, UiColors.Accent.WithAlpha(0.14f)).Pinned(Anchor.Center, 900, 900);
-        var dial = texts.Plate("Flare", Icons.Dial, UiColors.Accent.WithAlpha(0.5f)).Pinned(Anchor.Center, 440, 440);
+        var dial = texts.Plate("Flare", SafeDial, UiColors.Accent).Pinned(Anchor.Center, 460, 460);
+        texts.Icon(Icons.ChevronDown, 44, UiColors.Gold).Pinned(Anchor.Center, 44, 44, 0, 244);
         texts
             .Label("MATCH_STARTING_IN", TextStyle.Heading)
-            .Pinned(Anchor.Center, 1200, 60, 0, 290)
+            .Pinned(Anchor.Center, 1200, 60, 0, 320)
             .Aligned(Anchor.Center);
         root.Add(
             new MatchStartCountdownScreenPresenter
@@ -66,15 +100,17 @@ internal static class HudIntro
     private static void AddIntro(SceneObject root)
     {
         var cover = root.Plate("Cover", Backdrop).SceneObject.Inactive();
-        var map = cover.Plate("Map", null).Spanning(Anchor.Bottom, Anchor.TopRight, new Insets(60, 130, 110, 130));
+        cover.Plate("Glow", Plates.Halo, UiColors.Accent.WithAlpha(0.12f)).Pinned(Anchor.Right, 1400, 1400, 220);
+        cover.Plate("Dial", SafeDial, UiColors.Accent.WithAlpha(0.07f)).Pinned(Anchor.Right, 1000, 1000, 20);
+        var map = cover.Plate("Map", null).Spanning(Anchor.Bottom, Anchor.TopRight, new Insets(30, 130, 70, 130));
         map.PreserveAspect = true;
         var column = cover.Column(Space.Tight).Pinned(Anchor.TopLeft, 800, 0, 130, -190);
         var place = column.Label(default, TextStyle.Caption with { Size = 24, Color = UiColors.Accent });
         var title = column.Label(default, TextStyle.Poster);
         var description = column.Label(default, TextStyle.Body with { Size = 28 });
         column.Gap(Space.Wide);
-        var cards = column.Grid(380, 64, 12);
-        var waiting = cover.Row().Pinned(Anchor.BottomLeft, 800, 44, 130, 110);
+        var sides = column.Row().Aligned(Anchor.TopLeft);
+        var waiting = cover.Row().Pinned(Anchor.BottomLeft, 800, 44, 130, 70);
         waiting.Spinner(40);
         waiting.Label("INTRO_WAITING", TextStyle.Small with { Size = 24 });
         root.Add(
@@ -85,13 +121,9 @@ internal static class HudIntro
                 _mapTitle = place,
                 _matchTitle = title,
                 _matchDescription = description,
-                _cards = cards.Add(
-                    new IntroScreenPlayerCards
-                    {
-                        _subPresenterTemplate = Card.Value,
-                        _subPresenterParent = cards.Transform,
-                    }
-                ),
+                _playerCardTemplate = PlayerCard.Value,
+                _leftColumn = sides.Column(8).Wide(390).Transform,
+                _rightColumn = sides.Column(8).Wide(390).Transform,
                 _fadeOutSeconds = 0.6f,
             }
         );

@@ -15,7 +15,7 @@ namespace Content.Ui;
 [Package("Match")]
 internal static class HudKills
 {
-    public static Entry<KillFeedPresenter> Line { get; } =
+    public static Entry<KillFeedPresenter> KillLine { get; } =
         new(() =>
         {
             var row = Containers.Loose().Row(12).Named("Kill").Padded(new Insets(14, 0)).Tall(38);
@@ -26,12 +26,12 @@ internal static class HudKills
                     {
                         _plate = row.Add(new Image { Sprite = Plates.Rounded }),
                         _leftPlayerName = row.Words("", name),
-                        _damageIcon = WeaponIcon(row, 64, 30),
+                        _damageIcon = WeaponIcon(row, 64, 28),
                         _rightPlayerName = row.Words("", name),
                         _allyColour = UiColors.Accent,
                         _enemyColour = Color.Hex(0xFF8F87),
-                        _plateColour = UiColors.Night.WithAlpha(0.66f),
-                        _ownKillColour = Color.Hex(0x0B443D, 0.88f),
+                        _plateColour = UiColors.Night.WithAlpha(0.78f),
+                        _ownKillColour = Color.Hex(0x07332E, 0.92f),
                         _ownDeathColour = Color.Hex(0x551613, 0.88f),
                     }
                 )
@@ -43,7 +43,11 @@ internal static class HudKills
         var feed = hud.TopRight.AddRect("KillFeed");
         feed.Add(new ColumnLayout { Spacing = Space.Hair, Alignment = Anchor.TopRight });
         var lines = feed.Add(
-            new KillFeedCollectionPresenter { _subPresenterTemplate = Line.Value, _subPresenterParent = feed.Transform }
+            new KillFeedCollectionPresenter
+            {
+                _subPresenterTemplate = KillLine.Value,
+                _subPresenterParent = feed.Transform,
+            }
         );
         feed.Add(new KillFeedBinder { _killFeedCollectionPresenter = lines });
         AddDeathPanel(hud.Screen.AddRect("Spectation"));

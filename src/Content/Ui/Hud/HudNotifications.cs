@@ -17,7 +17,7 @@ internal static class HudNotifications
             .Padded(new Insets(64, 16))
             .Pinned(Anchor.Center, 0, 112)
             .Inactive();
-        banner.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.8f) });
+
         var line = banner
             .Plate("Line", Plates.GlowingLine)
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
@@ -26,6 +26,9 @@ internal static class HudNotifications
             new NotificationView
             {
                 _banner = banner.Add<CanvasGroup>(),
+                _backgroundImage = banner.Add(new Image { Sprite = Plates.Rounded }),
+                _backgroundDefaultColor = UiColors.Night.WithAlpha(0.8f),
+                _backgroundFlashColor = UiColors.Slate.WithAlpha(0.9f),
                 _headerText = header,
                 _notificationText = banner.Label(default, TextStyle.Heading with { Size = 46 }).Aligned(Anchor.Center),
                 _tintedParts = [line, header.Text],
@@ -63,14 +66,20 @@ internal static class HudNotifications
     private static AlertView Alerts(SceneObject column)
     {
         var slot = column.AddRect("Alerts").Sized(900, 44);
-        var line = slot.Row(12).Named("Alert").Padded(new Insets(20, 0)).Pinned(Anchor.Center, 0, 44).Inactive();
-        line.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.7f) });
-        line.Icon(Icons.Person, 22, UiColors.Info);
+        var line = slot.Plate("Alert", Plates.Rounded, UiColors.Night.WithAlpha(0.75f))
+            .Pinned(Anchor.Center, 15, 44)
+            .SceneObject.Inactive();
+        line.RectTransform.Pivot = Anchor.Left;
+        line.Add<Mask>();
         return slot.Add(
             new AlertView
             {
-                _line = line.Add<CanvasGroup>(),
-                _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text }),
+                _alertRectTransform = line.RectTransform,
+                _alertWidthPadding = 46,
+                _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text })
+                    .Pinned(Anchor.Left, 1200, 44, 18),
+                _typingHeadImage = line.Plate("TypingHead", new Shape(), UiColors.Accent)
+                    .Pinned(Anchor.Right, 9, 22, -10),
             }
         );
     }

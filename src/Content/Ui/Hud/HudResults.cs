@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Content.Ui;
 
@@ -11,6 +12,8 @@ internal static class HudResults
 {
     private const int Bars = 12;
     private static readonly Shape Steel = new() { Fill = Brush.Horizontal(Color.Hex(0x4A5566), Color.Hex(0x0D131C)) };
+
+    private static readonly Shape Rail = new() { Fill = Brush.Vertical(Color.Hex(0x4A5566), Color.Hex(0x0D131C)) };
 
     public static void AddTo(HudFrame hud)
     {
@@ -47,12 +50,8 @@ internal static class HudResults
             .Label(default, TextStyle.Poster with { Size = 160, Spacing = 0.04f })
             .Pinned(Anchor.Center, 1300, 200, 0, 80)
             .Aligned(Anchor.Center);
-        var scores = panel
-            .Row(Space.Apart)
-            .Named("Scores")
-            .Pinned(Anchor.Center, 0, 110, 0, -120)
-            .Entering()
-            .Inactive();
+        var scores = panel.Row(Space.Apart).Named("Scores").Pinned(Anchor.Center, 0, 110, 0, -120).Inactive();
+        AddWinner(panel, hud.Manager);
         var onward = panel.Column().Named("Onward").Pinned(Anchor.Bottom, 360, 0, 0, 130).Entering().Inactive();
         root.Add(
             new MatchEndResultsScreenPresenter
@@ -63,7 +62,7 @@ internal static class HudResults
                 _winStatusText = caption,
                 _winStatusBackdrop = band.RectTransform,
                 _tintedParts = [upper, lower, caption.Text],
-                _pvpScores = scores,
+                _pvpScores = scores.Add(new CanvasGroup { Alpha = 0 }),
                 _friendlyScoreText = scores.Points(UiColors.Accent, 80),
                 _enemyScoreText = scores.Points(UiColors.Danger, 80),
                 _jailBars = bars,
@@ -75,16 +74,45 @@ internal static class HudResults
         );
     }
 
+    private static void AddWinner(SceneObject panel, HUDManager manager)
+    {
+        var banner = panel
+            .Row()
+            .Named("Winner")
+            .Padded(new Insets(40, 0))
+            .Pinned(Anchor.Center, 0, 64, 0, 250)
+            .Inactive();
+        banner.Add(
+            new ScorescreenView
+            {
+                _background = banner.Add(
+                    new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.92f) }
+                ),
+                _text = banner.Label(default, TextStyle.Heading),
+                _teamsDescriptionAsset = Matches.TeamDescriptions.Asset.Value,
+                _textCrossFadeTime = 1,
+            }
+        );
+        manager._hudElementStates.Add(banner, new() { _states = { [MatchModeCategory.TeamDeathMatch] = true } });
+    }
+
     private static CanvasGroup JailBars(SceneObject panel)
     {
-        var bars = panel.AddRect("JailBars");
+        var cell = panel.AddRect("Cell");
+        cell.RectTransform.AnchoredPosition = -MatchEndResultsScreenPresenter.JailBarsShut;
+        var bars = cell.AddRect("JailBars");
         for (var bar = 0; bar < Bars; bar++)
         {
             var across = (bar + 0.5f) / Bars;
             bars.Plate("Bar", Steel).Spanning(new(across, 0), new(across, 1), new Insets(-14, 0));
         }
 
-        bars.RectTransform.AnchoredPosition = new(0, 900);
+        foreach (var height in new[] { 0.06f, 0.92f })
+        {
+            bars.Plate("Rail", Rail).Spanning(new(0, height), new(1, height), new Insets(0, -20));
+        }
+
+        bars.RectTransform.AnchoredPosition = new(0, 1130);
         return bars.Add(new CanvasGroup { Alpha = 0 });
     }
 

@@ -1,9 +1,11 @@
 using Content.Baking;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -25,6 +27,7 @@ internal static class HudScores
                     {
                         _teamImage = row.Icon(Icons.Crew),
                         _teamNameText = row.Label(default, TextStyle.Small),
+                        _ownTeamMark = row.Chip("SUMMARY_YOUR_CREW", UiColors.Accent).SceneObject,
                         _killsText = row.Words("", HudLook.Figures(42)),
                         _teamsDescriptionAsset = Matches.TeamDescriptions.Asset.Value,
                     }
@@ -66,13 +69,17 @@ internal static class HudScores
                 _sides = [own.SceneObject.Parent!.Inactive(), rival.SceneObject.Parent!.Inactive()],
             }
         );
-        var overtime = column.Label("OVERTIME", TextStyle.Caption with { Size = 20, Color = UiColors.Danger });
+        var overtime = column.Plate("Overtime", Plates.Danger).Sized(260, 32).SceneObject.Inactive();
+        overtime
+            .Label("OVERTIME", TextStyle.Caption with { Color = UiColors.Text })
+            .Covering(new Insets(14, 0))
+            .Aligned(Anchor.Center);
         row.Add(
             new MatchTimeRemainingView
             {
                 _clock = clock,
                 _timeText = clock.Words("", HudLook.Figures(40)).Aligned(Anchor.Center),
-                _overtimeText = overtime.Aligned(Anchor.Center).Inactive().Text.OverScene(),
+                _overtime = overtime,
                 _warningColor = UiColors.Gold,
                 _alertColor = UiColors.Danger,
             }
@@ -88,9 +95,23 @@ internal static class HudScores
         var heading = panel.Row(Space.Wide);
         var titles = heading.Column(0).Grow();
         root.Add(new HUDTeamPresenter { _teamStatsTemplate = TeamPanel.Value, _panels = heading.Row(Space.Wide) });
+        panel.Scoreboards().SceneObject.Add(new ScoreboardFacadeScoreboardsBinder { _includeChildren = false });
+        var footer = panel.Row(Space.Wide).Named("Footer");
+        var close = footer.Hint("CLOSE", Key.Tab, GamepadButton.Back);
+        footer.Spring();
+        footer.Icon(Icons.Person, 26, UiColors.Accent);
         root.Add(
             new ScoreScreenPresenter
             {
+                _closeButton = close,
+                _ownStats = footer.Add(
+                    new KillDeathStatsPresenter
+                    {
+                        _killsText = Figure(footer, "SCOREBOARD_HEADER_KILLS"),
+                        _deathsText = Figure(footer, "SCOREBOARD_HEADER_DEATHS"),
+                        _ratioText = Figure(footer, "KILL_DEATH_RATIO"),
+                    }
+                ),
                 _canvasGroup = screen.Add(new CanvasGroup { Alpha = 0 }),
                 _hudManager = hud.Manager,
                 _title = titles.Label(default, TextStyle.Heading),
@@ -99,6 +120,12 @@ internal static class HudScores
                 _fadeOutSeconds = 0.12f,
             }
         );
-        panel.Scoreboards().SceneObject.Add(new ScoreboardFacadeScoreboardsBinder { _includeChildren = false });
+    }
+
+    private static Text Figure(SceneObject footer, LocalisationKey name)
+    {
+        var row = footer.Row(10);
+        row.Label(name, TextStyle.Small);
+        return row.Words("", HudLook.Figures(34));
     }
 }

@@ -16,6 +16,7 @@ internal static class HudTemplate
             HudVitals.AddTo(hud);
             HudWeapons.AddTo(hud);
             HudInteraction.AddTo(hud);
+            HudNamePlates.AddTo(hud);
             HudNotifications.AddTo(hud);
             HudKills.AddTo(hud);
             HudScores.AddTo(hud);

@@ -83,6 +83,15 @@ public sealed partial class PlayFabDataBehaviour
         UpdateDisplayNameAsync().Forget();
     }
 
+    // Where no bot takes the seat, a hero goes with his player.
+    protected override void Despawned()
+    {
+        if (_model.IsRealPlayer.Value && Runner.IsRunning)
+        {
+            OnCreatePlayerLeftAlertRPC(_model.DisplayName.Value ?? "");
+        }
+    }
+
     protected override void Render()
     {
         if (_waitingOnLoadoutInitialization && _loadout?.GetModel().CharacterShortId.Value.IsValid == true)

@@ -10,11 +10,12 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
 {
     public const int MaxCapacity = 5;
 
-    /// <summary>Seconds for which an entry stays.</summary>
+    /// <summary>Seconds for which an entry stays at least.</summary>
     [Serialized]
     internal float _cycleTime = 8;
 
     private readonly ReactiveCollection<KillFeedEntry> _killedEvents = [];
+    private float _nextTimeToCheck;
 
     public IReadOnlyReactiveCollection<KillFeedEntry> KillEvents => _killedEvents;
 
@@ -26,17 +27,31 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
             return;
         }
 
-        if (_killedEvents.Count == MaxCapacity)
+        var disposeTime = Runner.SimulationRenderTime + _cycleTime;
+        if (_killedEvents.Count == 0)
+        {
+            _nextTimeToCheck = disposeTime;
+        }
+        else if (_killedEvents.Count == MaxCapacity)
         {
             _killedEvents.RemoveAt(0);
+            _nextTimeToCheck = Runner.SimulationRenderTime;
         }
 
-        _killedEvents.Add(new(kill, Runner.SimulationRenderTime + _cycleTime));
+        _killedEvents.Add(new(kill, disposeTime));
     }
 
+    // Entries go in batches, so that the lines do not move up one by one under the reader's eye.
     protected override void Render()
     {
-        while (_killedEvents.Count > 0 && _killedEvents[0].TimeToDispose < Runner.SimulationRenderTime)
+        var now = Runner.SimulationRenderTime;
+        if (_killedEvents.Count == 0 || now <= _nextTimeToCheck)
+        {
+            return;
+        }
+
+        _nextTimeToCheck = _killedEvents[^1].TimeToDispose;
+        while (_killedEvents.Count > 0 && _killedEvents[0].TimeToDispose < now)
         {
             _killedEvents.RemoveAt(0);
         }

@@ -67,7 +67,9 @@ public sealed class SpectationPresenter : MatchWidget
         _caption.SetLocalisationKey(caption);
         (_caption.Text.Color, _name.Value, _name.SceneObject.Parent!.IsActive) = (color, name, name.Length > 0);
         _level.SetLocaliser(
-            level is { } known ? "SPECTATING_LEVEL".LocaliseFormat(Math.Max(known, 1)) : Localiser.Empty
+            level is { } known
+                ? (_switches.IsActive ? "SPECTATING_LEVEL" : "XP_LEVEL").LocaliseFormat(Math.Max(known, 1))
+                : Localiser.Empty
         );
         _weaponName.SetLocaliser(weapon.IsValid ? weapon.Value!.Localise() : Localiser.Empty);
         (_weapon.IsActive, _panel.IsActive) = (weapon.IsValid, true);

@@ -12,6 +12,8 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>One line of news about the players at a time.</summary>
 public sealed class AlertView : Component, IPlayerAlerts
 {
+    private const float ShutWidth = 15;
+
     [Serialized]
     internal float _alertDuration = 3;
 
@@ -22,7 +24,18 @@ public sealed class AlertView : Component, IPlayerAlerts
     internal float _alertCloseSeconds = 0.35f;
 
     [Serialized]
-    internal CanvasGroup _line = null!;
+    internal float _typingHeadFadeSeconds = 0.25f;
+
+    /// <summary>Room for what the line holds besides its text.</summary>
+    [Serialized]
+    internal float _alertWidthPadding = 35;
+
+    /// <summary>Its pivot is its left edge, and it hides what does not fit in it yet.</summary>
+    [Serialized]
+    internal RectTransform _alertRectTransform = null!;
+
+    [Serialized]
+    internal Image _typingHeadImage = null!;
 
     [Serialized]
     internal Text _alertText = null!;
@@ -45,17 +58,25 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     protected override void Update()
     {
-        if (_line.SceneObject.IsActive || !_alertQueue.TryDequeue(out var alert))
+        var line = _alertRectTransform;
+        if (line.SceneObject.IsActive || !_alertQueue.TryDequeue(out var alert))
         {
             return;
         }
 
-        (_alertText.Value, _line.Alpha, _line.SceneObject.IsActive) = (alert, 0, true);
+        (_alertText.Value, _typingHeadImage.Alpha, line.SceneObject.IsActive) = (alert, 1, true);
+        var open = line.SizeDelta with { X = _alertText.PreferredWidth + _alertWidthPadding };
+        var shut = open with { X = ShutWidth };
+        (line.SizeDelta, line.AnchoredPosition) = (shut, line.AnchoredPosition with { X = -open.X / 2 });
+        var blink = _typingHeadImage
+            .TweenAlpha(0, _typingHeadFadeSeconds, Ease.InOutSine)
+            .SetLoops(Tween.Endless, yoyo: true);
         Tween
             .Sequence()
-            .Append(_line.TweenAlpha(1, _alertOpenSeconds))
-            .Insert(_alertDuration - _alertCloseSeconds, _line.TweenAlpha(0, _alertCloseSeconds))
-            .OnComplete(() => _line.SceneObject.IsActive = false)
+            .Append(line.TweenSizeDelta(open, _alertOpenSeconds))
+            .Insert(_alertDuration - _alertCloseSeconds, line.TweenSizeDelta(shut, _alertCloseSeconds))
+            .OnComplete(blink.Kill)
+            .OnComplete(() => line.SceneObject.IsActive = false)
             .SetTarget(this);
     }
 

@@ -32,6 +32,15 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     internal CanvasGroup _banner = null!;
 
     [Serialized]
+    internal Image _backgroundImage = null!;
+
+    [Serialized]
+    internal Color _backgroundDefaultColor;
+
+    [Serialized]
+    internal Color _backgroundFlashColor;
+
+    [Serialized]
     internal LocaliseText _headerText = null!;
 
     [Serialized]
@@ -79,6 +88,11 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
             _uiSounds.ObjectiveStingerSoundPlayer.Play3D(_cameraManager.MainCamera.Transform.Position);
         }
 
+        if (type == NotificationType.ObjectiveActivated && !_objectivePresenter.SceneObject.IsActive)
+        {
+            return;
+        }
+
         _headerText.SetLocalisationKey(header);
         _notificationText.SetLocaliser(body);
         Array.ForEach(_tintedParts, part => part.Color = color);
@@ -108,6 +122,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
                 .OnComplete(_objectivePresenter.StartOpenPanelTweener);
         }
 
+        Flash(sequence);
         sequence.OnComplete(() => _banner.SceneObject.IsActive = false).SetTarget(this);
     }
 
@@ -132,6 +147,19 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
             NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
+
+    /// <summary>Of the words only the header flashes, so that the message can be read all the time.</summary>
+    private void Flash(Sequence banner)
+    {
+        _backgroundImage.Color = _backgroundDefaultColor;
+        var blink = _backgroundImage.TweenColor(_backgroundFlashColor, 0.5f).SetLoops(10, yoyo: true);
+        banner
+            .Insert(_openAnimationDuration, WordFlash())
+            .Insert(_notificationDuration - _openAnimationDuration - 1, WordFlash())
+            .OnComplete(blink.Kill);
+
+        Tween WordFlash() => _headerText.Text.TweenAlpha(0, 0.1f).SetLoops(10, yoyo: true);
+    }
 
     [Inject]
     private void Announce(Locator<IObjectiveBanner> objectives, Locator<ICasualtyAlerts> casualties)

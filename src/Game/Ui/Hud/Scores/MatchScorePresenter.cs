@@ -5,6 +5,7 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -22,6 +23,8 @@ public sealed class MatchScorePresenter : MatchWidget, IPresenter<ScoreKeeper.Mo
 
     [Inject]
     private SimulationModel _simulationModel = null!;
+
+    private MatchModeCategory _category;
 
     public CompositeDisposable? BindingDisposable { get; set; }
 
@@ -42,6 +45,7 @@ public sealed class MatchScorePresenter : MatchWidget, IPresenter<ScoreKeeper.Mo
 
     protected override void OnLocated(MatchMode mode, Scope match)
     {
+        _category = mode.MatchModeCategory;
         if (mode.PlayerVersusPlayer)
         {
             this.Bind(mode.SceneObject.Require<ScoreKeeper>().GetModel()).AddTo(this);
@@ -51,7 +55,8 @@ public sealed class MatchScorePresenter : MatchWidget, IPresenter<ScoreKeeper.Mo
     private void Show(ScoreKeeper.Model model)
     {
         var points = model.ScoreLookup.Select(team => KeyValuePair.Create(team.Key, team.Value.Score.Value));
-        var (own, rival) = Standing.Of(points, _simulationModel.LocalPlayerTeam.Value);
-        (_ownText.Value, _rivalText.Value) = ($"{own}", $"{rival}");
+        (_ownText.Value, _rivalText.Value) = Standing
+            .Of(points, _simulationModel.LocalPlayerTeam.Value)
+            .Written(_category);
     }
 }

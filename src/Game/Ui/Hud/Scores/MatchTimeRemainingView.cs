@@ -17,7 +17,7 @@ public sealed class MatchTimeRemainingView : MatchWidget
     internal Text _timeText = null!;
 
     [Serialized]
-    internal Text _overtimeText = null!;
+    internal SceneObject _overtime = null!;
 
     [Serialized]
     internal int _timeRemainingToStartFlashingWarning = 30;
@@ -44,7 +44,7 @@ public sealed class MatchTimeRemainingView : MatchWidget
             return;
         }
 
-        (_shown, _clock.IsActive, _overtimeText.SceneObject.IsActive) = (new(seconds, isOvertime), true, isOvertime);
+        (_shown, _clock.IsActive, _overtime.IsActive) = (new(seconds, isOvertime), true, isOvertime);
         _timeText.Value = GetTimeStringFromSeconds(seconds);
         if (isOvertime || seconds <= _timeRemainingToStartFlashingWarning)
         {

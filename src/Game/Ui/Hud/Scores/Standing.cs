@@ -1,4 +1,6 @@
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -15,4 +17,13 @@ internal readonly record struct Standing(int Own, int Rival)
 
         return new(own, rival);
     }
+
+    /// <summary>A death match counts kills; everything else is played for cash.</summary>
+    public (string Own, string Rival) Written(MatchModeCategory category) =>
+        category is MatchModeCategory.DeathMatch or MatchModeCategory.TeamDeathMatch
+            ? ($"{Own}", $"{Rival}")
+            : (Millions(Own), Millions(Rival));
+
+    private static string Millions(int dollars) =>
+        CashValueConverter.ConvertToMillions(dollars / 1000f, appendSuffix: true);
 }

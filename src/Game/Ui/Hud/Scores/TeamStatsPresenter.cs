@@ -1,4 +1,6 @@
 using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -21,6 +23,12 @@ public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
     [Serialized]
     internal TeamsDescriptionAsset _teamsDescriptionAsset = null!;
 
+    [Serialized]
+    internal SceneObject _ownTeamMark = null!;
+
+    [Inject]
+    private SimulationModel _simulationModel = null!;
+
     public NetworkTeamId Team
     {
         get;
@@ -33,5 +41,8 @@ public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
     }
 
     public override IEnumerable<IDisposable> BindInternal(TeamStats.Model model) =>
-        [model.Kills.Subscribe(kills => _killsText.Value = $"{kills}")];
+        [
+            model.Kills.Subscribe(kills => _killsText.Value = $"{kills}"),
+            _simulationModel.LocalPlayerTeam.Subscribe(own => _ownTeamMark.IsActive = own == Team),
+        ];
 }

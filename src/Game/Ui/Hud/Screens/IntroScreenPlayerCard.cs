@@ -1,7 +1,8 @@
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -12,26 +13,28 @@ public sealed class IntroScreenPlayerCard : ComponentPresenter<CharacterModel>
     internal Text _playerName = null!;
 
     [Serialized]
-    internal Graphic[] _sideMarks = [];
+    internal CharacterPresenter _portrait = null!;
+
+    [Serialized]
+    internal Image _background = null!;
+
+    [Serialized]
+    internal Sprite _friendlyTeamBackgroundSprite = null!;
+
+    [Serialized]
+    internal Sprite _enemyTeamBackgroundSprite = null!;
+
+    public CharacterModel? CharacterModel { get; private set; }
+
+    public void Initialize(CharacterModel player) => this.Bind(CharacterModel = player).AddTo(this);
 
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
         [
             model.PlayFabDataModel!.DisplayName.Subscribe(name => _playerName.Value = name ?? ""),
             model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(ShowSide),
+            _portrait.Bind(model.LoadoutModel?.CharacterShortId),
         ];
 
     internal void ShowSide(bool isFriendly) =>
-        Array.ForEach(_sideMarks, mark => mark.Color = isFriendly ? UiColors.Accent : UiColors.Danger);
-}
-
-/// <summary>The player's own side first.</summary>
-public sealed class IntroScreenPlayerCards : CollectionPresenter<CharacterModel, IntroScreenPlayerCard>
-{
-    public override int Compare(CharacterModel? x, CharacterModel? y) => IsFriendly(y).CompareTo(IsFriendly(x));
-
-    protected override IDisposable OnSubPresenterAdded(IntroScreenPlayerCard subPresenter, CharacterModel model) =>
-        model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(_ => ScheduleSort());
-
-    private static bool IsFriendly(CharacterModel? character) =>
-        character?.TeamOwnerModel.IsOnLocalPlayerTeam.Value == true;
+        _background.Sprite = isFriendly ? _friendlyTeamBackgroundSprite : _enemyTeamBackgroundSprite;
 }

@@ -33,26 +33,38 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
     internal LocaliseText _matchDescription = null!;
 
     [Serialized]
-    internal IntroScreenPlayerCards _cards = null!;
+    internal IntroScreenPlayerCard _playerCardTemplate = null!;
+
+    [Serialized]
+    internal Transform _leftColumn = null!;
+
+    [Serialized]
+    internal Transform _rightColumn = null!;
 
     [Serialized]
     internal float _fadeOutSeconds;
 
-    private readonly ReactiveCollection<CharacterModel> _players = [];
+    [Inject]
+    private Scope _container = null!;
+
+    private readonly List<IntroScreenPlayerCard> _cards = [];
     private bool _introScreenDeactivated;
 
     public CompositeDisposable? BindingDisposable { get; set; }
 
     public IEnumerable<IDisposable> BindInternal(TeamManager.Model model)
     {
-        var rosters = new CompositeDisposable();
-        yield return rosters;
-        yield return _cards.Bind<IReadOnlyReactiveCollection<CharacterModel>>(_players);
-        yield return model.TeamRosterModelLookup.ObserveAdd().Subscribe(added => rosters.Add(Follow(added.Value)));
-        foreach (var (_, roster) in model.TeamRosterModelLookup)
-        {
-            rosters.Add(Follow(roster));
-        }
+        var roster = new PlayerRoster(model);
+        return
+        [
+            roster,
+            roster.Players.Bind(
+                added => AddPlayerCard(added.Value),
+                removed => RemovePlayerCard(removed.Value),
+                _ => { },
+                () => { }
+            ),
+        ];
     }
 
     internal void Show(MatchConfig config, LocalisationKey description)
@@ -69,21 +81,70 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
 
     protected override void OnLocated(MatchMode mode, Scope match) => InitializeComponents(mode, match).Forget();
 
-    protected override void Update()
+    protected override void Update() => CheckIntroScreenDeactivationConditions();
+
+    private static bool ObjectIdIsEven(CharacterModel player) =>
+        player.Interactor is { Object: { IsValid: true } networked } && networked.Id.Raw % 2 == 0;
+
+    private void AddPlayerCard(CharacterModel player)
     {
-        if (_introScreenDeactivated || Mode is not { CurrentState: > MatchMode.State.WaitingToStart })
+        if (_introScreenDeactivated)
+        {
+            return;
+        }
+
+        var card = _container.Instantiate(_playerCardTemplate, _leftColumn.SceneObject);
+        card.Initialize(player);
+        _cards.Add(card);
+
+        // The player may learn his own team only after the others have come.
+        player
+            .TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(isFriendly =>
+            {
+                var isLeft = Mode is { PlayerVersusPlayer: true } ? isFriendly : ObjectIdIsEven(player);
+                card.Transform.SetParentWithLocalIdentity(isLeft ? _leftColumn : _rightColumn);
+            })
+            .AddTo(card);
+    }
+
+    private void RemovePlayerCard(CharacterModel player)
+    {
+        if (
+            _cards.Find(card => card.CharacterModel == player) is { } leaving
+            && _cards.Remove(leaving)
+            && leaving.IsAlive()
+        )
+        {
+            leaving.SceneObject.Destroy();
+        }
+    }
+
+    private void CheckIntroScreenDeactivationConditions()
+    {
+        if (_introScreenDeactivated || Mode is not { CurrentState: > MatchMode.State.WaitingToStart } mode)
         {
             return;
         }
 
         _introScreenDeactivated = true;
-        _root.TweenAlpha(0, _fadeOutSeconds).SetUnscaled().OnComplete(Close);
+        if (mode.CurrentState == MatchMode.State.Countdown)
+        {
+            TweenFadeOut();
+        }
+        else
+        {
+            Close();
+        }
     }
+
+    private void TweenFadeOut() => _root.TweenAlpha(0, _fadeOutSeconds).SetUnscaled().OnComplete(Close);
 
     private void Close()
     {
         _root.SceneObject.IsActive = false;
         BindingDisposable?.Dispose();
+        _cards.ForEach(card => card.SceneObject.Destroy());
+        _cards.Clear();
     }
 
     private async Task InitializeComponents(MatchMode mode, Scope match)
@@ -95,33 +156,6 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
             var description = config.GetLevelConfig(instance.Difficulty).DescriptionKey;
             Show(config, description is "" ? mode.MatchModeDescription : description);
             this.Bind(match.Resolve<TeamManager>().GetModel()).AddTo(this);
-        }
-    }
-
-    private IDisposable Follow(TeamRoster.Model roster) =>
-        roster.TeamMemberModels.Bind(
-            added => AddPlayerCard(added.Value),
-            removed => RemovePlayerCard(removed.Value),
-            _ => { },
-            () => { }
-        );
-
-    private void AddPlayerCard(TeamMember.Model member)
-    {
-        if (
-            member.CharacterModel is { PlayFabDataModel: not null, IsDeployable: false } player
-            && !_players.Contains(player)
-        )
-        {
-            _players.Add(player);
-        }
-    }
-
-    private void RemovePlayerCard(TeamMember.Model member)
-    {
-        if (member.CharacterModel is { } player)
-        {
-            _players.Remove(player);
         }
     }
 }

@@ -18,6 +18,10 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
 {
     private const float CaptionSeconds = 0.85f;
     private const float VerdictTime = 1.85f;
+    private const float BeatSeconds = 0.25f;
+
+    /// <summary>Where the jail bars come to rest, in the space of their parent.</summary>
+    internal static readonly Vector2 JailBarsShut = new(0, 232.9f);
 
     [Serialized]
     internal HUDManager _hudManager = null!;
@@ -38,7 +42,7 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
     internal Graphic[] _tintedParts = [];
 
     [Serialized]
-    internal SceneObject _pvpScores = null!;
+    internal CanvasGroup _pvpScores = null!;
 
     [Serialized]
     internal Text _friendlyScoreText = null!;
@@ -65,47 +69,70 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
     private UISounds _uiSounds = null!;
 
     private SoundManager _soundManager = null!;
+    private Tween? _outro;
 
-    public void OnMatchOutputCalculated(MatchOutput matchOutput)
+    public void OnMatchOutputCalculated(MatchOutput matchOutput) => OnMatchOver(matchOutput);
+
+    /// <param name="standing">Null where nobody plays against other players.</param>
+    internal Sequence Show(MatchOutcome outcome, (string Own, string Rival)? standing)
+    {
+        _resultsPanel.IsActive = true;
+        SetWinStatus(outcome);
+        (_friendlyScoreText.Value, _enemyScoreText.Value) = standing ?? ("", "");
+        return StartOutroSequence(outcome, showsScores: standing is not null);
+    }
+
+    protected override void OnLocated(MatchMode mode, Scope match)
+    {
+        _soundManager = match.Resolve<SoundManager>();
+        _continueButton.OnClickAsObservable().Subscribe(_ => Mode?.ClientEndMatchAsync()).AddTo(this);
+        mode.AddMatchOutputCalculatedHandler(this);
+        Disposable.Create(() => mode.RemoveMatchOutputCalculatedHandler(this)).AddTo(this);
+    }
+
+    private void OnMatchOver(MatchOutput matchOutput)
     {
         if (matchOutput.MatchSummaryModel is not { } summary || Mode is not { } mode)
         {
             return;
         }
 
+        var standing = Standing.Of(summary.MatchResults.TeamScoreLookup, summary.LocalPlayerTeam);
+        var outro = Show(
+            summary.LocalPlayerMatchOutcome,
+            mode.PlayerVersusPlayer ? standing.Written(mode.MatchModeCategory) : null
+        );
         var hasWon = summary.LocalPlayerMatchOutcome == MatchOutcome.Victory;
         if (mode.MatchModeCategory != MatchModeCategory.Heist)
         {
             _soundManager.ReleaseAllAudioSources();
-            Tween
-                .Call(
-                    VerdictTime,
-                    () => _uiSounds.PlayObjectiveClipSoundBank(hasWon ? "AnnouncerVictory" : "AnnouncerDefeat")
-                )
-                .SetUnscaled()
-                .SetTarget(this);
+            outro.InsertCallback(
+                VerdictTime,
+                () => _uiSounds.PlayObjectiveClipSoundBank(hasWon ? "AnnouncerVictory" : "AnnouncerDefeat")
+            );
         }
 
         _uiSounds.PlayMatchSoundBank(hasWon ? "MatchVictory" : "MatchDefeat");
-        var standing = Standing.Of(summary.MatchResults.TeamScoreLookup, summary.LocalPlayerTeam);
-        Show(summary.LocalPlayerMatchOutcome, mode.PlayerVersusPlayer ? standing : null);
     }
 
-    internal void Show(MatchOutcome outcome, Standing? standing)
+    private void SetWinStatus(MatchOutcome localPlayerMatchOutcome)
     {
-        var (key, color) = outcome switch
+        var (key, color) = localPlayerMatchOutcome switch
         {
             MatchOutcome.Victory => ("MATCH_RESULT_VICTORY", UiColors.Gold),
             MatchOutcome.Defeat => ("MATCH_RESULT_DEFEAT", UiColors.Danger),
             MatchOutcome.Tie => ("MATCH_RESULT_TIE", UiColors.Text),
-            _ => throw new ArgumentOutOfRangeException(nameof(outcome)),
+            _ => throw new ArgumentOutOfRangeException(nameof(localPlayerMatchOutcome)),
         };
         _winStatusText.SetLocalisationKey(key);
         Array.ForEach(_tintedParts, part => part.Color = color);
-        (_friendlyScoreText.Value, _enemyScoreText.Value) = ($"{standing?.Own}", $"{standing?.Rival}");
-        _winStatusText.Transform.LocalScale = _winStatusBackdrop.LocalScale = Vector3.Zero;
-        (_backgroundPanel.Alpha, _resultsPanel.IsActive) = (0, true);
+    }
 
+    private Sequence StartOutroSequence(MatchOutcome outcome, bool showsScores)
+    {
+        _outro?.Kill();
+        _winStatusText.Transform.LocalScale = _winStatusBackdrop.LocalScale = Vector3.Zero;
+        _backgroundPanel.Alpha = 0;
         var outro = Tween
             .Sequence()
             .Append(_backgroundPanel.TweenAlpha(1, 1))
@@ -123,33 +150,39 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
             )
             .InsertCallback(
                 VerdictTime,
-                () => (_pvpScores.IsActive, _continueButton.SceneObject.Parent!.IsActive) = (standing is not null, true)
-            );
+                () =>
+                    (_pvpScores.SceneObject.IsActive, _continueButton.SceneObject.Parent!.IsActive) = (
+                        showsScores,
+                        true
+                    )
+            )
+            .Insert(VerdictTime, _pvpScores.TweenAlpha(1, BeatSeconds))
+            .InsertCallback(VerdictTime + BeatSeconds, () => Ui.Focus.Selected ??= _continueButton.Button);
         if (outcome == MatchOutcome.Defeat)
         {
             LockUp(outro);
         }
 
-        outro.SetUnscaled().SetTarget(this);
-    }
-
-    protected override void OnLocated(MatchMode mode, Scope match)
-    {
-        _soundManager = match.Resolve<SoundManager>();
-        _continueButton.OnClickAsObservable().Subscribe(_ => Mode?.ClientEndMatchAsync()).AddTo(this);
-        mode.AddMatchOutputCalculatedHandler(this);
-        Disposable.Create(() => mode.RemoveMatchOutputCalculatedHandler(this)).AddTo(this);
+        _outro = outro.SetUnscaled().SetTarget(this);
+        return outro;
     }
 
     private void LockUp(Sequence outro)
     {
-        (_policeSiren.Enabled, _policeSiren.Color) = (true, UiColors.Danger.WithAlpha(0.9f));
-        _policeSiren
-            .TweenColor(UiColors.Info.WithAlpha(0.9f), 0.6f, Ease.InOutSine)
-            .SetLoops(Tween.Endless, yoyo: true)
-            .SetUnscaled();
+        if (!_policeSiren.Enabled)
+        {
+            (_policeSiren.Enabled, _policeSiren.Color) = (true, UiColors.Danger.WithAlpha(0.9f));
+            _policeSiren
+                .TweenColor(UiColors.Info.WithAlpha(0.9f), 0.6f, Ease.InOutSine)
+                .SetLoops(Tween.Endless, yoyo: true)
+                .SetUnscaled();
+        }
+
         outro
-            .Insert(1.7f, _jailBars.TweenAlpha(1, 0.25f))
-            .Insert(VerdictTime, _jailBars.RectTransform.TweenAnchoredPosition(Vector2.Zero, 0.25f, Ease.InOutBounce));
+            .Insert(1.7f, _jailBars.TweenAlpha(1, BeatSeconds))
+            .Insert(
+                VerdictTime,
+                _jailBars.RectTransform.TweenAnchoredPosition(JailBarsShut, BeatSeconds, Ease.InOutBounce)
+            );
     }
 }

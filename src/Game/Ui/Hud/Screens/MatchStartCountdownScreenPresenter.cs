@@ -38,10 +38,27 @@ public sealed class MatchStartCountdownScreenPresenter : MatchWidget
     [Inject]
     private UISounds _uiSounds = null!;
 
+    private bool _flareRotationActivated;
     private bool _textPanelActivated;
     private bool _matchStarted;
-    private int _cachedCountdownSeconds;
     private Tween? _numberChange;
+
+    /// <summary>The number last shown. The sound that starts with the first covers all five.</summary>
+    public int CachedCountdownSeconds
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (value == FirstNumber)
+            {
+                _uiSounds.PlayMatchSoundBank("MatchCountdown");
+            }
+
+            _numberChange?.Kill();
+            _numberChange = StartNumberChangeSequence();
+        }
+    }
 
     internal void Cover() => (_backgroundPanel.SceneObject.IsActive, _hudManager.HudScreenCanvasGroupAlpha) = (true, 0);
 
@@ -51,32 +68,18 @@ public sealed class MatchStartCountdownScreenPresenter : MatchWidget
         {
             _textPanelActivated = true;
             _textPanel.TweenAlpha(1, _textFadeInSeconds);
-            _flare.TweenLocalRotation(Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(50)), 8);
         }
-
-        if (remaining is < 1 or > FirstNumber || remaining == _cachedCountdownSeconds)
+        else if (remaining is >= 1 and <= FirstNumber && remaining != CachedCountdownSeconds)
         {
-            return;
+            (CachedCountdownSeconds, _numberText.Value) = (remaining, $"{remaining}");
         }
-
-        (_cachedCountdownSeconds, _numberText.Value) = (remaining, $"{remaining}");
-        if (remaining == FirstNumber)
-        {
-            _uiSounds.PlayMatchSoundBank("MatchCountdown");
-        }
-
-        _numberChange?.Kill();
-        _numberChange = Tween
-            .Sequence()
-            .Append(_numberText.TweenAlpha(1, 0.1f, Ease.OutExpo))
-            .AppendInterval(0.3f)
-            .Append(_numberText.TweenAlpha(0, 0.5f, Ease.InQuad))
-            .SetTarget(this);
     }
 
     protected override void OnLocated(MatchMode mode, Scope match) => Cover();
 
-    protected override void Update()
+    protected override void Update() => CheckStartCountdownScreenDeactivationConditions();
+
+    private void CheckStartCountdownScreenDeactivationConditions()
     {
         if (_matchStarted || Mode is not { } mode)
         {
@@ -85,6 +88,12 @@ public sealed class MatchStartCountdownScreenPresenter : MatchWidget
 
         if (mode is { CurrentState: MatchMode.State.Countdown, CountdownSeconds: > 0 })
         {
+            if (!_flareRotationActivated)
+            {
+                _flareRotationActivated = true;
+                _flare.TweenLocalRotation(Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(50)), 8);
+            }
+
             UpdateCountdownSeconds(
                 (int)MathF.Ceiling(mode.MatchCountdownStartTime + mode.CountdownSeconds - mode.Runner.SimulationTime)
             );
@@ -95,6 +104,14 @@ public sealed class MatchStartCountdownScreenPresenter : MatchWidget
             Tween.Progress(Uncover, _fadeOutSeconds, Tween.DefaultEase).SetUnscaled().SetTarget(this);
         }
     }
+
+    private Tween StartNumberChangeSequence() =>
+        Tween
+            .Sequence()
+            .Append(_numberText.TweenAlpha(1, 0.1f, Ease.OutExpo))
+            .AppendInterval(0.3f)
+            .Append(_numberText.TweenAlpha(0, 0.5f, Ease.InQuad))
+            .SetTarget(this);
 
     private void Uncover(float progress)
     {

@@ -1,10 +1,14 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -24,6 +28,12 @@ public sealed class ScoreScreenPresenter : MatchWidget, IScoreScreen
     internal LocaliseText _description = null!;
 
     [Serialized]
+    internal KillDeathStatsPresenter _ownStats = null!;
+
+    [Serialized]
+    internal SmartButton _closeButton = null!;
+
+    [Serialized]
     internal float _fadeInSeconds = 0.5f;
 
     [Serialized]
@@ -31,6 +41,9 @@ public sealed class ScoreScreenPresenter : MatchWidget, IScoreScreen
 
     [Inject]
     private FreezeInput _freezeInput = null!;
+
+    [Inject]
+    private SimulationModel _simulationModel = null!;
 
     private Tween? _fade;
 
@@ -49,6 +62,17 @@ public sealed class ScoreScreenPresenter : MatchWidget, IScoreScreen
     {
         _title.SetLocalisationKey(mode.MatchInput.MatchmakingQueueEntry.MatchmakingQueueName);
         _description.SetLocalisationKey(mode.MatchModeDescription);
+        _closeButton
+            .OnClickAsObservable()
+            .Where(_ => CanvasGroupVisible)
+            .Subscribe(_ => ToggleScoreScreen())
+            .AddTo(this);
+        _ownStats
+            .Bind<DamageDealer.Model>(_simulationModel.LocalPlayer.Select(player => player?.DamageDealerModel))
+            .AddTo(this);
+        _ownStats
+            .Bind<DamageReceiver.Model>(_simulationModel.LocalPlayer.Select(player => player?.DamageReceiverModel))
+            .AddTo(this);
     }
 
     protected override void Update()
