@@ -189,7 +189,7 @@ internal sealed class MatchScreenTexts : TextTable
             "KILL_DEATH_RATIO",
             "Kills per death",
             "Élim. par mort",
-            "Kills pro Tod",
+            "Abschüsse pro Tod",
             "Bajas por muerte",
             "Abates por morte",
             "Убийств на смерть",

@@ -43,7 +43,7 @@ internal static class MatchScreenEntries
         ("Killed", 0.6, stage => Fallen(stage, "KILLER_LABEL", UiColors.Danger, "Drover")),
         ("Watching", 0.6, stage => Fallen(stage, "SPECTATING_LABEL", UiColors.Accent, default)),
         ("Scores", 0.6, Scores),
-        ("Victory", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Victory, ("40", "34"))),
+        ("Victory", 2.4, Victory),
         ("Defeat", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Defeat, null)),
         ("Draw", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Tie, ("17", "17"))),
     ];
@@ -77,7 +77,7 @@ internal static class MatchScreenEntries
                 (index < 4 ? intro._leftColumn : intro._rightColumn).SceneObject
             );
             card._portrait._iconPresenter._subPresenter.Bind(
-                CharacterLooks.All[BackendData.Heisters.All[index * 3 % 8].Id].Value
+                CharacterLooks.All[BackendData.Heisters.All[index * 3 % 8].Id.Value!].Value
             );
             card._playerName.Value = name;
             card.ShowSide(isFriendly: index < 4);
@@ -90,6 +90,14 @@ internal static class MatchScreenEntries
         countdown.Cover();
         countdown.UpdateCountdownSeconds(4);
         await Engine.Tweening.Tween.Call(1, () => countdown.UpdateCountdownSeconds(3)).ToTask();
+    }
+
+    private static void Victory(HudStage stage)
+    {
+        Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Victory, ("40", "34"));
+        var banner = Find<ScorescreenView>(stage);
+        banner.SceneObject.IsActive = true;
+        banner.DisplayWinner([new(NetworkTeamId.MinimumCustomTeamId)]);
     }
 
     private static void Objective(HudStage stage)

@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Game.Tests.MatchHud;
 
@@ -87,6 +88,11 @@ public sealed class MatchScreensTests
             screen.Press(GamepadButton.Back);
             match.Pass(0.5f);
             string.Join("|", screen.ShownTexts).ShouldContain("Close|Kills|1|Deaths|0|Kills per death|-");
+            player
+                .Application.Scenes.FindAll<PlayerOrBotPresenter>()
+                .Where(row => row._mark.Enabled)
+                .Select(row => row._place.Value)
+                .ShouldBe(["1"]);
             close();
             match.Pass(0.5f);
             screen.ShownTexts.ShouldNotContain("Close");
@@ -106,6 +112,15 @@ public sealed class MatchScreensTests
         static IEnumerable<string> NamesIn(Transform column) =>
             column.SceneObject.GetAllInChildren<IntroScreenPlayerCard>().Select(card => card._playerName.Value);
     }
+
+    [Theory]
+    [InlineData(MatchModeCategory.TeamDeathMatch, 40, "40")]
+    [InlineData(MatchModeCategory.CashGrab, 2_500_000, "2.50M")]
+    public void Kills_are_counted_and_cash_is_written_in_millions(
+        MatchModeCategory category,
+        int points,
+        string written
+    ) => new Standing(points, 0).Written(category).Own.ShouldBe(written);
 
     [Fact]
     public void The_first_objective_is_announced_and_then_stays_in_its_corner_without_being_repainted()

@@ -53,7 +53,7 @@ internal static class HudNamePlates
                     _armour = root.Row(2)
                         .Pinned(Anchor.Center, 76, 4, 0, 24)
                         .Add(new ArmourLayoutGroup { _armourSegmentTemplate = PlateArmour.Value }),
-                    _offset = new(0, 2, 0),
+                    _offset = new(0, 1.88f, 0),
                 }
             );
         });

@@ -44,7 +44,7 @@ internal static class HudScores
     /// <summary>A side's points on a plate that is underlined in its colour.</summary>
     public static Text Points(this SceneObject row, Color color, float size)
     {
-        var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.7f))
+        var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
             .Sized(size * 2, size * 1.35f)
             .SceneObject;
         plate
@@ -57,7 +57,7 @@ internal static class HudScores
     {
         var row = column.Row(Space.Tight).Named("Scores").Aligned(Anchor.Center).Tall(60);
         var own = row.Points(UiColors.Accent, 44);
-        var clock = row.Plate("Clock", Plates.Rounded, UiColors.Night.WithAlpha(0.55f))
+        var clock = row.Plate("Clock", Plates.Rounded, UiColors.Night.WithAlpha(0.76f))
             .Sized(132, 60)
             .SceneObject.Inactive();
         var rival = row.Points(UiColors.Danger, 44);

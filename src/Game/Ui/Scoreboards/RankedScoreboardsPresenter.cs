@@ -1,18 +1,22 @@
 using System.Reactive.Disposables;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
 /// <summary>
-/// Shows scoreboards with the best player of each first. Where everybody is a team of his own they make one table, in
-/// which the player's row is marked.
+/// Shows scoreboards with the best player of each first. Where everybody is a team of his own they make one table.
+/// The player's own row is marked.
 /// </summary>
 public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyReactiveCollection<ScoreboardModel>>
 {
     [Serialized]
     internal ScoreboardCollectionPresenter _tablesPresenter = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
 
     private readonly ReactiveCollection<ScoreboardModel> _tables = [];
     private IReadOnlyReactiveCollection<ScoreboardModel>? _boards;
@@ -110,7 +114,15 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
         {
             var row = table.PlayerOrBotModels[place < table.PlayerOrBotModels.Count ? place : table.AddPlayer()];
             (row.PlayerEntityKey.Value, row.BotName.Value) = (player.PlayerEntityKey.Value, player.BotName.Value);
-            row.IsMarked.Value = _isMerged && board.TeamComparison.Value == TeamComparison.FriendlyTeam;
+            row.IsMarked.Value =
+                board.TeamComparison.Value == TeamComparison.FriendlyTeam
+                && (
+                    _isMerged
+                    || (
+                        player.PlayerEntityKey.Value is { } key
+                        && key == _globalModel.LocalPlayerProfileModel.Value?.Entity
+                    )
+                );
             foreach (var column in table.ScoreboardColumns.Cast<ScoreboardColumnModel<int>>())
             {
                 column.GetScoreProperty(place).Value = CountIn(Find(board, column.SortOrder), player.Index);
