@@ -35,6 +35,7 @@ internal static class Heroes
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();
         hero.Add<Respawner>();
+        Minds.AddTo(hero);
         CharacterViews.AddTo(hero);
         return hero;
     }

@@ -18,6 +18,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.Roster.Reference),
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
+                    .. Police.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
                     .. Heist.ObjectiveChain.Templates,

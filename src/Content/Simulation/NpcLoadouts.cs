@@ -26,7 +26,7 @@ internal static class NpcLoadouts
         );
 
     /// <summary>Their armour is in their own stats.</summary>
-    private static NPCLoadoutPreset Carrying(string character, string firearm) =>
+    public static NPCLoadoutPreset Carrying(string character, string firearm) =>
         new()
         {
             Name = $"{character}_{firearm}",

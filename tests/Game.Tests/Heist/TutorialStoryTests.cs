@@ -34,6 +34,9 @@ public sealed class TutorialStoryTests
 
         Open("packing door", from: new(1.6f, 0.3f, 7.4f));
         Open("yard door", from: new(4.6f, 0.3f, 14));
+        ShouldBeAsked("OBJECTIVE_CLEAR_YARD");
+
+        player.WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
         ShouldBeAsked("OBJECTIVE_GET_TO_VAN");
 
         player.WalkTo(new Vector3(2, 0.15f, 18.4f));

@@ -17,11 +17,11 @@ public sealed class SpawningTests
         var points = match.Open((3, 2), (4, 1), (2, 3));
         var (host, rules) = (match.Host, match.Host.All<Rules>().Single());
         var teams = host.Scope.Resolve<TeamManager>();
-        host.Application.Random.Seed(7);
 
         var heroes = new[] { 3, 3, 3, 4 }
             .Select(team => match.SpawnBot(team).SceneObject.Require<Respawner>())
             .ToArray();
+        host.Application.Random.Seed(7);
         match.Step(10);
 
         heroes.Select(hero => hero.DesiresRespawn).ShouldBe([false, false, true, false]);

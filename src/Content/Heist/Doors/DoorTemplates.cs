@@ -2,10 +2,12 @@ using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
 using Content.Sounds;
+using Engine.Navigation;
 using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -69,6 +71,7 @@ internal static class DoorTemplates
                 _interactions = [WayFrom(opening.First, opening, door), WayFrom(opening.Second, opening, door)],
             }
         );
+        AddDoorway(root, hole, leaves.Reach);
         if (opening.Opens.Contains("break"))
         {
             animator._lock = AddLock(root, leaves);
@@ -123,6 +126,21 @@ internal static class DoorTemplates
             (false, true) => "DOOR_LOCKED_SHOOT",
             _ => "DOOR_LOCKED",
         };
+
+    /// <summary>Agents plan no way through it while it is shut, and keep clear of where its leaves may stand open.</summary>
+    private static void AddDoorway(SceneObject root, Opening hole, float reach)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            var leaf = root.AddChild($"Leaf room {side}");
+            leaf.Transform.LocalPosition = new(side * hole.Width / 2, 0, 0);
+            leaf.Add(new NavigationArea { Size = new(0.7f, 1, 2 * reach + 0.7f), Penalty = 4000 });
+        }
+
+        var doorway = root.AddChild("Doorway");
+        doorway.Add(new NavigationArea { Size = new(hole.Width, 1, 0.3f), Tag = (int)NodeLinkTags.Disabled });
+        doorway.Add<Doorway>();
+    }
 
     private static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)
     {

@@ -1,5 +1,6 @@
 using Engine.Mathematics;
 using Engine.Navigation;
+using RadazUvodarIderezi.Scripts.Ai;
 
 namespace Content.Levels;
 
@@ -41,6 +42,6 @@ internal static class PlanPlaces
         var start = level.Place($"Links/{name}", new Pose(from));
         var end = start.AddChild("End").Transform;
         end.Position = to;
-        start.Add(new NavigationLink { End = end });
+        start.Add(new NavigationLink { End = end, Tag = (int)NodeLinkTags.AnimationLink });
     }
 }

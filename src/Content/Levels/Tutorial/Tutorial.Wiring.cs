@@ -4,5 +4,9 @@ namespace Content.Levels;
 
 internal static partial class Tutorial
 {
-    static partial void Wire(LevelWiring wiring) => TutorialStory.Wire(wiring, wiring.HangDoors());
+    static partial void Wire(LevelWiring wiring)
+    {
+        TutorialStory.Wire(wiring, wiring.HangDoors());
+        TutorialPolice.Wire(wiring);
+    }
 }

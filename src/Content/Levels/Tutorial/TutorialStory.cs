@@ -27,6 +27,7 @@ internal static class TutorialStory
             },
             new("OpenOffice", "OBJECTIVE_OPEN_OFFICE", Icons.Unlocked, OfficeOpened) { Praise = "ObjectiveDone" },
             new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened) { Briefing = "Escape" },
+            TutorialPolice.ClearTheYard,
             new("Leave", "OBJECTIVE_GET_TO_VAN", Icons.Van, AtTheVan) { Briefing = "VanIsReady" }
         );
 

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -19,7 +20,12 @@ public sealed class TestNPCSpawner : NetworkBehaviour
 
     public void SpawnNPC(Transform place)
     {
-        var spawned = Runner.Spawn(_npcTemplates[_npcTemplateIndex], place.Position, place.Rotation)!;
+        var spawned = Runner.Spawn(
+            _npcTemplates[_npcTemplateIndex],
+            place.Position,
+            place.Rotation,
+            beforeSpawned: SpawningUtils.Initialise
+        )!;
         _npcTemplateIndex = (_npcTemplateIndex + 1) % _npcTemplates.Count;
         foreach (var component in SceneObject.Components)
         {

@@ -1,5 +1,4 @@
 using System.Reactive.Disposables;
-using Engine.Async;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
@@ -57,14 +56,6 @@ public sealed class LevelSetPieceSpawner(
 
     public void Dispose() => _handles.Dispose();
 
-    private static async Task BeforeSetPieceSpawned(NetworkObject instance)
-    {
-        foreach (var init in instance.SceneObject.GetAll<IRequireBeforeSpawnInit>())
-        {
-            await init.BeforeSpawnInitAsync();
-        }
-    }
-
     private async Task<SceneObject> TemplateOf(TemplateProxyDetails placement)
     {
         var reference = placement.AssetReference;
@@ -96,7 +87,7 @@ public sealed class LevelSetPieceSpawner(
                 template.Require<NetworkObject>(),
                 placement.Position,
                 placement.Rotation,
-                beforeSpawned: instance => BeforeSetPieceSpawned(instance).Forget()
+                beforeSpawned: SpawningUtils.Initialise
             )
             ?.SceneObject;
         if (spawned?.Get<SpawnPoint>() is { } point)

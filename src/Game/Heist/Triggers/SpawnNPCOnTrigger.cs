@@ -1,4 +1,3 @@
-using Engine.Async;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -25,16 +24,8 @@ public sealed class SpawnNPCOnTrigger : SimulationBehaviour, ITriggerable
                 npc.Template.Require<NetworkObject>(),
                 npc.Position,
                 npc.Rotation,
-                beforeSpawned: static spawned => Initialise(spawned).Forget()
+                beforeSpawned: SpawningUtils.Initialise
             );
-        }
-    }
-
-    private static async Task Initialise(NetworkObject npc)
-    {
-        foreach (var component in npc.SceneObject.GetAll<IRequireBeforeSpawnInit>())
-        {
-            await component.BeforeSpawnInitAsync();
         }
     }
 

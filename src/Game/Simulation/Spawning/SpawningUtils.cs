@@ -55,6 +55,17 @@ public static class SpawningUtils
             beforeSpawned: npc => PrepareAsync(npc, point, squad, isLeader).Forget()
         );
 
+    /// <summary>As a spawner's step before the spawn: runs the object's initialisations one after another, and waits for none.</summary>
+    public static void Initialise(NetworkObject spawned) => InitialiseAsync(spawned).Forget();
+
+    private static async Task InitialiseAsync(NetworkObject spawned)
+    {
+        foreach (var component in spawned.SceneObject.GetAll<IRequireBeforeSpawnInit>())
+        {
+            await component.BeforeSpawnInitAsync();
+        }
+    }
+
     private static async Task PrepareAsync(NetworkObject npc, SpawnPoint point, ISquad squad, bool isLeader)
     {
         var (id, root) = (npc.Id, npc.SceneObject);

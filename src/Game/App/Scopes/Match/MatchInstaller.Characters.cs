@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -16,6 +17,7 @@ public sealed partial class MatchInstaller
         builder.Register<Locator<IPlayerHud>>();
         builder.Register<SpectationManager>();
         builder.Register<FreezeInput>();
+        builder.Register<FunnelManager>();
         builder.RegisterOnNewObject<GyroControl>(nameof(GyroControl));
     }
 

@@ -1,0 +1,32 @@
+using Content.Heist;
+using Content.Simulation;
+using Content.Ui;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>The fight in the yard: three officers come round the wall one after the other, each better armed.</summary>
+internal static class TutorialPolice
+{
+    private const float YardFloor = 0.15f;
+
+    public static Objective ClearTheYard { get; } =
+        new("ClearYard", "OBJECTIVE_CLEAR_YARD", Icons.Skull, Signal.Kill, Amount: 3) { Extras = Send };
+
+    public static void Wire(LevelWiring wiring)
+    {
+        wiring.AddPost("by the bins", new(12, YardFloor, 18), heading: 262);
+        wiring.AddPost("behind the skip", new(9, YardFloor, 21.6f), heading: 220);
+        wiring.AddPost("by the crates", new(16, YardFloor, 20), heading: 250);
+        wiring.AddPost("beyond the van", new(-2, YardFloor, 18.5f), heading: 110);
+        wiring.AddPost("facing the door", new(4.8f, YardFloor, 21.5f), heading: 180);
+    }
+
+    private static void Send(SceneObject objective)
+    {
+        var lane = Tutorial.Plan.Spawns.Single(spawns => spawns.Id == "lane").Points;
+        objective.SendOnStart(Police.Constable, lane[2], delay: 0);
+        objective.SendOnStart(Police.Sergeant, lane[1], delay: 9);
+        objective.SendOnStart(Police.RiotOfficer, lane[0], delay: 18);
+    }
+}

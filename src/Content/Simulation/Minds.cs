@@ -1,0 +1,53 @@
+using Content.Baking;
+using Content.Stats;
+using Engine.Behaviours;
+using Engine.Navigation;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace Content.Simulation;
+
+/// <summary>What lets the computer play a character, and lets others that it plays take him for a target.</summary>
+[Package("Characters")]
+internal static class Minds
+{
+    public static Entry<AiConfigAsset> Unhurried { get; } =
+        new(() =>
+            new()
+            {
+                AiConfig = new()
+                {
+                    MaxEngagementRange = 30,
+                    TimeToShootAfterSpotting = 0.9f,
+                    TimeToShootAfterBeingShot = 0.5f,
+                },
+            }
+        );
+
+    public static Entry<AiFirearmConfigAsset> Bursts { get; } =
+        new(() =>
+            new()
+            {
+                FirearmConfigs =
+                [
+                    new(FirearmSheets.All["Tinker"].Value, BulletsPerShortBurst: 3, BulletsPerLongBurst: 4),
+                    new(FirearmSheets.All["Drover"].Value, BulletsPerShortBurst: 2, BulletsPerLongBurst: 3),
+                ],
+            }
+        );
+
+    /// <summary>For an armed body. Without a tree he only stands there.</summary>
+    public static void AddTo(SceneObject body, BehaviourTree? tree = null)
+    {
+        body.Add(new BehaviourTreeOwner { _tree = tree });
+        body.Add(new AiAgent { AiConfigAsset = Unhurried.Value, _aimDirectionSpringStrength = 200 });
+        body.Add<Seeker>();
+        body.Add(new Funnel2Modifier { _shrinkStep = 0.3f });
+        body.Add(new AiMovementController { _nextWaypointDistance = 0.5f, _lookAheadDistance = 0.8f });
+
+        // It pulls in every tick, and the spring gives back only a tenth in each: more would drag a burst into the ground.
+        body.Add(new AiShootingController { _aiFirearmConfigAsset = Bursts.Value, _recoilCompensationFactor = 0.08f });
+        body.Add<CharacterStateChangeRequestProcessor>();
+    }
+}

@@ -1,0 +1,104 @@
+using Content.Baking;
+using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Ai;
+using static Engine.Behaviours.Trees;
+
+namespace Content.Simulation;
+
+/// <summary>A policeman on his own, who knows nothing of cover or of squads.</summary>
+[Package("Characters")]
+internal static class OfficerTree
+{
+    private const float UntilInterrupted = -1;
+
+    private static readonly Variable<AiAgent> Opponent = new(nameof(Opponent));
+    private static readonly Variable<Vector3> LastKnown = new(nameof(LastKnown));
+    private static readonly Variable<Vector3> LastKnownEye = new(nameof(LastKnownEye));
+    private static readonly Variable<Vector3> Spot = new(nameof(Spot));
+    private static readonly Variable<Vector3> View = new(nameof(View));
+
+    public static Entry<BehaviourTree> Officer { get; } =
+        new(() =>
+            BehaviourTree.Of(
+                nameof(Officer),
+                Parallel(
+                    new KeepWatch
+                    {
+                        Opponent = Opponent,
+                        LastKnownPosition = LastKnown,
+                        LastKnownEye = LastKnownEye,
+                    },
+                    Repeat(
+                        Priorities(
+                            While(new HadContact { Within = 2.5f }, Fight()),
+                            While(new HadContact { Within = 14f }, Follow()),
+                            Patrol()
+                        )
+                    )
+                )
+            )
+        );
+
+    /// <summary>Whatever the hands do not need for a burst, they spend on keeping the firearm up.</summary>
+    private static Node Fight() =>
+        Race(
+            Sequence(
+                new React(),
+                Repeat(
+                    Sequence(
+                        Repeat(
+                            Sequence(
+                                Try(While(new SeesOpponent(), new ShootAtByBullet { Target = Opponent })),
+                                Pause(0.4f, 0.9f)
+                            ),
+                            times: 2
+                        ),
+                        Try(Sequence(new IsLowOnRounds(), Race(new Reload(), new RandomWaitInCrouch()))),
+                        Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3)))
+                    )
+                )
+            ),
+            Repeat(Priorities(While(new SeesOpponent(), AimAtOpponent()), LookAt(LastKnownEye)))
+        );
+
+    /// <summary>To where he was last seen, and then about that place, warily.</summary>
+    private static Node Follow() =>
+        Sequence(
+            GoTo(LastKnown, patience: 8),
+            Repeat(
+                Sequence(
+                    Pause(0.5f, 1.2f),
+                    Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3, walk: true)))
+                )
+            )
+        );
+
+    private static Node Patrol() =>
+        Sequence(
+            new PickPost { Position = Spot, View = View },
+            GoTo(Spot, patience: 12),
+            Race(Pause(1.5f, 3), LookAt(View))
+        );
+
+    /// <summary>He gives up after so many seconds, since a player may be standing in his way.</summary>
+    private static Node GoTo(Variable<Vector3> place, float patience, bool walk = false) =>
+        Race(new MoveToPos { TargetPosition = place, Walk = walk }, Wait(patience));
+
+    private static RandomWait Pause(float least, float most) => new() { MinDuration = least, MaxDuration = most };
+
+    private static AimAt AimAtOpponent() =>
+        new()
+        {
+            Target = Opponent,
+            MinDuration = UntilInterrupted,
+            MaxDuration = UntilInterrupted,
+        };
+
+    private static AimAt LookAt(Variable<Vector3> point) =>
+        new()
+        {
+            AimAtPosition = point,
+            MinDuration = UntilInterrupted,
+            MaxDuration = UntilInterrupted,
+        };
+}

@@ -1,0 +1,43 @@
+using Content.Baking;
+using Content.Rigs;
+using Content.Stats;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Content.Simulation;
+
+[Package("Characters")]
+internal static class Police
+{
+    public static Entry<NetworkObject> Constable { get; } =
+        new(() => Officer(nameof(Constable), NpcLoadouts.Carrying("PatrolOfficer", "Porter")));
+
+    public static Entry<NetworkObject> Sergeant { get; } =
+        new(() => Officer(nameof(Sergeant), NpcLoadouts.Carrying("PatrolOfficer", "Tinker")));
+
+    /// <summary>Each carries the next of the riot squad's firearms.</summary>
+    public static Entry<NetworkObject> RiotOfficer { get; } = new(() => Officer(nameof(RiotOfficer), loadout: null));
+
+    public static PackagedTemplate[] Templates =>
+        [
+            PackagedTemplate.Of(Constable.Reference),
+            PackagedTemplate.Of(Sergeant.Reference),
+            PackagedTemplate.Of(RiotOfficer.Reference),
+        ];
+
+    private static NetworkObject Officer(string name, NPCLoadoutPreset? loadout)
+    {
+        var officer = CharacterBody.Build(name);
+        officer.Add(Difficulties.Modifier());
+        officer.Add<Loadout>();
+        Combat.Arm(officer);
+        officer.Add<TeamMember>();
+        Minds.AddTo(officer, OfficerTree.Officer.Value);
+        officer.Add<Lookout>();
+        officer.Add(new NpcSetPieceInitializer { _npcType = NpcType.Swat, _loadoutOverride = loadout });
+        CharacterViews.AddTo(officer);
+        return officer.Require<NetworkObject>();
+    }
+}

@@ -1,0 +1,139 @@
+using Engine.Behaviours;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>
+/// Plays a character, on the authority. A few times a second it runs its behaviour tree and hands what the tasks have
+/// claimed to the executors; in every tick it turns what those want into the input that a player would give.
+/// </summary>
+public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, IDeathCallback
+{
+    [AutoGet]
+    internal AiMovementController _aiMovementController = null!;
+
+    [AutoGet]
+    internal AiShootingController _aiShootingController = null!;
+
+    [AutoGet]
+    internal CharacterStateChangeRequestProcessor _characterStateChangeRequestProcessor = null!;
+
+    [AutoGet]
+    internal BehaviourTreeOwner _behaviorTreeOwner = null!;
+
+    [AutoGet]
+    internal TeamOwner _teamOwner = null!;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private float _intervalTimeout;
+    private float _intervalCounter;
+    private float _startTimeout = 1;
+    private IReadOnlyDictionary<string, object?>? _initialBlackboard;
+    private AiAgentOutput _collectedAiOutput;
+
+    /// <summary>Seconds between two runs of the tree.</summary>
+    [field: Serialized]
+    public float IdealUpdateTime { get; init; } = 0.2f;
+
+    [field: Serialized]
+    public AiConfigAsset AiConfigAsset { get; init; } = null!;
+
+    /// <summary>Null while it is not spawned, which others have to expect of their target.</summary>
+    public AiAgentStatus? Status { get; private set; }
+
+    public AiAgentResources Resources { get; } = new();
+
+    public NetworkTeamId TeamId => _teamOwner.Team;
+
+    public CharacterStateChangeRequestProcessor CharacterStateChangeRequestProcessor =>
+        _characterStateChangeRequestProcessor;
+
+    public void Tick(float deltaTime)
+    {
+        if (
+            !HasStateAuthority
+            || Status is null
+            || !_matchModeLocator.TryGetInstance(out var match)
+            || !match.MatchStatePermitsMovement
+            || (_startTimeout > 0 && (_startTimeout -= deltaTime) > 0)
+        )
+        {
+            return;
+        }
+
+        Status.UpdateFromCharacterEveryTick();
+        _intervalTimeout -= deltaTime;
+        _intervalCounter += deltaTime;
+        if (_intervalTimeout > 0)
+        {
+            return;
+        }
+
+        var elapsed = _intervalCounter;
+        (_intervalCounter, _intervalTimeout) = (0, IdealUpdateTime);
+        Status.UpdateFromCharacterEveryAiInterval();
+        if (!Object.InputAuthority.IsValid)
+        {
+            _behaviorTreeOwner.Tick(elapsed);
+        }
+
+        HandOver();
+    }
+
+    public void EnableAI() => _behaviorTreeOwner.Enabled = true;
+
+    public void DisableAI() => _behaviorTreeOwner.Enabled = false;
+
+    public void Respawn()
+    {
+        _behaviorTreeOwner.StopTree();
+        _behaviorTreeOwner.Blackboard.Restore(_initialBlackboard ??= _behaviorTreeOwner.Blackboard.Save());
+        _behaviorTreeOwner.StartTree();
+    }
+
+    public void OnDeath()
+    {
+        if (TeamId.IsNPC)
+        {
+            _behaviorTreeOwner.Pause();
+        }
+    }
+
+    protected override void Spawned()
+    {
+        // The random part keeps a squad from thinking in the same tick.
+        _startTimeout = 1 + Application.Random.Range(0, IdealUpdateTime);
+        (_intervalTimeout, _intervalCounter, _aimDirectionVelocity) = (0, 0, Vector3.Zero);
+        Status = new(SceneObject);
+    }
+
+    /// <summary>The pool may bring it back as somebody else, who is not to finish this one's walk.</summary>
+    protected override void Despawned()
+    {
+        _behaviorTreeOwner.StopTree();
+        HandOver();
+        Status = null;
+    }
+
+    /// <summary>What nobody has claimed is cancelled.</summary>
+    private void HandOver()
+    {
+        _aiMovementController.SetMoveRequest(Resources.GetMovementRequest());
+        _aiShootingController.SetShootingRequest(Resources.GetShootingRequest());
+        _characterStateChangeRequestProcessor.SetHandMovementRequest(
+            Resources.GetReloadRequest() ?? Resources.GetStateChangeRequest()
+        );
+        _collectedAiOutput = Resources.GetDirectOutput();
+        Resources.Clear();
+    }
+}

@@ -1,0 +1,25 @@
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>To aim at a character or a point. Only one that shoots ever finishes: with its burst, or its target's life.</summary>
+public sealed class AiShootingRequest : AiRequest
+{
+    public enum BurstType
+    {
+        Single = 0,
+        Short = 1,
+        Long = 2,
+        Default = 3,
+    }
+
+    public AiAgent? TargetAgent { get; set; }
+
+    /// <summary>Wins over <see cref="TargetAgent"/>.</summary>
+    public Vector3? AimPosition { get; set; }
+
+    public bool Shoot { get; init; }
+
+    public BurstType BurstLength { get; init; }
+
+    public Vector3 GetCurrentTargetPosition() =>
+        AimPosition ?? TargetAgent?.Status?.CurrentSpineHitboxWorldPosition ?? Vector3.Zero;
+}

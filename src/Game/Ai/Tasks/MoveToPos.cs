@@ -1,0 +1,49 @@
+using Engine.Behaviours;
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Succeeds when the way is over, also if there was none.</summary>
+public sealed class MoveToPos : ActionTask<AiAgent>
+{
+    private AiMoveRequest _move = null!;
+    private CharacterStateChangeRequest _sprint = null!;
+
+    /// <summary>Read once, at the start.</summary>
+    [field: Serialized]
+    public Parameter<Vector3> TargetPosition { get; init; } = new();
+
+    /// <summary>Overruled by the agent's <see cref="FlankingLevel"/>, if it has one.</summary>
+    [field: Serialized]
+    public Parameter<bool> Sprint { get; init; } = false;
+
+    [field: Serialized]
+    public Parameter<bool> Walk { get; init; } = false;
+
+    protected override void Start()
+    {
+        if (Agent.AiConfigAsset.AiConfig.FlankingLevel is not FlankingLevel.UseBehaviourTreeDefaultValues and var level)
+        {
+            Sprint.Value = level == FlankingLevel.SprintFlank;
+        }
+
+        (_move, _sprint) = (new(TargetPosition.Value, Walk.Value), new(CharacterState.Sprinting));
+    }
+
+    protected override void Update()
+    {
+        if (_move.HasFinished)
+        {
+            End(success: true);
+            return;
+        }
+
+        Agent.Resources.TrySetMovementRequest(_move);
+        if (Sprint.Value)
+        {
+            Agent.Resources.TrySetStateChangeRequest(_sprint);
+        }
+    }
+}

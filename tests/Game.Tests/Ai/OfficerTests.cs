@@ -1,0 +1,148 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using Game.Tests.Launch;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Game.Tests.Ai;
+
+public sealed class OfficerTests
+{
+    [Fact]
+    public void Officers_come_hurt_a_client_and_fall_to_him_and_both_games_see_the_yard_cleared()
+    {
+        using var match = TutorialForTwo();
+        var (host, guest) = (match.Host, match.Player(2));
+        match.Put(guest, Yard.InTheOpen);
+        match.SkipToTheFight();
+        match.Until(() => guest.Officers.Count == 1, seconds: 2);
+        var start = guest.Officers[0].Transform.Position;
+
+        match.Pass(8);
+        Vector3.Distance(guest.Officers[0].Transform.Position, start).ShouldBeGreaterThan(1.5f);
+        guest.Hero.Require<HitPoints>().LastTookDamageTime.ShouldBeGreaterThan(0);
+
+        guest.ShootOfficers(3);
+        match.Pass(2);
+
+        guest.State.ShouldNotBe(CharacterState.Dead);
+        foreach (var game in match.Players)
+        {
+            game.All<LevelObjective>().Single(each => each.Name.StartsWith("ClearYard")).IsComplete.ShouldBeTrue();
+            game.Officers.Count.ShouldBe(3);
+        }
+
+        foreach (var officer in host.Officers)
+        {
+            var seen = guest.Twin(officer);
+            seen.SceneObject.Require<CharacterStateMachine>().CurrentState.ShouldBe(CharacterState.Dead);
+            Vector3.Distance(seen.Transform.Position, officer.Transform.Position).ShouldBeLessThan(0.05f);
+        }
+    }
+
+    [Fact]
+    public void Who_stands_in_the_open_and_does_nothing_has_time_to_think_and_then_dies()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var hero = match.Host.Hero.Require<HitPoints>();
+        match.Put(match.Host, Yard.InTheOpen);
+        match.SkipToTheFight();
+
+        match.Pass(18);
+        hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
+
+        // More than their first magazines hold.
+        match.Until(() => hero.TimeOfDeath >= 0, seconds: 60);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_officer_goes_after_whoever_has_shot_him_but_not_at_a_shut_door(bool isOpen)
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var hero = match.Host.Hero.Require<HitPoints>();
+        match.Put(match.Host, new(8, 0.35f, 10.5f));
+        if (isOpen)
+        {
+            match.Open("yard door");
+        }
+
+        var officer = Spawn(match, new(17, 0.2f, 17), "Constable")[0];
+        match.Pass(1.3f);
+        var graze = new DealDamageRequest(
+            officer.Require<DamageReceiver>(),
+            match.Host.Position,
+            officer.Transform.Position,
+            match.Host.Runner.SimulationTime,
+            1,
+            false,
+            "Fist",
+            false,
+            false,
+            default
+        );
+        hero.SceneObject.Require<DamageDealer>().DealDamage(graze);
+
+        var nearest = float.MaxValue;
+        var door = Content.Levels.Tutorial.Plan.Opening("yard door").Sill.Position;
+        for (var moment = 0; moment < 60; moment++)
+        {
+            match.Pass(0.2f);
+            nearest = Math.Min(nearest, Vector3.Distance(officer.Transform.Position, door));
+        }
+
+        (nearest < 1, hero.LastTookDamageTime > 0).ShouldBe((isOpen, isOpen));
+    }
+
+    [Fact]
+    public void The_test_spawner_brings_its_templates_in_turn_each_armed_and_among_the_police()
+    {
+        using var match = TestMatch.Start("Tutorial");
+
+        var officers = Spawn(match, new(12, 0.2f, 18), "Constable", "Sergeant");
+        match.Pass(0.2f);
+
+        officers
+            .Select(each => (each.Require<TeamOwner>().Team, each.Require<Loadout>().AmmoInMagazine))
+            .ShouldBe([(NetworkTeamId.Cops, 15), (NetworkTeamId.Cops, 32)]);
+    }
+
+    private static List<SceneObject> Spawn(TestMatch match, Vector3 place, params string[] names)
+    {
+        var root = new SceneObject("Spawner").Add<NetworkObject>().SceneObject;
+        root.Transform.Position = place;
+        root.Add<TestNPCSpawner>();
+        var spawner = match
+            .Host.Scope.Instantiate(root.Add<SmartInjectionRoot>().SceneObject.FinishEditing())
+            .Require<TestNPCSpawner>();
+        match.Host.Runner.RegisterSceneObjects([spawner.SceneObject.Require<NetworkObject>()]);
+        spawner._npcTemplates =
+        [
+            .. names.Select(name => match.Host.Application.Content.Load<NetworkObject>($"Characters/{name}").Value),
+        ];
+        Array.ForEach(names, _ => spawner.SpawnNPC(root.Transform));
+        return match.Host.Officers.ConvertAll(officer => officer.SceneObject);
+    }
+
+    private static TestMatch TutorialForTwo()
+    {
+        var match = TestMatch.Gather("Tutorial", options: new() { Line = new(Delay: 0.04) });
+        var guest = match.Boot();
+        match.Host.Input = match.Host.Input.Unlisted(GameMode.Host, "Yard", seats: 2);
+        var alone = match.Await(guest.Do(() => guest.Global.Resolve<QuickMatch>().Find("Tutorial", isOnline: false)));
+        guest.Input = alone.Unlisted(GameMode.Client, "Yard", seats: 2);
+        foreach (var player in match.Players)
+        {
+            player.ChangeConfig("TutorialMatch", config => config with { MaxHeroes = 2, IsSinglePlayer = false });
+            match.Launch(player);
+        }
+
+        return match;
+    }
+}

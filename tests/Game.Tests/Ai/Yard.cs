@@ -1,0 +1,33 @@
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Game.Tests.Ai;
+
+/// <summary>Short cuts through the tutorial, on the authority.</summary>
+internal static class Yard
+{
+    public static readonly Vector3 InTheOpen = new(6.5f, 0.2f, 16.9f);
+
+    extension(TestMatch match)
+    {
+        public void SkipToTheFight()
+        {
+            foreach (
+                var objective in match
+                    .Host.All<LevelObjective>()
+                    .OrderBy(each => each.LevelObjectiveNumber)
+                    .TakeWhile(each => !each.Name.StartsWith("ClearYard"))
+            )
+            {
+                objective._eventTracker!.OnGenericGameEventTrackerValueChange(1_000_000);
+            }
+        }
+
+        public void Put(MatchPlayer player, Vector3 place) =>
+            match.Host.Sees(player).Require<CharacterMovement>()._kcc.SetPosition(place);
+
+        public void Open(string door) =>
+            match.Host.All<Door>().Single(each => each.Name == door).SceneObject.Require<TriggerBehaviour>().Trigger();
+    }
+}
