@@ -6,8 +6,8 @@ using Support;
 
 namespace Benchmarks;
 
-/// <summary>From pressing play in the menus to standing in the level, headless: in a new process, and once more.</summary>
-internal static class MatchBenchmark
+/// <summary>From pressing play in the menus to standing in the level, in a new process and once more; then its frames.</summary>
+internal static partial class MatchBenchmark
 {
     private const double ShortestStepShown = 5;
 
@@ -16,6 +16,8 @@ internal static class MatchBenchmark
     {
         Launch("first");
         Launch("again");
+        MeasureDuel();
+        MeasureDrawnTutorial();
     }
 
     private static void Launch(string run)

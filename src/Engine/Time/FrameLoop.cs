@@ -12,17 +12,21 @@ public sealed class FrameLoop
     private readonly EngineLog _log;
     private readonly Worker[][] _workers = [.. Enumerable.Repeat<Worker[]>([], PhaseCount)];
     private readonly TimeSpan[] _costs = new TimeSpan[PhaseCount];
+    private readonly long[] _allocations = new long[PhaseCount];
 
     internal FrameLoop(EngineLog log) => _log = log;
 
     /// <summary>The phase that is running; null between frames.</summary>
     public FramePhase? Phase { get; private set; }
 
-    /// <summary>Whether frames are timed for <see cref="CostOf"/>.</summary>
+    /// <summary>Whether frames are measured for <see cref="CostOf"/> and <see cref="AllocatedIn"/>.</summary>
     public bool IsMeasuring { get; set; }
 
     /// <summary>The real time that a phase took in the last measured frame.</summary>
     public TimeSpan CostOf(FramePhase phase) => _costs[(int)phase];
+
+    /// <summary>The bytes that a phase allocated in the last measured frame.</summary>
+    public long AllocatedIn(FramePhase phase) => _allocations[(int)phase];
 
     /// <summary>Runs <paramref name="work"/> in every frame, after those who came earlier, until it is disposed.</summary>
     public IDisposable On(FramePhase phase, Action work)
@@ -41,7 +45,9 @@ public sealed class FrameLoop
         for (var phase = 0; phase < _workers.Length; phase++)
         {
             Phase = (FramePhase)phase;
-            var start = IsMeasuring ? Stopwatch.GetTimestamp() : 0;
+            var (start, bytes) = IsMeasuring
+                ? (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread())
+                : default;
             foreach (var worker in _workers[phase])
             {
                 if (worker.Work is { } work)
@@ -53,6 +59,7 @@ public sealed class FrameLoop
             if (start != 0)
             {
                 _costs[phase] = Stopwatch.GetElapsedTime(start);
+                _allocations[phase] = GC.GetAllocatedBytesForCurrentThread() - bytes;
             }
         }
 

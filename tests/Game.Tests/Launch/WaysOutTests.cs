@@ -26,6 +26,7 @@ public sealed class WaysOutTests
     [InlineData("HostVanishesWhileLoading", NotStarted, "status change: Disconnected")]
     [InlineData("HostNeverComes", NotStarted, "GameNotFound")]
     [InlineData("OtherVersion", NotStarted, "RemoteVersion: ")]
+    [InlineData("SessionFull", NotStarted, "GameIsFull")]
     [InlineData("NoHeroLeft", NotStarted, "status change: Disconnected")]
     [InlineData("LevelMissing", NotStarted, "ContentException")]
     [InlineData("TimesOut", NotStarted, "LaunchAsync timed out after 120s")]
@@ -148,6 +149,11 @@ public sealed class WaysOutTests
             case "OtherVersion":
                 match.Launch(host);
                 host.Global.Resolve<VersionAsset>().AssetLookupHash = "Other";
+                return null;
+            case "SessionFull":
+                host.Input = host.Input.Unlisted(GameMode.Host, "Snug", seats: 1);
+                guest.Input = guest.Input.Unlisted(GameMode.Client, "Snug", seats: 1);
+                match.Launch(host);
                 return null;
             case "NoHeroLeft":
                 host.ChangeConfig(Config, config => config with { MaxHeroes = 1 });

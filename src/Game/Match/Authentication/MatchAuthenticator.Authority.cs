@@ -18,6 +18,11 @@ public sealed partial class MatchAuthenticator
     private static readonly TimeSpan JoinLimit = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan TimeToHearTheReason = TimeSpan.FromSeconds(5);
 
+    // A message of nine bytes can claim to unpack to any size, and the room is made before that is found out.
+    private static readonly MessagePackSerializerOptions PayloadOptions = MessagePackOptions.SafeOptions.WithSecurity(
+        MessagePackOptions.SafeOptions.Security.WithMaximumDecompressedSize(16 * 1024)
+    );
+
     private readonly Dictionary<PlayerRef, Visit> _visits = [];
     private readonly Dictionary<CommonEntityKey, GetUserInventoryResult> _userInventoryLookup = [];
 
@@ -55,18 +60,26 @@ public sealed partial class MatchAuthenticator
 
     private void OnReliableDataReceived(NetSessionCallbackDispatcher.ReliableDataReceivedArgs message)
     {
+        if (!_visits.TryGetValue(message.Player, out var visit) || visit is { HasAsked: true, HasSentNonsense: true })
+        {
+            return;
+        }
+
         try
         {
-            var payload = MessagePackSerializer.Deserialize<Payload>(
-                message.Data.AsMemory(),
-                MessagePackOptions.SafeOptions
-            );
+            var payload = MessagePackSerializer.Deserialize<Payload>(message.Data.AsMemory(), PayloadOptions);
             AuthenticatePayload(payload, message.Player).Forget();
         }
         catch (MessagePackSerializationException)
         {
+            if (visit.HasSentNonsense)
+            {
+                return;
+            }
+
+            visit.HasSentNonsense = true;
             _logger.LogDebug(
-                "{0} has sent {1} bytes that are no join payload; they are dropped",
+                "{0} has sent {1} bytes that are no join payload; they are dropped. Further ones are not logged",
                 message.Player,
                 message.Data.Count
             );
@@ -177,6 +190,7 @@ public sealed partial class MatchAuthenticator
     {
         public CancellationTokenSource Stay { get; } = new();
         public bool HasAsked { get; set; }
+        public bool HasSentNonsense { get; set; }
         public bool IsRefused { get; set; }
 
         /// <summary>Set once he is accepted.</summary>

@@ -5,10 +5,12 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 /// <summary>One value of an enumeration, each of which is offered with a description.</summary>
 public sealed class EnumSelectionSetting : Setting<int>
 {
+    private int? _count;
+
     /// <summary>Any value of the enumeration whose values are offered.</summary>
     public required Enum Enumerable { get; init; }
     public required LocalisationKey[] Descriptions { get; init; }
 
     public override int ValidateValue(int value) =>
-        Math.Clamp(value, 0, Enum.GetValuesAsUnderlyingType(Enumerable.GetType()).Length - 1);
+        Math.Clamp(value, 0, (_count ??= Enum.GetValuesAsUnderlyingType(Enumerable.GetType()).Length) - 1);
 }
