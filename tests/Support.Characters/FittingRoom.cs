@@ -1,7 +1,9 @@
 using Content.App;
+using Content.Effects;
 using Content.Looks;
 using Content.Rigs;
 using Content.Simulation;
+using Content.Sounds;
 using Content.Ui;
 using Engine;
 using Engine.Async;
@@ -150,6 +152,10 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
             MatchPicture.Manager.Value,
             Application.Current.Scenes.Create("Picture").Transform
         );
+        var effects = Application.Current.Scenes.Create("Effects").Transform;
+        builder.RegisterInstance(Mixing.Mixer.Value);
+        builder.RegisterTemplate(new SceneObject("Sounds").Add<SoundManager>(), effects);
+        MatchInstaller.RegisterSurfaceEffects(builder, SurfaceEffects.Lookup.Value, effects);
         builder.RegisterDefaultSettings();
         builder.Register<ObjectPoolRoot>();
         builder.Register<NetworkObjectPool>();

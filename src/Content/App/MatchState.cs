@@ -23,6 +23,7 @@ internal static class MatchState
             installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
             installer._penetrationMaterialLookup = Combat.Penetration.Value;
             installer._uiSoundBanks = Matches.MatchSounds.Banks;
+            installer._physicMaterialFXLookupAsset = Effects.SurfaceEffects.Lookup.Value;
             installer._postProcessingManagerTemplate = MatchPicture.Manager.Value;
             installer._hudCharacterPresenter = Ui.HudTemplate.Root.Value;
             return installer;

@@ -57,6 +57,7 @@ internal static class CharacterRigs
                 _handsPivot = handsPivot.Transform,
                 _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
                 _fallingEye = body.Add(new FallingEye { _eye = camera.Transform }),
+                _footsteps = root.Add<Footsteps1PV>(),
                 _firstPersonViewRenderers =
                 [
                     Figure.Wear(mixer, "Sleeves", Wardrobe.FirstPersonSleeves.Value),
@@ -82,6 +83,16 @@ internal static class CharacterRigs
                 _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
                 _ragdoll = root.WithRagdoll().GetInChildren<Ragdoll>(includeInactive: true),
                 _bodyRenderers = Borrow(isCrew ? "Suit" : "Body"),
+                _footsteps = root.Add(
+                    new Footsteps3PV
+                    {
+                        _footTransforms =
+                        [
+                            .. Bone.Sides.Select(side => AddSocket(mixer, "Foot", Bone.Of(side, Limb.Foot)).Transform),
+                        ],
+                        _minFootstepDistance = 0.6f,
+                    }
+                ),
             }
         );
         mixer.CulledWith = rig._bodyRenderers[0];

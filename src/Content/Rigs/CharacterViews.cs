@@ -7,12 +7,13 @@ namespace Content.Rigs;
 
 internal static class CharacterViews
 {
-    /// <summary>Lets an armed body with a loadout be seen, and seen through.</summary>
+    /// <summary>Lets an armed body with a loadout be seen, heard, and seen through.</summary>
     public static void AddTo(SceneObject body)
     {
         // What the first-person clips are composed for.
         body.Require<FirearmSimulator>()._standardizedFOV = 55;
         body.Add<OutlineRoot>();
+        body.Add<VoicePlayer>();
         body.Add<CharacterCameraShake>();
         body.Add(
             new CharacterRenderRoot

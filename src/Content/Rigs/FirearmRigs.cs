@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Effects;
 using Content.Firearms;
 using Content.Looks;
 using Content.Stats;
@@ -10,7 +11,7 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Rigs;
 
-/// <summary>The firearms as a match shows them, by their designs. Cases fly out of the child "Port".</summary>
+/// <summary>The firearms as a match shows them, by their designs.</summary>
 [Package("FirearmLooks")]
 internal static class FirearmRigs
 {
@@ -36,7 +37,7 @@ internal static class FirearmRigs
         var relief = design.EyeRelief / 1000 * FirearmSheets.All[design.Name].Value.FirearmStats.ADSFlatness;
         var alignment = root.AddChild(FirearmRenderer.AlignmentName).Transform;
         alignment.LocalPosition = design.Sight / 1000 - Vector3.UnitZ * (relief - Cameras.NearClip);
-        root.Add<PlayAudioAnimationEventReceiver>();
+        var (flash, ejector) = (root.AddMuzzleFlash(design, isClose), root.AddShellEjector(design));
         root.Add<SmartInjectionRoot>();
         if (isClose)
         {
@@ -53,6 +54,14 @@ internal static class FirearmRigs
                 _magazineTransform = root.Find("Magazine")!.Transform,
                 _gripTransform = root.Find("Grip")!.Transform,
                 _aimDownSightsAlignmentTransform = alignment,
+                _playAudioAnimationEventReceiver = root.Add<PlayAudioAnimationEventReceiver>(),
+
+                // Only in one's own hands is the pump seen to throw the hull out.
+                _playFXAnimationEventReceiver =
+                    isClose && design.IsPumped ? root.Add<PlayFXAnimationEventReceiver>() : null,
+                _muzzleFlash = flash,
+                _shellEjector = ejector,
+                _bulletTracerTemplate = ShotEffects.Tracer.Value,
             }
         );
     }

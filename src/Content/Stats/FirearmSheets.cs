@@ -107,7 +107,7 @@ internal static class FirearmSheets
             MaxKickVisualVelocityRotation = 12,
             MinKickVisualVelocity = 1,
             MaxKickVisualVelocity = 8,
-            VisualMuzzleVelocity = 250,
+            VisualMuzzleVelocity = 125,
             FirearmSplineInterpolationBlend = 0.8f,
             CameraSplineInterpolationBlend = 0.2f,
         };

@@ -3,6 +3,7 @@ using Content.Animations;
 using Content.Baking;
 using Content.Characters;
 using Content.Rigs;
+using Content.Sounds;
 using Engine.Content;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Content;
@@ -23,6 +24,7 @@ internal static class LoadoutItems
             {
                 _renderAssets = CharacterLooks.All[name].Reference,
                 _abilityConfig = ClassAbilityOf(name),
+                _soundBankSelector = VoiceOf(name),
             }
         );
 
@@ -80,6 +82,16 @@ internal static class LoadoutItems
         Cosmetics<GloveAssets>(CosmeticCategory.Gloves, "Default_Gloves", id => ClothesLooks.Gloves[id].Reference);
     public static IReadOnlyDictionary<string, Entry<BagAssets>> Bags { get; } =
         Cosmetics<BagAssets>(CosmeticCategory.Bags, "Null_Bag", id => ClothesLooks.Bags[id].Reference);
+
+    /// <summary>A heister has the voice of him whom he looks like.</summary>
+    private static ViewSelector<SoundBankAsset> VoiceOf(string name)
+    {
+        var figure = CharacterLooks.FigureOf(name);
+        var heard = VoiceSounds
+            .Crew.GetValueOrDefault(figure, figure == "Clerk" ? VoiceSounds.Woman : VoiceSounds.Officer)
+            .Value;
+        return new(VoiceSounds.OwnCrew.GetValueOrDefault(figure)?.Value ?? heard, heard, heard);
+    }
 
     private static AbilityConfig? ClassAbilityOf(string name) =>
         Enum.TryParse<Heister>(name, out var heister)

@@ -1,6 +1,6 @@
 namespace Content.Texts;
 
-/// <summary>The steps in which a match loads its sounds.</summary>
+/// <summary>The steps in which a match loads its sounds and effects.</summary>
 internal sealed class MatchSoundTexts : TextTable
 {
     public MatchSoundTexts()
@@ -64,6 +64,66 @@ internal sealed class MatchSoundTexts : TextTable
             "正在加载音乐",
             "音楽を読み込み中",
             "음악 불러오는 중"
+        );
+        Add(
+            "LOAD_PHYSICS_MATERIALS",
+            "Loading surfaces",
+            "Chargement des surfaces",
+            "Oberflächen werden geladen",
+            "Cargando superficies",
+            "Carregando superfícies",
+            "Загрузка поверхностей",
+            "正在加载表面材质",
+            "表面素材を読み込み中",
+            "표면 재질 불러오는 중"
+        );
+        Add(
+            "LOAD_DEFAULT_MATERIAL_CONFIG",
+            "Loading the standard surface",
+            "Chargement de la surface par défaut",
+            "Standardoberfläche wird geladen",
+            "Cargando la superficie estándar",
+            "Carregando a superfície padrão",
+            "Загрузка стандартной поверхности",
+            "正在加载默认表面",
+            "標準の表面を読み込み中",
+            "기본 표면 불러오는 중"
+        );
+        Add(
+            "LOAD_MATERIAL_CONFIG",
+            "Loading a surface",
+            "Chargement d’une surface",
+            "Oberfläche wird geladen",
+            "Cargando una superficie",
+            "Carregando uma superfície",
+            "Загрузка поверхности",
+            "正在加载表面",
+            "表面を読み込み中",
+            "표면 불러오는 중"
+        );
+        Add(
+            "LOAD_SOUNDS",
+            "Loading footsteps",
+            "Chargement des bruits de pas",
+            "Schritte werden geladen",
+            "Cargando pisadas",
+            "Carregando passos",
+            "Загрузка звуков шагов",
+            "正在加载脚步声",
+            "足音を読み込み中",
+            "발소리 불러오는 중"
+        );
+        Add(
+            "LOAD_PARTICLES",
+            "Loading effects",
+            "Chargement des effets",
+            "Effekte werden geladen",
+            "Cargando efectos",
+            "Carregando efeitos",
+            "Загрузка эффектов",
+            "正在加载特效",
+            "エフェクトを読み込み中",
+            "효과 불러오는 중"
         );
     }
 }

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Showcase;
 
@@ -20,7 +21,10 @@ public sealed class HeldFirearm : Component
     internal Animator _arms = null!;
 
     [Serialized]
-    internal HeldFirearmEffects _effects = null!;
+    internal MuzzleFlash _flash = null!;
+
+    [Serialized]
+    internal ShellEjector _ejector = null!;
 
     [Serialized]
     internal int _magazineSize;
@@ -69,7 +73,7 @@ public sealed class HeldFirearm : Component
     public int Rounds { get; private set; }
     public int MagazineSize => _magazineSize;
     public bool IsReloading { get; private set; }
-    public Transform Muzzle => _effects.Transform;
+    public Transform Muzzle => _flash.Transform;
 
     /// <summary>The view has turned by so many degrees, and the firearm lags behind.</summary>
     public void Look(float yaw, float pitch) =>
@@ -157,7 +161,7 @@ public sealed class HeldFirearm : Component
         Rounds--;
         _busy += _secondsPerShot;
         _arms.Play(_aim > 0.5f ? "FireAimed" : "Fire");
-        _effects.Flash();
+        _flash.EmitMuzzleFlash();
         Fired?.Invoke();
     }
 
@@ -179,7 +183,7 @@ public sealed class HeldFirearm : Component
     {
         if (moment.Text == "Eject")
         {
-            _effects.Eject();
+            _ejector.EjectShell(0);
         }
 
         Handled?.Invoke(moment.Text);

@@ -46,7 +46,7 @@ public sealed class TourSounds : Component
             )
         )
         {
-            Play(BankOf(hit.Collider), sound, feet, volume: volume);
+            Play(BankOf(hit.Collider), sound, feet, volume: volume * NoiseOf(sound));
         }
     }
 
@@ -56,6 +56,16 @@ public sealed class TourSounds : Component
         const float Delay = 0.04f;
         Play(BankOf(hit.Collider), "BulletImpact", hit.Point, Delay);
     }
+
+    /// <summary>Steps are made for a character whose stance turns them down.</summary>
+    private static float NoiseOf(string step) =>
+        step switch
+        {
+            "Crouch" => 0.2f,
+            "Walk" => 0.4f,
+            "Run" => 0.7f,
+            _ => 1,
+        };
 
     private SoundBankAsset BankOf(Collider collider) =>
         collider.Material is { } material ? _surfaces.GetValueOrDefault(material, _otherSurfaces) : _otherSurfaces;

@@ -56,7 +56,7 @@ public sealed class ClipTests
     [InlineData("", "Fire", -25, -12)]
     [InlineData("", "FireSuppressed", -35, -21)]
     [InlineData("", "BulletImpact", -34, -23)]
-    [InlineData("", "Walk", -44, -31)]
+    [InlineData("", "Walk", -38, -26)]
     [InlineData("Voice", "GetDown", -27, -19)]
     [InlineData("Voice", "GetDown_Stealth", -35, -27)]
     [InlineData("AmbienceSounds", "", -44, -30)]

@@ -1,4 +1,5 @@
 using Content.Characters;
+using Content.Effects;
 using Engine.Animation;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -29,7 +30,8 @@ internal static class FirstPersonRig
                         _companion = firearm.Require<Animator>(),
                     }
                 ),
-                _effects = ShotEffects.AddTo(firearm, design),
+                _flash = firearm.AddMuzzleFlash(design, isClose: true),
+                _ejector = firearm.AddShellEjector(design),
                 _magazineSize = design.MagazineSize,
                 _secondsPerShot = design.SecondsPerShot,
                 _reloadSeconds = design.ReloadSeconds,

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Sounds;
 
-/// <summary>What is heard when a surface is walked on or shot at.</summary>
+/// <summary>What is heard when a surface is walked on or shot at. Steps are played at their character's noise level.</summary>
 [Package("SurfaceSounds")]
 internal static class SurfaceSounds
 {
@@ -28,9 +28,9 @@ internal static class SurfaceSounds
         Recipe.Bank(
             name,
             Emitters.Near,
-            new("Crouch", -43 + ground.Louder, take => Step(take, ground, roll: 0.12f, force: 0.15f), Takes: 4),
-            new("Walk", -36 + ground.Louder, take => Step(take, ground, roll: 0.075f, force: 0.5f), Takes: 6),
-            new("Run", -32 + ground.Louder, take => Step(take, ground, roll: 0.035f, force: 0.85f), Takes: 6),
+            new("Crouch", -29 + ground.Louder, take => Step(take, ground, roll: 0.12f, force: 0.15f), Takes: 4),
+            new("Walk", -28 + ground.Louder, take => Step(take, ground, roll: 0.075f, force: 0.5f), Takes: 6),
+            new("Run", -29 + ground.Louder, take => Step(take, ground, roll: 0.035f, force: 0.85f), Takes: 6),
             new("Land", -28 + ground.Louder, take => Landing(take, ground), Takes: 2),
             new("BulletImpact", -27, take => Room.Small.Behind(ground.Hit(take), 0.3f), Takes: 4)
             {

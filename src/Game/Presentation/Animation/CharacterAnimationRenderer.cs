@@ -51,6 +51,7 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
         mixer.StopAll();
         player.Initialize(mixer);
         _sounds.Receiver = mixer.SceneObject.Get<PlayAudioAnimationEventReceiver>() ?? _sounds.Receiver;
+        _sounds.EffectReceiver = mixer.SceneObject.Get<PlayFXAnimationEventReceiver>();
         (_resetReloadConfig, _easedState) = (true, null);
     }
 

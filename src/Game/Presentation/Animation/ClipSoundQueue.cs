@@ -6,10 +6,11 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>Hands the sounds of a clip over as its time passes them: each once, and one at a time.</summary>
 internal sealed class ClipSoundQueue
 {
-    private readonly Queue<(float Time, string Sound)> _eventTimes = [];
+    private readonly Queue<(float Time, AnimationEvent Event)> _eventTimes = [];
     private float _lastEventTime = 1;
 
     public PlayAudioAnimationEventReceiver? Receiver { get; set; }
+    public PlayFXAnimationEventReceiver? EffectReceiver { get; set; }
 
     /// <summary>Another state begins, whose clip is heard wherever it is first seen.</summary>
     public void Clear()
@@ -25,7 +26,7 @@ internal sealed class ClipSoundQueue
         {
             for (var i = 0; i < clip.Events.Count; i++)
             {
-                _eventTimes.Enqueue((clip.Events[i].Time / clip.Length, clip.Events[i].Text));
+                _eventTimes.Enqueue((clip.Events[i].Time / clip.Length, clip.Events[i]));
             }
         }
 
@@ -38,7 +39,12 @@ internal sealed class ClipSoundQueue
         _lastEventTime = time;
         if (Receiver.IsAlive())
         {
-            Receiver.PlayAudio(next.Sound);
+            Receiver.PlayAudio(next.Event.Text);
+        }
+
+        if (next.Event.Text == PlayFXAnimationEventReceiver.EventText && EffectReceiver.IsAlive())
+        {
+            EffectReceiver.PlayFX(next.Event.Number);
         }
     }
 }

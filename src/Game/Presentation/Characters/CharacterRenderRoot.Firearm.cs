@@ -58,6 +58,7 @@ public sealed partial class CharacterRenderRoot
         players.Firearm?.SetFirearmIndex(slot);
         model.Instance.AnimPlayer.ForgetPose();
         model.Instance.SetSkin(assets.FirearmSkin, view);
+        model.Instance.SetSoundBank(assets.FirearmRendererAssets.SoundBankSelector.GetView(view));
         model.Instance.SceneObject.IsActive = CanUseFirearm && view != ViewContext.Ragdoll;
         ConfigureAnimationRig(
             _currentAnimationRigComponents with

@@ -39,6 +39,9 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     internal CharacterStateMachine _characterStateMachine = null!;
 
     [AutoGet]
+    internal CharacterFootstepSimulation _characterFootstepSimulation = null!;
+
+    [AutoGet]
     internal TeamOwner _teamOwner = null!;
 
     [AutoGet]
@@ -93,6 +96,8 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         RenderSpectating();
         RenderAim();
         RenderAnimation();
+        CurrentFirearmRenderer?.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
+        RenderFootsteps();
     }
 
     private void DisableCamera() => CurrentCharacterRenderer.OrNull()?.Camera?.Enabled = false;
@@ -118,6 +123,12 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     {
         if (CurrentCharacterRenderer is not { IsVisibleAndAnimating: true } rig)
         {
+            // A reload's sounds are in its clips, and one behind cover is worth hearing.
+            if (_characterStateMachine.CurrentState == CharacterState.Reloading)
+            {
+                Animate();
+            }
+
             return;
         }
 
@@ -127,6 +138,28 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
             rig.SetRagdollState(RagdollSettingEnabled);
             rig.EnableRagdoll(Push);
         }
+    }
+
+    private void RenderFootsteps()
+    {
+        if (CurrentCharacterRenderer?.Footsteps is not { } feet || !_statRegistry.TryGetCharacterStats(out var stats))
+        {
+            return;
+        }
+
+        var (state, steps) = (
+            _characterStateMachine.GetSimulationOutput(),
+            _characterFootstepSimulation.GetRenderOutput()
+        );
+        var isCrouching = _characterStance.GetRenderOutput().CrouchFraction > 0.999f;
+        feet.RenderFootStep(
+            _characterMovement.GetSimulationOutput(),
+            state,
+            steps,
+            isCrouching,
+            stats.FootstepNoiseLevel
+        );
+        feet.RenderFall(state, steps);
     }
 
     private void Animate()

@@ -36,6 +36,9 @@ public sealed partial class CharacterRenderer : Component
     [Serialized]
     internal FallingEye? _fallingEye;
 
+    [Serialized]
+    internal IRenderFootsteps? _footsteps;
+
     private OutlineRoot? _outlineRoot;
 
     public AnimationMixer AnimPlayer => _animPlayer;
@@ -47,6 +50,7 @@ public sealed partial class CharacterRenderer : Component
     public Transform? HandsPivot => _handsPivot;
     public Transform? FirearmParent => _firearmParent;
     public FallingEye? FallingEye => _fallingEye;
+    public IRenderFootsteps? Footsteps => _footsteps;
 
     /// <summary>False for a body that no camera sees or that physics moves: posing it would be wasted.</summary>
     public bool IsVisibleAndAnimating =>

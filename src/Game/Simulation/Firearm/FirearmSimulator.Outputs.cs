@@ -29,6 +29,8 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
     private RenderOutput _renderOutput;
     private float _lastRenderedFireTime;
     private float _peakRecoilTime;
+    private bool _isPulledOnEmpty;
+    private bool _isDryFired;
 
     PitchYaw IFirearmHandling.CameraPitchYawOffset => _simulationOutput.CameraPitchYawOffset;
     PitchYaw IFirearmHandling.FirearmPitchYawOffset => _simulationOutput.FirearmPitchYawOffset;
@@ -74,8 +76,10 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
             sinceFire,
             stats.VisualMuzzleVelocity,
             stats.FireCooldownDuration,
-            stats.NoiseLevel < SuppressedNoiseThreshold
+            stats.NoiseLevel < SuppressedNoiseThreshold,
+            _isDryFired
         );
+        _isDryFired = false;
     }
 
     protected override void Render()
@@ -105,6 +109,23 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
     }
 
     protected override void Despawned() => ForgetShots();
+
+    /// <summary>One click for each pull, and for the player alone.</summary>
+    private void NoteDryFire(bool isTriggerPulled)
+    {
+        if (!HasInputAuthority || Runner.IsResimulation)
+        {
+            return;
+        }
+
+        var wasPulled = _isPulledOnEmpty;
+        _isPulledOnEmpty =
+            isTriggerPulled
+            && _loadout.Ammunition.AmmoInMagazine == 0
+            && Now >= LastFireEndTime
+            && _characterStateMachine.CurrentState is CharacterState.Ready or CharacterState.Reloading;
+        _isDryFired |= _isPulledOnEmpty && !wasPulled;
+    }
 
     private static void Release(List<FiredShot> shots)
     {
@@ -189,7 +210,8 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
         float TimeSinceLastFireStart,
         float VisualMuzzleVelocity,
         float FireCooldownDuration,
-        bool IsSuppressed
+        bool IsSuppressed,
+        bool IsDryFired
     );
 
     /// <summary>Fields of view in degrees; the offset in metres.</summary>

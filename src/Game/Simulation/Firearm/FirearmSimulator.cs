@@ -211,6 +211,7 @@ public sealed partial class FirearmSimulator : NetworkBehaviour, IFirearmHandlin
             return;
         }
 
+        NoteDryFire(input.DesiresFiring);
         UpdateFiringState(input, stats);
         if (Reload == ReloadStage.Complete)
         {

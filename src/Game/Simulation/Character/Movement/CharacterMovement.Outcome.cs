@@ -73,7 +73,7 @@ public sealed partial class CharacterMovement
             GetPlayerRelativeVelocity(),
             IsGroundedWithGracePeriod,
             EstimatedTimeUntilGrounded,
-            LateralDistanceTravelledThisTick,
+            LateralDistanceTravelledThisTick * Clock.DeltaTime / Runner.DeltaTime,
             Interpolated.LocomotionTime,
             _jumpWeight
         );

@@ -1,0 +1,86 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>A character's voice. The server decides what he says, and each peer hears it as befits its view of him.</summary>
+public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILowHealthVoice, IDeathCallback
+{
+    public const string StealthSoundSuffix = "_Stealth";
+
+    private static readonly Dictionary<VoiceLines, string> SoundNames = Enum.GetValues<VoiceLines>()
+        .ToDictionary(line => line, line => line >= VoiceLines.CallPolice ? $"Civilian{line}" : $"{line}");
+
+    private readonly Dictionary<VoiceLines, float> _timeForNextPlays = [];
+
+    [AutoGet]
+    internal Spectatable _spectatable = null!;
+
+    [Inject]
+    private SoundManager _soundManager = null!;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    private ViewSelector<SoundBankAsset> _soundBankAssets;
+
+    private bool IsHeistQuiet =>
+        _matchModeLocator.TryGetInstance(out var match)
+        && match.SceneObject.Get<GlobalHeistAlertness>() is { LoudMode: false };
+
+    public void InitializeSounds(ViewSelector<SoundBankAsset> soundBanks) => _soundBankAssets = soundBanks;
+
+    /// <summary>On the server. Whether it is said or loses the toss, the line then rests for <paramref name="time"/> seconds.</summary>
+    public void PlaySound(VoiceLines sound, bool playByChance, float time)
+    {
+        using var _ = ProfilerUtils.AutoProfileScope(this);
+        if (!Runner.IsServer || _timeForNextPlays.GetValueOrDefault(sound) >= Runner.SimulationTime)
+        {
+            return;
+        }
+
+        _timeForNextPlays[sound] = Runner.SimulationTime + time;
+        if (!playByChance || Application.Random.Range(0, 2) == 0)
+        {
+            PlaySoundRPC(sound);
+        }
+    }
+
+    void IFollowLoadout.OnCharacterResolved(CharacterAssets character) => InitializeSounds(character.SoundBankAsset);
+
+    void ILowHealthVoice.PlayHealthDropByChance(float delay) =>
+        PlaySound(VoiceLines.HealthDrop, playByChance: true, delay);
+
+    void IDeathCallback.OnDeath() => PlaySound(VoiceLines.Downed, playByChance: false, time: 0);
+
+    [Rpc(nameof(Speak))]
+    private partial void PlaySoundRPC(VoiceLines soundLine);
+
+    private void Speak(VoiceLines soundLine)
+    {
+        if (
+            Runner.Mode == GameMode.Server
+            || _soundBankAssets.GetView(_spectatable.GetRenderOutput().ViewContext) is not { } bank
+            || !SoundNames.TryGetValue(soundLine, out var name)
+        )
+        {
+            return;
+        }
+
+        if (
+            (IsHeistQuiet && _soundManager.TryGetSoundPlayer(bank, name + StealthSoundSuffix, out var player))
+            || _soundManager.TryGetSoundPlayer(bank, name, out player)
+        )
+        {
+            player.Play3D(Transform.Position);
+        }
+    }
+}

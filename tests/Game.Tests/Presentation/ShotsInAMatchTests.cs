@@ -1,0 +1,72 @@
+using Engine.Rendering;
+using Engine.Scenes;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Game.Tests.Presentation;
+
+public sealed class ShotsInAMatchTests
+{
+    [Fact]
+    public void Each_round_of_a_client_who_is_being_corrected_flashes_and_sounds_once_for_everybody()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3, new() { Line = new(Delay: 0.05) });
+        var shooter = match.Player(2);
+        match.Pass(2);
+        shooter.LookAt(shooter.Position + shooter.Hero.Transform.Forward * 2);
+        var ears = match.Players.Select(player => new Ear(player.Application)).ToList();
+        var flashes = new int[3];
+        foreach (var (index, player) in match.Players.Index())
+        {
+            var flame = Firearm(player.Sees(shooter))._muzzleFlash._particleSystem;
+            player.Application.Loop.On(
+                FramePhase.EndOfFrame,
+                () => flashes[index] += flame.Particles is [.., { Age: < 0.1f }] ? 1 : 0
+            );
+        }
+
+        // The host keeps shoving him, which no client can foresee.
+        var body = match.Host.Sees(shooter).Require<Engine.Physics.CharacterController>();
+        match.Host.Application.Loop.On(FramePhase.Update, () => body.AddLookRotation(0, 0.2f));
+        var repeatsBefore = shooter.Runner.TicksRepeated;
+        var before = shooter.Hero.Require<IFirearmSupply>().Ammunition.AmmoInMagazine;
+
+        shooter.Hold(InputActionId.Action.Fire, seconds: 1);
+        match.Pass(1);
+
+        var rounds = before - shooter.Hero.Require<IFirearmSupply>().Ammunition.AmmoInMagazine;
+        rounds.ShouldBeGreaterThan(5);
+        (shooter.Runner.TicksRepeated - repeatsBefore).ShouldBeGreaterThan(30);
+        flashes.ShouldBe([rounds, rounds, rounds]);
+        ears.Select(ear => ear.Count("Fire")).ShouldBe([rounds, rounds, rounds]);
+        ears.ShouldAllBe(ear => ear.Count("BulletImpact") >= rounds);
+    }
+
+    [Fact]
+    public void A_rival_whom_nobody_sees_is_heard_walking_reloading_and_dying()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3, new() { Line = new(Delay: 0.05) });
+        var rival = match.Player(2);
+        match.Pass(2);
+        var ears = match.Players.Select(player => new Ear(player.Application)).ToList();
+
+        rival.Hold(InputActionId.Action.Fire, seconds: 0.2f).Press(InputActionId.Action.Reload);
+        rival.WalkTo(match.Player(1));
+        match.Pass(3);
+        rival.TakeDamage(10_000, from: match.Player(1));
+        match.Pass(1);
+
+        ears[1].Count("Walk").ShouldBeGreaterThan(3);
+        foreach (var ear in ears)
+        {
+            ear.Count("Walk").ShouldBeInRange(ears[1].Count("Walk") - 2, ears[1].Count("Walk") + 2);
+            (ear.Count("MagazineOut"), ear.Count("MagazineIn"), ear.Count("Downed")).ShouldBe((1, 1, 1));
+        }
+    }
+
+    private static FirearmRenderer Firearm(SceneObject hero) =>
+        hero.Require<CharacterRenderRoot>().CurrentFirearmRenderer!;
+}
