@@ -85,11 +85,14 @@ public sealed class ShotEffectTests : IDisposable
     {
         // The police never run out of magazines.
         var shooter = Dressed(_room.Enter("Tavrin", "Drover", isOwn: true, team: NetworkTeamId.CopsId));
+
+        // The loader polls in every seventh frame, and that is not free.
+        var atRest = Allocations.Of(() => _game.Step(), repeats: 28);
         shooter.SceneObject.Require<Puppet>().Input.DesiresFiring = true;
         _game.Pass(12);
         _game.Await(Engine.Async.Frame.Until(() => ((IFirearmSupply)shooter._loadout).Ammunition.AmmoInMagazine > 25));
 
-        Allocations.Of(() => _game.Step(), repeats: 30).ShouldBe(0);
+        Allocations.Of(() => _game.Step(), repeats: 28).ShouldBe(atRest);
 
         var ear = new Ear(_game.Application);
         _game.Pass(3);
