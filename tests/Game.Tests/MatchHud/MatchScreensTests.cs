@@ -113,6 +113,27 @@ public sealed class MatchScreensTests
             column.SceneObject.GetAllInChildren<IntroScreenPlayerCard>().Select(card => card._playerName.Value);
     }
 
+    [Fact]
+    public void Kills_leave_the_feed_in_batches()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 4);
+        match.Rule<KillFeed>()._cycleTime = 2;
+        match.Pass(2.5f);
+        foreach (var victim in match.Players.Skip(1))
+        {
+            match.Kill(match.Host, victim);
+            match.Pass(0.5f);
+        }
+
+        var lines = new List<int>();
+        match.Until(() =>
+        {
+            lines.Add(KillLines(match.Host).Count());
+            return lines[^1] == 0;
+        }, seconds: 2);
+        lines.Distinct().ShouldBe([3, 2, 0]);
+    }
+
     [Theory]
     [InlineData(MatchModeCategory.TeamDeathMatch, 40, "40")]
     [InlineData(MatchModeCategory.CashGrab, 2_500_000, "2.50M")]

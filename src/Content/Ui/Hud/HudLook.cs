@@ -24,8 +24,8 @@ internal static class HudLook
         OutlineColor = Color.Black.WithAlpha(0.8f),
     };
 
-    /// <summary>A white bar or line.</summary>
-    public static readonly Shape Stroke = new() { Shadow = new(Color.Black.WithAlpha(0.9f), 2.5f) };
+    /// <summary>A white line in a dark rim, which is part of its size.</summary>
+    public static readonly Shape Stroke = new() { Corners = 1.5f, BorderWidth = 1.3f, Border = Color.Hex(0x20252C) };
 
     public static TextStyle Figures(float size) =>
         TextStyle.Title with

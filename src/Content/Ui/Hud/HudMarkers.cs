@@ -73,7 +73,7 @@ internal static class HudMarkers
         var distance = root.Label(default, TextStyle.Number with { Size = 21 })
             .Pinned(Anchor.Center, 120, 28, 0, -44)
             .Aligned(Anchor.Center);
-        distance.Text.OverScene();
+        distance.Text.OverScene(HudLook.Outlined);
         root.Add(new WaypointMarker { _distanceText = distance });
         return root;
     }

@@ -9,8 +9,8 @@ namespace Content.Ui;
 /// <summary>The cross, the shotgun's ring, and the marks of a hit around them.</summary>
 internal static class HudReticle
 {
-    private const float Thickness = 2.4f;
-    private const float ArmLength = 12;
+    private const float Thickness = 5.4f;
+    private const float ArmLength = 14;
     private static readonly Shape Ring = new()
     {
         Corners = Corners.Round,

@@ -56,9 +56,13 @@ public sealed class HUDTeamPresenter : MatchWidget, IPresenter<TeamManager.Model
 
     private void RemoveTeamStatsPresenter(NetworkTeamId team)
     {
-        if (_teamStatsPresenters.Remove(team, out var panel) && panel.IsAlive())
+        if (_teamStatsPresenters.Remove(team, out var panel))
         {
-            panel.SceneObject.Destroy();
+            panel.OrNull()?.SceneObject.Destroy();
+        }
+        else if (!team.IsNPC)
+        {
+            Application.Log.Warning($"Could not remove team stats presenter with NetworkId : {team.Id}");
         }
     }
 }
