@@ -126,11 +126,14 @@ public sealed class MatchScreensTests
         }
 
         var lines = new List<int>();
-        match.Until(() =>
-        {
-            lines.Add(KillLines(match.Host).Count());
-            return lines[^1] == 0;
-        }, seconds: 2);
+        match.Until(
+            () =>
+            {
+                lines.Add(KillLines(match.Host).Count());
+                return lines[^1] == 0;
+            },
+            seconds: 2
+        );
         lines.Distinct().ShouldBe([3, 2, 0]);
     }
 

@@ -25,7 +25,12 @@ internal static class HudLook
     };
 
     /// <summary>A white line in a dark rim, which is part of its size.</summary>
-    public static readonly Shape Stroke = new() { Corners = 1.5f, BorderWidth = 1.3f, Border = Color.Hex(0x20252C) };
+    public static readonly Shape Stroke = new()
+    {
+        Corners = 1.5f,
+        BorderWidth = 1.3f,
+        Border = Color.Hex(0x20252C),
+    };
 
     public static TextStyle Figures(float size) =>
         TextStyle.Title with

@@ -58,11 +58,15 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     protected override void Update()
     {
-        var line = _alertRectTransform;
-        if (line.SceneObject.IsActive || !_alertQueue.TryDequeue(out var alert))
+        if (!_alertRectTransform.SceneObject.IsActive && _alertQueue.TryDequeue(out var alert))
         {
-            return;
+            Show(alert);
         }
+    }
+
+    private void Show(string alert)
+    {
+        var line = _alertRectTransform;
 
         (_alertText.Value, _typingHeadImage.Alpha, line.SceneObject.IsActive) = (alert, 1, true);
         var open = line.SizeDelta with { X = _alertText.PreferredWidth + _alertWidthPadding };
