@@ -43,6 +43,7 @@ public sealed class HudStage
                 builder.Register<SimulationModel>();
                 builder.Register<ScoreboardFacade>();
                 builder.Register<Locator<IObjectiveBanner>>();
+                builder.Register<Locator<IItemAlerts>>();
                 builder.Register<Locator<ICasualtyAlerts>>();
                 builder.Register<Locator<IPlayerAlerts>>();
                 MatchInstaller.RegisterCharacterControl(builder);

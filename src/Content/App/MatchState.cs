@@ -42,6 +42,7 @@ internal static class MatchState
             scope._session = root.AddChild("Session").Add<NetworkRunner>();
             scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
             scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();
+            scope._dropManager = root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value });
             scope._teamsDescription = Matches.TeamDescriptions.Asset.Value;
             scope._spawnPointManager = root.Add<SpawnPointManager>();
             scope._spawnPointParentManager = root.AddChild("SpawnPoints").Add<SpawnPointParentManager>();

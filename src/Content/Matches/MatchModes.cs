@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Heist;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -21,6 +22,7 @@ internal static class MatchModes
             var mode = Mode(Queues.Tutorial, new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" });
             mode.Add<GlobalHeistAlertness>();
             mode.Add<PhaseManager>();
+            mode.AddStash();
             mode.Add<SameTeamAssigner>();
             mode.Add<ObjectivesSpawnedMatchStartCondition>();
             mode.Add<ObjectivesCompleteMatchEndCondition>();

@@ -35,6 +35,11 @@ internal static class Devices
         );
 
     public static Entry<SceneObject> Keypad { get; } = new(() => LevelBuilder.Movable(nameof(Keypad), DrawKeypad));
+    public static Entry<SceneObject> CardReader { get; } =
+        new(() => LevelBuilder.Movable(nameof(CardReader), DrawCardReader));
+
+    /// <summary>It lies flat, and is larger than life so that it can be found.</summary>
+    public static Entry<SceneObject> Keycard { get; } = new(() => LevelBuilder.Movable(nameof(Keycard), DrawKeycard));
     public static Entry<SceneObject> Laptop { get; } = new(() => LevelBuilder.Movable(nameof(Laptop), DrawLaptop));
 
     private static Paint SafeEnamel => Palette.Plain(0x22384E, 0.3f);
@@ -191,6 +196,31 @@ internal static class Devices
             using (prop.At(0, -0.008f, -0.007f))
                 prop.Use(Palette.Glow(Palette.UseTeal, 1.2f)).Text($"{key}", 0.016f, typeface: Typeface.Sans);
         }
+    }
+
+    private static void DrawCardReader(LevelBuilder prop)
+    {
+        prop.Use(Palette.DarkSteel).Block(new(-0.085f, -0.12f, -0.04f), new(0.085f, 0.12f, 0), 0.01f);
+        prop.Use(Palette.Glow(0x0A2A28, 1)).Picture(new(0, 0.025f, -0.041f), new(0.14f, 0.15f));
+        prop.Use(Palette.Rubber).Box(new(0, -0.085f, -0.04f), new(0.135f, 0.016f, 0.012f), 0.003f);
+        prop.Use(Palette.Glow(Palette.UseTeal, 2.5f))
+            .Flat(
+                Outlines.Rectangle(-0.05f, 0.012f, 0.05f, 0.08f),
+                -0.042f,
+                Outlines.Rectangle(-0.044f, 0.018f, 0.044f, 0.052f)
+            );
+        using (prop.At(0, -0.032f, -0.042f))
+            prop.Text("CARD", 0.024f, typeface: Typeface.Sans);
+    }
+
+    private static void DrawKeycard(LevelBuilder prop)
+    {
+        prop.Use(Palette.Plain(0xF0F2F4, 0.3f)).Box(new(0, 0.004f, 0), new(0.19f, 0.008f, 0.12f), 0.003f);
+        using var onFace = prop.At(0, 0.009f, 0, pitch: 90);
+        prop.Use(Palette.Glow(Palette.UseTeal, 1.2f)).Picture(new(0, 0.036f, 0), new(0.184f, 0.03f));
+        prop.Use(Palette.Brass).Picture(new(-0.058f, -0.02f, 0), new(0.036f, 0.03f));
+        using (prop.At(0.028f, -0.03f, 0))
+            prop.Use(Palette.Iron).Text("OFFICE", 0.02f, typeface: Typeface.Sans);
     }
 
     private static void DrawLaptop(LevelBuilder prop)

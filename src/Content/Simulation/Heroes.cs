@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Heist;
 using Content.Rigs;
 using Engine.Net;
 using Engine.Scenes;
@@ -29,6 +30,7 @@ internal static class Heroes
                 _throttlePeriod = 0.05f,
             }
         );
+        hero.AddPockets();
         hero.Add<TeamMember>();
         hero.Add<PlayFabDataBehaviour>();
         CharacterEvents.AddTo(hero);

@@ -22,6 +22,8 @@ internal static class NetworkTemplates
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
                     .. Heist.ObjectiveChain.Templates,
+                    .. Heist.Drills.Templates,
+                    PackagedTemplate.Of(Heist.Takings.Bag.Reference),
                 ],
             }
         );

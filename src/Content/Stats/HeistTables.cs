@@ -20,13 +20,13 @@ internal static class HeistTables
                 _lootItemLookup = new()
                 {
                     [LootItemType.None] = Loot("NONE", 0, 0, Icons.Bag),
-                    [LootItemType.Cash] = Loot("CASH", 8, 15, Icons.Cash),
-                    [LootItemType.Jewelery] = Loot("JEWELLERY", 12, 15, Icons.Gem),
-                    [LootItemType.Gold] = Loot("GOLD", 25, 40, Icons.Gold),
-                    [LootItemType.Painting] = Loot("PAINTING", 20, 30, Icons.Bag),
+                    [LootItemType.Cash] = Loot("CASH", 10, 10, Icons.Cash),
+                    [LootItemType.Jewelery] = Loot("JEWELLERY", 15, 8, Icons.Gem),
+                    [LootItemType.Gold] = Loot("GOLD", 45, 30, Icons.Gold),
+                    [LootItemType.Painting] = Loot("PAINTING", 60, 45, Icons.Bag),
                     [LootItemType.Server] = Loot("SERVER", 22, 35, Icons.Display),
                     [LootItemType.FileBox] = Loot("FILE_BOX", 10, 20, Icons.Document),
-                    [LootItemType.CashGrabPayload] = Loot("PAYLOAD", 10, 20, Icons.Safe),
+                    [LootItemType.CashGrabPayload] = Loot("PAYLOAD", 50, 20, Icons.Safe),
                     [LootItemType.TestPayload] = Loot("TEST", 1, 0, Icons.Bag),
                     [LootItemType.Tiara] = Loot("TIARA", 18, 5, Icons.Crown),
                     [LootItemType.Sculpture] = Loot("SCULPTURE", 28, 50, Icons.Trophy),

@@ -20,6 +20,10 @@ internal static class Stances
     public static Entry<CharacterStatsModifiersAsset> Aiming { get; } =
         new(() => new() { _statModifierConfigs = Speed(-0.22f).Modifiers });
 
+    /// <summary>With a full bag.</summary>
+    public static Entry<CharacterStatsModifiersAsset> Laden { get; } =
+        new(() => new() { _statModifierConfigs = Speed(-0.3f).Modifiers });
+
     public static Entry<FirearmStatsModifiersAsset> AimedFirearm { get; } =
         new(() => new() { _statModifierConfigs = (Spread(-0.72f) + Kick(-0.25f)).Modifiers });
 

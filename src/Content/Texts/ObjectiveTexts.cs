@@ -65,17 +65,5 @@ internal sealed class ObjectiveTexts : TextTable
             "裏庭を制圧しろ",
             "뒷마당을 정리하세요"
         );
-        Add(
-            "OBJECTIVE_GET_TO_VAN",
-            "Get to the van",
-            "Rejoignez la camionnette",
-            "Lauf zum Transporter",
-            "Ve a la furgoneta",
-            "Vá até a van",
-            "Доберитесь до фургона",
-            "赶到货车旁",
-            "バンへ向かえ",
-            "밴으로 가세요"
-        );
     }
 }

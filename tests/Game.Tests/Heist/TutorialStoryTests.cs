@@ -1,62 +1,171 @@
-using Content.Levels;
+using Engine.Net;
+using Game.Tests.Launch;
+using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Heist;
 
 public sealed class TutorialStoryTests
 {
     [Fact]
-    public void A_newcomer_who_walks_through_the_shop_is_led_from_objective_to_objective_until_the_match_is_over()
+    public void A_newcomer_is_taught_and_led_through_the_whole_heist_and_is_paid_for_it_and_for_the_jewels()
     {
         using var match = TestMatch.Start("Tutorial");
-        var (player, story) = (match.Host, match.Host.Scope.Resolve<LevelObjectiveDirector>().GetModel());
-        ShouldBeAsked("OBJECTIVE_LOOK_AT_STRONGROOM");
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
+        var cashBefore = match.CashOf(player);
+        shop.ShouldBeAsked("OBJECTIVE_LOOK_AT_STRONGROOM");
+        shop.ShouldRead("W A S D");
 
-        player.WalkTo(Content.Levels.Tutorial.Plan.Thing("look").At);
-        ShouldBeAsked("OBJECTIVE_GET_BEHIND_COUNTER");
+        player.WalkTo(LanternLoans.Plan.Thing("look").At);
+        shop.ShouldBeAsked("OBJECTIVE_GET_BEHIND_COUNTER");
+        shop.ShouldRead("Crouch to stay low and quiet.");
+        player.Press(Crouch).Press(Crouch);
+        match.Pass(3);
+        player.Game.Screen.ShownTexts.ShouldNotContain("Crouch to stay low and quiet.");
 
-        player.WalkTo(new Vector3(7, 0.3f, 6.8f));
-        ShouldBeAsked("OBJECTIVE_OPEN_OFFICE");
+        player.WalkTo(new Vector3(8.8f, 0.3f, 7.1f)).LookAt(new Vector3(10, 1.6f, 7.1f));
+        shop.ShouldBeAsked("OBJECTIVE_TAKE_KEYCARD");
+        shop.ShouldRead("Needs a keycard, or a bullet in the lock");
+        shop.TakeTheCard();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_OFFICE");
+        shop.OpenTheOffice();
+        player.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup.ShouldBeEmpty();
+
+        shop.ShouldBeAsked("OBJECTIVE_SET_DRILL");
+        shop.SetTheDrill();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
+        shop.ShouldRead("While it drills, try your gun: aim, then fire.");
+        match.Until(() => shop.Drill.IsJammed, seconds: 27);
+        match.Pass(40);
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
+        shop.FixTheDrill();
+        shop.Drill.DrillTimeRemaining.ShouldBeInRange(2, 15);
+        shop.AwaitTheStrongroom();
+
+        shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
+        shop.TakeTheCash();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");
+        shop.ShouldRead("$60,000");
+        shop.ShouldRead("x6");
+        shop.GoToThePackingRoom();
+        var rings = player.All<BonusLootItem>().Single(each => each.Name == "rings on the bench").Transform.Position;
+        player.WalkTo(rings with { Y = 0.3f, Z = 10.8f });
+        shop.Use(rings, "Pocket the jewels", 1.5f);
+        shop.OpenTheYard();
+
+        shop.ShouldBeAsked("OBJECTIVE_CLEAR_YARD");
+        player.WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
+        shop.ShouldBeAsked("OBJECTIVE_BRING_TO_VAN");
+        player.WalkTo(LanternLoans.AtTheVan);
+        match.AwaitEnd()[0].LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Victory);
+        (match.CashOf(player) - cashBefore).ShouldBe(3000 + 400);
+    }
+
+    [Fact]
+    public void Who_shoots_his_way_into_the_office_is_not_sent_back_for_the_card()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var player = match.Host.WalkTo(new Vector3(16.2f, 0, -1.5f));
+        var door = player.All<Door>().Single(each => each.Name == "office street");
 
         player
-            .WalkTo(new Vector3(8.8f, 0.3f, 7.1f))
-            .LookAt(
-                player
-                    .All<Breakable>()
-                    .MinBy(each => Vector3.Distance(each.Transform.Position, player.Position))!
-                    .Transform.Position
-            );
-        player.Hold(InputActionId.Action.Fire, 0.4f).Hold(InputActionId.Action.Fire, 0.4f);
-        ShouldBeAsked("OBJECTIVE_OPEN_YARD");
+            .LookAt(door.SceneObject.GetInChildren<Breakable>()!.Transform.Position)
+            .Hold(Fire, 0.4f)
+            .Hold(Fire, 0.4f);
 
-        Open("packing door", from: new(1.6f, 0.3f, 7.4f));
-        Open("yard door", from: new(4.6f, 0.3f, 14));
-        ShouldBeAsked("OBJECTIVE_CLEAR_YARD");
+        new LanternLoans(match, player).ShouldBeAsked("OBJECTIVE_SET_DRILL");
+    }
 
-        player.WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
-        ShouldBeAsked("OBJECTIVE_GET_TO_VAN");
+    [Fact]
+    public void A_crew_agrees_on_card_drill_and_bag_and_so_does_one_who_joins_late()
+    {
+        using var match = TestMatch.Gather("Tutorial", options: new() { Line = new(Delay: 0.05) });
+        var host = Seat(match.Host, GameMode.Host);
+        match.Launch();
+        var guest = Join();
+        var (shop, hostsShop) = (new LanternLoans(match, guest), new LanternLoans(match, host));
 
-        player.WalkTo(new Vector3(2, 0.15f, 18.4f));
-        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
-        match.Until(() => !player.IsLaunched);
-
-        void Open(string door, Vector3 from)
+        shop.TakeTheCard();
+        host.Sees(guest)
+            .Require<ObjectiveInventory>()
+            .GetModel()
+            .ObjectiveItemEntries.ShouldBe([new(ObjectiveItemType.Keycard, 1)]);
+        shop.OpenTheOffice();
+        shop.SetTheDrill();
+        match.Until(() => shop.Drill.IsJammed, seconds: 28);
+        var late = Join();
+        foreach (var peer in match.Players)
         {
-            player
-                .WalkTo(from)
-                .LookAt(Content.Levels.Tutorial.Plan.Opening(door).Sill.Position + new Vector3(0.2f, 1.2f, 0));
-            match.Pass(0.2f);
-            player.Hold(InputActionId.Action.InteractUp, 0.5f);
-            match.Pass(1.5f);
+            var drill = peer.All<Drill>().Single();
+            (drill.GetModel().Jammed.Value, drill._drillObject.IsActive).ShouldBe((true, true));
+            drill.GetModel().ProgressFraction.Value.ShouldBe(hostsShop.Drill.GetModel().ProgressFraction.Value, 0.02);
+            peer.All<ObjectiveItem>().ShouldBeEmpty();
         }
 
-        void ShouldBeAsked(string text)
+        shop.FixTheDrill();
+        shop.AwaitTheStrongroom();
+        shop.TakeTheCash(bundles: 4);
+        ShouldCarry(guest, 40);
+        guest.WalkTo(new Vector3(14.7f, 0.3f, 10.2f));
+        guest.TakeDamage(5000);
+        match.Pass(3);
+        foreach (var peer in match.Players)
         {
-            match.Pass(0.2f);
-            story.CurrentLevelObjective.Value!.Description.Value.ShouldBe(text);
+            peer.All<LootBag>().Single().LootItemLookup.ShouldBe([new(LootItemType.Cash, 4)]);
+            peer.All<LootItem>().Count.ShouldBe(2);
+        }
+
+        var bag = late.All<LootBag>().Single().Transform.Position;
+        late.WalkTo(new Vector3(8.8f, 0.3f, 7.1f))
+            .WalkTo(LanternLoans.BesideTheDesk)
+            .WalkTo(LanternLoans.BeforeTheStrongroom)
+            .WalkTo(bag, within: 1.1f);
+        var latesShop = new LanternLoans(match, late);
+        latesShop.Use(bag, "Pick up the loot", 1);
+        ShouldCarry(late, 40);
+        guest.All<LootBag>().ShouldBeEmpty();
+
+        latesShop.GoToThePackingRoom();
+        latesShop.OpenTheYard();
+        late.WalkTo(LanternLoans.AtTheVan).WalkTo(new Vector3(4, 0.15f, 16.4f));
+        latesShop.ShouldRead("Cash: $40,000");
+        late.WalkTo(LanternLoans.AtTheVan);
+        ShouldCarry(late, 0);
+        match
+            .Players.Select(peer => peer.Mode.SceneObject.Require<LootStash>().LootSecuredInThousands)
+            .ShouldBe([40, 40, 40]);
+
+        void ShouldCarry(MatchPlayer carrier, int thousands)
+        {
+            match.Pass(0.5f);
+            foreach (var peer in match.Players)
+            {
+                var carried = peer.Sees(carrier).Require<LootInventory>().GetModel();
+                (carried.LootCarriedInThousands.Value, carried.NormalizedEncumbrance.Value).ShouldBe(
+                    (thousands, thousands / 100f)
+                );
+            }
+        }
+
+        MatchPlayer Join()
+        {
+            var player = match.Boot();
+            var quick = player.Global.Resolve<QuickMatch>();
+            player.Input = match.Await(
+                player.Do(() => quick.Alone("Tutorial", QuickMatch.FirstDifficultyOf("Tutorial")))
+            );
+            match.Launch(Seat(player, GameMode.Client));
+            return player;
+        }
+
+        static MatchPlayer Seat(MatchPlayer player, GameMode mode)
+        {
+            player.ChangeConfig("TutorialMatch", config => config with { MaxHeroes = 3, IsSinglePlayer = false });
+            player.Input = player.Input.Unlisted(mode, "Crew", seats: 3);
+            return player;
         }
     }
 }

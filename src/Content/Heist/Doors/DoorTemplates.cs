@@ -1,7 +1,9 @@
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
+using Content.Props;
 using Content.Sounds;
+using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Net;
 using Engine.Physics;
@@ -21,6 +23,7 @@ internal static class DoorTemplates
     private const float PickSeconds = 4;
     private const float HandSeconds = 0.2f;
     private const float BoltSeconds = 0.8f;
+    private const float CardSeconds = 0.6f;
     private const int LockHealth = 25;
 
     /// <summary>Gives a door to every opening that is not open to all; answers them by the openings' ids.</summary>
@@ -72,6 +75,11 @@ internal static class DoorTemplates
             }
         );
         AddDoorway(root, hole, leaves.Reach);
+        if (CardFor(opening.Opens) != ObjectiveItemType.None)
+        {
+            AddReaders(root, hole);
+        }
+
         if (opening.Opens.Contains("break"))
         {
             animator._lock = AddLock(root, leaves);
@@ -91,6 +99,8 @@ internal static class DoorTemplates
                 ? (InteractActionType.OpenDoor, BoltSeconds, Saying("INTERACT_UNBOLT_BUTTON", "INTERACT_DOOR"))
             : ways.Contains("pick")
                 ? (InteractActionType.Lockpick, PickSeconds, Saying("INTERACT_LOCKPICK_BUTTON", "INTERACT_LOCKPICK"))
+            : CardFor(ways) is not ObjectiveItemType.None and var card
+                ? (InteractActionType.UseKeycard, CardSeconds, Taking(card))
             : (InteractActionType.None, 0, Refusing(LockedText(ways)));
         return new Interaction
         {
@@ -101,6 +111,7 @@ internal static class DoorTemplates
             InteractionFinishedHandlerContainers =
             [
                 .. root.GetAll<IInteractionFinishedHandler>()
+                    .Concat(side.GetAll<IInteractionFinishedHandler>())
                     .Select(handler => new IInteractionFinishedHandlerContainer(handler)),
             ],
         };
@@ -114,8 +125,48 @@ internal static class DoorTemplates
                 }
             );
 
+        IVerifyInteractionCanStart Taking(ObjectiveItemType item) =>
+            side.Add(
+                new ObjectiveItemConsumer
+                {
+                    _requiredObjectiveItemType = item,
+                    _interactionPermittedUseItemText = "INTERACT_KEYCARD_BUTTON",
+                    _interactionDeniedNeedItemText = LockedText(ways),
+                    _interactionInProgressUseItemText = "INTERACT_DOOR",
+                }
+            );
+
         IVerifyInteractionCanStart Refusing(string prompt) =>
             side.Add(new DummyInteractionVerifier { _interactionPermitted = false, _interactionDeniedText = prompt });
+    }
+
+    private static ObjectiveItemType CardFor(string[] ways) =>
+        ways.Contains(nameof(ObjectiveItemType.Keycard)) ? ObjectiveItemType.Keycard
+        : ways.Contains(nameof(ObjectiveItemType.KeycardVip)) ? ObjectiveItemType.KeycardVip
+        : ObjectiveItemType.None;
+
+    /// <summary>One on each face of the wall. Aiming at it is aiming at the door.</summary>
+    private static void AddReaders(SceneObject root, Opening hole)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            var reader = root.AddChild(Devices.CardReader.Value.Clone());
+            reader.Name = $"Reader {side}";
+            reader.Transform.LocalPose = new(
+                new(-hole.Width / 2 - 0.32f, 1.4f, side * (hole.Depth / 2 + 0.01f)),
+                Quaternion.Euler(0, side > 0 ? 180 : 0)
+            );
+            reader.AddChild("Reach").Add(Hitbox.Box(new(0.6f, 0.6f, 0.16f))).SceneObject.Layer =
+                GameLayers.PlayerTrigger;
+        }
+
+        var beep = root.AddEmitter(Emitters.Near);
+        (beep.Clip, beep.PlayOnAwake, beep.SceneObject.IsActive) = (
+            PropSounds.Doors.Clip("KeypadAccepted"),
+            true,
+            false
+        );
+        root.Require<TriggerOnInteraction>()._enableOnInteraction = beep.SceneObject;
     }
 
     private static string LockedText(string[] ways) =>

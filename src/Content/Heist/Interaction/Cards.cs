@@ -16,7 +16,7 @@ namespace Content.Heist;
 /// <param name="Actions">Of <see cref="InputActionId.Action"/>; each is shown as the player has bound it.</param>
 internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Actions)
 {
-    /// <summary>Stops the match until the player confirms. Other cards lie above the view and close by themselves.</summary>
+    /// <summary>Stops the match until the player confirms. Other cards lie below the prompt and close by themselves.</summary>
     public bool Pauses { get; init; }
 
     /// <summary>Seconds after which it comes back while its objective is still the current one.</summary>
@@ -28,6 +28,9 @@ internal static class Cards
 {
     /// <summary>Just under the HUD, whose menus open over a card.</summary>
     private const int SortingOrder = 90;
+
+    /// <summary>How long a card waits for its controls to be tried.</summary>
+    private const float LessonSeconds = 12;
 
     /// <summary>Shows it when one of the crew first enters a volume of the level.</summary>
     public static DisplayInterstitialOnTrigger ShowOnEntering(this SceneObject volume, Card card)
@@ -53,6 +56,23 @@ internal static class Cards
         var shown = objective.AddCard(card);
         shown.SceneObject.Add(new TriggerOnObjectiveStart { _triggerDelay = delay });
         return shown;
+    }
+
+    /// <summary>On an objective's template: the card stays until its controls have been tried or the objective is done.</summary>
+    public static SceneObject Teach(this SceneObject objective, Card card, float delay = 0)
+    {
+        var shown = objective.ShowOnStart(card, delay);
+        shown._stayPausedDelay = card.Actions is [] ? shown._stayPausedDelay : LessonSeconds;
+        shown.SceneObject.Add(new CloseCardWhenLearnt { _lessons = [.. card.Actions.Select(WaysOf)] });
+        return objective;
+
+        static int[] WaysOf(int action) =>
+            action switch
+            {
+                InputActionId.Action.MoveY => [action, InputActionId.Action.MoveX],
+                InputActionId.Action.LookX => [action, InputActionId.Action.ControllerLookX],
+                _ => [action],
+            };
     }
 
     /// <summary>Adds a child with the card and a trigger of its own, below a networked object.</summary>
@@ -84,7 +104,7 @@ internal static class Cards
 
         var panel = screen
             .Panel("Card", card.Pauses ? 36 : 24)
-            .Pinned(card.Pauses ? Anchor.Center : Anchor.Top, 820, 0, 0, card.Pauses ? 170 : -190)
+            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : 130)
             .Entering();
         panel.Require<Image>().RaycastTarget = false;
         panel

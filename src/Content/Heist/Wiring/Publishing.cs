@@ -40,20 +40,8 @@ internal static class Publishing
     }
 
     /// <summary>Each time that one of the object's interactions is finished.</summary>
-    public static SceneObject PublishesOnInteraction(this SceneObject owner, Signal signal)
-    {
-        var handler = owner.AddInvoker(signal).SceneObject.Add<InvokeGenericGameEventOnInteraction>();
-        foreach (var interaction in owner.Require<Interactable>().Interactions)
-        {
-            interaction.InteractionFinishedHandlerContainers =
-            [
-                .. interaction.InteractionFinishedHandlerContainers,
-                new(handler),
-            ];
-        }
-
-        return owner;
-    }
+    public static SceneObject PublishesOnInteraction(this SceneObject owner, Signal signal) =>
+        owner.AlsoOnInteraction(owner.AddInvoker(signal).SceneObject.Add<InvokeGenericGameEventOnInteraction>());
 
     /// <summary>For a component that publishes by itself. The event carries the signal's number or place, and all that the owner provides.</summary>
     public static GenericGameEventInvoker AddInvoker(this SceneObject owner, Signal signal)

@@ -7,6 +7,10 @@ internal sealed record Signal(GenericGameEventVariant Variant, params MetaDataIn
 {
     public static Signal Kill { get; } = new(GenericGameEventVariant.Kills);
 
+    /// <summary>Once for each unit, as is <see cref="LootSecured"/>.</summary>
+    public static Signal LootTaken { get; } = new(GenericGameEventVariant.PickedUpLoot);
+    public static Signal LootSecured { get; } = new(GenericGameEventVariant.LootSecured);
+
     private MetaDataType Output { get; init; }
     private GameEventCountMethod Method { get; init; }
 

@@ -1,50 +1,148 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Sounds;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Content.Levels;
 
-/// <summary>What the newcomer is asked to do at Lantern Loans, and what tells that he has done it.</summary>
+/// <summary>What the newcomer is asked to do at Lantern Loans, what he is taught meanwhile, and what tells that he has done it.</summary>
 [Package("Match")]
 internal static class TutorialStory
 {
+    private const int Bundles = 6;
+    private const float AlarmSeconds = 14;
+
     private static readonly Signal AtTheGlass = Signal.Entered(1);
     private static readonly Signal BehindTheCounter = Signal.Entered(MetaDataLocation.TutorialBehindCiv);
+    private static readonly Signal CardTaken = Signal.Interacted(2);
     private static readonly Signal OfficeOpened = Signal.DoorOpened(2);
+    private static readonly Signal DrillSet = Signal.Numbered(GenericGameEventVariant.DrillPlaced, 3);
+    private static readonly Signal StrongroomOpened = Signal.DoorOpened(3);
     private static readonly Signal YardOpened = Signal.DoorOpened(4);
-    private static readonly Signal AtTheVan = Signal.Entered(5);
+
+    public static Entry<Drill> StrongroomDrill { get; } =
+        new(() => Drills.Build(DrillSet, StrongroomOpened, seconds: 30, leastJams: 1, mostJams: 1));
 
     public static ObjectiveChain Objectives { get; } =
         new(
             nameof(Tutorial),
-            new("Look", "OBJECTIVE_LOOK_AT_STRONGROOM", Icons.Eye, AtTheGlass) { Briefing = "GetInside" },
+            new("Look", "OBJECTIVE_LOOK_AT_STRONGROOM", Icons.Eye, AtTheGlass)
+            {
+                Briefing = "GetInside",
+                Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX)),
+            },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
             {
                 Briefing = "FindTheKey",
+                Extras = step => step.Teach(new("HINT_CROUCH", Icons.Unseen, Crouch)),
             },
-            new("OpenOffice", "OBJECTIVE_OPEN_OFFICE", Icons.Unlocked, OfficeOpened) { Praise = "ObjectiveDone" },
-            new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened) { Briefing = "Escape" },
-            TutorialPolice.ClearTheYard,
-            new("Leave", "OBJECTIVE_GET_TO_VAN", Icons.Van, AtTheVan) { Briefing = "VanIsReady" }
+            new("TakeCard", "OBJECTIVE_TAKE_KEYCARD", Icons.KeyCard, CardTaken)
+            {
+                Extras = step => step.Teach(new("HINT_INTERACT", Icons.KeyCard, InteractUp) { RemindsAfter = 15 }),
+            },
+            new("OpenOffice", "OBJECTIVE_OPEN_OFFICE", Icons.Unlocked, OfficeOpened)
+            {
+                Extras = step => step.Teach(new("HINT_LOCKS", Icons.Unlocked)),
+            },
+            new("SetDrill", "OBJECTIVE_SET_DRILL", Icons.Drill, DrillSet) { Briefing = "OpenTheVault" },
+            new("OpenStrongroom", "OBJECTIVE_OPEN_STRONGROOM", Icons.Safe, StrongroomOpened)
+            {
+                Praise = "VaultIsOpen",
+                Extras = step =>
+                    step.Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
+                        .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
+                        .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 14),
+            },
+            new("TakeCash", "OBJECTIVE_TAKE_CASH", Icons.Cash, Signal.LootTaken, Bundles)
+            {
+                Briefing = "TakeTheLoot",
+                Extras = step =>
+                    step.Teach(new("HINT_WEIGHT", Icons.Bag), delay: 4).Teach(new("HINT_BONUS", Icons.Gem), delay: 5),
+            },
+            new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened)
+            {
+                Briefing = "Escape",
+                Extras = step => RingTheAlarm(step.Teach(new("HINT_ALARM", Icons.Siren, Sprint))),
+            },
+            TutorialPolice.ClearTheYard with
+            {
+                Briefing = "PoliceInbound",
+                Extras =
+                    TutorialPolice.ClearTheYard.Extras
+                    + (step => step.Teach(new("HINT_COVER", Icons.Shield, Aim, Fire))),
+            },
+            new("Deliver", "OBJECTIVE_BRING_TO_VAN", Icons.Van, Signal.LootSecured, Bundles) { Briefing = "VanIsReady" }
         );
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
+    {
+        WireShop(wiring, doors);
+        WireStrongroom(wiring, doors["strongroom door"]);
+        wiring.PutBonus("rings in the store", 600, Lying(-4.5f, 1.5f, 12, 200));
+        wiring.PutBonus("rings on the bench", 400, Lying(5.7f, 1.305f, 11.75f, 15));
+        Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
+        var deliver = Objectives.IndexOf("Deliver");
+        wiring.Delivery("delivery", deliver).AddObjectiveMarker(HudMarkers.Escape, 0, deliver);
+    }
+
+    private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)
     {
         var look = wiring.Plan.Thing("look").At;
         var glass = new Bounds(look + new Vector3(-1.2f, 0, -1.2f), look + new Vector3(2.6f, 2, 1.4f));
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
         Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
-        Mark("OpenOffice", doors["office door"].SceneObject.PublishesOnTrigger(OfficeOpened), 1.7f);
-        doors["office street"].SceneObject.PublishesOnTrigger(OfficeOpened);
-        Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
-        wiring
-            .AtZone("delivery")
-            .PublishesOnEntering(AtTheVan)
-            .AddObjectiveMarker(HudMarkers.Escape, 0, Objectives.IndexOf("Leave"));
+
+        var seconds = wiring.Plan.Thing("card").HoldSeconds;
+        var card = wiring.PutKeycard("card", ObjectiveItemType.Keycard, Lying(4.2f, 1.402f, 5.52f, 160), seconds);
+        Mark("TakeCard", card.PublishesOnInteraction(CardTaken).OutlinedDuring(Objectives.IndexOf("TakeCard")), 0.45f);
+        Mark("OpenOffice", doors["office door"].SceneObject, 1.9f);
+
+        // Whoever shoots his way in is not sent back for what he has skipped.
+        foreach (var door in (string[])["office door", "office street"])
+        foreach (var signal in (Signal[])[AtTheGlass, BehindTheCounter, CardTaken, OfficeOpened])
+            doors[door].SceneObject.PublishesOnTrigger(signal);
     }
+
+    private static void WireStrongroom(LevelWiring wiring, Door door)
+    {
+        var spot = wiring.DrillSpot("strongroom door", StrongroomDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
+        Mark("SetDrill", spot.OutlinedDuring(Objectives.IndexOf("SetDrill")), 0.5f);
+        wiring.When(StrongroomOpened).Open(door);
+
+        var (taking, seconds) = (Objectives.IndexOf("TakeCash"), wiring.Plan.Thing("cash").HoldSeconds);
+        for (var bundle = 0; bundle < Bundles; bundle++)
+        {
+            var pose = Lying(14.11f + bundle % 3 * 0.59f, 1.2f, 11.86f + bundle / 3 * 0.48f, bundle * 5 % 13 - 6);
+            wiring.PutLoot($"cash {bundle}", LootItemType.Cash, pose, seconds).OutlinedDuring(taking);
+        }
+
+        var table = wiring.Root.AddChild("table");
+        table.Transform.LocalPosition = new(14.7f, 1.2f, 12.1f);
+        table.AddObjectiveMarker(HudMarkers.Loot, 0.75f, taking);
+    }
+
+    /// <summary>The last bundle was wired.</summary>
+    private static void RingTheAlarm(SceneObject step)
+    {
+        var bell = step.AddEmitter(Emitters.Middle);
+        (bell.Clip, bell.Loop, bell.PlayOnAwake) = (MachineSounds.Alarm.Clip("LoudModeAlarm"), true, true);
+        (bell.Transform.LocalPosition, bell.SceneObject.IsActive) = (new(14.6f, 3, 8), false);
+        After(0, new EnableOnTrigger { _enableOnTrigger = [bell.SceneObject] });
+        After(AlarmSeconds, new DisableOnTrigger { _disableOnTrigger = [bell.SceneObject], _enableOnSpawn = false });
+
+        void After(float seconds, Component receiver)
+        {
+            var owner = step.AddChild(receiver.GetType().Name).Add(receiver).SceneObject;
+            owner.Add<TriggerBehaviour>();
+            owner.Add(new TriggerOnObjectiveStart { _triggerDelay = seconds });
+        }
+    }
+
+    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
 
     private static void Mark(string objective, SceneObject thing, float height) =>
         thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));

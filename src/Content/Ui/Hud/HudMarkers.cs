@@ -17,6 +17,7 @@ internal static class HudMarkers
         new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
     public static Entry<SceneObject> Loot { get; } = new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold));
     public static Entry<SceneObject> Escape { get; } = new(() => Waypoint("EscapeMarker", Icons.Van, UiColors.Good));
+    public static Entry<SceneObject> Drill { get; } = new(DrillProgress);
 
     /// <summary>Marks a point over a thing of a level while so many of its objectives are complete.</summary>
     public static ObjectiveHudMarker AddObjectiveMarker(
@@ -38,6 +39,44 @@ internal static class HudMarkers
         return holder.Add(
             new ObjectiveHudMarker { _hudMarkerSpawner = spawner, _activeObjectiveIntegers = [.. completedObjectives] }
         );
+    }
+
+    private static SceneObject DrillProgress()
+    {
+        var root = HudLook.Tracked("DrillMarker", 60);
+        root.Add(new ScreenTracker { _clampCircleRadius = 340, _minScaleFactor = 0.85f });
+        var flash = root.Plate("Flash", Plates.Halo).Covering(-50);
+        root.Plate("Disc", new Shape { Corners = Corners.Round, Fill = UiColors.Night.WithAlpha(0.78f) });
+        var ring = new Shape
+        {
+            Corners = Corners.Round,
+            Fill = Color.White.WithAlpha(0),
+            BorderWidth = 5,
+        };
+        root.Plate("Track", ring, Color.Hex(0x3A4757));
+        var progress = root.Plate("Progress", ring);
+        progress.FillMethod = FillMethod.Radial;
+        AddArrow(root, UiColors.Danger);
+        root.Add(
+            new DrillHudMarker
+            {
+                _defaultColor = UiColors.Accent,
+                _jammedColor = UiColors.Danger,
+                _drillImage = root.Icon(Icons.Drill, 28),
+                _drillProgressBarImage = progress,
+                _flash = flash,
+            }
+        );
+        return root;
+    }
+
+    private static void AddArrow(SceneObject marker, Color color)
+    {
+        var arrow = marker
+            .Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
+            .Pinned(Anchor.Center, 24, 24);
+        arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
+        arrow.SceneObject.Add<HudMarkerArrow>();
     }
 
     private static SceneObject Waypoint(string name, Sprite icon, Color color)
@@ -64,11 +103,7 @@ internal static class HudMarkers
             }
         );
         root.Icon(icon, 22, color);
-
-        var arrow = root.Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
-            .Pinned(Anchor.Center, 24, 24);
-        arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
-        arrow.SceneObject.Add<HudMarkerArrow>();
+        AddArrow(root, color);
 
         var distance = root.Label(default, TextStyle.Number with { Size = 21 })
             .Pinned(Anchor.Center, 120, 28, 0, -44)

@@ -18,6 +18,7 @@ internal static class HudTemplate
             HudInteraction.AddTo(hud);
             HudNamePlates.AddTo(hud);
             HudNotifications.AddTo(hud);
+            HudItems.AddTo(hud);
             HudKills.AddTo(hud);
             HudScores.AddTo(hud);
             HudIntro.AddTo(hud);

@@ -3,12 +3,13 @@ using Engine.Injection;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Whatever a character can hold a button on. It stands beside the hitbox root that the aim finds.</summary>
-public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData
+public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, IOutlineSource
 {
     private const int RoundTripsUntilConfirmed = 3;
 
@@ -58,6 +59,8 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData
     public IReadOnlyList<Interaction> Interactions => _interactions;
 
     public Vector3 LookSpotForAI => _hitboxRoot.Hitboxes[0].Position;
+
+    OutlineFacts IOutlineSource.OutlineFacts => _renderOutput.Focus ? OutlineFacts.Focus : OutlineFacts.None;
 
     /// <summary>On the authority and on the client that predicts it; only the authority runs the handlers.</summary>
     public void OnInteractionFinish(Interactor? interactor, int interactionIndex)

@@ -77,6 +77,16 @@ public sealed partial class Interactor
         (_currentlyDetectedInteractable, _interactionNotStartedText) = (null, "");
         _visibleInteractionIndices.Clear();
         ShowButtons(null);
+        ForgetPreview();
+    }
+
+    /// <summary>Whatever has a weight sets it anew when it is asked whether it may be taken.</summary>
+    private void ForgetPreview()
+    {
+        if (_lootInventory?.HasValidObject() == true)
+        {
+            _lootInventory.EncumbrancePreview = 0;
+        }
     }
 
     private void RefreshDetectedInteractable()
@@ -86,6 +96,7 @@ public sealed partial class Interactor
             return;
         }
 
+        ForgetPreview();
         _visibleInteractionIndices.Clear();
         for (var index = 0; interactable.EnabledLocal && index < interactable.Interactions.Count; index++)
         {
@@ -97,7 +108,7 @@ public sealed partial class Interactor
 
         var count = _visibleInteractionIndices.Count;
         SetFocus(count > 0);
-        ShowButtons(CasingModeActive ? null : interactable);
+        var isRefused = false;
         if (count == 0)
         {
             _interactionNotStartedText = "";
@@ -108,8 +119,11 @@ public sealed partial class Interactor
         }
         else if (InteractionOn(interactable, count == 1 ? 0 : _currentlySelectedInputIndex) is { } chosen)
         {
-            chosen.CanStartVerifier.VerifyInteractionCanStart(this, out _interactionNotStartedText);
+            isRefused = !chosen.CanStartVerifier.VerifyInteractionCanStart(this, out _interactionNotStartedText);
         }
+
+        // A button that would do nothing is not offered, unless it is one of a choice.
+        ShowButtons(CasingModeActive || (isRefused && count == 1) ? null : interactable);
     }
 
     private Interaction? InteractionOn(Interactable? interactable, int button) =>

@@ -37,6 +37,12 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     [AutoGet]
     internal ICharacterEventPublisher? _characterEventPublisher;
 
+    [AutoGet]
+    internal LootInventory? _lootInventory;
+
+    [AutoGet]
+    internal ObjectiveInventory? _objectiveInventory;
+
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
 
@@ -59,6 +65,10 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     public Interactable? CurrentlyProcessedInteractable { get; private set; }
 
     public TeamOwner TeamOwner => _teamOwner;
+
+    public LootInventory? LootInventory => _lootInventory;
+
+    public ObjectiveInventory? ObjectiveInventory => _objectiveInventory;
 
     public bool InteractionInProgress => InteractionStartTime > 0;
 

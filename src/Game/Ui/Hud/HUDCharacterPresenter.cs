@@ -64,6 +64,12 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
     [Serialized]
     internal InteractionButtonsPresenter _interactionButtonsPresenter = null!;
 
+    [Serialized]
+    internal LootInventoryPresenter _lootInventoryPresenter = null!;
+
+    [Serialized]
+    internal InventoryItemPresenter _inventoryItemPresenter = null!;
+
     [Inject]
     private SimulationModel _simulationModel = null!;
 
@@ -101,6 +107,8 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
         yield return _reticlePresenter.Bind(model);
         yield return _reticleSpreadPresenter.Bind(model.FirearmSimulatorModel);
         yield return _interactionButtonsPresenter.Bind(model.InteractorModel);
+        yield return _lootInventoryPresenter.Bind(model.LootInventoryModel);
+        yield return _inventoryItemPresenter.Bind(model);
         yield return _hitMarkerView.Bind(model.DamageDealerModel);
         yield return Streams.EveryFrame(FramePhase.LateUpdate).Subscribe(_ => Pull(model));
     }

@@ -25,7 +25,7 @@ public sealed class ActionKeyCap : Component
     [Serialized]
     internal KeyCap _cap = null!;
 
-    /// <summary>Of the game's controls; moving forward stands for all four ways.</summary>
+    /// <summary>Of the game's controls; moving forward stands for all four ways, and turning for all looking.</summary>
     [Serialized]
     internal int _action;
 
@@ -43,10 +43,12 @@ public sealed class ActionKeyCap : Component
         {
             _shown = device;
             _cap._plate.Sprite = isGamepad ? _cap._buttonShape : _cap._keyShape;
-            _cap._text.Value =
-                _action != InputActionId.Action.MoveY ? NameOf(Application.Controls.ControlFor(_action, device))
-                : isGamepad ? "L"
-                : MovingKeys();
+            _cap._text.Value = _action switch
+            {
+                InputActionId.Action.MoveY => isGamepad ? "L" : MovingKeys(),
+                InputActionId.Action.LookX => isGamepad ? "R" : _localisation.Localise("CONTROL_MOUSE".Localise()),
+                _ => NameOf(Application.Controls.ControlFor(_action, device)),
+            };
         }
     }
 

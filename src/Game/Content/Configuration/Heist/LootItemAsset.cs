@@ -22,6 +22,11 @@ public sealed class LootItemAsset : DataAsset, IValidated
     public bool TryGetLootItemInfo(LootItemType type, [MaybeNullWhen(false)] out LootItemInfo info) =>
         _lootItemLookup.TryGetValue(type, out info);
 
+    public LootItemInfo GetLootItemInfo(LootItemType type) =>
+        TryGetLootItemInfo(type, out var info)
+            ? info
+            : throw new KeyNotFoundException($"LootItemAsset is missing data for type {type}.");
+
     public bool TryGetDifficultyMultiplier(Difficulty difficulty, out float multiplier) =>
         _lootMultiplierLookup.TryGetValue(difficulty, out multiplier);
 

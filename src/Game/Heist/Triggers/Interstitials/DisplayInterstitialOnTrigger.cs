@@ -142,7 +142,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
         }
     }
 
-    private void HideInterstitial()
+    internal void HideInterstitial()
     {
         if (_pause)
         {

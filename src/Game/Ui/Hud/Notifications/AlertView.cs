@@ -54,6 +54,28 @@ public sealed class AlertView : Component, IPlayerAlerts
     public void CreatePlayerEnteredCustodyAlert(string displayName) =>
         CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(displayName));
 
+    public void CreateItemLootedAlert(LocalisationKey itemName, int itemQuantity, bool passedBetweenPlayers)
+    {
+        var key = (passedBetweenPlayers, itemQuantity > 1) switch
+        {
+            (true, true) => "ALERT_LOOT_RECEIVED_MULTIPLE",
+            (true, false) => "ALERT_LOOT_RECEIVED_ONE",
+            (false, true) => "ALERT_LOOT_TAKEN_MULTIPLE",
+            _ => "ALERT_LOOT_TAKEN_ONE",
+        };
+
+        // A table is cleared faster than its alerts are read.
+        if (
+            _localisation.Localise(key.LocaliseFormat(itemName, itemQuantity)) is var alert
+            && !_alertQueue.Contains(alert)
+        )
+        {
+            _alertQueue.Enqueue(alert);
+        }
+    }
+
+    public void CreateBonusLootItemAlert(int cashValue) => CreateAlert("ALERT_BONUS_LOOT".LocaliseFormat(cashValue));
+
     public void CreateAlert(ILocaliser alert) => _alertQueue.Enqueue(_localisation.Localise(alert));
 
     protected override void Update()
@@ -80,7 +102,7 @@ public sealed class AlertView : Component, IPlayerAlerts
             .Append(line.TweenSizeDelta(open, _alertOpenSeconds))
             .Insert(_alertDuration - _alertCloseSeconds, line.TweenSizeDelta(shut, _alertCloseSeconds))
             .OnComplete(blink.Kill)
-            .OnComplete(() => line.SceneObject.IsActive = false)
+            .OnComplete(() => _alertRectTransform.SceneObject.IsActive = false)
             .SetTarget(this);
     }
 

@@ -67,6 +67,15 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     public void CreateGenericNotification(NotificationType notificationType, ILocaliser localiser) =>
         _notificationQueue.Enqueue((notificationType, localiser));
 
+    public void CreateLootSecuredNotification(LocalisationKey lootItemName, int cashValueInThousands) =>
+        CreateGenericNotification(
+            NotificationType.LootSecured,
+            "LOOT_SECURED_NOTIFICATION_FORMAT".LocaliseFormat(
+                lootItemName,
+                CashValueConverter.ConvertToDollars(cashValueInThousands)
+            )
+        );
+
     void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description) =>
         CreateGenericNotification(NotificationType.ObjectiveActivated, description.Localise());
 
@@ -143,6 +152,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     private static (LocalisationKey Header, Color Color, bool HasStinger) StyleOf(NotificationType type) =>
         type switch
         {
+            NotificationType.LootSecured => ("LOOT_SECURED", UiColors.Gold, true),
             NotificationType.ObjectiveActivated => ("OBJECTIVE_ACTIVATED", UiColors.Accent, true),
             NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),

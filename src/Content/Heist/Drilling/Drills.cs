@@ -1,0 +1,181 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Content.Props;
+using Content.Sounds;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace Content.Heist;
+
+/// <summary>Drills and the spots for them. Each door has a drill of its own, kept as an entry of a package.</summary>
+internal static class Drills
+{
+    private const float RepairSeconds = 2;
+    private const float ScreenWidth = 0.19f;
+
+    private static readonly Material Spark = new("DrillSpark", Shaders.Additive)
+    {
+        Color = Color.Black,
+        EmissionColor = Color.Hex(0xFFB050),
+        Emission = 7,
+    };
+
+    /// <summary>Those of all levels.</summary>
+    public static IEnumerable<NetworkTemplateSource> Templates =>
+        Entries
+            .All.OfType<Entry<Drill>>()
+            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
+            .Select(entry => PackagedTemplate.Of(entry.Reference));
+
+    private static Paint Running => Palette.Glow(Palette.UseTeal, 2.2f);
+
+    /// <summary>It clings to a face at z = 0, and publishes a signal when it is set and one when it is through.</summary>
+    public static Drill Build(Signal placed, Signal opened, int seconds, byte leastJams, byte mostJams)
+    {
+        var root = new SceneObject(nameof(Drill));
+        var machine = root.AddChild(Devices.Drill.Value.Clone());
+        machine.GetAllInChildren<Collider>().ForEach(solid => solid.Enabled = false);
+        var tip = root.AddChild("Tip");
+        tip.Transform.LocalPose = new(new(0, 0, -0.03f), Quaternion.Euler(0, 180));
+        var glow = root.AddChild("Glow");
+        glow.Transform.LocalPosition = new(-0.12f, 0.1f, -0.3f);
+        root.Add<NetworkObject>();
+        var drill = root.Add(
+            new Drill
+            {
+                _totalDrillTime = seconds,
+                _minDrillAutoJams = leastJams,
+                _maxDrillAutoJams = mostJams,
+                _drillObject = machine,
+                _bit = machine.Find("Bit")!.Transform,
+                _drillDisplay = AddDisplay(machine, figures: $"{seconds}".Length),
+                _particleSystem = tip.Add(new ParticleSystem { SharedMaterial = Spark, Settings = Sparks() }),
+                _glow = glow.Add(
+                    new Light
+                    {
+                        Enabled = false,
+                        Kind = LightKind.Point,
+                        Color = Color.Hex(0xFFA850),
+                        Range = 2.5f,
+                    }
+                ),
+                _audioSource = root.AddEmitter(Emitters.Middle),
+                _soundBankAsset = MachineSounds.Drill.Value,
+            }
+        );
+        root.MakeUsable(InteractableType.Drill, InteractActionType.Repair, RepairSeconds, Reach(0.28f));
+        (drill._drillPlacedEventInvoker, drill._doorOpenedEventInvoker) = (
+            root.AddInvoker(placed),
+            root.AddInvoker(opened)
+        );
+        root.AddChild("Marker")
+            .Add(new HUDMarkerSpawner { _hudMarkerTemplate = HudMarkers.Drill.Value, _offset = new(0, 0.62f, 0) });
+        return drill;
+    }
+
+    /// <summary>Marks the place for a drill by the lock of a door, on the side of the opening's first room.</summary>
+    public static SceneObject DrillSpot(this LevelWiring wiring, string opening, Entry<Drill> drill, float seconds)
+    {
+        var door = wiring.Plan.Opening(opening);
+        var face = DoorLeaves.Of(door.Kind, door.Hole).Thickness / 2 - 0.005f;
+        var at = door.Sill.TransformPoint(new(door.Hole.Width / 2 - 0.2f, 1.42f, -face));
+        var spot = wiring.Put($"{opening} drill", LevelBuilder.Movable("Mark", DrawMark), new(at, door.Sill.Rotation));
+        var reach = Reach(0.2f);
+        spot.Add(
+            new DrillPlacer
+            {
+                _drillPrefab = drill.Value,
+                _drillTarget = spot.Transform,
+                _hitboxesToHideOnDrillPlaced = [reach],
+                _deactivateSelfOnDrillPlaced = true,
+            }
+        );
+        spot.MakeUsable(InteractableType.Drill, InteractActionType.PlaceDrill, seconds, reach);
+        return spot;
+    }
+
+    /// <summary>Most of the door, and so flat that an eye cannot get into it.</summary>
+    private static Hitbox Reach(float depth) => Hitbox.Box(new(1.6f, 1.8f, depth), new(-0.4f, -0.1f, -depth / 2));
+
+    private static void DrawMark(LevelBuilder mark)
+    {
+        mark.Use(Palette.Glow(0xF4ECD8, 1.3f));
+        foreach (var turn in (float[])[45, -45])
+            using (mark.At(0, 0, 0, roll: turn))
+                mark.Box(default, new(0.22f, 0.025f, 0.004f));
+    }
+
+    private static ParticleSettings Sparks() =>
+        new()
+        {
+            PlaysOnAwake = false,
+            Loops = true,
+            Rate = 110,
+            Spread = 85,
+            Speed = new(1, 3.6f),
+            Size = new(0.008f, 0.014f),
+            Lifetime = new(0.2f, 0.7f),
+            Gravity = 1,
+            Stretch = 0.03f,
+            ColorOverLife = new Gradient((0, Color.White), (1, Color.Hex(0xFF4000, 0))),
+        };
+
+    private static DrillDisplay AddDisplay(SceneObject machine, int figures)
+    {
+        var screen = machine.AddChild(
+            LevelBuilder.Movable(
+                "Screen",
+                static frame =>
+                {
+                    frame.Use(Palette.Iron).Box(new(0, 0, 0.016f), new(ScreenWidth + 0.04f, 0.14f, 0.03f), 0.008f);
+                    frame.Use(Palette.Glow(0x061412, 1)).Picture(default, new(ScreenWidth + 0.016f, 0.116f));
+                }
+            )
+        );
+        screen.Transform.LocalPose = new(new(0, 0.125f, -0.45f), Quaternion.Euler(25, 0));
+        var running = Part(screen, 0, -0.018f, Lettered("SECONDS", 0.014f, Running));
+        var numerals = Enumerable.Range(0, 10).Select(figure => Lettered($"{figure}", 0.042f, Running)).ToArray();
+        var bar = LevelBuilder.Movable(
+            "Bar",
+            static bar => bar.Use(Running).Picture(new(ScreenWidth / 2, 0, 0), new(ScreenWidth, 0.014f))
+        );
+        var jammed = Part(screen, 0, -0.011f, Lettered("// ERROR //", 0.023f, Palette.Glow(Palette.AlarmRed, 4)));
+        jammed.IsActive = false;
+        return screen.Add(
+            new DrillDisplay
+            {
+                _running = running,
+                _jammed = jammed,
+                _numerals = [.. numerals.Select(numeral => numeral.Require<MeshRenderer>().Mesh!)],
+                _digits =
+                [
+                    .. Enumerable
+                        .Range(0, figures)
+                        .Select(place => Part(running, 0.038f * ((figures - 1) / 2f - place), 0.023f, numerals[place]))
+                        .Select(digit => digit.Require<MeshRenderer>()),
+                ],
+                _bar = Part(running, -ScreenWidth / 2, -0.018f, bar).Transform,
+            }
+        );
+
+        static SceneObject Part(SceneObject parent, float x, float y, SceneObject part)
+        {
+            parent.AddChild(part).Transform.LocalPosition = new(x, y, -0.001f);
+            return part;
+        }
+
+        static SceneObject Lettered(string words, float height, Paint paint) =>
+            LevelBuilder.Movable(
+                words.Trim('/', ' '),
+                sign => sign.Use(paint).Text(words, height, typeface: Typeface.Sans)
+            );
+    }
+}

@@ -1,0 +1,90 @@
+using Content.Ui;
+using Engine.Net;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace Content.Heist;
+
+/// <summary>Makes a thing of a level something that a button is held on, and something that stands out.</summary>
+internal static class Usables
+{
+    /// <summary>Its handlers and its conditions for being seen are the components that the thing has so far.</summary>
+    /// <param name="reach">What the aim finds and bullets do not; make it generous.</param>
+    public static Interactable MakeUsable(
+        this SceneObject thing,
+        InteractableType type,
+        InteractActionType icon,
+        float seconds,
+        Hitbox reach
+    )
+    {
+        thing.Ensure<NetworkObject>();
+        thing.Add<HitboxRoot>();
+        thing.AddChild("Reach").Add(reach).SceneObject.Layer = GameLayers.PlayerTrigger;
+        var interaction = new Interaction
+        {
+            InteractActionType = icon,
+            InteractionSeconds = seconds,
+            InteractionCanStartVerifierContainer = new(thing.Require<IVerifyInteractionCanStart>()),
+            InteractionVisibilityContainers =
+            [
+                .. thing
+                    .GetAll<IVerifyInteractionVisibility>()
+                    .Select(each => new IVerifyInteractionVisibilityContainer(each)),
+            ],
+            InteractionFinishedHandlerContainers =
+            [
+                .. thing
+                    .GetAll<IInteractionFinishedHandler>()
+                    .Select(each => new IInteractionFinishedHandlerContainer(each)),
+            ],
+        };
+        return thing.Outlined().Add(new Interactable { _interactableType = type, _interactions = [interaction] });
+    }
+
+    /// <summary>The handler runs after those that each of the thing's interactions has.</summary>
+    public static SceneObject AlsoOnInteraction(this SceneObject thing, IInteractionFinishedHandler handler)
+    {
+        foreach (var interaction in thing.Require<Interactable>().Interactions)
+        {
+            interaction.InteractionFinishedHandlerContainers =
+            [
+                .. interaction.InteractionFinishedHandlerContainers,
+                new(handler),
+            ];
+        }
+
+        return thing;
+    }
+
+    /// <summary>Outlines it, through walls too, while so many objectives are complete and until it is used.</summary>
+    public static SceneObject OutlinedDuring(this SceneObject thing, params int[] completedObjectives) =>
+        thing
+            .Outlined()
+            .AlsoOnInteraction(thing.Add(new ObjectiveOutline { _activeObjectiveIntegers = [.. completedObjectives] }));
+
+    /// <summary>Adds a child that is there only while so many objectives are complete.</summary>
+    public static SceneObject ShowingDuring(this SceneObject thing, SceneObject child, params int[] completedObjectives)
+    {
+        thing.Ensure<NetworkObject>();
+        thing.AddChild(child).IsActive = false;
+        thing.Add(
+            new ObjectiveSceneObject { _objectsToEnable = [child], _activeObjectiveIntegers = [.. completedObjectives] }
+        );
+        return thing;
+    }
+
+    private static SceneObject Outlined(this SceneObject thing)
+    {
+        if (thing.Get<OutlineRoot>() is null)
+        {
+            var outline = new Outline { Enabled = false, Targets = [.. thing.GetAllInChildren<MeshRenderer>()] };
+            thing.Add(new OutlineRoot { _outlines = [thing.Add(outline)] });
+        }
+
+        return thing;
+    }
+}

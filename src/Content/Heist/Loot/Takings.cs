@@ -1,0 +1,170 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Content.Props;
+using Content.Stats;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace Content.Heist;
+
+/// <summary>What a crew takes in a level, what it is carried in, and where it is brought.</summary>
+[Package("Match")]
+internal static class Takings
+{
+    /// <summary>What the dead leave behind. People walk through it.</summary>
+    public static Entry<LootBag> Bag { get; } =
+        new(() =>
+        {
+            var root = Loot.Bag.Value.Clone();
+            root.GetAllInChildren<Collider>().ForEach(solid => solid.SceneObject.Layer = GameLayers.Ragdoll);
+            root.Add<NetworkObject>();
+            root.Add(new RigidBody { Mass = 12, AngularDrag = 4 });
+            root.Add<NetworkRigidBody>();
+            var bag = root.Add(
+                new LootBag
+                {
+                    _lootItemAsset = HeistTables.LootItems.Value,
+                    _interactionPermittedLootBagText = "INTERACT_BAG_BUTTON",
+                    _interactionDeniedBagFullText = "INTERACT_BAG_FULL",
+                    _interactionInProgressLootBagText = "INTERACT_LOOT",
+                }
+            );
+            root.MakeUsable(
+                InteractableType.LootBag,
+                InteractActionType.Loot,
+                1,
+                Hitbox.Sphere(0.5f, new(0, 0.15f, 0))
+            );
+            root.AddChild("Marker")
+                .Add(new HUDMarkerSpawner { _hudMarkerTemplate = HudMarkers.Loot.Value, _offset = new(0, 0.7f, 0) });
+            return bag;
+        });
+
+    /// <summary>Lets a character carry loot and keys.</summary>
+    public static void AddPockets(this SceneObject character)
+    {
+        character.Add(
+            new LootInventory
+            {
+                _lootItemAsset = HeistTables.LootItems.Value,
+                _encumbranceCharacterStatsModifiers = Stances.Laden.Value,
+            }
+        );
+        character.Add(new ObjectiveInventory { _objectiveItemAsset = HeistTables.ObjectiveItems.Value });
+    }
+
+    /// <summary>Gives a heist's mode the stash, which publishes <see cref="Signal.LootSecured"/>, and the rules for the dead.</summary>
+    public static void AddStash(this SceneObject mode)
+    {
+        var stash = mode.Add(new LootStash { _lootItemAsset = HeistTables.LootItems.Value });
+        stash._lootSecuredEventInvoker = mode.AddInvoker(Signal.LootSecured);
+        mode.Add<DropLootInventoryOnDeath>();
+        mode.Add<TransferObjectiveInventoryOnDeath>();
+    }
+
+    /// <summary>One unit, which publishes <see cref="Signal.LootTaken"/>.</summary>
+    public static SceneObject PutLoot(this LevelWiring wiring, string name, LootItemType type, Pose pose, float seconds)
+    {
+        var (look, kind) = type switch
+        {
+            LootItemType.Cash => (Loot.Cash, InteractableType.MoneyPile),
+            LootItemType.Gold => (Loot.GoldBars, InteractableType.ObjectiveLoot),
+            LootItemType.Jewelery => (Loot.Jewellery, InteractableType.Jewelry),
+            _ => throw new ArgumentException($"Loot of the kind {type} has no model."),
+        };
+        var thing = wiring.Put(name, look.Value, pose);
+        thing.Add(
+            new LootItem
+            {
+                _lootItemType = type,
+                _lootItemAsset = HeistTables.LootItems.Value,
+                _interactionPermittedTakeLootText = "INTERACT_LOOT_BUTTON",
+                _interactionDeniedBagFullText = "INTERACT_BAG_FULL",
+                _interactionInProgressTakeLoottext = "INTERACT_LOOT",
+            }
+        );
+        return thing.TakenOnce(kind, seconds, height: 0.22f).PublishesOnInteraction(Signal.LootTaken);
+    }
+
+    /// <summary>A tray of jewels that adds to the payout. All of a level's must stay within its contract's limit.</summary>
+    public static SceneObject PutBonus(this LevelWiring wiring, string name, int cash, Pose pose)
+    {
+        var thing = wiring.Put(name, Loot.Jewellery.Value, pose);
+        thing.Add(
+            new BonusLootItem
+            {
+                _cashValue = cash,
+                _interactionPermittedTakeLootText = "INTERACT_BONUS_BUTTON",
+                _interactionInProgressTakeLoottext = "INTERACT_PICK_UP",
+            }
+        );
+        thing.Add<DespawnOnInteractionComplete>();
+        return thing.TakenOnce(InteractableType.Jewelry, seconds: 1.5f, height: 0.25f);
+    }
+
+    /// <summary>It opens one of the doors whose plan names its kind.</summary>
+    public static SceneObject PutKeycard(
+        this LevelWiring wiring,
+        string name,
+        ObjectiveItemType type,
+        Pose pose,
+        float seconds
+    )
+    {
+        var thing = wiring.Put(name, Devices.Keycard.Value, pose);
+        thing.Add(
+            new ObjectiveItem
+            {
+                _objectiveItemType = type,
+                _interactionPermittedPickUpItemText = "INTERACT_KEYCARD_TAKE_BUTTON",
+                _interactionDeniedAtCapacityText = "INTERACT_HAVE_ONE",
+                _interactionInProgressPickUpItemText = "INTERACT_PICK_UP",
+            }
+        );
+        return thing.TakenOnce(InteractableType.Keycard, seconds, height: 0.25f);
+    }
+
+    /// <summary>A zone in which the crew's loads are secured. Its floor glows while so many objectives are complete.</summary>
+    public static SceneObject Delivery(this LevelWiring wiring, string zone, params int[] completedObjectives)
+    {
+        var (volume, size) = (wiring.AtZone(zone), wiring.Plan.Zone(zone).Bounds.Size);
+        volume.Layer = LayerTable.IgnoreRaycast;
+        volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
+        volume.Add<LootItemConsumer>();
+        var glow = LevelBuilder.Movable(
+            "Glow",
+            lines =>
+            {
+                using var _ = lines.At(0, 0.02f - size.Y / 2, 0, pitch: 90);
+                var (x, z) = (size.X / 2, size.Z / 2);
+                lines
+                    .Use(Palette.Glow(0x62E07A, 2.5f))
+                    .Flat(
+                        Outlines.Rectangle(-x, -z, x, z),
+                        0,
+                        Outlines.Rectangle(0.1f - x, 0.1f - z, x - 0.1f, z - 0.1f)
+                    );
+            }
+        );
+        return volume.ShowingDuring(glow, completedObjectives);
+    }
+
+    private static SceneObject TakenOnce(this SceneObject thing, InteractableType type, float seconds, float height)
+    {
+        // Shot or walked into, it would only be in the way of the aim.
+        thing.GetAllInChildren<Collider>().ForEach(solid => solid.Enabled = false);
+        var reach = Hitbox.Box(new(0.58f, height, 0.46f), new(0, height / 2, 0));
+        thing.MakeUsable(type, InteractActionType.Loot, seconds, reach)._maxNumberOfInteractions = 1;
+        return thing;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Content.Texts;
+
+/// <summary>What is said of keycards, drills and loot.</summary>
+internal sealed class HeistTexts : PhraseTable
+{
+    public HeistTexts()
+    {
+        Add(
+            "INTERACT_KEYCARD_TAKE_BUTTON",
+            "Take the keycard|Prendre le badge|Schlüsselkarte nehmen|Coger la tarjeta|Pegar o cartão|Взять ключ-карту|拿取门禁卡|カードキーを取る|키카드 줍기"
+        );
+        Add(
+            "INTERACT_PICK_UP",
+            "Taking…|Ramassage…|Wird eingesteckt …|Cogiendo…|Pegando…|Берём…|正在拿取…|回収中…|줍는 중…"
+        );
+        Add(
+            "INTERACT_HAVE_ONE",
+            "You already have one|Vous en avez déjà un|Du hast schon eine|Ya tienes una|Você já tem um|У вас уже есть такая|你已经有一张了|すでに持っている|이미 가지고 있습니다"
+        );
+        Add(
+            "INTERACT_KEYCARD_BUTTON",
+            "Use the keycard|Utiliser le badge|Schlüsselkarte benutzen|Usar la tarjeta|Usar o cartão|Приложить ключ-карту|使用门禁卡|カードキーを使う|키카드 사용"
+        );
+        Add(
+            "INTERACT_DRILL_SET_BUTTON",
+            "Set the drill|Poser la perceuse|Bohrer ansetzen|Colocar el taladro|Instalar a furadeira|Установить дрель|安装电钻|ドリルを設置する|드릴 설치"
+        );
+        Add(
+            "INTERACT_DRILL_SET",
+            "Setting the drill…|Pose de la perceuse…|Bohrer wird angesetzt …|Colocando el taladro…|Instalando a furadeira…|Устанавливаем дрель…|正在安装电钻…|ドリルを設置中…|드릴 설치 중…"
+        );
+        Add(
+            "INTERACT_DRILL_FIX_BUTTON",
+            "Fix the drill|Réparer la perceuse|Bohrer reparieren|Reparar el taladro|Consertar a furadeira|Починить дрель|修理电钻|ドリルを修理する|드릴 수리"
+        );
+        Add(
+            "INTERACT_DRILL_FIX",
+            "Fixing the drill…|Réparation…|Bohrer wird repariert …|Reparando el taladro…|Consertando a furadeira…|Чиним дрель…|正在修理电钻…|ドリルを修理中…|드릴 수리 중…"
+        );
+        Add(
+            "INTERACT_LOOT_BUTTON",
+            "Put it in the bag|Mettre dans le sac|Einpacken|Meter en la bolsa|Colocar na bolsa|Положить в сумку|装进袋子|バッグに詰める|가방에 담기"
+        );
+        Add(
+            "INTERACT_LOOT",
+            "Bagging…|Remplissage du sac…|Wird eingepackt …|Llenando la bolsa…|Enchendo a bolsa…|Складываем…|正在装袋…|詰め込み中…|담는 중…"
+        );
+        Add(
+            "INTERACT_BONUS_BUTTON",
+            "Pocket the jewels|Empocher les bijoux|Schmuck einstecken|Guardarse las joyas|Embolsar as joias|Прикарманить украшения|顺走珠宝|宝石をくすねる|보석 챙기기"
+        );
+        Add(
+            "INTERACT_BAG_BUTTON",
+            "Pick up the loot|Ramasser le butin|Beute aufheben|Recoger el botín|Recolher o saque|Подобрать добычу|捡起赃物|戦利品を拾う|전리품 줍기"
+        );
+        Add(
+            "INTERACT_BAG_FULL",
+            "No room in your bag|Plus de place dans le sac|Kein Platz in der Tasche|No cabe en la bolsa|Não cabe na bolsa|В сумке нет места|袋子装不下了|バッグに空きがない|가방에 자리가 없습니다"
+        );
+        Add(
+            "ALERT_LOOT_TAKEN_ONE",
+            "Taken: {0}|Ramassé : {0}|Eingesteckt: {0}|Has cogido: {0}|Você pegou: {0}|Взято: {0}|已拿取：{0}|入手：{0}|획득: {0}"
+        );
+        Add(
+            "ALERT_LOOT_TAKEN_MULTIPLE",
+            "Taken: {0} ×{1}|Ramassé : {0} ×{1}|Eingesteckt: {0} ×{1}|Has cogido: {0} ×{1}|Você pegou: {0} ×{1}|Взято: {0} ×{1}|已拿取：{0} ×{1}|入手：{0} ×{1}|획득: {0} ×{1}"
+        );
+        Add(
+            "ALERT_LOOT_RECEIVED_ONE",
+            "Received: {0}|Reçu : {0}|Erhalten: {0}|Has recibido: {0}|Você recebeu: {0}|Получено: {0}|已收到：{0}|受け取り：{0}|받음: {0}"
+        );
+        Add(
+            "ALERT_LOOT_RECEIVED_MULTIPLE",
+            "Received: {0} ×{1}|Reçu : {0} ×{1}|Erhalten: {0} ×{1}|Has recibido: {0} ×{1}|Você recebeu: {0} ×{1}|Получено: {0} ×{1}|已收到：{0} ×{1}|受け取り：{0} ×{1}|받음: {0} ×{1}"
+        );
+        Add(
+            "ALERT_BONUS_LOOT",
+            "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: ${0:N0}|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
+        );
+        Add(
+            "LOOT_SECURED",
+            "Loot secured|Butin sécurisé|Beute gesichert|Botín asegurado|Saque garantido|Добыча доставлена|赃物已到手|戦利品を確保|전리품 확보"
+        );
+        Add(
+            "LOOT_SECURED_NOTIFICATION_FORMAT",
+            "{0}: ${1}|{0} : {1} $|{0}: {1} $|{0}: {1} $|{0}: ${1}|{0}: ${1}|{0}：${1}|{0}：${1}|{0}: ${1}"
+        );
+    }
+}

@@ -1,0 +1,74 @@
+namespace Content.Texts;
+
+/// <summary>What the newcomer is asked and taught at Lantern Loans. A card shows its keys beside its line.</summary>
+internal sealed class TutorialTexts : PhraseTable
+{
+    public TutorialTexts()
+    {
+        Add(
+            "OBJECTIVE_TAKE_KEYCARD",
+            "Take the keycard|Prenez le badge|Nimm die Schlüsselkarte|Coge la tarjeta|Pegue o cartão|Возьмите ключ-карту|拿走门禁卡|カードキーを取れ|키카드를 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_SET_DRILL",
+            "Set the drill|Posez la perceuse|Setz den Bohrer an|Coloca el taladro|Instale a furadeira|Установите дрель|安装电钻|ドリルを設置しろ|드릴을 설치하세요"
+        );
+        Add(
+            "OBJECTIVE_OPEN_STRONGROOM",
+            "Keep the drill running|Faites tourner la perceuse|Halt den Bohrer am Laufen|Mantén el taladro en marcha|Mantenha a furadeira ligada|Следите за дрелью|别让电钻停下|ドリルを止めるな|드릴을 계속 돌리세요"
+        );
+        Add(
+            "OBJECTIVE_TAKE_CASH",
+            "Take the $60,000|Prenez les 60 000 $|Nimm die 60.000 $|Coge los 60 000 $|Pegue os $60.000|Заберите $60 000|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_BRING_TO_VAN",
+            "Bring the cash to the van|Portez l’argent à la camionnette|Bring das Geld zum Transporter|Lleva el dinero a la furgoneta|Leve o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|現金をバンへ運べ|현금을 밴으로 가져가세요"
+        );
+        Add("CONTROL_MOUSE", "Mouse|Souris|Maus|Ratón|Mouse|Мышь|鼠标|マウス|마우스");
+        Add(
+            "HINT_MOVE_AND_LOOK",
+            "Walk, and look around. The marker shows the way.|Marchez et regardez autour de vous. Le repère indique le chemin.|Geh los und sieh dich um. Die Markierung zeigt den Weg.|Camina y mira a tu alrededor. El marcador indica el camino.|Ande e olhe em volta. O marcador mostra o caminho.|Идите и осматривайтесь. Метка укажет путь.|移动并环顾四周，标记会指引方向。|歩いて周りを見よう。マーカーが道を示す。|걸으면서 주위를 둘러보세요. 표식이 길을 알려 줍니다."
+        );
+        Add(
+            "HINT_CROUCH",
+            "Crouch to stay low and quiet.|Accroupissez-vous pour rester discret.|Duck dich, dann bist du klein und leise.|Agáchate para pasar desapercibido.|Agache-se para não chamar atenção.|Пригнитесь, чтобы двигаться тихо и незаметно.|蹲下可以压低身形、放轻脚步。|しゃがめば低く静かに動ける。|앉으면 낮고 조용하게 움직입니다."
+        );
+        Add(
+            "HINT_INTERACT",
+            "Look at the keycard, and hold until the ring is full.|Regardez le badge et maintenez jusqu’à remplir l’anneau.|Sieh die Karte an und halte, bis der Ring voll ist.|Mira la tarjeta y mantén hasta llenar el anillo.|Olhe para o cartão e segure até o anel se completar.|Посмотрите на карту и удерживайте, пока круг не заполнится.|对准门禁卡，长按至圆环填满。|カードキーを見て、リングが満ちるまで長押し。|키카드를 보고 원이 찰 때까지 길게 누르세요."
+        );
+        Add(
+            "HINT_LOCKS",
+            "The card opens the door quietly. A bullet in the lock would do too.|Le badge ouvre sans bruit. Une balle dans la serrure marche aussi.|Die Karte öffnet leise. Eine Kugel ins Schloss täte es auch.|La tarjeta abre sin ruido. Una bala en la cerradura también sirve.|O cartão abre sem barulho. Uma bala na fechadura também serve.|Карта откроет дверь тихо. Пуля в замок тоже сгодится.|门禁卡能悄悄开门，朝锁开一枪也行。|カードなら静かに開く。錠を撃ってもいい。|카드는 문을 조용히 엽니다. 자물쇠를 쏴도 됩니다."
+        );
+        Add(
+            "HINT_AIM_AND_FIRE",
+            "While it drills, try your gun: aim, then fire.|En attendant, essayez votre arme : visez, puis tirez.|Probier solange die Waffe aus: zielen, dann feuern.|Mientras taladra, prueba tu arma: apunta y dispara.|Enquanto fura, teste sua arma: mire e atire.|Пока дрель работает, опробуйте оружие: цельтесь и стреляйте.|趁电钻工作，试试枪：先瞄准，再开火。|待つ間に銃を試そう。構えて、撃て。|기다리는 동안 총을 써 보세요. 조준하고 쏘세요."
+        );
+        Add(
+            "HINT_RELOAD",
+            "Reload before you have to.|Rechargez avant d’y être obligé.|Lade nach, bevor du es musst.|Recarga antes de que haga falta.|Recarregue antes de precisar.|Перезаряжайтесь заранее.|别等打空了才换弹。|弾が切れる前にリロードしよう。|탄이 떨어지기 전에 재장전하세요."
+        );
+        Add(
+            "HINT_JAM",
+            "Drills jam. When it turns red, hold to fix it.|Les perceuses s’enrayent. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte zum Reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|电钻会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
+        );
+        Add(
+            "HINT_WEIGHT",
+            "The fuller your bag, the slower you are.|Plus le sac est plein, plus vous êtes lent.|Je voller die Tasche, desto langsamer bist du.|Cuanto más llena la bolsa, más lento vas.|Quanto mais cheia a bolsa, mais lento você fica.|Чем полнее сумка, тем медленнее вы идёте.|袋子越满，跑得越慢。|バッグが重いほど足は遅くなる。|가방이 찰수록 느려집니다."
+        );
+        Add(
+            "HINT_BONUS",
+            "Jewels in the back rooms pay extra.|Les bijoux de l’arrière-boutique rapportent un bonus.|Schmuck in den Hinterzimmern bringt extra Geld.|Las joyas de la trastienda dan dinero extra.|As joias dos fundos rendem um extra.|За украшения из подсобок заплатят сверху.|后屋里的珠宝能多赚一笔。|奥の部屋の宝石は追加報酬になる。|뒷방의 보석은 추가 보수가 됩니다."
+        );
+        Add(
+            "HINT_COVER",
+            "Police! Keep to cover, aim and fire.|La police ! Restez à couvert, visez et tirez.|Polizei! Bleib in Deckung, ziele und schieß.|¡La policía! Ponte a cubierto, apunta y dispara.|Polícia! Proteja-se, mire e atire.|Полиция! Держитесь укрытий, цельтесь и стреляйте.|警察来了！找好掩体，瞄准开火。|警察だ！物陰から狙って撃て。|경찰입니다! 엄폐한 채 조준하고 쏘세요."
+        );
+        Add(
+            "HINT_ALARM",
+            "The last bundle was wired. Run!|La dernière liasse était piégée. Courez !|Das letzte Bündel war verdrahtet. Lauf!|El último fajo tenía alarma. ¡Corre!|O último maço tinha alarme. Corra!|Последняя пачка была на сигнализации. Бегите!|最后一捆连着警报。快跑！|最後の札束に警報が仕掛けられていた。走れ！|마지막 돈다발에 경보가 걸려 있었습니다. 뛰세요!"
+        );
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Content;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>A load that somebody has lost. Anybody takes from it what fits, and it goes when it is empty.</summary>
+public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInteractionFinishedHandler, IOutlineSource
+{
+    [AutoGet]
+    internal Interactable _interactable = null!;
+
+    [Serialized]
+    internal LootItemAsset _lootItemAsset = null!;
+
+    [Serialized]
+    internal string _interactionPermittedLootBagText = "Hold interact to loot bag";
+
+    [Serialized]
+    internal string _interactionDeniedBagFullText = "Inventory is full";
+
+    [Serialized]
+    internal string _interactionInProgressLootBagText = "Looting bag";
+
+    [Networked(Capacity = 29)]
+    public partial NetworkDictionary<LootItemType, int> LootItemLookup { get; }
+
+    [Networked]
+    public partial int TotalEncumbrance { get; private set; }
+
+    public bool IsEmpty => LootItemLookup.Count == 0;
+
+    public string InteractionInProgressText => _interactionInProgressLootBagText;
+
+    OutlineFacts IOutlineSource.OutlineFacts => OutlineFacts.LootBagActive;
+
+    public void Initialize(IEnumerable<KeyValuePair<LootItemType, int>> source)
+    {
+        foreach (var (type, quantity) in source)
+        {
+            Change(type, quantity);
+        }
+    }
+
+    public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
+    {
+        if (interactor.LootInventory is not { IsFull: false } inventory)
+        {
+            textToDisplay = _interactionDeniedBagFullText;
+            return false;
+        }
+
+        inventory.EncumbrancePreview = TotalEncumbrance;
+        textToDisplay = _interactionPermittedLootBagText;
+        return true;
+    }
+
+    public void OnInteractionFinish(Interactor? interactor)
+    {
+        if (interactor?.LootInventory is { } inventory)
+        {
+            RemoveLootItems(inventory.AddLootItems(LootItemLookup));
+        }
+    }
+
+    public void RemoveLootItems(List<(LootItemType Type, int Quantity)> taken)
+    {
+        taken.ForEach(each => Change(each.Type, -each.Quantity));
+        if (IsEmpty)
+        {
+            (_interactable.Enabled, IsUsedUp) = (false, true);
+        }
+    }
+
+    private void Change(LootItemType type, int by)
+    {
+        LootItemLookup.Change(type, by);
+        TotalEncumbrance += _lootItemAsset.TryGetLootItemInfo(type, out var info) ? by * info.Encumbrance : 0;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace RadazUvodarIderezi.Scripts.Match;
+
+/// <summary>What a character carried lies in a bag where he died.</summary>
+public sealed class DropLootInventoryOnDeath : SimulationBehaviour, IMatchPlayerDiedHandler
+{
+    public void HandleDeath(MatchMode.CharacterDiedEvent death)
+    {
+        if (HasStateAuthority && death.DeadDamageReceiver.HasValidObject())
+        {
+            death.DeadDamageReceiver.SceneObject.Get<LootInventory>()?.DropInventory();
+        }
+    }
+}
