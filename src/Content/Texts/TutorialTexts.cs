@@ -22,6 +22,10 @@ internal sealed class TutorialTexts : PhraseTable
             "Take the $60,000|Prenez les 60 000 $|Nimm die 60.000 $|Coge los 60 000 $|Pegue os $60.000|Заберите $60 000|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
         );
         Add(
+            "OBJECTIVE_REACH_BACK_ROOMS",
+            "Take the staff door in the shop|Prenez la porte de service|Nimm die Personaltür im Laden|Ve por la puerta de servicio|Use a porta de serviço da loja|Бегите к служебной двери|走店里的员工通道|店の従業員用ドアへ向かえ|가게의 직원용 문으로 가세요"
+        );
+        Add(
             "OBJECTIVE_BRING_TO_VAN",
             "Bring the cash to the van|Portez l’argent à la camionnette|Bring das Geld zum Transporter|Lleva el dinero a la furgoneta|Leve o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|現金をバンへ運べ|현금을 밴으로 가져가세요"
         );

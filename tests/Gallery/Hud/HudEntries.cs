@@ -8,6 +8,7 @@ using Engine.Mathematics;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
@@ -34,6 +35,7 @@ internal static class HudEntries
         ("Hit", stage => Hit(stage, isCritical: false)),
         ("CriticalHit", stage => Hit(stage, isCritical: true)),
         ("Kill", Kill),
+        ("Laden", Laden),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuSettings", Settings),
@@ -79,6 +81,21 @@ internal static class HudEntries
         stage.Hud._receivedDamageIndicatorsView.Render(output);
         stage.Hud._damageTintView.Render(output);
         Streams.EveryFrame().Subscribe(_ => stage.Hud._damageBleedEffect.Render(output, default)).AddTo(stage.Hud);
+    }
+
+    private static void Laden(HudStage stage)
+    {
+        var loot = new LootInventory.Model
+        {
+            LootItemEntries = { new(LootItemType.Cash, 3), new(LootItemType.Gold, 1) },
+        };
+        (loot.NormalizedEncumbrance.Value, loot.NormalizedEncumbrancePreview.Value) = (0.6f, 0.9f);
+        loot.LootCarriedInThousands.Value = 75;
+        stage.Hud._lootInventoryPresenter.Bind(loot);
+        stage.Hud._inventoryItemPresenter.CardsFor(
+            loot,
+            new() { ObjectiveItemEntries = { new(ObjectiveItemType.Keycard, 1) } }
+        );
     }
 
     private static void Shotgun(HudStage stage)

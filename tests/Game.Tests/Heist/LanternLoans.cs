@@ -1,4 +1,5 @@
 using Content.Levels;
+using Engine.Audio;
 using RadazUvodarIderezi.Scripts.Heist;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
@@ -25,6 +26,13 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
     }
 
     public void ShouldRead(string text) => match.Until(() => player.Game.Screen.ShownTexts.Contains(text), seconds: 20);
+
+    public void ShouldHear(string sound, Vector3 from) =>
+        player
+            .Application.Scenes.FindAll<AudioSource>()
+            .Where(source => source.IsPlaying && Vector3.Distance(source.Transform.Position, from) < 5)
+            .Select(source => source.Clip?.Name ?? "")
+            .ShouldContain(name => name.Contains(sound));
 
     /// <summary>Looks at it, reads its prompt, and holds the button for a little longer than it takes.</summary>
     public void Use(Vector3 point, string prompt, float seconds)

@@ -38,19 +38,23 @@ public sealed class TutorialStoryTests
         shop.SetTheDrill();
         shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
         shop.ShouldRead("While it drills, try your gun: aim, then fire.");
+        shop.ShouldHear("DrillLoop", from: LanternLoans.BeforeTheStrongroom);
         match.Until(() => shop.Drill.IsJammed, seconds: 27);
         match.Pass(40);
         shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
+        shop.ShouldHear("DrillJamLoop", from: LanternLoans.BeforeTheStrongroom);
         shop.FixTheDrill();
         shop.Drill.DrillTimeRemaining.ShouldBeInRange(2, 15);
         shop.AwaitTheStrongroom();
 
         shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
         shop.TakeTheCash();
-        shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");
+        shop.ShouldBeAsked("OBJECTIVE_REACH_BACK_ROOMS");
         shop.ShouldRead("$60,000");
         shop.ShouldRead("x6");
+        shop.ShouldHear("LoudModeAlarm", from: LanternLoans.BeforeTheStrongroom);
         shop.GoToThePackingRoom();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");
         var rings = player.All<BonusLootItem>().Single(each => each.Name == "rings on the bench").Transform.Position;
         player.WalkTo(rings with { Y = 0.3f, Z = 10.8f });
         shop.Use(rings, "Pocket the jewels", 1.5f);
@@ -110,8 +114,11 @@ public sealed class TutorialStoryTests
         shop.TakeTheCash(bundles: 4);
         ShouldCarry(guest, 40);
         guest.WalkTo(new Vector3(14.7f, 0.3f, 10.2f));
+        host.Sees(guest).Require<ObjectiveInventory>().AddObjectiveItem(ObjectiveItemType.File, 2, false);
         guest.TakeDamage(5000);
+        hostsShop.ShouldRead("Received: File ×2");
         match.Pass(3);
+        guest.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup.ShouldBeEmpty();
         foreach (var peer in match.Players)
         {
             peer.All<LootBag>().Single().LootItemLookup.ShouldBe([new(LootItemType.Cash, 4)]);

@@ -2,6 +2,7 @@ using Content.Ui;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -26,6 +27,30 @@ public sealed class HudWidgetTests : HudTest
         Stage.Vitals.MaxArmour.Value = most;
 
         Segments.Where(bar => bar.IsActiveAndEnabled).Select(bar => bar.PrimaryBarImage.FillAmount).ShouldBe(fills);
+    }
+
+    [Fact]
+    public void Cards_show_what_was_carried_before_the_binding_follow_it_and_go_with_the_binding()
+    {
+        var loot = new LootInventory.Model
+        {
+            LootItemEntries = { new(LootItemType.Gold, 1), new(LootItemType.Cash, 2) },
+        };
+        var binding = Hud._inventoryItemPresenter.CardsFor(loot, new());
+        Quantities().ShouldBe(["", "x2"]);
+
+        loot.LootItemEntries.RemoveAt(0);
+        loot.LootItemEntries[0] = new(LootItemType.Cash, 3);
+        Quantities().ShouldBe(["x3"]);
+
+        Array.ForEach(binding, each => each.Dispose());
+        Quantities().ShouldBeEmpty();
+
+        IEnumerable<string> Quantities()
+        {
+            Game.Step();
+            return Hud.SceneObject.GetAllInChildren<InventoryItemCard>().Select(card => card._quantityText.Value);
+        }
     }
 
     [Fact]

@@ -22,6 +22,7 @@ internal static class TutorialStory
     private static readonly Signal OfficeOpened = Signal.DoorOpened(2);
     private static readonly Signal DrillSet = Signal.Numbered(GenericGameEventVariant.DrillPlaced, 3);
     private static readonly Signal StrongroomOpened = Signal.DoorOpened(3);
+    private static readonly Signal BackOpened = Signal.DoorOpened(5);
     private static readonly Signal YardOpened = Signal.DoorOpened(4);
 
     public static Entry<Drill> StrongroomDrill { get; } =
@@ -63,11 +64,12 @@ internal static class TutorialStory
                 Extras = step =>
                     step.Teach(new("HINT_WEIGHT", Icons.Bag), delay: 4).Teach(new("HINT_BONUS", Icons.Gem), delay: 5),
             },
-            new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened)
+            new("ReachTheBack", "OBJECTIVE_REACH_BACK_ROOMS", Icons.Exit, BackOpened)
             {
                 Briefing = "Escape",
                 Extras = step => RingTheAlarm(step.Teach(new("HINT_ALARM", Icons.Siren, Sprint))),
             },
+            new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened),
             TutorialPolice.ClearTheYard with
             {
                 Briefing = "PoliceInbound",
@@ -84,6 +86,8 @@ internal static class TutorialStory
         WireStrongroom(wiring, doors["strongroom door"]);
         wiring.PutBonus("rings in the store", 600, Lying(-4.5f, 1.5f, 12, 200));
         wiring.PutBonus("rings on the bench", 400, Lying(5.7f, 1.305f, 11.75f, 15));
+        Mark("ReachTheBack", doors["packing door"].SceneObject.PublishesOnTrigger(BackOpened), 1.5f);
+        doors["store back"].SceneObject.PublishesOnTrigger(BackOpened);
         Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
         var deliver = Objectives.IndexOf("Deliver");
         wiring.Delivery("delivery", deliver).AddObjectiveMarker(HudMarkers.Escape, 0, deliver);

@@ -46,11 +46,13 @@ public sealed class ActionKeyCap : Component
             _cap._text.Value = _action switch
             {
                 InputActionId.Action.MoveY => isGamepad ? "L" : MovingKeys(),
-                InputActionId.Action.LookX => isGamepad ? "R" : _localisation.Localise("CONTROL_MOUSE".Localise()),
+                InputActionId.Action.LookX => isGamepad ? "R" : Mouse(),
                 _ => NameOf(Application.Controls.ControlFor(_action, device)),
             };
         }
     }
+
+    private string Mouse() => _localisation.Localise("CONTROL_MOUSE".Localise());
 
     private string MovingKeys() =>
         string.Join(

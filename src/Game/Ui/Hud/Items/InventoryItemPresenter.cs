@@ -4,6 +4,7 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -26,27 +27,28 @@ public sealed class InventoryItemPresenter : ComponentPresenter<CharacterModel>
     internal InventoryItemCard _inventoryItemCardTemplate = null!;
 
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
-        model is { LootInventoryModel: { } loot, ObjectiveInventoryModel: { } items }
-            ?
-            [
-                Follow(
-                    loot.LootItemEntries,
-                    _lootItemLayoutGroup,
-                    entry => (_lootItemAsset.GetLootItemInfo(entry.LootItemType).Sprite, entry.Quantity)
-                ),
-                Follow(
-                    items.ObjectiveItemEntries,
-                    _objectiveItemLayoutGroup,
-                    entry =>
-                        (
-                            _objectiveItemAsset.TryGetObjectiveItemInfo(entry.ObjectiveItemType, out var info)
-                                ? info.Sprite
-                                : null,
-                            entry.Quantity
-                        )
-                ),
-            ]
-            : [];
+        model is { LootInventoryModel: { } loot, ObjectiveInventoryModel: { } items } ? CardsFor(loot, items) : [];
+
+    /// <summary>Also for what is carried already.</summary>
+    internal IDisposable[] CardsFor(LootInventory.Model loot, ObjectiveInventory.Model items) =>
+        [
+            Follow(
+                loot.LootItemEntries,
+                _lootItemLayoutGroup,
+                entry => (_lootItemAsset.GetLootItemInfo(entry.LootItemType).Sprite, entry.Quantity)
+            ),
+            Follow(
+                items.ObjectiveItemEntries,
+                _objectiveItemLayoutGroup,
+                entry =>
+                    (
+                        _objectiveItemAsset.TryGetObjectiveItemInfo(entry.ObjectiveItemType, out var info)
+                            ? info.Sprite
+                            : null,
+                        entry.Quantity
+                    )
+            ),
+        ];
 
     private CompositeDisposable Follow<TEntry>(
         ReactiveCollection<TEntry> entries,
