@@ -96,7 +96,7 @@ internal sealed class BakeCache(string folder)
         var (file, root) = (new PackageFile(bytes), new UnitAddress(ResultPackage, IdOf(0)));
         var needed = UnitLoading.Needed(root, _ => file, inputs.GetValueOrDefault);
         var made = UnitLoading.Materialise(
-            [.. needed.Select(unit => (unit, file.Read(unit.Id)))],
+            [.. needed.Select(unit => new UnpackedUnit(unit, file.Read(unit.Id)))],
             inputs.GetValueOrDefault
         );
         return (T)((Parcel)made[root][0])._value!;

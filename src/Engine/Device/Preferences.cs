@@ -55,9 +55,17 @@ public sealed class Preferences
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [];
+            // Not by the serialiser, whose first use takes longer than opening the window.
+            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            Dictionary<string, string> values = [];
+            foreach (var member in document.RootElement.EnumerateObject())
+            {
+                values[member.Name] = member.Value.GetString() ?? "";
+            }
+
+            return values;
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             var aside = file + ".damaged";
             File.Move(file, aside, overwrite: true);

@@ -32,8 +32,8 @@ internal sealed unsafe class GpuMesh : IDisposable
         Layout = gl.GenVertexArray();
         gl.BindVertexArray(Layout);
         var slots = new MaterialSlots(mesh);
-        Upload(GLEnum.ElementArrayBuffer, slots.Indices);
-        Feed(slots.Slots, (VertexInput.Slot, 1, GLEnum.UnsignedByte, 0));
+        Upload(GLEnum.ElementArrayBuffer, slots.Indices, []);
+        Feed<byte>((slots.Slots, []), (VertexInput.Slot, 1, GLEnum.UnsignedByte, 0));
         Feed(Whole(mesh.Positions), (VertexInput.Position, 3, GLEnum.Float, 0));
         Feed(Whole(mesh.Normals), (VertexInput.Normal, 3, GLEnum.Float, 0));
         Feed(Whole(mesh.Uvs), (VertexInput.Uv, 2, GLEnum.Float, 0));
@@ -51,7 +51,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8)
         );
 
-        T[] Whole<T>(T[] values) => values.Length == mesh.Positions.Length ? slots.WithTwins(values) : [];
+        (T[], T[]) Whole<T>(T[] values) => values.Length == mesh.Positions.Length ? (values, slots.TwinsOf(values)) : ([], []);
     }
 
     public uint Layout { get; }
@@ -85,23 +85,25 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.DeleteBuffers(CollectionsMarshal.AsSpan(_buffers));
     }
 
-    private void Upload<T>(GLEnum kind, T[] data)
+    private void Upload<T>(GLEnum kind, T[] data, T[] twins)
         where T : unmanaged
     {
         _buffers.Add(_gl.GenBuffer());
         _gl.BindBuffer(kind, _buffers[^1]);
-        _gl.BufferData<T>(kind, data, GLEnum.StaticDraw);
+        _gl.BufferData(kind, (nuint)((data.Length + twins.Length) * sizeof(T)), null, GLEnum.StaticDraw);
+        _gl.BufferSubData<T>(kind, 0, data);
+        _gl.BufferSubData<T>(kind, data.Length * sizeof(T), twins);
     }
 
-    private void Feed<T>(T[] data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
+    private void Feed<T>((T[] Values, T[] Twins) data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
         where T : unmanaged
     {
-        if (data.Length == 0)
+        if (data.Values.Length == 0)
         {
             return;
         }
 
-        Upload(GLEnum.ArrayBuffer, data);
+        Upload(GLEnum.ArrayBuffer, data.Values, data.Twins);
         foreach (var (input, size, type, offset) in fields)
         {
             Point(_gl, input, size, type, sizeof(T), offset);

@@ -52,7 +52,15 @@ internal sealed class MaterialSlots
     /// <summary>Empty if there is only one submesh.</summary>
     public byte[] Slots { get; } = [];
 
-    /// <summary>One of the mesh's vertex arrays as <see cref="Indices"/> needs it.</summary>
-    public T[] WithTwins<T>(T[] values) =>
-        _doubled.Count == 0 ? values : [.. values, .. _doubled.Select(vertex => values[vertex])];
+    /// <summary>What has to follow one of the mesh's vertex arrays for <see cref="Indices"/> to fit it.</summary>
+    public T[] TwinsOf<T>(T[] values)
+    {
+        var twins = new T[_doubled.Count];
+        for (var i = 0; i < twins.Length; i++)
+        {
+            twins[i] = values[_doubled[i]];
+        }
+
+        return twins;
+    }
 }

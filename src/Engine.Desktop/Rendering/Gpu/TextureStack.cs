@@ -14,11 +14,14 @@ internal sealed class TextureStack : IDisposable
     public const int Size = 512;
 
     private const GLEnum Kind = GLEnum.Texture2DArray;
-    private const int LayersAtATime = 16;
+
+    /// <summary>Enough for a level: growing reads all layers back from the card.</summary>
+    private const int LayersAtATime = 32;
 
     private readonly GL _gl;
     private readonly GpuTexture _array;
     private readonly Stack<int> _free = [];
+    private readonly Color32[] _pixels = new Color32[Size * Size];
     private int _capacity;
 
     public TextureStack(GL gl)
@@ -45,21 +48,26 @@ internal sealed class TextureStack : IDisposable
 
     private static void Halve(Span<Color32> pixels, int side)
     {
-        var bytes = MemoryMarshal.AsBytes(pixels);
-        var (row, next) = (4 * side, 0);
-        for (var top = 0; top + row < row * side; top += 2 * row)
+        // Every other channel at a time, so that each has the byte above it to carry into.
+        const uint Even = 0x00FF00FF;
+        const uint Half = 0x00020002;
+        var words = MemoryMarshal.Cast<Color32, uint>(pixels);
+        var next = 0;
+        for (var top = 0; top + side < side * side; top += 2 * side)
         {
-            for (var column = 0; column < row / 2; column++)
+            for (var at = top; at < top + side; at += 2)
             {
-                var at = top + column + (column & ~3);
-                bytes[next++] = (byte)((bytes[at] + bytes[at + 4] + bytes[at + row] + bytes[at + row + 4] + 2) / 4);
+                var (a, b, c, d) = (words[at], words[at + 1], words[at + side], words[at + side + 1]);
+                var even = (a & Even) + (b & Even) + (c & Even) + (d & Even) + Half;
+                var odd = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + Half;
+                words[next++] = even >> 2 & Even | (odd >> 2 & Even) << 8;
             }
         }
     }
 
     private Layer Upload(Texture texture)
     {
-        var (width, pixels) = (texture.Width, GC.AllocateUninitializedArray<Color32>(Size * Size));
+        var (width, pixels) = (texture.Width, _pixels);
         for (var start = 0; start < pixels.Length; start += width)
         {
             texture.Pixels.AsSpan(start / Size % width * width, width).CopyTo(pixels.AsSpan(start));

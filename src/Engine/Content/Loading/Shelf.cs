@@ -11,6 +11,14 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     /// <summary>Bytes that are unpacked sooner than another thread is asked and a frame is waited.</summary>
     private const int Trifle = 256 * 1024;
 
+    /// <summary>A level's hundreds of units must not stand in the pool's queue ahead of every answer from the network.</summary>
+    private static readonly TaskFactory Unpackers = new(
+        new ConcurrentExclusiveSchedulerPair(
+            TaskScheduler.Default,
+            Math.Max(1, Environment.ProcessorCount - 2)
+        ).ConcurrentScheduler
+    );
+
     private readonly Dictionary<string, Place> _places = catalogue.Packages.ToDictionary(
         package => package.Name,
         package => new Place(package)
@@ -44,7 +52,11 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     public EngineObject Load(UnitAddress root)
     {
         var needed = UnitLoading.Needed(root, name => _places[name].File ??= open(_places[name].Info), Find);
-        return Materialise(root, Unpack(needed));
+        var large = needed.Where(unit => SizeOf(unit) > Trifle).ToDictionary(unit => unit, UnpackElsewhere);
+        return Materialise(
+            root,
+            [.. needed.Select(unit => large.GetValueOrDefault(unit)?.GetAwaiter().GetResult() ?? Unpack(unit))]
+        );
     }
 
     /// <summary>As <see cref="Load"/>, with reading, checking and all but trifling unpacking on other threads.</summary>
@@ -64,9 +76,9 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
             opening.Clear();
         }
 
-        if (needed.Sum(unit => (long)FileOf(unit).SizeOf(unit.Id)) <= Trifle)
+        if (needed.Sum(unit => (long)SizeOf(unit)) <= Trifle)
         {
-            return Materialise(root, Unpack(needed));
+            return Materialise(root, [.. needed.Select(Unpack)]);
         }
 
         return Materialise(root, await Task.WhenAll(needed.Select(UnpackElsewhere)));
@@ -79,15 +91,16 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
 
     private PackageFile FileOf(UnitAddress unit) => _places[unit.Package].File!;
 
-    private (UnitAddress, StoredUnit)[] Unpack(List<UnitAddress> units) =>
-        [.. units.Select(unit => (unit, FileOf(unit).Read(unit.Id)))];
+    private int SizeOf(UnitAddress unit) => FileOf(unit).SizeOf(unit.Id);
+
+    private UnpackedUnit Unpack(UnitAddress unit) => new(unit, FileOf(unit).Read(unit.Id));
 
     /// <summary>Once for all the loads under way, many of which want the same textures.</summary>
-    private Task<(UnitAddress, StoredUnit)> UnpackElsewhere(UnitAddress unit)
+    private Task<UnpackedUnit> UnpackElsewhere(UnitAddress unit)
     {
         var (unpacking, file) = (_places[unit.Package].Unpacking, FileOf(unit));
         return unpacking.GetValueOrDefault(unit.Id)
-            ?? (unpacking[unit.Id] = Task.Run(() => (unit, file.Read(unit.Id))));
+            ?? (unpacking[unit.Id] = Unpackers.StartNew(() => new UnpackedUnit(unit, file.Read(unit.Id))));
     }
 
     private PackageFile? FileOrOpening(Place place, List<Task> opening)
@@ -106,7 +119,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
         return place.File;
     }
 
-    private EngineObject Materialise(UnitAddress root, (UnitAddress, StoredUnit)[] unpacked)
+    private EngineObject Materialise(UnitAddress root, UnpackedUnit[] unpacked)
     {
         foreach (var (address, members) in UnitLoading.Materialise(unpacked, Find))
         {
@@ -121,7 +134,7 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     {
         public PackageInfo Info { get; } = info;
         public Dictionary<Guid, List<EngineObject>> Units { get; } = [];
-        public Dictionary<Guid, Task<(UnitAddress, StoredUnit)>> Unpacking { get; } = [];
+        public Dictionary<Guid, Task<UnpackedUnit>> Unpacking { get; } = [];
         public Task? Opening { get; set; }
         public PackageFile? File { get; set; }
         public int Count { get; set; }

@@ -45,25 +45,25 @@ internal static class UnitLoading
 
     /// <summary>Makes the objects of those units that are still not loaded, and returns their members. All or none.</summary>
     public static Dictionary<UnitAddress, List<EngineObject>> Materialise(
-        (UnitAddress Address, StoredUnit Unit)[] unpacked,
+        UnpackedUnit[] unpacked,
         Func<UnitAddress, List<EngineObject>?> findLoaded
     )
     {
         Dictionary<UnitAddress, List<EngineObject>> made = [];
-        List<(UnitReader Reader, UnitLink[] Links)> readers = [];
-        foreach (var (address, unit) in unpacked)
+        List<(UnitReader Reader, UnpackedUnit Unit)> readers = [];
+        foreach (var unit in unpacked)
         {
-            if (findLoaded(address) is null)
+            if (findLoaded(unit.Address) is null)
             {
-                var reader = new UnitReader(unit.Bytes);
-                readers.Add((reader, unit.Links));
-                made[address] = reader.Members;
+                var reader = unit.Filled ?? new UnitReader(unit.Stored.Bytes);
+                readers.Add((reader, unit));
+                made[unit.Address] = reader.Members;
             }
         }
 
-        foreach (var (reader, links) in readers)
+        foreach (var (reader, unit) in readers.Where(each => each.Unit.Filled is null))
         {
-            reader.Fill(Array.ConvertAll(links, link => (findLoaded(link.Unit) ?? made[link.Unit])[link.Member]));
+            reader.Fill(Array.ConvertAll(unit.Stored.Links, link => (findLoaded(link.Unit) ?? made[link.Unit])[link.Member]));
         }
 
         readers.ForEach(static each => each.Reader.RunHooks());

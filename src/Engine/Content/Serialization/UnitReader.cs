@@ -24,6 +24,9 @@ internal sealed class UnitReader
 
     public List<EngineObject> Members { get; }
 
+    /// <summary>Otherwise the unit is a template.</summary>
+    public static bool IsAsset(ReadOnlyMemory<byte> bytes) => !new ByteCursor(bytes).Flag();
+
     public void Fill(EngineObject[] links)
     {
         _links = links;
