@@ -6,10 +6,10 @@ using Support;
 
 namespace Benchmarks;
 
-/// <summary>Starts the program as ./play has built it, for a player who has been here before.</summary>
+/// <summary>Starts the program as ./play has built it and would start it, for a player who has been here before.</summary>
 internal static class StartupBenchmark
 {
-    private const int Runs = 3;
+    private const int Runs = 5;
 
     [Benchmark("startup")]
     public static void Run()
@@ -35,7 +35,10 @@ internal static class StartupBenchmark
             game.Application.Preferences.Save();
         }
 
-        var steps = Enumerable.Range(0, Runs).Select(_ => Start(program, folder.Path)).MinBy(run => run[^1].End)!;
+        // The first start notes what later ones compile ahead. Of those, the median is shown.
+        Start(program, folder.Path);
+        var runs = Enumerable.Range(0, Runs).Select(_ => Start(program, folder.Path)).OrderBy(run => run[^1].End).ToList();
+        var steps = runs[Runs / 2];
         foreach (var step in steps.GroupBy(step => step.Name))
         {
             Figures.Print($"startup.{step.Key.ToLowerInvariant()}", step.Sum(each => each.Took), "ms");
@@ -43,6 +46,7 @@ internal static class StartupBenchmark
 
         Figures.Print("startup.menu_loaded_at", steps[^1].End - steps[^1].Took, "ms");
         Figures.Print("startup.menu_shown_at", steps[^1].End, "ms");
+        Figures.Print("startup.slowest_shown_at", runs[^1][^1].End, "ms");
     }
 
     /// <summary>The steps up to the first picture of the menus.</summary>
@@ -61,7 +65,7 @@ internal static class StartupBenchmark
             "--timings",
         ];
         using var process = Process.Start(
-            new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true }
+            new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1" } }
         )!;
         var errors = process.StandardError.ReadToEndAsync();
         List<(string Name, int End, int Took)> steps = [];

@@ -22,6 +22,7 @@ internal static class GlobalState
                 TesselPassTier = 1,
                 PremiumTier = 2,
             };
+            installer._networkConfig = NetworkTemplates.NetworkConfig.Value;
             installer._loadupMusicClip = LoadingMusic.Bank.Clip("LoadingLoop");
             installer._friendAndEnemyDescriptionAsset = HeistTables.Sides.Value;
             installer._aiRandomLoadoutPresetsAsset = NpcLoadouts.NpcPresets.Value;

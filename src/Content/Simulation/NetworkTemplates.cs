@@ -3,7 +3,7 @@ using Engine.Net;
 
 namespace Content.Simulation;
 
-[Package("Match")]
+[Package("Global")]
 internal static class NetworkTemplates
 {
     /// <summary>All that a match can spawn.</summary>

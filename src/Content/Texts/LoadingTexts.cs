@@ -117,15 +117,27 @@ internal sealed class LoadingTexts : TextTable
         );
         Add(
             "RUNTIME_CONFIG_FAILURE",
-            "Unable to fetch runtime configuration",
-            "Impossible de récupérer la configuration auprès du serveur",
-            "Die Konfiguration konnte nicht vom Server geladen werden",
-            "No se ha podido obtener la configuración del servidor",
-            "Não foi possível obter a configuração do servidor",
-            "Не удалось получить конфигурацию с сервера",
-            "无法从服务器获取配置",
-            "サーバーから設定を取得できませんでした",
-            "서버에서 설정을 가져오지 못했습니다"
+            "Unable to fetch runtime configuration: the server does not answer. Check that it is running and that you are connected.",
+            "Impossible de récupérer la configuration : le serveur ne répond pas. Vérifiez qu’il est en marche et que vous êtes connecté.",
+            "Die Konfiguration fehlt, weil der Server nicht antwortet. Prüfe, ob er läuft und ob du verbunden bist.",
+            "No se ha podido obtener la configuración: el servidor no responde. Comprueba que esté en marcha y que tengas conexión.",
+            "Não foi possível obter a configuração: o servidor não responde. Verifique se ele está ligado e se você tem conexão.",
+            "Не удалось получить конфигурацию: сервер не отвечает. Проверьте, запущен ли он и есть ли подключение.",
+            "无法获取配置：服务器没有响应。请确认服务器正在运行且网络已连接。",
+            "サーバーが応答しないため、設定を取得できません。サーバーが起動しているか、ネットワークに接続されているか確認してください。",
+            "서버가 응답하지 않아 설정을 가져오지 못했습니다. 서버가 켜져 있는지, 네트워크에 연결되어 있는지 확인하세요."
+        );
+        Add(
+            "DOWNLOAD_RETRYING",
+            "The download broke off or arrived damaged. Trying again…",
+            "Le téléchargement a été interrompu ou est endommagé. Nouvel essai…",
+            "Der Download ist abgebrochen oder kam beschädigt an. Neuer Versuch…",
+            "La descarga se ha interrumpido o ha llegado dañada. Reintentando…",
+            "O download foi interrompido ou veio corrompido. Tentando de novo…",
+            "Загрузка прервалась или файл повреждён. Пробуем снова…",
+            "下载中断或文件已损坏，正在重试…",
+            "ダウンロードが中断されたか、データが破損しています。再試行中…",
+            "다운로드가 중단되었거나 파일이 손상되었습니다. 다시 시도하는 중…"
         );
         Same("PASSTHROUGH", "{0}");
     }

@@ -94,15 +94,15 @@ internal sealed class MainMenuTexts : TextTable
         Add("WALK_LEAVE", "Menu", "Menu", "Menü", "Menú", "Menu", "Меню", "菜单", "メニュー", "메뉴");
         Add(
             "LOAD_BACKDROP",
-            "Driving to the bank",
-            "En route vers la banque",
-            "Fahrt zur Bank",
-            "De camino al banco",
-            "A caminho do banco",
-            "Едем к банку",
-            "正在前往银行",
-            "銀行へ移動中",
-            "은행으로 이동 중"
+            "Driving to the bank…",
+            "En route vers la banque…",
+            "Fahrt zur Bank…",
+            "De camino al banco…",
+            "A caminho do banco…",
+            "Едем к банку…",
+            "正在前往银行…",
+            "銀行へ移動中…",
+            "은행으로 이동 중…"
         );
     }
 }

@@ -75,15 +75,15 @@ internal sealed class PopupTexts : TextTable
         );
         Add(
             "CRITICAL_ERROR_DESCRIPTION_RELEASE",
-            "The game ran into an error. If it happens again, report it with this session code:\n{0}",
-            "Le jeu a rencontré une erreur. Si elle se reproduit, signalez-la avec ce code de session :\n{0}",
-            "Im Spiel ist ein Fehler aufgetreten. Falls er wiederkehrt, melde ihn mit diesem Sitzungscode:\n{0}",
-            "Se ha producido un error. Si se repite, comunícalo con este código de sesión:\n{0}",
-            "O jogo encontrou um erro. Se acontecer de novo, informe este código de sessão:\n{0}",
-            "В игре произошла ошибка. Если она повторится, сообщите о ней и укажите код сеанса:\n{0}",
-            "游戏发生错误。如果再次出现，请附上此会话代码进行反馈：\n{0}",
-            "エラーが発生しました。繰り返し起きる場合は、次のセッションコードを添えて報告してください。\n{0}",
-            "게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
+            "The server gave no proper answer, or the game ran into an error. If it happens again, report it with this session code:\n{0}",
+            "Le serveur n’a pas répondu correctement, ou le jeu a rencontré une erreur. Si cela se reproduit, signalez-le avec ce code de session :\n{0}",
+            "Der Server hat nicht richtig geantwortet, oder im Spiel ist ein Fehler aufgetreten. Passiert das wieder, melde es mit diesem Sitzungscode:\n{0}",
+            "El servidor no ha respondido bien o se ha producido un error en el juego. Si se repite, comunícalo con este código de sesión:\n{0}",
+            "O servidor não respondeu direito ou o jogo encontrou um erro. Se acontecer de novo, informe este código de sessão:\n{0}",
+            "Сервер не ответил как следует, либо в игре произошла ошибка. Если это повторится, сообщите нам код сеанса:\n{0}",
+            "服务器未正常响应，或游戏发生错误。如果再次出现，请附上此会话代码进行反馈：\n{0}",
+            "サーバーが正しく応答しなかったか、ゲームでエラーが発生しました。繰り返し起きる場合は、次のセッションコードを添えて報告してください。\n{0}",
+            "서버가 제대로 응답하지 않았거나 게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
         );
         Add(
             "SocialAuthenticationException_TITLE",

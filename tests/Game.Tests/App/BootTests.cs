@@ -73,7 +73,7 @@ public sealed class BootTests
                 Prepare = application => application.Backend.Address = broken.Address,
             }
         );
-        game.AwaitText("Unable to fetch runtime configuration");
+        game.AwaitText("The game cannot start");
         game.Application.Backend.Address = game.Services.Address;
 
         game.Frames.Pass(1);

@@ -26,6 +26,9 @@ public sealed class LoadingScreenTests : IDisposable
                 builder.Register<TaskProgressFactory>();
                 builder.Register<LazyResolver>();
                 builder.Register<LoadingRoot>();
+ builder.Register<AsyncPollFactory>();
+ builder.Register<ContentPackagesDownloader>().AsInterfaces();
+ builder.Register<LoadingFacade>();
                 builder.Register<LoadingTipRoot.Model>();
             }
         );
@@ -70,7 +73,7 @@ public sealed class LoadingScreenTests : IDisposable
 
         _screen.ShownTexts.ShouldContain("Signing in…");
         _screen.ShownTexts.ShouldContain("2KB / 3KB");
-        _screen.ShownTexts.ShouldContain("100%");
+        _screen.ShownTexts.ShouldContain("66%");
         _screen.ShownTexts.ShouldContain(text => text.StartsWith("Every job"));
         _work.SetException(new IOException());
         Should.Throw<IOException>(() => _game.Await(loading));

@@ -6,15 +6,12 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using static Game.Tests.PlayerSettings.SettingsHands;
 
 namespace Game.Tests.PlayerSettings;
 
 public sealed class SettingsScreenTests : IDisposable
 {
-    private const string Switch = "the switch";
-    private const string Least = "the left end";
-    private const string Most = "the right end";
-
     /// <summary>What only a match or the walk through the bank reads is looked up in the model.</summary>
     private static readonly (
         string Tab,
@@ -209,17 +206,7 @@ public sealed class SettingsScreenTests : IDisposable
     private static void Click(TestGame game, string name, string clicked)
     {
         var view = game.AwaitState<MainMenusLauncher>().Resolve<UiGraphRoot>().GetUIView("Settings").SceneObject;
-        var row = view.GetAllInChildren<Text>().Single(text => text.Value == name).SceneObject.Parent!.Parent!;
-        var control = row.GetInChildren<Selectable>()!.RectTransform.ScreenRect;
-        game.Screen.Click(
-            clicked switch
-            {
-                Switch => control.Center,
-                Least => control.Center with { X = control.X + 1 },
-                Most => control.Center with { X = control.Max.X - 1 },
-                _ => game.Screen.CenterOf(row.GetAllInChildren<Text>().Single(text => text.Value == clicked)),
-            }
-        );
+        game.Screen.Change(view.GetAllInChildren<Text>(), name, clicked);
     }
 
     private TestGameOptions Options(Action<Engine.Application>? prepare) =>

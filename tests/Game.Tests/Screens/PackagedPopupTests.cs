@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Ui;
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
@@ -42,7 +43,7 @@ public sealed class PackagedPopupTests : ScreenTest
         var answer = manager.AddToQueue<AsyncChoiceUIPopupVertical, AsyncChoiceUIPopupVertical.Input, int>(
             new("OK", "OK", null, [new(PopupBasics.ConfirmButton.Value, "YES")])
         );
-        Game.StepUntil(() => Game.Application.Popups.Current is not null);
+        Game.Await(Frame.Until(() => Game.Application.Popups.Current is not null));
         Choose("Yes");
         var missing = manager.AddToQueue<AsyncTermsOfServicePopup, AsyncTermsOfServicePopup.Input, int>(new([]));
 

@@ -56,6 +56,12 @@ internal static class LoadingScreens
         text.HasMarkup = true;
         tip.Add(new LoadingTipPresenter { _loadingTip = text });
         Progress(screen, column, LoadingType.Global);
+
+        var notice = screen.Row(Space.Apart).Named("Retrying").Padded(Space.Apart).Pinned(Anchor.TopLeft, 760, 0, Space.Margin, -Space.Margin);
+        notice.Add(new Image { Sprite = Plates.Rounded, Color = Night(0.92f) });
+        notice.Spinner();
+        notice.Label("DOWNLOAD_RETRYING").Grow();
+        screen.Add(new DownloadRetryNotice { _notice = notice.Inactive() });
     }
 
     /// <summary>A card in a corner: a sign-in happens over the loading screen, and over the menus to link an account.</summary>

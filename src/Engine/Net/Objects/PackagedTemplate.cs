@@ -8,6 +8,8 @@ public sealed class PackagedTemplate : NetworkTemplateSource
     [Serialized]
     internal AssetReference _reference = new();
 
+    public AssetReference Reference => _reference;
+
     public override Guid Guid => Guid.Parse(_reference.AssetGuid);
 
     public static PackagedTemplate Of(AssetReference reference) => new() { _reference = reference };

@@ -1,4 +1,5 @@
 using Engine.Injection;
+using Engine.Net;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
@@ -27,6 +28,8 @@ public sealed class LoadCommon(
     OAuthClient<FeldquistTokenResponse> oAuthClient,
     SimpleAnalyticsFacade analytics,
     PushSettingsOnChanged pushSettings,
+    LoadingFacade loadingFacade,
+    NetworkConfig networkConfig,
     Scope scope,
     ILogger logger
 )
@@ -50,7 +53,8 @@ public sealed class LoadCommon(
             LoadInventory(progress),
             progress.Wrap("LOAD_PLAYER_PROFILE", profiles.LoadLocalPlayerProfileData(login)),
             LoadPlayerData(progress, login),
-            progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems)
+            progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems),
+            progress.AddDependency("DOWNLOAD_NETWORK_TEMPLATES", DownloadNetworkObjectTemplates)
         );
         await UpdateProfileVersion(globalModel.LocalPlayerProfileModel.Value!);
 
@@ -85,9 +89,15 @@ public sealed class LoadCommon(
         pushSettings.StartTracking();
         WriteSimpleAnalyticsEvents(login);
 
+        analytics.WriteBreadcrumbEvent("CHECK_GRAPHICS_SETTING");
+
         // Made only now: it applies the settings at once, and until here they were all zero.
         await scope.Resolve<GraphicsSetter>().CheckGraphicsSetting(login.NewlyCreated);
     }
+
+    /// <summary>A session loads them all as it starts, with no progress to show and others waiting.</summary>
+    private Task DownloadNetworkObjectTemplates(TaskProgress progress) =>
+        loadingFacade.Download(networkConfig.Templates.OfType<PackagedTemplate>().Select(template => template.Reference), progress);
 
     private void WriteSimpleAnalyticsEvents(AuthenticationOutput login)
     {

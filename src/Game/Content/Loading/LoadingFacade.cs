@@ -32,6 +32,23 @@ public sealed partial class LoadingFacade : IDisposable
         _asyncPoll.StartPolling();
     }
 
+    /// <summary>True while a package that is still wanted has needed more than one attempt.</summary>
+    public bool IsRetrying
+    {
+        get
+        {
+            foreach (var model in _downloadModels.Values)
+            {
+                if (model is { IsComplete: false, NumRetries.Value: > 1 })
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Never fails; a load through the handle does, if the key names nothing.</summary>
     /// <param name="key">
     /// An <see cref="AssetReference"/>; a list of them, for downloading only; or an address, whose packages the load
@@ -47,6 +64,17 @@ public sealed partial class LoadingFacade : IDisposable
         }
 
         return handle;
+    }
+
+    /// <summary>Brings their packages onto the machine as a step of a load, and loads nothing.</summary>
+    public async Task Download(IEnumerable<AssetReference> references, BaseTaskProgress taskProgress)
+    {
+        using var handle = GetLoadHandle(references.ToList());
+        var download = await handle.DownloadModelTask;
+        using var reports = download.UpdateTaskProgress(taskProgress);
+        await handle.DownloadDependencies();
+        taskProgress.Report(download.GetTaskProgressStatus());
+        taskProgress.ReportComplete();
     }
 
     public static string GetReadableKey(object key) => key.ToString() ?? "";

@@ -88,15 +88,7 @@ public sealed class UISounds(
     {
         var handle = loadingFacade.GetLoadHandle(bank);
         _handles.Add(handle);
-        return progress.AddDependency<SoundBankAsset>(
-            label,
-            async step =>
-            {
-                var loaded = await handle.LoadAssetAsync<SoundBankAsset>();
-                step.ReportComplete();
-                return loaded;
-            }
-        );
+        return progress.AddDependency<SoundBankAsset>(label, handle.LoadAssetAsync);
     }
 
     /// <summary>Where the four banks are found.</summary>

@@ -23,7 +23,7 @@ public sealed class BackendTroubleTests : IDisposable
     public void Dispose() => _backend.Dispose();
 
     [Theory]
-    [InlineData("runtime-config", 502, "", "Die Konfiguration konnte nicht vom Server geladen werden")]
+    [InlineData("runtime-config", 502, "", "Das Spiel kann nicht starten")]
     [InlineData("LoginWith", 503, Busy, Failure)]
     [InlineData("GetTitleData", 200, """{"code":200,"data":{"Data":{}}}""", Failure)]
     [InlineData("GetCatalogItems", 200, "<html>", Failure)]

@@ -57,15 +57,19 @@ public sealed class PostMatchPresentations(
             withCurrency: false,
             withRemovedIds: false
         );
-        uiGraphRoot.SafeGoToNode(MatchSummary);
-        await Present(MatchSummary, new(summary, rest));
-
-        // This one goes to its node by itself, if one of the side jobs has advanced.
-        if (!sideJobs.IsEmpty)
-        {
-            await Present("SideJobProgress", new(summary, sideJobs));
-        }
+        await RunMatchSummaryPresentation(new(summary, rest));
+        await RunSideJobProgressPresentation(new(summary, sideJobs));
     }
+
+    private Task RunMatchSummaryPresentation(PostMatchPresentationModel model)
+    {
+        uiGraphRoot.SafeGoToNode(MatchSummary);
+        return Present(MatchSummary, model);
+    }
+
+    /// <summary>Its presenter goes to its node by itself, if one of the side jobs has advanced.</summary>
+    private Task RunSideJobProgressPresentation(PostMatchPresentationModel model) =>
+        model.InventoryUpdate.IsEmpty ? Task.CompletedTask : Present("SideJobProgress", model);
 
     private async Task Present(string viewName, PostMatchPresentationModel model)
     {

@@ -26,7 +26,6 @@ public sealed partial class GlobalInstaller
 
     partial void RegisterAnalytics(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<AnalyticsConfigTitleData>().AsSelfAndInterfaces();
         builder.Register<AnalyticsFacade>();
         builder.Register<PlayFabAnalyticsEndpoint>().AsSelfAndInterfaces();
     }

@@ -6,16 +6,11 @@ namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class GlobalInstaller
 {
-    partial void RegisterAppReview(ScopeBuilder builder, Transform scopeTransform)
-    {
-        builder.Register<AppReviewFacade>();
-        builder.Register<AppReviewConfigTitleData>().AsSelfAndInterfaces();
-    }
+    partial void RegisterAppReview(ScopeBuilder builder, Transform scopeTransform) => builder.Register<AppReviewFacade>();
 
     partial void RegisterClientLoop(ScopeBuilder builder, Transform scopeTransform)
     {
         builder.Register<MatchInputFactory>();
-        builder.Register<PlayFabToRelayRegionMap>().AsSelfAndInterfaces();
         builder.Register<QuickMatch>();
         builder.Register<VersionChecker>(Lifetime.PerScope);
         builder.Register<MaintenanceChecker>(Lifetime.PerScope);

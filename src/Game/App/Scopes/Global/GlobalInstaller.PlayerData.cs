@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -30,11 +31,17 @@ public sealed partial class GlobalInstaller
         builder.Register<ClientPlayFabDataRequester>().AsSelfAndInterfaces();
         builder.Register<PlayFabDataFacade>();
         builder.Register<CatalogueLoader>();
+
+        // The records are filled in this order.
         builder.Register<InventoryUpgradeTable>().AsSelfAndInterfaces();
         builder.Register<DefaultPlayerData>().AsSelfAndInterfaces();
+        builder.Register<AppReviewConfigTitleData>().AsSelfAndInterfaces();
         builder.Register<MatchmakingQueueCatalogue>().AsSelfAndInterfaces();
+        builder.Register<PlayFabToRelayRegionMap>().AsSelfAndInterfaces();
         builder.Register<VersionTitleData>().AsSelfAndInterfaces();
+        builder.Register<AnalyticsConfigTitleData>().AsSelfAndInterfaces();
         builder.Register<MaintenanceTitleData>().AsSelfAndInterfaces();
+        builder.Register<AILoadoutPresets>().AsSelfAndInterfaces();
         builder.Register<SideJobConfigCatalogue>().AsSelfAndInterfaces();
         builder.Register<InventoryTitleData>().AsSelfAndInterfaces();
         builder.Register<DropTableCatalogue>().AsSelfAndInterfaces();

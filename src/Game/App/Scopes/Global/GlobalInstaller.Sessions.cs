@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -12,8 +13,12 @@ public sealed partial class GlobalInstaller
     [Serialized]
     internal AIRandomLoadoutPresetsAsset _aiRandomLoadoutPresetsAsset = null!;
 
+    [Serialized]
+    internal NetworkConfig _networkConfig = null!;
+
     partial void RegisterNetwork(ScopeBuilder builder, Transform scopeTransform)
     {
+        builder.RegisterInstance(_networkConfig);
         builder.Register<SessionArgsFactory>();
         builder.Register<ConnectionTester>();
         builder.RegisterBuildCallback(ConnectionTestOption.StartIfAsked);
@@ -21,7 +26,6 @@ public sealed partial class GlobalInstaller
 
     partial void RegisterAi(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<AILoadoutPresets>().AsSelfAndInterfaces();
         builder.RegisterDataAsset(_aiRandomLoadoutPresetsAsset);
         builder.Register<MatchContent>();
     }

@@ -9,15 +9,11 @@ public sealed partial class GlobalInstaller : ScopeInstaller
 {
     public override void Install(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<DeterministicRandomCache>().AsSelfAndInterfaces();
-        builder.RegisterInstance(CommandLineArgs.FromEnvironment());
-        builder.Register<ObjectPoolRoot>(Lifetime.PerScope);
-        builder.Register<TaskDiagnosticHeartbeat>();
-
         RegisterLaunch(builder, scopeTransform);
         RegisterFeatures(builder, scopeTransform);
         RegisterPresentation(builder, scopeTransform);
         RegisterPopups(builder, scopeTransform);
+        builder.Register<DeterministicRandomCache>().AsSelfAndInterfaces();
         RegisterProfanityFilter(builder, scopeTransform);
         RegisterNotifications(builder, scopeTransform);
         RegisterAppReview(builder, scopeTransform);
@@ -35,17 +31,20 @@ public sealed partial class GlobalInstaller : ScopeInstaller
         RegisterPresence(builder, scopeTransform);
         RegisterNews(builder, scopeTransform);
         RegisterAuthentication(builder, scopeTransform);
+        builder.RegisterInstance(CommandLineArgs.FromEnvironment());
         RegisterAssets(builder, scopeTransform);
         RegisterClientLoop(builder, scopeTransform);
         RegisterTutorial(builder, scopeTransform);
         RegisterSettings(builder, scopeTransform);
         RegisterLoadouts(builder, scopeTransform);
+        builder.Register<ObjectPoolRoot>(Lifetime.PerScope);
         RegisterProgression(builder, scopeTransform);
         RegisterChat(builder, scopeTransform);
         RegisterNetwork(builder, scopeTransform);
         RegisterAnalytics(builder, scopeTransform);
         RegisterMenuAnalytics(builder, scopeTransform);
         RegisterItemStats(builder, scopeTransform);
+        builder.Register<TaskDiagnosticHeartbeat>();
         RegisterAi(builder, scopeTransform);
         RegisterOAuth(builder, scopeTransform);
     }

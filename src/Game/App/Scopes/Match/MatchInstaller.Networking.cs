@@ -14,6 +14,7 @@ public sealed partial class MatchInstaller
     partial void RegisterNetworking(ScopeBuilder builder, Transform scopeTransform)
     {
         builder.RegisterInstance(_networkConfig);
+        builder.Register<NetworkObjectPool>();
         builder.Register<NetSessionCallbackDispatcher>().AsSelfAndInterfaces();
     }
 }

@@ -9,10 +9,6 @@ public sealed partial class MatchInstaller : ScopeInstaller
 {
     public override void Install(ScopeBuilder builder, Transform scopeTransform)
     {
-        builder.Register<ObjectPoolRoot>(Lifetime.PerScope);
-        builder.Register<NetworkObjectPool>();
-        builder.Register<PubSub>();
-
         RegisterMatchSystems(builder, scopeTransform);
         RegisterRewards(builder, scopeTransform);
         RegisterBlueprints(builder, scopeTransform);
@@ -20,6 +16,7 @@ public sealed partial class MatchInstaller : ScopeInstaller
         RegisterCharacters(builder, scopeTransform);
         RegisterFirearms(builder, scopeTransform);
         RegisterEquipment(builder, scopeTransform);
+        builder.Register<ObjectPoolRoot>(Lifetime.PerScope);
         RegisterModels(builder, scopeTransform);
         RegisterHud(builder, scopeTransform);
         RegisterAi(builder, scopeTransform);
@@ -33,6 +30,7 @@ public sealed partial class MatchInstaller : ScopeInstaller
         RegisterPostProcessing(builder, scopeTransform);
         RegisterTutorial(builder, scopeTransform);
         RegisterDamageLookup(builder, scopeTransform);
+        builder.Register<PubSub>();
     }
 
     public override void OnBuild(Scope resolver, Transform scopeTransform)

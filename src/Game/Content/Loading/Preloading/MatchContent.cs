@@ -43,15 +43,8 @@ public sealed class MatchContent(
     }
 
     /// <summary>Brings the packages of a queue's matches onto the machine as a step of a load, and keeps none of them loaded.</summary>
-    public async Task PreloadMatchmakingQueue(BaseTaskProgress taskProgress, string queueName)
-    {
-        using var handle = loadingFacade.GetLoadHandle(await GetAssetReferences(queueName));
-        var download = await handle.DownloadModelTask;
-        using var reports = download.UpdateTaskProgress(taskProgress);
-        await handle.DownloadDependencies();
-        taskProgress.Report(download.GetTaskProgressStatus());
-        taskProgress.ReportComplete();
-    }
+    public async Task PreloadMatchmakingQueue(BaseTaskProgress taskProgress, string queueName) =>
+        await loadingFacade.Download(await GetAssetReferences(queueName), taskProgress);
 
     /// <summary>The skins, the looks of character, firearms, mask and armour, and the throwable.</summary>
     public async Task<List<AssetReference>> GetAssetReferences(LoadoutBlueprint loadout)

@@ -13,7 +13,11 @@ namespace RadazUvodarIderezi.Scripts.Content;
 /// <summary>A loading screen. Its object is active for as long as a load of its type runs.</summary>
 public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
 {
-    private const float SmoothingRate = 8;
+    /// <summary>Slow, because a step weighs nothing until it reports: between two reports a load looks finished.</summary>
+    private const float SmoothingRate = 1;
+
+    /// <summary>The screen goes when the load is done, so it never has reason to claim that.</summary>
+    private const float HighestProgress = 0.99f;
 
     [Serialized]
     internal CanvasGroup _canvasGroup = null!;
@@ -54,7 +58,9 @@ public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
         yield return model
             .Bytes.CombineLatest(model.TotalBytes, BytesText)
             .Subscribe(text => _bytesRemaining.Value = text);
-        yield return model.Progress.Subscribe(progress => _targetProgress = progress);
+        yield return model
+            .Progress.CombineLatest(model.Bytes, model.TotalBytes, Believable)
+            .Subscribe(progress => _targetProgress = progress);
     }
 
     protected override void Update()
@@ -67,6 +73,10 @@ public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
             )
         );
     }
+
+    /// <summary>Packages count alike, and most are tiny: the bar must not run ahead of the bytes.</summary>
+    private static float Believable(float progress, long bytes, long total) =>
+        Math.Min(progress, total > 0 ? HighestProgress * bytes / total : HighestProgress);
 
     private static string BytesText(long bytes, long total) =>
         total > 0 ? $"{ByteUtils.GetBytesReadable(bytes)} / {ByteUtils.GetBytesReadable(total)}" : "";
