@@ -35,7 +35,7 @@ internal static class Tampering
 
         public void AddTemplates(IEnumerable<Component> templates) =>
             player
-                .Application.Content.Load<NetworkConfig>("Match/NetworkConfig")
+                .Application.Content.Load<NetworkConfig>("Global/NetworkConfig")
                 .Value.Templates.AddRange(
                     templates.Select(template => ResidentTemplate.Of(template.SceneObject.Require<NetworkObject>()))
                 );

@@ -48,13 +48,12 @@ public sealed class ServedGameTests
         );
 
         game.AwaitText(Retrying);
-        game.Screen.ShownTexts.ShouldContain(text => text.Contains("MB / "));
+        game.Screen.ShownTexts.ShouldContain(text => text.Contains("B / "));
         game.Screen.ShownTexts.ShouldNotContain("100%");
-        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Loading MainMenus failed"));
 
         isDamaging = false;
-        game.Until(() => game.Frames.TakeErrors() is not null && !game.Screen.ShownTexts.Contains(Retrying));
         game.AwaitMainMenu();
         game.Screen.ShownTexts.ShouldContain("Case the bank");
+        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Loading MainMenus failed"));
     }
 }

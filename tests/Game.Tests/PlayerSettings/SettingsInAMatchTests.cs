@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Device;
 using Engine.Input;
 using Engine.Rendering;
 using Engine.Ui;
@@ -7,6 +8,7 @@ using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.PlayerSettings;
 
@@ -65,7 +67,7 @@ public sealed class SettingsInAMatchTests
             match.Pass(0.5f);
         }
 
-        void Change(string row, string clicked) => screen.Change(player.All<Text>(), row, clicked);
+        void Change(string row, string clicked) => screen.Change(player.Scope.Resolve<HUDCharacterPresenter>().SceneObject.GetAllInChildren<Text>(), row, clicked);
 
         Vector2 Look(Vector2 counts)
         {

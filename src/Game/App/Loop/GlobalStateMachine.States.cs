@@ -73,6 +73,7 @@ public sealed partial class GlobalStateMachine
     {
         using var duration = new ScopedDurationLogger($"LoadState: {typeof(TLauncher).FullName}", _logger);
         await _application.MainThread.Switch();
+        await progress.AddDependency("LOAD_SCOPE", step => _loadingFacade.Download([template], step));
         var scope = await CreateScope<TLauncher>(template, builderCallback, parent ?? _lifetimeScope);
         try
         {
