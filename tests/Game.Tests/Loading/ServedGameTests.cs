@@ -52,8 +52,9 @@ public sealed class ServedGameTests
         game.Screen.ShownTexts.ShouldNotContain("100%");
 
         isDamaging = false;
+        game.Until(() => !game.Screen.ShownTexts.Contains(Retrying));
+        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Loading MainMenus failed"));
         game.AwaitMainMenu();
         game.Screen.ShownTexts.ShouldContain("Case the bank");
-        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Loading MainMenus failed"));
     }
 }

@@ -34,7 +34,10 @@ public sealed class SettingsInAMatchTests
         Change("Invert vertical look", SettingsHands.Switch);
         Choose("Keys and mouse");
         Choose("W");
+        match.Until(() => screen.ShownTexts.Contains("Change control"));
+        match.Pass(0.5f);
         Press(Key.I);
+        Choose("Confirm");
         Press(Key.Escape);
         Choose("Resume");
         match.Pass(1);
