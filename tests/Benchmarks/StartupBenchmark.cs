@@ -37,7 +37,11 @@ internal static class StartupBenchmark
 
         // The first start notes what later ones compile ahead. Of those, the median is shown.
         Start(program, folder.Path);
-        var runs = Enumerable.Range(0, Runs).Select(_ => Start(program, folder.Path)).OrderBy(run => run[^1].End).ToList();
+        var runs = Enumerable
+            .Range(0, Runs)
+            .Select(_ => Start(program, folder.Path))
+            .OrderBy(run => run[^1].End)
+            .ToList();
         var steps = runs[Runs / 2];
         foreach (var step in steps.GroupBy(step => step.Name))
         {
@@ -65,7 +69,12 @@ internal static class StartupBenchmark
             "--timings",
         ];
         using var process = Process.Start(
-            new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1" } }
+            new ProcessStartInfo("dotnet", arguments)
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+                Environment = { ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1" },
+            }
         )!;
         var errors = process.StandardError.ReadToEndAsync();
         List<(string Name, int End, int Took)> steps = [];

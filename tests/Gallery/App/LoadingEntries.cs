@@ -31,9 +31,9 @@ internal static class LoadingEntries
             builder.Register<TaskProgressFactory>();
             builder.Register<LazyResolver>();
             builder.Register<LoadingRoot>();
- builder.Register<AsyncPollFactory>();
- builder.Register<ContentPackagesDownloader>().AsInterfaces();
- builder.Register<LoadingFacade>();
+            builder.Register<AsyncPollFactory>();
+            builder.Register<ContentPackagesDownloader>().AsInterfaces();
+            builder.Register<LoadingFacade>();
             builder.Register<LoadingTipRoot.Model>();
             builder.Register(resolver => resolver.Instantiate(LoadingScreens.Screens.Value));
         });

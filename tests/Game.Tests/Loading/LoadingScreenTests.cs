@@ -26,9 +26,9 @@ public sealed class LoadingScreenTests : IDisposable
                 builder.Register<TaskProgressFactory>();
                 builder.Register<LazyResolver>();
                 builder.Register<LoadingRoot>();
- builder.Register<AsyncPollFactory>();
- builder.Register<ContentPackagesDownloader>().AsInterfaces();
- builder.Register<LoadingFacade>();
+                builder.Register<AsyncPollFactory>();
+                builder.Register<ContentPackagesDownloader>().AsInterfaces();
+                builder.Register<LoadingFacade>();
                 builder.Register<LoadingTipRoot.Model>();
             }
         );

@@ -70,7 +70,12 @@ public sealed class SettingsInAMatchTests
             match.Pass(0.5f);
         }
 
-        void Change(string row, string clicked) => screen.Change(player.Scope.Resolve<HUDCharacterPresenter>().SceneObject.GetAllInChildren<Text>(), row, clicked);
+        void Change(string row, string clicked) =>
+            screen.Change(
+                player.Scope.Resolve<HUDCharacterPresenter>().SceneObject.GetAllInChildren<Text>(),
+                row,
+                clicked
+            );
 
         Vector2 Look(Vector2 counts)
         {
@@ -102,6 +107,7 @@ public sealed class SettingsInAMatchTests
             game.Application.Rendering.Quality.Level,
             game.Global.Resolve<AudioMixer>().GetFloat("Effects"),
             game.Global.Resolve<SettingsModel>().FloatControlSettings.AimSensitivityNew.Value.Value,
-            game.Application.Controls.KeyboardMap.BindingsOf(InputActionId.Action.MoveY).Any(key => key.Control == Key.I)
+            game.Application.Controls.KeyboardMap.BindingsOf(InputActionId.Action.MoveY)
+                .Any(key => key.Control == Key.I)
         );
 }

@@ -57,7 +57,11 @@ internal static class LoadingScreens
         tip.Add(new LoadingTipPresenter { _loadingTip = text });
         Progress(screen, column, LoadingType.Global);
 
-        var notice = screen.Row(Space.Apart).Named("Retrying").Padded(Space.Apart).Pinned(Anchor.TopLeft, 760, 0, Space.Margin, -Space.Margin);
+        var notice = screen
+            .Row(Space.Apart)
+            .Named("Retrying")
+            .Padded(Space.Apart)
+            .Pinned(Anchor.TopLeft, 760, 0, Space.Margin, -Space.Margin);
         notice.Add(new Image { Sprite = Plates.Rounded, Color = Night(0.92f) });
         notice.Spinner();
         notice.Label("DOWNLOAD_RETRYING").Grow();

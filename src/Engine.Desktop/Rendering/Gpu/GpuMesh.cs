@@ -51,7 +51,8 @@ internal sealed unsafe class GpuMesh : IDisposable
             (VertexInput.LightDirection, 4, GLEnum.UnsignedByte, 8)
         );
 
-        (T[], T[]) Whole<T>(T[] values) => values.Length == mesh.Positions.Length ? (values, slots.TwinsOf(values)) : ([], []);
+        (T[], T[]) Whole<T>(T[] values) =>
+            values.Length == mesh.Positions.Length ? (values, slots.TwinsOf(values)) : ([], []);
     }
 
     public uint Layout { get; }
@@ -95,7 +96,10 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.BufferSubData<T>(kind, data.Length * sizeof(T), twins);
     }
 
-    private void Feed<T>((T[] Values, T[] Twins) data, params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields)
+    private void Feed<T>(
+        (T[] Values, T[] Twins) data,
+        params ReadOnlySpan<(VertexInput Input, int Size, GLEnum Type, int Offset)> fields
+    )
         where T : unmanaged
     {
         if (data.Values.Length == 0)

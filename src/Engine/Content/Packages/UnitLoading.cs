@@ -63,7 +63,9 @@ internal static class UnitLoading
 
         foreach (var (reader, unit) in readers.Where(each => each.Unit.Filled is null))
         {
-            reader.Fill(Array.ConvertAll(unit.Stored.Links, link => (findLoaded(link.Unit) ?? made[link.Unit])[link.Member]));
+            reader.Fill(
+                Array.ConvertAll(unit.Stored.Links, link => (findLoaded(link.Unit) ?? made[link.Unit])[link.Member])
+            );
         }
 
         readers.ForEach(static each => each.Reader.RunHooks());

@@ -97,7 +97,10 @@ public sealed class LoadCommon(
 
     /// <summary>A session loads them all as it starts, with no progress to show and others waiting.</summary>
     private Task DownloadNetworkObjectTemplates(TaskProgress progress) =>
-        loadingFacade.Download(networkConfig.Templates.OfType<PackagedTemplate>().Select(template => template.Reference), progress);
+        loadingFacade.Download(
+            networkConfig.Templates.OfType<PackagedTemplate>().Select(template => template.Reference),
+            progress
+        );
 
     private void WriteSimpleAnalyticsEvents(AuthenticationOutput login)
     {

@@ -6,7 +6,8 @@ namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class GlobalInstaller
 {
-    partial void RegisterAppReview(ScopeBuilder builder, Transform scopeTransform) => builder.Register<AppReviewFacade>();
+    partial void RegisterAppReview(ScopeBuilder builder, Transform scopeTransform) =>
+        builder.Register<AppReviewFacade>();
 
     partial void RegisterClientLoop(ScopeBuilder builder, Transform scopeTransform)
     {
