@@ -10,7 +10,7 @@ using Support;
 
 namespace Benchmarks;
 
-/// <summary>A whole frame of the tutorial's host, headless: alone in the yard, and with eight officers fighting him.</summary>
+/// <summary>A whole frame of the tutorial's host, headless: with eight officers fighting him in the yard, and alone.</summary>
 internal static class PoliceBenchmark
 {
     private const int Minute = 60 * TickLoop.Rate;
@@ -22,7 +22,6 @@ internal static class PoliceBenchmark
         var host = match.Host;
         host.Hero.Require<HitPoints>().AddInvulnerability(1e5f);
         host.Hero.Require<CharacterMovement>()._kcc.SetPosition(new(6.5f, 0.2f, 16.9f));
-        Measure(match, "alone");
 
         var spawner = host.Game.Frames.Create("Spawner").Add<TestNPCSpawner>();
         spawner._objectToSpawn = host.Application.Content.Load<NetworkObject>("Characters/Sergeant").Value;
@@ -38,12 +37,15 @@ internal static class PoliceBenchmark
             host.All<FirearmSimulator>().Sum(each => each.GetModel().ShotsFired.Value),
             "rounds"
         );
+
+        host.Officers.ForEach(officer => host.Runner.Despawn(officer.Object));
+        Measure(match, "alone");
     }
 
     private static void Measure(TestMatch match, string name)
     {
         // The runtime optimises hot code on another thread and in its own time.
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 4; )
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 8; )
         {
             match.Pass(5);
         }
