@@ -28,14 +28,24 @@ internal static class OfficerTree
                         LastKnownPosition = LastKnown,
                         LastKnownEye = LastKnownEye,
                     },
-                    Repeat(
+Sequence(RunIn(),                     Repeat(
                         Priorities(
                             While(new HadContact { Within = 2.5f }, Fight()),
                             While(new HadContact { Within = 14f }, Follow()),
                             Patrol()
                         )
                     )
+)
                 )
+            )
+        );
+
+    /// <summary>Into the open before anything else, or all would stop and fall at the corner that they come round.</summary>
+    private static Node RunIn() =>
+        Try(
+            Sequence(
+                Repeat(new PickPost { Position = Spot }, times: 3, until: Status.Success),
+                Race(new MoveToPos { TargetPosition = Spot, Sprint = true }, Pause(1.8f, 2.4f))
             )
         );
 
@@ -43,7 +53,7 @@ internal static class OfficerTree
     private static Node Fight() =>
         Race(
             Sequence(
-                new React(),
+                Parallel(new React(), Try(Sequence(new IsCrowded(), StepAside()))),
                 Repeat(
                     Sequence(
                         Repeat(
@@ -54,7 +64,7 @@ internal static class OfficerTree
                             times: 2
                         ),
                         Try(Sequence(new IsLowOnRounds(), Race(new Reload(), new RandomWaitInCrouch()))),
-                        Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3)))
+                        StepAside()
                     )
                 )
             ),
@@ -68,7 +78,7 @@ internal static class OfficerTree
             Repeat(
                 Sequence(
                     Pause(0.5f, 1.2f),
-                    Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3, walk: true)))
+                    StepAside(walk: true)
                 )
             )
         );
@@ -79,6 +89,9 @@ internal static class OfficerTree
             GoTo(Spot, patience: 12),
             Race(Pause(1.5f, 3), LookAt(View))
         );
+
+    private static Node StepAside(bool walk = false) =>
+        Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3, walk)));
 
     /// <summary>He gives up after so many seconds, since a player may be standing in his way.</summary>
     private static Node GoTo(Variable<Vector3> place, float patience, bool walk = false) =>

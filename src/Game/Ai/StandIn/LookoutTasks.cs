@@ -28,6 +28,11 @@ public sealed class SeesOpponent : ConditionTask<Lookout>
     protected override bool Check() => Agent.IsInSight;
 }
 
+public sealed class IsCrowded : ConditionTask<Lookout>
+{
+    protected override bool Check() => Agent.IsTaken(Agent.Transform.Position);
+}
+
 /// <summary>Whether he has seen one who still stands, or been shot by him, in the last seconds.</summary>
 public sealed class HadContact : ConditionTask<Lookout>
 {

@@ -95,7 +95,7 @@ public sealed class TeamManager : SimulationBehaviour, IProvideModelOutput<TeamM
                 roster.RemoveMember(member);
             }
         }
-        else if (team.IsValid && member.Runner is { IsRunning: true })
+        else if (team.IsValid && member is { Runner.IsRunning: true, SceneObject.IsDoomed: false })
         {
             _logger.LogWarning("TeamManager: Trying to remove player from a team that doesnt exist");
         }
