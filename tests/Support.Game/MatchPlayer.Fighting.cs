@@ -16,7 +16,7 @@ public sealed partial class MatchPlayer
         _match.Until(
             () =>
             {
-                if (Officers.Find(IsTarget) is { } officer && Hands.TurnTowards(Hero, ChestOf(officer)) < 3)
+                if (FindMark() is { } mark && Hands.TurnTowards(Hero, mark) < 2)
                 {
                     Hold(InputActionId.Action.Fire, 0.15f);
                     _match.Pass(0.25f);
@@ -27,13 +27,24 @@ public sealed partial class MatchPlayer
             seconds: 90
         );
         return this;
+    }
 
-        bool IsTarget(HitPoints officer)
+    /// <summary>An officer's chest, or the head of one who stands behind something.</summary>
+    private Vector3? FindMark()
+    {
+        Hero.Require<CharacterStance>().GetCameraRay(default, Vector3.UnitZ, out var eye, out _);
+        foreach (var height in (float[])[ChestHeight, 1.62f])
         {
-            Hero.Require<CharacterStance>().GetCameraRay(default, Vector3.UnitZ, out var eye, out _);
-            return officer.TimeOfDeath < 0 && officer.SceneObject.Require<Lookout>().IsClear(eye, ChestOf(officer));
+            foreach (var officer in Officers.Where(each => each.TimeOfDeath < 0))
+            {
+                var mark = officer.Transform.Position + new Vector3(0, height, 0);
+                if (officer.SceneObject.Require<Lookout>().IsClear(eye, mark))
+                {
+                    return mark;
+                }
+            }
         }
 
-        static Vector3 ChestOf(HitPoints officer) => officer.Transform.Position + new Vector3(0, ChestHeight, 0);
+        return null;
     }
 }
