@@ -28,14 +28,16 @@ internal static class OfficerTree
                         LastKnownPosition = LastKnown,
                         LastKnownEye = LastKnownEye,
                     },
-Sequence(RunIn(),                     Repeat(
-                        Priorities(
-                            While(new HadContact { Within = 2.5f }, Fight()),
-                            While(new HadContact { Within = 14f }, Follow()),
-                            Patrol()
+                    Sequence(
+                        RunIn(),
+                        Repeat(
+                            Priorities(
+                                While(new HadContact { Within = 2.5f }, Fight()),
+                                While(new HadContact { Within = 14f }, Follow()),
+                                Patrol()
+                            )
                         )
                     )
-)
                 )
             )
         );
@@ -73,15 +75,7 @@ Sequence(RunIn(),                     Repeat(
 
     /// <summary>To where he was last seen, and then about that place, warily.</summary>
     private static Node Follow() =>
-        Sequence(
-            GoTo(LastKnown, patience: 8),
-            Repeat(
-                Sequence(
-                    Pause(0.5f, 1.2f),
-                    StepAside(walk: true)
-                )
-            )
-        );
+        Sequence(GoTo(LastKnown, patience: 8), Repeat(Sequence(Pause(0.5f, 1.2f), StepAside(walk: true))));
 
     private static Node Patrol() =>
         Sequence(
