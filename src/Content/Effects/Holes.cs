@@ -12,7 +12,7 @@ namespace Content.Effects;
 internal static class Holes
 {
     public static Entry<MeshRenderer> Crater { get; } = new(() => Mark("Crater", 0.15f, CraterAt));
-    public static Entry<MeshRenderer> Splintered { get; } = new(() => Mark("Splintered", 0.13f, SplinteredAt));
+    public static Entry<MeshRenderer> Splintered { get; } = new(() => Mark("Splintered", 0.1f, SplinteredAt));
     public static Entry<MeshRenderer> Dent { get; } = new(() => Mark("Dent", 0.1f, DentAt));
     public static Entry<MeshRenderer> Cracks { get; } = new(() => Mark("Cracks", 0.26f, CracksAt));
     public static Entry<MeshRenderer> Scorch { get; } = new(() => Mark("Scorch", 0.1f, at => Core(Soot(at), at, 0.3f)));
@@ -39,9 +39,9 @@ internal static class Holes
 
     private static Color SplinteredAt(Vector2 at)
     {
-        var grain = Noise.Blotches(at / 2, 26, 2);
-        var along = at * new Vector2(2.1f, 1);
-        var raw = Color.Lerp(Color.Hex(0x8A5E30), Color.Hex(0xEAC890), grain);
+        var grain = Noise.Blotches(at / 2, 2, 40);
+        var along = at * new Vector2(1, 1.9f);
+        var raw = Color.Lerp(Color.Hex(0x5E3E20), Color.Hex(0xCFA870), grain);
         return Core(Color.Lerp(Soot(at), raw, Inside(along, 0.45f + 0.5f * grain)), at, 0.2f);
     }
 

@@ -27,7 +27,11 @@ internal static class ImpactEffects
                 Holes.Crater,
                 () => [Dust(0xF0ECE4), Plume(0xF0ECE4), Chips(0xF4F0E8), Sparks(4), Glint(0.2f)]
             ),
-            (Surface.Wood, Holes.Splintered, () => [Dust(0xC4A070), Plume(0xC4A070), Chips(0xE0B878, stretch: 0.014f)]),
+            (
+                Surface.Wood,
+                Holes.Splintered,
+                () => [Dust(0xA8987E, 0.4f), Plume(0xA8987E), Chips(0xA8824E, stretch: 0.014f)]
+            ),
             (Surface.Carpet, Holes.Scorch, () => [Dust(0xA89C8C), Plume(0xA89C8C), Chips(0x5A4A44)]),
             (Surface.Metal, Holes.Dent, () => [Dust(0x8A8A8C, 0.3f), Sparks(18), Glint(0.42f)]),
             (Surface.Glass, Holes.Cracks, () => [Dust(0xE4F0F4, 0.3f), Shards(), Glint(0.14f)]),
@@ -53,7 +57,7 @@ internal static class ImpactEffects
     private static Gradient Fading(uint color, float opacity, float holdsFor = 0.15f) =>
         new((0, Color.Hex(color, opacity)), (holdsFor, Color.Hex(color, opacity)), (1, Color.Hex(color, 0)));
 
-    private static Spray Dust(uint color, float opacity = 0.55f) =>
+    private static Spray Dust(uint color, float opacity = 0.42f) =>
         new(
             nameof(Dust),
             Sprites.Puff,
@@ -67,7 +71,7 @@ internal static class ImpactEffects
                 Drag = 4,
                 Gravity = 0.04f,
                 Spin = 50,
-                NearFade = 0.9f,
+                NearFade = 2.4f,
                 SizeOverLife = Curve.Linear((0, 0.25f), (0.2f, 0.8f), (1, 1.3f)),
                 ColorOverLife = Fading(color, opacity),
             }
@@ -86,6 +90,7 @@ internal static class ImpactEffects
                 Size = new(0.1f, 0.2f),
                 Lifetime = new(0.18f, 0.35f),
                 Drag = 11,
+                NearFade = 2.4f,
                 Stretch = 0.04f,
                 SizeOverLife = Curve.Linear((0, 0.6f), (1, 1.4f)),
                 ColorOverLife = Fading(color, 0.95f),
@@ -101,7 +106,7 @@ internal static class ImpactEffects
                 Burst = 10,
                 Spread = 50,
                 Speed = new(1.5f, 4.5f),
-                Size = new(0.012f, 0.035f),
+                Size = new(0.01f, 0.026f),
                 Lifetime = new(0.4f, 0.8f),
                 Drag = 1,
                 Gravity = 1,

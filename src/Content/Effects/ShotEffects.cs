@@ -46,7 +46,7 @@ internal static class ShotEffects
     {
         var muzzle = firearm.Find("Muzzle")!;
         var forView =
-            !isClose ? 1.7f
+            !isClose ? 2.2f
             : design.Butt is null ? 0.55f
             : 0.9f;
         var size = forView * (design.IsSilenced ? 0.25f : 0.7f + 0.3f * design.Recoil);
@@ -81,7 +81,7 @@ internal static class ShotEffects
             Spin = 60,
             Size = size * new Vector2(0.12f, 0.2f),
             SizeOverLife = Curve.Linear((0, 0.4f), (1, 1.8f)),
-            ColorOverLife = new Gradient((0, Color.Hex(0xC8C4BC, 0.2f)), (1, Color.Hex(0xC8C4BC, 0))),
+            ColorOverLife = new Gradient((0, Color.Hex(0x9A958E, 0.16f)), (1, Color.Hex(0x9A958E, 0))),
         };
         return muzzle.Add(
             new MuzzleFlash
@@ -90,7 +90,7 @@ internal static class ShotEffects
                 _trimmings =
                 [
                     muzzle.AddParticles("Sparks", Sprites.Spark, sparks),
-                    muzzle.AddParticles("Smoke", Sprites.Puff, smoke),
+                    muzzle.AddParticles("Smoke", Sprites.BrightPuff, smoke),
                 ],
                 _light = design.IsSilenced ? null : Blink(muzzle, isClose),
             }
@@ -126,7 +126,7 @@ internal static class ShotEffects
             new Light
             {
                 Color = Color.Hex(0xFFB866),
-                Intensity = 1.5f,
+                Intensity = 1.1f,
                 Range = 6,
                 IsImportant = isOwn,
                 Enabled = false,

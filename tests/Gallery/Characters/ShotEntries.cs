@@ -3,7 +3,6 @@ using Content.Geometry;
 using Content.Levels;
 using Engine.Async;
 using Engine.Mathematics;
-using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -57,9 +56,8 @@ internal static class ShotEntries
         foreach (var (surface, material) in Surfaces.Materials)
         {
             var point = Start + new Vector3(0.5f * (int)surface - 1.5f, 2.2f, 2);
-            var solid = stage.Create($"{surface}").Add(new BoxCollider { Material = material.Value });
             effects.PlayBulletImpactFx(material.Value, point, -Vector3.UnitZ, delay: 0);
-            effects.LeaveBulletHole(solid, point - 0.6f * Vector3.UnitY, -Vector3.UnitZ, delay: 0);
+            effects.LeaveBulletHole(material.Value, point - 0.6f * Vector3.UnitY, Vector3.UnitZ, delay: 0);
         }
 
         effects.PlayBulletImpactFleshFx(Start + new Vector3(1.5f, 2.2f, 2), -Vector3.UnitZ, delay: 0);

@@ -1,7 +1,10 @@
+using Content.Effects;
+using Content.Geometry;
 using Content.Levels;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -21,12 +24,17 @@ public sealed class ShotEffectTests : IDisposable
         Blockout.Block(-50, -1, -50, 50, 0, 50);
         _wall = _game.Create("Wall").Add(new BoxCollider { Size = new(40, 40, 1) });
         _wall.Transform.Position = new(0, 0, 6);
+
+        // Like a shelf, it is drawn well inside its collider.
+        var face = new MeshBuilder().Use(new Material("Wall"));
+        face.Box(default, new(40, 40, 0.4f));
+        face.Build("Wall").AddTo(_wall.SceneObject);
         _room = _game.Await(FittingRoom.OpenAsync());
         _wall.Material = Surfaces.Materials[Surface.Metal].Value;
     }
 
-    private int Holes =>
-        _room.Scope.Resolve<BulletHoles>().SceneObject.GetAllInChildren<MeshRenderer>().Count(hole => hole.Enabled);
+    private List<MeshRenderer> Holes =>
+        _room.Scope.Resolve<BulletHoles>().SceneObject.GetAllInChildren<MeshRenderer>().FindAll(hole => hole.Enabled);
 
     public void Dispose() => _game.Dispose();
 
@@ -58,11 +66,14 @@ public sealed class ShotEffectTests : IDisposable
             sparks = Math.Max(sparks, Shown<PooledParticleSystem>("MetalImpact"));
         }
 
-        (ear.Count(sound), flames, cases, sparks, Holes).ShouldBe((1, flashes, 1, bullets, bullets));
+        (ear.Count(sound), flames, cases, sparks, Holes.Count).ShouldBe((1, flashes, 1, bullets, bullets));
         (Shown<PooledParticleSystem>(""), Shown<Tracer>("")).ShouldBe((0, 0));
-        _wall.Transform.Position += Vector3.UnitX;
+        _wall.Transform.Position += Vector3.UnitZ;
         _game.Step();
-        Holes.ShouldBe(0);
+        Holes.ForEach(hole => hole.Transform.Position.Z.ShouldBe(6.8f, tolerance: 0.01f));
+        _wall.SceneObject.DestroyImmediate();
+        _game.Step();
+        Holes.ShouldBeEmpty();
     }
 
     [Theory]
@@ -77,7 +88,7 @@ public sealed class ShotEffectTests : IDisposable
         Pull(shooter, ticks: 2);
         _game.Pass(0.2f);
 
-        (Shown<PooledParticleSystem>("FleshImpact"), Holes).ShouldBe((impacts, 0));
+        (Shown<PooledParticleSystem>("FleshImpact"), Holes.Count).ShouldBe((impacts, 0));
     }
 
     [Fact]
@@ -97,6 +108,22 @@ public sealed class ShotEffectTests : IDisposable
         var ear = new Ear(_game.Application);
         _game.Pass(3);
         ear.Count("DryFire").ShouldBe(1);
+    }
+
+    [Fact]
+    public void A_triggered_effect_is_seen_and_heard_and_leaves_nothing_behind()
+    {
+        var trigger = _game
+            .Create("Vault")
+            .Add(new PlayFXOnTrigger { _particleAndSoundFX = DoorEffects.Unsealing.Value });
+        var ear = new Ear(_game.Application);
+
+        trigger.Trigger();
+        _game.Pass(0.5f);
+        trigger.SceneObject.GetInChildren<ParticleSystem>()!.Particles.Length.ShouldBeGreaterThan(0);
+        _game.Pass(5);
+
+        (ear.Count("Unsealed"), trigger.SceneObject.Children.Length).ShouldBe((1, 0));
     }
 
     private int Shown<T>(string name)

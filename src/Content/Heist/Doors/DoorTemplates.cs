@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
@@ -75,6 +76,11 @@ internal static class DoorTemplates
             }
         );
         AddDoorway(root, hole, leaves.Reach);
+        if (opening.Kind == OpeningKind.Vault)
+        {
+            root.Add(new PlayFXOnTrigger { _particleAndSoundFX = DoorEffects.Unsealing.Value });
+        }
+
         if (CardFor(opening.Opens) != ObjectiveItemType.None)
         {
             AddReaders(root, hole);

@@ -47,6 +47,17 @@ internal static class PropSounds
                     )
             ),
             new("VaultOpen", -21, take => Room.Hall.Behind(Vault(take), 0.4f)) { Rate = Recipe.LowRate },
+            new(
+                "Unsealed",
+                -26,
+                take =>
+                    InRoom(
+                        Wave.Thump(0.4f, 110, 45)
+                            .Normalised()
+                            .Layer(take.Burst(1.6f, attack: 0.04f).BandPass(3800, 0.7f), 0.3f)
+                            .Layer(take.Crackle(1.4f, 160).Struck().BandPass(2600, 0.8f), 0.25f, 0.2f)
+                    )
+            ),
             new("KeypadPress", -33, _ => Foley.Beep(1397, 0.07f)),
             new(
                 "KeypadAccepted",

@@ -1,11 +1,10 @@
 using Engine.Mathematics;
-using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
-/// <summary>The marks of the latest bullets. The oldest is used again, and one goes when its solid moves or goes.</summary>
+/// <summary>The marks of the latest bullets. Each lies on what is drawn and moves with it; the oldest is used again.</summary>
 public sealed class BulletHoles : Component
 {
     private const int Capacity = 160;
@@ -13,12 +12,22 @@ public sealed class BulletHoles : Component
     /// <summary>Metres off the surface.</summary>
     private const float Lift = 0.003f;
 
+    // Panelling stands before its wall's collider, and the back of a shelf lies deep inside its own.
+    private const float SearchBefore = 0.2f;
+    private const float SearchBehind = 0.7f;
+
     private Hole[] _holes = [];
     private int _next;
 
-    /// <summary>It shows after <paramref name="delay"/> seconds, turned and sized at random.</summary>
-    public void Add(MeshRenderer look, Collider solid, Vector3 position, Vector3 normal, float delay)
+    /// <summary>It shows after <paramref name="delay"/> seconds, unless nothing is drawn near the point of impact.</summary>
+    public void Add(MeshRenderer look, Vector3 position, Vector3 heading, float delay)
     {
+        var (from, to) = (position - SearchBefore * heading, position + SearchBehind * heading);
+        if (Application.Rendering.FindSurface(from, to) is not var (surface, point, normal))
+        {
+            return;
+        }
+
         if (_holes is [])
         {
             _holes = [.. Enumerable.Range(0, Capacity).Select(_ => new Hole(CreateMark()))];
@@ -26,10 +35,10 @@ public sealed class BulletHoles : Component
 
         var mark = _holes[_next].Mark;
         var roll = Quaternion.Euler(0, 0, Application.Random.Range(0f, 360f));
+        var pose = new Pose(point + Lift * normal, Quaternion.FromTo(Vector3.UnitZ, normal) * roll);
         (mark.Mesh, mark.SharedMaterials, mark.Enabled) = (look.Mesh, look.SharedMaterials, false);
-        mark.Transform.Pose = new Pose(position + Lift * normal, Quaternion.FromTo(Vector3.UnitZ, normal) * roll);
         mark.Transform.LocalScale = new Vector3(Application.Random.Range(0.75f, 1.2f));
-        _holes[_next] = new(mark, solid, solid.Transform.Pose, Clock.ExactTime + delay);
+        _holes[_next] = new(mark, surface, surface.Transform.Pose.Inverse() * pose, Clock.ExactTime + delay);
         _next = (_next + 1) % Capacity;
     }
 
@@ -37,17 +46,15 @@ public sealed class BulletHoles : Component
     {
         foreach (ref var hole in _holes.AsSpan())
         {
-            if (hole.Solid is not { } solid)
+            if (hole.Surface is not { IsActiveAndEnabled: true } surface)
             {
+                hole = new(hole.Mark);
+                hole.Mark.Enabled = false;
                 continue;
             }
 
-            var stays = solid.IsAlive() && solid.IsActiveAndEnabled && solid.Transform.Pose == hole.SolidPose;
-            hole.Mark.Enabled = stays && Clock.ExactTime >= hole.ShownFrom;
-            if (!stays)
-            {
-                hole = hole with { Solid = null };
-            }
+            hole.Mark.Transform.Pose = surface.Transform.Pose * hole.OnSurface;
+            hole.Mark.Enabled = Clock.ExactTime >= hole.ShownFrom;
         }
     }
 
@@ -56,8 +63,8 @@ public sealed class BulletHoles : Component
 
     private readonly record struct Hole(
         MeshRenderer Mark,
-        Collider? Solid = null,
-        Pose SolidPose = default,
+        MeshRenderer? Surface = null,
+        Pose OnSurface = default,
         double ShownFrom = 0
     );
 }

@@ -38,12 +38,12 @@ public sealed class FxFacade(PhysicMaterialFXLookup lookup, BulletHoles bulletHo
     public void PlayBulletImpactFleshFx(Vector3 position, Vector3 normal, float delay) =>
         PlayBulletImpactFx(lookup.FleshMaterial, position, normal, delay);
 
-    /// <summary>Only in what is made of something: a collider without a material may be a mere volume.</summary>
-    public void LeaveBulletHole(Collider collider, Vector3 position, Vector3 normal, float delay)
+    /// <summary>For a bullet that flew along <paramref name="heading"/> and met a collider at the position.</summary>
+    public void LeaveBulletHole(PhysicsMaterial? material, Vector3 position, Vector3 heading, float delay)
     {
-        if (collider.Material is { } material && lookup.GetRuntimeConfig(material).BulletHole is { } look)
+        if (lookup.GetRuntimeConfig(material).BulletHole is { } look)
         {
-            bulletHoles.Add(look, collider, position, normal, delay);
+            bulletHoles.Add(look, position, heading, delay);
         }
     }
 }

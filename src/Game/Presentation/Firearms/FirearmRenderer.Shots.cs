@@ -125,7 +125,7 @@ public sealed partial class FirearmRenderer : IPresenter<SettingsModel>
             longest = Math.Max(longest, distance);
             if (_particlesEnabled)
             {
-                PlayImpact(impact, Math.Max(delay, elapsed + distance / output.VisualMuzzleVelocity));
+                PlayImpact(impact, direction, Math.Max(delay, elapsed + distance / output.VisualMuzzleVelocity));
             }
         }
 
@@ -135,13 +135,13 @@ public sealed partial class FirearmRenderer : IPresenter<SettingsModel>
         tracer.Instance.Fire(start, direction, isMiss ? MissDistance : longest);
     }
 
-    private void PlayImpact(in FiredShotImpact impact, float delay)
+    private void PlayImpact(in FiredShotImpact impact, Vector3 direction, float delay)
     {
         var (point, normal) = (impact.ImpactPositionWorldSpace, impact.ImpactNormalWorldSpace);
         if (impact.ImpactCollider is { } collider)
         {
             _fxFacade.PlayBulletImpactFx(collider.Material, point, normal, delay);
-            _fxFacade.LeaveBulletHole(collider, point, normal, delay);
+            _fxFacade.LeaveBulletHole(collider.Material, point, direction, delay);
         }
         else if (impact.DealtDamage >= 1)
         {
