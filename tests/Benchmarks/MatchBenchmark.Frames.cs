@@ -142,21 +142,20 @@ internal static partial class MatchBenchmark
         using var window = new TestWindow(match.Host.Game.Frames, 640, 360);
         var hands = match.Host.Application.Input.Feed;
         hands.Press(Key.Mouse0);
-        WarmUp(Play);
+        WarmUp(TurnOnce);
 
         using var meter = new FrameMeter(match.Host.Application);
-        for (var frame = 0; frame < 5 * TickLoop.Rate; frame++)
-        {
-            Play();
-        }
-
+        TurnOnce();
         PrintFrames("match.tutorial", meter);
         meter.Print("match.tutorial.drawing", Draw);
 
-        void Play()
+        void TurnOnce()
         {
-            hands.MoveMouseBy(new Vector2(17, 0));
-            window.Draw();
+            for (var frame = 0; frame < 2 * TickLoop.Rate; frame++)
+            {
+                hands.MoveMouseBy(new Vector2(43, 0));
+                window.Draw();
+            }
         }
     }
 
