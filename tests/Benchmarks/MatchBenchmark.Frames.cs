@@ -4,6 +4,7 @@ using Engine.Audio;
 using Engine.Content;
 using Engine.Input;
 using Engine.Net;
+using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
@@ -188,6 +189,7 @@ internal static partial class MatchBenchmark
     {
         var hero = HeroTemplateOf(player).SceneObject;
         hero.Require<PlayerCharacterInput>().DestroyImmediate();
+        hero.GetAll<IAiComponent>().ForEach(mind => ((Component)mind).DestroyImmediate());
         hero.Add(new Puppet());
     }
 

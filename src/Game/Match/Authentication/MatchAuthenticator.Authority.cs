@@ -120,6 +120,10 @@ public sealed partial class MatchAuthenticator
                 AuthenticationSuccessRPC(player, await _matchInstanceDataLocator.ToTask(stay));
             }
         }
+        catch (OperationCanceledException) when (Application.ExitCode is not null)
+        {
+            // The game is ending, and has called off what he was waiting for. That is no refusal.
+        }
         catch (Exception exception) when (!stay.IsCancellationRequested)
         {
             _logger.LogError(exception, "Caught exception while authenticating player. Disconnecting...");

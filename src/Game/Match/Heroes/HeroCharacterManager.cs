@@ -71,7 +71,7 @@ public sealed partial class HeroCharacterManager : IDisposable
                 (identity.EntityId, identity.PlayFabId) = (entityKey.Id!, playFabId);
             }
         }
-        catch (Exception exception) when (!stay.IsCancellationRequested)
+        catch (Exception exception) when (!stay.IsCancellationRequested && _session.Application.ExitCode is null)
         {
             _logger.LogError(exception, "Caught exception while configuring player with EntityKey: {0}", entityKey.Id);
             await TakeBackHero(player);
