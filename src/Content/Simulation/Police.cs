@@ -4,6 +4,7 @@ using Content.Stats;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Simulation;
@@ -38,6 +39,9 @@ internal static class Police
         officer.Add<Lookout>();
         officer.Add(new NpcSetPieceInitializer { _npcType = NpcType.Swat, _loadoutOverride = loadout });
         CharacterViews.AddTo(officer);
+
+        // Only the tutorial sends them so far.
+        officer.Add<TutorialSwatOutline>();
         return officer.Require<NetworkObject>();
     }
 }

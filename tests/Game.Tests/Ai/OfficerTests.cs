@@ -6,6 +6,7 @@ using Game.Tests.Launch;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -26,6 +27,7 @@ public sealed class OfficerTests
         match.Pass(8);
         Vector3.Distance(guest.Officers[0].Transform.Position, start).ShouldBeGreaterThan(1.5f);
         guest.Hero.Require<HitPoints>().LastTookDamageTime.ShouldBeGreaterThan(0);
+        guest.Officers[0].SceneObject.Require<OutlineRoot>().OverrideOutlineType.ShouldBe(OutlineType.SpottedEnemy);
 
         guest.ShootOfficers(3);
         match.Pass(2);
@@ -40,6 +42,7 @@ public sealed class OfficerTests
         foreach (var officer in host.Officers)
         {
             var seen = guest.Twin(officer);
+            seen.SceneObject.Require<OutlineRoot>().OverrideOutlineType.ShouldBe(OutlineType.None);
             seen.SceneObject.Require<CharacterStateMachine>().CurrentState.ShouldBe(CharacterState.Dead);
             Vector3.Distance(seen.Transform.Position, officer.Transform.Position).ShouldBeLessThan(0.05f);
         }
