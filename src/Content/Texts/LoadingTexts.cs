@@ -129,15 +129,15 @@ internal sealed class LoadingTexts : TextTable
         );
         Add(
             "DOWNLOAD_RETRYING",
-            "The download broke off or arrived damaged. Trying again…",
-            "Le téléchargement a été interrompu ou est endommagé. Nouvel essai…",
-            "Der Download ist abgebrochen oder kam beschädigt an. Neuer Versuch…",
-            "La descarga se ha interrumpido o ha llegado dañada. Reintentando…",
-            "O download foi interrompido ou veio corrompido. Tentando de novo…",
-            "Загрузка прервалась или файл повреждён. Пробуем снова…",
+            "The download broke off or arrived damaged.\nTrying again…",
+            "Le téléchargement a été interrompu ou est endommagé.\nNouvel essai…",
+            "Der Download ist abgebrochen oder kam beschädigt an.\nNeuer Versuch…",
+            "La descarga se ha interrumpido o ha llegado dañada.\nReintentando…",
+            "O download foi interrompido ou veio corrompido.\nTentando de novo…",
+            "Загрузка прервалась или файл повреждён.\nПробуем снова…",
             "下载中断或文件已损坏，正在重试…",
-            "ダウンロードが中断されたか、データが破損しています。再試行中…",
-            "다운로드가 중단되었거나 파일이 손상되었습니다. 다시 시도하는 중…"
+            "ダウンロードが中断されたか、データが破損しています。\n再試行中…",
+            "다운로드가 중단되었거나 파일이 손상되었습니다.\n다시 시도하는 중…"
         );
         Same("PASSTHROUGH", "{0}");
     }

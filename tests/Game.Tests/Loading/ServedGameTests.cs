@@ -10,7 +10,7 @@ namespace Game.Tests.Loading;
 /// <summary>The whole game, installed with its first scene only; all else comes from a web server.</summary>
 public sealed class ServedGameTests
 {
-    private const string Retrying = "The download broke off or arrived damaged. Trying again…";
+    private const string Retrying = "The download broke off or arrived damaged.\nTrying again…";
 
     [Fact]
     public void A_damaged_download_is_told_with_its_size_and_the_menus_come_once_it_is_whole()
