@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Firearms;
 using Content.Geometry;
 using Content.Levels;
@@ -61,6 +62,13 @@ internal static class ShotEntries
         }
 
         effects.PlayBulletImpactFleshFx(Start + new Vector3(1.5f, 2.2f, 2), -Vector3.UnitZ, delay: 0);
+    }
+
+    [GalleryEntry(At = 0.7)]
+    public static void VaultDust(Stage stage)
+    {
+        stage.LookFrom(new(0, 1.6f, -3.5f), target: new(0, 1.4f, 0));
+        DoorEffects.Unsealing.Value.Instantiate().Play();
     }
 
     private static Task<FittingRoom> Open(Stage stage)

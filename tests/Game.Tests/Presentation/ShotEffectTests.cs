@@ -1,10 +1,15 @@
 using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
+using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -124,6 +129,31 @@ public sealed class ShotEffectTests : IDisposable
         _game.Pass(5);
 
         (ear.Count("Unsealed"), trigger.SceneObject.Children.Length).ShouldBe((1, 0));
+    }
+
+    [Fact]
+    public void A_dedicated_server_loads_no_surfaces()
+    {
+        using var server = _room.Scope.BuildChild(
+            "Server",
+            builder =>
+            {
+                builder.RegisterInstance(
+                    new MatchInput(GameMode.Server, new(), null, null, null, false, default!, null, null)
+                );
+                builder.RegisterDataAsset(SurfaceEffects.Lookup.Value);
+            }
+        );
+        var lookup = server.Resolve<PhysicMaterialFXLookup>();
+
+        _game.Await(
+            server
+                .Resolve<TaskProgressFactory>()
+                .CreateTaskProgress("Test", lookup.PreLaunchInitAsync, LogLevel.Trace)
+                .Task
+        );
+
+        lookup.GetRuntimeConfig(lookup.MetalMaterial).ShouldBeNull();
     }
 
     private int Shown<T>(string name)

@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -65,6 +66,27 @@ public sealed class ShotsInAMatchTests
             ear.Count("Walk").ShouldBeInRange(ears[1].Count("Walk") - 2, ears[1].Count("Walk") + 2);
             (ear.Count("MagazineOut"), ear.Count("MagazineIn"), ear.Count("Downed")).ShouldBe((1, 1, 1));
         }
+    }
+
+    [Fact]
+    public void A_heister_treads_the_floor_that_he_stands_on_and_whispers_until_the_heist_is_loud()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, ear) = (match.Host, new Ear(match.Host.Application));
+        var (ground, voice) = (player.Scope.Resolve<PhysicMaterialRaycastCache>(), player.Hero.Require<VoicePlayer>());
+        ground.GetPhysicMaterialUnderPosition(player.Position).Name.ShouldStartWith("Concrete");
+        player.WalkTo(Content.Levels.Tutorial.Plan.Thing("look").At);
+        ground.GetPhysicMaterialUnderPosition(player.Position).Name.ShouldStartWith("Carpet");
+
+        var alertness = match.Mode.SceneObject.Require<GlobalHeistAlertness>();
+        for (var second = 0; second < 4; second++)
+        {
+            alertness.LoudMode = second > 0;
+            voice.PlaySound(VoiceLines.GetDown, playByChance: false, time: 2.5f);
+            match.Pass(1);
+        }
+
+        (ear.Count("GetDown_Stealth"), ear.Count("GetDown")).ShouldBe((1, 1));
     }
 
     private static FirearmRenderer Firearm(SceneObject hero) =>
