@@ -3,6 +3,9 @@ using Engine.Tests.Content;
 
 namespace Content.Tests.Baking;
 
+/// <summary>Run alone: the bakes of other tests fill the thread pool, where a transfer would wait behind them.</summary>
+[CollectionDefinition(nameof(DownloadTests), DisableParallelization = true)]
+[Collection(nameof(DownloadTests))]
 public sealed class DownloadTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
