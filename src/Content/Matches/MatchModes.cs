@@ -115,6 +115,8 @@ internal static class MatchModes
         mode.Add(matchMode);
         mode.Add<MatchTimer>();
         mode.Add<KillFeed>();
+        mode.Add<SetPiecesSpawnedMatchStartCondition>();
+        mode.Add<BuildNavMeshStartCondition>();
         mode.Add<WaitForTeamAssignmentMatchStartCondition>();
         mode.Add<NoConnectedPlayersMatchEndCondition>();
         mode.Add<PopulateGameplayStatistics>();

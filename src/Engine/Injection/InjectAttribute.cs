@@ -7,4 +7,8 @@ namespace Engine.Injection;
 [AttributeUsage(
     AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method | AttributeTargets.Constructor
 )]
-public sealed class InjectAttribute : Attribute;
+public sealed class InjectAttribute : Attribute
+{
+    /// <summary>For a field: it is left as it is if no scope registers its type.</summary>
+    public bool Optional { get; init; }
+}

@@ -12,7 +12,7 @@ internal sealed class InjectionPlan
     private static readonly ConcurrentDictionary<Type, InjectionPlan> Known = new();
 
     private readonly Type _type;
-    private readonly FieldInfo[] _fields;
+    private readonly (FieldInfo Field, bool IsOptional)[] _fields;
     private readonly (MethodInfo Method, ParameterInfo[] Parameters)[] _calls;
 
     private InjectionPlan(Type type)
@@ -25,7 +25,12 @@ internal sealed class InjectionPlan
                 property.SetMethod
                 ?? throw new InvalidOperationException($"{type}.{property.Name} is marked [Inject] and has no setter.")
             );
-        _fields = [.. members.OfType<FieldInfo>()];
+        _fields =
+        [
+            .. members
+                .OfType<FieldInfo>()
+                .Select(field => (field, field.GetCustomAttribute<InjectAttribute>()!.Optional)),
+        ];
         _calls =
         [
             .. setters
@@ -56,11 +61,14 @@ internal sealed class InjectionPlan
         return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
-    public void Inject(object target, Func<Type, object> resolve)
+    public void Inject(object target, Func<Type, object> resolve, Func<Type, bool> isKnown)
     {
-        foreach (var field in _fields)
+        foreach (var (field, isOptional) in _fields)
         {
-            field.SetValue(target, resolve(field.FieldType));
+            if (!isOptional || isKnown(field.FieldType))
+            {
+                field.SetValue(target, resolve(field.FieldType));
+            }
         }
 
         foreach (var (method, parameters) in _calls)

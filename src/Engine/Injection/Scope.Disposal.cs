@@ -8,8 +8,12 @@ public sealed partial class Scope : IDisposable, IAsyncDisposable
     private readonly List<object> _owned = [];
     private readonly HashSet<object> _endedAsynchronously = new(ReferenceEqualityComparer.Instance);
     private readonly CancellationTokenSource _ending = new();
+    private bool _isDisposing;
 
-    /// <summary>Cancelled when disposal begins, for work that must not go on after the scope.</summary>
+    /// <summary>
+    /// Cancelled when disposal begins, for work that must not go on after the scope. Whoever hears of it finds the
+    /// scopes below already cancelled, and so can tell the end of his own from a failure of a service above.
+    /// </summary>
     public CancellationToken Ending => _ending.Token;
 
     /// <summary>True once disposal is over; while it lasts, services can still be resolved.</summary>
@@ -60,13 +64,14 @@ public sealed partial class Scope : IDisposable, IAsyncDisposable
     /// <summary>Disposes the scopes below, then what this one has made, the youngest first. Failures are logged.</summary>
     public void Dispose()
     {
-        if (_ending.IsCancellationRequested)
+        if (_isDisposing)
         {
             return;
         }
 
+        _isDisposing = true;
         using var visit = _application.Enter();
-        _application.Log.Guard(_ending.Cancel);
+        CancelWork();
         foreach (var child in Enumerable.Reverse(_children).ToList())
         {
             child.Dispose();
@@ -87,6 +92,13 @@ public sealed partial class Scope : IDisposable, IAsyncDisposable
     internal void OwnToTheLast(IDisposable belonging) => _owned.Insert(0, belonging);
 
     private static async Task EndAsync(IAsyncDisposable service) => await service.DisposeAsync();
+
+    private void CancelWork()
+    {
+        // A token calls back the youngest first, so this runs after it is cancelled and before anybody is told.
+        using var below = Ending.Register(() => _children.ToList().ForEach(child => child.CancelWork()));
+        _application.Log.Guard(_ending.Cancel);
+    }
 
     private void End(object service)
     {

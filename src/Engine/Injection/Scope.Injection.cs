@@ -8,14 +8,13 @@ public sealed partial class Scope
     public T Create<T>()
         where T : class
     {
-        var created = (T)
-            InjectionPlan.Of(typeof(T)).Construct(Resolve, type => type == typeof(Scope) || Nearest(type).Any());
+        var created = (T)InjectionPlan.Of(typeof(T)).Construct(Resolve, IsKnown);
         Inject(created);
         return created;
     }
 
     /// <summary>Fills and calls the members of one object that are marked <see cref="InjectAttribute"/>.</summary>
-    public void Inject(object target) => InjectionPlan.Of(target.GetType()).Inject(target, Resolve);
+    public void Inject(object target) => InjectionPlan.Of(target.GetType()).Inject(target, Resolve, IsKnown);
 
     /// <summary>Injects all that the root lists, then runs all hooks. One that is missing or fails is logged and skipped.</summary>
     public void InjectAll(SmartInjectionRoot root)
@@ -77,4 +76,6 @@ public sealed partial class Scope
     /// <inheritdoc cref="Instantiate{T}"/>
     public SceneObject Instantiate(SceneObject template, SceneObject? parent = null) =>
         Instantiate(template.Transform, parent).SceneObject;
+
+    private bool IsKnown(Type type) => type == typeof(Scope) || Nearest(type).Any();
 }

@@ -35,6 +35,21 @@ public sealed class ScopeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hears_of_an_end_finds_his_own_scope_and_those_above_ending()
+    {
+        var root = Root(_ => { });
+        var leaf = root.BuildChild("middle", _ => { }).BuildChild("leaf", _ => { });
+        var seen = new List<bool>();
+        root.Ending.Register(() => seen.Add(leaf.Ending.IsCancellationRequested));
+        leaf.Ending.Register(() => seen.Add(root.Ending.IsCancellationRequested));
+
+        root.Dispose();
+
+        seen.ShouldBe([true, true]);
+        leaf.IsDisposed.ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_list_holds_only_what_the_nearest_scope_registers()
     {
         using var root = Root(builder => builder.RegisterInstance("root"));

@@ -89,6 +89,32 @@ public sealed class WaysOutTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Closing_the_window_between_the_backends_answers_refuses_nobody_and_fails_nothing(int answers)
+    {
+        using var match = TestMatch.Gather(Config, options: new() { IsOnline = true });
+        var (host, isAtTheDoor) = (match.Host, false);
+        host.Application.Facility<LoadTimes>().StepEnded += (step, _) => isAtTheDoor |= step == "AWAIT_MATCH_AUTH";
+        host.BeginLaunch();
+        match.Until(() => isAtTheDoor);
+        for (var answer = 0; answer < answers; answer++)
+        {
+            SpinWait.SpinUntil(() => host.Application.Backend.PendingCalls == 0);
+            match.Step();
+        }
+
+        host.Application.Window.RequestClose();
+
+        match.Until(() => host.Application.ExitCode == (int)ExitCode.ManualQuit);
+        host.Game.Frames.TakeErrors().ShouldBeEmpty();
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_contract_stands_unless_the_launch_fails_after_it_is_signed(bool fails)

@@ -6,7 +6,6 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -14,7 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Content;
 
 public sealed class LoadoutBlueprintProvider(
     PlayFabEntityObjectsFacade entityObjects,
-    Locator<IPlayerInventories> inventoriesLocator,
+    Locator<MatchAuthenticator> authenticatorLocator,
     InventoryInstanceFactory inventoryInstanceFactory,
     AnalyticsFacade analytics,
     MatchInput matchInput,
@@ -29,7 +28,7 @@ public sealed class LoadoutBlueprintProvider(
     {
         var presets = await entityObjects.DeserializeEntityObjectModel<LoadoutPresetsModel>(entityKey.Convert());
         var loadout = presets.EquippedLoadoutModel.Value;
-        (await inventoriesLocator.ToTask(scope.Ending)).TryGetUserInventoryResult(entityKey, out var inventory);
+        (await authenticatorLocator.ToTask(scope.Ending)).TryGetUserInventoryResult(entityKey, out var inventory);
 
         foreach (var firearm in new[] { loadout.PrimaryFirearmLoadout, loadout.SecondaryFirearmLoadout })
         {

@@ -29,7 +29,9 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     [Serialized]
     internal sbyte _maxNumberOfInteractions = -1;
 
+    [Inject(Optional = true)]
     private AnalyticsFacade? _analyticsFacade;
+
     private bool _enabledLocal;
     private float _enabledLocalResetTime;
     private RenderOutput _renderOutput;
@@ -133,9 +135,6 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     }
 
     protected override void PublishOutputs() => _renderOutput = new(Focus);
-
-    [Inject]
-    private void FindAnalytics(Scope scope) => scope.TryResolve(out _analyticsFacade);
 
     private void CountUse()
     {

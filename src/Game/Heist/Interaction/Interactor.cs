@@ -188,6 +188,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         if (Runner.IsForward)
         {
             _visibleInteractionIndices.Clear();
+            ForgetPreview();
         }
     }
 

@@ -39,7 +39,9 @@ public sealed partial class LevelObjective
     [Inject]
     private Locator<IObjectiveBanner> _bannerLocator = null!;
 
+    [Inject(Optional = true)]
     private UISounds? _uiSounds;
+
     private Config? _config;
     private MatchMode? _matchMode;
     private bool _playedObjectiveAudio;
@@ -124,9 +126,6 @@ public sealed partial class LevelObjective
     }
 
     protected override void OnDestroy() => IsCurrentObjective.Dispose();
-
-    [Inject]
-    private void FindSounds(Scope scope) => scope.TryResolve(out _uiSounds);
 
     private void OnActiveChanged()
     {

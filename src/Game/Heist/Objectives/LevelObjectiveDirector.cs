@@ -27,9 +27,15 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
     [Inject]
     private ILogger _logger = null!;
 
+    [Inject(Optional = true)]
     private AnalyticsFacade? _analyticsFacade;
+
+    [Inject(Optional = true)]
     private SimpleAnalyticsFacade? _simpleAnalyticsFacade;
+
+    [Inject(Optional = true)]
     private MatchInput? _matchInput;
+
     private LinkedListNode<LevelObjective>? _currentLevelObjective;
 
     /// <summary>On the authority.</summary>
@@ -174,14 +180,6 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
     {
         _currentLevelObjective = node;
         _model.CurrentLevelObjective.Value = node?.Value.GetModel();
-    }
-
-    [Inject]
-    private void FindAnalytics(Scope scope)
-    {
-        scope.TryResolve(out _analyticsFacade);
-        scope.TryResolve(out _simpleAnalyticsFacade);
-        scope.TryResolve(out _matchInput);
     }
 
     /// <summary>Where the crew stands in the chain.</summary>

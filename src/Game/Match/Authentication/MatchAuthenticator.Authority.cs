@@ -29,6 +29,9 @@ public sealed partial class MatchAuthenticator
     [Inject]
     private HeroCharacterManager _heroCharacterManager = null!;
 
+    [Inject]
+    private Scope _scope = null!;
+
     /// <summary>The backend shows an inventory only to its owner, so the authority knows none but its own player's.</summary>
     public bool TryGetUserInventoryResult(
         EntityKey entityKey,
@@ -120,11 +123,7 @@ public sealed partial class MatchAuthenticator
                 AuthenticationSuccessRPC(player, await _matchInstanceDataLocator.ToTask(stay));
             }
         }
-        catch (OperationCanceledException) when (Application.ExitCode is not null)
-        {
-            // The game is ending, and has called off what he was waiting for. That is no refusal.
-        }
-        catch (Exception exception) when (!stay.IsCancellationRequested)
+        catch (Exception exception) when (!stay.IsCancellationRequested && !_scope.Ending.IsCancellationRequested)
         {
             _logger.LogError(exception, "Caught exception while authenticating player. Disconnecting...");
             await DisconnectPlayer(player, visit, exception.Message);
@@ -166,7 +165,7 @@ public sealed partial class MatchAuthenticator
     private Task ValidateAndConfigurePlayerCharacter(PlayerRef player, Visit visit, EntityKey entityKey)
     {
         _logger.LogInformation("ValidateAndConfigurePlayerCharacter: {0}, {1}", player, entityKey.Id);
-        if (_matchInput.GetMatchResult?.Members.Exists(member => member.Entity?.Id == entityKey.Id) == false)
+        if (_matchInput.GetMatchResult is not null && _matchInput.FindMember(entityKey.Id) is null)
         {
             throw new MatchAuthenticationException("Player is not a member of the current matchmaking ticket");
         }

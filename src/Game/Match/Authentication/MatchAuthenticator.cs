@@ -7,14 +7,13 @@ using Engine.Net;
 using MessagePack;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>Where every player proves who he is before he is given a hero. This file is the player's side.</summary>
-public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInventories
+public sealed partial class MatchAuthenticator : NetworkBehaviour
 {
     private readonly CompositeDisposable _subscriptions = [];
 
@@ -32,9 +31,6 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInvent
 
     [Inject]
     private Locator<MatchAuthenticator> _locator = null!;
-
-    [Inject]
-    private Locator<IPlayerInventories> _inventoriesLocator = null!;
 
     [Inject]
     private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
@@ -84,7 +80,6 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour, IPlayerInvent
             WatchTheDoor();
         }
 
-        _inventoriesLocator.SetInstance(this);
         _locator.SetInstance(this);
     }
 

@@ -37,6 +37,9 @@ public sealed partial class HeroCharacterManager : IDisposable
     private readonly AuthFacade _authFacade = null!;
 
     [Inject]
+    private readonly Scope _scope = null!;
+
+    [Inject]
     private readonly ILogger _logger = null!;
 
     public HeroCharacterManager(NetSessionCallbackDispatcher dispatcher) =>
@@ -71,7 +74,7 @@ public sealed partial class HeroCharacterManager : IDisposable
                 (identity.EntityId, identity.PlayFabId) = (entityKey.Id!, playFabId);
             }
         }
-        catch (Exception exception) when (!stay.IsCancellationRequested && _session.Application.ExitCode is null)
+        catch (Exception exception) when (!stay.IsCancellationRequested && !_scope.Ending.IsCancellationRequested)
         {
             _logger.LogError(exception, "Caught exception while configuring player with EntityKey: {0}", entityKey.Id);
             await TakeBackHero(player);
@@ -103,7 +106,7 @@ public sealed partial class HeroCharacterManager : IDisposable
 
     private bool TryGetTeamFromEntityKey(EntityKey entityKey, out NetworkTeamId team)
     {
-        var member = _matchInput.GetMatchResult?.Members.Find(each => each.Entity?.Id == entityKey.Id);
+        var member = _matchInput.FindMember(entityKey.Id);
         if (member is null && _matchInput.GameMode != GameMode.Single)
         {
             _logger.LogWarning("Member is null");
@@ -142,6 +145,7 @@ public sealed partial class HeroCharacterManager : IDisposable
             return;
         }
 
+        _logger.LogInformation("OnPlayerLeft: {0}", player);
         if (!_humanCharacterLookup.ContainsKey(player))
         {
             _logger.LogWarning("No inputSource found for player {0}", player);

@@ -20,7 +20,7 @@ public sealed class MatchContract(MatchInput matchInput, PlayFabInventoryFacade 
             }
         );
 
-    /// <summary>Waits for a signature that is still on its way. Never fails.</summary>
+    /// <summary>Waits for a signature that is still on its way. A failure is only logged.</summary>
     public async Task Cancel()
     {
         if (_signing is null or { IsFaulted: true })
@@ -33,7 +33,7 @@ public sealed class MatchContract(MatchInput matchInput, PlayFabInventoryFacade 
             await _signing;
             await inventory.CancelContract(new() { MatchId = _matchId });
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             logger.LogError(exception, "The contract of match {0} could not be refunded", _matchId);
         }

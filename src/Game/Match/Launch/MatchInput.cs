@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Shared.Progression;
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>What a match is launched with; its scope has it as a service.</summary>
-public sealed partial class MatchInput(
+public sealed class MatchInput(
     GameMode gameMode,
     EntityKey localPlayerEntityKey,
     string? roomName,
@@ -27,4 +27,27 @@ public sealed partial class MatchInput(
     public MatchmakingQueueCatalogue.Entry MatchmakingQueueEntry => matchmakingQueueEntry;
     public Difficulty? DifficultyOverride => difficultyOverride;
     public int? RandomSeedOverride => randomSeedOverride;
+
+    public bool IsTutorial =>
+        MatchmakingQueueEntry.MatchmakingQueueName == App.GlobalStateMachine.TutorialMatchmakingQueue;
+
+    /// <summary>Null for somebody whom the matchmaker has not sent.</summary>
+    public Backend.MultiplayerModels.MatchmakingPlayerWithTeamAssignment? FindMember(string? entityId) =>
+        GetMatchResult?.Members?.Find(member => member.Entity?.Id == entityId);
+
+    /// <summary>The launcher adds the level, the pool and the way to the other players.</summary>
+    public SessionArgs ToStartGameArgs(PlayFabToRelayRegionMap regionMap) =>
+        new()
+        {
+            Mode = GameMode,
+            SessionName = RoomName ?? "",
+            Region = GameMode == GameMode.Single ? "" : regionMap.GetRelayRegion(PlayFabRegion),
+            PlayerCount =
+                MatchmakingQueueEntry.MaxPlayers + (GameMode == GameMode.Server || GetMatchResult is not null ? 1 : 0),
+        };
+
+    public override string ToString() =>
+        $"GameMode: {GameMode}, LocalPlayerEntityKey: {LocalPlayerEntityKey.Id}, RoomName: {RoomName}, "
+        + $"PlayFabRegion: {PlayFabRegion}, IsPeerToPeer: {IsPeerToPeer}, "
+        + $"MatchmakingQueueEntry: {MatchmakingQueueEntry.MatchmakingQueueName}";
 }

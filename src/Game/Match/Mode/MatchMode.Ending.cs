@@ -1,6 +1,5 @@
 using System.Reactive.Subjects;
 using Engine.Async;
-using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -62,7 +61,7 @@ public sealed partial class MatchMode
 
     private void FollowEnd(State state)
     {
-        if (Find<MatchSummariser>() is not { } summariser)
+        if (_summariser is not { } summariser)
         {
             return;
         }
@@ -100,16 +99,15 @@ public sealed partial class MatchMode
             return;
         }
 
-        Find<AnalyticsFacade>()
-            ?.WriteTitleEventAsync(
-                "MatchEnded",
-                "Duration",
-                Now,
-                "EndCondition",
-                _endConditionName,
-                "MatchResults",
-                MatchOutput.MatchSummaryModel?.MatchResults
-            );
+        _analyticsFacade?.WriteTitleEventAsync(
+            "MatchEnded",
+            "Duration",
+            Now,
+            "EndCondition",
+            _endConditionName,
+            "MatchResults",
+            MatchOutput.MatchSummaryModel?.MatchResults
+        );
         SetCurrentState(State.Ended);
 
         // The others have yet to hear of it, and leave when they have.

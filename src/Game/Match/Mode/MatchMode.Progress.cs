@@ -1,8 +1,6 @@
 using System.Reactive.Subjects;
 using Engine.Content;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.Analytics;
-using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -88,15 +86,14 @@ public sealed partial class MatchMode
     {
         _logger.LogInformation("MatchMode: Match started...");
         SetCurrentState(State.InProgress);
-        Find<LevelObjectiveDirector>()?.SetFirstObjectiveActive();
-        Find<AnalyticsFacade>()
-            ?.WriteTitleEventAsync(
-                "MatchStarted",
-                "QueueName",
-                MatchInput.MatchmakingQueueEntry.MatchmakingQueueName,
-                "WaitTime",
-                Now
-            );
+        _levelObjectiveDirector?.SetFirstObjectiveActive();
+        _analyticsFacade?.WriteTitleEventAsync(
+            "MatchStarted",
+            "QueueName",
+            MatchInput.MatchmakingQueueEntry.MatchmakingQueueName,
+            "WaitTime",
+            Now
+        );
         MatchStartTime = Now;
     }
 

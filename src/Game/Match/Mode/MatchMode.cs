@@ -3,7 +3,9 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
 
@@ -54,6 +56,16 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
 
     [Inject]
     private ILogger _logger = null!;
+
+    // These are missing where characters play in a scope that has no game around it, as in the gallery.
+    [Inject(Optional = true)]
+    private LevelObjectiveDirector? _levelObjectiveDirector;
+
+    [Inject(Optional = true)]
+    private MatchSummariser? _summariser;
+
+    [Inject(Optional = true)]
+    private AnalyticsFacade? _analyticsFacade;
 
     private List<IMatchStateChangedHandler> _stateChangedHandlers = [];
 
@@ -174,8 +186,4 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
         var state = CurrentState;
         _stateChangedHandlers.ForEach(handler => handler.OnMatchStateChanged(previous, state));
     }
-
-    /// <summary>Null where characters play in a scope that has no game around it, as in the gallery.</summary>
-    private T? Find<T>()
-        where T : class => _scope.TryResolve<T>(out var service) ? service : null;
 }

@@ -12,6 +12,12 @@ public interface IMatchEndedCondition
     bool CheckMatchEnded();
 }
 
+/// <summary>A component of the match mode's object that follows the state of the match.</summary>
+public interface IMatchStateChangedHandler
+{
+    void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState);
+}
+
 /// <summary>Hears of deaths in the match mode's tick, on every peer.</summary>
 public interface IMatchPlayerDiedHandler
 {

@@ -70,6 +70,9 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
 
     public bool CheckMatchEnded() => _limit != 0 && CurrentTime >= MatchTimeInSeconds;
 
+    /// <summary>On the authority.</summary>
+    public void StartOvertime() => OvertimeActivated = true;
+
     public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>
         _timerStarted |= newState is MatchMode.State.InProgress or MatchMode.State.DisplayingResults;
 
@@ -80,7 +83,10 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
         if (HasStateAuthority && _initialized && _timerStarted && _throttler.TryTick(Runner.DeltaTime))
         {
             CurrentTime++;
-            OvertimeActivated |= CanStartOvertime;
+            if (CanStartOvertime)
+            {
+                StartOvertime();
+            }
         }
     }
 

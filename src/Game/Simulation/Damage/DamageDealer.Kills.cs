@@ -28,6 +28,7 @@ public sealed partial class DamageDealer
     [Inject]
     private ILogger _logger = null!;
 
+    [Inject(Optional = true)]
     private AnalyticsFacade? _analyticsFacade;
 
     /// <summary>On the authority, whoever did it.</summary>
@@ -36,9 +37,6 @@ public sealed partial class DamageDealer
         add => Application.Current.Facility<CivilianKills>().Listeners += value;
         remove => Application.Current.Facility<CivilianKills>().Listeners -= value;
     }
-
-    [Inject]
-    private void FindAnalytics(Scope scope) => scope.TryResolve(out _analyticsFacade);
 
     private void CreditKill(DamageReceiver receiver, ShortId damageId)
     {

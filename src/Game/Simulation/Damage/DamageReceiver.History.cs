@@ -31,7 +31,10 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
     internal float _pruneReceivedDamageDuration = 5;
 
     private DoubleBuffer<List<DealDamageResult>> _dealDamageResultsThisFrame = new(new(3), new(3));
+
+    [Inject(Optional = true)]
     private CameraManager? _cameraManager;
+
     private int _recentHealthDamage;
 
     public Model GetModel() => _model;
@@ -108,9 +111,6 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
         _dealDamageResultsThisFrame.Swap();
         _dealDamageResultsThisFrame.Current.Clear();
     }
-
-    [Inject]
-    private void FindCamera(Scope scope) => scope.TryResolve(out _cameraManager);
 
     private float AgeOf(in ReceivedDamageEvent hit, float now) => (now - hit.Time) / _pruneReceivedDamageDuration;
 

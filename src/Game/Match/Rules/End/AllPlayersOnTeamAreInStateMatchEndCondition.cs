@@ -27,7 +27,7 @@ public sealed class AllPlayersOnTeamAreInStateMatchEndCondition : Component, IMa
         for (var index = 0; index < roster.TeamMembers.Count; index++)
         {
             var state = roster.TeamMembers[index].GetModel().CharacterModel?.CharacterStateMachine?.CurrentState;
-            if (state is { } known && Array.IndexOf(_characterStatesThatEndMatch, known) < 0)
+            if (state is not { } known || Array.IndexOf(_characterStatesThatEndMatch, known) < 0)
             {
                 return false;
             }

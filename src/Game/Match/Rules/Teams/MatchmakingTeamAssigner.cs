@@ -19,7 +19,7 @@ public sealed class MatchmakingTeamAssigner : Component
     /// <summary>False if the matchmaker has named no team for that player.</summary>
     internal bool TryAssign(CommonEntityKey player, TeamOwner hero)
     {
-        if (_matchInput.GetMatchResult?.Members?.Find(each => each.Entity?.Id == player.Id) is not { } member)
+        if (_matchInput.FindMember(player.Id) is not { } member)
         {
             return false;
         }
