@@ -5,9 +5,8 @@ namespace Engine.Net;
 /// <summary>A character's state with all its floats in thousandths, which makes steady walking cheap to send.</summary>
 internal sealed class MotionStateCodec : WordCodec<MotionState>
 {
-    // A sketch counts its pitch in quarters of a degree, and its yaw in eighths.
-    private const float SketchedPitch = 250;
-    private const float SketchedYaw = 125;
+    // A sketch counts its look in quarters of a degree.
+    private const float SketchedLook = 250;
 
     private readonly RawCodec<MotionState> _raw = new();
 
@@ -29,8 +28,9 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
         return IsSketch(words)
             ? state with
             {
-                LookPitch = state.LookPitch * SketchedPitch,
-                LookYaw = state.LookYaw * SketchedYaw,
+                LookPitch = state.LookPitch * SketchedLook,
+                LookYaw = state.LookYaw * SketchedLook,
+                WantedHeight = state.Height,
             }
             : state;
     }
@@ -52,7 +52,8 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
     public void WriteSketch(Span<int> words, MotionState value)
     {
         value.KinematicVelocity = value.DynamicVelocity = value.RealVelocity = Vector3.Zero;
-        Write(words, value with { LookPitch = value.LookPitch / SketchedPitch, LookYaw = value.LookYaw / SketchedYaw });
+        (value.WantedHeight, value.WasGrounded) = (0, value.IsGrounded);
+        Write(words, value with { LookPitch = value.LookPitch / SketchedLook, LookYaw = value.LookYaw / SketchedLook });
         words[_raw.Size] = 1;
     }
 }

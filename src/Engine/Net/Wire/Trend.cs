@@ -19,6 +19,9 @@ internal readonly ref struct Trend(
     public static Trend Blank(int size) =>
         new(WordDelta.Zeros(size), WordDelta.Zeros(size), WordDelta.Zeros(size), default);
 
+    /// <summary>Of a word that was moving: whether it changed only once, and so is expected to stay.</summary>
+    public bool HasLeapt(int index) => Earlier[index] == _earliest[index];
+
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int Expect(int index) =>
         Known[index] + extrapolation.Continue(Earlier[index] - _earliest[index], Known[index] - Earlier[index]);
