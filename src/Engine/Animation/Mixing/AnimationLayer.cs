@@ -6,7 +6,7 @@ namespace Engine.Animation;
 /// <summary>States that are mixed together and then laid over, or added to, the layers below.</summary>
 public sealed class AnimationLayer
 {
-    private readonly List<AnimationState> _states = [];
+    private readonly List<AnimationState> _states = new(16);
 
     internal AnimationLayer(float weight) => Weight = weight;
 

@@ -31,6 +31,8 @@ public sealed partial class LoadingFacade
 
         if (_downloadModels.Count == 0)
         {
+            // One long wait, since every pass allocates and a match has nothing to download.
+            await Frame.Until(() => _downloadModels.Count > 0, cancellation);
             return;
         }
 

@@ -140,8 +140,13 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
     public void OverrideAbilityAnim(bool isClassAbility) =>
         _rigs.ForEach(rig => rig.Player.OverrideAbilityAnims(isClassAbility));
 
-    private void Override(bool condition, string original, string replacement) =>
-        _rigs.ForEach(rig => rig.Player.OverrideAnim(condition, original, replacement));
+    private void Override(bool condition, string original, string replacement)
+    {
+        foreach (var (_, player) in _rigs)
+        {
+            player.OverrideAnim(condition, original, replacement);
+        }
+    }
 
     private void Play(string name, Layer layer, float seconds)
     {

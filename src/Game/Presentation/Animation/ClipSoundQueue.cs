@@ -6,7 +6,7 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>Hands the sounds of a clip over as its time passes them: each once, and one at a time.</summary>
 internal sealed class ClipSoundQueue
 {
-    private readonly Queue<(float Time, AnimationEvent Event)> _eventTimes = [];
+    private readonly Queue<(float Time, AnimationEvent Event)> _eventTimes = new(8);
     private float _lastEventTime = 1;
 
     public PlayAudioAnimationEventReceiver? Receiver { get; set; }

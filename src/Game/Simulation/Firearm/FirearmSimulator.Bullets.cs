@@ -18,7 +18,11 @@ public sealed partial class FirearmSimulator
 {
     private const string HeadName = "Head";
 
-    private readonly List<LagCompensatedHit> _hits = new(16);
+    /// <summary>Walls and bodies that a ray across a whole level may meet.</summary>
+    private const int UsualHits = 64;
+
+    private readonly List<LagCompensatedHit> _hits = new(UsualHits);
+    private readonly List<FiredShotImpact> _impactsOnRay = new(UsualHits);
     private readonly List<DamageReceiver> _receiversHit = new(4);
 
     [AutoGet]
@@ -141,7 +145,8 @@ public sealed partial class FirearmSimulator
             out var direction
         );
         var fired = new FiredShot(shot, origin, direction, _impactsPool.Acquire(), _impactsPool);
-        GetShotImpacts(origin, direction, fired.Impacts);
+        _impactsOnRay.Clear();
+        GetShotImpacts(origin, direction, _impactsOnRay);
         Penetrate(fired, stats, firearm);
         if (Runner.IsForward)
         {
@@ -152,14 +157,14 @@ public sealed partial class FirearmSimulator
         return fired;
     }
 
-    /// <summary>Follows the bullet until it is spent, and drops the impacts that it never reached.</summary>
+    /// <summary>Follows the bullet along its ray until it is spent, and gives it the impacts that it reached.</summary>
     private void Penetrate(in FiredShot bullet, in FirearmStats stats, ShortId firearm)
     {
         _receiversHit.Clear();
-        var (impacts, multiplier, reached) = (bullet.Impacts, 1f, 0);
-        for (; reached < impacts.Count && multiplier > 0; reached++)
+        var multiplier = 1f;
+        for (var reached = 0; reached < _impactsOnRay.Count && multiplier > 0; reached++)
         {
-            var impact = impacts[reached];
+            var impact = _impactsOnRay[reached];
             if (impact.ImpactCollider is { } collider)
             {
                 Hit(collider.SceneObject.Get<DamageReceiver>(), bullet, impact, stats, firearm, multiplier);
@@ -175,15 +180,12 @@ public sealed partial class FirearmSimulator
             )
             {
                 _receiversHit.Add(receiver);
-                impacts[reached] = impact with
-                {
-                    DealtDamage = Hit(receiver, bullet, impact, stats, firearm, multiplier),
-                };
+                impact = impact with { DealtDamage = Hit(receiver, bullet, impact, stats, firearm, multiplier) };
                 multiplier -= receiver.DamageReduction;
             }
-        }
 
-        impacts.RemoveRange(reached, impacts.Count - reached);
+            bullet.Impacts.Add(impact);
+        }
     }
 
     /// <summary>Answers the damage dealt. A repeated tick only draws its bullets.</summary>

@@ -32,6 +32,12 @@ public sealed class AnimationPlayer(IPlayAnims playAnims)
         var slot = playAnims.GetAnimationSet(_firearmIndex);
         (_stateAnims, _currentAssetClips) = (slot.AnimationSet, slot.AssetClips);
         _mixerAnims = playAnims.CreateAnimationMixerSet();
+
+        // Now, rather than in the tick of the first reload or death.
+        foreach (var motion in _currentAssetClips.Values.OfType<Motion>())
+        {
+            mixer.StateOf(motion);
+        }
     }
 
     public void SetCrouchParameter(float crouch) => playAnims.SetCrouchParameter(crouch);
