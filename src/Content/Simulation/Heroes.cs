@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Content.Simulation;
 
@@ -22,6 +23,7 @@ internal static class Heroes
         hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
         hero.Add<Loadout>();
         Combat.Arm(hero);
+        hero.Add<BodyArmour>();
         hero.Add(
             new Interactor
             {

@@ -1,6 +1,8 @@
 using Engine.Injection;
 using Game.Tests.Teams;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -25,6 +27,7 @@ public sealed class HeroTests
         var (eye, full) = (shooter._characterStance, loadout.AmmoInMagazine);
         eye.GetCameraRay(default, Vector3.UnitZ, out var origin, out var ahead);
         victim._characterMovement._kcc.SetPosition((origin + 2 * ahead) with { Y = 0 });
+        victim.Vitals.RestoreOrRemoveArmor(-1000);
 
         match.Until(() => victim.Vitals.TimeOfDeath > 0 || loadout.AmmoInMagazine == 0);
         trigger.DesiresFiring = false;
@@ -33,6 +36,7 @@ public sealed class HeroTests
         whole.ShouldBeGreaterThan(0);
         loadout.AmmoInMagazine.ShouldBe(full - shooter.Gun.GetModel().ShotsFired.Value);
         (victim.CurrentState, victim.Receiver.NumDeaths, shooter.Dealer.NumKills).ShouldBe((CharacterState.Dead, 1, 1));
+        victim.Vitals.IsAlive.ShouldBeFalse();
         victim.Receiver.DamageDealtById.ShouldBe(loadout.GetPayload().EquippedFirearm);
 
         victim.Receiver.Respawner!.RequestRespawn();
@@ -44,6 +48,32 @@ public sealed class HeroTests
             .TryGetBakedFirearmStatsAsync(loadout.GetRenderOutput().FirearmLoadoutBlueprints[0]!.Value, out var baked)
             .ShouldBeTrue();
         baked.Length.ShouldBe(full);
+    }
+
+    [Theory]
+    [InlineData("Suit", 190, 3.9f)]
+    [InlineData("FoundryPlate", 450, 3.432f)]
+    public void A_hero_comes_with_his_vest_whole_and_carries_its_weight(string vest, int armour, float speed)
+    {
+        using var match = new Proving(Engine.Net.GameMode.Single, new SameTeamAssigner());
+        match.Open((3, 1));
+        var (scope, hero) = (match.Host.Scope, match.Host.Hero.Require<Loadout>());
+        var (lookup, tavrin) = (scope.Resolve<AssetLookup>(), new LoadoutModel());
+        tavrin.Copy(scope.Resolve<AILoadoutPresets>().AIPresets[0]);
+        var blueprint = tavrin.ToLoadoutBlueprint(lookup);
+        var worn = lookup.GetAssetReference<BodyArmourAssets>(lookup.GetNetworkAssetId<BodyArmourAssets>(vest));
+
+        hero.SetLoadoutBlueprint(
+            blueprint with
+            {
+                BodyArmourLoadoutBlueprint = blueprint.BodyArmourLoadoutBlueprint with { BodyArmourAssets = worn },
+            }
+        );
+        match.Step(3);
+
+        hero._statRegistry.TryGetCharacterStats(out var body);
+        body.ForwardSpeed.ShouldBe(speed, 0.001f);
+        hero.SceneObject.Require<HitPoints>().GetModel().CurrentArmour.Value.ShouldBe(armour);
     }
 
     private static CharacterStateMachine StateOf(Loadout hero) => hero.SceneObject.Require<CharacterStateMachine>();

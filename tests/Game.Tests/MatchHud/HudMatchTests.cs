@@ -28,7 +28,7 @@ public sealed class HudMatchTests
         player.Press(Reload);
         match.Until(() => magazine.Value == $"{full}", seconds: 6);
 
-        player.Hero.Require<DamageReceiver>().TakeFallDamage(150, player.Position, player.Position);
+        player.Hero.Require<DamageReceiver>().TakeFallDamage(390, player.Position, player.Position);
         match.Pass(0.3f);
         int.Parse(health.Value).ShouldBeLessThan(healthy);
         hud._damageBleedEffect._bleedEffectImage.Alpha.ShouldBeGreaterThan(0);

@@ -120,7 +120,7 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
             [
                 .. groups.Select(
                     (group, row) =>
-                        new SpawnPointParentConfig
+                        new SetPieceSpawnParentConfig
                         {
                             TeamId = group.Team,
                             SetPieceIndices = [row],

@@ -42,7 +42,7 @@ internal static class PlanSetPieces
         };
     }
 
-    private static SpawnPointParentConfig Parent(PlanSpawns group, int index) =>
+    private static SetPieceSpawnParentConfig Parent(PlanSpawns group, int index) =>
         new()
         {
             Name = group.Id,

@@ -26,7 +26,7 @@ public sealed class SetPieceConfigData
     /// <summary>Each stands at its <see cref="SetPieceConfig.Index"/>.</summary>
     public SetPieceConfig[] SetPieceConfigs { get; init; } = [];
     public SetPieceGrabBagConfig[] SetPieceGrabBagConfigs { get; init; } = [];
-    public SpawnPointParentConfig[] SpawnPointParentConfigs { get; init; } = [];
+    public SetPieceSpawnParentConfig[] SpawnPointParentConfigs { get; init; } = [];
 
     /// <summary>Unknown keys are passed over, and missing ones take their defaults.</summary>
     public static SetPieceConfigData FromJson(string json) =>

@@ -63,7 +63,11 @@ public sealed partial class HitPoints
     [Networked]
     public partial float InvulnerabilityEndTime { get; private set; }
 
-    public bool IsAlive => this.HasValidObject() && (HealthOffset > 0 || BleedOutHealthOffset > 0 || IsUnfilled);
+    /// <summary>Whoever dies without bleeding out still has all his bleed-out health, so the state is asked too.</summary>
+    public bool IsAlive =>
+        this.HasValidObject()
+        && State != CharacterState.Dead
+        && (HealthOffset > 0 || BleedOutHealthOffset > 0 || IsUnfilled);
     public bool IsAliveAndNotDowned => this.HasValidObject() && (HealthOffset > 0 || IsUnfilled) && !IsDownedState;
     public bool IsDownedState =>
         State is CharacterState.Dying or CharacterState.BleedingOut or CharacterState.Dead or CharacterState.Reviving;

@@ -129,7 +129,7 @@ public sealed partial class Respawner : NetworkBehaviour
 
         if (SortOrder != NoRequest && Runner.Tick > SortOrder + 1)
         {
-            RespawnRPC();
+            OnRespawnRPC();
         }
     }
 
@@ -149,10 +149,10 @@ public sealed partial class Respawner : NetworkBehaviour
         }
     }
 
-    [Rpc]
-    private partial void RespawnRPC();
+    [Rpc(nameof(AnnounceRespawn))]
+    private partial void OnRespawnRPC();
 
-    private void OnRespawnRPC()
+    private void AnnounceRespawn()
     {
         (SortOrder, _spawnPoint) = (NoRequest, null);
         _handlers.ForEach(handler => handler.Respawn());

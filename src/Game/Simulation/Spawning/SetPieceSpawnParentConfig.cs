@@ -4,7 +4,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 
 /// <summary>A <see cref="SpawnPointParent"/> as a level describes it: it gets the points that these set pieces bring.</summary>
 [Serializable]
-public sealed class SpawnPointParentConfig
+public sealed class SetPieceSpawnParentConfig
 {
     public string Name { get; init; } = "";
     public int[] SetPieceIndices { get; init; } = [];

@@ -16,7 +16,7 @@ public sealed class SpawnPointParentManager : Component
 
     /// <summary>Throws if two configurations of the category name one set piece.</summary>
     public void InitializeSpawnPointParentsFromConfigs(
-        IEnumerable<SpawnPointParentConfig> configs,
+        IEnumerable<SetPieceSpawnParentConfig> configs,
         MatchModeCategory category
     )
     {

@@ -20,7 +20,7 @@ public sealed class SpawnPointParentProxy : Component
 
     public StaticTeamOwner StaticTeamOwner => _staticTeamOwner;
 
-    public SpawnPointParentConfig ToConfig(Func<SetPiece, int> indexOf) =>
+    public SetPieceSpawnParentConfig ToConfig(Func<SetPiece, int> indexOf) =>
         new()
         {
             Name = SceneObject.Name,
