@@ -183,7 +183,7 @@ public static class Blockout
         {
             var bone = parent.AddChild(name);
             bone.Transform.Position = feet + start;
-            Ragdoll.AddBone(bone, feet + tip, radius, mass: 60 * radius, joint);
+            Ragdoll.AddBone(bone, feet + tip, radius, joint);
             return bone;
         }
     }

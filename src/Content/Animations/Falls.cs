@@ -24,6 +24,12 @@ internal static class Falls
 
     private static readonly AnimationClip Leap = Reel.Still(Skeletons.Figure.Value, "Jump", Airborne.Bones());
     private static readonly AnimationClip Expiring = Once("Dead", 0.8f, (0, Downed), (0.7f, Slumped), (1, Slumped));
+    private static readonly AnimationClip Dropping = Clips.Once(
+        "DeadStanding",
+        1.1f,
+        time => time < 0.5f ? Collapsing(Braced)(2 * time) : Posture.Lerp(Downed, Slumped, Scalars.SmoothStep(0.5f, 0.9f, time))
+    );
+
     private static readonly AnimationClip GivingUp = Once(
         "EnteringCustody",
         1.9f,
@@ -111,7 +117,7 @@ internal static class Falls
     public static Firearm3PVAsset AddTo(Firearm3PVAsset set)
     {
         (set.Jump, set.BleedingOut) = (Leap, Acts.All["Downed"]);
-        (set.Dead, set.DeadStanding, set.EnteringCustody) = (Expiring, Expiring, GivingUp);
+        (set.Dead, set.DeadStanding, set.EnteringCustody) = (Expiring, Dropping, GivingUp);
         (set.ProneEnter, set.Prone, set.ProneExit) = (LyingDown, Acts.All["Prone"], GettingUp);
         (set.TiedEnter, set.StandingTiedEnter, set.TiedEnterFromProne) = (TiedLow, TiedUpright, TiedLying);
         (set.Tied, set.TiedProne, set.TiedExit) = (Acts.All["Tied"], Acts.All["Prone"], Untied);

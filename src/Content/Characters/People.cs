@@ -7,7 +7,7 @@ using static Content.Characters.Surfaces;
 
 namespace Content.Characters;
 
-/// <summary>Everybody but the crew. Each is a single mesh, the child "Body".</summary>
+/// <summary>Everybody but the crew. Each is a single mesh, the child "Body", but for a "Helmet" that can come off.</summary>
 [Package("Characters")]
 internal static class People
 {
@@ -42,7 +42,7 @@ internal static class People
 
     public static Entry<SceneObject> Swat { get; } =
         Person(
-            new(Skulls.Square, 0xC99873, 0x15110F) { Wears = Headwear.Helmet },
+            new(Skulls.Square, 0xC99873, 0x15110F, Hairdos.Cropped) { Wears = Headwear.HoodAndGoggles },
             new Armour(Cloth(0x36445E), Cloth(0x2A2E34))
             {
                 Legwear = Cloth(0x36445E),
@@ -50,7 +50,8 @@ internal static class People
                 ShoeColor = 0x1A1B1E,
             },
             Leather(0x1C1D20),
-            Rifles.Drover
+            Rifles.Drover,
+            hasHelmet: true
         );
 
     public static Entry<SceneObject> Teller { get; } =
@@ -142,6 +143,7 @@ internal static class People
         Outfit outfit,
         Paint? gloves = null,
         FirearmDesign? firearm = null,
+        bool hasHelmet = false,
         [CallerMemberName] string name = ""
     )
     {
@@ -152,7 +154,12 @@ internal static class People
             Hands.Draw(mesh, gloves ?? Flesh(face.Complexion));
         }
 
-        SceneObject Build() => Figure.Of(name, ("Body", Figure.Sculpt(name, Draw)));
+        SceneObject Build()
+        {
+            var body = ("Body", Figure.Sculpt(name, Draw));
+            return Figure.Of(name, hasHelmet ? [body, ("Helmet", Wardrobe.Helmet.Value)] : [body]);
+        }
+
         return new(() => firearm is null ? Build() : Build().Armed(firearm), name);
     }
 }

@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Geometry;
+using Engine.Mathematics;
 using Engine.Rendering;
 using static Content.Characters.Surfaces;
 
@@ -79,6 +80,22 @@ internal static class Wardrobe
             ("BroadDuffel", mesh => Bags.Duffel(mesh, Build.Broad, Cloth(0x4A5138))),
             ("SlightDuffel", mesh => Bags.Duffel(mesh, Build.Slight, Cloth(0x3A3D45)))
         );
+
+    public static Entry<Mesh> Helmet { get; } =
+        Item("Helmet", mesh =>
+            {
+                using var head = mesh.OnBone(Bone.Head);
+                using var scale = mesh.Millimetres(new Pose(Anatomy.Head));
+                Headwear.Helmet(mesh);
+            });
+
+    /// <summary>Off the head, and around its own middle.</summary>
+    public static Entry<Mesh> LooseHelmet { get; } =
+        Item("LooseHelmet", mesh =>
+            {
+                using var scale = mesh.Millimetres(new Pose(new Vector3(0, -0.14f, 0)));
+                Headwear.Helmet(mesh);
+            });
 
     public static Entry<Mesh> FirstPersonGloves { get; } =
         Item("FirstPersonGloves", mesh => Hands.DrawClose(mesh, Of(0x35322F, 0.45f)));

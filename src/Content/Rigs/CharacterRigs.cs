@@ -27,6 +27,17 @@ internal static class CharacterRigs
                 figure => new Entry<CharacterRenderer>(() => BuildThirdPerson(figure.Value), $"{figure.Name}Rig")
             );
 
+    public static Entry<LocalSpawnableObject> DroppedHelmet { get; } =
+        new(() =>
+        {
+            var helmet = new SceneObject("DroppedHelmet") { Layer = GameLayers.Ragdoll };
+            helmet.Add(new MeshRenderer { Mesh = Wardrobe.LooseHelmet.Value, SharedMaterial = Surfaces.Material });
+            helmet.Add(new BoxCollider { Size = new(0.18f, 0.15f, 0.2f) });
+            // Far heavier than it looks, since its push grows with the range of the shot.
+            helmet.Add(new RigidBody { Mass = 11, Drag = 0.6f, AngularDrag = 1, IsSmoothed = true });
+            return helmet.Add<LocalSpawnableObject>();
+        });
+
     /// <summary>For what is drawn over the world by the second camera.</summary>
     public static void MakeFirstPerson(this SceneObject root)
     {
@@ -96,6 +107,11 @@ internal static class CharacterRigs
             }
         );
         mixer.CulledWith = rig._bodyRenderers[0];
+        if (figure.Find("Helmet") is not null)
+        {
+            (rig._helmetRenderers, rig._helmetToDrop) = (Borrow("Helmet"), DroppedHelmet.Value);
+        }
+
         if (isCrew)
         {
             (rig._headRenderers, rig._bagRenderers) = (Borrow("Head"), Borrow("Bag"));

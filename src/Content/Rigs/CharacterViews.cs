@@ -13,6 +13,7 @@ internal static class CharacterViews
         // What the first-person clips are composed for.
         body.Require<FirearmSimulator>()._standardizedFOV = 55;
         body.Add<OutlineRoot>();
+        body.Add<HelmetDropper>();
         body.Add<VoicePlayer>();
         body.Add<CharacterCameraShake>();
         body.Add(

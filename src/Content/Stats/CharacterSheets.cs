@@ -75,7 +75,8 @@ internal static class CharacterSheets
             MaxHealth = body.Health,
             HealthRechargeDelay = 10,
             HealthRechargeRate = recovers ? 4 : 0,
-            BleedOutMaxHealth = 120,
+            // With none, one is dead in the tick of the hit, and falls as it throws him.
+            BleedOutMaxHealth = recovers ? 120 : 0,
             BleedOutHealthDechargeRate = 4,
         };
 

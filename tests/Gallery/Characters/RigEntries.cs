@@ -82,16 +82,20 @@ internal static class RigEntries
         }
     }
 
-    [GalleryEntry(At = 3.5)]
+    [GalleryEntry(At = 4)]
     public static async Task RigRagdolls(Stage stage)
     {
         var (room, _) = await Open(stage, "Tavrin", "Porter");
         CharacterRenderRoot[] victims =
         [
-            room.Enter("Benvar", "Tinker", Start + new Vector3(-2, 0, 2.8f), 160, team: 4),
-            room.Enter("RiotOfficer", "Drover", Start + new Vector3(-0.4f, 0, 3), 200),
+            room.Enter("Benvar", "Tinker", Start + new Vector3(-3, 0, 3.2f), 160, team: 4),
+            room.Enter("PatrolOfficer", "Porter", Start + new Vector3(-1.5f, 0, 3.4f), 90),
+            room.Enter("RiotOfficer", "Drover", Start + new Vector3(-0.3f, 0, 3), 200),
+            room.Enter("PatrolOfficer", "Tinker", Start + new Vector3(2.8f, 0, 3.4f), 10),
         ];
         await Ready(victims);
+        victims[1].SceneObject.Require<Puppet>().Input.DesiresCrouching = true;
+        await Frame.Delay(TimeSpan.FromSeconds(1));
         Array.ForEach(victims, victim => FittingRoom.Kill(victim, Start));
     }
 

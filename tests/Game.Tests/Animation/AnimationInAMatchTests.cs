@@ -3,6 +3,7 @@ using Content.Characters;
 using Engine.Animation;
 using Engine.Input;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -118,6 +119,15 @@ public sealed class AnimationInAMatchTests
         guards[0].Require<Alertness>().IsAlerted = true;
         arena.Session.Step(20);
         IdleOf(guards[0]).ShouldBeNull();
+
+        var desk = arena.Session.Host.Application.Scenes.Create("Desk");
+        desk.Transform.Position = guards[1].Transform.Position;
+        desk.Add(new BoxCollider { IsTrigger = true });
+        desk.Add(new SpawnInformation { _idleSpawnAction = Acts.All["Type"] });
+        arena.Session.Step(2);
+        guards[1].Require<IdleController>().SetIdleAnimation(guards[1].Require<HitboxUpdater>().HitboxesCharacterAnimationRenderer);
+        arena.Session.Step(20);
+        IdleOf(guards[1]).ShouldBe(Acts.All["Type"].Name);
     }
 
     private static Vector3 HeadOf(AnimationMixer mixer) =>

@@ -1,3 +1,4 @@
+using Content.Characters;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Rendering;
@@ -84,7 +85,37 @@ public sealed class CharacterRigTests : IDisposable
         HeadHeight().ShouldBeGreaterThan(1.3f);
 
         float HeadHeight() =>
-            victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(global::Content.Characters.Bone.Head).Position.Y;
+            victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(Bone.Head).Position.Y;
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(100, true)]
+    [InlineData(180, false)]
+    [InlineData(250, true)]
+    public void An_officer_shot_in_the_head_falls_from_his_pose_away_from_the_shooter_and_loses_his_helmet(float yaw, bool crouches)
+    {
+        var victim = Dressed(Open().Enter("RiotOfficer", "Drover", new(0, 0, 8), yaw));
+        victim.SceneObject.Require<Puppet>().Input.DesiresCrouching = crouches;
+        victim.CurrentCharacterRenderer!._bodyRenderers[0].MarkSeen(new Camera(), int.MaxValue);
+        _game.Pass(1);
+        var head = PlaceOf(Bone.Head);
+
+        FittingRoom.Kill(victim, Vector3.UnitY);
+        _game.StepUntil(() => victim.CurrentCharacterRenderer!.RagdollIsActive, seconds: 1);
+
+        Vector3.Distance(PlaceOf(Bone.Head), head).ShouldBeLessThan(0.1f);
+        _game.Pass(1);
+        PlaceOf(Bone.Hips).Z.ShouldBeInRange(8.5f, 10);
+        PlaceOf(Bone.Head).Y.ShouldBeInRange(0, 0.35f);
+        Vector3.Distance(PlaceOf(Bone.Of(Bone.Left, Limb.Shin)), PlaceOf(Bone.Of(Bone.Right, Limb.Shin))).ShouldBeLessThan(0.6f);
+        victim.CurrentCharacterRenderer._helmetRenderers.ShouldHaveSingleItem().Enabled.ShouldBeFalse();
+        Shown<LocalSpawnableObject>().ShouldHaveSingleItem().Transform.Position.Z.ShouldBeGreaterThan(9);
+        _game.Pass(4.2f);
+        Shown<LocalSpawnableObject>().ShouldBeEmpty();
+
+        Vector3 PlaceOf(int bone) =>
+            victim.Transform.TransformPoint(victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(bone).Position);
     }
 
     [Fact]

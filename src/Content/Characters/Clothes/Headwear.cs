@@ -83,12 +83,17 @@ internal static class Headwear
 
     public static void Helmet(MeshBuilder mesh)
     {
+        HelmetShell.Draw(mesh, Satin(0x2B323C));
+        new Applique(mesh, HelmetShell.Clay, 30).Box(Metal(0x3A3D42), 0, 158, new(38, 42, 16));
+    }
+
+    public static void HoodAndGoggles(MeshBuilder mesh)
+    {
         using (mesh.Skinned(Skin.Head))
         {
             Hood.Draw(mesh, Cloth(0x1D2026));
         }
 
-        HelmetShell.Draw(mesh, Satin(0x2B323C), under: Skulls.Cranium);
         Goggles.Draw(mesh, Satin(0x14161A), under: Skulls.Cranium);
         new Applique(mesh, Goggles.Clay, 22).Patch(
             Of(0xE08A2C, 0.2f, 0.7f, 0.06f),
@@ -108,7 +113,6 @@ internal static class Headwear
             -66,
             78
         );
-        new Applique(mesh, HelmetShell.Clay, 30).Box(Metal(0x3A3D42), 0, 158, new(38, 42, 16));
     }
 
     public static void Glasses(MeshBuilder mesh)

@@ -9,7 +9,7 @@ internal static class Rifles
         new("Drover", DrawDrover)
         {
             Muzzle = new(0, 46, 570),
-            Sight = new(0, 112, 30),
+            Sight = new(0, 104, 30),
             EyeRelief = 190,
             Port = new(20, 50, 120),
             MagazineWell = new(0, -20, 125),
@@ -57,7 +57,7 @@ internal static class Rifles
         smith.Row(Blued.Shaded(0.6f), 3, 4, 100, 152, new(31.8f, 30, 6));
         smith.Block(Recess, new(17.6f, 45, 120), new(2, 15, 64));
         smith.Rail(69, -36, 196);
-        smith.DotSight(30, 76, 112);
+        smith.DotSight(30, 76, 104);
 
         smith.Body(Blued.Shaded(0.75f), 3.2f, 196, 44, 47, 58, 210, 44, 47, 58);
         smith.Body(Walnut, 3, 210, 43, 44, 54, 240, 42, 47, 56, 380, 44, 43, 50, 408, 45, 38, 44);

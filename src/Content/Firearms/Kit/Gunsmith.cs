@@ -167,12 +167,15 @@ internal sealed class Gunsmith(MeshBuilder mesh, bool isClose)
     /// <summary>A tube with a red dot in it.</summary>
     public void DotSight(float z, float foot, float line)
     {
-        Ring(Polymer, line, z, z + 40, 17, 20);
-        Ring(Brass, line, z + 30, z + 34, 19, 20.8f);
-        Plate(Polymer, 24, 2, z - 4, foot, z + 4, line - 18, z + 38, line - 18, z + 46, foot);
-        Pins(Bright, 24, 3.4f, z + 9, foot + 6, z + 33, foot + 6);
-        mesh.Use(Blued).Cylinder(new(19, line, z + 18), new(27, line, z + 18), 7, Sides, 1);
-        mesh.Cylinder(new(0, line + 19, z + 18), new(0, line + 26, z + 18), 7, Sides, 1);
+        Ring(Polymer, line, z, z + 8, 15, 18);
+        Ring(Blued.Shaded(0.7f), line, z + 8, z + 52, 15.5f, 17);
+        Ring(Brass, line, z + 50, z + 53, 16, 19);
+        Ring(Polymer, line, z + 53, z + 76, 17.5f, 20);
+        Plate(Blued, 30, 2, z + 2, foot - 4, z + 2, foot + 4, z + 12, line - 15, z + 48, line - 15, z + 62, foot + 4, z + 62, foot - 4);
+        Pins(Bright, 30, 3.4f, z + 16, foot + 2, z + 46, foot + 2);
+        mesh.Use(Blued).Cylinder(new(16, line, z + 30), new(23, line, z + 30), 7, Sides, 1);
+        mesh.Cylinder(new(-16, line, z + 30), new(-21, line, z + 30), 9, Sides, 1);
+        mesh.Cylinder(new(0, line + 16, z + 30), new(0, line + 22, z + 30), 7, Sides, 1);
         if (isClose)
         {
             mesh.Use(Glowing(0xFF2A1A)).Sphere(new(0, line, z + 38), 0.9f, 8);

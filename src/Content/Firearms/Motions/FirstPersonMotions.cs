@@ -20,7 +20,7 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
 
     private bool IsLong => design.Butt is not null;
 
-    private Pose AtHip => IsLong ? Place(0.15f, -0.165f, 0.36f, -1, -4, 3) : Place(0.11f, -0.1f, 0.38f, -1, -5, 4);
+    private Pose AtHip => IsLong ? Place(0.175f, -0.19f, 0.4f, -2, -3, 5) : Place(0.125f, -0.115f, 0.42f, -1, -5, 4);
     private Pose AtEye => new(new Vector3(0, -design.Sight.Y, design.EyeRelief - design.Sight.Z) / 1000);
     private Pose Running =>
         IsLong ? Place(0.15f, -0.14f, 0.35f, 9, -42, 20) : Place(0.17f, -0.115f, 0.38f, -40, -22, 10);

@@ -19,5 +19,9 @@ void main() {
         glow += tap(arm.yx * (uValues[0].z + uValues[0].w * (0.2 + 0.2 * float(i * 2 % 5))));
         arm = turn * arm;
     }
+    // The picture's depth is from another sample than the mask's, so lone pixels along folds pass for hidden.
+    float beside = max(tap(vec2(1.0, 0.0)).y, tap(vec2(-1.0, 0.0)).y);
+    float above = max(tap(vec2(0.0, 1.0)).y, tap(vec2(0.0, -1.0)).y);
+    here.y = here.x * max(here.y, max(beside, above));
     oColor = paint(max(line, glow * 0.1), uValues[1], uValues[2]) * (1.0 - here.x) + paint(here, uValues[3], uValues[4]);
 }

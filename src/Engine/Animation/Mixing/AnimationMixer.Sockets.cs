@@ -29,9 +29,16 @@ public sealed partial class AnimationMixer
     /// Puts the bodies of its ragdoll where the animation has their bones, and lets them lead from then on. A bone
     /// without a body keeps the pose that it had towards its parent.
     /// </summary>
-    public void HandOver()
+    /// <param name="predecessor">A mixer whose place this one takes: the fall starts from its pose, if it has the same bones.</param>
+    public void HandOver(AnimationMixer? predecessor = null)
     {
         Evaluate();
+        if (predecessor is { _sum: not null } && predecessor._skeleton == _skeleton)
+        {
+            predecessor._local.CopyTo(_local, 0);
+            _skeleton.ToModel(_local, _model);
+        }
+
         _bodyOfBone = new Socket?[_skeleton.Count];
         foreach (var body in _bodies.OrderBy(body => Array.IndexOf(_skeleton._order, body._bone)))
         {

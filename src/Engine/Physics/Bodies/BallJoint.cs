@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Mathematics;
 using Jitter2;
 using Jitter2.Dynamics.Constraints;
 
@@ -15,9 +16,14 @@ public sealed class BallJoint : Joint
     [field: Serialized]
     public float Twist { get; init; } = 20;
 
-    private protected override void Limit(World solver, Vector3 axis)
+    /// <summary>Turns the middle of the swing away from the axis at rest, in its object's space: a hip bends forwards.</summary>
+    [field: Serialized]
+    public Quaternion Lean { get; init; } = Quaternion.Identity;
+
+    private protected override void Limit(World solver, Pose rest)
     {
-        Create<ConeLimit>(solver).Initialize(axis, AngularLimit.FromDegree(0, Swing));
+        var (axis, middle) = (rest.TransformDirection(_axis), rest.TransformDirection(Vector3.Transform(_axis, Lean)));
+        Create<ConeLimit>(solver).Initialize(middle, axis, AngularLimit.FromDegree(0, Swing));
         Create<TwistAngle>(solver).Initialize(axis, axis, AngularLimit.FromDegree(-Twist, Twist));
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Mathematics;
 using Jitter2;
 using Jitter2.Dynamics.Constraints;
 
@@ -14,6 +15,6 @@ public sealed class HingeJoint : Joint
     [field: Serialized]
     public float MaxAngle { get; init; } = 90;
 
-    private protected override void Limit(World solver, Vector3 axis) =>
-        Create<HingeAngle>(solver).Initialize(axis, AngularLimit.FromDegree(MinAngle, MaxAngle));
+    private protected override void Limit(World solver, Pose rest) =>
+        Create<HingeAngle>(solver).Initialize(rest.TransformDirection(_axis), AngularLimit.FromDegree(MinAngle, MaxAngle));
 }

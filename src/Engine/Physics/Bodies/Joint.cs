@@ -63,7 +63,7 @@ public abstract class Joint : Component
         var rest = _connectedBody.IsAlive() ? _connectedBody.Transform.Pose * _rest : Transform.Pose;
         _body!.PutSolvedAt(rest);
         Create<BallSocket>(solver).Initialize(rest.Position);
-        Limit(solver, rest.TransformDirection(_axis));
+        Limit(solver, rest);
         _body.PutSolvedAt(Transform.Pose);
     }
 
@@ -80,7 +80,7 @@ public abstract class Joint : Component
         }
     }
 
-    private protected abstract void Limit(World solver, Vector3 axis);
+    private protected abstract void Limit(World solver, Pose rest);
 
     private protected T Create<T>(World solver)
         where T : Constraint, new()

@@ -1,3 +1,4 @@
+using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
 
@@ -9,29 +10,42 @@ namespace Engine.Physics;
 /// </summary>
 public sealed class Ragdoll : Component
 {
-    private RigidBody[] _bodies = [];
+    /// <summary>Radians a second.</summary>
+    public const float MaxAngularVelocity = 3;
+
+    /// <summary>Metres a second: a limb that was posed inside a wall creeps out instead of flinging the figure.</summary>
+    public const float MaxDepenetrationVelocity = 0.0625f;
+
+    private const int SolverIterations = 15;
+
+    /// <summary>Newton seconds. Each bone weighs a kilogram, so this is also the speed that a push gives.</summary>
+    [Serialized]
+    internal float _maxForce = 5;
+
+    private RigidBody[] _rigidbodies = [];
     private Collider[] _colliders = [];
-    private Vector3[] _localPositions = [];
+    private Vector3[] _positions = [];
 
     public bool IsLimp { get; private set; }
 
-    public ReadOnlySpan<RigidBody> Bodies => _bodies;
+    public ReadOnlySpan<RigidBody> Bodies => _rigidbodies;
 
     /// <summary>
     /// For authoring, with the rig at rest: wraps a bone in a capsule that reaches to <paramref name="tip"/> in the
     /// world, and hangs it on the nearest bone above by <paramref name="joint"/>. A ball joint gets its axis here.
     /// </summary>
-    public static RigidBody AddBone(SceneObject bone, Vector3 tip, float radius, float mass = 1, Joint? joint = null)
+    public static RigidBody AddBone(SceneObject bone, Vector3 tip, float radius, Joint? joint = null)
     {
         var along = bone.Transform.InverseTransformPoint(tip);
         var body = bone.Add(
             new RigidBody
             {
-                Mass = mass,
                 IsKinematic = true,
                 IsSmoothed = true,
                 AngularDrag = 3,
-                MaxAngularSpeed = 12,
+                MaxAngularSpeed = MaxAngularVelocity,
+MaxDepenetrationSpeed = MaxDepenetrationVelocity,
+SolverIterations = SolverIterations,
             }
         );
         bone.Add(
@@ -65,11 +79,11 @@ public sealed class Ragdoll : Component
         if (!IsLimp)
         {
             FindBones();
-            _localPositions = Array.ConvertAll(_bodies, body => body.Transform.LocalPosition);
+            _positions = Array.ConvertAll(_rigidbodies, body => body.Transform.LocalPosition);
             Switch(limp: true);
         }
 
-        foreach (var body in _bodies)
+        foreach (var body in _rigidbodies)
         {
             body.Velocity = velocity;
         }
@@ -84,18 +98,18 @@ public sealed class Ragdoll : Component
         }
 
         Switch(limp: false);
-        for (var index = 0; index < _bodies.Length; index++)
+        for (var index = 0; index < _rigidbodies.Length; index++)
         {
-            _bodies[index].Transform.LocalPosition = _localPositions[index];
+            _rigidbodies[index].Transform.LocalPosition = _positions[index];
         }
     }
 
-    /// <summary>Gives each bone the impulse, in newton seconds.</summary>
-    public void Push(Vector3 impulse)
+    /// <summary>Pushes all bones alike, in a direction of any length.</summary>
+    public void SetForce(Vector3 direction)
     {
-        foreach (var body in _bodies)
+        foreach (var body in _rigidbodies)
         {
-            body.AddImpulse(impulse);
+            body.AddImpulse(direction.Normalized * _maxForce);
         }
     }
 
@@ -109,8 +123,8 @@ public sealed class Ragdoll : Component
 
     private void FindBones()
     {
-        _bodies = [.. SceneObject.GetAllInChildren<RigidBody>(includeInactive: true)];
-        _colliders = [.. _bodies.SelectMany(body => body.SceneObject.GetAll<Collider>())];
+        _rigidbodies = [.. SceneObject.GetAllInChildren<RigidBody>(includeInactive: true)];
+        _colliders = [.. _rigidbodies.SelectMany(body => body.SceneObject.GetAll<Collider>())];
     }
 
     private void Switch(bool limp)
@@ -121,7 +135,7 @@ public sealed class Ragdoll : Component
             collider.Enabled = limp;
         }
 
-        foreach (var body in _bodies)
+        foreach (var body in _rigidbodies)
         {
             body.Group = this;
             body.IsKinematic = !limp;

@@ -1,3 +1,4 @@
+using Engine.Physics;
 using Engine.Scenes;
 
 namespace RadazUvodarIderezi;
@@ -18,6 +19,14 @@ public static class GameLayers
     public const int Deployables = 18;
     public const int Ragdoll = 26;
     public const int SectorProbe = 31;
+
+    /// <summary>Or a ragdoll would hang on its own character's capsule, and whoever passes would kick it about.</summary>
+    public static void LetBodiesPass(PhysicsWorld physics)
+    {
+        physics.IgnoreCollisions(Ragdoll, Player);
+        physics.IgnoreCollisions(Ragdoll, DynamicCollider);
+        physics.IgnoreCollisions(Ragdoll, AICollider);
+    }
 
     public static void DefineIn(LayerTable layers)
     {

@@ -8,7 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// The cameras that live as long as the game, and three looks: the level's default, the one to return to, and the
 /// live one on the stacked camera. Scenes bring virtual cameras only.
 /// </summary>
-public sealed class CameraManager : Component
+public sealed class CameraManager : Component, IValidated
 {
     [Serialized]
     internal Camera _mainCamera = null!;
@@ -43,6 +43,21 @@ public sealed class CameraManager : Component
     public void CachePostProcessValues(PostProcess config) => _cachedPostProcess.SetValuesFromTemplate(config);
 
     public void ResetPostProcessToCached() => CameraPostProcess.SetValuesFromTemplate(_cachedPostProcess);
+
+    public void OnValidate()
+    {
+        var problem =
+            _mainCamera is null ? "CameraManager needs to have a valid MainCamera assigned to it"
+            : _stackedCamera is null ? "CameraManager needs to have a valid StackedCamera assigned to it"
+            : _stackedCamera.SceneObject.Get<PostProcess>() is null ? "CameraManager: StackedCamera must have a PostProcess component."
+            : _defaultPostProcessConfig is null ? "CameraManager needs to have a valid DefaultPostProcess Config"
+            : _cachedPostProcess is null ? "CameraManager needs to have a valid CachedPostProcess Config"
+            : null;
+        if (problem is not null)
+        {
+            throw new ContentException(problem);
+        }
+    }
 
     protected override void Start() => CachePostProcessValues(_defaultPostProcessConfig);
 }

@@ -38,8 +38,9 @@ public sealed partial class CharacterRenderRoot
             _3PVCharacterAnimationRenderer
         ).GetView(viewContext)!;
 
-    protected override void Awake() =>
-        _animOverrideConfig?.OverridesChanged += () => _animationOverrideChangeRequested = true;
+    public void OnOverrideAnimationsChanged() => _animationOverrideChangeRequested = true;
+
+    protected override void Awake() => _animOverrideConfig?.OverridesChanged += OnOverrideAnimationsChanged;
 
     /// <summary>With one set for each firearm slot; null if one is missing.</summary>
     private static AnimationPlayer? GetNewAnimationPlayer(

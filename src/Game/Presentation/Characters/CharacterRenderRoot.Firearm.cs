@@ -30,6 +30,9 @@ public sealed partial class CharacterRenderRoot
 
     private bool CanUseFirearm => _heistAlertnessIndicator?.IsAlerted ?? !_characterStateMachine.CasingModeActive;
 
+    /// <summary>The firearm and its animations are set up anew in the next frame.</summary>
+    public void RestoreEvaluatedFirearmAnimation() => _restoreEvaluatedAnims = true;
+
     /// <summary>All that fit, since fitting another starts no new load.</summary>
     private async Task LoadAttachmentLooks(FirearmAssets firearm, CancellationToken cancellation)
     {
@@ -51,9 +54,21 @@ public sealed partial class CharacterRenderRoot
             return;
         }
 
-        (_evaluatedFirearmIndex, _restoreEvaluatedAnims, _canUseFirearm) = (slot, false, CanUseFirearm);
+        _evaluatedFirearmIndex = slot;
+        InstantiateFirearmRenderAssets(assets, view, slot);
+    }
+
+    private void InstantiateFirearmRenderAssets(FirearmLoadoutAssets assets, ViewContext view, int slot)
+    {
         var model = Acquire(assets.FirearmRendererAssets.RendererSelector.GetView(view), assets.FirearmRendererAssets);
         var players = CanUseFirearm ? _loadoutPlayers[view] : GetUnarmedPlayers(view);
+        if (!_canUseFirearm)
+        {
+            players.Character?.RefreshStatesOnNextInitialization();
+            players.Firearm?.RefreshStatesOnNextInitialization();
+        }
+
+        (_restoreEvaluatedAnims, _canUseFirearm) = (false, CanUseFirearm);
         players.Character?.SetFirearmIndex(slot);
         players.Firearm?.SetFirearmIndex(slot);
         model.Instance.AnimPlayer.ForgetPose();

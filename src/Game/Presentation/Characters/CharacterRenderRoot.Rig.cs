@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -26,6 +27,7 @@ public sealed partial class CharacterRenderRoot
     /// <summary>The new rig stands unarmed until the next frame's loadout step: the old firearm may be of another view.</summary>
     private void InstantiateCharacter(CharacterLoadoutRenderAssets assets, ViewContext view)
     {
+        var seen = CurrentCharacterRenderer is { IsVisibleAndAnimating: true } or { RagdollIsActive: true } ? CurrentCharacterRenderer.AnimPlayer : null;
         var rig = Acquire(assets.CharacterRenderAssets.RendererSelector.GetView(view), assets.CharacterRenderAssets);
         rig.Instance.AnimPlayer.ForgetPose();
         rig.Instance.SetMaskTemplate(null);
@@ -41,6 +43,20 @@ public sealed partial class CharacterRenderRoot
                 Players = GetUnarmedPlayers(view),
             }
         );
+        if (view == ViewContext.Ragdoll && seen is not null)
+        {
+            SetupRagdoll(rig.Instance, seen);
+        }
+    }
+
+    /// <summary>Whoever is seen to be shot falls from the pose that he had, crouching or in mid-stride, away from the shot.</summary>
+    private void SetupRagdoll(CharacterRenderer rig, AnimationMixer predecessor)
+    {
+        RenderRagdoll(rig, predecessor);
+        if (rig.RagdollIsActive)
+        {
+            rig.Ragdoll!.SetForce(Push with { Y = 0 });
+        }
     }
 
     /// <summary>Makes the record the live one. This alone gives parts back to their pools: those that it replaces.</summary>
@@ -73,6 +89,7 @@ public sealed partial class CharacterRenderRoot
         }
 
         next.Register();
+        RenderSpectating();
         rig.CollectOutlineTargets();
         _characterStateMachine.CharacterAnimationRenderer = animation;
         (_animationOverrideChangeRequested, _addIdleAnimation) = (true, true);
@@ -88,14 +105,18 @@ public sealed partial class CharacterRenderRoot
     {
         if (view == ViewContext.ThirdPersonView)
         {
-            // A ragdoll takes over from the pose in which he has fallen, not from one that kneels.
-            animation.OverrideDeadAnimToCustody(IsPlayerCharacter && !RagdollSettingEnabled);
+            animation.OverrideDeadAnimToCustody(IsPlayerCharacter);
         }
         else if (view == ViewContext.Ragdoll)
         {
-            animation.OverrideDeadAnim(true);
-            animation.SetupRagdoll(RagdollSettingEnabled);
+            SetupRagdollAnimationState(animation);
         }
+    }
+
+    private void SetupRagdollAnimationState(CharacterAnimationRenderer animation)
+    {
+        animation.OverrideDeadAnim(true);
+        animation.SetupRagdoll(RagdollSettingEnabled);
     }
 
     /// <summary>The pooled parts that show a character, and the players that feed their mixers.</summary>
@@ -125,6 +146,10 @@ public sealed partial class CharacterRenderRoot
             }
         }
 
-        public void Unregister() => CharacterAnimationRenderer?.ClearAnimPlayers();
+        public void Unregister()
+        {
+            CharacterAnimationRenderer?.RemoveAnimPlayer(FirearmRenderer?.AnimPlayer, Players.Firearm);
+            CharacterAnimationRenderer?.RemoveAnimPlayer(CharacterRenderer?.AnimPlayer, Players.Character);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -70,8 +71,8 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     private bool RagdollSettingEnabled => _settings.GraphicsSettings.RagdollSetting.Value.Value;
 
     /// <summary>From the last damage to the character; nothing if there was none.</summary>
-    private Vector3 Push =>
-        _damageReceiver is { SourcePosition: var source } && source != Vector3.Zero
+    internal Vector3 Push =>
+        _damageReceiver is { LastSourcePosition: var source } && source != Vector3.Zero
             ? Transform.Position - source
             : Vector3.Zero;
 
@@ -92,17 +93,16 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
         using var _ = ProfilerUtils.AutoProfileScope(this);
         RiseIfRespawned();
-        RenderLoadout();
         RenderSpectating();
+        RenderLoadout();
         RenderAim();
         RenderAnimation();
-        CurrentFirearmRenderer?.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
+        RenderFirearm();
         RenderFootsteps();
     }
 
     private void DisableCamera() => CurrentCharacterRenderer.OrNull()?.Camera?.Enabled = false;
 
-    // After the loadout, so that a rig which has just come leads the camera in the same frame.
     private void RenderSpectating() =>
         CurrentCharacterRenderer?.Camera?.Enabled = _spectatable.GetRenderOutput().CurrentlySpectated;
 
@@ -113,7 +113,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         {
             rig.DisableRagdoll();
             rig.FallingEye?.StandUp();
-            _restoreEvaluatedAnims = true;
+            RestoreEvaluatedFirearmAnimation();
         }
 
         _wasDead = IsDead;
@@ -133,12 +133,19 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         }
 
         Animate();
+        RenderRagdoll(rig);
+    }
+
+    private void RenderRagdoll(CharacterRenderer rig, AnimationMixer? predecessor = null)
+    {
         if (IsDead && rig.Ragdoll is not null)
         {
             rig.SetRagdollState(RagdollSettingEnabled);
-            rig.EnableRagdoll(Push);
+            rig.EnableRagdoll(predecessor);
         }
     }
+
+    private void RenderFirearm() => CurrentFirearmRenderer?.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
 
     private void RenderFootsteps()
     {

@@ -83,8 +83,7 @@ public sealed partial class CharacterRenderer
         }
 
         template?.Instantiate(_maskAnchor);
-        _hairMaskToDisable?.IsActive = template is null;
-        _hairMaskToEnable?.IsActive = template is not null;
+        SetHairMesh(isMasked: template is not null);
         CollectOutlineTargets();
     }
 
@@ -110,6 +109,12 @@ public sealed partial class CharacterRenderer
     public void SetBagMesh(IReadOnlyList<SkinnedMeshRenderer> bag) => Dress(_bagRenderers, bag);
 
     public void SetBagMaterial(Material? material) => _bagRenderers.SetSharedMaterial(material);
+
+    private void SetHairMesh(bool isMasked)
+    {
+        _hairMaskToDisable?.IsActive = !isMasked;
+        _hairMaskToEnable?.IsActive = isMasked;
+    }
 
     private static void Dress(SkinnedMeshRenderer[] renderers, IReadOnlyList<SkinnedMeshRenderer> clothes)
     {

@@ -1,5 +1,5 @@
+using Engine.Animation;
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Physics;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
@@ -9,19 +9,19 @@ public sealed partial class CharacterRenderer
     [Serialized]
     internal Ragdoll? _ragdoll;
 
-    /// <summary>Newton seconds with which each body of the ragdoll is pushed.</summary>
     [Serialized]
-    internal float _maxForce = 5;
+    internal LocalSpawnableObject? _helmetToDrop;
 
     public Ragdoll? Ragdoll => _ragdoll;
+    public LocalSpawnableObject? HelmetToDrop => _helmetToDrop;
 
     public bool RagdollIsActive { get; private set; }
 
     /// <summary>Switched off, the rig dies by its animation alone.</summary>
     public void SetRagdollState(bool enabled) => _ragdoll?.Enabled = enabled;
 
-    /// <summary>Lets physics take over from the present pose, once, with a push in a direction of any length.</summary>
-    public void EnableRagdoll(Vector3 push)
+    /// <summary>Lets physics take over once, from the present pose or from that of the rig that it replaces.</summary>
+    public void EnableRagdoll(AnimationMixer? predecessor = null)
     {
         if (_ragdoll is null)
         {
@@ -34,9 +34,8 @@ public sealed partial class CharacterRenderer
         }
 
         RagdollIsActive = true;
-        _animPlayer.HandOver();
+        _animPlayer.HandOver(predecessor);
         _ragdoll.GoLimp();
-        _ragdoll.Push(push.Normalized * _maxForce);
     }
 
     /// <summary>Gives the bones back to the animation.</summary>

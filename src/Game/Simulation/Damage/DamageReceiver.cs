@@ -70,6 +70,9 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     /// <summary>Of the last hit, until its next tick.</summary>
     public Vector3 SourcePosition { get; private set; }
 
+    /// <summary>The same, but kept: a body falls some ticks after the hit. Zero if it has not been hit.</summary>
+    public Vector3 LastSourcePosition { get; private set; }
+
     /// <summary>What dealt the last hit.</summary>
     public ShortId DamageDealtById { get; internal set; }
     public DamageDealer? LastDamageDealer { get; private set; }
@@ -88,6 +91,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     )
     {
         (HeadShotted, SourcePosition) = (dealDamageRequest.IsCriticalHit, dealDamageRequest.SourcePosition);
+        LastSourcePosition = SourcePosition;
         if (_hitPoints is null)
         {
             return default;
@@ -168,6 +172,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     protected override void Spawned()
     {
         (_hasDied, HeadShotted, LastDamageDealer, DamageDealtById) = (false, false, null, ShortId.Null);
+        LastSourcePosition = Vector3.Zero;
         ForgetHistory();
     }
 
@@ -247,6 +252,12 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
         else if (_matchModeLocator.TryGetInstance(out var match))
         {
             LastDamageDealer = dealer ?? LastDamageDealer;
+            if (!HasStateAuthority && dealer is not null)
+            {
+                // The fatal bullet may have missed in this peer's eyes.
+                LastSourcePosition = dealer.Transform.Position;
+            }
+
             match.OnDeath(this, dealer);
         }
         else

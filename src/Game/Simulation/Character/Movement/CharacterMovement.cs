@@ -164,6 +164,8 @@ public sealed partial class CharacterMovement
         }
     }
 
+    protected override void Awake() => GameLayers.LetBodiesPass(Application.Physics);
+
     protected override void Spawned()
     {
         (_teleportToSpawnPoint, _collisionTeam) = (false, null);

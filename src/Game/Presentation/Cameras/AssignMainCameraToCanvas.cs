@@ -2,12 +2,11 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Presentation;
 
-namespace RadazUvodarIderezi.Scripts.UI;
+namespace RadazUvodarIderezi.Scripts.Presentation;
 
 /// <summary>Lets a canvas that stands in the world be seen through the game's camera.</summary>
-public sealed class SetCanvasWorldCamera : Component
+public sealed class AssignMainCameraToCanvas : Component
 {
     [AutoGet]
     internal Canvas _canvas = null!;
