@@ -27,7 +27,10 @@ internal static class Falls
     private static readonly AnimationClip Dropping = Clips.Once(
         "DeadStanding",
         1.1f,
-        time => time < 0.5f ? Collapsing(Braced)(2 * time) : Posture.Lerp(Downed, Slumped, Scalars.SmoothStep(0.5f, 0.9f, time))
+        time =>
+            time < 0.5f
+                ? Collapsing(Braced)(2 * time)
+                : Posture.Lerp(Downed, Slumped, Scalars.SmoothStep(0.5f, 0.9f, time))
     );
 
     private static readonly AnimationClip GivingUp = Once(

@@ -22,13 +22,7 @@ internal static class Ragdolls
             0.13f,
             new BallJoint { Swing = 28, Twist = 25 }
         );
-        Add(
-            chest,
-            Bone.Head,
-            Anatomy.Head + new Vector3(0, 0.16f, 0),
-            0.09f,
-            new BallJoint { Swing = 35, Twist = 45 }
-        );
+        Add(chest, Bone.Head, Anatomy.Head + new Vector3(0, 0.16f, 0), 0.09f, new BallJoint { Swing = 35, Twist = 45 });
         foreach (var side in Bone.Sides)
         {
             var arm = Add(
@@ -45,7 +39,12 @@ internal static class Ragdolls
                 Bone.Of(side, Limb.Thigh),
                 Anatomy.BindOf(side, Limb.Shin).Position,
                 0.08f,
-                new BallJoint { Swing = 44, Twist = 15, Lean = Quaternion.Euler(-40, 0) }
+                new BallJoint
+                {
+                    Swing = 44,
+                    Twist = 15,
+                    Lean = Quaternion.Euler(-40, 0),
+                }
             );
             Add(thigh, Bone.Of(side, Limb.Shin), Anatomy.Ankle.On(side) with { Y = 0.04f }, 0.06f, Hinge(-5, 120));
         }

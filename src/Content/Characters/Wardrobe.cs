@@ -82,20 +82,26 @@ internal static class Wardrobe
         );
 
     public static Entry<Mesh> Helmet { get; } =
-        Item("Helmet", mesh =>
+        Item(
+            "Helmet",
+            mesh =>
             {
                 using var head = mesh.OnBone(Bone.Head);
                 using var scale = mesh.Millimetres(new Pose(Anatomy.Head));
                 Headwear.Helmet(mesh);
-            });
+            }
+        );
 
     /// <summary>Off the head, and around its own middle.</summary>
     public static Entry<Mesh> LooseHelmet { get; } =
-        Item("LooseHelmet", mesh =>
+        Item(
+            "LooseHelmet",
+            mesh =>
             {
                 using var scale = mesh.Millimetres(new Pose(new Vector3(0, -0.14f, 0)));
                 Headwear.Helmet(mesh);
-            });
+            }
+        );
 
     public static Entry<Mesh> FirstPersonGloves { get; } =
         Item("FirstPersonGloves", mesh => Hands.DrawClose(mesh, Of(0x35322F, 0.45f)));

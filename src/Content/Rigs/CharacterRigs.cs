@@ -34,7 +34,15 @@ internal static class CharacterRigs
             helmet.Add(new MeshRenderer { Mesh = Wardrobe.LooseHelmet.Value, SharedMaterial = Surfaces.Material });
             helmet.Add(new BoxCollider { Size = new(0.18f, 0.15f, 0.2f) });
             // Far heavier than it looks, since its push grows with the range of the shot.
-            helmet.Add(new RigidBody { Mass = 11, Drag = 0.6f, AngularDrag = 1, IsSmoothed = true });
+            helmet.Add(
+                new RigidBody
+                {
+                    Mass = 11,
+                    Drag = 0.6f,
+                    AngularDrag = 1,
+                    IsSmoothed = true,
+                }
+            );
             return helmet.Add<LocalSpawnableObject>();
         });
 

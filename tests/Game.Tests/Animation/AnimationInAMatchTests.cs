@@ -125,7 +125,9 @@ public sealed class AnimationInAMatchTests
         desk.Add(new BoxCollider { IsTrigger = true });
         desk.Add(new SpawnInformation { _idleSpawnAction = Acts.All["Type"] });
         arena.Session.Step(2);
-        guards[1].Require<IdleController>().SetIdleAnimation(guards[1].Require<HitboxUpdater>().HitboxesCharacterAnimationRenderer);
+        guards[1]
+            .Require<IdleController>()
+            .SetIdleAnimation(guards[1].Require<HitboxUpdater>().HitboxesCharacterAnimationRenderer);
         arena.Session.Step(20);
         IdleOf(guards[1]).ShouldBe(Acts.All["Type"].Name);
     }

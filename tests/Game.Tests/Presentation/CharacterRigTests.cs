@@ -84,8 +84,7 @@ public sealed class CharacterRigTests : IDisposable
         victim.CurrentCharacterRenderer.Ragdoll!.IsLimp.ShouldBeFalse();
         HeadHeight().ShouldBeGreaterThan(1.3f);
 
-        float HeadHeight() =>
-            victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(Bone.Head).Position.Y;
+        float HeadHeight() => victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(Bone.Head).Position.Y;
     }
 
     [Theory]
@@ -93,7 +92,10 @@ public sealed class CharacterRigTests : IDisposable
     [InlineData(100, true)]
     [InlineData(180, false)]
     [InlineData(250, true)]
-    public void An_officer_shot_in_the_head_falls_from_his_pose_away_from_the_shooter_and_loses_his_helmet(float yaw, bool crouches)
+    public void An_officer_shot_in_the_head_falls_from_his_pose_away_from_the_shooter_and_loses_his_helmet(
+        float yaw,
+        bool crouches
+    )
     {
         var victim = Dressed(Open().Enter("RiotOfficer", "Drover", new(0, 0, 8), yaw));
         victim.SceneObject.Require<Puppet>().Input.DesiresCrouching = crouches;
@@ -108,7 +110,9 @@ public sealed class CharacterRigTests : IDisposable
         _game.Pass(1);
         PlaceOf(Bone.Hips).Z.ShouldBeInRange(8.5f, 10);
         PlaceOf(Bone.Head).Y.ShouldBeInRange(0, 0.35f);
-        Vector3.Distance(PlaceOf(Bone.Of(Bone.Left, Limb.Shin)), PlaceOf(Bone.Of(Bone.Right, Limb.Shin))).ShouldBeLessThan(0.6f);
+        Vector3
+            .Distance(PlaceOf(Bone.Of(Bone.Left, Limb.Shin)), PlaceOf(Bone.Of(Bone.Right, Limb.Shin)))
+            .ShouldBeLessThan(0.6f);
         victim.CurrentCharacterRenderer._helmetRenderers.ShouldHaveSingleItem().Enabled.ShouldBeFalse();
         Shown<LocalSpawnableObject>().ShouldHaveSingleItem().Transform.Position.Z.ShouldBeGreaterThan(9);
         _game.Pass(4.2f);

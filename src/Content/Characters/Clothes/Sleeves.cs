@@ -9,7 +9,11 @@ internal static class Sleeves
 {
     private const float FoldHeight = 7;
 
-    private static readonly Sculpture Right = new(Build.Broad.Sleeve.Embossed(point => FoldHeight * Folds(point) - 2.5f), 3, 2200);
+    private static readonly Sculpture Right = new(
+        Build.Broad.Sleeve.Embossed(point => FoldHeight * Folds(point) - 2.5f),
+        3,
+        2200
+    );
 
     public static void Draw(MeshBuilder mesh, Paint cloth)
     {

@@ -171,7 +171,23 @@ internal sealed class Gunsmith(MeshBuilder mesh, bool isClose)
         Ring(Blued.Shaded(0.7f), line, z + 8, z + 52, 15.5f, 17);
         Ring(Brass, line, z + 50, z + 53, 16, 19);
         Ring(Polymer, line, z + 53, z + 76, 17.5f, 20);
-        Plate(Blued, 30, 2, z + 2, foot - 4, z + 2, foot + 4, z + 12, line - 15, z + 48, line - 15, z + 62, foot + 4, z + 62, foot - 4);
+        Plate(
+            Blued,
+            30,
+            2,
+            z + 2,
+            foot - 4,
+            z + 2,
+            foot + 4,
+            z + 12,
+            line - 15,
+            z + 48,
+            line - 15,
+            z + 62,
+            foot + 4,
+            z + 62,
+            foot - 4
+        );
         Pins(Bright, 30, 3.4f, z + 16, foot + 2, z + 46, foot + 2);
         mesh.Use(Blued).Cylinder(new(16, line, z + 30), new(23, line, z + 30), 7, Sides, 1);
         mesh.Cylinder(new(-16, line, z + 30), new(-21, line, z + 30), 9, Sides, 1);

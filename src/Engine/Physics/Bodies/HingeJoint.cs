@@ -16,5 +16,6 @@ public sealed class HingeJoint : Joint
     public float MaxAngle { get; init; } = 90;
 
     private protected override void Limit(World solver, Pose rest) =>
-        Create<HingeAngle>(solver).Initialize(rest.TransformDirection(_axis), AngularLimit.FromDegree(MinAngle, MaxAngle));
+        Create<HingeAngle>(solver)
+            .Initialize(rest.TransformDirection(_axis), AngularLimit.FromDegree(MinAngle, MaxAngle));
 }

@@ -44,8 +44,8 @@ public sealed class Ragdoll : Component
                 IsSmoothed = true,
                 AngularDrag = 3,
                 MaxAngularSpeed = MaxAngularVelocity,
-MaxDepenetrationSpeed = MaxDepenetrationVelocity,
-SolverIterations = SolverIterations,
+                MaxDepenetrationSpeed = MaxDepenetrationVelocity,
+                SolverIterations = SolverIterations,
             }
         );
         bone.Add(

@@ -49,7 +49,8 @@ public sealed class CameraManager : Component, IValidated
         var problem =
             _mainCamera is null ? "CameraManager needs to have a valid MainCamera assigned to it"
             : _stackedCamera is null ? "CameraManager needs to have a valid StackedCamera assigned to it"
-            : _stackedCamera.SceneObject.Get<PostProcess>() is null ? "CameraManager: StackedCamera must have a PostProcess component."
+            : _stackedCamera.SceneObject.Get<PostProcess>() is null
+                ? "CameraManager: StackedCamera must have a PostProcess component."
             : _defaultPostProcessConfig is null ? "CameraManager needs to have a valid DefaultPostProcess Config"
             : _cachedPostProcess is null ? "CameraManager needs to have a valid CachedPostProcess Config"
             : null;

@@ -27,7 +27,9 @@ public sealed partial class CharacterRenderRoot
     /// <summary>The new rig stands unarmed until the next frame's loadout step: the old firearm may be of another view.</summary>
     private void InstantiateCharacter(CharacterLoadoutRenderAssets assets, ViewContext view)
     {
-        var seen = CurrentCharacterRenderer is { IsVisibleAndAnimating: true } or { RagdollIsActive: true } ? CurrentCharacterRenderer.AnimPlayer : null;
+        var seen = CurrentCharacterRenderer is { IsVisibleAndAnimating: true } or { RagdollIsActive: true }
+            ? CurrentCharacterRenderer.AnimPlayer
+            : null;
         var rig = Acquire(assets.CharacterRenderAssets.RendererSelector.GetView(view), assets.CharacterRenderAssets);
         rig.Instance.AnimPlayer.ForgetPose();
         rig.Instance.SetMaskTemplate(null);

@@ -55,7 +55,10 @@ public sealed partial class HelmetDropper : NetworkBehaviour, IDeathCallback
 
     private void DropHelmet()
     {
-        if (!_damageReceiver.HeadShotted || _characterRenderRoot.CurrentCharacterRenderer is not { HelmetToDrop: { } template } rig)
+        if (
+            !_damageReceiver.HeadShotted
+            || _characterRenderRoot.CurrentCharacterRenderer is not { HelmetToDrop: { } template } rig
+        )
         {
             return;
         }
@@ -65,7 +68,10 @@ public sealed partial class HelmetDropper : NetworkBehaviour, IDeathCallback
         _fxFacade.PlayBulletImpactMetalFx(Transform.Position, Vector3.UnitY, delay: 0);
 
         ReleaseHelmet();
-        (_releaser, _releaseTime) = (_objectPoolRoot.GetPool(template, inject: false).Acquire(), Runner.SimulationRenderTime + SecondsOut);
+        (_releaser, _releaseTime) = (
+            _objectPoolRoot.GetPool(template, inject: false).Acquire(),
+            Runner.SimulationRenderTime + SecondsOut
+        );
         var helmet = _releaser.Instance;
         helmet.Transform.Pose = Transform.Pose * new Pose(Vector3.UnitY * _headHeight);
         if (helmet.SceneObject.Get<RigidBody>() is { } body)
