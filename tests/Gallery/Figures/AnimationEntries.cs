@@ -47,7 +47,13 @@ internal static class AnimationEntries
                 "BodyFalling",
                 "Drover",
                 ViewContext.ThirdPersonView,
-                [Timed(Dying), Timed(Reviving), Dies(false), Dies(true)]
+                [
+                    Timed(Dying),
+                    Timed(Reviving),
+                    Dies(false),
+                    Dies(true),
+                    ("Dead standing", (it, time) => it.In(Dead, 1.1f * time).Renderer.OverrideDeadAnim(true)),
+                ]
             ),
             Sheet(
                 "BodyHostage",

@@ -87,19 +87,24 @@ public sealed partial class CharacterRenderRoot
         if (_animationOverrideChangeRequested && _animOverrideConfig is not null)
         {
             _animationOverrideChangeRequested = false;
-            foreach (var (state, asset) in _animOverrideConfig.OverrideAssetsLookup)
-            {
-                if (asset.ViewAnimations.GetView(view) is { } motion)
-                {
-                    player.OverrideAnimationClipInCurrentSet(state.ToString(), motion);
-                }
-            }
+            SetAnimationOverrides(_animOverrideConfig, player, view);
         }
 
         if (_addIdleAnimation)
         {
             _addIdleAnimation = false;
             _idleController?.SetIdleAnimation(animation);
+        }
+    }
+
+    private static void SetAnimationOverrides(AnimOverridesConfig config, AnimationPlayer player, ViewContext view)
+    {
+        foreach (var (state, asset) in config.OverrideAssetsLookup)
+        {
+            if (asset.ViewAnimations.GetView(view) is { } motion)
+            {
+                player.OverrideAnimationClipInCurrentSet(state.ToString(), motion);
+            }
         }
     }
 

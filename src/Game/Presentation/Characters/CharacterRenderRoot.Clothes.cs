@@ -28,29 +28,10 @@ public sealed partial class CharacterRenderRoot
 
     private void Dress(CharacterRenderer rig, ViewContext view)
     {
-        if (!_characterStateMachine.CasingModeActive && IsDue(Clothes.Mask, _maskLoadRequest, out var mask))
-        {
-            rig.SetMaskTemplate(mask.MaskRendererAssets.MaskObjects.GetView(view));
-        }
-
-        if (IsDue(Clothes.Suit, _suitLoadRequest, out var suit))
-        {
-            var looks = suit.SuitRendererAssets;
-            rig.SetSuit1PV(looks.SuitRenderer1PV, looks.SuitMaterial1PV);
-            rig.SetSuit(looks.SuitRenderers, looks.SuitMaterial);
-        }
-
-        if (IsDue(Clothes.Gloves, _glovesLoadRequest, out var gloves))
-        {
-            rig.SetGloves(gloves.GloveRendererAssets.Material);
-        }
-
-        if (IsDue(Clothes.Bag, _bagLoadRequest, out var bag))
-        {
-            rig.SetBagMesh(bag.BagRenderAssets.BagRenderers);
-            rig.SetBagMaterial(bag.BagRenderAssets.Material);
-            rig.EnableLootBag(_carriesLoot);
-        }
+        InstantiateMask(rig, view);
+        LoadSuit(rig);
+        LoadGloves(rig);
+        LoadBag(rig);
 
         // Last, or gloves and bag would cover them; and again when the sides become known.
         var isOurs = _teamOwner.GetRenderOutput().IsOnLocalPlayerTeam;
@@ -62,6 +43,42 @@ public sealed partial class CharacterRenderRoot
         {
             _evaluatedIsOnLocalTeam = isOurs;
             rig.RenderTeamColours(isOurs, character.CharacterSkin);
+        }
+    }
+
+    private void InstantiateMask(CharacterRenderer rig, ViewContext view)
+    {
+        if (!_characterStateMachine.CasingModeActive && IsDue(Clothes.Mask, _maskLoadRequest, out var mask))
+        {
+            rig.SetMaskTemplate(mask.MaskRendererAssets.MaskObjects.GetView(view));
+        }
+    }
+
+    private void LoadSuit(CharacterRenderer rig)
+    {
+        if (IsDue(Clothes.Suit, _suitLoadRequest, out var suit))
+        {
+            var looks = suit.SuitRendererAssets;
+            rig.SetSuit1PV(looks.SuitRenderer1PV, looks.SuitMaterial1PV);
+            rig.SetSuit(looks.SuitRenderers, looks.SuitMaterial);
+        }
+    }
+
+    private void LoadGloves(CharacterRenderer rig)
+    {
+        if (IsDue(Clothes.Gloves, _glovesLoadRequest, out var gloves))
+        {
+            rig.SetGloves(gloves.GloveRendererAssets.Material);
+        }
+    }
+
+    private void LoadBag(CharacterRenderer rig)
+    {
+        if (IsDue(Clothes.Bag, _bagLoadRequest, out var bag))
+        {
+            rig.SetBagMesh(bag.BagRenderAssets.BagRenderers);
+            rig.SetBagMaterial(bag.BagRenderAssets.Material);
+            rig.EnableLootBag(_carriesLoot);
         }
     }
 
