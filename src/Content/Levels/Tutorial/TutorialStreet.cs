@@ -116,7 +116,7 @@ internal static class TutorialStreet
                 "INSTRUMENTS",
                 "WIRELESS SETS"
             );
-        using (level.At(2, 2.98f, -0.02f))
+        using (level.At(2, 2.98f, -0.035f))
             level.Use(Palette.Glow(0xFF6A8A, 5)).Text("Open Late", 0.2f, typeface: Typeface.Italic, spacing: 0.03f);
         level.Light(new(2, 3, -0.7f), 0xFF7A90, 0.7f, range: 5, halo: 0.6f);
         level.Light(
