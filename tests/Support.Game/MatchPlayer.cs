@@ -1,6 +1,5 @@
 using System.Net;
 using Engine;
-using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -85,8 +84,7 @@ public sealed partial class MatchPlayer : INetwork
 
     internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;
 
-    internal bool IsWaiting =>
-        IsRunning && (Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0);
+    internal bool IsWaiting => IsRunning && Game.IsWaiting;
 
     internal bool HasFailedToLaunch =>
         !IsLaunched

@@ -23,8 +23,10 @@ public sealed class DownloadTests : IDisposable
             .CreateTaskProgress<TextAsset>("LOAD", handle.LoadAssetAsync, LogLevel.Trace);
         var model = Game.Await(handle.DownloadModelTask);
 
-        _content.Until(() => model.Bytes.Value > 999_000);
+        // The pause is the game's time and the transfer the machine's, so the second attempt is held off from the start.
+        _content.Until(() => model.NumRetries.Value == 1);
         model.CooldownTime = DateTime.MaxValue;
+        _content.Until(() => model.Bytes.Value >= 999_999);
         Game.Pass(0.6f);
 
         step.Result.Status.TotalBytes.ShouldBe(model.Key!.Size);
