@@ -1,13 +1,10 @@
 using Content.Ui;
 using Engine.Input;
-using Engine.Mathematics;
-using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Simulation;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Heist;
@@ -31,24 +28,6 @@ internal static class Cards
 
     /// <summary>How long a card waits for its controls to be tried.</summary>
     private const float LessonSeconds = 12;
-
-    /// <summary>Shows it when one of the crew first enters a volume of the level.</summary>
-    public static DisplayInterstitialOnTrigger ShowOnEntering(this SceneObject volume, Card card)
-    {
-        volume.Ensure<NetworkObject>();
-        var shown = volume.AddCard(card);
-        volume.Add(
-            new TriggerOnTriggerEnter
-            {
-                _triggerBehaviour = shown.SceneObject.Require<TriggerBehaviour>(),
-                _teamOwner =
-                    volume.Get<StaticTeamOwner>()
-                    ?? volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id }),
-                _triggerTeamType = TeamType.Heisters,
-            }
-        );
-        return shown;
-    }
 
     /// <summary>On an objective's template: shows it this long after the objective became the current one.</summary>
     public static DisplayInterstitialOnTrigger ShowOnStart(this SceneObject objective, Card card, float delay = 0)

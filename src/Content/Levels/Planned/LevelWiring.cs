@@ -44,10 +44,6 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
     /// <summary>A copy of a leaf at the opening's <see cref="PlanOpening.Sill"/>.</summary>
     public SceneObject InOpening(string id, SceneObject template) => Put(id, template, plan.Opening(id).Sill);
 
-    /// <summary>A copy of a template on the ground at a thing's place.</summary>
-    public SceneObject AtThing(string id, SceneObject template, float yaw = 0) =>
-        Put(id, template, new Pose(plan.Thing(id).At, Quaternion.Euler(0, yaw)));
-
     /// <summary>An object whose trigger fills a zone; add to it what listens.</summary>
     public SceneObject AtZone(string id) => Volume(id, plan.Zone(id).Bounds);
 
