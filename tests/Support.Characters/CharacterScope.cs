@@ -40,6 +40,23 @@ public static class CharacterScope
         return scope.AddTo(runner);
     }
 
+    /// <summary>Starts a single player's session, which spawns these templates from the scope's pool.</summary>
+    public static Task StartAloneAsync(this NetworkRunner runner, Scope scope, params Component[] templates) =>
+        runner.StartAsync(
+            new SessionArgs
+            {
+                Mode = GameMode.Single,
+                ObjectProvider = scope.Resolve<NetworkObjectPool>(),
+                Config = new NetworkConfig
+                {
+                    Templates =
+                    [
+                        .. templates.Select(one => ResidentTemplate.Of(one.SceneObject.Require<NetworkObject>())),
+                    ],
+                },
+            }
+        );
+
     private static SettingsModel DesktopSettings()
     {
         var settings = new SettingsModel();

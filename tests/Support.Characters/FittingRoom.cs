@@ -159,10 +159,8 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         builder.RegisterDefaultSettings();
         builder.Register<ObjectPoolRoot>();
         builder.Register<NetworkObjectPool>();
-        builder.Register<AsyncPollFactory>();
         builder.Register<TaskProgressFactory>();
-        builder.Register<ContentPackagesDownloader>().AsInterfaces();
-        builder.Register<LoadingFacade>();
+        builder.RegisterLoadingFacade();
         builder.Register<AssetCache>();
         builder.Register<BakedFirearmStatsCache>();
         MatchInstaller.RegisterEquipmentAssets(builder);

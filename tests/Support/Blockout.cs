@@ -133,6 +133,18 @@ public static class Blockout
         return character.Add<CharacterController>();
     }
 
+    /// <summary>Steers a character straight to a point; fails if it is not there within twenty seconds.</summary>
+    public static void Walk(this TestApplication game, CharacterController walker, Vector3 to) =>
+        game.StepUntil(
+            () =>
+            {
+                var way = (to - walker.FixedData.Position).Flat;
+                walker.SetInputDirection(way.Normalized * 0.7f);
+                return way.Length() < 0.2f;
+            },
+            seconds: 20
+        );
+
     /// <summary>A standing figure of eleven bones.</summary>
     public static Ragdoll Mannequin(Vector3 feet)
     {

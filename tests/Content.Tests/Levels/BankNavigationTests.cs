@@ -1,6 +1,5 @@
 using Content.Baking;
 using Engine;
-using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
@@ -31,16 +30,9 @@ public sealed class BankNavigationTests
                 new NavigationPath(walker.FixedData.Position, place.Transform.Position, funnel.Apply)
             );
             path.Error.ShouldBeNull(place.Path);
-            path.Points.ForEach(point => game.StepUntil(() => WalkTowards(point), seconds: 20));
+            path.Points.ForEach(point => game.Walk(walker, to: point));
 
             Vector3.Distance(walker.FixedData.Position, place.Transform.Position).ShouldBeLessThan(1, place.Path);
-        }
-
-        bool WalkTowards(Vector3 point)
-        {
-            var way = (point - walker.FixedData.Position).Flat;
-            walker.SetInputDirection(way.Normalized * 0.7f);
-            return way.Length() < 0.2f;
         }
     }
 

@@ -58,16 +58,9 @@ public sealed class PlannedLevelTests
         var way = stops.Chunk(2).Select(pair => new Vector3(pair[0], 0.4f, pair[1])).ToList();
         var walker = Blockout.Character(way[0]);
 
-        way.ForEach(stop => game.StepUntil(() => WalkTowards(stop), seconds: 20));
+        way.ForEach(stop => game.Walk(walker, to: stop));
 
         walker.FixedData.Position.Y.ShouldBe(height, 0.05f);
-
-        bool WalkTowards(Vector3 stop)
-        {
-            var ahead = (stop - walker.FixedData.Position).Flat;
-            walker.SetInputDirection(ahead.Normalized * 0.7f);
-            return ahead.Length() < 0.2f;
-        }
     }
 
     [Theory]

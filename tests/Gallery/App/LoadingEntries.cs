@@ -1,9 +1,11 @@
 using Content.App;
 using Engine.Injection;
+using Engine.Scenes;
 using Gallery.Kit;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI;
+using Support;
 
 namespace Gallery.App;
 
@@ -31,12 +33,11 @@ internal static class LoadingEntries
             builder.Register<TaskProgressFactory>();
             builder.Register<LazyResolver>();
             builder.Register<LoadingRoot>();
-            builder.Register<AsyncPollFactory>();
-            builder.Register<ContentPackagesDownloader>().AsInterfaces();
-            builder.Register<LoadingFacade>();
+            builder.RegisterLoadingFacade();
             builder.Register<LoadingTipRoot.Model>();
             builder.Register(resolver => resolver.Instantiate(LoadingScreens.Screens.Value));
         });
+        scope.AddTo(stage.Create("Services"));
         scope.Resolve<LoadingTipRoot.Model>().InitializeModel(isFirstRun: true, LoadingTips.Tips.Value);
         scope.Resolve<LoadingPresenterManager>();
         return scope;

@@ -44,22 +44,7 @@ internal static class CourseEntries
         var runner = stage.Create("Session").Add<NetworkRunner>();
         var scope = CharacterScope.Build(runner);
         scope.Resolve<Locator<IPlayerHud>>().SetInstance(new PauseOnly(scope.Resolve<FreezeInput>()));
-        await runner.StartAsync(
-            new SessionArgs
-            {
-                Mode = GameMode.Single,
-                ObjectProvider = scope.Resolve<NetworkObjectPool>(),
-                Config = new NetworkConfig
-                {
-                    Templates =
-                    [
-                        .. new Component[] { match, player, other }.Select(one =>
-                            ResidentTemplate.Of(one.SceneObject.Require<NetworkObject>())
-                        ),
-                    ],
-                },
-            }
-        );
+        await runner.StartAloneAsync(scope, match, player, other);
 
         runner.Spawn(match);
         var walking = NetworkCharacterInputHelper.Default;

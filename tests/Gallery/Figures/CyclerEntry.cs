@@ -8,7 +8,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Ui;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Core;
 using Support;
 
 namespace Gallery.Figures;
@@ -27,17 +26,7 @@ internal static class CyclerEntry
         var character = CharacterTemplates.Character("Character", new Puppet()).SceneObject.Require<NetworkObject>();
         var template = Bench(character);
         var runner = stage.Create("Session").Add<NetworkRunner>();
-        await runner.StartAsync(
-            new SessionArgs
-            {
-                Mode = GameMode.Single,
-                ObjectProvider = CharacterScope.Build(runner).Resolve<NetworkObjectPool>(),
-                Config = new NetworkConfig
-                {
-                    Templates = [ResidentTemplate.Of(character), ResidentTemplate.Of(template)],
-                },
-            }
-        );
+        await runner.StartAloneAsync(CharacterScope.Build(runner), character, template);
 
         var bench = runner.Spawn(template, new Vector3(0, 10, 0))!.SceneObject;
         var cycler = bench.Require<TestAnimationCycler>();

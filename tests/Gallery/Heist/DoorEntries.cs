@@ -5,7 +5,6 @@ using Content.Ui;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Reactive;
 using Engine.Rendering;
@@ -146,21 +145,7 @@ internal static class DoorEntries
                     builder.RegisterOnNewObject<GlobalAudioSource>(nameof(GlobalAudioSource));
                 }
             );
-        await runner.StartAsync(
-            new SessionArgs
-            {
-                Mode = GameMode.Single,
-                ObjectProvider = scope.Resolve<NetworkObjectPool>(),
-                Config = new NetworkConfig
-                {
-                    Templates =
-                    [
-                        ResidentTemplate.Of(match.SceneObject.Require<NetworkObject>()),
-                        ResidentTemplate.Of(player.SceneObject.Require<NetworkObject>()),
-                    ],
-                },
-            }
-        );
+        await runner.StartAloneAsync(scope, match, player);
         runner.Spawn(match);
         level.Ensure<SmartInjectionRoot>();
         scope.InjectAll(stage.Add(level.FinishEditing()).Require<SmartInjectionRoot>());

@@ -39,10 +39,8 @@ public sealed class AssetLookupTests : IDisposable
             {
                 builder.RegisterLoggingAndQuitting();
                 builder.RegisterDataAsset(_game.Application.Content.Load<AssetLookup>(table.Address).Value);
-                builder.Register<AsyncPollFactory>();
                 builder.Register<TaskProgressFactory>();
-                builder.Register<ContentPackagesDownloader>().AsInterfaces();
-                builder.Register<LoadingFacade>();
+                builder.RegisterLoadingFacade();
                 builder.Register<AssetCache>();
                 builder.Register<AssetCache<Stats>>();
                 builder.Register<AssetCache<Model>>();

@@ -26,9 +26,7 @@ public sealed class LoadingScreenTests : IDisposable
                 builder.Register<TaskProgressFactory>();
                 builder.Register<LazyResolver>();
                 builder.Register<LoadingRoot>();
-                builder.Register<AsyncPollFactory>();
-                builder.Register<ContentPackagesDownloader>().AsInterfaces();
-                builder.Register<LoadingFacade>();
+                builder.RegisterLoadingFacade();
                 builder.Register<LoadingTipRoot.Model>();
             }
         );

@@ -28,10 +28,8 @@ internal sealed class ServedContent : IDisposable, IConnectionPopups
             {
                 builder.RegisterLoggingAndQuitting();
                 builder.RegisterInstance<IConnectionPopups>(this);
-                builder.Register<AsyncPollFactory>();
                 builder.Register<TaskProgressFactory>();
-                builder.Register<ContentPackagesDownloader>().AsInterfaces();
-                builder.Register<LoadingFacade>();
+                builder.RegisterLoadingFacade();
             }
         );
         Game.Await(content.InitialiseAsync());

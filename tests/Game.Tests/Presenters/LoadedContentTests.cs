@@ -8,7 +8,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -49,9 +48,7 @@ public sealed class LoadedContentTests : IDisposable
         _bench = new(builder =>
         {
             builder.RegisterInstance(lookup);
-            builder.Register<LoadingFacade>();
-            builder.Register<AsyncPollFactory>().AsSelfAndInterfaces();
-            builder.Register<ContentPackagesDownloader>().AsInterfaces();
+            builder.RegisterLoadingFacade();
         });
         Store.Local = new FolderSource(_folder.Path);
         _bench.Game.Await(Store.InitialiseAsync());

@@ -2,10 +2,7 @@ using Content.Baking;
 using Content.Ui;
 using Engine.Async;
 using Engine.Content;
-using Engine.Injection;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.Screens;
@@ -33,9 +30,7 @@ public sealed class PackagedPopupTests : ScreenTest
                 builder =>
                 {
                     builder.RegisterInstance(new BuiltInPopups());
-                    builder.Register<LoadingFacade>();
-                    builder.Register<AsyncPollFactory>().AsSelfAndInterfaces();
-                    builder.Register<ContentPackagesDownloader>().AsInterfaces();
+                    builder.RegisterLoadingFacade();
                 }
             )
             .Resolve<AsyncPopupManager>();
