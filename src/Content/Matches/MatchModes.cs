@@ -22,6 +22,14 @@ internal static class MatchModes
             var mode = Mode(Queues.Tutorial, new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" });
             mode.Add<GlobalHeistAlertness>();
             mode.Add<PhaseManager>();
+            mode.Add(
+                new HeistMusicScheduler
+                {
+                    _quiet = new("StealthIntro", "StealthLoop"),
+                    _loud = new("AssaultIntro", "AssaultLoop"),
+                }
+            );
+            mode.Add<RefillEmptyFirearms>();
             mode.AddStash();
             mode.Add<SameTeamAssigner>();
             mode.Add<ObjectivesSpawnedMatchStartCondition>();

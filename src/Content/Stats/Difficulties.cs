@@ -13,7 +13,7 @@ internal static class Difficulties
         new(() => new() { _statModifierConfigs = (Health(-0.7f) + OwnArmour(-0.75f)).Modifiers });
 
     public static Entry<FirearmStatsModifiersAsset> OpponentFirearms { get; } =
-        new(() => new() { _statModifierConfigs = (Damage(-0.85f) + Spread(1.2f)).Modifiers });
+        new(() => new() { _statModifierConfigs = (Damage(-0.75f) + Spread(1.2f)).Modifiers });
 
     /// <summary>For an opponent's template, beside its stat registry.</summary>
     public static DifficultyStatsModifier Modifier() =>

@@ -47,6 +47,10 @@ internal sealed class TutorialTexts : PhraseTable
             "The card opens the door quietly. A bullet in the lock would do too.|Le badge ouvre sans bruit. Une balle dans la serrure marche aussi.|Die Karte öffnet leise. Eine Kugel ins Schloss täte es auch.|La tarjeta abre sin ruido. Una bala en la cerradura también sirve.|O cartão abre sem barulho. Uma bala na fechadura também serve.|Карта откроет дверь тихо. Пуля в замок тоже сгодится.|门禁卡能悄悄开门，朝锁开一枪也行。|カードなら静かに開く。錠を撃ってもいい。|카드는 문을 조용히 엽니다. 자물쇠를 쏴도 됩니다."
         );
         Add(
+            "HINT_CUT",
+            "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60 000 $ derrière cette porte. Votre part : 3 000 $.|Hinter der Tür liegen 60.000 $. Dein Anteil: 3.000 $.|Tras esa puerta hay 60 000 $. Tu parte son 3000 $.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью $60 000. Ваша доля — $3000.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
+        );
+        Add(
             "HINT_AIM_AND_FIRE",
             "While it drills, try your gun: aim, then fire.|En attendant, essayez votre arme : visez, puis tirez.|Probier solange die Waffe aus: zielen, dann feuern.|Mientras taladra, prueba tu arma: apunta y dispara.|Enquanto fura, teste sua arma: mire e atire.|Пока дрель работает, опробуйте оружие: цельтесь и стреляйте.|趁电钻工作，试试枪：先瞄准，再开火。|待つ間に銃を試そう。構えて、撃て。|기다리는 동안 총을 써 보세요. 조준하고 쏘세요."
         );

@@ -56,11 +56,11 @@ public sealed class OfficerTests
         match.Put(match.Host, Yard.InTheOpen);
         match.SkipToTheFight();
 
-        match.Pass(18);
+        match.Pass(15);
         hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
 
         // More than their first magazines hold.
-        match.Until(() => hero.TimeOfDeath >= 0, seconds: 60);
+        match.Until(() => hero.TimeOfDeath >= 0, seconds: 30);
     }
 
     [Theory]

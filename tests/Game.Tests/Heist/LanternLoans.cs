@@ -34,9 +34,17 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
             .Select(source => source.Clip?.Name ?? "")
             .ShouldContain(name => name.Contains(sound));
 
+    public bool Hears(string sound) =>
+        player
+            .Application.Scenes.FindAll<AudioSource>()
+            .Exists(source => source.IsPlaying && source.Clip?.Name.StartsWith(sound) == true);
+
     /// <summary>Looks at it, reads its prompt, and holds the button for a little longer than it takes.</summary>
     public void Use(Vector3 point, string prompt, float seconds)
     {
+        // Until the aim has settled, the prompt may be that of something he has looked past.
+        player.LookAt(point);
+        match.Pass(0.3f);
         player.LookAt(point);
         ShouldRead(prompt);
         player.Hold(InteractUp, seconds + 0.4f);

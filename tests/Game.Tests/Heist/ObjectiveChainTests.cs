@@ -77,7 +77,7 @@ public sealed class ObjectiveChainTests : IDisposable
         _peers.Values.ShouldAllBe(peer =>
             peer.Director.GetModel().CurrentLevelObjective.Value!.CurrentAmount.Value == 5
         );
-        _peers[_session.Client()].Banners.ShouldBe(["FIRST", "SECOND", "WAIT"]);
+        _peers[_session.Client()].Banners.ShouldBe(["FIRST", "WAIT"]);
         late.Banners.ShouldBe(["WAIT"]);
     }
 

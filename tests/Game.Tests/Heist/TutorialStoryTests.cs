@@ -3,6 +3,7 @@ using Game.Tests.Launch;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
@@ -66,6 +67,62 @@ public sealed class TutorialStoryTests
         player.WalkTo(LanternLoans.AtTheVan);
         match.AwaitEnd()[0].LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Victory);
         (match.CashOf(player) - cashBefore).ShouldBe(3000 + 400);
+    }
+
+    [Fact]
+    public void Who_does_it_all_out_of_order_hears_the_alarm_at_the_last_bundle_and_is_asked_for_nothing_that_he_has_done()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
+        shop.Open("packing door", from: new(1.6f, 0.3f, 7.4f));
+        shop.OpenTheYard();
+        shop.TakeTheCard();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_OFFICE");
+        shop.OpenTheOffice();
+        shop.SetTheDrill();
+        match.Until(() => shop.Drill.IsJammed, seconds: 27);
+        shop.FixTheDrill();
+        shop.AwaitTheStrongroom();
+        shop.TakeTheCash(bundles: 4);
+        GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan);
+        shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
+        (shop.Hears("StealthLoop"), shop.Hears("Assault")).ShouldBe((true, false));
+
+        player.WalkTo(LanternLoans.BesideTheDesk).WalkTo(LanternLoans.BeforeTheStrongroom);
+        shop.TakeTheCash();
+        match.Pass(1);
+        player.Game.Screen.ShownTexts.ShouldContain("Clear the yard");
+        (shop.Hears("LoudModeAlarm"), shop.Hears("Assault"), shop.Hears("Stealth")).ShouldBe((true, true, false));
+        match.Until(() => !shop.Hears("LoudModeAlarm"), seconds: 15);
+
+        GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan).WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
+        match.Until(() => shop.Hears("AnnouncerVictory"), seconds: 3);
+        var summary = match.AwaitEnd()[0];
+        (summary.LocalPlayerMatchOutcome, summary.MatchResults.StealthCompletion).ShouldBe(
+            (MatchOutcome.Victory, false)
+        );
+
+        MatchPlayer GoRoundTheDoor() =>
+            player.WalkTo(LanternLoans.BeforeTheStrongroom).WalkTo(LanternLoans.BesideTheDesk);
+    }
+
+    [Fact]
+    public void Who_has_fired_his_last_round_at_a_wall_gets_more()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var loadout = match.Host.Hero.Require<Loadout>();
+        loadout.RestoreOrRemoveAmmo(-1000);
+
+        match.Until(
+            () =>
+            {
+                match.Host.Press(Fire);
+                return loadout.IsCompletelyOutOfAmmo() || loadout.AmmoInInventory > 0;
+            },
+            seconds: 10
+        );
+
+        match.Until(() => loadout.AmmoInMagazine > 0, seconds: 5);
     }
 
     [Fact]

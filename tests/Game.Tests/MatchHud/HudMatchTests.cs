@@ -51,6 +51,11 @@ public sealed class HudMatchTests
         player.Application.Input.Mouse.IsLocked.ShouldBeTrue();
 
         Back();
+        screen.Press(Key.Return);
+        match.Pass(0.6f);
+        screen.ShownTexts.ShouldNotContain("The match is paused.");
+
+        Back();
         Choose("Leave match");
         Choose("Leave match");
         match.Until(() => player.IsInMenus);

@@ -26,7 +26,7 @@ internal static class TutorialPolice
     {
         var lane = Tutorial.Plan.Spawns.Single(spawns => spawns.Id == "lane").Points;
         objective.SendOnStart(Police.Constable, lane[2], delay: 0);
-        objective.SendOnStart(Police.Sergeant, lane[1], delay: 9);
-        objective.SendOnStart(Police.RiotOfficer, lane[0], delay: 18);
+        objective.SendOnStart(Police.Sergeant, lane[1], delay: 6);
+        objective.SendOnStart(Police.RiotOfficer, lane[0], delay: 12);
     }
 }

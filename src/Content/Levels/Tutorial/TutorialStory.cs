@@ -49,7 +49,11 @@ internal static class TutorialStory
             {
                 Extras = step => step.Teach(new("HINT_LOCKS", Icons.Unlocked)),
             },
-            new("SetDrill", "OBJECTIVE_SET_DRILL", Icons.Drill, DrillSet) { Briefing = "OpenTheVault" },
+            new("SetDrill", "OBJECTIVE_SET_DRILL", Icons.Drill, DrillSet)
+            {
+                Briefing = "OpenTheVault",
+                Extras = step => step.Teach(new("HINT_CUT", Icons.Cash)),
+            },
             new("OpenStrongroom", "OBJECTIVE_OPEN_STRONGROOM", Icons.Safe, StrongroomOpened)
             {
                 Praise = "VaultIsOpen",
@@ -62,12 +66,15 @@ internal static class TutorialStory
             {
                 Briefing = "TakeTheLoot",
                 Extras = step =>
-                    step.Teach(new("HINT_WEIGHT", Icons.Bag), delay: 4).Teach(new("HINT_BONUS", Icons.Gem), delay: 5),
+                    RingTheAlarm(
+                        step.Teach(new("HINT_WEIGHT", Icons.Bag), delay: 4)
+                            .Teach(new("HINT_BONUS", Icons.Gem), delay: 5)
+                    ),
             },
             new("ReachTheBack", "OBJECTIVE_REACH_BACK_ROOMS", Icons.Exit, BackOpened)
             {
                 Briefing = "Escape",
-                Extras = step => RingTheAlarm(step.Teach(new("HINT_ALARM", Icons.Siren, Sprint))),
+                Extras = step => step.Teach(new("HINT_ALARM", Icons.Siren, Sprint)),
             },
             new("OpenYard", "OBJECTIVE_OPEN_YARD", Icons.Exit, YardOpened),
             TutorialPolice.ClearTheYard with
@@ -77,7 +84,11 @@ internal static class TutorialStory
                     TutorialPolice.ClearTheYard.Extras
                     + (step => step.Teach(new("HINT_COVER", Icons.Shield, Aim, Fire))),
             },
-            new("Deliver", "OBJECTIVE_BRING_TO_VAN", Icons.Van, Signal.LootSecured, Bundles) { Briefing = "VanIsReady" }
+            new("Deliver", "OBJECTIVE_BRING_TO_VAN", Icons.Van, Signal.LootSecured, Bundles)
+            {
+                Briefing = "VanIsReady",
+                Praise = "AnnouncerVictory",
+            }
         );
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
@@ -105,7 +116,8 @@ internal static class TutorialStory
         Mark("TakeCard", card.PublishesOnInteraction(CardTaken).OutlinedDuring(Objectives.IndexOf("TakeCard")), 0.45f);
         Mark("OpenOffice", doors["office door"].SceneObject, 1.9f);
 
-        // Whoever shoots his way in is not sent back for what he has skipped.
+        // Whoever goes straight for the card, or shoots his way in, is not sent back for what he has skipped.
+        card.PublishesOnInteraction(AtTheGlass).PublishesOnInteraction(BehindTheCounter);
         foreach (var door in (string[])["office door", "office street"])
         foreach (var signal in (Signal[])[AtTheGlass, BehindTheCounter, CardTaken, OfficeOpened])
             doors[door].SceneObject.PublishesOnTrigger(signal);
@@ -129,21 +141,16 @@ internal static class TutorialStory
         table.AddObjectiveMarker(HudMarkers.Loot, 0.75f, taking);
     }
 
-    /// <summary>The last bundle was wired.</summary>
+    /// <summary>The last bundle was wired. It hangs on this step's end, since the next one may have been done ahead.</summary>
     private static void RingTheAlarm(SceneObject step)
     {
         var bell = step.AddEmitter(Emitters.Middle);
-        (bell.Clip, bell.Loop, bell.PlayOnAwake) = (MachineSounds.Alarm.Clip("LoudModeAlarm"), true, true);
-        (bell.Transform.LocalPosition, bell.SceneObject.IsActive) = (new(14.6f, 3, 8), false);
-        After(0, new EnableOnTrigger { _enableOnTrigger = [bell.SceneObject] });
-        After(AlarmSeconds, new DisableOnTrigger { _disableOnTrigger = [bell.SceneObject], _enableOnSpawn = false });
-
-        void After(float seconds, Component receiver)
-        {
-            var owner = step.AddChild(receiver.GetType().Name).Add(receiver).SceneObject;
-            owner.Add<TriggerBehaviour>();
-            owner.Add(new TriggerOnObjectiveStart { _triggerDelay = seconds });
-        }
+        (bell.Clip, bell.Loop) = (MachineSounds.Alarm.Clip("LoudModeAlarm"), true);
+        bell.Transform.LocalPosition = new(14.6f, 3, 8);
+        var alarm = step.AddChild("Alarm");
+        alarm.Add<TriggerBehaviour>();
+        alarm.Add<TriggerOnObjectiveComplete>();
+        alarm.Add(new RingAlarmOnTrigger { _bell = bell, _seconds = AlarmSeconds });
     }
 
     private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));

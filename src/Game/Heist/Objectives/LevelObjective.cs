@@ -46,7 +46,7 @@ public sealed partial class LevelObjective
     private MatchMode? _matchMode;
     private bool _playedObjectiveAudio;
 
-    // Done before this peer came, and so not worth a banner or a word.
+    // Done before this peer came, and so not worth a word.
     private bool _isOldNews;
 
     /// <summary>The authority's word on whether it is the current one.</summary>
@@ -84,7 +84,7 @@ public sealed partial class LevelObjective
 
     public void UpdateTimer(int seconds) => _model.CurrentAmount.Value = seconds;
 
-    /// <summary>Does nothing until it is configured.</summary>
+    /// <summary>Does nothing until it is configured. What was done ahead is not asked for.</summary>
     public void DisplayObjectiveActivatedNotification()
     {
         if (_config is null)
@@ -92,7 +92,7 @@ public sealed partial class LevelObjective
             return;
         }
 
-        if (!_isOldNews && _bannerLocator.TryGetInstance(out var banner))
+        if (!IsComplete && _bannerLocator.TryGetInstance(out var banner))
         {
             banner.ShowObjectiveActivated(_config.DescriptionOverride);
         }
@@ -120,7 +120,7 @@ public sealed partial class LevelObjective
 
         if (_matchMode is { Object.IsValid: true, CurrentState: not MatchMode.State.WaitingToStart })
         {
-            Say(StartAudioClip);
+            Say(IsComplete ? "" : StartAudioClip);
             _playedObjectiveAudio = true;
         }
     }

@@ -46,6 +46,11 @@ public sealed class MatchMenu : UiComponent
             ShowSettings(false);
             _note.SetLocalisationKey(_runner.Mode == GameMode.Single ? "MATCH_MENU_PAUSED" : "MATCH_MENU_RUNNING");
             SceneObject.IsActive = value;
+            if (value)
+            {
+                // Else a gamepad's first press would only find the button.
+                Ui.Focus.Selected = _resumeButton.Button;
+            }
         }
     }
 

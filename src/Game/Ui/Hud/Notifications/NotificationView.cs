@@ -61,11 +61,11 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Inject]
     private CameraManager _cameraManager = null!;
 
-    private readonly Queue<(NotificationType Type, ILocaliser Body)> _notificationQueue = [];
+    private readonly List<(NotificationType Type, ILocaliser Body)> _notificationQueue = [];
     private LevelConfig? _levelConfig;
 
     public void CreateGenericNotification(NotificationType notificationType, ILocaliser localiser) =>
-        _notificationQueue.Enqueue((notificationType, localiser));
+        _notificationQueue.Add((notificationType, localiser));
 
     public void CreateLootSecuredNotification(LocalisationKey lootItemName, int cashValueInThousands) =>
         CreateGenericNotification(
@@ -76,8 +76,12 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
             )
         );
 
-    void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description) =>
+    void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description)
+    {
+        // One that still waits for its banner has been done meanwhile.
+        _notificationQueue.RemoveAll(static waiting => waiting.Type == NotificationType.ObjectiveActivated);
         CreateGenericNotification(NotificationType.ObjectiveActivated, description.Localise());
+    }
 
     void ICasualtyAlerts.ShowCivilianKilled()
     {
@@ -142,9 +146,10 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         if (
             Mode is { CurrentState: MatchMode.State.InProgress }
             && !_banner.SceneObject.IsActive
-            && _notificationQueue.TryDequeue(out var next)
+            && _notificationQueue is [var next, ..]
         )
         {
+            _notificationQueue.RemoveAt(0);
             Show(next.Type, next.Body);
         }
     }
