@@ -63,7 +63,8 @@ public sealed class TourMusic : Component
         );
     }
 
-    private async Task LoadAsync() => _bank = (await Application.Content.LoadAsync(_heistMusic)).AddTo(this).Value;
+    private async Task LoadAsync() =>
+        _bank = (await Application.Content.LoadAsync(_heistMusic, DestroyToken)).AddTo(this).Value;
 
     private void Play(string? mood)
     {
