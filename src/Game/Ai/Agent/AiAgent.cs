@@ -32,8 +32,17 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     [AutoGet]
     internal TeamOwner _teamOwner = null!;
 
+    [AutoGet]
+    internal CoverFinder? _coverFinder;
+
+    [AutoGet]
+    internal PlayFabDataBehaviour? _playFabDataBehaviour;
+
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private GuardpointController _guardpointController = null!;
 
     private float _intervalTimeout;
     private float _intervalCounter;
@@ -52,6 +61,15 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     public AiAgentStatus? Status { get; private set; }
 
     public AiAgentResources Resources { get; } = new();
+
+    public TeamResources TeamResources { get; } = new();
+
+    public bool IsPlayer => _playFabDataBehaviour?.IsRealPlayer == true;
+
+    /// <summary>Null if he never looks for cover.</summary>
+    public CoverFinder? CoverFinder => _coverFinder;
+
+    public GuardpointController GuardpointController => _guardpointController;
 
     public NetworkTeamId TeamId => _teamOwner.Team;
 

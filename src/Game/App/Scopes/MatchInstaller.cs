@@ -47,6 +47,8 @@ public sealed class MatchInstaller : ScopeInstaller
         builder.Register<SpectationManager>();
         builder.Register<FreezeInput>();
         builder.Register<FunnelManager>();
+        builder.Register<GuardpointController>();
+        builder.Register<WaypointManager>();
         builder.RegisterOnNewObject<GyroControl>(nameof(GyroControl));
     }
 
