@@ -72,11 +72,13 @@ public sealed class MatchmakingTests : IDisposable
         Seats(_players[0].Inside(call => call.Matches.StartAlone(_queue, second).Describe())).ShouldBe([(0, "3")]);
     }
 
-    [Fact]
-    public void A_player_who_has_stopped_asking_is_not_made_anybodys_host()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(-86400)]
+    public void A_player_who_has_stopped_asking_is_not_made_anybodys_host(int clockMoves)
     {
         Queue(0);
-        Pass(20);
+        Pass(clockMoves);
         var ticket = Queue(1);
         Pass(12);
 

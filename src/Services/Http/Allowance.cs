@@ -6,7 +6,8 @@ internal sealed class Allowance(int burst, double perSecond)
     private readonly TimeSpan _cost = TimeSpan.FromSeconds(1 / perSecond);
     private DateTimeOffset _wholeAt;
 
-    public bool IsWhole(DateTimeOffset now) => _wholeAt <= now;
+    /// <summary>More than all of it can only be missing because the clock was set back since.</summary>
+    public bool IsWhole(DateTimeOffset now) => _wholeAt <= now || _wholeAt - now > _cost * burst;
 
     public bool TryTake(DateTimeOffset now)
     {

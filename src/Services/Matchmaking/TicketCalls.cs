@@ -30,7 +30,7 @@ internal static class TicketCalls
 
         var id = Guid.NewGuid().ToString();
         var givesUp = call.Now.AddSeconds(request.GiveUpAfterSeconds);
-        call.Sql.Run($"DELETE FROM tickets WHERE created < {call.Now - Matches.Memory}");
+        call.Sql.Run($"DELETE FROM tickets WHERE created NOT BETWEEN {call.Now - Matches.Memory} AND {call.Now}");
         call.Sql.Run(
             $"INSERT INTO tickets VALUES ({id}, {request.QueueName}, {difficulty}, 'WaitingForPlayers', {call.Now}, {givesUp}, {call.Now}, NULL, NULL)"
         );

@@ -60,6 +60,28 @@ public sealed class RuleTests
     }
 
     [Fact]
+    public void What_a_clock_a_month_ahead_has_set_holds_nobody_up_once_it_is_right_again()
+    {
+        var ahead = TimeSpan.FromDays(30);
+        _me.Now += ahead;
+        Win(("PvE_WestEnd_Easy", 1));
+        Drill();
+        _me.Call(player => player.RefreshSideJobs(new() { ProgressionTrackId = Pass }));
+        _me.Now -= ahead;
+
+        Win(("PvE_WestEnd_Easy", 1));
+        _me.Call(player => player.CheckInventoryRequirements());
+
+        _me.Now += TimeSpan.FromDays(8);
+        _me.Call(player => player.OpenSafe(new() { InstanceId = _me.Has.InstanceOf("PvE_WestEnd_Easy") }));
+        Drill();
+        _me.Has.All<ExpirableComponent>().ShouldAllBe(job => job.ExpireTime.Value < _me.Now);
+
+        void Drill() =>
+            _me.Call(player => player.DrillSafe(new() { InstanceId = _me.Has.InstanceOf("PvE_WestEnd_Easy") }));
+    }
+
+    [Fact]
     public void A_veteran_takes_a_beginner_along_who_pays_the_contract_and_gets_a_beginner_s_safe()
     {
         var veteran = new MemoryPlayer(Rules);

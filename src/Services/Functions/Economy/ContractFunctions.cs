@@ -123,9 +123,13 @@ public static class ContractFunctions
         );
         if (ledger.Contract.IsUntouched())
         {
-            ledger.PaidUntil = (ledger.PaidUntil > player.Now ? ledger.PaidUntil : player.Now) + ShortestMatch;
+            // More than this was never allowed: the clock stood ahead when those matches were paid.
+            var longest = QuickMatchesInARow * ShortestMatch;
+            var ahead = ledger.PaidUntil - player.Now;
+            ledger.PaidUntil =
+                (ahead > TimeSpan.Zero && ahead <= longest ? ledger.PaidUntil : player.Now) + ShortestMatch;
             Refuse.If(
-                ledger.PaidUntil - player.Now > QuickMatchesInARow * ShortestMatch,
+                ledger.PaidUntil - player.Now > longest,
                 PlayFabErrorCode.InvalidRequest,
                 "Nobody plays so many matches in so short a time."
             );

@@ -15,6 +15,8 @@ public static class ItemFunctions
             player.Grant(id, 1);
         }
 
+        // The game is told of the deadlines that opening these corrects.
+        player.GetItems(config => config is SafeInventoryConfig or SideJobInventoryConfig);
         return new() { InventoryUpdate = player.Commit() };
     }
 

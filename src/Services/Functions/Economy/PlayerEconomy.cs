@@ -144,6 +144,10 @@ public sealed partial class PlayerEconomy(
         )
         {
             _opened.Add(stored.ItemInstanceId, item);
+            if (Deadlines.Correct(item, rules, now))
+            {
+                Change(item);
+            }
         }
 
         return item;
