@@ -59,6 +59,24 @@ public sealed class HitboxTests
     }
 
     [Fact]
+    public void Nobody_is_shown_a_past_that_his_line_does_not_explain()
+    {
+        using var session = TestSession.Start(1, default, _template);
+        var (host, client) = (session.Host, session.Client());
+        session.Pass(1);
+        var oldest = 0;
+        host.Game.Create().Add<Scripted>().OnTick = () =>
+        {
+            host.Runner.Peer!.InputOf(client.Player)!.ViewLag = HitboxManager.HistoryTicks;
+            oldest = Math.Max(oldest, host.Runner.Tick - host.Runner.Hitboxes.ViewOf(client.Player).Tick);
+        };
+
+        session.Pass(1);
+
+        oldest.ShouldBeInRange(1, 20);
+    }
+
+    [Fact]
     public void Overlaps_meet_hitboxes_and_colliders_by_distance_and_heed_switches_and_layers_on_every_peer()
     {
         using var session = TestSession.Start(

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
+using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -70,6 +71,19 @@ public sealed class InteractorTests
         room.Session.Pass(0.8f);
         Assert.Equal(expected, room.On<Tally>(room.Peer).Count);
         Assert.Equal(expected > 0, pile.InteractionInProgress);
+    }
+
+    [Fact]
+    public void Who_does_not_stand_still_for_it_opens_nothing()
+    {
+        using var room = new Room(Pile(-1, "TAKE"), isRemote: true);
+        room.Player.Puppet.Input.InteractionIndex = 0;
+        room.Player.Puppet.Input.DesiredCharacterState = CharacterState.Ready;
+        room.Player.Puppet.Input.DesiredMovementFraction = new(0, -1);
+
+        room.Session.Pass(3);
+
+        Assert.Equal(0, room.On<Tally>(room.Session.Host).Count);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class AuthenticationTests
 {
     [Theory]
     [InlineData("Longer", null)]
-    [InlineData("Garbage", "Failed to authenticate player after 30s")]
+    [InlineData("Garbage", "Failed to authenticate player after 120s")]
     [InlineData("Shorter", "RemoteVersion")]
     [InlineData("SignInToken", "no proof token")]
     [InlineData("OtherSession", "no proof token")]
@@ -61,7 +61,7 @@ public sealed class AuthenticationTests
             );
         }
 
-        match.Until(() => !runner.HasAnyConnection || host.Runner.SimulationTime > 45);
+        match.Until(() => !runner.HasAnyConnection || host.Runner.SimulationTime > 140);
         (runner.HasAnyConnection, host.All<PlayFabDataBehaviour>().Count).ShouldBe(
             refusal is null ? (true, 2) : (false, 1)
         );

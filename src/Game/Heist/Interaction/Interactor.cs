@@ -127,7 +127,10 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         }
 
         _inputNotFound = !_characterInput.TryGetInput(out var input);
-        _currentlySelectedInputIndex = input.InteractionIndex;
+
+        // The state is what makes him stand still with his hands full: without it the button is not held.
+        _currentlySelectedInputIndex =
+            input.DesiredCharacterState == CharacterState.Interacting ? input.InteractionIndex : -1;
         if (Runner.IsForward && !InteractionInProgress && _throttler.TryTick(Runner.DeltaTime))
         {
             Detect();

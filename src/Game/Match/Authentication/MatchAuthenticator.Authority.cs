@@ -15,7 +15,9 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed partial class MatchAuthenticator
 {
     private const int LongestReason = 300;
-    private static readonly TimeSpan JoinLimit = TimeSpan.FromSeconds(30);
+
+    // A guest loads the level before he can answer, and so has as long as his launch has.
+    private static readonly TimeSpan JoinLimit = TimeSpan.FromSeconds(MatchLauncher.TimeoutSeconds);
     private static readonly TimeSpan TimeToHearTheReason = TimeSpan.FromSeconds(5);
 
     // A message of nine bytes can claim to unpack to any size, and the room is made before that is found out.
@@ -51,7 +53,14 @@ public sealed partial class MatchAuthenticator
         }
     }
 
-    private void OnPlayerJoined(PlayerRef player) => EnforceJoinLimit(player, _visits[player] = new()).Forget();
+    private void OnPlayerJoined(PlayerRef player)
+    {
+        var visit = _visits[player] = new();
+        if (player != Runner.LocalPlayer)
+        {
+            EnforceJoinLimit(player, visit).Forget();
+        }
+    }
 
     private void OnPlayerLeft(PlayerRef player)
     {
@@ -94,7 +103,7 @@ public sealed partial class MatchAuthenticator
         await Frame.DelayUnscaled(JoinLimit, visit.Stay.Token);
         if (visit is { EntityId: null, IsRefused: false })
         {
-            _logger.LogError("Failed to authenticate player after 30s. Disconnecting!");
+            _logger.LogError("Failed to authenticate player after {0}s. Disconnecting!", MatchLauncher.TimeoutSeconds);
             await DisconnectPlayer(player, visit, "Timeout");
         }
     }

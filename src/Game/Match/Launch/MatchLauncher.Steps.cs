@@ -16,7 +16,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed partial class MatchLauncher
 {
     private const int SinglePlayerTimeoutSeconds = 300;
-    private const int TimeoutSeconds = 120;
+    internal const int TimeoutSeconds = 120;
 
     [Serialized]
     internal NetworkObject _matchAuthenticatorTemplate = null!;
