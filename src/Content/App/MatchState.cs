@@ -5,6 +5,7 @@ using Content.Sounds;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -42,6 +43,9 @@ internal static class MatchState
             scope._session = root.AddChild("Session").Add<NetworkRunner>();
             scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
             scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();
+            scope._perceptionController = root.Add(
+                new PerceptionController { _perceptionConfigAsset = Senses.Perception.Value }
+            );
             scope._dropManager = root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value });
             scope._teamsDescription = Matches.TeamDescriptions.Asset.Value;
             scope._spawnPointManager = root.Add<SpawnPointManager>();

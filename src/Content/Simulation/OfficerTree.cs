@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Behaviours;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using static Engine.Behaviours.Trees;
 
 namespace Content.Simulation;
@@ -65,7 +66,19 @@ internal static class OfficerTree
                             ),
                             times: 2
                         ),
-                        Try(Sequence(new IsLowOnRounds(), Race(new Reload(), new RandomWaitInCrouch()))),
+                        Try(
+                            Sequence(
+                                new IsLowOnRounds(),
+                                Race(
+                                    new Reload
+                                    {
+                                        DefaultState = CharacterState.Ready,
+                                        ActionState = CharacterState.Reloading,
+                                    },
+                                    new RandomWaitInCrouch()
+                                )
+                            )
+                        ),
                         StepAside()
                     )
                 )

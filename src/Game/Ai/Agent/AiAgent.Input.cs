@@ -20,26 +20,53 @@ public sealed partial class AiAgent
     public NetworkCharacterInput GetInput()
     {
         var input = NetworkCharacterInputHelper.Default;
-        if (Status is not { } status)
+        if (
+            Status is not { } status
+            || _aiMovementController.CurrentTraverser is { IsTraversing: true, NeedsNoInput: true }
+        )
         {
             return input;
         }
 
-        var facing = status.ForwardDir;
-        if (_aiMovementController.TryGetMovementDir(out var way))
-        {
-            facing = way;
-            input.DesiredMovementFraction =
-                new Vector2(Vector3.Dot(way, Transform.Right), Vector3.Dot(way, Transform.Forward))
-                * _aiMovementController.GetMovementSpeedFactor();
-        }
-
+        var facing = Move(ref input) ?? status.ForwardDir;
         var aim = _aiShootingController.TryGetAimDir(out var target) ? target : facing;
         input.AimDelta = CalculatePitchYawDelta(ApplyAimDampening(aim, status), status);
         _aiShootingController.AddRecoilCompensation(ref input.AimDelta, Runner.SimulationTime);
-        input.DesiresFiring = _aiShootingController.WantsToShoot;
+        if (_aiShootingController.HasActiveRequest)
+        {
+            input.DesiresFiring = _aiShootingController.WantsToShoot;
+            input.DesiresCastClassAbility = _aiShootingController.WantsToDeployAbility;
+            input.DesiresCastThrowableAbility = _aiShootingController.WantsToDeployThrowable;
+            input.InteractionIndex = _aiShootingController.WantsToInteract ? 0 : input.InteractionIndex;
+        }
 
-        var states = status.CharacterStateMachine;
+        WishForState(ref input, status.CharacterStateMachine);
+        return input;
+    }
+
+    /// <summary>Gives the direction of the move, if there is one.</summary>
+    private Vector3? Move(ref NetworkCharacterInput input)
+    {
+        if (_aiMovementController.CurrentTraverser is { } traverser)
+        {
+            input.DesiresJump = traverser.TryGetJump(out var jump) && jump;
+            return traverser.TryGetMovementDir(out var across) ? Go(across, ref input, speed: 1) : null;
+        }
+
+        return _aiMovementController.TryGetMovementDir(out var way)
+            ? Go(way, ref input, _aiMovementController.GetMovementSpeedFactor())
+            : null;
+    }
+
+    private Vector3 Go(Vector3 way, ref NetworkCharacterInput input, float speed)
+    {
+        input.DesiredMovementFraction =
+            new Vector2(Vector3.Dot(way, Transform.Right), Vector3.Dot(way, Transform.Forward)) * speed;
+        return way;
+    }
+
+    private void WishForState(ref NetworkCharacterInput input, CharacterStateMachine states)
+    {
         if (
             _characterStateChangeRequestProcessor.ActionNotFinished
             && (states.Duration is not { } duration || states.TimeSinceEnteredState < duration)
@@ -49,8 +76,14 @@ public sealed partial class AiAgent
         }
 
         input.DesiresCrouching =
-            _collectedAiOutput.Crouching && input.DesiredCharacterState != CharacterState.Sprinting;
-        return input;
+            _collectedAiOutput.Crouching
+            && !input.DesiresJump
+            && input.DesiredCharacterState != CharacterState.Sprinting;
+        var isProne = states.CurrentState == CharacterState.Prone;
+        if (isProne != _collectedAiOutput.Prone)
+        {
+            input.DesiredCharacterState = isProne ? CharacterState.ProneExit : CharacterState.ProneEnter;
+        }
     }
 
     /// <summary>The whole turn from the barrel to the direction.</summary>

@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Injection;
@@ -15,7 +16,7 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// Plays a character, on the authority. A few times a second it runs its behaviour tree and hands what the tasks have
 /// claimed to the executors; in every tick it turns what those want into the input that a player would give.
 /// </summary>
-public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, IDeathCallback
+public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, IDeathCallback, IOnRevive
 {
     [AutoGet]
     internal AiMovementController _aiMovementController = null!;
@@ -57,6 +58,10 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     [field: Serialized]
     public AiConfigAsset AiConfigAsset { get; init; } = null!;
 
+    /// <summary>The modes in which it keeps its own tree.</summary>
+    [field: Serialized]
+    public MatchMode[] MatchModesForBT { get; init; } = [];
+
     /// <summary>Null while it is not spawned, which others have to expect of their target.</summary>
     public AiAgentStatus? Status { get; private set; }
 
@@ -64,6 +69,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
 
     public TeamResources TeamResources { get; } = new();
 
+    public AiMatchResources MatchResources { get; } = new();
+
+    /// <summary>Whether a human plays the character.</summary>
     public bool IsPlayer => _playFabDataBehaviour?.IsRealPlayer == true;
 
     /// <summary>Null if he never looks for cover.</summary>
@@ -75,6 +83,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
 
     public CharacterStateChangeRequestProcessor CharacterStateChangeRequestProcessor =>
         _characterStateChangeRequestProcessor;
+
+    public bool KeepsBehaviourTree(MatchMode matchMode) =>
+        Array.Exists(MatchModesForBT, mode => mode.CleanName() == matchMode.CleanName());
 
     public void Tick(float deltaTime)
     {
@@ -117,6 +128,10 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         _behaviorTreeOwner.StopTree();
         _behaviorTreeOwner.Blackboard.Restore(_initialBlackboard ??= _behaviorTreeOwner.Blackboard.Save());
         _behaviorTreeOwner.StartTree();
+        if (this.HasValidObject())
+        {
+            RegisterToPerceptionSystem();
+        }
     }
 
     public void OnDeath()
@@ -125,7 +140,13 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         {
             _behaviorTreeOwner.Pause();
         }
+
+        DeregisterFromPerceptionSystem();
     }
+
+    public void OnRevive() => RegisterToPerceptionSystem();
+
+    protected override void Start() => MatchResources.GetMatchMode(_matchModeLocator).Forget();
 
     protected override void Spawned()
     {
@@ -133,6 +154,8 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         _startTimeout = 1 + Application.Random.Range(0, IdealUpdateTime);
         (_intervalTimeout, _intervalCounter, _aimDirectionVelocity) = (0, 0, Vector3.Zero);
         Status = new(SceneObject);
+        _guardpointController.AddAgent(this);
+        RegisterToPerceptionSystem();
     }
 
     /// <summary>The pool may bring it back as somebody else, who is not to finish this one's walk.</summary>
@@ -140,16 +163,23 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     {
         _behaviorTreeOwner.StopTree();
         HandOver();
+        _guardpointController.RemoveAgent(this);
+        DeregisterFromPerceptionSystem();
         Status = null;
     }
 
     /// <summary>What nobody has claimed is cancelled.</summary>
     private void HandOver()
     {
-        _aiMovementController.SetMoveRequest(Resources.GetMovementRequest());
+        if (Resources.TryGetMovementRequest(out var move) && move.UseSwatAbPath)
+        {
+            move.Enemies = TeamResources.Enemies;
+        }
+
+        _aiMovementController.SetMoveRequest(move);
         _aiShootingController.SetShootingRequest(Resources.GetShootingRequest());
         _characterStateChangeRequestProcessor.SetHandMovementRequest(
-            Resources.GetReloadRequest() ?? Resources.GetStateChangeRequest()
+            Resources.GetReloadRequest() ?? Resources.GetInteractionRequest() ?? Resources.GetStateChangeRequest()
         );
         _collectedAiOutput = Resources.GetDirectOutput();
         Resources.Clear();

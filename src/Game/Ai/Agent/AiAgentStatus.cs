@@ -1,19 +1,29 @@
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>A snapshot of a character, which tasks read instead of asking its components.</summary>
-public sealed class AiAgentStatus(SceneObject character)
+public sealed partial class AiAgentStatus(SceneObject character)
 {
+    private const float SecondsToBeRecent = 0.2f;
+    private const float NoArmour = 0.01f;
+
     private readonly HitPoints _hitPoints = character.Require<HitPoints>();
     private readonly CharacterStance _stance = character.Require<CharacterStance>();
     private readonly DamageReceiver _damageReceiver = character.Require<DamageReceiver>();
     private readonly AiMovementController _movementController = character.Require<AiMovementController>();
     private readonly HitboxUpdater _hitboxUpdater = character.Require<HitboxUpdater>();
+    private readonly Loadout _loadout = character.Require<Loadout>();
+    private readonly LootInventory? _lootInventory = character.Get<LootInventory>();
 
     public CharacterStateMachine CharacterStateMachine { get; } = character.Require<CharacterStateMachine>();
+
+    /// <summary>Its own, by which others tie it up or help it.</summary>
+    public Interactable? Interactable { get; } = character.Get<Interactable>();
 
     public Vector3 CurrWorldPosition { get; private set; }
     public Vector3 CurrentSpineHitboxWorldPosition { get; private set; }
@@ -35,8 +45,21 @@ public sealed class AiAgentStatus(SceneObject character)
     /// <summary>-1 until the first interval.</summary>
     public double LastUpdateTime { get; private set; } = -1;
 
+    /// <summary>0 to 1, as are the others.</summary>
+    public float CurrentAmmoPercentFull => _loadout.PercentAmmoFull;
+    public float CurrentNormalizedHealth => _hitPoints.NormalizedHealth;
+    public float CurrentNormalizedArmor => _hitPoints.NormalizedArmor;
+    public float NormalizedEncumbrance => _lootInventory?.GetNormalizedEncumbrance() ?? 0;
+
+    /// <summary>It has just been hurt, and no armour took it.</summary>
+    public bool HasTakenHealthDamageRecently =>
+        _hitPoints.HasValidObject()
+        && _hitPoints.Runner.SimulationTime - _hitPoints.LastTookDamageTime < SecondsToBeRecent
+        && CurrentNormalizedArmor < NoArmour;
+
     public void UpdateFromCharacterEveryTick()
     {
+        FollowInvestigation(character.Transform.Position);
         (CurrWorldPosition, ForwardDir) = (character.Transform.Position, character.Transform.Forward);
         _stance.GetCameraAxes(PitchYaw.Default, out var origin, out var forward, out var right, out var up);
         (BarrelOrigin, BarrelForward, BarrelRight, BarrelUp) = (origin, forward, right, up);

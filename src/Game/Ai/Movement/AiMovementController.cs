@@ -7,12 +7,11 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>Turns a request to go somewhere into each frame's direction: it asks for a path and steers a little ahead on it.</summary>
-public sealed class AiMovementController : Component
+public sealed partial class AiMovementController : Component
 {
     private const float WalkingSpeedFactor = 0.3f;
     private const float LeastProgress = 0.05f;
-    private const int SegmentsAround = 5;
-    private const int PlainGround = 1 << 0;
+    private const float IdealEnemyDistance = 10;
 
     /// <summary>Within this a point is reached.</summary>
     [Serialized]
@@ -41,13 +40,23 @@ public sealed class AiMovementController : Component
         }
 
         CancelMovement();
-        if (request is not null)
+        if (request is null)
         {
-            (_processedMoveRequest, request.Status) = (request, AiRequestStatus.Running);
+            return;
+        }
+
+        (_processedMoveRequest, request.Status) = (request, AiRequestStatus.Running);
+        if (request.TargetPath is { } ready)
+        {
+            Follow(ready);
+        }
+        else
+        {
             Search();
         }
     }
 
+    /// <summary>A link is crossed to its end all the same.</summary>
     public void CancelMovement()
     {
         if (_processedMoveRequest is { HasFinished: false } request)
@@ -57,6 +66,7 @@ public sealed class AiMovementController : Component
 
         _seeker.CancelCurrentPathRequest();
         (_processedMoveRequest, _followedPath, _movementDir) = (null, null, null);
+        _nodeLink2s.Clear();
     }
 
     public bool TryGetMovementDir(out Vector3 direction)
@@ -74,12 +84,10 @@ public sealed class AiMovementController : Component
         return _followedPath is not null;
     }
 
-    protected override void Awake() => _seeker.AllowedTags = PlainGround;
-
     protected override void Update()
     {
         _movementDir = null;
-        if (_followedPath is not { Points: var points })
+        if (IsCrossingLink() || _followedPath is not { Points: var points })
         {
             return;
         }
@@ -96,10 +104,40 @@ public sealed class AiMovementController : Component
             _currentWaypoint++;
         }
 
-        Steer(points);
+        if (!TryStartLink())
+        {
+            Steer(points);
+        }
     }
 
-    private void Search() => _seeker.StartPath(Transform.Position, _processedMoveRequest!.TargetPosition, Follow);
+    private void Search()
+    {
+        var (start, target) = (Transform.Position, _processedMoveRequest!.TargetPosition);
+        if (_processedMoveRequest.Enemies is { Count: > 0 } enemies)
+        {
+            _seeker.StartPath(
+                SwatABPath.Construct(start, target, enemies, IdealEnemyDistance, computeDistanceCost: true),
+                Follow
+            );
+        }
+        else
+        {
+            _seeker.StartPath(start, target, Follow);
+        }
+    }
+
+    /// <summary>While the new path is searched it stays on the old one.</summary>
+    private void SearchAgain()
+    {
+        if (_processedMoveRequest!.TargetPath is null)
+        {
+            Search();
+        }
+        else
+        {
+            CancelMovement();
+        }
+    }
 
     private void Follow(NavigationPath path)
     {
@@ -110,6 +148,8 @@ public sealed class AiMovementController : Component
         }
 
         (_followedPath, _currentWaypoint) = (path, 0);
+        _processedMoveRequest!.Enemies = null;
+        CollectLinks(path);
     }
 
     private void Steer(List<Vector3> points)
@@ -122,7 +162,7 @@ public sealed class AiMovementController : Component
             way = ToPoint(GetPointOnPath(points, _lookAheadDistanceWhenStuck));
             if (_stuckTimer.TryTick(Application.Clock.DeltaTime))
             {
-                Search();
+                SearchAgain();
             }
         }
         else
@@ -131,45 +171,6 @@ public sealed class AiMovementController : Component
         }
 
         (_previousDirectionToWaypoint, _movementDir) = (way, way.Normalized);
-    }
-
-    private Vector3 GetPointOnPath(List<Vector3> points, float ahead)
-    {
-        if (_currentWaypoint == 0)
-        {
-            return points[0];
-        }
-
-        _currentWaypoint = EndOfNearestSegment(points);
-        var left = ahead - ToPoint(points[_currentWaypoint]).Length();
-        for (var index = _currentWaypoint; left >= 0 && index < points.Count - 1; index++)
-        {
-            var length = Vector3.Distance(points[index], points[index + 1]);
-            if (length >= left)
-            {
-                return points[index].MovedTowards(points[index + 1], left);
-            }
-
-            left -= length;
-        }
-
-        return points[_currentWaypoint];
-    }
-
-    private int EndOfNearestSegment(List<Vector3> points)
-    {
-        var (position, nearest, least) = (Transform.Position, _currentWaypoint, float.MaxValue);
-        var last = Math.Min(_currentWaypoint + SegmentsAround, points.Count - 1);
-        for (var end = Math.Max(_currentWaypoint - SegmentsAround, 0) + 1; end <= last; end++)
-        {
-            var closest = GeometryUtils.GetPointClosestOnLine(position, points[end - 1], points[end]);
-            if (Vector3.DistanceSquared(position, closest) is var distance && distance < least)
-            {
-                (nearest, least) = (end, distance);
-            }
-        }
-
-        return nearest;
     }
 
     private Vector3 ToPoint(Vector3 point) => (point - Transform.Position).Flat;

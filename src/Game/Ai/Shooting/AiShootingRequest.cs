@@ -1,6 +1,9 @@
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>To aim at a character or a point. Only one that shoots ever finishes: with its burst, or its target's life.</summary>
+/// <summary>
+/// To aim at a character or a point, and to do something there. Only one that shoots ever finishes: with its burst, or
+/// its target's life.
+/// </summary>
 public sealed class AiShootingRequest : AiRequest
 {
     public enum BurstType
@@ -16,10 +19,15 @@ public sealed class AiShootingRequest : AiRequest
     /// <summary>Wins over <see cref="TargetAgent"/>.</summary>
     public Vector3? AimPosition { get; set; }
 
-    public bool Shoot { get; init; }
+    /// <summary>From the middle of the target's back.</summary>
+    public Vector3 Offset { get; set; }
 
+    public bool Shoot { get; set; }
+    public bool DeployAbility { get; set; }
+    public bool DeployThrowable { get; set; }
+    public bool Interact { get; set; }
     public BurstType BurstLength { get; init; }
 
     public Vector3 GetCurrentTargetPosition() =>
-        AimPosition ?? TargetAgent?.Status?.CurrentSpineHitboxWorldPosition ?? Vector3.Zero;
+        AimPosition ?? TargetAgent?.Status?.CurrentSpineHitboxWorldPosition + Offset ?? Vector3.Zero;
 }

@@ -25,6 +25,10 @@ public sealed class NpcSetPieceInitializer : Component, IRequireBeforeSpawnInit
     [Inject]
     private AssetLookup _assetLookup = null!;
 
+    public NpcType Type => _npcType;
+
+    public NPCLoadoutPreset? LoadoutOverride => _loadoutOverride;
+
     public async Task BeforeSpawnInitAsync()
     {
         _teamOwner.Team = _npcType switch

@@ -3,10 +3,18 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>To wish for a state of the character, such as sprinting, for as long as the request is unfinished.</summary>
-public class CharacterStateChangeRequest(CharacterState actionState) : AiRequest
+public class CharacterStateChangeRequest(CharacterState defaultState, CharacterState actionState) : AiRequest
 {
+    /// <summary>The one it is meant to come from and go back to.</summary>
+    public CharacterState DefaultState => defaultState;
+
     public CharacterState ActionState => actionState;
 }
 
-/// <summary>It has a slot of its own, which goes before the other wishes.</summary>
-public sealed class AiReloadRequest(CharacterState actionState) : CharacterStateChangeRequest(actionState);
+/// <summary>Goes before all other wishes for a state.</summary>
+public sealed class AiReloadRequest(CharacterState defaultState, CharacterState actionState)
+    : CharacterStateChangeRequest(defaultState, actionState);
+
+/// <summary>Goes before all wishes but a reload.</summary>
+public sealed class AiInteractionRequest(CharacterState defaultState, CharacterState actionState)
+    : CharacterStateChangeRequest(defaultState, actionState);

@@ -15,21 +15,35 @@ public sealed class MoveToPos : ActionTask<AiAgent>
     [field: Serialized]
     public Parameter<Vector3> TargetPosition { get; init; } = new();
 
-    /// <summary>Overruled by the agent's <see cref="FlankingLevel"/>, if it has one.</summary>
+    /// <summary>Keeps away from known enemies on the way. The agent's <see cref="FlankingLevel"/> overrules it, if it has one.</summary>
+    [field: Serialized]
+    public Parameter<bool> UseSwatPath { get; init; } = false;
+
+    /// <summary>From all enemies. Overruled likewise.</summary>
+    [field: Serialized]
+    public Parameter<bool> UseFullFlankSwatPath { get; init; } = false;
+
+    /// <summary>Overruled likewise.</summary>
     [field: Serialized]
     public Parameter<bool> Sprint { get; init; } = false;
 
     [field: Serialized]
     public Parameter<bool> Walk { get; init; } = false;
 
+    [field: Serialized]
+    public Parameter<bool> Crouch { get; init; } = false;
+
     protected override void Start()
     {
         if (Agent.AiConfigAsset.AiConfig.FlankingLevel is not FlankingLevel.UseBehaviourTreeDefaultValues and var level)
         {
+            UseSwatPath.Value = level >= FlankingLevel.SwatPath;
+            UseFullFlankSwatPath.Value = level >= FlankingLevel.FullFlank;
             Sprint.Value = level == FlankingLevel.SprintFlank;
         }
 
-        (_move, _sprint) = (new(TargetPosition.Value, Walk.Value), new(CharacterState.Sprinting));
+        _move = new(TargetPosition.Value, UseSwatPath.Value, UseFullFlankSwatPath.Value, Walk.Value);
+        _sprint = new(CharacterState.Ready, CharacterState.Sprinting);
     }
 
     protected override void Update()
@@ -44,6 +58,10 @@ public sealed class MoveToPos : ActionTask<AiAgent>
         if (Sprint.Value)
         {
             Agent.Resources.TrySetStateChangeRequest(_sprint);
+        }
+        else if (Crouch.Value)
+        {
+            Agent.Resources.GetDirectOutput().Crouching = true;
         }
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
@@ -7,20 +8,30 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>Succeeds when the reload is over, also if it was refused.</summary>
 public sealed class Reload : ActionTask<AiAgent>
 {
-    private AiReloadRequest _request = null!;
+    private AiReloadRequest? _request;
 
     [field: Serialized]
-    public Parameter<CharacterState> ActionState { get; init; } = CharacterState.Reloading;
+    public Parameter<CharacterState> DefaultState { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<CharacterState> ActionState { get; init; } = new();
 
     protected override void Start()
     {
-        _request = new(ActionState.Value);
+        if (!DefaultState.IsDefined || !ActionState.IsDefined)
+        {
+            Agent.Log(LogLevel.Warning, "BB variables for DefaultState and ActionState must be defined");
+            End(success: false);
+            return;
+        }
+
+        _request = new(DefaultState.Value, ActionState.Value);
         Agent.CharacterStateChangeRequestProcessor.OnNodeEnter();
     }
 
     protected override void Update()
     {
-        if (_request.HasFinished)
+        if (_request!.HasFinished)
         {
             End(success: true);
             return;
@@ -29,5 +40,12 @@ public sealed class Reload : ActionTask<AiAgent>
         Agent.Resources.TrySetReloadRequest(_request);
     }
 
-    protected override void Stop(bool interrupted) => Agent.CharacterStateChangeRequestProcessor.OnNodeExit();
+    protected override void Stop(bool interrupted)
+    {
+        if (_request is not null)
+        {
+            Agent.CharacterStateChangeRequestProcessor.OnNodeExit();
+            _request = null;
+        }
+    }
 }

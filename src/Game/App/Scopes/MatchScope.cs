@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -25,6 +26,9 @@ public sealed class MatchScope : InstallableScope
 
     [Serialized]
     internal LevelObjectiveDirector _levelObjectiveDirector = null!;
+
+    [Serialized]
+    internal PerceptionController _perceptionController = null!;
 
     [Serialized]
     internal DropManager _dropManager = null!;
@@ -55,6 +59,7 @@ public sealed class MatchScope : InstallableScope
         builder.RegisterInstance(_teamManager);
         builder.RegisterInstance(_teamsDescription);
         builder.RegisterInstance(_levelObjectiveDirector);
+        builder.RegisterInstance(_perceptionController);
         builder.RegisterInstance(_dropManager);
         builder.RegisterInstance(_outlineDescriptionAsset);
         builder.RegisterInstance(_musicManager);

@@ -14,6 +14,7 @@ public sealed partial class CharacterStance
     : NetworkBehaviour,
         IProcessEarlyFixedInput,
         IProcessEarlyRenderInput,
+        IProvideForwardDirectionForVolumeSensor,
         IApplyStatModifiers<CharacterStats>,
         IApplyStatModifiers<FirearmStats>
 {
