@@ -1,6 +1,5 @@
 using System.Reactive.Disposables;
 using Engine.Reactive;
-using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -15,7 +14,7 @@ internal sealed class ObservableCollectionSummaryObservable<TFrom, TTo>(
         var disposables = new Dictionary<IObservable<TFrom>, IDisposable>(source.Count);
         var values = new Dictionary<IObservable<TFrom>, TFrom>(source.Count);
         var summary = new ReactiveProperty<TTo>();
-        var binding = source.Bind(
+        var binding = source.Follow(
             added => Watch(added.Value),
             removed =>
             {

@@ -1,5 +1,5 @@
+using System.Reactive.Disposables;
 using Engine.Reactive;
-using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -77,14 +77,37 @@ public static class ReactiveCollectionExtensions
     public static IDisposable SyncHashSet<T>(this IReadOnlyReactiveCollection<T> collection, HashSet<T> hashSet) =>
         collection.Follow(value => hashSet.Add(value), value => hashSet.Remove(value), hashSet.Clear);
 
-    /// <summary>Binds to the elements alone: a replacement is a removal and then an addition.</summary>
+    /// <summary>Tells of the elements that are there, then of every change but moves. Disposing tells of a reset.</summary>
+    internal static IDisposable Follow<T>(
+        this IReadOnlyReactiveCollection<T> collection,
+        Action<CollectionAddEvent<T>> add,
+        Action<CollectionRemoveEvent<T>> remove,
+        Action<CollectionReplaceEvent<T>> replace,
+        Action reset
+    )
+    {
+        for (var i = 0; i < collection.Count; i++)
+        {
+            add(new CollectionAddEvent<T>(i, collection[i]));
+        }
+
+        return new CompositeDisposable(
+            collection.ObserveAdd().Subscribe(add),
+            collection.ObserveRemove().Subscribe(remove),
+            collection.ObserveReplace().Subscribe(replace),
+            collection.ObserveReset().Subscribe(_ => reset()),
+            Disposable.Create(reset)
+        );
+    }
+
+    /// <summary>Follows the elements alone: a replacement is a removal and then an addition.</summary>
     internal static IDisposable Follow<T>(
         this IReadOnlyReactiveCollection<T> collection,
         Action<T> add,
         Action<T> remove,
         Action reset
     ) =>
-        collection.Bind(
+        collection.Follow(
             added => add(added.Value),
             removed => remove(removed.Value),
             replaced =>
@@ -95,7 +118,7 @@ public static class ReactiveCollectionExtensions
             reset
         );
 
-    /// <summary>Binds with one step for every kind of change.</summary>
+    /// <summary>Follows with one step for every kind of change.</summary>
     internal static IDisposable Follow<T>(this IReadOnlyReactiveCollection<T> collection, Action changed) =>
-        collection.Bind(_ => changed(), _ => changed(), _ => changed(), changed);
+        collection.Follow(_ => changed(), _ => changed(), _ => changed(), changed);
 }

@@ -1,16 +1,11 @@
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
 /// <summary>Marks the root of a template that brings its own baked light.</summary>
 public sealed class TemplateLightmapDataRoot : Component;
-
-/// <summary>Makes its object's name the short id of a set piece.</summary>
-public sealed class SetPieceHasShortID : HasShortId<SetPiece>;
 
 /// <summary>A note for authoring tools, like those that follow. The game does nothing about them.</summary>
 public sealed class DisableInEditor : Component;

@@ -1,6 +1,4 @@
-using Engine.Injection;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
@@ -13,19 +11,4 @@ public sealed class EditModeOnly : Component
 public sealed class DestroySceneObjectOnStart : Component
 {
     protected override void Start() => SceneObject.DestroyImmediate();
-}
-
-/// <summary>For what only a player would notice.</summary>
-public sealed class DestroySceneObjectOnDedicatedServer : Component
-{
-    [Inject]
-    private MatchInput _matchInput = null!;
-
-    protected override void Start()
-    {
-        if (!_matchInput.GameMode.IsClientMode())
-        {
-            SceneObject.DestroyImmediate();
-        }
-    }
 }

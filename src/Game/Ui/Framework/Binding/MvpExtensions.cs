@@ -1,6 +1,7 @@
 using System.Reactive.Disposables;
 using Engine.Reactive;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
@@ -60,19 +61,5 @@ public static class MvpExtensions
         Action<CollectionRemoveEvent<T>> removeObserver,
         Action<CollectionReplaceEvent<T>> replaceObserver,
         Action resetObserver
-    )
-    {
-        for (var i = 0; i < collection.Count; i++)
-        {
-            addObserver(new CollectionAddEvent<T>(i, collection[i]));
-        }
-
-        return new CompositeDisposable(
-            collection.ObserveAdd().Subscribe(addObserver),
-            collection.ObserveRemove().Subscribe(removeObserver),
-            collection.ObserveReplace().Subscribe(replaceObserver),
-            collection.ObserveReset().Subscribe(_ => resetObserver()),
-            Disposable.Create(resetObserver)
-        );
-    }
+    ) => collection.Follow(addObserver, removeObserver, replaceObserver, resetObserver);
 }
