@@ -20,6 +20,9 @@ internal static class CharacterLooks
         ["RoofMarksman"] = "Police",
         ["RiotOfficer"] = "Swat",
         ["PlateOfficer"] = "Swat",
+
+        // It brings its own looks.
+        ["SentryGun"] = "Guard",
     };
 
     public static IReadOnlyDictionary<string, Entry<CharacterRenderAssets>> All { get; } =

@@ -21,6 +21,7 @@ internal static class NetworkTemplates
                     .. Police.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
+                    .. Abilities.AbilityObjects.Templates,
                     .. Heist.ObjectiveChain.Templates,
                     .. Heist.Drills.Templates,
                     PackagedTemplate.Of(Heist.Takings.Bag.Reference),

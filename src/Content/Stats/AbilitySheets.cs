@@ -1,5 +1,9 @@
 using BackendData;
+using Content.Abilities;
 using Content.Baking;
+using Content.Ui;
+using Engine.Content;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -33,8 +37,31 @@ internal static class AbilitySheets
         ["PlateSatchel"] = 1,
     };
 
+    /// <summary>What the caster calls out, and the sign on the button.</summary>
+    private static readonly Dictionary<string, (string Call, Sprite Icon)> Signs = new()
+    {
+        ["HoldFast"] = ("", Icons.Shield),
+        ["HardRounds"] = ("", Icons.Ammo),
+        ["SoftSoles"] = ("", Icons.Unseen),
+        ["DeadAir"] = ("", Icons.Siren),
+        ["FieldKitchen"] = ("DoctorBag", Icons.Heart),
+        ["RallyFlag"] = ("", Icons.Flag),
+        ["DoorWarden"] = ("", Icons.Crosshair),
+        ["ListeningPost"] = ("", Icons.Eye),
+        ["ShrapnelTin"] = ("FragGrenade", Icons.Grenade),
+        ["FlashTin"] = ("ConcussionGrenade", Icons.Bolt),
+        ["AmmoSatchel"] = ("AmmoBag", Icons.Ammo),
+        ["CobbleKnife"] = ("", Icons.Knife),
+        ["ListeningPin"] = ("", Icons.Pin),
+        ["MedicSatchel"] = ("DoctorBag", Icons.Health),
+        ["TripCharge"] = ("", Icons.Skull),
+        ["PlateSatchel"] = ("", Icons.Armour),
+    };
+
     public static IReadOnlyDictionary<string, Entry<AbilityConfig>> All { get; } =
         Shelf.Of(Heisters.ClassAbilities.Concat(Gear.All.OfType<AbilityInventoryConfig>()), Build);
+
+    public static bool IsClassAbility(string name) => CoolDowns.ContainsKey(name);
 
     private static AbilityConfig Build(AbilityInventoryConfig item)
     {
@@ -51,8 +78,23 @@ internal static class AbilitySheets
             ActiveDuration = 0.45f,
             ResetDuration = 0.3f,
             IsDeployable = DeployableSheets.All.ContainsKey(id),
+            AbilityTemplate = AbilityObjects.All[id].Reference,
+            Effect = EffectOf(id),
+            ButtonIcon = Signs[id].Icon,
+            LoadoutIcon = Signs[id].Icon,
+            VoiceLine = Signs[id].Call,
+            AbilityAnimationAssets = AbilityMotions.For(id),
         };
     }
+
+    private static DataAsset? EffectOf(string id) =>
+        id switch
+        {
+            "ShrapnelTin" => ExplosionSheets.ShrapnelBlast.Value,
+            "FlashTin" => ExplosionSheets.FlashBurst.Value,
+            "CobbleKnife" => ProjectileSheets.CobbleKnife.Value,
+            _ => DeployableSheets.All.GetValueOrDefault(id)?.Value,
+        };
 
     private static Change<ThrowableStats>? OneMore(int level) =>
         level is 4 or 9 ? Change<ThrowableStats>.Plus(1, nameof(ThrowableStats.Quantity)) : null;

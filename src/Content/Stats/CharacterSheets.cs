@@ -28,6 +28,8 @@ internal static class CharacterSheets
         new("RiotOfficer",   3.6f,  250,    260),
         new("PlateOfficer",  2.9f,  380,    900),
         new("RoofMarksman",  3.4f,  190,    60),
+
+        new("SentryGun",     0.1f,  450,    0),
     ];
 
     public static IReadOnlyDictionary<string, Entry<CharacterStatsAsset>> All { get; } =

@@ -1,3 +1,4 @@
+using Content.Abilities;
 using Content.Baking;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -35,6 +36,7 @@ internal static class DeployableSheets
         return new()
         {
             Category = category,
+            BuffTemplate = BuffOf(name)?.Value,
             DeployableStats = new()
             {
                 Range = row.Range,
@@ -44,6 +46,16 @@ internal static class DeployableSheets
             LevelStats = category == AbilityCategory.Class ? [] : ByLevel(Gain),
         };
     }
+
+    private static Entry<Buff>? BuffOf(string name) =>
+        name switch
+        {
+            "AmmoSatchel" => Buffs.AmmoTopUp,
+            "MedicSatchel" or "FieldKitchen" => Buffs.Mending,
+            "PlateSatchel" => Buffs.FreshPlates,
+            "RallyFlag" => Buffs.InTime,
+            _ => null,
+        };
 
     private static Change<DeployableStats>? Gain(int level) =>
         (level % 3) switch

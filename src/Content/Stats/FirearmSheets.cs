@@ -13,8 +13,12 @@ internal static class FirearmSheets
 {
     private const uint FirstSeed = 1000;
 
+    /// <summary>Those that can be bought, and the one that stands on a tripod.</summary>
     public static IReadOnlyDictionary<string, Entry<FirearmStatsAsset>> All { get; } =
-        Shelf.Of(Gear.All.OfType<FirearmInventoryConfig>(), Build);
+        Shelf
+            .Of(Gear.All.OfType<FirearmInventoryConfig>(), Build)
+            .Concat(Shelf.Named(["SentryGun"], _ => SentryGun()))
+            .ToDictionary();
 
     private static FirearmStatsAsset Build(FirearmInventoryConfig item)
     {
@@ -31,6 +35,32 @@ internal static class FirearmSheets
             },
             _attachmentsStats = [.. Attachments.KitOf(item).Select(part => AttachmentSheets.All[part.Id.Value!].Value)],
             _firearmStatsPerLevel = new() { _levelStats = Levels(carrying.Mastery) },
+        };
+    }
+
+    /// <summary>A submachine gun that never tires: it does not sway, hardly climbs, and has a long belt.</summary>
+    private static FirearmStatsAsset SentryGun()
+    {
+        var gun = Build(Gear.All.OfType<FirearmInventoryConfig>().Single(item => item.Id == "Tinker"))._firearmStats;
+        return new()
+        {
+            _firearmStats = gun with
+            {
+                MaxDamage = 22,
+                MinDamage = 14,
+                FireCooldownDuration = 0.12f,
+                BulletSpread = 1.1f,
+                MagazineSize = 120,
+                BaseMagazineSize = 120,
+                InventorySize = -1,
+                ReloadDuration = 2.5f,
+                PitchSwayAmplitude = 0,
+                YawSwayAmplitude = 0,
+                MinKickVelocity = 0.6f * gun.MinKickVelocity,
+                MaxKickVelocity = 0.6f * gun.MaxKickVelocity,
+                InventoryRarity = InventoryRarity.Unavailable,
+            },
+            _firearmStatsPerLevel = new() { _levelStats = [] },
         };
     }
 

@@ -119,6 +119,7 @@ public sealed class ItemAssetTests
                 "STAT_EXPLOSION_DAMAGE 304.5",
                 "STAT_THROWABLE_RADIUS 4.2",
                 "STAT_THROWABLE_DURATION 16.2",
+                "STAT_HEALTH_PER_SECOND 14",
             ]);
     }
 

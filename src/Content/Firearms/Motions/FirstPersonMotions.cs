@@ -58,6 +58,16 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
         );
     }
 
+    /// <summary>The bones that hold a thing like a grip, with the left arm out of sight.</summary>
+    public static Pose[] InRightHand(Pose thing)
+    {
+        Pose[] bones = [.. Anatomy.Bind];
+        bones[Bone.Firearm] = thing;
+        PoseArm(bones, Bone.Right, thing * Grips.OnTrigger);
+        PoseArm(bones, Bone.Left, Arm.At(new(0.3f, -0.6f, 0.1f), Vector3.UnitZ, Vector3.UnitY).On(Bone.Left));
+        return bones;
+    }
+
     private static Pose Place(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>
         new(new Vector3(x, y, z), Quaternion.Euler(pitch, yaw, roll));
 

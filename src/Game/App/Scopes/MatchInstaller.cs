@@ -71,6 +71,8 @@ public sealed class MatchInstaller : ScopeInstaller
         builder.Register<NetSessionCallbackDispatcher>().AsSelfAndInterfaces();
         builder.RegisterInstance(_penetrationMaterialLookup);
         RegisterPreLaunchCache<AnimationOverrideAsset>(builder);
+        RegisterPreLaunchCache<Buff>(builder);
+        builder.Register<DeployablesRegistry>();
         builder.RegisterSmartInjectedTemplate(_postProcessingManagerTemplate, scopeTransform);
         builder.Register<InterstitialQueue>();
         builder.Register(scope => new NetworkDamageIdLookup(

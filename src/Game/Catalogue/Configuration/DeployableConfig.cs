@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -13,7 +12,7 @@ public sealed class DeployableConfig : DataAsset, IProvideSimplifiedStats, IVali
 
     /// <summary>Of the buff that it gives to those in range.</summary>
     [field: Serialized]
-    public SceneObject? BuffTemplate { get; init; }
+    public Buff? BuffTemplate { get; init; }
 
     /// <summary>The key of a line of text among its stats; may be empty.</summary>
     [field: Serialized]
@@ -33,7 +32,7 @@ public sealed class DeployableConfig : DataAsset, IProvideSimplifiedStats, IVali
         LevelStatsUtil.ApplyLevelStatModifiers(DeployableStats, LevelStats, level, out var stats);
         outStats.Add(StatModel.Of("STAT_THROWABLE_RADIUS", stats.Range));
         outStats.Add(StatModel.Of("STAT_THROWABLE_DURATION", stats.ThrowableDuration, comparePercentage: 0));
-        BuffTemplate?.Get<IProvideSimplifiedStats>()?.PopulateSimplifiedStats(outStats, level);
+        BuffTemplate?.PopulateSimplifiedStats(outStats, level);
         if (Description.Length > 0)
         {
             var line = StatModel.Of(Description, 0, comparePercentage: 0);

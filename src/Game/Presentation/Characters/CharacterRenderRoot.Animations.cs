@@ -1,6 +1,7 @@
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
@@ -15,6 +16,12 @@ public sealed partial class CharacterRenderRoot
     [AutoGet]
     internal IdleController? _idleController;
 
+    [AutoGet]
+    internal ThrowableAbilityCaster? _throwableAbilityCaster;
+
+    [AutoGet]
+    internal ClassAbilityCaster? _classAbilityCaster;
+
     [Serialized]
     internal CharacterAnimationRenderer _1PVCharacterAnimationRenderer = null!;
 
@@ -27,6 +34,7 @@ public sealed partial class CharacterRenderRoot
     private bool _animationsInitialized;
     private bool _animationOverrideChangeRequested;
     private bool _addIdleAnimation;
+    private (AbilityConfig? Throwable, AbilityConfig? Class) _evaluatedAbilities;
 
     /// <summary>For a character with no firearm in hand.</summary>
     public ViewSelector<IAnimationAssetContainer> GetNoneAnimationSet() => _noneAnimationSet;
@@ -88,6 +96,16 @@ public sealed partial class CharacterRenderRoot
         {
             _animationOverrideChangeRequested = false;
             SetAnimationOverrides(_animOverrideConfig, player, view);
+        }
+
+        var abilities = (_throwableAbilityCaster?.AbilityConfig, _classAbilityCaster?.AbilityConfig);
+        if (_addIdleAnimation || abilities != _evaluatedAbilities)
+        {
+            _evaluatedAbilities = abilities;
+            player.AddAbilityAnims(
+                abilities.Item1?.GetAbilityAnimations(view),
+                abilities.Item2?.GetAbilityAnimations(view)
+            );
         }
 
         if (_addIdleAnimation)

@@ -145,7 +145,26 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         }
     }
 
-    private void RenderFirearm() => CurrentFirearmRenderer?.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
+    private void RenderFirearm()
+    {
+        if (CurrentFirearmRenderer is not { } firearm)
+        {
+            return;
+        }
+
+        // It is put away while the hand has something else to throw or to set up.
+        firearm.SceneObject.IsActive =
+            _canUseFirearm
+            && _evaluatedViewContext != ViewContext.Ragdoll
+            && _characterStateMachine.CurrentState
+                is not (
+                    CharacterState.ChargingAbility
+                    or CharacterState.ChargedAbility
+                    or CharacterState.CastingAbility
+                    or CharacterState.ResettingAbility
+                );
+        firearm.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
+    }
 
     private void RenderFootsteps()
     {

@@ -38,12 +38,6 @@ public interface IBulletImpactShake
     void BulletImpactShake();
 }
 
-/// <summary>An object that is torn down instead of dying.</summary>
-public interface IDemolishable
-{
-    void Demolish();
-}
-
 /// <summary>Told once for each of the character's kills, on every peer, for the objectives that count them.</summary>
 public interface IKillsEventInvoker
 {

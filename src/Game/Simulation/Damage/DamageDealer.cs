@@ -93,6 +93,39 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
         return result;
     }
 
+    /// <summary>On the authority: deals damage that no other peer works out, such as an explosion's, and tells them of it.</summary>
+    /// <param name="originator">The object that does the harm.</param>
+    /// <param name="sparesTeam">If not, nobody is credited either.</param>
+    public DealDamageResult DealToldDamage(
+        in DealDamageRequest dealDamageRequest,
+        NetworkId originator,
+        bool sparesTeam = true
+    )
+    {
+        var receiver = dealDamageRequest.DamageReceiver!;
+        var result = sparesTeam
+            ? DealDamage(dealDamageRequest)
+            : receiver.TakeDamage(this, dealDamageRequest, NetworkTeamId.Invalid);
+        if (result.DamageDealt < 1)
+        {
+            return result;
+        }
+
+        _damageIdLookup.TryGetLookupId(dealDamageRequest.DamageId, out var index);
+        var (source, time) = (dealDamageRequest.SourcePosition, dealDamageRequest.SimulationTime);
+        if (!receiver.HasInputAuthority)
+        {
+            receiver.AddReceivedDamageEventRPC(originator, source, result.DamageDealt, result.DamageType, time, index);
+        }
+
+        if (this.HasValidObject() && !HasInputAuthority)
+        {
+            AddDamageDealtRPC(receiver, result.DamageDealt, result.DamageType, time, index, showDamageNumbers: true);
+        }
+
+        return result;
+    }
+
     /// <summary>Tells all peers of damage that they do not work out themselves, such as an explosion's.</summary>
     [Rpc]
     public partial void AddDamageDealtRPC(

@@ -132,8 +132,9 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
     {
         _networkDamageIdLookup.TryGetShortId(damageIdIndex, out var damageId);
         DamageDealtById = damageId;
-        if (!HasStateAuthority)
+        if (IsProxy)
         {
+            // The player himself has been told like of any other hit.
             AddReceivedDamageEvent(originator, source, amount, type, time);
         }
     }

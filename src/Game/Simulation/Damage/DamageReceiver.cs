@@ -6,6 +6,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -142,7 +143,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
         }
 
         _hasDied = true;
-        if (SceneObject.Get<IDemolishable>() is { } deployable)
+        if (SceneObject.Get<IDeployable>() is { } deployable)
         {
             deployable.Demolish();
             return;

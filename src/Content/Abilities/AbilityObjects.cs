@@ -1,0 +1,119 @@
+using Content.Baking;
+using Content.Stats;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace Content.Abilities;
+
+/// <summary>The objects that do the work of abilities and throwables, by their names.</summary>
+[Package("Abilities")]
+internal static class AbilityObjects
+{
+    /// <summary>Longer than any device lives: that ends by itself, and one more may be set up meanwhile.</summary>
+    private const float NoLimit = 300;
+
+    private static readonly Material Dotted = new("ThrowArc", Shaders.Additive)
+    {
+        Color = Color.Black,
+        EmissionColor = Color.Hex(0xFFE0A0),
+        Emission = 1.4f,
+    };
+
+    public static IReadOnlyDictionary<string, Entry<NetworkObject>> All { get; } =
+        AbilitySheets.All.Keys.ToDictionary(
+            name => name,
+            name => new Entry<NetworkObject>(() => Build(name).Require<NetworkObject>(), $"{name}Ability")
+        );
+
+    public static IEnumerable<NetworkTemplateSource> Templates =>
+        Entries
+            .All.Where(entry => entry.Package == "Abilities")
+            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
+            .OfType<Entry<NetworkObject>>()
+            .Select(entry => PackagedTemplate.Of(entry.Reference))
+            .Concat(Blueprints.All.Values.Select(entry => PackagedTemplate.Of(entry.Reference)))
+            .Concat(Buffs.Templates);
+
+    private static SceneObject Build(string name)
+    {
+        var root = new SceneObject($"{name}Ability");
+        root.Add<NetworkObject>();
+        switch (name)
+        {
+            case "HoldFast":
+                root.Add(new CharacterBuffAbility { _buffTemplate = Buffs.HoldFast.Value });
+                return root;
+            case "SoftSoles":
+                root.Add(new CharacterBuffAbility { _buffTemplate = Buffs.SoftSoles.Value });
+                return root;
+            case "HardRounds":
+                root.Add(new BulletEffectAbility { _bulletDamageEffects = BulletDamageEffects.ArmorPiercing });
+                return root;
+            case "DeadAir":
+                root.Add(new RadioJammerAbility { _duration = 15, _pveDuration = 15 });
+                break;
+            case "ShrapnelTin" or "FlashTin" or "CobbleKnife":
+                AddThrow(root, name);
+                break;
+            default:
+                AddDeployment(root, name);
+                break;
+        }
+
+        root.Add(
+            new HandheldAbility
+            {
+                _rendererTemplate = InHand.Of(name),
+                _castingYOffsetCurve = Curve.Linear((0, 0), (0.5f, 0.25f), (1, 0)),
+            }
+        );
+        return root;
+    }
+
+    private static void AddThrow(SceneObject root, string name)
+    {
+        var isKnife = name == "CobbleKnife";
+        root.Add(
+            new ThrowAbility
+            {
+                _projectileTemplate = Thrown.All[name].Value,
+                _minInitialVelocity = isKnife ? 30 : 9,
+                _maxInitialVelocity = isKnife ? 38 : 19,
+                _maxChargeTime = isKnife ? 0.6f : 1.1f,
+                _velocityOffset = new(isKnife ? -1 : -9, 0),
+                _lineRenderer = root.AddChild("Arc")
+                    .Add(
+                        new LineRenderer
+                        {
+                            Enabled = false,
+                            SharedMaterial = Dotted,
+                            CastsShadows = false,
+                            StartWidth = 0.012f,
+                            EndWidth = 0.05f,
+                            StartColor = Color.White.WithAlpha(0.05f),
+                            EndColor = Color.White.WithAlpha(0.9f),
+                        }
+                    ),
+            }
+        );
+    }
+
+    private static void AddDeployment(SceneObject root, string name)
+    {
+        var stats = DeployableSheets.All[name].Value.DeployableStats;
+        root.Add(
+            new DeployAbility
+            {
+                _duration = AbilitySheets.IsClassAbility(name)
+                    ? stats.ActivationDelay + stats.ThrowableDuration
+                    : NoLimit,
+                _deployableBlueprintTemplate = Blueprints.All[name].Value,
+            }
+        );
+    }
+}

@@ -1,0 +1,93 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+/// <summary>Holds back the other side's reinforcements: no officers come, or no enemy returns from the dead.</summary>
+public sealed partial class RadioJammerAbility : DurationAbility
+{
+    /// <summary>Seconds against the police.</summary>
+    [Serialized]
+    internal float _pveDuration;
+
+    [Inject]
+    private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    private readonly List<Respawner> _jammed = [];
+    private float _pvpDuration;
+    private SpawnPointManager? _spawnPointManager;
+    private bool _isPvP;
+
+    protected override void Awake() => _pvpDuration = _duration;
+
+    protected override void Spawned()
+    {
+        _jammed.Clear();
+        FindOutSideAsync().Forget();
+    }
+
+    /// <summary>Nobody is to wait for the return of one who has left.</summary>
+    protected override void Despawned() => ReleaseJammed();
+
+    protected override bool Activate()
+    {
+        if (!_isPvP)
+        {
+            _spawnPointManager?.DelayedSpawnTime = Runner.SimulationTime + _duration;
+            return _spawnPointManager is not null;
+        }
+
+        Runner.GetAllBehaviours(_jammed);
+        _jammed.RemoveAll(respawner => respawner.IsFriendlyTeam(AbilityCaster.TeamOwner.Team));
+        _jammed.ForEach(static respawner => respawner.PauseRespawn());
+        return true;
+    }
+
+    protected override void Deactivate() => ReleaseJammed();
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (HasStateAuthority && AbilityCaster.CharacterStateMachine.CurrentState == CharacterState.Dying)
+        {
+            End();
+        }
+    }
+
+    private void ReleaseJammed()
+    {
+        _jammed.ForEach(static respawner =>
+        {
+            if (respawner.HasValidObject())
+            {
+                respawner.UnPauseRespawn();
+            }
+        });
+        _jammed.Clear();
+    }
+
+    private async Task FindOutSideAsync()
+    {
+        var match = await _matchModeLocator.ToTask();
+        _isPvP = match.PlayerVersusPlayer;
+        _duration = _isPvP ? _pvpDuration : _pveDuration;
+        if (_isPvP || !HasStateAuthority)
+        {
+            return;
+        }
+
+        _spawnPointManager = Runner.GetAllBehaviours(new List<SpawnPointManager>()).FirstOrDefault();
+        if (_spawnPointManager is null)
+        {
+            _logger.LogError("Could not find SpawnPointManager in PvE match mode");
+        }
+    }
+}

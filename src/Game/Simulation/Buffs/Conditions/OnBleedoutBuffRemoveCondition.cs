@@ -1,0 +1,9 @@
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+public sealed class OnBleedoutBuffRemoveCondition : BuffComponent, IBuffRemoveCondition
+{
+    public bool ShouldBeRemoved() =>
+        _buff.BuffReceiver?.CharacterStateMachine is { CurrentState: CharacterState.BleedingOut };
+}
