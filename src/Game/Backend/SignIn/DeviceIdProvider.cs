@@ -21,12 +21,18 @@ public sealed class DeviceIdProvider
     /// <summary>Random, made once and kept in the data folder. It never leaves the machine.</summary>
     private byte[] Secret => field ??= Encoding.UTF8.GetBytes(ReadOrCreate(Application.Current.Credentials));
 
-    /// <summary>This machine is one host: the game's own services take another port at each start.</summary>
+    /// <summary>
+    /// A host is known by the key that its address pins, wherever it moves; only encryption has it prove that key. This
+    /// machine is one host: the game's own services take another port at each start.
+    /// </summary>
     private string IdFor(Uri? services)
     {
-        var host = services is null or { IsLoopback: true }
-            ? ""
-            : $"{services.IdnHost}:{services.Port}{services.AbsolutePath.TrimEnd('/')}";
+        var host = services switch
+        {
+            { Scheme: "https", Fragment: ['#', _, ..] key } => key,
+            null or { IsLoopback: true } => "",
+            _ => $"{services.IdnHost}:{services.Port}{services.AbsolutePath.TrimEnd('/')}",
+        };
         return Convert.ToHexStringLower(HMACSHA256.HashData(Secret, Encoding.UTF8.GetBytes(host)));
     }
 
