@@ -1,5 +1,6 @@
 using System.Net;
 using System.Runtime.InteropServices;
+using Engine.Files;
 using Newtonsoft.Json;
 using Services.Accounts;
 
@@ -15,6 +16,7 @@ internal static class Program
           --listen 0.0.0.0:5080   the address and port to listen at
           --encrypt yes           no speaks plain HTTP, for behind a proxy that encrypts
           --data FOLDER           where the accounts are kept
+          --restore no            yes goes on with the last copy of the accounts where they are damaged
           --fill-seconds 12       how long a match waits for more players
           --limit-rates yes       no lets one address call as often as it likes, as a proxy or a load test must
           --free-gold no          yes lets players fetch gold from the local store, which takes no money
@@ -45,7 +47,7 @@ internal static class Program
 
             void End(PosixSignalContext signal) => signal.Cancel = ended.TrySetResult();
         }
-        catch (ServicesException problem)
+        catch (Exception problem) when (problem is ServicesException or DataFolderException)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
@@ -65,8 +67,19 @@ internal static class Program
             Encrypts = true,
             LimitsRates = true,
             TrustsLocalStore = false,
+            MayRestore = DescribeCopy,
             OperatorKey = Environment.GetEnvironmentVariable("VORNAK_OPERATOR_KEY"),
         };
+    }
+
+    private static Task<bool> DescribeCopy(DateTime? madeAt)
+    {
+        Console.Error.WriteLine(
+            madeAt is { } time
+                ? $"There is a copy of the accounts from {time.ToLocalTime():yyyy-MM-dd HH:mm}. --restore yes goes on with it."
+                : "There is no copy of the accounts. --restore yes starts without any."
+        );
+        return Task.FromResult(false);
     }
 
     private static ServicesOptions With(ServicesOptions options, string[] option) =>
@@ -77,6 +90,10 @@ internal static class Program
                 EndPoint = endPoint,
             },
             ["--data", [_, ..] folder] => options with { DatabaseFile = VornakServices.DatabaseIn(folder) },
+            ["--restore", ("yes" or "no") and var answer] => options with
+            {
+                MayRestore = _ => Task.FromResult(answer == "yes"),
+            },
             ["--fill-seconds", var text] when ushort.TryParse(text, out var seconds) => options with
             {
                 MatchFillTime = TimeSpan.FromSeconds(seconds),

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
+using Engine.Files;
 using Services.Chat;
 using Services.Http;
 using Services.Matchmaking;
@@ -11,7 +12,8 @@ namespace Services;
 /// <summary>The running services: backend, chat, matchmaking, session directory and region pings.</summary>
 public sealed class ServicesHost : IAsyncDisposable, IDisposable
 {
-    private readonly FileStream? _claim;
+    private readonly CancellationTokenSource _closing = new();
+    private readonly IDisposable? _claim;
     private readonly X509Certificate2? _certificate;
     private readonly Socket _listener;
     private readonly ChatEndpoint _chat;
@@ -23,7 +25,9 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
 
     private ServicesHost(ServicesOptions options)
     {
-        _claim = options.DatabaseFile is { } file ? Database.Claim(file) : null;
+        _claim = options.DatabaseFile is { } file
+            ? DataFolder.Claim(Path.GetDirectoryName(Path.GetFullPath(file))!)
+            : null;
         try
         {
             _certificate = options.Encrypts
@@ -54,7 +58,8 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
     public Task Ready { get; }
 
     /// <summary>Takes the port and the database at once, and does all that is slow in the background.</summary>
-    /// <exception cref="ServicesException">Another program has the port or the database.</exception>
+    /// <exception cref="ServicesException">Another program has the port.</exception>
+    /// <exception cref="DataFolderException">Another program has the database, or its folder cannot be written to.</exception>
     public static ServicesHost Start(ServicesOptions options) => new(options);
 
     /// <summary>Runs an operator's errand as a call of the player with this master or entity id.</summary>
@@ -83,6 +88,7 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
             return;
         }
 
+        await _closing.CancelAsync().ConfigureAwait(false);
         await Ready.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         _pings?.Dispose();
         _chat.Close();
@@ -101,7 +107,7 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
     private async Task OpenAsync(ServicesOptions options)
     {
         // The three slow things do not need each other, so they load side by side.
-        var database = Task.Run(() => _database = new Database(options.DatabaseFile));
+        var database = Task.Run(async () => _database = await OpenDatabaseAsync(options));
         var router = Task.Run(async () =>
         {
             var title = options.Title();
@@ -124,5 +130,27 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
         }
 
         await router;
+    }
+
+    private async Task<Database> OpenDatabaseAsync(ServicesOptions options)
+    {
+        try
+        {
+            return new Database(options.DatabaseFile, options.LogFailure);
+        }
+        catch (DamagedAccountsException damage)
+        {
+            var copy = new SpareCopy(options.DatabaseFile!);
+            if (!await options.MayRestore(copy.FindTime()).WaitAsync(_closing.Token))
+            {
+                throw new ServicesException(
+                    $"The accounts cannot be opened, and are left as they are. {damage.Message}",
+                    damage
+                );
+            }
+
+            copy.Restore();
+            return new Database(options.DatabaseFile, options.LogFailure);
+        }
     }
 }

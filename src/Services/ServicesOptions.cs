@@ -17,6 +17,12 @@ public sealed record ServicesOptions
     /// <summary>Null keeps the accounts in memory.</summary>
     public string? DatabaseFile { get; init; }
 
+    /// <summary>
+    /// Asked when the accounts turn out to be damaged: whether to go on with the copy that was made at the given time, or,
+    /// where there is none, with no accounts. The damaged file is kept. Without this, or after a no, the start fails.
+    /// </summary>
+    public Func<DateTime?, Task<bool>> MayRestore { get; init; } = _ => Task.FromResult(false);
+
     /// <summary>Makes the title's catalogue, stores and settings; called once, off the starting thread.</summary>
     public Func<TitleContent> Title { get; init; } = () => new(new Dictionary<string, string>());
 

@@ -12,6 +12,9 @@ public sealed class EncryptionTests
         TestServices Open() =>
             new(options => options with { Encrypts = true, DatabaseFile = VornakServices.DatabaseIn(folder.Path) });
         string pin;
+
+        // As a disk that was full at an earlier start has left it.
+        File.WriteAllText(folder["services.pfx"], "");
         using (var before = Open())
         {
             pin = before.Address.Fragment;

@@ -1,5 +1,7 @@
+using System.Net.Sockets;
 using System.Text;
 using Backend.ClientModels;
+using Engine.Files;
 
 namespace Services.Tests;
 
@@ -20,7 +22,7 @@ public sealed class StorageTests : IDisposable
             player = first.SignIn();
             player.Execute("Buy");
 
-            Should.Throw<ServicesException>(Start).Message.ShouldContain("already running");
+            Should.Throw<DataFolderException>(Start).Message.ShouldContain("already running");
         }
 
         var stored = Encoding.Latin1.GetString(File.ReadAllBytes(DatabaseFile));
@@ -32,15 +34,56 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_database_is_reported_and_left_as_it_is()
+    public void A_folder_that_refuses_for_another_reason_is_not_said_to_be_in_use()
     {
-        var rubbish = new string('x', 5000);
-        File.WriteAllText(DatabaseFile, rubbish);
+        using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        socket.Bind(new UnixDomainSocketEndPoint(_folder["in-use.lock"]));
 
-        Should.Throw<ServicesException>(Start).Message.ShouldContain(DatabaseFile);
-
-        File.ReadAllText(DatabaseFile).ShouldBe(rubbish);
+        Should.Throw<DataFolderException>(Start).Message.ShouldContain("cannot be written");
     }
 
-    private TestServices Start() => SmallTitle.Start(options => options with { DatabaseFile = DatabaseFile });
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 5000)]
+    [InlineData(20_000, 8000)]
+    public void Damaged_accounts_are_left_alone_until_somebody_agrees_to_go_on_with_their_copy(int start, int length)
+    {
+        using (var services = Start())
+        {
+            services.SignIn("mine").Execute("Buy");
+        }
+
+        var damaged = File.ReadAllBytes(DatabaseFile);
+        damaged = length == 0 ? [] : damaged;
+        damaged.AsSpan(start, length).Fill((byte)'x');
+        File.WriteAllBytes(DatabaseFile, damaged);
+
+        Should.Throw<ServicesException>(Start).Message.ShouldContain(DatabaseFile);
+        File.ReadAllBytes(DatabaseFile).ShouldBe(damaged);
+
+        using var restored = Start(madeAt => madeAt is not null);
+        restored.SignIn("mine").Call(new GetUserInventoryRequest()).Inventory.ShouldHaveSingleItem();
+        File.ReadAllBytes($"{DatabaseFile}.damaged").ShouldBe(damaged);
+    }
+
+    [Fact]
+    public void Without_a_copy_one_can_agree_to_start_anew()
+    {
+        File.WriteAllText(DatabaseFile, new string('x', 5000));
+
+        using var services = Start(madeAt => madeAt is null);
+
+        services.SignIn().Login.NewlyCreated.ShouldBeTrue();
+    }
+
+    private TestServices Start() => Start(_ => false);
+
+    private TestServices Start(Func<DateTime?, bool> mayRestore) =>
+        SmallTitle.Start(options =>
+            options with
+            {
+                DatabaseFile = DatabaseFile,
+                MayRestore = madeAt => Task.FromResult(mayRestore(madeAt)),
+            }
+        );
 }

@@ -4,7 +4,7 @@ using System.Text;
 using Engine.Content;
 using Engine.Content.Packages;
 using Engine.Content.Serialization;
-using Engine.Device;
+using Engine.Files;
 
 namespace Content.Baking;
 

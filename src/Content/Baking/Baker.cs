@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using Engine.Content;
 using Engine.Content.Packages;
 using Engine.Content.Serialization;
-using Engine.Device;
+using Engine.Files;
 using Engine.Scenes;
 
 namespace Content.Baking;

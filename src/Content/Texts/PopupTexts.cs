@@ -8,6 +8,7 @@ internal sealed class PopupTexts : TextTable
         Connection();
         Entry();
         Rebinding();
+        DamagedAccount();
     }
 
     private void Errors()
@@ -360,6 +361,70 @@ internal sealed class PopupTexts : TextTable
             "{0} 已用于“{1}”。确认后将重新分配。",
             "{0} は「{1}」に使われています。確定すると割り当てを移します。",
             "{0}: 이미 ‘{1}’에 사용 중입니다. 확인하면 다시 지정됩니다."
+        );
+    }
+
+    private void DamagedAccount()
+    {
+        Add(
+            "ACCOUNT_DAMAGED_TITLE",
+            "Your account is damaged",
+            "Votre compte est endommagé",
+            "Dein Konto ist beschädigt",
+            "Tu cuenta está dañada",
+            "Sua conta está danificada",
+            "Ваша учётная запись повреждена",
+            "账号已损坏",
+            "アカウントが破損しています",
+            "계정이 손상되었습니다"
+        );
+        Add(
+            "ACCOUNT_DAMAGED_COPY",
+            "The file with your account can no longer be read. There is a copy from {0}; only what you did after that is lost. The damaged file is kept.",
+            "Le fichier de votre compte est devenu illisible. Il en existe une copie du {0} ; seul ce que vous avez fait ensuite est perdu. Le fichier endommagé est conservé.",
+            "Die Datei mit deinem Konto ist nicht mehr lesbar. Es gibt eine Kopie vom {0}; nur was danach kam, ist verloren. Die beschädigte Datei bleibt erhalten.",
+            "El archivo de tu cuenta ya no se puede leer. Hay una copia del {0}; solo se pierde lo que hiciste después. El archivo dañado se conserva.",
+            "O arquivo da sua conta não pode mais ser lido. Há uma cópia de {0}; só se perde o que você fez depois. O arquivo danificado é mantido.",
+            "Файл с вашей учётной записью больше не читается. Есть копия от {0}; потеряно только то, что было после. Повреждённый файл сохранится.",
+            "账号文件已无法读取。有一份 {0} 的备份，仅丢失此后的进度。损坏的文件会保留。",
+            "アカウントのファイルが読み込めなくなりました。{0} のコピーがあり、失われるのはそれ以降の進行だけです。破損したファイルは残されます。",
+            "계정 파일을 더 이상 읽을 수 없습니다. {0}의 사본이 있으며, 그 이후의 진행만 사라집니다. 손상된 파일은 보관됩니다."
+        );
+        Add(
+            "ACCOUNT_DAMAGED_NO_COPY",
+            "The file with your account can no longer be read, and there is no copy of it. You can start with a new account. The damaged file is kept.",
+            "Le fichier de votre compte est devenu illisible et il n’en existe aucune copie. Vous pouvez commencer avec un nouveau compte. Le fichier endommagé est conservé.",
+            "Die Datei mit deinem Konto ist nicht mehr lesbar, und es gibt keine Kopie davon. Du kannst mit einem neuen Konto anfangen. Die beschädigte Datei bleibt erhalten.",
+            "El archivo de tu cuenta ya no se puede leer y no hay ninguna copia. Puedes empezar con una cuenta nueva. El archivo dañado se conserva.",
+            "O arquivo da sua conta não pode mais ser lido e não há cópia dele. Você pode começar com uma conta nova. O arquivo danificado é mantido.",
+            "Файл с вашей учётной записью больше не читается, и копии нет. Можно начать с новой учётной записи. Повреждённый файл сохранится.",
+            "账号文件已无法读取，也没有备份。你可以用新账号重新开始。损坏的文件会保留。",
+            "アカウントのファイルが読み込めなくなり、コピーもありません。新しいアカウントで始められます。破損したファイルは残されます。",
+            "계정 파일을 더 이상 읽을 수 없고 사본도 없습니다. 새 계정으로 시작할 수 있습니다. 손상된 파일은 보관됩니다."
+        );
+        Add(
+            "ACCOUNT_USE_COPY",
+            "Use the copy",
+            "Utiliser la copie",
+            "Kopie verwenden",
+            "Usar la copia",
+            "Usar a cópia",
+            "Взять копию",
+            "使用备份",
+            "コピーを使う",
+            "사본 사용"
+        );
+        Add(
+            "ACCOUNT_START_ANEW",
+            "Start anew",
+            "Recommencer",
+            "Neu anfangen",
+            "Empezar de nuevo",
+            "Começar de novo",
+            "Начать заново",
+            "重新开始",
+            "最初から始める",
+            "새로 시작"
         );
     }
 }

@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Engine.Device;
+using Engine.Files;
 using Engine.Rendering;
 using SkiaSharp;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Engine.Diagnostics;
+using Engine.Files;
 
 namespace Engine.Device;
 
@@ -10,12 +11,14 @@ public sealed class Preferences
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
 
     private readonly string? _file;
+    private readonly EngineLog _log;
     private readonly Dictionary<string, string> _values;
     private bool _hasChanged;
 
     internal Preferences(string? folder, EngineLog log)
     {
         _file = folder is null ? null : Path.Combine(folder, "preferences.json");
+        _log = log;
         _values = File.Exists(_file) ? Read(_file, log) : [];
     }
 
@@ -42,12 +45,22 @@ public sealed class Preferences
         _values.Clear();
     }
 
+    /// <summary>A disk that refuses is no reason to stop playing: it is tried again with the next call.</summary>
     public void Save()
     {
-        if (_file is not null && _hasChanged)
+        if (_file is null || !_hasChanged)
+        {
+            return;
+        }
+
+        try
         {
             AtomicFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values, Indented), ownerOnly: true);
             _hasChanged = false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            _log.Warning($"The preferences could not be written, and last only for this run. {exception.Message}");
         }
     }
 

@@ -1,18 +1,19 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Engine.Files;
 
 namespace Services.Http;
 
 /// <summary>The certificate that services sign for themselves. Players know it by its fingerprint, so it is kept.</summary>
 internal static class OwnCertificate
 {
-    /// <param name="file">Written if it is missing, for its owner alone. Without one the key lasts for this run.</param>
+    /// <param name="file">Written if it is missing or empty, for its owner alone. Without one the key lasts for this run.</param>
     public static X509Certificate2 Open(string? file)
     {
         try
         {
             return X509CertificateLoader.LoadPkcs12(
-                File.Exists(file) ? File.ReadAllBytes(file) : Create(file),
+                File.Exists(file) && new FileInfo(file).Length > 0 ? File.ReadAllBytes(file) : Create(file),
                 password: null
             );
         }
@@ -34,14 +35,7 @@ internal static class OwnCertificate
         var stored = certificate.Export(X509ContentType.Pkcs12);
         if (file is not null)
         {
-            var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
-            {
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            }
-
-            using var stream = new FileStream(file, options);
-            stream.Write(stored);
+            AtomicFile.Write(file, stored, ownerOnly: true);
         }
 
         return stored;

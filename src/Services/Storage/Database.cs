@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Services.Storage;
 
@@ -15,10 +16,16 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection _connection;
     private readonly Sql _sql;
     private readonly Thread _thread;
+    private readonly SpareCopy? _spareCopy;
+    private readonly Action<string, Exception> _logFailure;
 
     /// <param name="file">Null for a database in memory.</param>
-    public Database(string? file)
+    /// <exception cref="DamagedAccountsException">The file is not what these services have written.</exception>
+    /// <exception cref="ServicesException">It cannot be opened for another reason.</exception>
+    public Database(string? file, Action<string, Exception> logFailure)
     {
+        _spareCopy = file is null ? null : new SpareCopy(file);
+        _logFailure = logFailure;
         var source = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false };
         _connection = new SqliteConnection(source.ToString());
         _sql = new Sql(_connection);
@@ -31,11 +38,26 @@ internal sealed class Database : IDisposable
                 File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
             }
 
+            if (_sql.Number($"PRAGMA user_version") == 0 && _spareCopy?.FindTime() is not null)
+            {
+                throw new InvalidDataException("The file is empty or gone.");
+            }
+
+            Schema.Check(_connection);
             Schema.BringUpToDate(_connection);
         }
-        catch (Exception cause) when (cause is SqliteException or InvalidDataException)
+        catch (Exception cause)
+            when (cause
+                    is InvalidDataException
+                        or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB }
+            )
         {
-            _connection.Dispose();
+            Close();
+            throw new DamagedAccountsException(file!, cause);
+        }
+        catch (Exception cause) when (cause is SqliteException or NotSupportedException)
+        {
+            Close();
             throw new ServicesException(
                 $"The accounts in {file} cannot be opened, and are left as they are. {cause.Message}",
                 cause
@@ -55,29 +77,6 @@ internal sealed class Database : IDisposable
 
     private bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0;
 
-    /// <summary>Keeps other programs off the file until the result is disposed or the process ends.</summary>
-    public static FileStream Claim(string file)
-    {
-        var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
-        var claim = $"{file}.lock";
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return new FileStream(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        }
-        catch (IOException cause) when (File.Exists(claim))
-        {
-            throw new ServicesException(
-                $"Vornak is already running with the data folder {folder}. Close it, or choose another folder with --data.",
-                cause
-            );
-        }
-        catch (Exception cause) when (cause is IOException or UnauthorizedAccessException)
-        {
-            throw new ServicesException($"The data folder {folder} cannot be written to. {cause.Message}", cause);
-        }
-    }
-
     public Task<T> RunAsync<T>(Func<Sql, T> action)
     {
         var work = new Work<T>(action);
@@ -89,6 +88,11 @@ internal sealed class Database : IDisposable
     {
         _waiting.CompleteAdding();
         _thread.Join();
+        Close();
+    }
+
+    private void Close()
+    {
         _sql.Dispose();
         _connection.Dispose();
     }
@@ -107,6 +111,27 @@ internal sealed class Database : IDisposable
             var failure = Commit(batch);
             batch.ForEach(work => work.Finish(failure));
             batch.Clear();
+            if (_spareCopy?.IsDue == true)
+            {
+                MakeSpareCopy();
+            }
+        }
+
+        if (_sql.Number($"SELECT total_changes()") > 0)
+        {
+            MakeSpareCopy();
+        }
+    }
+
+    private void MakeSpareCopy()
+    {
+        try
+        {
+            _spareCopy?.Make(_sql);
+        }
+        catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            _logFailure("The accounts could not be copied; the copy that was made before stays.", problem);
         }
     }
 

@@ -55,12 +55,21 @@ internal static class Schema
         "CREATE INDEX items_by_kind ON items (account, record ->> 'ItemId');",
     ];
 
+    /// <exception cref="InvalidDataException">What the file says does not fit together.</exception>
+    public static void Check(SqliteConnection connection)
+    {
+        if (Run(connection, "PRAGMA integrity_check(1)") is not "ok" and var problem)
+        {
+            throw new InvalidDataException($"{problem}");
+        }
+    }
+
     public static void BringUpToDate(SqliteConnection connection)
     {
         var version = (int)(long)Run(connection, "PRAGMA user_version")!;
         if (version > _steps.Length)
         {
-            throw new InvalidDataException("A newer version of the game has written them.");
+            throw new NotSupportedException("A newer version of the game has written them.");
         }
 
         Run(

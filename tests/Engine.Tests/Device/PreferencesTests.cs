@@ -1,3 +1,5 @@
+using Engine.Diagnostics;
+
 namespace Engine.Tests.Device;
 
 public sealed class PreferencesTests
@@ -23,5 +25,21 @@ public sealed class PreferencesTests
 
         third.Preferences.Has("accepted").ShouldBeFalse();
         File.ReadAllText(folder["preferences.json.damaged"]).ShouldBe("{ \"accep");
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_the_preferences_is_a_warning_until_it_takes_them()
+    {
+        using var folder = new TemporaryFolder();
+        var inTheWay = Directory.CreateDirectory(folder["preferences.json/x"]);
+        using var game = new TestApplication(new() { Device = new() { DataFolder = folder.Path } });
+        game.Application.Preferences.SetInt("accepted", 1);
+
+        game.Application.Preferences.Save();
+        inTheWay.Parent!.Delete(recursive: true);
+        game.Application.Preferences.Save();
+
+        game.Log.ShouldHaveSingleItem().Kind.ShouldBe(LogKind.Warning);
+        File.ReadAllText(folder["preferences.json"]).ShouldContain("accepted");
     }
 }

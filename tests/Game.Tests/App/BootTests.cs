@@ -46,6 +46,28 @@ public sealed class BootTests
         game.TakeErrors().ShouldHaveSingleItem().ShouldContain("Caught state machine exception");
     }
 
+    [Theory]
+    [InlineData("Use the copy", true)]
+    [InlineData("Quit", false)]
+    public void Services_that_find_the_account_damaged_can_ask_the_player_before_they_answer_any_call(
+        string answer,
+        bool mayRestore
+    )
+    {
+        using var release = new ManualResetEventSlim();
+        using var silent = new LoopbackServer((_, _) => release.Wait());
+        using var game = new TestGame(new() { Prepare = application => application.Backend.Address = silent.Address });
+        var question = DamagedAccounts.MayRestore(game.Application, DateTime.UtcNow);
+        game.AwaitText(answer);
+        game.Frames.Pass(0.5f);
+
+        game.Screen.Click(answer);
+
+        game.Frames.Await(question).ShouldBe(mayRestore);
+        game.Application.ExitCode.ShouldBe(mayRestore ? null : 0);
+        release.Set();
+    }
+
     [Fact]
     public void Closing_the_window_while_a_silent_server_is_waited_for_ends_the_game_at_once()
     {

@@ -1,0 +1,4 @@
+namespace Services.Storage;
+
+internal sealed class DamagedAccountsException(string file, Exception cause)
+    : Exception($"{file} is damaged. {cause.Message}", cause);
