@@ -42,6 +42,11 @@ public sealed class Mannequin : Component
             .Require<CharacterRenderer>();
         var model = rig.FirearmParent!.SceneObject.AddChild(FirearmModel.Bare(design, isOwn));
         model.IsActive = firearm is not null;
+        if (isOwn)
+        {
+            model.MakeFirstPerson();
+        }
+
         model.Add<PlayAudioAnimationEventReceiver>();
         var mannequin = root.Add(new Mannequin { Body = rig.AnimPlayer, Firearm = model.Require<AnimationMixer>() });
         mannequin._stats.SingleRoundReload = design.Reload.IsShellByShell;

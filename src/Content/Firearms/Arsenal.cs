@@ -1,6 +1,5 @@
 using Content.Baking;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace Content.Firearms;
 
@@ -18,9 +17,6 @@ internal static class Arsenal
     /// <summary>In full detail, for a menu's preview.</summary>
     public static IReadOnlyDictionary<string, Entry<SceneObject>> CloseUps { get; } =
         Each("CloseUp", design => FirearmModel.Build(design, isClose: true));
-
-    /// <summary>In gloved hands, to be put right under the camera.</summary>
-    public static IReadOnlyDictionary<string, Entry<HeldFirearm>> Held { get; } = Each("Held", FirstPersonRig.Build);
 
     private static Dictionary<string, Entry<T>> Each<T>(string suffix, Func<FirearmDesign, T> build)
         where T : EngineObject =>

@@ -1,47 +1,54 @@
 using Content.Baking;
 using Content.Characters;
-using Content.Firearms;
 using Content.Levels;
 using Content.Looks;
 using Content.Sounds;
 using Engine.Animation;
+using Engine.Audio;
 using Engine.Navigation;
-using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
-using RadazUvodarIderezi;
-using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace Content.Showcase;
 
-/// <summary>The bank with its people, the crew outside, and a visitor who waits to be woken.</summary>
+/// <summary>The bank with its people, and the crew outside.</summary>
 [Package("Tour")]
-internal static partial class Tour
+internal static class Tour
 {
     public static Entry<BankTour> Scene { get; } = new(Build);
 
     private static BankTour Build()
     {
         var root = new SceneObject("Tour");
-        var tour = root.Add(new BankTour { _level = Bank.Level.Value, _crew = root.AddChild("Crew") });
         var places = root.AddChild(Bank.Level.Value.Find("Places")!.Clone());
         Transform Place(string group, string name) => places.Find(group)!.Find(name)!.Transform;
 
-        tour._menuCamera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 50);
-        tour._menuCamera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
-        tour._visitor = AddVisitor(root, places.Find("PlayerStart")!.Transform);
-        var sounds = AddSounds(root);
-        MakeHeard(tour._visitor, sounds);
-        AddMusic(root, tour._visitor);
+        var camera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 50);
+        camera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
         root.AddAmbience(places.Find("Ambience")!);
-        root.AddShotMarks(tour._visitor, sounds);
-        foreach (var (i, heister) in Crew.All.Index())
+        var (sounds, crew, people) = (AddSounds(root), root.AddChild("Crew"), root.AddChild("People"));
+        Bystander AddFigure(SceneObject parent, Entry<SceneObject> who, Transform place, string occupation)
         {
-            AddFigure(tour._crew, heister, Place("Crew", $"{i}"), "MenuPose");
+            var figure = parent.AddChild(who.Value.Clone());
+            figure.Transform.Pose = place.Pose;
+            var animator = figure.Require<Animator>();
+            return figure.Add(
+                new Bystander
+                {
+                    _animator = animator,
+                    _occupation = occupation,
+                    _sounds = sounds,
+                }
+            );
         }
 
-        var people = root.AddChild("People");
+        foreach (var (i, heister) in Crew.All.Index())
+        {
+            AddFigure(crew, heister, Place("Crew", $"{i}"), "MenuPose");
+        }
+
         (Entry<SceneObject> Who, string Post, string Occupation)[] posts =
         [
             (People.Guard, "Guard", "ArmsFolded"),
@@ -53,7 +60,7 @@ internal static partial class Tour
         ];
         foreach (var (who, post, occupation) in posts)
         {
-            AddFigure(people, who, Place("Posts", post), occupation)._visitor = tour._visitor;
+            AddFigure(people, who, Place("Posts", post), occupation);
         }
 
         foreach (
@@ -64,77 +71,33 @@ internal static partial class Tour
             }
         )
         {
-            var walker = AddFigure(people, who, Place("Rounds", round).SceneObject.Children[0].Transform, occupation);
-            walker._stops = [.. Place("Rounds", round).SceneObject.Children.ToArray().Select(stop => stop.Transform)];
-            walker._visitor = tour._visitor;
+            var stops = Place("Rounds", round).SceneObject.Children.ToArray().Select(stop => stop.Transform).ToArray();
+            var walker = AddFigure(people, who, stops[0], occupation);
+            walker._stops = stops;
             walker.SceneObject.Add<FunnelModifier>();
         }
 
-        foreach (var bystander in root.SelfAndDescendants().Select(each => each.Get<Bystander>()).OfType<Bystander>())
-        {
-            bystander._sounds = sounds;
-        }
-
-        return tour;
+        return root.Add(new BankTour { _level = Bank.Level.Value, _theme = AddTheme(root) });
     }
 
-    private static Bystander AddFigure(SceneObject parent, Entry<SceneObject> who, Transform place, string occupation)
-    {
-        var figure = parent.AddChild(who.Value.Clone());
-        figure.Transform.Pose = place.Pose;
-        var body = figure.AddChild("Body");
-        body.Layer = GameLayers.AICollider;
-        body.Add(
-            new CapsuleCollider
+    private static TourSounds AddSounds(SceneObject root) =>
+        root.Add(
+            new TourSounds
             {
-                Center = new Vector3(0, 0.9f, 0),
-                Radius = 0.3f,
-                Height = 1.8f,
+                _manager = root.Add<SoundManager>(),
+                _surfaces = SurfaceSounds.Of.ToDictionary(
+                    each => Levels.Surfaces.Materials[each.Key].Value,
+                    each => each.Value.Value
+                ),
+                _otherSurfaces = SurfaceSounds.Of[Levels.Surface.Concrete].Value,
             }
         );
-        var voice =
-            who == People.Guard || who == People.Police ? VoiceSounds.Officer
-            : who == People.Teller || who == People.Customers[0] || who == People.Customers[2] ? VoiceSounds.Woman
-            : VoiceSounds.Man;
-        return figure.Add(
-            new Bystander
-            {
-                _animator = figure.Require<Animator>(),
-                _occupation = occupation,
-                _voice = voice.Value,
-            }
-        );
-    }
 
-    private static Visitor AddVisitor(SceneObject root, Transform start)
+    private static AudioSource AddTheme(SceneObject root)
     {
-        var body = root.AddChild("Visitor");
-        body.IsActive = false;
-        body.Add(new GroundProcessor { KinematicSpeed = Visitor.SprintSpeed });
-        body.Add(new AirProcessor { KinematicSpeed = Visitor.SprintSpeed });
-        var controller = body.Add(
-            new CharacterController
-            {
-                InitialColliderLayer = GameLayers.DynamicCollider,
-                InitialCollisionMask = LayerMaskCache.PlayerCollisionLayerMask,
-                GravityScale = 1.4f,
-            }
-        );
-        body.Add<CharacterDriver>();
-
-        var eye = body.AddChild("Eye");
-        var firearms = Arsenal
-            .Held.Values.Select(held => eye.AddChild(held.Value.SceneObject.Clone()).Require<HeldFirearm>())
-            .ToArray();
-        Array.ForEach(firearms[1..], spare => spare.SceneObject.IsActive = false);
-        return body.Add(
-            new Visitor
-            {
-                _controller = controller,
-                _eye = eye.AddVirtualCamera(fieldOfView: 65),
-                _firearms = firearms,
-                _start = start,
-            }
-        );
+        var theme = root.AddEmitter(Emitters.Music);
+        (theme.Clip, theme.Volume) = (MenuMusic.Bank.Clip("ThemeLoop"), 0);
+        theme.Loop = theme.PlayOnAwake = true;
+        return theme;
     }
 }

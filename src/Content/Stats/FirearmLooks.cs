@@ -15,7 +15,7 @@ internal static class FirearmLooks
     /// <summary>By the names of the designs.</summary>
     public static IReadOnlyDictionary<string, Entry<FirearmRenderAssets>> All { get; } =
         Shelf.Named(
-            Arsenal.Held.Keys,
+            FirearmRigs.FirstPerson.Keys,
             name =>
             {
                 var (own, others) = (FirearmRigs.FirstPerson[name].Value, FirearmRigs.ThirdPerson[name].Value);

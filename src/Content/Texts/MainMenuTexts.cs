@@ -67,18 +67,6 @@ internal sealed class MainMenuTexts : TextTable
         );
         Add("MENU_PLAY", "Play", "Jouer", "Spielen", "Jugar", "Jogar", "Играть", "开始游戏", "プレイ", "플레이");
         Add(
-            "MENU_WALK",
-            "Case the bank",
-            "Repérer les lieux",
-            "Bank auskundschaften",
-            "Reconocer el banco",
-            "Sondar o banco",
-            "Разведать банк",
-            "去银行踩点",
-            "銀行を下見する",
-            "은행 답사하기"
-        );
-        Add(
             "SETTINGS",
             "Settings",
             "Paramètres",
@@ -90,8 +78,6 @@ internal sealed class MainMenuTexts : TextTable
             "設定",
             "설정"
         );
-        Add("WALK_MOVE", "Move", "Se déplacer", "Bewegen", "Moverse", "Mover", "Идти", "移动", "移動", "이동");
-        Add("WALK_LEAVE", "Menu", "Menu", "Menü", "Menú", "Menu", "Меню", "菜单", "メニュー", "메뉴");
         Add(
             "LOAD_BACKDROP",
             "Driving to the bank…",

@@ -4,17 +4,13 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Showcase;
 
-/// <summary>Somebody in the bank who keeps a post or walks a round, and puts his hands up when shots are fired near.</summary>
+/// <summary>Somebody in the bank who keeps a post or walks a round.</summary>
 public sealed class Bystander : Component
 {
     private const float WalkSpeed = 1.3f;
-    private const float EarShot = 22;
-    private const float FrightSeconds = 8;
-    private const float MouthHeight = 1.6f;
 
     [Serialized]
     internal Animator _animator = null!;
@@ -28,25 +24,11 @@ public sealed class Bystander : Component
     internal Transform[] _stops = [];
 
     [Serialized]
-    internal Visitor? _visitor;
-
-    [Serialized]
     internal TourSounds _sounds = null!;
 
-    [Serialized]
-    internal SoundBankAsset _voice = null!;
-
-    private float _calmFrom;
-    private float _quietUntil;
     private float _speed;
 
-    private bool IsFrightened => Clock.Time < _calmFrom;
-
-    protected override void Awake()
-    {
-        _visitor?.Fired += OnShot;
-        _animator.EventReached += OnMoment;
-    }
+    protected override void Awake() => _animator.EventReached += OnMoment;
 
     protected override void OnEnable()
     {
@@ -54,38 +36,11 @@ public sealed class Bystander : Component
         StartRoutine(Live());
     }
 
-    private void OnShot(Ray shot)
-    {
-        if (Vector3.Distance(shot.Origin, Transform.Position) >= EarShot)
-        {
-            return;
-        }
-
-        if (Clock.Time >= _quietUntil)
-        {
-            Cry();
-        }
-
-        _calmFrom = Clock.Time + FrightSeconds;
-    }
-
-    /// <summary>Each takes his own time, so that a crowd is no choir.</summary>
-    private void Cry()
-    {
-        var random = Application.Random;
-        var gasps = !IsFrightened && random.Value() < 0.4f;
-        var (line, delay) = gasps
-            ? ("CivilianFearGasp", random.Range(0.15f, 0.4f))
-            : ("CivilianFearAlert", random.Range(0.3f, 1.8f));
-        _sounds.Play(_voice, line, Transform.Position + MouthHeight * Vector3.UnitY, delay);
-        _quietUntil = Clock.Time + random.Range(6f, 20f);
-    }
-
     private void OnMoment(AnimationEvent moment)
     {
         if (moment.Text == "Footstep" && _speed > WalkSpeed / 3)
         {
-            _sounds.PlayStep("Walk", Transform.Position, volume: 0.7f);
+            _sounds.PlayStep(Transform.Position);
         }
     }
 
@@ -121,7 +76,7 @@ public sealed class Bystander : Component
     {
         var way = corner - Transform.Position;
         Act("Move", WalkSpeed);
-        if (way.Flat.Length() > 0.05f && !IsFrightened)
+        if (way.Flat.Length() > 0.05f)
         {
             var turn = Scalars.Approach(6, Clock.DeltaTime);
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Quaternion.LookRotation(way.Flat), turn);
@@ -133,8 +88,8 @@ public sealed class Bystander : Component
 
     private void Act(string state, float speed)
     {
-        _speed = Scalars.MoveTowards(_speed, IsFrightened ? 0 : speed, 4 * Clock.DeltaTime);
+        _speed = Scalars.MoveTowards(_speed, speed, 4 * Clock.DeltaTime);
         _animator.SetFloat("Forward", _speed);
-        _animator.CrossFade(IsFrightened ? "HandsUp" : state, 0.35f);
+        _animator.CrossFade(state, 0.35f);
     }
 }

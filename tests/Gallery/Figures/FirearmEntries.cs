@@ -1,44 +1,55 @@
 using Content.Characters;
 using Content.Firearms;
-using Engine.Async;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
-using RadazUvodarIderezi.Scripts.Showcase;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using Support;
 
 namespace Gallery.Figures;
 
+/// <summary>Each firearm by itself and in the hands. <c>Rig*</c> and <c>Shot*</c> show it in a match.</summary>
 internal static class FirearmEntries
 {
-    private const float Drawn = 0.7f;
-
     [GalleryEntry]
     public static IEnumerable<Entry> Firearms() =>
         Arsenal.All.SelectMany(design =>
             new Entry[]
             {
                 new(design.Name, stage => Outside(stage, design)),
-                new($"{design.Name}Grip", stage => Grip(stage, design)) { At = 1 },
-                new($"{design.Name}InHand", stage => Hold(stage, design, _ => { })) { At = 1 },
-                new($"{design.Name}Aimed", stage => Hold(stage, design, held => held.IsAiming = true)) { At = 1 },
+                new($"{design.Name}Grip", stage => Grip(stage, design)),
+                new($"{design.Name}InHand", stage => Hold(stage, design)),
+                new($"{design.Name}Aimed", stage => Hold(stage, design).Aiming(sights: 1)),
                 new(
                     $"{design.Name}Sprinting",
-                    stage => Hold(stage, design, held => (held.IsSprinting, held.Speed) = (true, 6))
-                )
-                {
-                    At = 1.2,
-                },
-                new($"{design.Name}Firing", stage => Hold(stage, design, held => held.IsTriggerHeld = true))
-                {
-                    At = 0.03,
-                },
-                new($"{design.Name}Reloading", stage => Hold(stage, design, FireAndReload))
-                {
-                    At = 0.6 + 0.53 * design.ReloadSeconds,
-                },
+                    stage => Hold(stage, design).In(CharacterState.Sprinting, 1).Moving(0, 6, 0.2f)
+                ),
+                new(
+                    $"{design.Name}Reloading",
+                    stage => Hold(stage, design).In(CharacterState.Reloading, 0.53f, duration: 1)
+                ),
             }
         );
+
+    /// <summary>Puts a firearm into hands before a camera, with the stacked camera that shows them.</summary>
+    public static Mannequin Hold(this Camera eye, FirearmDesign design)
+    {
+        eye.CullingMask = LayerMask.All.Without(GameLayers.StackedCamera);
+        eye.SceneObject.AddChild("Stacked")
+            .Add(
+                new Camera
+                {
+                    Clear = CameraClear.Depth,
+                    Order = 1,
+                    FieldOfView = 55,
+                    NearClip = 0.02f,
+                    CullingMask = LayerMask.Of(GameLayers.StackedCamera),
+                }
+            );
+        return Mannequin.Create(design.Name, ViewContext.FirstPersonView, eye.Transform.Pose);
+    }
 
     private static void Outside(Stage stage, FirearmDesign design)
     {
@@ -61,50 +72,16 @@ internal static class FirearmEntries
             var place =
                 new Pose(new Vector3(0, 1.65f + 0.15f * side, 0), Quaternion.Euler(0, 90 * side))
                 * new Pose(new Vector3(-0.12f, 0, -middle));
-            Arsenal.Held[design.Name].Value.Instantiate(null, place);
+            Mannequin.Create(design.Name, ViewContext.FirstPersonView, place);
         }
 
         stage.LookFrom(new(0, 1.5f, -1.5f), new(0, 1.5f, 0), 23);
     }
 
-    private static async Task Hold(Stage stage, FirearmDesign design, Action<HeldFirearm> handle)
+    private static Mannequin Hold(Stage stage, FirearmDesign design)
     {
         Backdrop.Raise(stage, wall: 12);
         stage.Place(People.Swat.Value, new(0, 0, 8), state: "Fight");
-        var held = stage.LookFrom(new(0, 1.65f, 0), new(0, 1.45f, 8)).Hold(design);
-        await Frame.Delay(TimeSpan.FromSeconds(Drawn));
-        handle(held);
-    }
-
-    /// <summary>Puts a firearm before a camera, with the stacked camera that shows it.</summary>
-    public static HeldFirearm Hold(this Camera eye, FirearmDesign design)
-    {
-        eye.CullingMask = LayerMask.All.Without(GameLayers.StackedCamera);
-        eye.SceneObject.AddChild("Stacked")
-            .Add(
-                new Camera
-                {
-                    Clear = CameraClear.Depth,
-                    Order = 1,
-                    FieldOfView = 55,
-                    NearClip = 0.02f,
-                    CullingMask = LayerMask.Of(GameLayers.StackedCamera),
-                }
-            );
-        return Arsenal.Held[design.Name].Value.Instantiate(eye.SceneObject);
-    }
-
-    private static void FireAndReload(HeldFirearm held)
-    {
-        async Task Run()
-        {
-            held.IsTriggerHeld = true;
-            await Frame.Delay(TimeSpan.FromSeconds(0.1f));
-            held.IsTriggerHeld = false;
-            await Frame.Delay(TimeSpan.FromSeconds(0.5f));
-            held.Reload();
-        }
-
-        Run().Forget();
+        return stage.LookFrom(new(0, 1.65f, 0), new(0, 1.45f, 8)).Hold(design);
     }
 }

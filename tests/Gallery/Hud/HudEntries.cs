@@ -9,6 +9,7 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
@@ -54,7 +55,7 @@ internal static class HudEntries
         var place = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find("Lobby")!.Transform;
         var (eye, ahead) = (hud.Camera.Transform, place.Forward.Flat.Normalized);
         eye.Pose = new Pose(place.Position, Quaternion.LookRotation(ahead));
-        Arsenal.Held["Drover"].Value.Instantiate(eye.SceneObject);
+        Mannequin.Create("Drover", ViewContext.FirstPersonView, eye.Pose);
         var feet = (place.Position + ahead * 5) with { Y = Bank.Floor };
         People
             .Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))

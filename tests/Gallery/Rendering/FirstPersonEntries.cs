@@ -4,9 +4,8 @@ using Content.Levels;
 using Content.Looks;
 using Engine.Animation;
 using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
-using RadazUvodarIderezi;
+using Gallery.Figures;
 
 namespace Gallery;
 
@@ -27,20 +26,8 @@ internal static class FirstPersonEntries
         var place = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find(view)!.Transform;
         var ahead = place.Forward.Flat.Normalized;
         var eye = stage.LookFrom(place.Position, place.Position + ahead - Vector3.UnitY * 0.08f, 64);
-        eye.CullingMask = LayerMask.All.Without(GameLayers.StackedCamera);
-        var stacked = eye.SceneObject.AddChild("Stacked");
-        stacked.Add(
-            new Camera
-            {
-                Clear = CameraClear.Depth,
-                Order = 1,
-                FieldOfView = 55,
-                NearClip = 0.02f,
-                CullingMask = LayerMask.Of(GameLayers.StackedCamera),
-            }
-        );
-        stacked.Add(PictureLooks.Night());
-        Arsenal.Held["Drover"].Value.Instantiate(eye.SceneObject);
+        eye.Hold(Rifles.Drover);
+        eye.SceneObject.Find("Stacked")!.Add(PictureLooks.Night());
 
         var feet = (place.Position + ahead * 3.6f - place.Right * 0.5f) with { Y = view == "Street" ? 0 : Bank.Floor };
         People

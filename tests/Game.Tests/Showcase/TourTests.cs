@@ -2,10 +2,7 @@ using Content.Ui;
 using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Input;
-using Engine.Mathematics;
 using Game.Tests.Presentation;
-using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
@@ -14,11 +11,12 @@ namespace Game.Tests.Showcase;
 public sealed class TourTests
 {
     [Fact]
-    public void The_player_walks_from_the_street_into_the_lobby_fires_and_returns_to_the_menu()
+    public void The_bank_behind_the_menu_lives_and_is_heard_from_the_street()
     {
         using var test = new TestApplication();
-        var (content, feed) = (test.Application.Content, test.Application.Input.Feed);
+        var (content, speakers) = (test.Application.Content, new TestSpeakers(test));
         using var cameras = test.Await(content.LoadAsync<CameraManager>("Boot/Manager"));
+        using var mixer = test.Await(content.LoadAsync<AudioMixer>("Boot/Mixer"));
         using var template = test.Await(content.LoadAsync<BankTour>("Tour/Scene"));
         using var scope = Scope.Build(
             "Menu",
@@ -26,75 +24,26 @@ public sealed class TourTests
             {
                 builder.RegisterTemplate(cameras.Value, null);
                 builder.RegisterDefaultSettings();
-                builder.RegisterSoundServices(new AudioMixer());
+                builder.RegisterSoundServices(mixer.Value);
             }
         );
         var tour = scope.Instantiate(template.Value);
-        var eye = scope.Resolve<CameraManager>().MainCamera.Transform;
         var guard = tour.SceneObject.GetAllInChildren<Bystander>().First(person => person._stops.Length > 0);
-        var guardsFirstStop = guard.Transform.Position;
+        var (firstStop, steps) = (guard.Transform.Position, new Ear(test.Application));
+
         test.Pass(10);
-        var menuView = eye.Position;
-        Vector3.Distance(guard.Transform.Position, guardsFirstStop).ShouldBeGreaterThan(3);
 
-        var walk = tour.WalkAsync();
-        test.Step();
-        feed.Press(Key.W);
-        test.StepUntil(() => eye.Position.Z > 5, seconds: 8);
-        feed.Release(Key.W);
-        feed.Tap(Key.Mouse0);
-        test.Pass(1);
-
-        tour.Visitor.Firearm.Rounds.ShouldBe(tour.Visitor.Firearm.MagazineSize - 1);
-        guard._animator.IsPlaying("HandsUp").ShouldBeTrue();
-        feed.Tap(Key.Escape);
-        test.Await(walk);
-        test.Step();
-        Vector3.Distance(eye.Position, menuView).ShouldBeLessThan(0.1f);
-        test.Application.Input.Mouse.IsLocked.ShouldBeFalse();
-    }
-
-    [Fact]
-    public void The_walk_obeys_the_players_settings()
-    {
-        using var test = new TestApplication();
-        var (content, feed) = (test.Application.Content, test.Application.Input.Feed);
-        using var template = test.Await(content.LoadAsync<BankTour>("Tour/Scene"));
-        using var cameras = test.Await(content.LoadAsync<CameraManager>("Boot/Manager"));
-        using var scope = Scope.Build(
-            "Menu",
-            builder =>
-            {
-                builder.RegisterTemplate(cameras.Value, null);
-                builder.RegisterDefaultSettings();
-                builder.RegisterSoundServices(new AudioMixer());
-            }
-        );
-        var (tour, settings) = (scope.Instantiate(template.Value), scope.Resolve<SettingsModel>());
-        var eye = tour.Visitor._eye;
-        _ = tour.WalkAsync();
-        settings.GraphicsSettings.FieldOfView.Value.Value = 100;
-        settings.FloatControlSettings.AimSensitivityNew.Value.Value = 2;
-        settings.FloatControlSettings.AimDownSightsSensitivity.Value.Value = 0.5f;
-        settings.ShootModeSettings.AimOptions.Value.Value = (int)SightOptions.Tap;
-        test.Pass(1);
-
-        eye.FieldOfView.ShouldBe(100);
-        DegreesRisenBy100Counts().ShouldBe(14, tolerance: 0.1);
-
-        settings.ControlSettings.InvertLookEnabled.Value.Value = true;
-        feed.Tap(Key.Mouse1);
-        test.Pass(1);
-
-        eye.FieldOfView.ShouldBe(74, tolerance: 0.5);
-        DegreesRisenBy100Counts().ShouldBe(-3.5, tolerance: 0.1);
-
-        double DegreesRisenBy100Counts()
-        {
-            var before = Math.Asin(eye.Transform.Forward.Y);
-            feed.MoveMouseBy(new Vector2(0, 100));
-            test.Step();
-            return double.RadiansToDegrees(Math.Asin(eye.Transform.Forward.Y) - before);
-        }
+        Vector3.Distance(guard.Transform.Position, firstStop).ShouldBeGreaterThan(3);
+        steps.Count("Walk").ShouldBeGreaterThan(3);
+        tour.SceneObject.GetAllInChildren<Ambience>()
+            .Single()
+            ._places.Where(place => place.Source.Volume > 0)
+            .Select(place => place.Source.Clip!.Name)
+            .ShouldBe(["StreetLoop 1"]);
+        mixer.Value.SetFloat("Environment", -80);
+        mixer.Value.SetFloat("Effects", -80);
+        var first = speakers.Left.Count;
+        test.Pass(2);
+        speakers.Left.Skip(first).Max(Math.Abs).ShouldBeGreaterThan(0.05f, "the theme plays");
     }
 }

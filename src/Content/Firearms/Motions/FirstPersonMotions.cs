@@ -8,9 +8,6 @@ namespace Content.Firearms;
 /// <summary>The clips of the arms that hold a firearm before their owner's eye, which is at the origin.</summary>
 internal sealed partial class FirstPersonMotions(FirearmDesign design)
 {
-    private static readonly BlendShape PaceShape = BlendShape.Line("Pace", 0, Gait.Run.Speed);
-    private static readonly BlendShape Fraction = BlendShape.Line("Fraction", 0, 1);
-
     private static readonly (float, string)[] PumpSounds =
     [
         (0.4f, "ActionBack"),
@@ -28,35 +25,6 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
         IsLong
             ? Place(0.11f, -0.09f, 0.41f, -13, -24, design.IsPumped ? -48 : -26)
             : Place(0.085f, -0.02f, 0.42f, -22, -24, -28);
-
-    public AnimatorController Controller()
-    {
-        var hip = new Blend(PaceShape, [Breathing("Idle", AtHip, 1), Stepping("Walk", AtHip, Gait.Run, 1)], "Speed");
-        var carried = new Blend(Fraction, [hip, Stepping("Sprint", Running, Gait.Sprint, 2.6f)], "Sprint");
-        var aimed = new Blend(
-            PaceShape,
-            [Breathing("AimedIdle", AtEye, 0), Stepping("AimedWalk", AtEye, Gait.Run, 0.1f)],
-            "Speed"
-        );
-        return new AnimatorController(
-            $"{design.Name}Arms",
-            new AnimatorLayer
-            {
-                _entry = "Hold",
-                _states =
-                {
-                    ["Hold"] = new Blend(Fraction, [carried, aimed], "Aim"),
-                    ["Reload"] = Reloading("Reload", design.Reload),
-                    ["Draw"] = Drawing(),
-                },
-            },
-            new AnimatorLayer
-            {
-                _isAdditive = true,
-                _states = { ["Fire"] = Firing("Fire", 1), ["FireAimed"] = Firing("FireAimed", 0.3f) },
-            }
-        );
-    }
 
     /// <summary>The bones that hold a thing like a grip, with the left arm out of sight.</summary>
     public static Pose[] InRightHand(Pose thing)
@@ -86,24 +54,6 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
             bones[upperArm] * Anatomy.Bind[upperArm].Inverse() * Anatomy.BindOf(side, Limb.Clavicle);
     }
 
-    private AnimationClip Breathing(string name, Pose held, float depth) =>
-        Clip(
-            name,
-            4,
-            time =>
-                (
-                    held
-                        * Place(
-                            0.001f * depth * Wave(time),
-                            0.0016f * depth * Wave(time, 2),
-                            0,
-                            0.2f * depth * Wave(time, 2, 0.2f)
-                        ),
-                    design.AtRest
-                ),
-            loops: true
-        );
-
     private static Pose Bob(float phase, float size) =>
         Place(
             0.007f * size * Wave(phase),
@@ -113,9 +63,6 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
             0.7f * size * Wave(phase, 1, 0.1f),
             1.1f * size * Wave(phase)
         );
-
-    private AnimationClip Stepping(string name, Pose held, Gait gait, float size) =>
-        Clips.Bake(Arms, name, gait.Seconds, time => Holding(held * Bob(time, size)), loops: true, gait.Speed);
 
     private AnimationClip Reloading(string name, Reload reload) =>
         Clip(
@@ -134,20 +81,6 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
             (1, AtHip)
         );
         return Clip("Draw", design.DrawSeconds, time => (course(time), design.AtRest), events: [(0, "Draw")]);
-    }
-
-    private AnimationClip Firing(string name, float climb)
-    {
-        (Pose, Handling) At(float time)
-        {
-            var kick =
-                design.Recoil
-                * Kick(Math.Min(time * design.RecoilSeconds / 0.2f / (design.IsPumped ? 1.5f : 1), 1), 0.14f);
-            var cycling = design.Cycling(time);
-            return (AtHip * Jolt(kick, cycling, climb), cycling);
-        }
-
-        return Clip(name, design.RecoilSeconds, At, events: design.IsPumped ? PumpSounds : [(0, "Eject")]);
     }
 
     /// <summary>Thrown back and up by a shot, and rocked by the pump.</summary>

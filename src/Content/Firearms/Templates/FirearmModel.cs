@@ -23,9 +23,6 @@ internal static class FirearmModel
     {
         var root = Bare(design, isClose);
         root.Add(new Animator { _controller = Controller(design) });
-
-        // The sight that comes with it stands where an attachment would.
-        root.Find("Sight")!.AddChild("StandardSight").AddChild("AimDownSightsAlignment");
         return root;
     }
 
@@ -74,7 +71,6 @@ internal static class FirearmModel
         AnimationClip Clip(string name, float seconds, Func<float, Handling> course) =>
             Clips.Bake(Parts, name, seconds, time => Bones(design, course(time)));
 
-        var fire = Clip("Fire", design.RecoilSeconds, design.Cycling);
         return new AnimatorController(
             design.Name,
             new AnimatorLayer
@@ -87,7 +83,11 @@ internal static class FirearmModel
                     ["Reload"] = Clip("Reload", design.ReloadSeconds, design.Reload.At),
                 },
             },
-            new AnimatorLayer { _isAdditive = true, _states = { ["Fire"] = fire, ["FireAimed"] = fire } }
+            new AnimatorLayer
+            {
+                _isAdditive = true,
+                _states = { ["Fire"] = Clip("Fire", design.RecoilSeconds, design.Cycling) },
+            }
         );
     }
 }

@@ -83,7 +83,6 @@ internal static class MainMenu
         var play = presenter._playButton = buttons.PrimaryButton("MENU_PLAY", Icons.Play).Tall(88).Default();
         play._text!.Text.FontSize = 38;
         play.SceneObject.Find("Icon")!.Sized(36, 36);
-        buttons.Button("MENU_WALK", Icons.Eye).LeadingTo(WalkPresenter.NodeName);
         var others = buttons.Row();
         others.Button("SETTINGS", Icons.Settings).Grow(3).LeadingTo("Settings");
         presenter._quitButtons = [others.Button("QUIT", Icons.Power).Grow(2.2f)];

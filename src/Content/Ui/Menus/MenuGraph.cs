@@ -4,7 +4,6 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Lobby;
 
 namespace Content.Ui;
 
@@ -21,7 +20,6 @@ internal static class MenuGraph
                 Nodes =
                 [
                     Node("MainMenu", back: null),
-                    Node(WalkPresenter.NodeName, back: null),
                     Node("TeamSelect"),
                     Node("Loadout"),
                     Node("Settings"),

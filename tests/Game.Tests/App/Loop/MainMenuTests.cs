@@ -1,7 +1,5 @@
 using Engine.Input;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
 using Support;
 
@@ -16,43 +14,18 @@ public sealed class MainMenuTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_walk_shows_the_players_own_keys_and_his_rounds_and_escape_leads_back_without_asking_to_quit()
-    {
-        var tour = _game.AwaitMainMenu().Resolve<MenuBackdrop>().Tour;
-        var keys = _game.Application.Controls.KeyboardMap.Bindings;
-        keys[keys.FindIndex(key => key.ActionId == InputActionId.Action.Reload)] = new(
-            InputActionId.Action.Reload,
-            Key.J
-        );
-
-        Screen.Click("Case the bank");
-        _game.Frames.Pass(1.5f);
-        Screen.Press(Key.Mouse0);
-        _game.Frames.Pass(0.5f);
-
-        var size = tour.Visitor.Firearm.MagazineSize;
-        new[] { "W A S D", "J", $"{size - 1}", $"/ {size}" }.ShouldBeSubsetOf(Screen.ShownTexts);
-        Screen.ShownTexts.ShouldNotContain("Case the bank");
-
-        Screen.Press(Key.Escape);
-        _game.Frames.Pass(1);
-
-        Screen.ShownTexts.ShouldContain("Case the bank");
-        (_game.Application.Ui.Focus.TopModal, _game.Application.Input.Mouse.IsLocked).ShouldBe((null, false));
-    }
-
-    [Fact]
-    public void A_gamepad_alone_leads_into_the_bank_back_and_out_of_the_game()
+    public void A_gamepad_alone_leads_into_the_settings_back_and_out_of_the_game()
     {
         _game.AwaitMainMenu();
 
-        Press(GamepadButton.DpadDown, GamepadButton.South, GamepadButton.East);
-        new[] { "RT", "Start", "Crouch" }.ShouldBeSubsetOf(Screen.ShownTexts);
-        Press(GamepadButton.Start, GamepadButton.East);
+        Press(GamepadButton.DpadDown, GamepadButton.South);
+        Screen.ShownTexts.ShouldNotContain("Lantern Loans");
+        Press(GamepadButton.East);
+        Screen.ShownTexts.ShouldContain("Lantern Loans");
+        Press(GamepadButton.East);
         Screen.ShownTexts.ShouldContain("Call it a night?");
         Press(
             GamepadButton.East,
-            GamepadButton.DpadDown,
             GamepadButton.DpadDown,
             GamepadButton.DpadRight,
             GamepadButton.South,
