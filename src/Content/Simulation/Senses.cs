@@ -51,6 +51,14 @@ internal static class Senses
         }
 
         body.Add<LineOfSightHitSpotRoot>();
+        body.Add<AgentNoiseProducer>();
+        AddPerceiver(body, eyes, parts["Head"].Transform);
+        body.Add<Perceived>();
+    }
+
+    /// <summary>For whatever only watches, too.</summary>
+    public static Perceiver AddPerceiver(SceneObject body, Eyes eyes, Transform origin)
+    {
         body.Add(
             new VolumeSensor
             {
@@ -59,17 +67,16 @@ internal static class Senses
                 _sixthSenseFOV = eyes.Beside,
             }
         );
-        body.Add(
-            new LineOfSightSensor
+        body.Add(new LineOfSightSensor { _raycastOrigin = origin, _minimumVisibility = eyes.LeastVisibility });
+        body.Add<Seer>();
+        return body.Add(
+            new Perceiver
             {
-                _raycastOrigin = parts["Head"].Transform,
-                _minimumVisibility = eyes.LeastVisibility,
+                _canHear = true,
+                _canFeel = true,
+                _awarenessRateCurve = Doubting,
             }
         );
-        body.Add<Seer>();
-        body.Add<AgentNoiseProducer>();
-        body.Add(new Perceiver { _canHear = true, _canFeel = true });
-        body.Add<Perceived>();
     }
 
     /// <param name="Beside">Where somebody is felt to stand, except right behind.</param>

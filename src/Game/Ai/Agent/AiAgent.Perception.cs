@@ -26,6 +26,18 @@ public sealed partial class AiAgent
     /// <summary>Null only where characters play without a match.</summary>
     public PerceptionController PerceptionController => _perceptionController!;
 
+    /// <summary>Metres between where the two are; null if either is nowhere.</summary>
+    public float? DistanceTo(AiAgent? other) =>
+        (other?.Status?.CurrWorldPosition - Status?.CurrWorldPosition)?.Length();
+
+    /// <summary>Fills the list with the living enemies, the nearest first. Walls and ignorance do not count.</summary>
+    public void FindEnemies(float range, List<DistanceInfo> found)
+    {
+        found.Clear();
+        PerceptionController.GetMyEnemiesInRange(this, range, found);
+        DistanceInfoComparer.Sort(found);
+    }
+
     /// <summary>For tasks.</summary>
     public void Log(LogLevel level, string message) => _logger.Log(level, "{Message}", message);
 

@@ -45,6 +45,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     [Inject]
     private GuardpointController _guardpointController = null!;
 
+    [Inject(Optional = true)]
+    private TeamManager? _teamManager;
+
     private float _intervalTimeout;
     private float _intervalCounter;
     private float _startTimeout = 1;
@@ -73,6 +76,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
 
     /// <summary>Whether a human plays the character.</summary>
     public bool IsPlayer => _playFabDataBehaviour?.IsRealPlayer == true;
+
+    /// <summary>Null where characters play without a match.</summary>
+    public TeamManager? TeamManager => _teamManager;
 
     /// <summary>Null if he never looks for cover.</summary>
     public CoverFinder? CoverFinder => _coverFinder;

@@ -10,8 +10,8 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>Something that can be noticed: a character, or an item that should not lie there.</summary>
 public sealed class Perceived : SimulationBehaviour
 {
-    /// <summary>A character has that of its controller.</summary>
-    [Serialized]
+    /// <summary>A character's is made by its controller.</summary>
+    [AutoGet]
     internal Collider? _collider;
 
     [AutoGet]

@@ -31,7 +31,7 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
     [AutoGet]
     internal CharacterController? _characterController;
 
-    [Serialized]
+    [AutoGet]
     internal Collider? _collider;
 
     [Serialized]

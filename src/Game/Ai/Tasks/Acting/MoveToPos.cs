@@ -1,16 +1,11 @@
 using Engine.Behaviours;
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Succeeds when the way is over, also if there was none.</summary>
-public sealed class MoveToPos : ActionTask<AiAgent>
+public sealed class MoveToPos : MoveTask
 {
-    private AiMoveRequest _move = null!;
-    private CharacterStateChangeRequest _sprint = null!;
-
     /// <summary>Read once, at the start.</summary>
     [field: Serialized]
     public Parameter<Vector3> TargetPosition { get; init; } = new();
@@ -33,7 +28,7 @@ public sealed class MoveToPos : ActionTask<AiAgent>
     [field: Serialized]
     public Parameter<bool> Crouch { get; init; } = false;
 
-    protected override void Start()
+    protected override AiMoveRequest CreateRequest()
     {
         if (Agent.AiConfigAsset.AiConfig.FlankingLevel is not FlankingLevel.UseBehaviourTreeDefaultValues and var level)
         {
@@ -42,24 +37,15 @@ public sealed class MoveToPos : ActionTask<AiAgent>
             Sprint.Value = level == FlankingLevel.SprintFlank;
         }
 
-        _move = new(TargetPosition.Value, UseSwatPath.Value, UseFullFlankSwatPath.Value, Walk.Value);
-        _sprint = new(CharacterState.Ready, CharacterState.Sprinting);
+        return new(TargetPosition.Value, UseSwatPath.Value, UseFullFlankSwatPath.Value, Walk.Value);
     }
+
+    protected override bool WantsToSprint() => Sprint.Value;
 
     protected override void Update()
     {
-        if (_move.HasFinished)
-        {
-            End(success: true);
-            return;
-        }
-
-        Agent.Resources.TrySetMovementRequest(_move);
-        if (Sprint.Value)
-        {
-            Agent.Resources.TrySetStateChangeRequest(_sprint);
-        }
-        else if (Crouch.Value)
+        base.Update();
+        if (IsRunning && Crouch.Value && !Sprint.Value)
         {
             Agent.Resources.GetDirectOutput().Crouching = true;
         }

@@ -24,10 +24,12 @@ public sealed class ShootAtByBullet : ActionTask<AiAgent>
 
     protected override void Start()
     {
-        var distance = (Target.Value?.Status?.CurrWorldPosition - Agent.Status!.CurrWorldPosition)?.Length();
-        if (distance <= Agent.AiConfigAsset.AiConfig.MaxEngagementRange)
+        if (
+            Agent.DistanceTo(Target.Value) is { } distance
+            && distance <= Agent.AiConfigAsset.AiConfig.MaxEngagementRange
+        )
         {
-            _request = new() { Shoot = true, BurstLength = BurstAt(distance.Value) };
+            _request = new() { Shoot = true, BurstLength = BurstAt(distance) };
         }
         else
         {

@@ -1,0 +1,26 @@
+using Engine.Behaviours;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>He is sure of a heist.</summary>
+public sealed class IsAlerted : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Alerted";
+
+    protected override bool Check() => Agent.Status!.Alerted;
+}
+
+public sealed class IsSuspicious : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Suspicious";
+
+    protected override bool Check() => Agent.Status!.Suspicious;
+}
+
+/// <summary>The alarm has been raised.</summary>
+public sealed class HeistIsInLoudMode : ConditionTask<AiAgent>
+{
+    public override string Label => "Heist Is In Loud Mode";
+
+    protected override bool Check() => Agent.MatchResources.PhaseManager is { LoudModeStarted: true };
+}

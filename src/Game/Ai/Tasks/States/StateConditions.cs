@@ -1,0 +1,82 @@
+using Engine.Behaviours;
+using Engine.Content;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+// Shares are from 0 to 1.
+
+public sealed class IsAliveAndNotBleedingOut : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Alive And Not Bleeding Out";
+
+    protected override bool Check() => Agent.Status is { IsAliveAndNotBleedingOut: true };
+}
+
+public sealed class IsNPC : ConditionTask<AiAgent>
+{
+    public override string Label => "Is NPC";
+
+    protected override bool Check() => Agent.TeamId.IsNPC;
+}
+
+/// <summary>Somebody helps him, or ties him up.</summary>
+public sealed class IsBeingInteractedWith : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Being Interacted With";
+
+    protected override bool Check() => Agent.Status!.Interactable is { InteractionInProgress: true };
+}
+
+public sealed class IsGettingTiedDown : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Getting Tied Down";
+
+    protected override bool Check() => Agent.Status!.CharacterStateMachine.IsGettingTied;
+}
+
+public sealed class IsTiedDown : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Tied Down";
+
+    protected override bool Check() => Agent.Status!.CharacterStateMachine.IsTied;
+}
+
+public sealed class IsEncumberedWithLoot : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> PercentageOfBagSize { get; init; } = new();
+
+    public override string Label => "Is Encumbered With Loot";
+
+    protected override bool Check() => Agent.Status!.NormalizedEncumbrance > PercentageOfBagSize.Value;
+}
+
+public sealed class IsLowOnAmmo : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> PercentageOfMaxAmmo { get; init; } = new();
+
+    public override string Label => "Is Low On Ammo";
+
+    protected override bool Check() => Agent.Status!.CurrentAmmoPercentFull < PercentageOfMaxAmmo.Value;
+}
+
+public sealed class IsLowOnArmor : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> PercentageOfMaxArmor { get; init; } = new();
+
+    public override string Label => "Is Low On Armor";
+
+    protected override bool Check() => Agent.Status!.CurrentNormalizedArmor < PercentageOfMaxArmor.Value;
+}
+
+public sealed class IsLowOnHealth : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> PercentageOfMaxHealth { get; init; } = new();
+
+    public override string Label => "Is Low On Health";
+
+    protected override bool Check() => Agent.Status!.CurrentNormalizedHealth < PercentageOfMaxHealth.Value;
+}
