@@ -4,8 +4,9 @@ using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
-using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
@@ -33,7 +34,8 @@ public static class CharacterScope
                 builder.Register<Locator<ICasualtyAlerts>>();
                 builder.RegisterInstance(Combat.Penetration.Value);
                 builder.RegisterInstance(new NetworkDamageIdLookup(["Grenade"]));
-                MatchInstaller.RegisterCharacterControl(builder);
+                builder.RegisterCharacterControl();
+                builder.RegisterAi();
             }
         );
         runner.AddCallbacks(scope.Resolve<NetSessionCallbackDispatcher>());

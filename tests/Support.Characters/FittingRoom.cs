@@ -154,21 +154,19 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         );
         var effects = Application.Current.Scenes.Create("Effects").Transform;
         builder.RegisterInstance(Mixing.Mixer.Value);
-        builder.RegisterTemplate(new SceneObject("Sounds").Add<SoundManager>(), effects);
-        MatchInstaller.RegisterSurfaceEffects(builder, SurfaceEffects.Lookup.Value, effects);
+        builder.RegisterEffects(SurfaceEffects.Lookup.Value, effects);
         builder.RegisterDefaultSettings();
         builder.Register<ObjectPoolRoot>();
         builder.Register<NetworkObjectPool>();
         builder.Register<TaskProgressFactory>();
         builder.RegisterLoadingFacade();
         builder.Register<AssetCache>();
-        builder.Register<BakedFirearmStatsCache>();
-        MatchInstaller.RegisterEquipmentAssets(builder);
-        MatchInstaller.RegisterPreLaunchCache<AbilityConfig>(builder);
-        MatchInstaller.RegisterPreLaunchCache<BodyArmourStatsAsset>(builder);
-        MatchInstaller.RegisterPreLaunchCache<CharacterStatsAsset>(builder);
-        MatchInstaller.RegisterPreLaunchCache<FirearmStatsAsset>(builder);
-        MatchInstaller.RegisterPreLaunchCache<AttachmentStatsAsset>(builder);
-        MatchInstaller.RegisterPreLaunchCache<SkillTreeAsset>(builder);
+        builder.RegisterEquipment();
+        builder.RegisterPreLaunchCache<AbilityConfig>();
+        builder.RegisterPreLaunchCache<BodyArmourStatsAsset>();
+        builder.RegisterPreLaunchCache<CharacterStatsAsset>();
+        builder.RegisterPreLaunchCache<FirearmStatsAsset>();
+        builder.RegisterPreLaunchCache<AttachmentStatsAsset>();
+        builder.RegisterPreLaunchCache<SkillTreeAsset>();
     }
 }

@@ -42,12 +42,8 @@ public sealed class HudStage
                 builder.Register<NoAccount>().AsSelfAndInterfaces();
                 builder.Register<SimulationModel>();
                 builder.Register<ScoreboardFacade>();
-                builder.Register<Locator<IObjectiveBanner>>();
-                builder.Register<Locator<IItemAlerts>>();
-                builder.Register<Locator<ICasualtyAlerts>>();
-                builder.Register<Locator<IPlayerAlerts>>();
-                MatchInstaller.RegisterCharacterControl(builder);
-                builder.RegisterSmartInjectedTemplate(HudTemplate.Root.Value, scenes.Create("Match").Transform);
+                builder.RegisterCharacterControl();
+                builder.RegisterHud(HudTemplate.Root.Value, scenes.Create("Match").Transform);
             }
         );
         Services.Resolve<SettingsModel>().FillWithDefaults();

@@ -36,21 +36,20 @@ internal static class MatchState
             var root = new SceneObject("MatchScope");
             root.Add<SmartInjectionRoot>();
             var scope = root.Add(new MatchScope { _installers = [Installer.Value] });
-            scope._musicManager = root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value });
-            scope._matchLauncher = root.Add(
-                new MatchLauncher { _matchAuthenticatorTemplate = Launching.Authenticator.Value }
-            );
-            scope._session = root.AddChild("Session").Add<NetworkRunner>();
-            scope._teamManager = root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value });
-            scope._levelObjectiveDirector = root.Add<LevelObjectiveDirector>();
-            scope._perceptionController = root.Add(
-                new PerceptionController { _perceptionConfigAsset = Senses.Perception.Value }
-            );
-            scope._dropManager = root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value });
-            scope._teamsDescription = Matches.TeamDescriptions.Asset.Value;
-            scope._spawnPointManager = root.Add<SpawnPointManager>();
-            scope._spawnPointParentManager = root.AddChild("SpawnPoints").Add<SpawnPointParentManager>();
-            scope._outlineDescriptionAsset = OutlineLooks.Outlines.Value;
+            scope._services =
+            [
+                root.Add(new MatchLauncher { _matchAuthenticatorTemplate = Launching.Authenticator.Value }),
+                root.AddChild("Session").Add<NetworkRunner>(),
+                root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value }),
+                Matches.TeamDescriptions.Asset.Value,
+                root.Add<LevelObjectiveDirector>(),
+                root.Add(new PerceptionController { _perceptionConfigAsset = Senses.Perception.Value }),
+                root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value }),
+                OutlineLooks.Outlines.Value,
+                root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value }),
+                root.Add<SpawnPointManager>(),
+                root.AddChild("SpawnPoints").Add<SpawnPointParentManager>(),
+            ];
             return root;
         });
 }

@@ -21,12 +21,13 @@ public sealed class ScopeBuilder
 
     /// <summary>What exists already. The scope neither injects nor disposes it.</summary>
     public Registration RegisterInstance<T>(T instance)
-        where T : notnull
-    {
-        object shared =
-            instance ?? throw new ArgumentNullException(nameof(instance), $"The {typeof(T)} to register is not set.");
-        return Add(new Registration(typeof(T), Lifetime.Single, _ => shared, isOwned: false));
-    }
+        where T : notnull => RegisterInstance(typeof(T), instance);
+
+    /// <summary>The same for a type that is known only when the game runs.</summary>
+    public Registration RegisterInstance(Type type, object instance) =>
+        instance is null
+            ? throw new ArgumentNullException(nameof(instance), $"The {type} to register is not set.")
+            : Add(new Registration(type, Lifetime.Single, _ => instance, isOwned: false));
 
     /// <summary>An instance of a template, destroyed with the scope. Only this one component is injected.</summary>
     public Registration RegisterTemplate<T>(T template, Transform? parent, Lifetime lifetime = Lifetime.Single)

@@ -15,7 +15,13 @@ internal static class ConnectionTestOption
 {
     private const string Region = "Local";
 
-    public static void StartIfAsked(Scope scope)
+    public static void RegisterConnectionTest(this ScopeBuilder builder)
+    {
+        builder.Register<ConnectionTester>();
+        builder.RegisterBuildCallback(StartIfAsked);
+    }
+
+    private static void StartIfAsked(Scope scope)
     {
         if (scope.Resolve<CommandLineArgs>().TryGetPairValue<string>("--test-session", out var name))
         {

@@ -23,5 +23,7 @@ public static class SignInRegistrations
         builder.Register<IOSDeviceIdAuthentication>().AsSelfAndInterfaces();
         builder.Register<GooglePlayGamesAuthentication>().AsSelfAndInterfaces();
         builder.Register<AppleSignInAuthentication>().AsSelfAndInterfaces();
+        builder.RegisterInstance(OAuthClientSettings.FeldquistOAuthSettings);
+        builder.Register<OAuthClient<FeldquistTokenResponse>>();
     }
 }

@@ -1,9 +1,0 @@
-using Engine.Injection;
-using RadazUvodarIderezi.Scripts.Content;
-
-namespace RadazUvodarIderezi.Scripts.App;
-
-public sealed partial class MainMenusScope
-{
-    partial void RegisterAssetCaches(ScopeBuilder builder) => builder.Register<AssetCache>().AsSelfAndInterfaces();
-}
