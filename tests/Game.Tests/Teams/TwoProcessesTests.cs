@@ -5,6 +5,9 @@ namespace Game.Tests.Teams;
 
 public sealed class TwoProcessesTests : IDisposable
 {
+    /// <summary>Several starts of the game on one busy core have to fit into it.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(5);
+
     private readonly TemporaryFolder _folder = new();
     private readonly List<Process> _processes = [];
 
@@ -22,6 +25,12 @@ public sealed class TwoProcessesTests : IDisposable
         await LineOf(guest, "OnInput");
         await LineOf(host, "OnConnectRequest: 127.0.0.1");
         await LineOf(host, "OnPlayerJoined");
+
+        if (!OperatingSystem.IsWindows())
+        {
+            Process.Start("kill", ["-TERM", $"{guest.Id}"]).Dispose();
+            await LineOf(guest, "Application.Quit");
+        }
     }
 
     public void Dispose()
@@ -38,7 +47,7 @@ public sealed class TwoProcessesTests : IDisposable
 
     private static async Task<string> LineOf(Process process, string words)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(1));
+        using var patience = new CancellationTokenSource(_patience);
         while (await process.StandardOutput.ReadLineAsync(patience.Token) is { } line)
         {
             if (line.Contains(words))
