@@ -62,11 +62,11 @@ public sealed class KilledServicesTests
 
         async Task BuyUntilCutOff(int player)
         {
-            try
+            while (total < lastStraw && !process.HasExited)
             {
-                while (true)
+                Interlocked.Increment(ref sent[player]);
+                try
                 {
-                    Interlocked.Increment(ref sent[player]);
                     await connections[player]
                         .CallAsync(
                             new ExecuteFunctionRequest
@@ -75,17 +75,20 @@ public sealed class KilledServicesTests
                                 FunctionParameter = Customer.Offer("DailyDealStore", "Drover", Price),
                             }
                         );
-                    Interlocked.Increment(ref confirmed[player]);
-                    if (Interlocked.Increment(ref total) == lastStraw)
-                    {
-                        process.Kill();
-                    }
                 }
-            }
-            catch (CallFailedException failure)
-                when (failure.Error.Error is PlayFabErrorCode.ConnectionError or PlayFabErrorCode.ServiceUnavailable)
-            {
-                // The purchase that was under way may or may not have been made.
+                catch (CallFailedException failure)
+                    when (failure.Error.Error is PlayFabErrorCode.ConnectionError or PlayFabErrorCode.ServiceUnavailable
+                    )
+                {
+                    // A busy machine refuses some connections; this purchase may or may not have been made.
+                    continue;
+                }
+
+                Interlocked.Increment(ref confirmed[player]);
+                if (Interlocked.Increment(ref total) == lastStraw)
+                {
+                    process.Kill();
+                }
             }
         }
     }
