@@ -18,7 +18,7 @@ internal static class AnimationBenchmarks
         for (var i = 0; i < Crowd; i++)
         {
             // Three gaits and two aims at once: the most that a figure mixes between fades.
-            var animator = People.Swat.Value.Instantiate().Require<Animator>();
+            var animator = People.RiotOfficer.Value.Instantiate().Require<Animator>();
             animator.Play("Fight", i / (float)Crowd);
             animator.SetFloat("Forward", 2.5f);
             animator.SetFloat("Sideways", 1);
@@ -28,7 +28,7 @@ internal static class AnimationBenchmarks
 
         Figures.Time("animation.evaluate", mixers[0].Evaluate);
         Figures.Time("animation.frame-of-34-figures", () => test.Step());
-        foreach (var figure in new[] { Crew.Tavrin, People.Guard, People.Swat, People.Teller })
+        foreach (var figure in new[] { Crew.Tavrin, People.Guard, People.RiotOfficer, People.Teller })
         {
             var meshes = figure.Value.GetAllInChildren<Renderer>(includeInactive: true).ConvertAll(MeshOf);
             Figures.Print($"animation.{figure.Name}.triangles", meshes.Sum(mesh => mesh.TriangleCount), "triangles");

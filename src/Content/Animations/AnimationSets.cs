@@ -24,7 +24,7 @@ internal static class AnimationSets
         new(() =>
         {
             var set = new Hold(null).NewSet();
-            set.MinimalSetup = true;
+            (set.MinimalSetup, set.MenuPose) = (true, Acts.All["Wait"]);
             set.PotentialIdles = [Acts.All["Wait"], Acts.All["ArmsFolded"], Acts.All["Watch"], Acts.All["AdjustCuff"]];
             return set;
         });

@@ -29,7 +29,7 @@ internal sealed class Hold
     public Hold(FirearmDesign? design)
     {
         _carry = design is null ? null : new Carrying(design);
-        _stance = Raised(design is null ? Postures.Standing : Postures.Braced);
+        _stance = Raised(Still);
         _crouch = Raised(Postures.Crouched);
         var runs = Enumerable
             .Range(0, 8)
@@ -55,11 +55,12 @@ internal sealed class Hold
                 Of((0, Postures.Downed), (0.55f, Lowered(Postures.Crouched)), (1, _stance))
             ),
             Alerting = Clips.Once("Alerting", 1.5f, Of((0, _stance), (0.2f, Alarmed), (0.85f, Alarmed), (1, _stance))),
-            MenuPose = Clips.Loop("MenuPose", 7, time => Shown(Postures.AtEase.Alive(time, 10))),
         };
     }
 
     private static Skeleton Figure => Skeletons.Figure.Value;
+
+    private Posture Still => _carry is null ? Postures.AtEase : Postures.Braced;
 
     /// <summary>Speaking into the radio at the shoulder, or with the hands up.</summary>
     private Posture Alarmed =>
@@ -85,7 +86,7 @@ internal sealed class Hold
         set.TurningStandingAnimations = [.. _shared.TurningStandingAnimations];
         set.TurningCrouchingAnimations = [.. _shared.TurningCrouchingAnimations];
         (set.Dying, set.Reviving, set.Alerting) = (_shared.Dying, _shared.Reviving, _shared.Alerting);
-        (set.MenuPose, set.Spawning) = (_shared.MenuPose, Reel.Still(Figure, "Spawning", _stance.Bones()));
+        set.Spawning = Reel.Still(Figure, "Spawning", _stance.Bones());
         return set;
     }
 
@@ -127,12 +128,10 @@ internal sealed class Hold
 
     private Posture Lowered(Posture body) => _carry?.Lowered(body) ?? body;
 
-    private Posture Shown(Posture body) => _carry?.Shown(body) ?? body;
-
     private Motion[] Standing(AnimationClip[] runs)
     {
         var walks = BothWays(point => Stride(Gait.Walk, $"walk{Compass[point]}", 45 * point));
-        var idle = Breathing($"{Prefix}hipFireIdle", _carry is null ? Postures.Standing : Postures.Braced, Raised);
+        var idle = Breathing($"{Prefix}hipFireIdle", Still, Raised);
         return [idle, .. runs, .. walks[..8], runs[6], runs[2], .. walks[8..]];
     }
 

@@ -2,22 +2,25 @@ using System.Runtime.CompilerServices;
 using Content.Baking;
 using Content.Firearms;
 using Content.Geometry;
+using Engine.Rendering;
 using Engine.Scenes;
 using static Content.Characters.Surfaces;
 
 namespace Content.Characters;
 
 /// <summary>Everybody but the crew. Each is a single mesh, the child "Body", but for a "Helmet" that can come off.</summary>
-[Package("Characters")]
+[Package("People")]
 internal static class People
 {
     public static Entry<SceneObject> Guard { get; } =
         Person(
-            new(Skulls.Square, 0xD8A07E, 0x6B625A, Hairdos.Cropped, Hairdos.Moustache)
+            new(Skulls.Square, 0xD8A07E, 0x6B625A, Hairdos.Cropped)
             {
+                Beard = Hairdos.Moustache,
+                HasHat = true,
                 Wears = Headwear.PeakedCap(Cloth(0x34373C), Silver),
             },
-            new Uniform(Build.Broad, Cloth(0xB9BDC0), Cloth(0x34373C), Silver)
+            new Uniform(Build.Stout, Cloth(0xB9BDC0), Cloth(0x34373C), Silver)
             {
                 Legwear = Cloth(0x34373C),
                 Tie = Cloth(0x1C1D21),
@@ -26,10 +29,11 @@ internal static class People
 
     public static Entry<SceneObject> ArmedGuard { get; } = new(() => Guard.Value.Clone().Armed(Pistols.Porter));
 
-    public static Entry<SceneObject> Police { get; } =
+    public static Entry<SceneObject> PatrolOfficer { get; } =
         Person(
             new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped)
             {
+                HasHat = true,
                 Wears = Headwear.PeakedCap(Cloth(0x1E2A48), Brass),
             },
             new Uniform(Build.Broad, Cloth(0x5C84B8), Cloth(0x1E2A48), Brass)
@@ -40,10 +44,10 @@ internal static class People
             firearm: Pistols.Porter
         );
 
-    public static Entry<SceneObject> Swat { get; } =
+    public static Entry<SceneObject> RiotOfficer { get; } =
         Person(
-            new(Skulls.Square, 0xC99873, 0x15110F, Hairdos.Cropped) { Wears = Headwear.HoodAndGoggles },
-            new Armour(Cloth(0x36445E), Cloth(0x2A2E34))
+            new(Skulls.Square, 0xC99873, 0x15110F, Hairdos.Cropped) { HasHat = true, Wears = Headwear.HoodAndGoggles },
+            new Armour(Build.Broad, Cloth(0x36445E), Cloth(0x2A2E34))
             {
                 Legwear = Cloth(0x36445E),
                 Footwear = Shoes.Boots,
@@ -51,7 +55,42 @@ internal static class People
             },
             Leather(0x1C1D20),
             Rifles.Drover,
-            hasHelmet: true
+            Wardrobe.Helmet
+        );
+
+    public static Entry<SceneObject> PlateOfficer { get; } =
+        Person(
+            new(Skulls.Square, 0xC99873, 0x15110F, Hairdos.Cropped) { HasHat = true, Wears = Headwear.HoodAndGoggles },
+            new Armour(Build.Heavy, Cloth(0x2E3540), Cloth(0x4C5340))
+            {
+                IsPlated = true,
+                Legwear = Cloth(0x2E3540),
+                Footwear = Shoes.Boots,
+                ShoeColor = 0x1A1B1E,
+            },
+            Leather(0x1C1D20),
+            Shotguns.Stoker,
+            Wardrobe.PlatedHelmet
+        );
+
+    public static Entry<SceneObject> RoofMarksman { get; } =
+        Person(
+            new(Skulls.Lean, 0xDDB294, 0x6A4A30, Hairdos.Cropped)
+            {
+                HasHat = true,
+                Wears = Headwear.CapAndMuffs(Cloth(0x1E2A48)),
+            },
+            new Suit(Build.Lean, Cloth(0x4A4E38))
+            {
+                Cut = Cut.Frock,
+                Neckwear = Neckwear.RollNeck,
+                Shirt = Cloth(0x15171C),
+                Legwear = Cloth(0x23262C),
+                Footwear = Shoes.Boots,
+                ShoeColor = 0x1A1B1E,
+            },
+            Leather(0x1C1D20),
+            Rifles.Drover
         );
 
     public static Entry<SceneObject> Teller { get; } =
@@ -76,17 +115,19 @@ internal static class People
                 Tie = Satin(0xC79A3E),
                 HasNameTag = true,
                 Legwear = Cloth(0x26282E),
-            }
+            },
+            name: "Civilian"
         );
 
     public static Entry<SceneObject> Manager { get; } =
         Person(
-            new(Skulls.Square, 0xE0AE90, 0xB9B6B0, Hairdos.Receding, Hairdos.Beard)
+            new(Skulls.Square, 0xE0AE90, 0xB9B6B0, Hairdos.Receding)
             {
+                Beard = Hairdos.Beard,
                 Wears = Headwear.Glasses,
                 Iris = 0x4A6A8A,
             },
-            Wardrobe.Matching(Build.Broad, 0x34363E) with
+            Costumes.Matching(Build.Broad, 0x34363E) with
             {
                 Waistcoat = Cloth(0x77787C),
                 Accent = Satin(0x1F6A4E),
@@ -99,7 +140,7 @@ internal static class People
             new(Skulls.Fine, 0xEBC3A4, 0xB8863F, Hairdos.Bob) { Lipstick = 0xB02A36, Iris = 0x4A7098 },
             new Suit(Build.Slight, Cloth(0xA32E2E))
             {
-                IsLong = true,
+                Cut = Cut.Overcoat,
                 IsDoubleBreasted = true,
                 Neckwear = Neckwear.RollNeck,
                 Shirt = Cloth(0xE8DFC8),
@@ -110,10 +151,14 @@ internal static class People
             name: "CustomerInRedCoat"
         ),
         Person(
-            new(Skulls.Lean, 0xD9A585, 0x4A3524, Hairdos.Cropped) { Wears = Headwear.Trilby(Cloth(0x5A4A3C)) },
+            new(Skulls.Lean, 0xD9A585, 0x4A3524, Hairdos.Cropped)
+            {
+                HasHat = true,
+                Wears = Headwear.Trilby(Cloth(0x5A4A3C)),
+            },
             new Suit(Build.Broad, Cloth(0xA98A5C))
             {
-                IsLong = true,
+                Cut = Cut.Overcoat,
                 Accent = Satin(0x2C4468),
                 Legwear = Cloth(0x3A3630),
                 ShoeColor = 0x40220F,
@@ -132,18 +177,23 @@ internal static class People
             name: "CustomerInYellow"
         ),
         Person(
-            new(Skulls.Square, 0xB98560, 0x241812, Hairdos.Parted, Hairdos.Beard),
+            new(Skulls.Square, 0xB98560, 0x241812, Hairdos.Parted) { Beard = Hairdos.Beard },
             new Shirtsleeves(Build.Broad, Cloth(0x5E8C86)) { Legwear = Cloth(0x9A8A6A), ShoeColor = 0x4A2814 },
             name: "CustomerWithBeard"
         ),
     ];
+
+    public static IReadOnlyList<Entry<SceneObject>> Officers { get; } =
+    [Guard, PatrolOfficer, RiotOfficer, PlateOfficer, RoofMarksman];
+
+    public static IReadOnlyList<Entry<SceneObject>> Civilians { get; } = [Clerk, Teller, Manager, .. Customers];
 
     private static Entry<SceneObject> Person(
         Face face,
         Outfit outfit,
         Paint? gloves = null,
         FirearmDesign? firearm = null,
-        bool hasHelmet = false,
+        Entry<Mesh>? helmet = null,
         [CallerMemberName] string name = ""
     )
     {
@@ -157,7 +207,7 @@ internal static class People
         SceneObject Build()
         {
             var body = ("Body", Figure.Sculpt(name, Draw));
-            return Figure.Of(name, hasHelmet ? [body, ("Helmet", Wardrobe.Helmet.Value)] : [body]);
+            return Figure.Of(name, helmet is null ? [body] : [body, ("Helmet", helmet.Value)]);
         }
 
         return new(() => firearm is null ? Build() : Build().Armed(firearm), name);

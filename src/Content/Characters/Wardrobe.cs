@@ -17,6 +17,10 @@ internal static class Wardrobe
             ("Benvar_Mask", Rigid(FaceMasks.Harlequin)),
             ("Pemmer_Mask", Rigid(AnimalMasks.Boar)),
             ("Ithel_Mask", Rigid(FaceMasks.Clock)),
+            ("Oskel_Mask", Rigid(ObjectMasks.Diver)),
+            ("Ludrik_Mask", Rigid(ObjectMasks.Wireless)),
+            ("Sarrow_Mask", Rigid(ObjectMasks.Metronome)),
+            ("Quenby_Mask", Rigid(AnimalMasks.Hare)),
             ("PaperFox", Rigid(AnimalMasks.PaperFox)),
             ("BrassOwl", Rigid(AnimalMasks.BrassOwl)),
             ("InkHeron", Rigid(AnimalMasks.InkHeron)),
@@ -27,80 +31,55 @@ internal static class Wardrobe
         );
 
     public static IReadOnlyDictionary<string, Entry<Mesh>> Suits { get; } =
-        Rack(
-            ("Tavrin_Suit", (Matching(Build.Broad, 0x27365A) with { IsDoubleBreasted = true, Buttons = Brass }).Draw),
-            (
-                "Benvar_Suit",
-                (
-                    Matching(Build.Slight, 0x1F4F4A) with
-                    {
-                        Neckwear = Neckwear.RollNeck,
-                        Shirt = Cloth(0x17171B),
-                        Lapels = Satin(0x15171A),
-                        Accent = Satin(0xD9A94E),
-                    }
-                ).Draw
-            ),
-            (
-                "Pemmer_Suit",
-                (
-                    Matching(Build.Broad, 0x5C2229) with
-                    {
-                        Neckwear = Neckwear.Bow,
-                        Lapels = Satin(0x1A1416),
-                        Accent = Satin(0x17141A),
-                        Legwear = Cloth(0x222024),
-                    }
-                ).Draw
-            ),
-            (
-                "Ithel_Suit",
-                (
-                    Matching(Build.Broad, 0x55565A) with
-                    {
-                        Waistcoat = Satin(0xB0802C),
-                        Accent = Satin(0x1E5E66),
-                        ShoeColor = 0x4A2814,
-                    }
-                ).Draw
-            )
-        );
+        Rack([.. Costumes.All.Select(suit => (suit.Key, (Action<MeshBuilder>)suit.Value.Draw))]);
+
+    public static IReadOnlyDictionary<string, uint> GloveColours { get; } =
+        new Dictionary<string, uint>
+        {
+            ["Tavrin_Gloves"] = 0xEEEAE0,
+            ["Oskel_Gloves"] = 0x5A2E18,
+            ["Benvar_Gloves"] = 0x1B1B1F,
+            ["Ludrik_Gloves"] = 0x1E2420,
+            ["Pemmer_Gloves"] = 0x25201E,
+            ["Sarrow_Gloves"] = 0xE4DED2,
+            ["Ithel_Gloves"] = 0x7A4A26,
+            ["Quenby_Gloves"] = 0x2F4A4E,
+        };
 
     public static IReadOnlyDictionary<string, Entry<Mesh>> Gloves { get; } =
-        Rack(
-            ("Tavrin_Gloves", mesh => Hands.Draw(mesh, Linen)),
-            ("Benvar_Gloves", mesh => Hands.Draw(mesh, Leather(0x1B1B1F))),
-            ("Pemmer_Gloves", mesh => Hands.Draw(mesh, Leather(0x25201E))),
-            ("Ithel_Gloves", mesh => Hands.Draw(mesh, Leather(0x7A4A26)))
-        );
+        Rack([
+            .. GloveColours.Select(pair =>
+                (pair.Key, (Action<MeshBuilder>)(mesh => Hands.Draw(mesh, Leather(pair.Value))))
+            ),
+        ]);
 
-    /// <summary>Their straps lie on the jacket of one build.</summary>
-    public static IReadOnlyDictionary<string, Entry<Mesh>> Duffels { get; } =
-        Rack(
-            ("BroadDuffel", mesh => Bags.Duffel(mesh, Build.Broad, Cloth(0x4A5138))),
-            ("SlightDuffel", mesh => Bags.Duffel(mesh, Build.Slight, Cloth(0x3A3D45)))
-        );
-
-    public static Entry<Mesh> Helmet { get; } =
+    /// <summary>With a strap that goes round any suit.</summary>
+    public static Entry<Mesh> Duffel { get; } =
         Item(
-            "Helmet",
-            mesh =>
-            {
-                using var head = mesh.OnBone(Bone.Head);
-                using var scale = mesh.Millimetres(new Pose(Anatomy.Head));
-                Headwear.Helmet(mesh);
-            }
+            "Duffel",
+            mesh => Bags.Duffel(mesh, Build.Heavy.Jacket(Cut.Jacket).Clay.Add(Build.Stout.Jacket(Cut.Jacket).Clay))
         );
 
-    /// <summary>Off the head, and around its own middle.</summary>
-    public static Entry<Mesh> LooseHelmet { get; } =
-        Item(
-            "LooseHelmet",
-            mesh =>
-            {
-                using var scale = mesh.Millimetres(new Pose(new Vector3(0, -0.14f, 0)));
-                Headwear.Helmet(mesh);
-            }
+    public static Entry<Mesh> Helmet { get; } = OnHead("Helmet", Headwear.Helmet);
+    public static Entry<Mesh> PlatedHelmet { get; } = OnHead("PlatedHelmet", Headwear.PlatedHelmet);
+
+    /// <summary>Off the head, and around their own middles; by the names of those on it.</summary>
+    public static IReadOnlyDictionary<string, Entry<Mesh>> LooseHelmets { get; } =
+        new[]
+        {
+            ("Helmet", (Action<MeshBuilder>)Headwear.Helmet),
+            ("PlatedHelmet", Headwear.PlatedHelmet),
+        }.ToDictionary(
+            helmet => helmet.Item1,
+            helmet =>
+                Item(
+                    $"Loose{helmet.Item1}",
+                    mesh =>
+                    {
+                        using var scale = mesh.HeadSpace(new Vector3(0, -0.14f * Anatomy.HeadScale, 0));
+                        helmet.Item2(mesh);
+                    }
+                )
         );
 
     public static Entry<Mesh> FirstPersonGloves { get; } =
@@ -109,14 +88,23 @@ internal static class Wardrobe
     public static Entry<Mesh> FirstPersonSleeves { get; } =
         Item("FirstPersonSleeves", mesh => Sleeves.Draw(mesh, Of(0x2D3957, 0.8f)));
 
-    public static Suit Matching(Build build, uint cloth) => new(build, Cloth(cloth)) { Legwear = Cloth(cloth) };
-
     private static Action<MeshBuilder> Rigid(Action<MeshBuilder> draw) =>
         mesh =>
         {
-            using var _ = mesh.Millimetres();
+            using var _ = mesh.HeadSpace();
             draw(mesh);
         };
+
+    private static Entry<Mesh> OnHead(string name, Action<MeshBuilder> draw) =>
+        Item(
+            name,
+            mesh =>
+            {
+                using var head = mesh.OnBone(Bone.Head);
+                using var scale = mesh.HeadSpace(Anatomy.Head);
+                draw(mesh);
+            }
+        );
 
     private static Entry<Mesh> Item(string name, Action<MeshBuilder> draw) =>
         new(() => Figure.Sculpt(name, draw), name);

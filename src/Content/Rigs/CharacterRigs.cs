@@ -21,30 +21,23 @@ internal static class CharacterRigs
     /// <summary>By the figure's name. Each has a ragdoll, and so serves for the dead as well.</summary>
     public static IReadOnlyDictionary<string, Entry<CharacterRenderer>> ThirdPerson { get; } =
         Crew
-            .All.Concat([People.Guard, People.Police, People.Swat, People.Clerk])
+            .All.Concat(Crew.Latecomers)
+            .Concat(People.Officers)
+            .Concat(People.Civilians)
             .ToDictionary(
                 figure => figure.Name,
                 figure => new Entry<CharacterRenderer>(() => BuildThirdPerson(figure.Value), $"{figure.Name}Rig")
             );
 
-    public static Entry<LocalSpawnableObject> DroppedHelmet { get; } =
-        new(() =>
-        {
-            var helmet = new SceneObject("DroppedHelmet") { Layer = GameLayers.Ragdoll };
-            helmet.Add(new MeshRenderer { Mesh = Wardrobe.LooseHelmet.Value, SharedMaterial = Surfaces.Material });
-            helmet.Add(new BoxCollider { Size = new(0.18f, 0.15f, 0.2f) });
-            // Far heavier than it looks, since its push grows with the range of the shot.
-            helmet.Add(
-                new RigidBody
-                {
-                    Mass = 11,
-                    Drag = 0.6f,
-                    AngularDrag = 1,
-                    IsSmoothed = true,
-                }
-            );
-            return helmet.Add<LocalSpawnableObject>();
-        });
+    /// <summary>By the name of the helmet's mesh.</summary>
+    public static IReadOnlyDictionary<string, Entry<LocalSpawnableObject>> DroppedHelmets { get; } =
+        Wardrobe.LooseHelmets.ToDictionary(
+            helmet => helmet.Key,
+            helmet => new Entry<LocalSpawnableObject>(
+                () => BuildDroppedHelmet(helmet.Value.Value),
+                $"Dropped{helmet.Key}"
+            )
+        );
 
     /// <summary>For what is drawn over the world by the second camera.</summary>
     public static void MakeFirstPerson(this SceneObject root)
@@ -88,6 +81,25 @@ internal static class CharacterRigs
         return rig;
     }
 
+    private static LocalSpawnableObject BuildDroppedHelmet(Mesh mesh)
+    {
+        var helmet = new SceneObject("DroppedHelmet") { Layer = GameLayers.Ragdoll };
+        helmet.Add(new MeshRenderer { Mesh = mesh, SharedMaterial = Surfaces.Material });
+        helmet.Add(new BoxCollider { Size = new(0.18f, 0.15f, 0.2f) });
+
+        // Far heavier than it looks, since its push grows with the range of the shot.
+        helmet.Add(
+            new RigidBody
+            {
+                Mass = 11,
+                Drag = 0.6f,
+                AngularDrag = 1,
+                IsSmoothed = true,
+            }
+        );
+        return helmet.Add<LocalSpawnableObject>();
+    }
+
     private static CharacterRenderer BuildThirdPerson(SceneObject figure)
     {
         var root = new SceneObject($"{figure.Name}Rig");
@@ -117,12 +129,14 @@ internal static class CharacterRigs
         mixer.CulledWith = rig._bodyRenderers[0];
         if (figure.Find("Helmet") is not null)
         {
-            (rig._helmetRenderers, rig._helmetToDrop) = (Borrow("Helmet"), DroppedHelmet.Value);
+            rig._helmetRenderers = Borrow("Helmet");
+            rig._helmetToDrop = DroppedHelmets[rig._helmetRenderers[0].SharedMesh!.Name].Value;
         }
 
         if (isCrew)
         {
-            (rig._headRenderers, rig._bagRenderers) = (Borrow("Head"), Borrow("Bag"));
+            rig._headRenderers = Borrow("Head");
+            rig._bagRenderers = [Figure.Wear(mixer, "Bag", Wardrobe.Duffel.Value)];
             rig._handsRenderers = [Figure.Wear(mixer, "Gloves", ClothesLooks.UndyedGloves.Value)];
             rig._maskAnchor = AddSocket(mixer, "MaskAnchor", Bone.Head);
             (rig._blueGloveMaterial, rig._redGloveMaterial) = (ClothesLooks.OurColour, ClothesLooks.TheirColour);

@@ -12,12 +12,14 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Rigs;
 
-/// <summary>The looks of all that can be worn. An item with no model of its own has that of the nearest one.</summary>
+/// <summary>The looks of all that can be worn.</summary>
 [Package("CharacterLooks")]
 internal static class ClothesLooks
 {
+    /// <summary>Whose model those masks have that have none of their own.</summary>
     private static readonly Dictionary<string, string> Nearest = new()
     {
+        ["SaltLion"] = "Tavrin_Mask",
         ["ChalkFace"] = "QuietChoir",
         ["Frostbite"] = "QuietChoir",
         ["TicketClerk"] = "Ithel_Mask",
@@ -28,22 +30,6 @@ internal static class ClothesLooks
         ["GiltMoth"] = "BrassOwl",
         ["RakedLeaves"] = "PaperFox",
         ["OperaBox"] = "Benvar_Mask",
-        ["VelvetUsher"] = "Pemmer_Suit",
-        ["RustCorduroy"] = "Pemmer_Suit",
-        ["OperaTails"] = "Pemmer_Suit",
-        ["LinenAuditor"] = "Ithel_Suit",
-        ["SilverLining"] = "Ithel_Suit",
-        ["GreyGabardine"] = "Ithel_Suit",
-        ["CreamSeersucker"] = "Ithel_Suit",
-    };
-
-    // csharpier-ignore
-    private static readonly Dictionary<string, (uint Sleeves, uint Gloves)> Dyes = new()
-    {
-        ["Tavrin"] = (0x2D3957, 0xEEEAE0),
-        ["Benvar"] = (0x26504B, 0x1B1B1F),
-        ["Pemmer"] = (0x58272D, 0x25201E),
-        ["Ithel"]  = (0x4E4F54, 0x7A4A26),
     };
 
     public static Material OurColour { get; } = Dye("OurColour", 0x4F9BFF);
@@ -77,14 +63,11 @@ internal static class ClothesLooks
                 )
         );
 
+    /// <summary>As each suit's wearer sees it.</summary>
     public static IReadOnlyDictionary<string, Entry<Mesh>> SleeveMeshes { get; } =
         Shelf.Named(
-            Dyes.Keys,
-            wearer =>
-                Figure.Sculpt(
-                    $"{wearer}_Sleeves_{Dyes[wearer].Sleeves:X}",
-                    mesh => Sleeves.Draw(mesh, Surfaces.Of(Dyes[wearer].Sleeves, 0.8f))
-                )
+            Costumes.All.Keys,
+            suit => Figure.Sculpt($"{suit}_Sleeves", mesh => Sleeves.Draw(mesh, Costumes.All[suit].Fabric))
         );
 
     public static IReadOnlyDictionary<string, Entry<MaskRenderAssets>> Masks { get; } =
@@ -93,7 +76,7 @@ internal static class ClothesLooks
             "Null",
             id =>
             {
-                var model = MaskModels[ModelOf(id, MaskModels.Keys)].Value;
+                var model = MaskModels[Nearest.GetValueOrDefault(id, id)].Value;
                 return new() { _maskObjects = new(model, model, model), _icon = Icons.Mask };
             }
         );
@@ -104,11 +87,10 @@ internal static class ClothesLooks
             "Null_Suit",
             id =>
             {
-                var model = ModelOf(id, SuitModels.Keys);
                 return new()
                 {
-                    _suitRenderers = [SuitModels[model].Value],
-                    _suitMesh1PV = [SleeveMeshes[WearerOf(model)].Value],
+                    _suitRenderers = [SuitModels[id].Value],
+                    _suitMesh1PV = [SleeveMeshes[id].Value],
                     _suitMaterial1PV = [Surfaces.Material],
                     _icon = Icons.Person,
                 };
@@ -119,7 +101,7 @@ internal static class ClothesLooks
         Rack<GloveRenderAssets>(
             CosmeticCategory.Gloves,
             "Default_Gloves",
-            id => new() { _material = Dye(id, Dyes[WearerOf(id)].Gloves) }
+            id => new() { _material = Dye(id, Wardrobe.GloveColours[id]) }
         );
 
     /// <summary>They bring no mesh: the strap has to fit the wearer, so each rig has its own duffel.</summary>
@@ -129,16 +111,6 @@ internal static class ClothesLooks
     /// <summary>It is worn under the jacket.</summary>
     public static IReadOnlyDictionary<string, Entry<BodyArmourRenderAssets>> BodyArmours { get; } =
         Shelf.Named(BodyArmourSheets.All.Keys, _ => new BodyArmourRenderAssets { _icon = Icons.Armour });
-
-    private static string WearerOf(string id) => CharacterLooks.FigureOf(id.Split('_')[0]);
-
-    /// <summary>Its own, the one named as nearest, that of its owner's double, or else the first.</summary>
-    private static string ModelOf(string id, IEnumerable<string> models) =>
-        models.Contains(id)
-            ? id
-            : Nearest.GetValueOrDefault(id)
-                ?? models.FirstOrDefault(model => WearerOf(model) == WearerOf(id))
-                ?? models.First();
 
     private static Material Dye(string name, uint colour)
     {

@@ -46,6 +46,39 @@ internal static class Portraits
             Fill(Disc(25.5, 24, 2.6) + Disc(38.5, 24, 2.6), Ink),
             Line("M32 14v2.5M32 37.5V40M19 28h2M43 28h2M24 35l8-6 6 5", Ink)
         ),
+        ["Oskel"] = Bust(
+            tie: 0x1B2230,
+            Fill("M21 36h22v9H21zM28 5h8v8h-8z", 0x8A4A26),
+            Fill(Disc(32, 26, 17), 0xB5683A),
+            Fill(Disc(32, 26, 10.5) + Disc(14.5, 26, 3.5) + Disc(49.5, 26, 3.5), Brass),
+            Fill(Disc(32, 26, 8), 0x17383C),
+            Line("M32 17v18M23 26h18M19 43.5h26", Brass)
+        ),
+        ["Ludrik"] = Bust(
+            tie: 0x4C7A55,
+            Fill("M18 45V21L32 7l14 14v24z", 0x7C4522),
+            Fill("M22 29v-7l10-10 10 10v7z", Brass),
+            Fill("M24 28v-4l6-6v10zM40 28v-4l-6-6v10zM25 42a7 7 0 0 1 14 0z", Ink),
+            Fill("M26.5 41a5.5 5.5 0 0 1 11 0z" + Disc(22.5, 37, 2) + Disc(41.5, 37, 2), Bone),
+            Line("M42 16L50 1M32 41l3-4", Brass)
+        ),
+        ["Sarrow"] = Bust(
+            tie: Bone,
+            Fill("M26 3h12l10 39H16z", 0x3A171B),
+            Fill("M28 7h8l7 32H21z", Bone),
+            Fill(Disc(27, 27, 2.2) + Disc(37, 27, 2.2), Ink),
+            Line("M32 38L41 3M28 34h8", Brass),
+            Fill("M36 10l6 1.5-1.6 5-6-1.5z", Brass)
+        ),
+        ["Quenby"] = Bust(
+            tie: 0x2E7A86,
+            Fill("M25 17C19 10 19 3 23 1c5 2 7 9 7 16zM36 16c0-9 3-16 9-15 7 1 10 7 9 13-3-5-8-5-11 3z", Bone),
+            Fill("M25 13c-2-4-2-8-1-9 2 1 3 5 3 9zM38 12c1-6 4-9 7-8 2 1 4 3 5 5-5-1-8 2-9 5z", 0xC9745A),
+            Fill("M32 13c10 0 14 6 13 15-1 11-7 18-13 18s-12-7-13-18c-1-9 3-15 13-15z", Bone),
+            Fill(Eyes, Ink),
+            Fill("M29 34h6l-3 3.5zM29.5 40h5v4h-5z", 0xC9745A),
+            Line("M32 37v3M25 38c2 3 5 3 7 2 2 1 5 1 7-2", Ink)
+        ),
     };
 
     /// <summary>Those who are no heisters share a plain outline.</summary>

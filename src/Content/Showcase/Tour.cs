@@ -66,7 +66,7 @@ internal static class Tour
         foreach (
             var (who, round, occupation) in new[]
             {
-                (People.Police, "Guard", "Watch"),
+                (People.PatrolOfficer, "Guard", "Watch"),
                 (People.Customers[2], "Customer", "Wait"),
             }
         )

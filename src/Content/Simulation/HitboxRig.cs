@@ -18,7 +18,7 @@ internal static class HitboxRig
         var mixer = rig.Add(new AnimationMixer { _skeleton = Skeletons.Figure.Value });
 
         // The name is what makes a hit critical.
-        var head = Add("Head", Bone.Head, new(0, 1.655f, 0.015f), new(0, 1.69f, 0.005f), 0.115f);
+        var head = Add("Head", Bone.Head, new(0, 1.635f, 0.015f), new(0, 1.69f, 0.005f), 0.115f);
         var spine = Add("Spine", Bone.Spine, new(-0.04f, 1.14f, 0), new(0.04f, 1.14f, 0), 0.15f);
         List<Hitbox> all =
         [

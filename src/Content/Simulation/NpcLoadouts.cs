@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Characters;
 using RadazUvodarIderezi.Scripts.Content;
 
 namespace Content.Simulation;
@@ -13,7 +14,7 @@ internal static class NpcLoadouts
                 AILoadoutPresets = new()
                 {
                     // A loadout has no empty slots: what a character never draws is up to his behaviour.
-                    [NpcType.Civilian] = [Carrying("Civilian", "Clerk")],
+                    [NpcType.Civilian] = [.. People.Civilians.Select(person => Carrying(person.Name, "Clerk"))],
                     [NpcType.Guard] = [Carrying("Guard", "Porter"), Carrying("Guard", "Clerk")],
                     [NpcType.Swat] =
                     [

@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Characters;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -22,7 +23,6 @@ internal static class CharacterSheets
         new("Ithel",         4.05f, 190,    30,     1.2f,      0.35f),
         new("Quenby",        4.15f, 185,    20,     1.4f,      0.3f),
 
-        new("Civilian",      3.4f,  60,     0),
         new("Guard",         3.4f,  170,    0),
         new("PatrolOfficer", 3.8f,  210,    90),
         new("RiotOfficer",   3.6f,  250,    260),
@@ -30,6 +30,8 @@ internal static class CharacterSheets
         new("RoofMarksman",  3.4f,  190,    60),
 
         new("SentryGun",     0.1f,  450,    0),
+
+        .. People.Civilians.Select(person => new Body(person.Name, 3.4f, 60, 0)),
     ];
 
     public static IReadOnlyDictionary<string, Entry<CharacterStatsAsset>> All { get; } =

@@ -17,6 +17,15 @@ namespace Content.Stats;
 [Package("Items")]
 internal static class LoadoutItems
 {
+    /// <summary>Whose voice those heisters have who have none of their own.</summary>
+    private static readonly Dictionary<string, string> Colleagues = new()
+    {
+        ["Oskel"] = "Ithel",
+        ["Ludrik"] = "Pemmer",
+        ["Sarrow"] = "Benvar",
+        ["Quenby"] = "Benvar",
+    };
+
     public static IReadOnlyDictionary<string, Entry<CharacterAssets>> Characters { get; } =
         Shelf.Named(
             CharacterSheets.All.Keys,
@@ -83,14 +92,18 @@ internal static class LoadoutItems
     public static IReadOnlyDictionary<string, Entry<BagAssets>> Bags { get; } =
         Cosmetics<BagAssets>(CosmeticCategory.Bags, "Null_Bag", id => ClothesLooks.Bags[id].Reference);
 
-    /// <summary>A heister has the voice of him whom he looks like.</summary>
     private static ViewSelector<SoundBankAsset> VoiceOf(string name)
     {
-        var figure = CharacterLooks.FigureOf(name);
-        var heard = VoiceSounds
-            .Crew.GetValueOrDefault(figure, figure == "Clerk" ? VoiceSounds.Woman : VoiceSounds.Officer)
-            .Value;
-        return new(VoiceSounds.OwnCrew.GetValueOrDefault(figure)?.Value ?? heard, heard, heard);
+        var speaker = Colleagues.GetValueOrDefault(name, name);
+        var heard = (
+            VoiceSounds.Crew.GetValueOrDefault(speaker)
+            ?? (
+                People.Civilians.All(civilian => civilian.Name != name) ? VoiceSounds.Officer
+                : name is "Teller" or "CustomerInRedCoat" or "CustomerInYellow" ? VoiceSounds.Woman
+                : VoiceSounds.Man
+            )
+        ).Value;
+        return new(VoiceSounds.OwnCrew.GetValueOrDefault(speaker)?.Value ?? heard, heard, heard);
     }
 
     private static AbilityConfig? ClassAbilityOf(string name) =>

@@ -29,5 +29,30 @@ internal sealed class PoliceTexts : TextTable
             "機動隊員",
             "기동대원"
         );
+        Add(
+            "PlateOfficer",
+            "Plated officer",
+            "Policier blindé",
+            "Panzerpolizist",
+            "Policía blindado",
+            "Policial blindado",
+            "Бронированный спецназовец",
+            "重甲警察",
+            "重装隊員",
+            "중장갑 경관"
+        );
+        Add(
+            "RoofMarksman",
+            "Marksman",
+            "Tireur d’élite",
+            "Scharfschütze",
+            "Tirador de élite",
+            "Atirador de elite",
+            "Снайпер",
+            "狙击手",
+            "狙撃手",
+            "저격수"
+        );
+        Add("Guard", "Guard", "Vigile", "Wachmann", "Guardia", "Vigia", "Охранник", "警卫", "警備員", "경비원");
     }
 }

@@ -1,5 +1,8 @@
+using Content.Baking;
 using Content.Characters;
+using Content.Geometry;
 using Engine.Animation;
+using Engine.Rendering;
 using Engine.Scenes;
 
 namespace Gallery.Figures;
@@ -11,8 +14,17 @@ internal static class FigureEntries
         Row(
             stage,
             0.8f,
-            [.. Crew.All.Select(entry => entry.Value), People.Guard.Value, People.Police.Value, People.Swat.Value]
+            [
+                .. Crew.All.Select(entry => entry.Value),
+                People.Guard.Value,
+                People.PatrolOfficer.Value,
+                People.RiotOfficer.Value,
+            ]
         );
+
+    [GalleryEntry]
+    public static void LineupOfficers(Stage stage) =>
+        Row(stage, 0.9f, [.. People.Officers.Select(entry => entry.Value)]);
 
     [GalleryEntry]
     public static void LineupCivilians(Stage stage) => Row(stage, 0.8f, Civilians());
@@ -26,7 +38,7 @@ internal static class FigureEntries
                 Crew.Tavrin.Value,
                 Crew.Benvar.Value,
                 People.Guard.Value,
-                People.Swat.Value,
+                People.RiotOfficer.Value,
                 People.Teller.Value,
                 People.Customers[0].Value,
             ],
@@ -34,15 +46,53 @@ internal static class FigureEntries
         );
 
     [GalleryEntry]
-    public static void CrewInMenu(Stage stage)
+    public static void CrewInMenu(Stage stage) => Pose(stage, Crew.All);
+
+    [GalleryEntry]
+    public static void CrewThatJoinsLater(Stage stage) => Pose(stage, Crew.Latecomers);
+
+    /// <summary>Who is whom has to be plain from these alone.</summary>
+    [GalleryEntry]
+    public static void Outlines(Stage stage)
     {
-        Backdrop.Raise(stage);
-        foreach (var (i, heister) in Crew.All.Index())
+        var mesh = new MeshBuilder();
+        mesh.Use(Surfaces.Glowing(0xFFFFFF)).Box(new(0, 2, 4), new(20, 10, 0.1f));
+        mesh.Build("Sky").AddTo(stage.Create("Sky"));
+        Entry<SceneObject>[] all = [.. Crew.All, .. Crew.Latecomers, .. People.Officers];
+        foreach (var (i, who) in all.Index())
         {
-            stage.Place(heister.Value, Backdrop.InRow(i, 4, 0.8f), 10 * i - 15, i % 3 == 0 ? "Move" : "MenuPose");
+            var row = i / 7;
+            var figure = stage.Place(
+                who.Value,
+                Backdrop.InRow(i % 7, 7 - row, 0.95f) + new Vector3(0, 2.4f * (1 - row), 0),
+                time: 0
+            );
+            foreach (var part in figure.SceneObject.GetAllInChildren<Renderer>())
+            {
+                part.Material.Color = new(0, 0, 0);
+                part.Material.Emission = 0;
+            }
         }
 
-        stage.LookFrom(new(0, 1.35f, -3.6f), new(0, 1.2f, 0), 30);
+        stage.LookFrom(new(0, 2.2f, -12), new(0, 2.2f, 0), 23);
+    }
+
+    /// <summary>All that the crew can wear, on whoever comes next.</summary>
+    [GalleryEntry]
+    public static void Suits(Stage stage)
+    {
+        Backdrop.Raise(stage, wall: 6);
+        foreach (var (i, suit) in Wardrobe.Suits.Values.Index())
+        {
+            var figure = Crew.All[i % 4].Value.Clone();
+            figure.Find("Bag")!.IsActive = figure.Find("Mask")!.IsActive = false;
+            figure.Find("Suit")!.Require<SkinnedMeshRenderer>().SharedMesh = suit.Value;
+            var place =
+                Backdrop.InRow(i % 7, 7, 0.85f) + new Vector3(0.4f * (i / 7 % 2), 0.85f * (i / 7), 1.5f * (i / 7));
+            stage.Place(figure, place, state: "MenuPose");
+        }
+
+        stage.LookFrom(new(0, 2, -9), new(0, 1.7f, 0), 24);
     }
 
     [GalleryEntry]
@@ -110,7 +160,9 @@ internal static class FigureEntries
     public static void PosesArmed(Stage stage)
     {
         Backdrop.Raise(stage);
-        foreach (var (i, figure) in new[] { Crew.Tavrin, Crew.Benvar, Crew.Pemmer, Crew.Ithel, People.Swat }.Index())
+        foreach (
+            var (i, figure) in new[] { Crew.Tavrin, Crew.Benvar, Crew.Pemmer, Crew.Ithel, People.RiotOfficer }.Index()
+        )
         {
             var animator = stage.Place(figure.Value, Backdrop.InRow(i, 5, 1.05f), i < 3 ? -70 : 60, "Fight", 0);
             animator.SetFloat(
@@ -162,7 +214,7 @@ internal static class FigureEntries
         for (var i = 0; i < 8; i++)
         {
             var animator = stage.Place(
-                (i % 2 == 0 ? People.Swat : Crew.Benvar).Value,
+                (i % 2 == 0 ? People.RiotOfficer : Crew.Benvar).Value,
                 Backdrop.InRow(i, 8, 0.95f),
                 state: "Fight"
             );
@@ -175,13 +227,13 @@ internal static class FigureEntries
 
     [GalleryEntry]
     public static void MovesDying(Stage stage) =>
-        Strip(stage, People.Police.Value, -90, (animator, time) => animator.Play("Die", time));
+        Strip(stage, People.PatrolOfficer.Value, -90, (animator, time) => animator.Play("Die", time));
 
     [GalleryEntry]
     public static void MovesReloading(Stage stage) =>
         Strip(
             stage,
-            People.Swat.Value,
+            People.RiotOfficer.Value,
             50,
             (animator, time) =>
             {
@@ -215,13 +267,18 @@ internal static class FigureEntries
         stage.LookFrom(new(0, 1.5f, -10), new(0, 0.95f, 0), 24);
     }
 
-    private static SceneObject[] Civilians() =>
-        [
-            People.Teller.Value,
-            People.Clerk.Value,
-            People.Manager.Value,
-            .. People.Customers.Select(entry => entry.Value),
-        ];
+    private static SceneObject[] Civilians() => [.. People.Civilians.Select(entry => entry.Value)];
+
+    private static void Pose(Stage stage, IReadOnlyList<Entry<SceneObject>> crew)
+    {
+        Backdrop.Raise(stage);
+        foreach (var (i, heister) in crew.Index())
+        {
+            stage.Place(heister.Value, Backdrop.InRow(i, crew.Count, 0.8f), state: "MenuPose");
+        }
+
+        stage.LookFrom(new(0, 1.35f, -6), new(0, 1.04f, 0), 23.5f);
+    }
 
     private static void Row(Stage stage, float apart, SceneObject[] figures, float turn = 0)
     {

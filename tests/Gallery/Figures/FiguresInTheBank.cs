@@ -21,7 +21,7 @@ internal static class FiguresInTheBank
                 Crew.Benvar,
                 People.Customers[0],
                 People.Guard,
-                People.Swat,
+                People.RiotOfficer,
             }.Index()
         )
         {
@@ -39,7 +39,7 @@ internal static class FiguresInTheBank
     [GalleryEntry(At = 1)]
     public static void DroverInLobby(Stage stage)
     {
-        stage.Place(People.Police.Value, new(-0.6f, Floor, 11), state: "Fight");
+        stage.Place(People.PatrolOfficer.Value, new(-0.6f, Floor, 11), state: "Fight");
         stage.Place(People.Customers[2].Value, new(-2.2f, Floor, 9), -20, "HandsUp");
         Look(stage, new(0, Floor + 1.65f, 5), new(0, Floor + 1.5f, 11), 65).Hold(Rifles.Drover);
     }

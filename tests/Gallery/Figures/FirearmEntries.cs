@@ -81,7 +81,7 @@ internal static class FirearmEntries
     private static Mannequin Hold(Stage stage, FirearmDesign design)
     {
         Backdrop.Raise(stage, wall: 12);
-        stage.Place(People.Swat.Value, new(0, 0, 8), state: "Fight");
+        stage.Place(People.RiotOfficer.Value, new(0, 0, 8), state: "Fight");
         return stage.LookFrom(new(0, 1.65f, 0), new(0, 1.45f, 8)).Hold(design);
     }
 }

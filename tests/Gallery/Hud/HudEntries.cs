@@ -58,7 +58,7 @@ internal static class HudEntries
         Mannequin.Create("Drover", ViewContext.FirstPersonView, eye.Pose);
         var feet = (place.Position + ahead * 5) with { Y = Bank.Floor };
         People
-            .Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))
+            .PatrolOfficer.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))
             .Require<Animator>()
             .Play("Fight");
         hud.Mark(HudMarkers.Objective.Value, eye.TransformPoint(new(7, 4, 23)));

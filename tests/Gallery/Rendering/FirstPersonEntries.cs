@@ -31,7 +31,7 @@ internal static class FirstPersonEntries
 
         var feet = (place.Position + ahead * 3.6f - place.Right * 0.5f) with { Y = view == "Street" ? 0 : Bank.Floor };
         People
-            .Police.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))
+            .PatrolOfficer.Value.Instantiate(null, new Pose(feet, Quaternion.LookRotation(-ahead)))
             .Require<Animator>()
             .Play("Fight");
     }

@@ -27,15 +27,16 @@ internal static class Skulls
             .Add(Limb(new(8, 104, 84), brow, new(44, 105, 70), brow), 12)
             .Carve(Egg(new(EyeX + 2, EyeY + 1, 97), new(21, 11, 17)), 12)
             .Add(Egg(new(EyeX - 1, EyeY, 68), new(19, 14, 14)), 4)
-            .Add(Limb(new(0, 92, 85), 5, new(0, 56, 88 + 18 * nose), 8.5f * nose), 8)
-            .Add(Ball(new(10.5f * nose, 50, 94), 7.5f * nose), 8)
+            .Add(Limb(new(0, 94, 86), 5, new(0, 60, 94 + 14 * nose), 6.5f * nose), 7)
+            .Add(Egg(new(0, 55, 94 + 13 * nose), new(8.5f * nose, 8, 9)), 5)
+            .Add(Ball(new(10 * nose, 51, 95), 6.5f * nose), 6)
             .Add(Egg(new(0, MouthY + 3, 91), new(20, 5, 7)), 4)
             .Add(Egg(new(0, MouthY - 5, 89), new(16, 6, 8)), 4)
             .Add(Limb(new(0, 50, -16), neck - 3, new(0, -115, -18), neck + 2), 10)
             .Add(ear, 4)
             .Mirrored()
             .Where(point => -130 - point.Y);
-        return new Sculpture(clay, 3.6f, 1000)
+        return new Sculpture(clay, 3, 1000)
         {
             Care = point => point.Z > 55 && point.Y is > -20 and < 120 ? 6 : 1,
             Crease = 85,

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Content.Geometry;
 using Engine.Mathematics;
 using static Content.Characters.Clay;
@@ -7,79 +8,48 @@ namespace Content.Characters;
 /// <summary>The garments of one kind of body, uncoloured and untrimmed, in millimetres in the bind pose.</summary>
 internal sealed class Build
 {
+    /// <summary>Where tails begin, and a jacket's front ends above them.</summary>
+    private const float WaistLine = 1004;
+
     private static readonly Vector3 Shoulder = Anatomy.Shoulder * 1000;
     private static readonly Vector3 Elbow = Anatomy.Elbow * 1000;
     private static readonly Vector3 Wrist = Anatomy.Wrist * 1000;
     private static readonly Vector3 AlongForearm = (Wrist - Elbow).Normalized;
 
-    private readonly float _arm;
-    private readonly (float, float, float, float)[] _chest;
+    private readonly Measures _body;
+    private readonly ConcurrentDictionary<Cut, Sculpture> _jackets = [];
 
-    private Build(float arm, float neck, float waist, float leg, params (float, float, float, float)[] chest)
+    private Build(Measures body)
     {
-        (_arm, Neck, _chest) = (arm, neck, chest);
-        Jacket = Top(1100, (arm > 50 ? 810 : 860, 186, 116, -132), (930, 181, 116, -132), (1080, waist + 8, 112, -100));
-        Shirt = Top(950, (1000, waist - 4, 96, -94), (1080, waist, 105, -96));
-        Coat = Top(
-            1350,
-            (560, 226, 150, -168),
-            (760, 204, 130, -150),
-            (930, 183, 118, -134),
-            (1080, waist + 6, 112, -100)
-        );
-        var sleeveless = Trunk(
-                0.4f,
-                [(985, waist + 12 + (156 - waist) / 2, 108, -114), (1080, waist + 2, 107, -100), .. chest]
-            )
-            .Add(Slope, 22)
-            .Mirrored();
+        var (waist, front) = (body.Waist, 106 + body.Belly);
+        _body = body;
+        Shirt = new(Top(padding: 6, [(985, waist + 2, front - 6, -104), (1080, waist, front, -98)]), 10, 950);
         Waistcoat = new(
-            sleeveless
-                .Grown(7)
-                .Carve(Egg(new(215, 1375, -10), new(92, 175, 240)).Mirrored())
+            Trunk(0.4f, [(985, waist + 12, front + 2, -114), (1080, waist + 4, front + 2, -101), .. body.Chest])
+                .Add(Slope(padding: 6), 22)
+                .Mirrored()
+                .Grown(9)
+                .Carve(Egg(new(body.Chest[1].HalfWidth + 33, 1375, -10), new(92, 175, 240)).Mirrored())
                 .Where(point => Math.Min(point.Z + 20, 0.3f * (point.Y - 1265) - Math.Abs(point.X)))
-                .Where(point => point.Y - 1494),
+                .Where(point => point.Y - 1490),
             8,
             420
         );
         var seat = Trunk(
             0.25f,
-            (850, 150, 70, -92),
-            (930, 166, 100, -116),
-            (1000, waist + 6, 103, -106),
-            (1045, waist + 3, 105, -100)
+            (850, body.Seat - 14, 70, -92),
+            (930, body.Seat, 96 + body.Belly / 3, -116),
+            (1000, waist + 5, front - 2, -106),
+            (1045, waist + 2, front, -100)
         );
-        var trouserLeg = Chain(
-                86,
-                880,
-                -4,
-                86,
-                98,
-                700,
-                6,
-                76 * leg,
-                108,
-                505,
-                12,
-                60 * leg,
-                116,
-                360,
-                -4,
-                60 * leg,
-                125,
-                60,
-                -6,
-                48 * leg
-            )
-            .Where(point => 62 + 0.18f * point.Z - point.Y);
-        Trousers = new(seat.Add(trouserLeg, 24).Mirrored(), 11, 760);
+        Trousers = new(seat.Add(TrouserLeg, 24).Mirrored(), 11, 780);
         Skirt = new(
             Trunk(
                 0.25f,
-                (540, 184, 104, -104),
-                (760, 188, 108, -118),
-                (920, 176, 104, -122),
-                (1060, waist + 4, 107, -101)
+                (540, body.Seat + 20, 104, -104),
+                (760, body.Seat + 26, 108, -118),
+                (920, body.Seat + 12, 104, -122),
+                (1060, waist + 4, front + 1, -101)
             ),
             12,
             360
@@ -88,28 +58,118 @@ internal sealed class Build
 
     public static Build Broad { get; } =
         new(
-            56,
-            58,
-            156,
-            1,
-            (1210, 172, 126, -110),
-            (1330, 182, 128, -122),
-            (1405, 170, 102, -116),
-            (1466, 116, 60, -100),
-            (1506, 62, 26, -80)
+            new()
+            {
+                Chest =
+                [
+                    (1200, 172, 126, -110),
+                    (1330, 194, 130, -126),
+                    (1410, 184, 104, -118),
+                    (1470, 124, 62, -100),
+                    (1508, 64, 28, -80),
+                ],
+                Waist = 150,
+                Hips = 176,
+                Seat = 158,
+                Arm = 53,
+                Neck = 60,
+                Padding = 18,
+            }
         );
 
+    /// <summary>Shoulders of a doorman.</summary>
+    public static Build Heavy { get; } =
+        new(
+            new()
+            {
+                Chest =
+                [
+                    (1200, 196, 142, -118),
+                    (1330, 222, 150, -136),
+                    (1410, 210, 118, -128),
+                    (1470, 146, 72, -106),
+                    (1508, 72, 32, -84),
+                ],
+                Waist = 168,
+                Hips = 194,
+                Seat = 176,
+                Arm = 63,
+                Neck = 66,
+                Padding = 24,
+                Hem = 806,
+                Leg = 1.12f,
+            }
+        );
+
+    /// <summary>A good eater.</summary>
+    public static Build Stout { get; } =
+        new(
+            new()
+            {
+                Chest =
+                [
+                    (1200, 192, 156, -112),
+                    (1330, 190, 136, -122),
+                    (1410, 178, 104, -118),
+                    (1470, 124, 62, -100),
+                    (1508, 68, 30, -82),
+                ],
+                Waist = 190,
+                Belly = 46,
+                Hips = 205,
+                Seat = 180,
+                Arm = 55,
+                Neck = 64,
+                Padding = 12,
+                Hem = 826,
+                Leg = 1.08f,
+            }
+        );
+
+    public static Build Lean { get; } =
+        new(
+            new()
+            {
+                Chest =
+                [
+                    (1200, 146, 110, -96),
+                    (1330, 166, 114, -108),
+                    (1410, 166, 94, -106),
+                    (1470, 112, 56, -94),
+                    (1508, 62, 28, -80),
+                ],
+                Waist = 128,
+                Hips = 161,
+                Seat = 148,
+                Arm = 46,
+                Neck = 59,
+                Padding = 18,
+                Leg = 0.86f,
+            }
+        );
+
+    /// <summary>A woman's.</summary>
     public static Build Slight { get; } =
         new(
-            46,
-            50,
-            126,
-            0.9f,
-            (1190, 138, 112, -92),
-            (1295, 156, 138, -104),
-            (1392, 152, 92, -102),
-            (1456, 104, 50, -90),
-            (1498, 54, 22, -72)
+            new()
+            {
+                Chest =
+                [
+                    (1200, 134, 112, -90),
+                    (1295, 154, 138, -102),
+                    (1396, 154, 92, -102),
+                    (1470, 106, 50, -90),
+                    (1508, 52, 22, -72),
+                ],
+                Waist = 116,
+                Hips = 158,
+                Seat = 152,
+                Arm = 43,
+                Neck = 51,
+                Padding = 16,
+                Hem = 870,
+                Leg = 0.92f,
+            }
         );
 
     /// <summary>From the thigh down, in a stocking.</summary>
@@ -117,11 +177,15 @@ internal sealed class Build
         new(Chain(98, 690, 4, 66, 108, 505, 12, 48, 115, 370, -8, 52, 125, 130, -12, 28, 125, 60, -8, 30), 8, 190);
 
     /// <summary>The radius of a collar.</summary>
-    public float Neck { get; }
+    public float Neck => _body.Neck;
 
-    public Sculpture Jacket { get; }
+    /// <summary>How wide the chest is beside that of <see cref="Broad"/>, for what lies on its front.</summary>
+    public float Breadth => _body.Chest[1].HalfWidth / 194;
+
+    /// <summary>The height of a plain jacket's hem.</summary>
+    public float Hem => _body.Hem;
+
     public Sculpture Shirt { get; }
-    public Sculpture Coat { get; }
 
     /// <summary>Fits over the shirt.</summary>
     public Sculpture Waistcoat { get; }
@@ -130,8 +194,8 @@ internal sealed class Build
 
     /// <summary>The right sleeve of a jacket, with folds in the crook of the arm and above the cuff.</summary>
     public Clay Sleeve =>
-        Limb(Shoulder + new Vector3(-4, -6, 0), _arm, Elbow, _arm * 0.87f)
-            .Add(Limb(Elbow, _arm * 0.87f, Wrist, _arm * 0.4f + 16))
+        Limb(Shoulder + new Vector3(-4, -6, 0), _body.Arm, Elbow, _body.Arm * 0.82f)
+            .Add(Limb(Elbow, _body.Arm * 0.82f, Wrist, _body.Arm * 0.36f + 17))
             .Embossed(point =>
             {
                 var along = Vector3.Dot(point - Elbow, AlongForearm);
@@ -140,13 +204,89 @@ internal sealed class Build
             })
             .Where(point => Vector3.Dot(point - Wrist, AlongForearm) + 30);
 
-    /// <summary>From the neck to the right shoulder.</summary>
-    private Clay Slope => Limb(new(50, 1412 + Neck, -24), 34, Shoulder + new Vector3(-14, 2, 0), _arm - 6);
+    /// <summary>With an ironed crease, and one break above the shoe.</summary>
+    private Clay TrouserLeg
+    {
+        get
+        {
+            var leg = _body.Leg;
+            return Chain(
+                    86,
+                    880,
+                    -4,
+                    _body.Seat - 70,
+                    96,
+                    720,
+                    4,
+                    82 * leg,
+                    108,
+                    520,
+                    12,
+                    62 * leg,
+                    114,
+                    370,
+                    0,
+                    61 * leg,
+                    123,
+                    120,
+                    -6,
+                    49 * leg,
+                    125,
+                    40,
+                    -6,
+                    52 * leg
+                )
+                .Embossed(point =>
+                {
+                    var front = point.Z > 0 ? Scalars.SmoothStep(140, 220, point.Y) : 0;
+                    var aside = Math.Abs(point.X - float.Lerp(125, 86, (point.Y - 60) / 820));
+                    var crease = Math.Max(1 - aside / 22, 0) * Scalars.SmoothStep(880, 760, point.Y);
+                    return 9 * front * crease + 7 * Math.Max(1 - Math.Abs(point.Y - 150) / 26, 0);
+                })
+                .Where(point => 46 + 0.18f * point.Z - point.Y);
+        }
+    }
+
+    public Sculpture Jacket(Cut cut) => _jackets.GetOrAdd(cut, Tailor);
 
     /// <summary>The end of the right shirt sleeve.</summary>
     public void DrawCuff(MeshBuilder mesh, Paint paint, int sides = 10) =>
-        mesh.Use(paint).Cylinder(Wrist - AlongForearm * 40, Wrist - AlongForearm * 16, _arm * 0.4f + 13, sides);
+        mesh.Use(paint).Cylinder(Wrist - AlongForearm * 40, Wrist - AlongForearm * 16, _body.Arm * 0.36f + 14, sides);
 
-    private Sculpture Top(int triangles, params (float, float, float, float)[] belowChest) =>
-        new(Trunk(0.4f, [.. belowChest, .. _chest]).Add(Slope, 22).Add(Sleeve, 12).Mirrored(), 10, triangles);
+    private Sculpture Tailor(Cut cut)
+    {
+        var (hips, hem, belly) = (_body.Hips, _body.Hem - cut.Below, _body.Belly);
+        (float, float, float, float) Section(float y)
+        {
+            var below = Math.Max(930 - y, 0) / Math.Max(930 - hem, 1);
+            var flare = cut.Flare * below;
+            return (y, hips + flare, 114 + belly * 0.85f + 0.8f * flare, -130 - 0.8f * flare);
+        }
+
+        var clay = Top(
+            _body.Padding,
+            [
+                Section(hem),
+                .. cut.IsLong ? [Section((hem + 930) / 2)] : Array.Empty<(float, float, float, float)>(),
+                Section(Math.Max(930, hem + 40)),
+                (1080, _body.Waist + 7, 111 + belly, -100),
+            ]
+        );
+        return new Sculpture(cut.HasTails ? clay.Where(CutAway, 8) : clay, 10, cut.IsLong ? 1250 : 1100);
+    }
+
+    private static float CutAway(Vector3 point) =>
+        Math.Min(WaistLine + 0.2f * Math.Abs(point.X) - point.Y, point.Z + 30 + 0.16f * (WaistLine - point.Y));
+
+    /// <summary>From the neck to the right shoulder.</summary>
+    private Clay Slope(float padding) =>
+        Limb(
+            new(50, 1412 + Neck, -24),
+            34,
+            Shoulder + new Vector3(-14 + 0.6f * padding, 2 + 0.7f * padding, 0),
+            _body.Arm - 6
+        );
+
+    private Clay Top(float padding, (float, float, float, float)[] belowChest) =>
+        Trunk(0.4f, [.. belowChest, .. _body.Chest]).Add(Slope(padding), 22).Add(Sleeve, 12).Mirrored();
 }

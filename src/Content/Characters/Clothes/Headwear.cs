@@ -15,6 +15,23 @@ internal static class Headwear
         380
     );
 
+    /// <summary>Down to the jaw, with a slit to see through.</summary>
+    private static readonly Sculpture Bucket = new(
+        Egg(new(0, 116, -4), new(106, 106, 126))
+            .Add(Slab(new(0, 40, 52), new(176, 150, 156), 52), 10)
+            .Add(Slab(new(0, 132, 92), new(168, 22, 74), 10), 6)
+            .Where(point => Math.Min(60 - point.Y, 8 - point.Z))
+            .Where(point => -30 - point.Y),
+        6,
+        460
+    );
+
+    private static readonly Sculpture Beanie = new(
+        Egg(new(0, 118, -4), new(86, 98, 108)).Where(point => 118 - 0.1f * point.Z - point.Y, 3),
+        6,
+        160
+    );
+
     private static readonly Sculpture Goggles = new(
         Egg(new(0, 88, 8), new(90, 150, 108))
             .Where(point => Math.Max(Math.Abs(point.Y - 90) - 25, 36 - point.Z), 8)
@@ -86,6 +103,46 @@ internal static class Headwear
         HelmetShell.Draw(mesh, Satin(0x2B323C));
         new Applique(mesh, HelmetShell.Clay, 30).Box(Metal(0x3A3D42), 0, 158, new(38, 42, 16));
     }
+
+    /// <summary>A helmet with a steel visor.</summary>
+    public static void PlatedHelmet(MeshBuilder mesh)
+    {
+        var steel = Of(0x353B30, 0.5f, 0.2f);
+        Bucket.Draw(mesh, steel);
+        var face = new Applique(mesh, Bucket.Clay, 24);
+        face.Patch(Of(0xE08A2C, 0.2f, 0.7f, 0.06f), 3, -68, 108, 68, 108, 64, 86, 12, 82, 0, 90, -12, 82, -64, 86);
+        foreach (var _ in mesh.BothSides())
+        {
+            face.Stud(Metal(0x6A6E66), 66, 34, 7, 2);
+            face.Line(Hole, 2, 5, 14, 30, 44, 34);
+            face.Line(Hole, 2, 5, 14, 14, 40, 18);
+        }
+    }
+
+    /// <summary>A soft cap with a short peak, under ear muffs.</summary>
+    public static Action<MeshBuilder> CapAndMuffs(Paint cloth) =>
+        mesh =>
+        {
+            Beanie.Draw(mesh, cloth);
+            Vector3 Peak(float round, float outwards)
+            {
+                var way = Outlines.Direction(25 + 130 * round);
+                var reach = outwards * 62 * MathF.Sqrt(float.SinPi(round));
+                return new Vector3(way.X * 84, 122 - 0.25f * reach, way.Y * 104 - 4 + reach);
+            }
+
+            mesh.Use(cloth.Shaded(0.8f)).Sheet(8, 2, Peak, twoSided: true);
+            mesh.Use(Satin(0x17181B))
+                .Tube(
+                    Paths.Sample(8, way => new Vector3(102 * float.CosPi(way), 76 + 146 * float.SinPi(way), -12)),
+                    6,
+                    5
+                );
+            foreach (var _ in mesh.BothSides())
+            {
+                mesh.Use(Satin(0xC2401E)).Cylinder(new(78, 72, -8), new(112, 72, -10), 33, 10, 6);
+            }
+        };
 
     public static void HoodAndGoggles(MeshBuilder mesh)
     {

@@ -6,6 +6,9 @@ namespace Content.Characters;
 /// <summary>Everything that somebody wears from the neck down, but for gloves.</summary>
 internal abstract record Outfit(Build Build)
 {
+    /// <summary>Of the sleeves, and all that belongs to them.</summary>
+    public abstract Paint Fabric { get; init; }
+
     public required Paint Legwear { get; init; }
 
     /// <summary>With stockings, the legwear is a skirt.</summary>
@@ -14,7 +17,13 @@ internal abstract record Outfit(Build Build)
     public Sculpture Footwear { get; init; } = Shoes.Laced;
     public uint ShoeColor { get; init; } = 0x17130F;
 
+    /// <summary>What a strap lies on.</summary>
+    public Clay Form => Top.Clay;
+
     protected abstract Sculpture Top { get; }
+
+    /// <summary>Over a skirt, or instead of one.</summary>
+    protected virtual bool IsTopLong => false;
 
     public void Draw(MeshBuilder mesh)
     {
@@ -23,13 +32,17 @@ internal abstract record Outfit(Build Build)
         using var legs = mesh.Skinned(Skin.Legs);
         DrawLegs(mesh);
         using var clothes = mesh.Skinned(Skin.Clothes);
-        if (Stockings is not null && Top != Build.Coat)
+        if (Stockings is not null && !IsTopLong)
         {
             Build.Skirt.Draw(mesh, Legwear, under: Top.Clay);
         }
 
-        DrawTop(mesh, new Applique(mesh, Top.Clay, 52));
+        DrawTop(mesh, FrontOf(mesh, Top));
     }
+
+    /// <summary>For drawings that are as wide as the chest.</summary>
+    protected Applique FrontOf(MeshBuilder mesh, Sculpture garment) =>
+        new(mesh, garment.Clay, 52) { Breadth = Build.Breadth };
 
     protected abstract void DrawTop(MeshBuilder mesh, Applique front);
 
@@ -69,7 +82,11 @@ internal abstract record Outfit(Build Build)
 
     protected void DrawBelt(MeshBuilder mesh, Paint leather, Paint buckle)
     {
-        var waist = new Applique(mesh, (Stockings is null ? Build.Trousers : Build.Skirt).Clay, 50);
+        var waist = new Applique(
+            mesh,
+            (Stockings is null ? Build.Trousers : Build.Skirt).Clay.Add(Build.Shirt.Clay),
+            50
+        );
         waist.Band(leather, 1002, 1040, 7);
         waist.Box(buckle, 0, 1021, new(44, 34, 8), 8);
     }

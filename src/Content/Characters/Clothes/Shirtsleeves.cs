@@ -4,7 +4,7 @@ using static Content.Characters.Surfaces;
 namespace Content.Characters;
 
 /// <summary>A shirt or blouse tucked in under a belt, perhaps with a waistcoat.</summary>
-internal record Shirtsleeves(Build Build, Paint Shirt) : Outfit(Build)
+internal record Shirtsleeves(Build Build, Paint Fabric) : Outfit(Build)
 {
     public Paint? Tie { get; init; }
     public Paint? Waistcoat { get; init; }
@@ -14,8 +14,8 @@ internal record Shirtsleeves(Build Build, Paint Shirt) : Outfit(Build)
 
     protected override void DrawTop(MeshBuilder mesh, Applique front)
     {
-        Top.Draw(mesh, Shirt);
-        DrawShirtCollar(mesh, front, Shirt);
+        Top.Draw(mesh, Fabric);
+        DrawShirtCollar(mesh, front, Fabric);
 
         if (Tie is { } tie)
         {
@@ -23,14 +23,14 @@ internal record Shirtsleeves(Build Build, Paint Shirt) : Outfit(Build)
         }
         else
         {
-            front.Line(Shirt.Shaded(0.92f), 3, 22, 0, 1045, 0, 1450);
+            front.Line(Fabric.Shaded(0.92f), 3, 22, 0, 1045, 0, 1450);
             Array.ForEach([1120, 1200, 1280, 1360], height => front.Stud(Linen, 0, height, 4.5f, 4, 5));
         }
 
         if (Waistcoat is { } waistcoat)
         {
             Build.Waistcoat.Draw(mesh, waistcoat, under: Top.Clay);
-            front = new Applique(mesh, Build.Waistcoat.Clay, 52);
+            front = FrontOf(mesh, Build.Waistcoat);
             Array.ForEach([1060, 1120, 1180, 1240], height => front.Stud(Brass, 0, height, 6.5f, 1));
         }
         else

@@ -13,7 +13,7 @@ internal static class Shoes
     public static Sculpture Boots { get; } =
         new(
             Last(1.12f)
-                .Add(Limb(new(0, 84, 3), 57, new(-5, 250, 5), 66).Where(point => point.Y - 235), 16)
+                .Add(Limb(new(0, 84, 2), 62, new(-6, 250, 3), 75).Where(point => point.Y - 235), 16)
                 .Add(Slab(new(0, 11, 62), new(96, 22, 268), 10))
                 .Carve(Arch),
             6,

@@ -11,24 +11,30 @@ internal enum Neckwear
     None,
 }
 
-/// <summary>A tailored jacket or overcoat with lapels, over a shirt.</summary>
+/// <summary>A tailored jacket or coat with lapels, over a shirt.</summary>
 internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
 {
+    public Cut Cut { get; init; } = Cut.Jacket;
     public Paint Shirt { get; init; } = Linen;
 
     /// <summary>Of the neckwear and the pocket square.</summary>
     public Paint Accent { get; init; } = Satin(0xA3212B);
     public Neckwear Neckwear { get; init; }
-    public Paint? Lapels { get; init; }
+
+    /// <summary>Those of a dinner jacket are of silk, and run down in one curve.</summary>
+    public Paint? Silk { get; init; }
     public Paint? Waistcoat { get; init; }
     public Paint Buttons { get; init; } = Gloss(0x141416);
     public bool IsDoubleBreasted { get; init; }
-    public bool IsLong { get; init; }
+    public bool HasFurCollar { get; init; }
 
-    protected override Sculpture Top => IsLong ? Build.Coat : Build.Jacket;
+    protected override Sculpture Top => Build.Jacket(Cut);
+    protected override bool IsTopLong => Cut.IsLong;
 
     /// <summary>The height at which the lapels meet.</summary>
     private float Break => IsDoubleBreasted ? 1200 : 1130;
+
+    private float Hem => Build.Hem - Cut.Below;
 
     protected override void DrawTop(MeshBuilder mesh, Applique front)
     {
@@ -43,46 +49,36 @@ internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
             front.Stud(Brass, 0, 1205, 5, 7);
         }
 
-        var lapels = Lapels ?? Fabric.Shaded(0.84f);
+        var lapels = Silk ?? Fabric.Shaded(0.84f);
         DrawCollar(mesh, lapels, 12, 8, gap: 105, dip: 20);
         foreach (var side in mesh.BothSides())
         {
             var lap = IsDoubleBreasted && side < 0 ? 34 : 0;
-            front.Patch(
-                lapels,
-                9 + lap / 16f,
-                -lap,
-                Break - lap * 2.4f - 10,
-                104,
-                1376,
-                78,
-                1398,
-                92,
-                1420,
-                68,
-                top - 4,
-                50,
-                top - 4,
-                46,
-                1380
-            );
+            front.Patch(lapels, 9 + lap / 16f, [new(-lap, Break - lap * 2.4f - 10), .. LapelUpTo(top - 4)]);
             front.Patch(Fabric.Shaded(0.86f), 4, 74, 985, 150, 990, 150, 958, 74, 952);
         }
 
+        if (HasFurCollar)
+        {
+            DrawFur(mesh);
+        }
+
         DrawFastening(front);
-        if (!IsLong)
+        if (!Cut.IsLong)
         {
             front.Line(Fabric.Shaded(0.7f), 4.5f, 9, -142, 1306, -90, 1300);
             front.Patch(Accent, 4, -136, 1309, -96, 1304, -104, 1326, -114, 1316, -124, 1332);
         }
 
-        new Applique(mesh, Top.Clay, 70, yaw: 180).Line(Fabric.Shaded(0.6f), 2.5f, 3, 0, Hem, 0, 1440);
+        var back = new Applique(mesh, Top.Clay, 70, yaw: 180);
+        back.Line(Fabric.Shaded(0.6f), 2.5f, 3, 0, Hem, 0, 1440);
+        back.Line(Fabric.Shaded(0.4f), 3, 8, 0, Hem, 0, Hem + 190);
     }
 
-    private float Hem =>
-        IsLong ? 566
-        : Build == Build.Broad ? 816
-        : 866;
+    private Vector2[] LapelUpTo(float collar) =>
+        Silk is not null ? Outlines.Of(62, 1250, 88, 1340, 86, 1404, 66, collar, 50, collar, 46, 1380)
+        : IsDoubleBreasted ? Outlines.Of(112, 1376, 136, 1424, 88, 1406, 68, collar, 50, collar, 46, 1380)
+        : Outlines.Of(104, 1376, 78, 1398, 92, 1420, 68, collar, 50, collar, 46, 1380);
 
     private void DrawNeck(MeshBuilder mesh, Applique front)
     {
@@ -121,12 +117,36 @@ internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
             return;
         }
 
-        front.Line(seam, 2.5f, 3.5f, 0, Break, 6, 1100, 4, IsLong ? Hem : 990);
+        DrawPulls(front);
+        front.Line(seam, 2.5f, 3.5f, 0, Break, 6, 1100, 4, Cut.IsLong ? Hem : 990);
         front.Stud(Buttons, -7, 1105, 8, 2);
         front.Stud(Buttons, -7, 1030, 8, 2);
-        if (!IsLong)
+        if (!Cut.IsLong)
         {
             front.Patch(Legwear.Shaded(0.62f), 2.5f, 4, 995, -12, Hem + 50, -40, Hem, 44, Hem, 18, Hem + 50);
+        }
+    }
+
+    /// <summary>Lies round the neck and down both lapels.</summary>
+    private void DrawFur(MeshBuilder mesh)
+    {
+        using var skin = mesh.Skinned(Skin.Harness);
+        var neck = 1450 + Build.Neck;
+        var half = Clay.Chain(14, 1190, 150, 26, 62, 1300, 146, 38, 92, 1400, 104, 42, 88, neck - 14, 26, 42)
+            .Add(Clay.Chain(88, neck - 14, 26, 42, 72, neck + 6, -60, 42, 0, neck + 10, -104, 42), 10);
+        var tufts = half.Mirrored()
+            .Embossed(point => 5 * MathF.Sin(point.X / 9) * MathF.Sin(point.Y / 11 + point.Z / 13));
+        new Sculpture(tufts, 9, 360) { Crease = 70 }.Draw(mesh, Cloth(0x9A8468), under: Top.Clay);
+    }
+
+    /// <summary>The cloth strains at the button that is done up.</summary>
+    private void DrawPulls(Applique front)
+    {
+        var fold = Fabric.Shaded(0.87f);
+        foreach (var side in (float[])[1, -1])
+        {
+            front.Brush(fold, 1.5f, 9, side * 14, 1106, side * 62, 1122, side * 112, 1158);
+            front.Brush(fold, 1.5f, 8, side * 14, 1098, side * 60, 1084, side * 104, 1052);
         }
     }
 }

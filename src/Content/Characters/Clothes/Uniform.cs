@@ -4,7 +4,7 @@ using static Content.Characters.Surfaces;
 namespace Content.Characters;
 
 /// <summary>The shirt of a guard or a police officer, with badge, radio and a belt full of gear.</summary>
-internal sealed record Uniform(Build Build, Paint Shirt, Paint Trim, Paint Badge) : Shirtsleeves(Build, Shirt)
+internal sealed record Uniform(Build Build, Paint Fabric, Paint Trim, Paint Badge) : Shirtsleeves(Build, Fabric)
 {
     protected override void DrawTop(MeshBuilder mesh, Applique front)
     {
@@ -12,7 +12,7 @@ internal sealed record Uniform(Build Build, Paint Shirt, Paint Trim, Paint Badge
         var gear = Leather(0x151517);
         foreach (var _ in mesh.BothSides())
         {
-            front.Patch(Shirt.Shaded(0.95f), 3.5f, 48, 1300, 128, 1300, 128, 1222, 116, 1210, 60, 1210, 48, 1222);
+            front.Patch(Fabric.Shaded(0.95f), 3.5f, 48, 1300, 128, 1300, 128, 1222, 116, 1210, 60, 1210, 48, 1222);
             front.Patch(Trim, 6, 46, 1316, 130, 1316, 130, 1292, 88, 1280, 46, 1292);
             front.Stud(Badge, 88, 1296, 4.5f, 7, 5);
             mesh.Use(Trim).Beam(new(78, 1446 + Build.Neck, -18), new(176, 1410 + Build.Neck, -15), new(38, 9));

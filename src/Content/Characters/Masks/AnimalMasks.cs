@@ -61,6 +61,39 @@ internal static class AnimalMasks
         }
     }
 
+    /// <summary>Hears through walls; one ear is never quite up.</summary>
+    public static void Hare(MeshBuilder mesh)
+    {
+        var form = Blank
+            .Add(Egg(new(26, 34, 104), new(32, 28, 30)), 14)
+            .Add(Limb(new(0, 100, 102), 14, new(0, 46, 134), 15), 14)
+            .Add(Limb(new(12, 108, 104), 8, new(58, 118, 78), 9), 10)
+            .Add(Slab(new(9, -10, 116), new(17, 30, 10), 3), 2);
+        var (fur, lining, ink) = (Satin(0xEFE3CC), Satin(0xC9745A), Cloth(0x3A2420));
+        var on = mesh.Wear(Cast(form), fur);
+        on.Patch(lining, 2, -13, 54, 0, 42, 13, 54, 0, 58);
+        on.Line(ink, 1.8f, 3.5f, 0, 43, 0, 22);
+        on.Brush(ink, 1.8f, 5, -40, 16, -20, 10, 0, 22, 20, 10, 40, 16);
+        foreach (var side in mesh.BothSides())
+        {
+            on.Eye(0.12f, 9, Brass, grown: 2.5f);
+            on.Eye(0.12f, 9, lift: 3);
+            var ear =
+                side > 0
+                    ? Paths.Through(36, 166, 46, 44, 250, 26, 60, 340, 18, 66, 424, 30)
+                    : Paths.Through(36, 166, 46, 50, 252, 30, 70, 318, 44, 118, 322, 74, 152, 252, 88);
+            var path = Paths.Smooth(ear, 3);
+            float Width(float way) => 22 + 42 * MathF.Pow(float.SinPi(0.08f + 0.86f * way), 0.8f);
+            mesh.Use(fur).Sweep(path, way => Outlines.Oval(Width(way), 20, 8), Vector3.UnitZ);
+            mesh.Use(lining)
+                .Sweep(
+                    Array.ConvertAll(path[1..^1], at => at + new Vector3(0, 0, 8)),
+                    way => Outlines.Oval(0.6f * Width(way), 12, 6),
+                    Vector3.UnitZ
+                );
+        }
+    }
+
     public static void PaperFox(MeshBuilder mesh)
     {
         var (white, rust) = (Cloth(0xF2ECDD), Cloth(0xD9601F));

@@ -30,7 +30,7 @@ internal static class Acts
             ),
             Clips.Loop("Type", 4, time => Typing(Seated with { Gaze = new(8, 0, 0) }, 0.8f, time)),
             Clips.Loop("Sit", 7, time => Seated.Alive(time, 20)),
-            Clips.Loop("Wait", 8, time => AtEase.Alive(time, 26)),
+            Clips.Loop("Wait", 8, time => AtEase.Mirrored.Alive(time, 26)),
             Clips.Loop("Talk", 4, Talking),
             Clips.Loop("Watch", 9, time => HandsBehindBack.Alive(time, 38)),
             Clips.Loop("ArmsFolded", 7, time => ArmsFolded.Alive(time, 10)),

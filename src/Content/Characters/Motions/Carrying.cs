@@ -1,4 +1,5 @@
 using Content.Firearms;
+using Engine.Animation;
 using Engine.Mathematics;
 
 namespace Content.Characters;
@@ -6,7 +7,21 @@ namespace Content.Characters;
 /// <summary>Puts a firearm into the hands of any posture, as others see it.</summary>
 internal sealed class Carrying(FirearmDesign design)
 {
-    private static readonly Vector3 ShoulderPocket = new(0.105f, 0.195f, 0.095f);
+    /// <summary>Millimetres from the grip; what is longer is a rifle.</summary>
+    private const float ShortBarrel = 400;
+
+    private static readonly Vector3 ShoulderPocket = new(0.115f, 0.2f, 0.095f);
+
+    private static readonly Arm OnTheHip = Arm.At(
+        new(0.225f, -0.255f, 0),
+        new(-0.7f, -0.3f, 0.65f),
+        new(0.5f, -0.2f, 1),
+        HandShape.Fist,
+        new(1, 0, -0.35f)
+    );
+
+    /// <summary>In one hand, to be looked at.</summary>
+    public AnimationClip MenuPose => Clips.Loop("MenuPose", 7, time => Shown(Postures.AtEase.Alive(time, 10)));
 
     /// <summary>Shouldered or at arm's length, pointing along z.</summary>
     public Posture Raised(Posture body) => Raised(body, design.AtRest, Pose.Identity);
@@ -43,13 +58,41 @@ internal sealed class Carrying(FirearmDesign design)
         return Holding(body, firearm, design.AtRest, new Vector3(1, -0.7f, -0.5f));
     }
 
-    /// <summary>Pointing upwards in one hand, to be looked at.</summary>
-    public Posture Shown(Posture body)
+    /// <summary>Each kind in a way of its own, which can be told from the outline.</summary>
+    private Posture Shown(Posture body)
     {
-        var firearm = design.Butt is null
-            ? new Pose(new Vector3(0.27f, 0.17f, 0.22f), Quaternion.Euler(-68, 20, 10))
-            : new Pose(new Vector3(0.29f, 0.03f, 0.27f), Quaternion.Euler(-74, 38, -14));
-        return Holding(body, firearm, design.AtRest, new Vector3(0.3f, -1, -0.3f)) with { LeftArm = body.LeftArm };
+        if (design.Butt is not { } butt)
+        {
+            var beside = new Pose(new Vector3(0.285f, 0.15f, 0.2f), Quaternion.Euler(-74, 34, 6));
+            return Holding(body, beside, design.AtRest, new Vector3(0.5f, -1, -0.3f)) with { LeftArm = body.LeftArm };
+        }
+
+        if (design.IsPumped)
+        {
+            // Like a cane, with the other hand at the lapel.
+            var cane = new Pose(new Vector3(0.3f, -0.25f, 0.12f), Quaternion.Euler(82, 24, 0));
+            return Holding(body, cane, design.AtRest, new Vector3(1, 0.2f, -0.6f)) with
+            {
+                LeftArm = Arm.At(
+                        new(0.02f, 0.02f, 0.235f),
+                        new(-0.75f, 0.62f, 0.1f),
+                        new(0.3f, 0.4f, 1),
+                        HandShape.Lerp(HandShape.Relaxed, HandShape.Fist, 0.6f),
+                        new(0.9f, -1, 0)
+                    )
+                    .On(Bone.Left),
+            };
+        }
+
+        var isShort = design.Muzzle.Z < ShortBarrel;
+        var upright = isShort ? Quaternion.Euler(-82, 20, 0) : Quaternion.Euler(-70, 70, 0);
+        var place = isShort
+            ? new Vector3(0.3f, -0.02f, 0.2f)
+            : new Vector3(0.225f, -0.27f, 0.1f) - Vector3.Transform(butt / 1000, upright);
+        return Holding(body, new Pose(place, upright), design.AtRest, new Vector3(0.8f, -1, -0.5f)) with
+        {
+            LeftArm = isShort ? OnTheHip.On(Bone.Left) : body.LeftArm,
+        };
     }
 
     private Posture Raised(Posture body, Handling handling, Pose jolt)

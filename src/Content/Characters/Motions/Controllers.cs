@@ -18,7 +18,7 @@ internal static class Controllers
             new AnimatorController(
                 "",
                 Body(
-                    ("Move", Locomotion.Of("", Postures.Standing, (posture, _) => posture)),
+                    ("Move", Locomotion.Of("", Postures.AtEase, (posture, _) => posture)),
                     ("Jump", Jump(posture => posture))
                 ),
                 Additive(("Hit", Acts.Hit))
@@ -61,7 +61,7 @@ internal static class Controllers
                     )
                 ),
                 ("Jump", Jump(carry.Raised)),
-                ("MenuPose", Clips.Loop("MenuPose", 7, time => carry.Shown(Postures.AtEase.Alive(time, 10))))
+                ("MenuPose", carry.MenuPose)
             ),
             new AnimatorLayer
             {

@@ -7,15 +7,18 @@ internal static class Postures
 {
     public static Posture Standing { get; } = new();
 
-    /// <summary>With the weight on the right leg.</summary>
+    /// <summary>With the weight on the right leg, the hip pushed out over it, and the other leg loose.</summary>
     public static Posture AtEase { get; } =
         new()
         {
-            Hips = new(0.035f, 0.966f, 0),
-            Pelvis = new(0, -6, 3.5f),
-            Torso = new(-1, 2, -1.5f),
-            LeftFoot = Feet.Planted(-0.14f, 0.07f, -20),
-            RightFoot = Feet.Planted(0.1f, -0.02f, 8),
+            Hips = new(0.062f, 0.962f, 0),
+            Pelvis = new(0, -10, 6.5f),
+            Torso = new(-1, 3, -4),
+            Gaze = new(0, 6, 2),
+            LeftFoot = Feet.Planted(-0.17f, 0.12f, -30),
+            RightFoot = Feet.Planted(0.085f, -0.02f, 8),
+            RightArm = Arm.Swung(bend: 24, outward: 11),
+            LeftArm = Arm.Swung(forward: 3, bend: 17, outward: 8).On(Bone.Left),
         };
 
     /// <summary>Left foot forward, knees soft.</summary>

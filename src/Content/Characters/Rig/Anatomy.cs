@@ -14,13 +14,16 @@ internal static class Anatomy
     public const float Thigh = 0.425f;
     public const float Shin = 0.425f;
 
+    /// <summary>Whatever is made in the space of the head's bone is drawn this much larger: heads, hair, hats, masks.</summary>
+    public const float HeadScale = 1.12f;
+
     public static readonly Vector3 Hips = new(0, 0.98f, 0);
     public static readonly Vector3 Spine = new(0, 1.09f, -0.01f);
     public static readonly Vector3 Chest = new(0, 1.26f, -0.01f);
-    public static readonly Vector3 Neck = new(0, 1.48f, -0.02f);
-    public static readonly Vector3 Head = new(0, 1.578f, 0);
+    public static readonly Vector3 Neck = new(0, 1.472f, -0.02f);
+    public static readonly Vector3 Head = new(0, 1.556f, 0);
     public static readonly Vector3 Clavicle = new(0.03f, 1.45f, -0.01f);
-    public static readonly Vector3 Shoulder = new(0.178f, 1.412f, -0.015f);
+    public static readonly Vector3 Shoulder = new(0.188f, 1.422f, -0.015f);
     public static readonly Vector3 Elbow = Shoulder + UpperArm * Vector3.Normalize(new(0.66f, -0.75f, -0.03f));
     public static readonly Vector3 Wrist = Elbow + Forearm * Vector3.Normalize(new(0.62f, -0.7f, 0.35f));
     public static readonly Vector3 Hip = new(0.09f, 0.93f, 0);

@@ -19,6 +19,20 @@ internal sealed record Posture
 
     public Pose Chest => new(Spine.TransformPoint(Anatomy.Chest - Anatomy.Spine), Turn(Torso));
 
+    /// <summary>With left and right exchanged.</summary>
+    public Posture Mirrored =>
+        new()
+        {
+            Hips = Hips.On(Bone.Left),
+            Pelvis = Pelvis with { Y = -Pelvis.Y, Z = -Pelvis.Z },
+            Torso = Torso with { Y = -Torso.Y, Z = -Torso.Z },
+            Gaze = Gaze with { Y = -Gaze.Y, Z = -Gaze.Z },
+            RightFoot = LeftFoot.On(Bone.Left),
+            LeftFoot = RightFoot.On(Bone.Left),
+            RightArm = LeftArm.On(Bone.Left),
+            LeftArm = RightArm.On(Bone.Left),
+        };
+
     private Pose Root => new(Hips, Turn(Pelvis));
 
     private Pose Spine =>

@@ -21,8 +21,8 @@ internal static class Skin
 
     public static BoneWeights Head(Vector3 point)
     {
-        var head = SmoothStep(1.515f, 1.568f, point.Y + 0.55f * Math.Min(point.Z, 0.06f));
-        var neck = SmoothStep(1.47f, 1.53f, point.Y);
+        var head = SmoothStep(1.495f, 1.55f, point.Y + 0.55f * Math.Min(point.Z, 0.06f));
+        var neck = SmoothStep(1.45f, 1.51f, point.Y);
         return Strongest([(Bone.Head, head), (Bone.Neck, (1 - head) * neck), (Bone.Chest, (1 - head) * (1 - neck))]);
     }
 
@@ -85,7 +85,7 @@ internal static class Skin
             Clay.Limb(Anatomy.Shoulder, 0, Anatomy.Elbow, 0).DistanceTo(right),
             Clay.Limb(Anatomy.Elbow, 0, Anatomy.Wrist, 0).DistanceTo(right)
         );
-        var outwards = Vector3.Dot(right - Anatomy.Shoulder, new Vector3(0.97f, -0.2f, 0));
+        var outwards = Vector3.Dot(right - Anatomy.Shoulder, new Vector3(0.97f, -0.5f, 0));
         var arm = SmoothStep(-0.045f, 0.055f, outwards) * SmoothStep(0.115f, 0.068f, fromArm);
         var forearm = ForearmShare(point);
         var clavicle = (1 - arm) * SmoothStep(0.05f, 0.17f, right.X) * SmoothStep(1.3f, 1.42f, point.Y);

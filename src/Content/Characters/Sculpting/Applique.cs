@@ -14,10 +14,13 @@ internal sealed class Applique(MeshBuilder mesh, Clay clay, float step, float ya
 
     private readonly Pose _view = new(Vector3.Zero, Quaternion.Euler(0, yaw));
 
+    /// <summary>Stretches the places of all drawings sideways, so that one fits thin and broad alike.</summary>
+    public float Breadth { get; init; } = 1;
+
     /// <summary>A place on the surface with z pointing out of it, for a button or a badge.</summary>
     public Pose At(float x, float y, float lift = 0)
     {
-        var point = clay.Hit(_view.TransformPoint(new Vector3(x, y, 400)), -_view.Forward);
+        var point = clay.Hit(_view.TransformPoint(new Vector3(x * Breadth, y, 400)), -_view.Forward);
         var normal = clay.NormalAt(point, step / 4);
         return new Pose(point + normal * lift, Quaternion.LookRotation(normal));
     }

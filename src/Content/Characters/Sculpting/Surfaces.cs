@@ -40,4 +40,8 @@ internal static class Surfaces
     /// <summary>Within the scope, lengths are millimetres from a place that is given in metres.</summary>
     public static MeshBuilder.Scope Millimetres(this MeshBuilder mesh, Pose? origin = null) =>
         mesh.Placed((origin ?? Pose.Identity).ToMatrix(new Vector3(0.001f)));
+
+    /// <summary>Within the scope, lengths are the millimetres in which heads, hats and masks are made.</summary>
+    public static MeshBuilder.Scope HeadSpace(this MeshBuilder mesh, Vector3 bone = default) =>
+        mesh.Placed(new Pose(bone).ToMatrix(new Vector3(0.001f * Anatomy.HeadScale)));
 }

@@ -34,6 +34,7 @@ internal static class ThirdPersonMotions
             time => Between(lowered, raised, time),
             (0, "Draw")
         );
+        set.MenuPose = carry.MenuPose;
         set.UnequippingFirearm = Clips.Once("UnequippingFirearm", 0.3f, time => Between(raised, lowered, time));
         return set;
     }
