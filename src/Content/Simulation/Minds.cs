@@ -49,6 +49,11 @@ internal static class Minds
         // It pulls in every tick, and the spring gives back only a tenth in each: more would drag a burst into the ground.
         body.Add(new AiShootingController { _aiFirearmConfigAsset = Bursts.Value, _recoilCompensationFactor = 0.08f });
         body.Add<CharacterStateChangeRequestProcessor>();
+        body.Add<CoverFinder>();
+        body.Add<JumpLinkTraverser>();
+        body.Add<DoorLinkTraverser>();
+        body.Add<LinkTraverserKCCProcessor>();
+        body.Add<AnimPlayerLinkTraverser>();
         Senses.AddTo(body, Senses.Eyes.Fighter);
     }
 }

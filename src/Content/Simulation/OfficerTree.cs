@@ -6,7 +6,7 @@ using static Engine.Behaviours.Trees;
 
 namespace Content.Simulation;
 
-/// <summary>A policeman on his own, who knows nothing of cover or of squads.</summary>
+/// <summary>A policeman on his own, who knows nothing of squads.</summary>
 [Package("Characters")]
 internal static class OfficerTree
 {
@@ -17,6 +17,7 @@ internal static class OfficerTree
     private static readonly Variable<Vector3> LastKnownEye = new(nameof(LastKnownEye));
     private static readonly Variable<Vector3> Spot = new(nameof(Spot));
     private static readonly Variable<Vector3> View = new(nameof(View));
+    private static readonly Variable<Cover> Shelter = new(nameof(Shelter));
 
     public static Entry<BehaviourTree> Officer { get; } =
         new(() =>
@@ -88,14 +89,30 @@ internal static class OfficerTree
 
     /// <summary>To where he was last seen, and then about that place, warily.</summary>
     private static Node Follow() =>
-        Sequence(GoTo(LastKnown, patience: 8), Repeat(Sequence(Pause(0.5f, 1.2f), StepAside(walk: true))));
+        Sequence(
+            LeaveCover(),
+            GoTo(LastKnown, patience: 8),
+            Repeat(Sequence(Pause(0.5f, 1.2f), StepAside(walk: true)))
+        );
 
     private static Node Patrol() =>
         Sequence(
+            LeaveCover(),
             new PickPost { Position = Spot, View = View },
             GoTo(Spot, patience: 12),
             Race(Pause(1.5f, 3), LookAt(View))
         );
+
+    /// <summary>Ducks behind it for a moment, and comes up to fire.</summary>
+    private static Node TakeCover() =>
+        Sequence(
+            LeaveCover(),
+            new GetAndLockCover { Cover = Shelter, CoverPosition = Spot },
+            GoTo(Spot, patience: 4),
+            new RandomWaitInCrouch { MinDuration = 0.5f, MaxDuration = 1.2f }
+        );
+
+    private static UnlockCover LeaveCover() => new() { Cover = Shelter };
 
     private static Node StepAside(bool walk = false) =>
         Try(Sequence(new PickFiringSpot { Spot = Spot }, GoTo(Spot, patience: 3, walk)));

@@ -36,6 +36,9 @@ internal static class Police
         Combat.Arm(officer);
         officer.Add<TeamMember>();
         Minds.AddTo(officer, OfficerTree.Officer.Value);
+
+        // The ways that are for the police alone, locked doors among them.
+        officer.Add(new AnimPlayerLinkTraverser { _nodeLinkTag = NodeLinkTags.AnimationLinkSwatOnly });
         officer.Add<Lookout>();
         officer.Add(new NpcSetPieceInitializer { _npcType = NpcType.Swat, _loadoutOverride = loadout });
         CharacterViews.AddTo(officer);

@@ -64,18 +64,18 @@ public sealed class OfficerTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_officer_goes_after_whoever_has_shot_him_but_not_at_a_shut_door(bool isOpen)
+    [InlineData(8, 10.5f, "yard door", true)]
+    [InlineData(14.6f, 13, "strongroom door", false)]
+    public void An_officer_opens_the_doors_to_whoever_has_shot_him_but_no_vault(
+        float x,
+        float z,
+        string way,
+        bool opens
+    )
     {
         using var match = TestMatch.Start("Tutorial");
         var hero = match.Host.Hero.Require<HitPoints>();
-        match.Put(match.Host, new(8, 0.35f, 10.5f));
-        if (isOpen)
-        {
-            match.Open("yard door");
-        }
-
+        match.Put(match.Host, new(x, 0.35f, z));
         var officer = Spawn(match, new(17, 0.2f, 17), "Constable")[0];
         match.Pass(1.3f);
         var graze = new DealDamageRequest(
@@ -92,15 +92,10 @@ public sealed class OfficerTests
         );
         hero.SceneObject.Require<DamageDealer>().DealDamage(graze);
 
-        var nearest = float.MaxValue;
-        var door = Content.Levels.Tutorial.Plan.Opening("yard door").Sill.Position;
-        for (var moment = 0; moment < 60; moment++)
-        {
-            match.Pass(0.2f);
-            nearest = Math.Min(nearest, Vector3.Distance(officer.Transform.Position, door));
-        }
+        match.Pass(12);
 
-        (nearest < 1, hero.LastTookDamageTime > 0).ShouldBe((isOpen, isOpen));
+        var door = match.Host.All<Door>().Single(each => each.Name == way);
+        (door.DoorOpen, hero.LastTookDamageTime > 0).ShouldBe((opens, opens));
     }
 
     [Fact]

@@ -27,6 +27,9 @@ internal static class DoorTemplates
     private const float CardSeconds = 0.6f;
     private const int LockHealth = 25;
 
+    /// <summary>From the wall to where somebody waits for the door.</summary>
+    private const float DoorLinkDistance = 0.7f;
+
     /// <summary>Gives a door to every opening that is not open to all; answers them by the openings' ids.</summary>
     public static Dictionary<string, Door> HangDoors(this LevelWiring wiring) =>
         wiring
@@ -75,7 +78,7 @@ internal static class DoorTemplates
                 _interactions = [WayFrom(opening.First, opening, door), WayFrom(opening.Second, opening, door)],
             }
         );
-        AddDoorway(root, hole, leaves.Reach);
+        AddDoorway(root, opening, leaves.Reach);
         if (opening.Kind == OpeningKind.Vault)
         {
             root.Add(new PlayFXOnTrigger { _particleAndSoundFX = DoorEffects.Unsealing.Value });
@@ -185,8 +188,9 @@ internal static class DoorTemplates
         };
 
     /// <summary>Agents plan no way through it while it is shut, and keep clear of where its leaves may stand open.</summary>
-    private static void AddDoorway(SceneObject root, Opening hole, float reach)
+    private static void AddDoorway(SceneObject root, PlanOpening opening, float reach)
     {
+        var hole = opening.Hole;
         foreach (var side in (int[])[-1, 1])
         {
             var leaf = root.AddChild($"Leaf room {side}");
@@ -197,6 +201,32 @@ internal static class DoorTemplates
         var doorway = root.AddChild("Doorway");
         doorway.Add(new NavigationArea { Size = new(hole.Width, 1, 0.3f), Tag = (int)NodeLinkTags.Disabled });
         doorway.Add<Doorway>();
+        if (WhoOpens(opening.Opens) is { } tag)
+        {
+            doorway.Add(
+                new DoorLinkInitializer
+                {
+                    _doorLinkA = AddLink(doorway, tag, hole, side: -1),
+                    _doorLinkB = AddLink(doorway, tag, hole, side: 1),
+                }
+            );
+        }
+    }
+
+    /// <summary>All go through a door with a handle, and the police through whatever a boot opens. Null for a vault.</summary>
+    private static NodeLinkTags? WhoOpens(string[] ways) =>
+        ways.Contains("hand") ? NodeLinkTags.DoorLink
+        : ways.Contains("pick") || ways.Contains("break") ? NodeLinkTags.AnimationLinkSwatOnly
+        : null;
+
+    /// <summary>From one side of the door to the other.</summary>
+    private static DoorLink AddLink(SceneObject doorway, NodeLinkTags tag, Opening hole, int side)
+    {
+        var start = doorway.AddChild($"Link {side}");
+        var end = start.AddChild("End").Transform;
+        start.Transform.LocalPosition = new(0, 0, side * (hole.Depth / 2 + DoorLinkDistance));
+        end.LocalPosition = new(0, 0, -2 * start.Transform.LocalPosition.Z);
+        return start.Add(new DoorLink { End = end, Tag = (int)tag });
     }
 
     private static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)

@@ -16,7 +16,7 @@ internal static partial class Orion
             var level = Draw();
             var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
             Wire(wiring);
-            return level.Bake();
+            return level.Bake().AddCovers(Plan);
         });
 
     public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);

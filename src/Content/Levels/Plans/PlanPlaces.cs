@@ -20,8 +20,7 @@ internal static class PlanPlaces
         foreach (var watcher in plan.Posts.Concat(plan.Civilians))
             level.Place($"Posts/{watcher.Id}", watcher.Pose);
         foreach (var patrol in plan.Patrols)
-        foreach (var (name, stop) in patrol.Points)
-            level.Place($"Patrols/{patrol.Name}/{name}", stop.Pose);
+            Round(level, patrol);
 
         // The ground behind a door is kept, whatever is hung in it.
         foreach (var opening in plan.Openings.Where(opening => opening.IsWalked))
@@ -31,17 +30,48 @@ internal static class PlanPlaces
         // What only the crew can take is an interaction, and no way for agents.
         foreach (var link in plan.Links.Where(link => link.Who != "crew"))
         {
-            Link(level, link.Id, link.From, link.To);
+            Link(level, link, link.Id, link.From, link.To);
             if (link.LeadsBack)
-                Link(level, $"{link.Id} back", link.To, link.From);
+                Link(level, link, $"{link.Id} back", link.To, link.From);
         }
     }
 
-    private static void Link(LevelBuilder level, string name, Vector3 from, Vector3 to)
+    /// <summary>The rounds of the guards of one part of the level.</summary>
+    private static void Round(LevelBuilder level, PlanPatrol patrol)
     {
-        var start = level.Place($"Links/{name}", new Pose(from));
+        var parent = level.Place($"Patrols/{patrol.Name}", Pose.Identity);
+        parent.Add(new WaypointParent { _difficultiesBlackList = patrol.Except });
+        var waypoints = patrol.Points.ToDictionary(
+            stop => stop.Key,
+            stop =>
+                level
+                    .Place($"Patrols/{patrol.Name}/{stop.Key}", stop.Value.Pose)
+                    .Add(
+                        new Waypoint
+                        {
+                            _subZoneId = patrol.Zone,
+                            _stopProbabilities =
+                            [
+                                new(StopTimer.Short, 0, 0.5f),
+                                new(StopTimer.Moderate, 0.5f, 0.8f),
+                                new(StopTimer.Long, 0.8f, 1),
+                            ],
+                            WaypointType = Enum.Parse<Waypoint.Type>(stop.Value.Kind),
+                        }
+                    )
+        );
+        foreach (var (from, to) in patrol.Ways)
+            waypoints[from]._neighbours.Add(waypoints[to]);
+    }
+
+    private static void Link(LevelBuilder level, PlanLink link, string name, Vector3 from, Vector3 to)
+    {
+        var start = level.Place($"Links/{name}", new Pose(from, Quaternion.LookRotation((to - from).Flat)));
         var end = start.AddChild("End").Transform;
         end.Position = to;
-        start.Add(new NavigationLink { End = end, Tag = (int)NodeLinkTags.AnimationLink });
+        if (link.Kind == "jump")
+            start.Add(new JumpLink { End = end });
+        else
+            AnimatedLinks.Add(start, end, link);
     }
 }

@@ -15,7 +15,7 @@ internal static partial class Tutorial
         {
             var level = Draw();
             Wire(new LevelWiring(Plan, level.Root).WithAmbience());
-            return level.Bake();
+            return level.Bake().AddCovers(Plan);
         });
 
     public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);

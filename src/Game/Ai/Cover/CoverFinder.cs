@@ -1,10 +1,11 @@
 using Engine.Content;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Finds covers for the agent on its object.</summary>
-public sealed class CoverFinder : Component
+/// <summary>Finds covers for the agent on its object, and gives back what he holds when he falls.</summary>
+public sealed class CoverFinder : Component, IDeathCallback
 {
     [Serialized]
     internal CoverSearch.FilterSettings _filterSettings = new();
@@ -16,6 +17,7 @@ public sealed class CoverFinder : Component
     internal CoverManager? _coverManager;
 
     private CoverSearch? _coverSearch;
+    private (Cover Cover, AiAgent Agent)? _held;
 
     /// <summary>Best first; none where the level has no covers. Enemies that are too far away to matter are taken out of their list.</summary>
     public IReadOnlyList<CoverSearch.CoverWithScore> SearchForCover(Vector3 startPosition, List<AiAgent> enemies)
@@ -29,14 +31,36 @@ public sealed class CoverFinder : Component
         return _coverSearch.Search(startPosition, enemies, _filterSettings, _scoreSettings);
     }
 
-    public void LockCover(Cover cover, AiAgent agent) => cover.Lock(agent);
-
-    public void UnlockCover(Cover cover, AiAgent agent) => cover.Unlock(agent);
-
-    protected override void Awake()
+    public void LockCover(Cover cover, AiAgent agent)
     {
-        _coverManager ??= Application.Scenes.FindFirst<CoverManager>();
+        cover.Lock(agent);
+        _held = (cover, agent);
+    }
+
+    public void UnlockCover(Cover cover, AiAgent agent)
+    {
+        cover.Unlock(agent);
+        _held = null;
+    }
+
+    public void OnDeath() => GiveBack();
+
+    protected override void OnEnable()
+    {
+        _coverManager = _coverManager.OrNull() ?? Application.Scenes.FindFirst<CoverManager>();
         _coverSearch = _coverManager is null ? null : new CoverSearch(_coverManager);
+    }
+
+    protected override void OnDisable() => GiveBack();
+
+    private void GiveBack()
+    {
+        if (_held is var (cover, agent) && cover.IsAlive() && cover.IsLockedBy(agent))
+        {
+            cover.Unlock(agent);
+        }
+
+        _held = null;
     }
 
     /// <summary>The nearest enemy always stays.</summary>

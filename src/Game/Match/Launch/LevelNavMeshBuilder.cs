@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Engine.Navigation;
+using RadazUvodarIderezi.Scripts.Ai;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -15,6 +16,8 @@ public sealed class LevelNavMeshBuilder
     public Task BuildNavMesh()
     {
         var start = Stopwatch.GetTimestamp();
+        _application.Scenes.FindAll<DoorLinkInitializer>().ForEach(static doorway => doorway.Initialize());
+        _application.Scenes.FindAll<AnimPlayerLinkInitializer>().ForEach(static links => links.Initialize());
         foreach (var link in _application.Scenes.FindAll<NavigationLink>())
         {
             link.SceneObject.IsActive = false;

@@ -5,6 +5,7 @@ using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
@@ -35,6 +36,9 @@ public sealed partial class MatchLauncher
 
     [Inject]
     private LevelObjectiveDirector _objectiveDirector = null!;
+
+    [Inject]
+    private WaypointManager _waypointManager = null!;
 
     [Inject]
     private LevelNavMeshBuilder _navMeshBuilder = null!;
@@ -188,6 +192,7 @@ public sealed partial class MatchLauncher
         cancellation.ThrowIfCancellationRequested();
         await Task.WhenAll(
             progress.Wrap("SPAWN_OBJECTIVES", _objectiveDirector.SpawnObjectivesForMatch(config, difficulty)),
+            progress.Wrap("INIT_WAYPOINTS", _waypointManager.InitializeActiveWaypoints(difficulty)),
             progress.Wrap("REBUILD_NAV_MESH", _navMeshBuilder.BuildNavMesh())
         );
     }

@@ -1,0 +1,37 @@
+using Content.Animations;
+using Engine.Mathematics;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Ai;
+
+namespace Content.Levels;
+
+/// <summary>Ways of a plan that are climbed, vaulted, dropped down or let down on a rope.</summary>
+internal static class AnimatedLinks
+{
+    /// <summary>Metres within which somebody learns how the link is taken.</summary>
+    private const float Reach = 4;
+
+    /// <summary>Faces the way, and ends at <paramref name="end"/>.</summary>
+    public static void Add(SceneObject start, Transform end, PlanLink plan)
+    {
+        var way = end.LocalPosition;
+        var crossing = Crossings.For(plan.Kind);
+        start.Layer = GameLayers.PlayerTrigger;
+        start.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        start.Add(
+            new AnimPlayerLink
+            {
+                End = end,
+                Tag = (int)(plan.Who == "police" ? NodeLinkTags.AnimationLinkSwatOnly : NodeLinkTags.AnimationLink),
+                _linkClip = crossing.Clip(plan.Seconds),
+                _animationCurveData = new()
+                {
+                    YData = crossing.Height(way.Y, plan.Seconds),
+                    ZData = crossing.Advance(way.Z, plan.Seconds),
+                },
+            }
+        );
+    }
+}

@@ -1,0 +1,139 @@
+using Engine.Behaviours;
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Takes the best free cover against the heisters. Fails if there is none near.</summary>
+public sealed class GetAndLockCover : ActionTask<AiAgent>
+{
+    private readonly List<AiAgent> _heisters = [];
+
+    [field: Serialized]
+    public Parameter<Cover> Cover { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<Vector3> CoverPosition { get; init; } = new();
+
+    protected override string? Init() => Agent.CoverFinder is null ? "its object has no CoverFinder" : null;
+
+    protected override void Start()
+    {
+        _heisters.Clear();
+        foreach (var member in Agent.TeamManager!.GetHeisters())
+        {
+            if (member.IsAlive() && member.SceneObject.Get<AiAgent>() is { Status: not null } heister)
+            {
+                _heisters.Add(heister);
+            }
+        }
+
+        var found = Agent.CoverFinder!.SearchForCover(Agent.Status!.CurrWorldPosition, _heisters);
+        Cover.Value = found.Count > 0 ? found[0].Cover : null;
+        if (Cover.Value is { } best)
+        {
+            CoverPosition.Value = best.Position;
+            Agent.CoverFinder.LockCover(best, Agent);
+        }
+
+        End(success: found.Count > 0);
+    }
+}
+
+/// <summary>Gives back a cover that it holds, if there is one.</summary>
+public sealed class UnlockCover : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<Cover> Cover { get; init; } = new();
+
+    protected override void Start()
+    {
+        if (Cover.Value is { } cover)
+        {
+            Cover.Value = null;
+            Agent.CoverFinder!.UnlockCover(cover, Agent);
+        }
+
+        End(success: true);
+    }
+}
+
+/// <summary>Where the cover is that his team has given him. Fails without one.</summary>
+public sealed class GetAssignedCoverPosition : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<Vector3> CoverPosition { get; init; } = new();
+
+    protected override void Start()
+    {
+        var cover = Agent.TeamResources.CurrentCover;
+        if (cover is not null)
+        {
+            CoverPosition.Value = cover.Position;
+        }
+
+        End(success: cover is not null);
+    }
+}
+
+public sealed class HasAssignedCover : ConditionTask<AiAgent>
+{
+    public override string Label => "Has Assigned Cover";
+
+    protected override bool Check() => Agent.TeamResources.CurrentCover is not null;
+}
+
+/// <summary>A point to look at over the cover.</summary>
+public sealed class GetCoverAgentLookLocation : ActionTask<AiAgent>
+{
+    private const float VerticalOffset = 1.4f;
+
+    [field: Serialized]
+    public Parameter<Cover> Cover { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<Vector3> LookLocation { get; init; } = new();
+
+    protected override void Start()
+    {
+        var cover = Cover.Value!;
+        LookLocation.Value = cover.Position + new Vector3(0, VerticalOffset, 0) + cover.CoverDirection.Normalized;
+        End(success: true);
+    }
+}
+
+/// <summary>The nearest place to flee to. Fails in a level without any.</summary>
+public sealed class GetMusterPosition : ActionTask<AiAgent>
+{
+    private MusterPointManager? _musterPointManager;
+
+    [field: Serialized]
+    public Parameter<Vector3> MusterPosition { get; init; } = new();
+
+    protected override string? Init()
+    {
+        _musterPointManager = Agent.Application.Scenes.FindFirst<MusterPointManager>();
+        return null;
+    }
+
+    protected override void Start()
+    {
+        MusterPosition.Value = _musterPointManager?.GetNearestMusterPoint(Agent.Status!.CurrWorldPosition) ?? default;
+        End(success: _musterPointManager is not null);
+    }
+}
+
+/// <summary>Gives the cover back that his team has given him, as soon as its branch is left.</summary>
+public sealed class CoverDecorator : EntranceDecorator
+{
+    protected override void OnLeave()
+    {
+        var agent = Owner.SceneObject.Require<AiAgent>();
+        if (agent.TeamResources.CurrentCover is { } cover && cover.IsLockedBy(agent))
+        {
+            cover.Unlock(agent);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Opens a door, waits for it and walks through.</summary>
+public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
+{
+    private const float Arrived = 0.2f;
+
+    private DoorLink _doorLink = null!;
+    private Vector3? _movementDir;
+
+    public int LinkTag => (int)NodeLinkTags.DoorLink;
+
+    public bool IsTraversing { get; private set; }
+
+    public bool CanTraverse(NavigationLink link) => link is DoorLink;
+
+    public void StartTraversal(NavigationLink link)
+    {
+        (_doorLink, _movementDir, IsTraversing) = ((DoorLink)link, Vector3.Zero, true);
+        if (_doorLink.Door is { DoorOpen: false })
+        {
+            _doorLink.OpenDoor();
+        }
+    }
+
+    public void UpdateTraversal(float deltaTime)
+    {
+        if (_doorLink.Door is { DoorOpen: false })
+        {
+            return;
+        }
+
+        var way = (_doorLink.EndPosition - Transform.Position).Flat;
+        if (way.Length() <= Arrived)
+        {
+            StopTraversal();
+            return;
+        }
+
+        _movementDir = way.Normalized;
+    }
+
+    public void StopTraversal() => (IsTraversing, _movementDir) = (false, null);
+
+    public bool TryGetMovementDir(out Vector3 direction)
+    {
+        direction = _movementDir.GetValueOrDefault();
+        return _movementDir.HasValue;
+    }
+}
