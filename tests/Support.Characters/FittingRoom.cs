@@ -99,10 +99,10 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         }.LoadoutModel;
         if (isHeister)
         {
-            model.MaskLoadout.MaskId.Value = $"{character}_Mask";
-            model.SuitLoadout.SuitId.Value = $"{character}_Suit";
-            model.GloveLoadout.GloveId.Value = $"{character}_Gloves";
-            model.BagLoadout.BagId.Value = "Default_Bag";
+            model.MaskLoadout.Id.Value = $"{character}_Mask";
+            model.SuitLoadout.Id.Value = $"{character}_Suit";
+            model.GloveLoadout.Id.Value = $"{character}_Gloves";
+            model.BagLoadout.Id.Value = "Default_Bag";
         }
 
         var root = runner.Spawn(

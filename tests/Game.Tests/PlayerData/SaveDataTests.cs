@@ -129,7 +129,7 @@ public sealed class SaveDataTests : IDisposable
         presets
             .Select(preset => preset.PrimaryFirearmLoadout.FirearmId.Value.Value)
             .ShouldBe(["Tinker", "Tinker", "Drover", "Stoker"]);
-        presets[0].MaskLoadout.MaskId.Value.Value.ShouldBe("Tavrin_Mask");
+        presets[0].MaskLoadout.Id.Value.Value.ShouldBe("Tavrin_Mask");
         model.TutorialMilestoneState.CompletedMilestones.ShouldBe(["Newer"]);
         (model.ControllerMapModel.ControllerMap.Value, model.ControllerMapModel.Sensitivity.Value).ShouldBe(
             ("{pad}", 4)
@@ -206,7 +206,7 @@ public sealed class SaveDataTests : IDisposable
                     _services.Inside(home.Login.PlayFabId, call => call.Player.Objects.Find("LoadoutPresetsModel"))
                         is not null
                 );
-                home.Model.LoadoutPresetsModel.LoadoutModels[0].BagLoadout.BagId.Value = "Duffel";
+                home.Model.LoadoutPresetsModel.LoadoutModels[0].BagLoadout.Id.Value = "Duffel";
             }
         }
 
@@ -218,7 +218,7 @@ public sealed class SaveDataTests : IDisposable
         ShouldHaveEveryChange(laptop.Model);
         laptop
             .Model.LoadoutPresetsModel.LoadoutModels[0]
-            .BagLoadout.BagId.Value.Value.ShouldBe(isBeingSent ? "Duffel" : "Default_Bag");
+            .BagLoadout.Id.Value.Value.ShouldBe(isBeingSent ? "Duffel" : "Default_Bag");
     }
 
     [Fact]

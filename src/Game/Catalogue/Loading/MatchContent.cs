@@ -54,7 +54,7 @@ public sealed class MatchContent(
             LooksOf(loadout.CharacterLoadoutBlueprint.CharacterAssets, item => item.RenderAssets),
             LooksOf(primary.FirearmAssets, item => item.RenderAssets),
             LooksOf(secondary.FirearmAssets, item => item.RenderAssets),
-            LooksOf(loadout.MaskLoadoutBlueprint.MaskAssets, item => item.RenderAssets),
+            LooksOf(loadout.MaskLoadoutBlueprint.Assets, item => item.RenderAssets),
             LooksOf(loadout.BodyArmourLoadoutBlueprint.BodyArmourAssets, item => item.RenderAssets)
         );
         List<AssetReference> all =

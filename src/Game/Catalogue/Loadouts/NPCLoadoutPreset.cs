@@ -36,10 +36,10 @@ public sealed class NPCLoadoutPreset : DataAsset
         model.BodyArmourLoadout.BodyArmourId.Value = BodyArmour;
         model.BodyArmourLoadout.SkinId.Value = $"{BodyArmour.Value}_Skin";
         model.SecondaryAbilityLoadout.AbilityId.Value = Throwable;
-        model.MaskLoadout.MaskId.Value = "Null";
-        model.GloveLoadout.GloveId.Value = "Default_Gloves";
-        model.BagLoadout.BagId.Value = "Null_Bag";
-        model.SuitLoadout.SuitId.Value = "Null_Suit";
+        model.MaskLoadout.Id.Value = "Null";
+        model.GloveLoadout.Id.Value = "Default_Gloves";
+        model.BagLoadout.Id.Value = "Null_Bag";
+        model.SuitLoadout.Id.Value = "Null_Suit";
         return model;
     }
 }

@@ -105,22 +105,22 @@ public sealed partial class CharacterRenderRoot
 
         if (output.MaskLoadoutBlueprint is { } mask)
         {
-            _maskLoadRequest.Load(mask, _maskLoadoutAssetsFactory.ToMaskLoadoutAssets);
+            _maskLoadRequest.Load(mask, _maskLoadoutAssetsFactory.ToLoadoutAssets);
         }
 
         if (output.SuitLoadoutBlueprint is { } suit)
         {
-            _suitLoadRequest.Load(suit, _suitLoadoutAssetsFactory.ToSuitLoadoutAssets);
+            _suitLoadRequest.Load(suit, _suitLoadoutAssetsFactory.ToLoadoutAssets);
         }
 
         if (output.GloveLoadoutBlueprint is { } gloves)
         {
-            _glovesLoadRequest.Load(gloves, _glovesLoadoutAssetsFactory.ToGloveLoadoutAssets);
+            _glovesLoadRequest.Load(gloves, _glovesLoadoutAssetsFactory.ToLoadoutAssets);
         }
 
         if (output.BagLoadoutBlueprint is { } bag)
         {
-            _bagLoadRequest.Load(bag, _bagLoadoutAssetsFactory.ToBagLoadoutAssets);
+            _bagLoadRequest.Load(bag, _bagLoadoutAssetsFactory.ToLoadoutAssets);
         }
     }
 

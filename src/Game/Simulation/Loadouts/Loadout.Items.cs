@@ -82,7 +82,7 @@ public sealed partial class Loadout
     {
         if (Shows(NetworkMaskBlueprint.IsValid))
         {
-            _renderOutput.MaskLoadoutBlueprint = NetworkMaskBlueprint.ToMaskBlueprint(_assetLookup);
+            _renderOutput.MaskLoadoutBlueprint = NetworkMaskBlueprint.ToBlueprint<MaskAssets>(_assetLookup);
             _renderOutput.MaskVersion++;
         }
     }
@@ -91,7 +91,7 @@ public sealed partial class Loadout
     {
         if (Shows(NetworkSuitBlueprint.IsValid))
         {
-            _renderOutput.SuitLoadoutBlueprint = NetworkSuitBlueprint.ToSuitBlueprint(_assetLookup);
+            _renderOutput.SuitLoadoutBlueprint = NetworkSuitBlueprint.ToBlueprint<SuitAssets>(_assetLookup);
         }
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Loadout
     {
         if (Shows(NetworkGlovesBlueprint.IsValid))
         {
-            _renderOutput.GloveLoadoutBlueprint = NetworkGlovesBlueprint.ToGloveBlueprint(_assetLookup);
+            _renderOutput.GloveLoadoutBlueprint = NetworkGlovesBlueprint.ToBlueprint<GloveAssets>(_assetLookup);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class Loadout
     {
         if (Shows(NetworkBagBlueprint.IsValid))
         {
-            _renderOutput.BagLoadoutBlueprint = NetworkBagBlueprint.ToBagBlueprint(_assetLookup);
+            _renderOutput.BagLoadoutBlueprint = NetworkBagBlueprint.ToBlueprint<BagAssets>(_assetLookup);
         }
     }
 

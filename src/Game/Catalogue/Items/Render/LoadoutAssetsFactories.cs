@@ -51,50 +51,32 @@ public sealed class BodyArmourLoadoutAssetsFactory(AssetCache cache)
         ToBodyArmourLoadoutAssets(blueprint, cancellation);
 }
 
-public sealed class MaskLoadoutAssetsFactory(AssetCache cache)
+/// <summary>Loads a worn item and then its looks.</summary>
+public abstract class WornItemAssetsFactory<TAssets, TLooks, TResult>(
+    AssetCache cache,
+    Func<TAssets, TLooks, TResult> join
+)
+    where TAssets : CosmeticItem
+    where TLooks : CosmeticRenderAsset
 {
-    public async Task<MaskLoadoutAssets> ToMaskLoadoutAssets(
-        MaskLoadoutBlueprint blueprint,
-        CancellationToken cancellation
-    )
+    public async Task<TResult> ToLoadoutAssets(WornItemBlueprint<TAssets> blueprint, CancellationToken cancellation)
     {
-        var item = await cache.LoadAssetAsync<MaskAssets>(blueprint.MaskAssets, cancellation);
-        return new(item, await cache.LoadAssetAsync<MaskRenderAssets>(item.RenderAssets, cancellation));
+        var item = await cache.LoadAssetAsync<TAssets>(blueprint.Assets, cancellation);
+        return join(item, await cache.LoadAssetAsync<TLooks>(item.RenderAssets, cancellation));
     }
 }
+
+public sealed class MaskLoadoutAssetsFactory(AssetCache cache)
+    : WornItemAssetsFactory<MaskAssets, MaskRenderAssets, MaskLoadoutAssets>(cache, (item, looks) => new(item, looks));
 
 public sealed class GlovesLoadoutAssetsFactory(AssetCache cache)
-{
-    public async Task<GlovesLoadoutAssets> ToGloveLoadoutAssets(
-        GloveLoadoutBlueprint blueprint,
-        CancellationToken cancellation
-    )
-    {
-        var item = await cache.LoadAssetAsync<GloveAssets>(blueprint.GloveAssets, cancellation);
-        return new(item, await cache.LoadAssetAsync<GloveRenderAssets>(item.RenderAssets, cancellation));
-    }
-}
+    : WornItemAssetsFactory<GloveAssets, GloveRenderAssets, GlovesLoadoutAssets>(
+        cache,
+        (item, looks) => new(item, looks)
+    );
 
 public sealed class SuitLoadoutAssetsFactory(AssetCache cache)
-{
-    public async Task<SuitLoadoutAssets> ToSuitLoadoutAssets(
-        SuitLoadoutBlueprint blueprint,
-        CancellationToken cancellation
-    )
-    {
-        var item = await cache.LoadAssetAsync<SuitAssets>(blueprint.SuitAssets, cancellation);
-        return new(item, await cache.LoadAssetAsync<SuitRenderAssets>(item.RenderAssets, cancellation));
-    }
-}
+    : WornItemAssetsFactory<SuitAssets, SuitRenderAssets, SuitLoadoutAssets>(cache, (item, looks) => new(item, looks));
 
 public sealed class BagLoadoutAssetsFactory(AssetCache cache)
-{
-    public async Task<BagLoadoutAssets> ToBagLoadoutAssets(
-        BagLoadoutBlueprint blueprint,
-        CancellationToken cancellation
-    )
-    {
-        var item = await cache.LoadAssetAsync<BagAssets>(blueprint.BagAssets, cancellation);
-        return new(item, await cache.LoadAssetAsync<BagRenderAssets>(item.RenderAssets, cancellation));
-    }
-}
+    : WornItemAssetsFactory<BagAssets, BagRenderAssets, BagLoadoutAssets>(cache, (item, looks) => new(item, looks));

@@ -26,10 +26,10 @@ public readonly record struct NetworkLoadoutBlueprint(
             NetworkFirearmBlueprint.FromFirearmBlueprint(blueprint.PrimaryFirearmLoadoutBlueprint, lookup),
             NetworkFirearmBlueprint.FromFirearmBlueprint(blueprint.SecondaryFirearmLoadoutBlueprint, lookup),
             NetworkBodyArmourBlueprint.FromBodyArmourBlueprint(blueprint.BodyArmourLoadoutBlueprint, lookup),
-            NetworkMaskBlueprint.FromMaskBlueprint(blueprint.MaskLoadoutBlueprint, lookup),
-            NetworkGlovesBlueprint.FromGloveBlueprint(blueprint.GloveLoadoutBlueprint, lookup),
-            NetworkBagBlueprint.FromBagBlueprint(blueprint.BagLoadoutBlueprint, lookup),
-            NetworkSuitBlueprint.FromSuitBlueprint(blueprint.SuitLoadoutBlueprint, lookup)
+            NetworkWornItem.FromBlueprint(blueprint.MaskLoadoutBlueprint, lookup),
+            NetworkWornItem.FromBlueprint(blueprint.GloveLoadoutBlueprint, lookup),
+            NetworkWornItem.FromBlueprint(blueprint.BagLoadoutBlueprint, lookup),
+            NetworkWornItem.FromBlueprint(blueprint.SuitLoadoutBlueprint, lookup)
         );
 
     public override int GetHashCode() =>
@@ -49,8 +49,8 @@ public readonly record struct NetworkLoadoutBlueprint(
         + $"\nPrimaryFirearmBlueprint: {PrimaryFirearmBlueprint.ToString(1)}"
         + $"\nSecondaryFirearmBlueprint: {SecondaryFirearmBlueprint.ToString(1)}"
         + $"\nBodyArmourBlueprint: {BodyArmourBlueprint.ToString(1)}"
-        + $"\nMaskBlueprint: {MaskBlueprint.ToString(1)}"
-        + $"\nGlovesBlueprint: {GlovesBlueprint.ToString(1)}"
-        + $"\nBagBlueprint: {BagBlueprint.ToString(1)}"
-        + $"\nSuitBlueprint: {SuitBlueprint.ToString(1)}";
+        + $"\nMaskBlueprint: {MaskBlueprint.ToString(1, "MaskId")}"
+        + $"\nGlovesBlueprint: {GlovesBlueprint.ToString(1, "GloveId")}"
+        + $"\nBagBlueprint: {BagBlueprint.ToString(1, "BagId")}"
+        + $"\nSuitBlueprint: {SuitBlueprint.ToString(1, "SuitId")}";
 }

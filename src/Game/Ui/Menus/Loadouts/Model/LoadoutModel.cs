@@ -55,9 +55,9 @@ public sealed class LoadoutModel
             SecondaryFirearmLoadout.ToFirearmLoadoutBlueprint(lookup),
             BodyArmourLoadout.ToBodyArmourLoadoutBlueprint(lookup),
             SecondaryAbilityLoadout.ToAbilityLoadoutBlueprint(lookup),
-            MaskLoadout.ToMaskLoadoutBlueprint(lookup),
-            GloveLoadout.ToGloveLoadoutBlueprint(lookup),
-            BagLoadout.ToBagLoadoutBlueprint(lookup),
-            SuitLoadout.ToSuitLoadoutBlueprint(lookup)
+            MaskLoadout.ToBlueprint(lookup),
+            GloveLoadout.ToBlueprint(lookup),
+            BagLoadout.ToBlueprint(lookup),
+            SuitLoadout.ToBlueprint(lookup)
         );
 }
