@@ -1,10 +1,8 @@
 using Content.Baking;
-using Content.Examples;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Examples;
 
 namespace Game.Tests.Examples;
 

@@ -3,19 +3,20 @@ using Content.Levels;
 using Content.Props;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Examples;
 
-namespace Content.Examples;
+namespace Game.Tests.Examples;
 
 /// <summary>The smallest heist: how networked templates and a level with a networked object are authored.</summary>
-[Package("Example")]
 internal static class VaultExample
 {
-    public static Entry<ExampleHeister> Heister { get; } = new(BuildHeister);
+    // A class in src/Content says this once, by [Package("Example")].
+    private const string Package = "Example";
 
-    public static Entry<ExampleDrill> Drill { get; } = new(BuildDrill);
+    public static Entry<ExampleHeister> Heister { get; } = new(BuildHeister) { Package = Package };
 
-    public static Entry<SceneObject> Level { get; } = new(BuildLevel);
+    public static Entry<ExampleDrill> Drill { get; } = new(BuildDrill) { Package = Package };
+
+    public static Entry<SceneObject> Level { get; } = new(BuildLevel) { Package = Package };
 
     /// <summary>Lists what can be spawned. The level's own objects need no entry.</summary>
     public static Entry<NetworkConfig> Config { get; } =
@@ -24,7 +25,10 @@ internal static class VaultExample
             {
                 Templates = [PackagedTemplate.Of(Heister.Reference), PackagedTemplate.Of(Drill.Reference)],
             }
-        );
+        )
+        {
+            Package = Package,
+        };
 
     private static ExampleHeister BuildHeister()
     {

@@ -1,4 +1,4 @@
-namespace RadazUvodarIderezi.Scripts.Examples;
+namespace Game.Tests.Examples;
 
 /// <summary>What one peer's player has been told. It stands for any service of a match's scope.</summary>
 internal sealed class ExampleAlerts

@@ -4,7 +4,7 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 
-namespace RadazUvodarIderezi.Scripts.Examples;
+namespace Game.Tests.Examples;
 
 /// <summary>A door of the level that takes a drill and opens when that is through: shows spawning and rendering.</summary>
 internal sealed partial class ExampleVaultDoor : NetworkBehaviour, IExampleUsable

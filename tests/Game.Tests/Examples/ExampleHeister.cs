@@ -3,7 +3,7 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 
-namespace RadazUvodarIderezi.Scripts.Examples;
+namespace Game.Tests.Examples;
 
 /// <summary>What a player of the example wants in one tick.</summary>
 internal readonly record struct ExampleInput(Vector3 Walk, Vector3 Look, NetworkBool IsUsing);

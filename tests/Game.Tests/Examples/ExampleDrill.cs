@@ -4,7 +4,7 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 
-namespace RadazUvodarIderezi.Scripts.Examples;
+namespace Game.Tests.Examples;
 
 /// <summary>Drills through a vault door and jams once on the way: shows state, change methods and remote calls.</summary>
 [TickAfter(typeof(ExampleHeister))]
