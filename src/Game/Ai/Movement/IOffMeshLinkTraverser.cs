@@ -17,7 +17,7 @@ public interface IOffMeshLinkTraverser
 
     void StartTraversal(NavigationLink link);
 
-    /// <summary>In each frame while it is traversing.</summary>
+    /// <summary>Called in each frame while it is traversing.</summary>
     void UpdateTraversal(float deltaTime);
 
     void StopTraversal();

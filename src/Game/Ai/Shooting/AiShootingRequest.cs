@@ -16,10 +16,10 @@ public sealed class AiShootingRequest : AiRequest
 
     public AiAgent? TargetAgent { get; set; }
 
-    /// <summary>Wins over <see cref="TargetAgent"/>.</summary>
+    /// <summary>A point to aim at, which wins over <see cref="TargetAgent"/>.</summary>
     public Vector3? AimPosition { get; set; }
 
-    /// <summary>From the middle of the target's back.</summary>
+    /// <summary>How far from the middle of the target's back to aim.</summary>
     public Vector3 Offset { get; set; }
 
     public bool Shoot { get; set; }

@@ -28,7 +28,7 @@ public sealed partial class AnalyticsFacade(
     private readonly CancellationToken _ending = scope.Ending;
     private bool _sendTitleEvents;
 
-    /// <summary>For the time in which this device is the authority of a match.</summary>
+    /// <summary>Lets title events through while this device is the authority of a match.</summary>
     public void EnableSendingTitleEvents()
     {
         if (_sendTitleEvents)

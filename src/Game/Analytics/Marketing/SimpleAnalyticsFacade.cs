@@ -25,10 +25,10 @@ public sealed class SimpleAnalyticsFacade : ISimpleAnalyticsEndpoint
 
     public void WriteSessionStart() => WriteEvent(endpoint => endpoint.WriteSessionStart());
 
-    /// <summary>Once on each device.</summary>
+    /// <summary>Reports the installation, once on each device.</summary>
     public void TryWriteInstall() => Once("SentInstallEvent", ((ISimpleAnalyticsEndpoint)this).WriteInstall);
 
-    /// <summary>Once on each device, at a start between 24 and 48 hours after the first.</summary>
+    /// <summary>Reports a return once on each device, at a start between 24 and 48 hours after the first.</summary>
     public void TryWriteD2Retention()
     {
         var now = _application.Clock.UtcNow.Ticks;

@@ -52,12 +52,12 @@ public sealed class AnimationPlayer(IPlayAnims playAnims)
 
     public BlendState? GetMixerAnim(string key) => _mixerAnims.GetValueOrDefault(key);
 
-    /// <summary>Only if the key is absent.</summary>
+    /// <summary>Adds a clip under a key that has none yet.</summary>
     public void AddAnimationClipToCurrentSet(string key, Motion? clip) => _stateAnims.TryAdd(key, clip);
 
     public void OverrideAnimationClipInCurrentSet(string key, Motion? clip) => _stateAnims[key] = clip;
 
-    /// <summary>Only if the key is present and there is a clip.</summary>
+    /// <summary>Puts another clip under a key that is present; without a clip, the old one stays.</summary>
     public void ReplaceAnimation(string key, Motion? clip)
     {
         if (clip is not null && _stateAnims.ContainsKey(key))

@@ -17,7 +17,7 @@ public sealed class Animator1PV : IPlayAnims
     public Animator1PV(IAnimationAsset asset)
         : this([asset, asset]) { }
 
-    /// <summary>With one asset for each firearm slot.</summary>
+    /// <summary>Takes one asset for each firearm slot.</summary>
     public Animator1PV(IReadOnlyList<IAnimationAsset> assets)
     {
         _assetsBySlot = assets;

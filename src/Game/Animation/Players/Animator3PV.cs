@@ -21,7 +21,7 @@ public sealed class Animator3PV : IPlayAnims
     public Animator3PV(IAnimationAsset asset)
         : this([asset, asset]) { }
 
-    /// <summary>With one asset for each firearm slot.</summary>
+    /// <summary>Takes one asset for each firearm slot.</summary>
     public Animator3PV(IReadOnlyList<IAnimationAsset> assets)
     {
         _assetsBySlot = assets;

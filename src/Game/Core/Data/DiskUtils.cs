@@ -13,7 +13,7 @@ public static class DiskUtils
         set => Application.Current.Preferences.SetInt(nameof(SpoofLowDiskSpace), value ? 1 : 0);
     }
 
-    /// <summary>Megabytes.</summary>
+    /// <summary>Free space on the disk, in megabytes.</summary>
     public static int GetFreeDiskSpace() => int.CreateSaturating(Application.Current.Device.FreeDiskMegabytes);
 
     /// <summary>Waits for so many megabytes, however long it takes.</summary>

@@ -14,10 +14,12 @@ public static class ListExtensions
             _ => Application.Current.Random.Pick(list),
         };
 
-    /// <summary>The same order for the same seed. It re-seeds the application's generator, for everybody.</summary>
+    /// <summary>
+    /// Shuffles, always alike for the same seed. It re-seeds the application's generator, for everybody.
+    /// </summary>
     public static void Shuffle<T>(this IList<T> ts, int seed) => ts.Shuffle(Application.Current.Random, seed);
 
-    /// <summary>The same order from a generator of the caller's.</summary>
+    /// <summary>Shuffles, always alike for the same seed, with a generator of the caller's.</summary>
     public static void Shuffle<T>(this IList<T> ts, SeededRandom random, int seed)
     {
         random.Seed(seed);

@@ -3,7 +3,7 @@ namespace RadazUvodarIderezi.Scripts.Core;
 /// <summary>Motion under constant acceleration.</summary>
 public static class NewtonianPhysicsUtils
 {
-    /// <summary>Seconds, from rest.</summary>
+    /// <summary>Seconds that it takes to cover a distance from rest.</summary>
     public static float GetTimeToTravelDistance(float distance, float acceleration) =>
         distance <= 0 ? 0 : MathF.Sqrt(2 * distance / acceleration);
 

@@ -15,7 +15,7 @@ public static class ValidationUtils
     public static bool IsWorldValid(this Transform transform) =>
         transform.Position.IsValid() && transform.Rotation.AsVector4().IsValid();
 
-    /// <summary>Only asks for numbers: infinite ones pass.</summary>
+    /// <summary>Whether the local pose is made of numbers; infinite ones pass.</summary>
     public static bool IsLocalValid(this Transform transform) =>
         !Vector3.AnyWhereAllBitsSet(Vector3.IsNaN(transform.LocalPosition))
         && !Vector4.AnyWhereAllBitsSet(Vector4.IsNaN(transform.LocalRotation.AsVector4()));

@@ -22,7 +22,7 @@ public static class TransformExtensions
         transform.ResetLocal();
     }
 
-    /// <summary>Also makes it fill the parent.</summary>
+    /// <summary>Moves it to a parent, which it then fills.</summary>
     public static void SetParentWithLocalIdentity(this RectTransform rect, Transform? parent)
     {
         rect.SceneObject.SetParent(parent?.SceneObject, keepWorldPose: false);
@@ -31,7 +31,7 @@ public static class TransformExtensions
 
     public static void SetLocalIdentity(this Transform transform) => transform.ResetLocal();
 
-    /// <summary>Also makes it fill its parent.</summary>
+    /// <summary>Resets its pose, and makes it fill its parent.</summary>
     public static void SetLocalIdentity(this RectTransform rect)
     {
         rect.ResetLocal();

@@ -53,13 +53,13 @@ public sealed partial class Door
     private Throttler _throttler = new(1);
     private bool _doorAnimationComplete;
 
-    /// <summary>0 while it is shut.</summary>
+    /// <summary>When the door was opened, in simulation time; 0 while it is shut.</summary>
     [Networked(nameof(OnDoorOpenTimeChanged))]
     public partial float DoorOpenTime { get; private set; }
 
     public bool DoorOpening => !DoorOpen && DoorOpenTime > 0;
 
-    /// <summary>At rest, and solid again.</summary>
+    /// <summary>Whether the door is open, at rest and solid again.</summary>
     public bool DoorOpen { get; private set; }
 
     public string InteractionInProgressText => _interactionInProgressOpenDoorText;

@@ -13,7 +13,7 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
     [Serialized]
     internal List<Part> _parts = [];
 
-    /// <summary>Only if it can be shot.</summary>
+    /// <summary>The lock, if it can be shot off.</summary>
     [Serialized]
     internal Breakable? _lock;
 

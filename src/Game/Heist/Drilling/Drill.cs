@@ -18,7 +18,7 @@ public sealed partial class Drill
     [AutoGet]
     internal Interactable _interactable = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the drill takes to break through.</summary>
     [Serialized]
     internal int _totalDrillTime = 120;
 
@@ -50,7 +50,7 @@ public sealed partial class Drill
     [Networked(nameof(OnIsFinishedChanged))]
     public partial bool IsFinished { get; private set; }
 
-    /// <summary>0 until it is placed.</summary>
+    /// <summary>Seconds that the whole drilling takes; 0 until the drill is placed.</summary>
     [Networked(nameof(OnPlaced))]
     public partial float TotalDrillTimeAfterModifiers { get; private set; }
 
@@ -61,7 +61,7 @@ public sealed partial class Drill
     [Networked]
     public partial float DrillEndTime { get; private set; }
 
-    /// <summary>For those who join during a jam, too.</summary>
+    /// <summary>Seconds that were left when it jammed, also for those who join meanwhile.</summary>
     [Networked]
     private partial float TimeRemainingAtJam { get; set; }
 
@@ -74,7 +74,7 @@ public sealed partial class Drill
     /// <summary>It has broken through and run down.</summary>
     private bool HasRunDown => IsFinished && -DrillTimeRemaining >= _end.Seconds;
 
-    /// <summary>Once, on the authority.</summary>
+    /// <summary>Sets the drill to work; once, on the authority.</summary>
     public void PlaceDrill(Interactor? interactor)
     {
         var (random, remaining) = (Application.Random, (float)_totalDrillTime);

@@ -13,11 +13,11 @@ public sealed class DrillDisplay : Component
     [Serialized]
     internal SceneObject _jammed = null!;
 
-    /// <summary>From the ones upwards.</summary>
+    /// <summary>The places of the digits, from the ones upwards.</summary>
     [Serialized]
     internal MeshRenderer[] _digits = [];
 
-    /// <summary>0 to 9.</summary>
+    /// <summary>The meshes of the digits 0 to 9.</summary>
     [Serialized]
     internal Mesh[] _numerals = [];
 

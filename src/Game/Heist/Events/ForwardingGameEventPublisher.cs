@@ -6,10 +6,10 @@ public sealed class ForwardingGameEventPublisher
     private readonly List<GameEventRoot> _gameEventRoots = [];
     private readonly List<(Action<GameEventRoot> Join, Action<GameEventRoot> Leave)> _subscribers = [];
 
-    /// <summary>In the order of joining.</summary>
+    /// <summary>Those whose events are forwarded, in the order of joining.</summary>
     public IReadOnlyList<GameEventRoot> GameEventRoots => _gameEventRoots;
 
-    /// <summary>To every root, also to those that join later.</summary>
+    /// <summary>Subscribes to every root, also to those that join later.</summary>
     public void Subscribe<TEvent>(IGameEventSubscriber<TEvent> subscriber)
         where TEvent : struct, IGameEvent
     {
@@ -29,7 +29,9 @@ public sealed class ForwardingGameEventPublisher
         }
     }
 
-    /// <summary>For a character who changes sides, or goes back to the pool to return as somebody else.</summary>
+    /// <summary>
+    /// Lets go of a character who changes sides, or goes back to the pool to return as somebody else.
+    /// </summary>
     public void RemoveGameEventRoot(GameEventRoot root)
     {
         if (_gameEventRoots.Remove(root))

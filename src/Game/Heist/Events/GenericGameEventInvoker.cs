@@ -12,7 +12,7 @@ public interface IInvokeGenericGameEvents
 /// <summary>Publishes one kind of event into the nearest root when its owner says so, on the authority only.</summary>
 public sealed class GenericGameEventInvoker : SimulationBehaviour, IInvokeGenericGameEvents
 {
-    /// <summary>The nearest one unless it is set.</summary>
+    /// <summary>Describes the events' sender: the nearest root unless it is set.</summary>
     [AutoGet(AutoGetStrategy.Parents)]
     internal MetaDataRoot? _metaDataRoot;
 

@@ -12,7 +12,7 @@ public enum GameEventCountMethod
 
 public interface IHandleGenericGameEventTrackerValueChanges
 {
-    /// <summary>After every event that counted, even if the value is the same.</summary>
+    /// <summary>Called after every event that counted, even if the value is the same.</summary>
     void OnGenericGameEventTrackerValueChange(int value);
 }
 

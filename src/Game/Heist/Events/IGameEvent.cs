@@ -17,7 +17,7 @@ public interface IGameEventSubscriber<in TEvent>
 {
     GameEventVariant GetRequiredVariant();
 
-    /// <summary>Only what some subscriber asks for is gathered.</summary>
+    /// <summary>The facts that a subscriber needs. Only what somebody asks for is gathered.</summary>
     IEnumerable<MetaDataType> GetRequiredMetaDataTypes();
 
     /// <summary>The record is good until this returns. Neither publish nor subscribe from here.</summary>

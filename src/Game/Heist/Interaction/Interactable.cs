@@ -25,7 +25,7 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     [Serialized]
     internal List<Interaction> _interactions = [];
 
-    /// <summary>Negative for no limit.</summary>
+    /// <summary>How often it can be used; negative for no limit.</summary>
     [Serialized]
     internal sbyte _maxNumberOfInteractions = -1;
 
@@ -42,7 +42,7 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     [Networked(nameof(OnEnabledChanged))]
     public new partial bool Enabled { get; set; }
 
-    /// <summary>Counted only while there is a limit.</summary>
+    /// <summary>How often it has been used, counted only while there is a limit.</summary>
     [Networked]
     public partial byte SuccessfulInteractionCount { get; private set; }
 
@@ -64,7 +64,9 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
 
     OutlineFacts IOutlineSource.OutlineFacts => _renderOutput.Focus ? OutlineFacts.Focus : OutlineFacts.None;
 
-    /// <summary>On the authority and on the client that predicts it; only the authority runs the handlers.</summary>
+    /// <summary>
+    /// Called on the authority and on the client that predicts it; only the authority runs the handlers.
+    /// </summary>
     public void OnInteractionFinish(Interactor? interactor, int interactionIndex)
     {
         CountUse();
@@ -94,7 +96,7 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
         }
     }
 
-    /// <summary>-1 if there is no such interaction.</summary>
+    /// <summary>Seconds that an interaction takes; -1 if there is no such interaction.</summary>
     public float GetInteractionSeconds(int interactionIndex) =>
         InteractionIndexIsValid(interactionIndex, out var interactions)
             ? interactions[interactionIndex].InteractionSeconds

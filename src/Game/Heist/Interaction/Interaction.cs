@@ -9,7 +9,7 @@ public sealed class Interaction
     public IVerifyInteractionVisibilityContainer[] InteractionVisibilityContainers = [];
     public IVerifyInteractionCanStartContainer InteractionCanStartVerifierContainer;
 
-    /// <summary>They run in this order.</summary>
+    /// <summary>What its end brings about, in this order.</summary>
     public IInteractionFinishedHandlerContainer[] InteractionFinishedHandlerContainers = [];
 
     internal IVerifyInteractionCanStart CanStartVerifier => InteractionCanStartVerifierContainer.Result!;

@@ -19,7 +19,9 @@ public interface IVerifyInteractionCanStart
 
 public interface IInteractionFinishedHandler
 {
-    /// <summary>On the authority. There is no interactor when a game event has completed the interaction.</summary>
+    /// <summary>
+    /// Called on the authority. There is no interactor when a game event has completed the interaction.
+    /// </summary>
     void OnInteractionFinish(Interactor? interactor);
 }
 

@@ -48,7 +48,7 @@ public sealed partial class Interactor : IProvideModelOutput<Interactor.Model>
         public ReactiveProperty<InteractActionType> InteractDownActionType { get; } = new(InteractActionType.None);
         public ReactiveProperty<LocalisationKey> InteractionText { get; } = new();
 
-        /// <summary>Once for each hold that the local player completes.</summary>
+        /// <summary>Tells of each hold that the local player completes.</summary>
         public Subject<Unit> Completed { get; } = new();
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     [Networked]
     public partial int CurrentlyProcessedInputIndex { get; private set; }
 
-    /// <summary>0 while no hold runs.</summary>
+    /// <summary>When the running hold began, in simulation time; 0 while none runs.</summary>
     [Networked(nameof(OnInteractionStartTimeChanged))]
     public partial float InteractionStartTime { get; private set; }
 

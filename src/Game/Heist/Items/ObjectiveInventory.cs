@@ -64,7 +64,7 @@ public sealed partial class ObjectiveInventory
         return Math.Min(carried, quantity);
     }
 
-    /// <summary>Without another human in the team, the items stay.</summary>
+    /// <summary>Hands his items to a human of his team; without one, they stay.</summary>
     public void TransferObjectiveItemsToHumanTeammate()
     {
         if (ObjectiveItemLookup.Count == 0)

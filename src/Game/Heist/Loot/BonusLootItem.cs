@@ -13,7 +13,7 @@ public sealed class BonusLootItem
         IVerifyInteractionCanStart,
         IProvideMetaData
 {
-    /// <summary>In whole units of cash.</summary>
+    /// <summary>What it is worth, in whole units of cash.</summary>
     [Serialized]
     internal int _cashValue;
 

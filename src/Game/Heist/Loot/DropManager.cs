@@ -17,7 +17,7 @@ public sealed class DropManager : SimulationBehaviour
     [Serialized]
     internal Vector3 _lootBagEulerRotationRelativeToPlayer = new(60, -60, 0);
 
-    /// <summary>On the authority. The bag copies the load, and falls from the player's back.</summary>
+    /// <summary>Drops a bag from the player's back, with a copy of the load. For the authority.</summary>
     public LootBag? SpawnLootBag(Transform playerTransform, IEnumerable<KeyValuePair<LootItemType, int>> lootItemLookup)
     {
         var turn = _lootBagEulerRotationRelativeToPlayer;

@@ -95,7 +95,7 @@ public sealed partial class LootInventory : IProvideModelOutput<LootInventory.Mo
     {
         public ReactiveProperty<float> NormalizedEncumbrance { get; } = new();
 
-        /// <summary>With what he aims at added.</summary>
+        /// <summary>How laden he would be with what he aims at, from 0 to 1.</summary>
         public ReactiveProperty<float> NormalizedEncumbrancePreview { get; } = new();
         public ReactiveProperty<int> LootCarriedInThousands { get; } = new();
         public ReactiveProperty<int> LootSecuredInThousands { get; } = new();

@@ -44,7 +44,7 @@ public sealed partial class LootInventory
     [Networked(nameof(OnEncumbranceChanged))]
     public partial int CurrentEncumbrance { get; private set; }
 
-    /// <summary>By him, in the whole match.</summary>
+    /// <summary>What he has secured in the whole match, in thousands.</summary>
     [Networked(nameof(OnLootSecuredInThousandsChanged))]
     public partial int LootSecuredInThousands { get; private set; }
 
@@ -123,7 +123,9 @@ public sealed partial class LootInventory
         (CurrentCashValueInThousands, CurrentEncumbrance) = (0, 0);
     }
 
-    /// <summary>For whoever has counted the load. It is gone at once, so that nothing can count it again.</summary>
+    /// <summary>
+    /// Called by whoever has counted the load. It is gone at once, so that nothing can count it again.
+    /// </summary>
     public void OnLootSecured()
     {
         LootSecuredInThousands += CurrentCashValueInThousands;

@@ -9,7 +9,7 @@ public sealed partial class LevelObjective
     [Serializable]
     public sealed record Config
     {
-        /// <summary>A timed objective has none.</summary>
+        /// <summary>Counts the events that complete it; a timed objective has none.</summary>
         public GenericGameEventTracker? GameEventTrackerTemplate { get; init; }
 
         /// <summary>The key of its text. Without one, an English text is made up from the tracker.</summary>

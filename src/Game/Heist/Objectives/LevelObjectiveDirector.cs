@@ -38,7 +38,7 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
 
     private LinkedListNode<LevelObjective>? _currentLevelObjective;
 
-    /// <summary>On the authority.</summary>
+    /// <summary>Whether the objectives have been spawned, which only the authority knows.</summary>
     public bool SpawnedObjectives { get; private set; }
 
     public bool OnLastObjective => _currentLevelObjective is { Next: null };
@@ -70,7 +70,7 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
         return Task.CompletedTask;
     }
 
-    /// <summary>In the place of its number, whatever order they reach this peer in.</summary>
+    /// <summary>Files an objective under its number, whatever order they reach this peer in.</summary>
     public void AddObjective(LevelObjective objective)
     {
         var next = _levelObjectives.First;
@@ -185,7 +185,9 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
     /// <summary>Where the crew stands in the chain.</summary>
     public sealed class Model
     {
-        /// <summary>Null in a match without objectives. The last one stays when it is done.</summary>
+        /// <summary>
+        /// The objective to work on; null in a match without any. The last one stays when it is done.
+        /// </summary>
         public ReactiveProperty<LevelObjective.Model?> CurrentLevelObjective { get; } = new();
 
         /// <summary>How many lie before the current one.</summary>

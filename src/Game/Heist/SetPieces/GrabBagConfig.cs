@@ -8,7 +8,7 @@ public abstract class GrabBagConfig
 {
     public string? Name { get; init; }
 
-    /// <summary>Of each blank.</summary>
+    /// <summary>The weight of each blank.</summary>
     public int EmptyWeight { get; init; }
     public int MaxEmptyPicks { get; init; }
     public GenericDictionary<Difficulty, int> OverrideCounts { get; init; } = [];

@@ -28,6 +28,6 @@ public sealed class TemplateProxyDetails
     /// <summary>Whether the template is networked.</summary>
     public bool NetworkObject { get; init; }
 
-    /// <summary>Of the proxy that it was authored with.</summary>
+    /// <summary>Names the proxy that it was authored with.</summary>
     public int InstanceId { get; init; }
 }

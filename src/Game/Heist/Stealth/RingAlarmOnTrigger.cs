@@ -10,7 +10,7 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 /// <summary>Rings a bell for a while, and makes the heist a loud one for good.</summary>
 public sealed class RingAlarmOnTrigger : SimulationBehaviour, ITriggerable
 {
-    /// <summary>It loops.</summary>
+    /// <summary>The sound of the bell, which loops.</summary>
     [Serialized]
     internal AudioSource _bell = null!;
 

@@ -12,7 +12,7 @@ public sealed class CloseCardWhenLearnt : Component
     [AutoGet]
     internal DisplayInterstitialOnTrigger _card = null!;
 
-    /// <summary>For each lesson, the actions of which any one will do.</summary>
+    /// <summary>The lessons, each with the actions of which any one will do.</summary>
     [Serialized]
     internal int[][] _lessons = [];
 

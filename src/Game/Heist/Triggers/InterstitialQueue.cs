@@ -24,7 +24,7 @@ public sealed class InterstitialQueue
         }
     }
 
-    /// <summary>For the card that has just closed.</summary>
+    /// <summary>Called by the card that has just closed: shows the next.</summary>
     public void Dequeue()
     {
         _isDisplaying = _interstitialQueue.TryDequeue(out var next);

@@ -13,7 +13,7 @@ public sealed class PlayFXOnTrigger : Component, ITriggerable
     [Serialized]
     internal Transform? _particleAndSoundTransform;
 
-    /// <summary>Below 0, the effect keeps its own.</summary>
+    /// <summary>How loud the effect is; below 0, it keeps its own volume.</summary>
     [Serialized]
     internal float _volumeOverride = -1;
 

@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 
 public interface ITriggerable
 {
-    /// <summary>On every peer.</summary>
+    /// <summary>Called on every peer when the trigger goes off.</summary>
     void Trigger();
 }
 

@@ -38,7 +38,9 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
 
     public void InitializeSounds(ViewSelector<SoundBankAsset> soundBanks) => _soundBankAssets = soundBanks;
 
-    /// <summary>On the server. Whether it is said or loses the toss, the line then rests for <paramref name="time"/> seconds.</summary>
+    /// <summary>
+    /// Says a line, on the server. Said or not by the toss, it then rests for <paramref name="time"/> seconds.
+    /// </summary>
     public void PlaySound(VoiceLines sound, bool playByChance, float time)
     {
         using var _ = ProfilerUtils.AutoProfileScope(this);

@@ -36,7 +36,7 @@ public sealed partial class CharacterRenderRoot
     private bool _addIdleAnimation;
     private (AbilityConfig? Throwable, AbilityConfig? Class) _evaluatedAbilities;
 
-    /// <summary>For a character with no firearm in hand.</summary>
+    /// <summary>The animations of a character with no firearm in hand.</summary>
     public ViewSelector<IAnimationAssetContainer> GetNoneAnimationSet() => _noneAnimationSet;
 
     public CharacterAnimationRenderer GetCharacterAnimationRenderer(ViewContext viewContext) =>
@@ -50,7 +50,7 @@ public sealed partial class CharacterRenderRoot
 
     protected override void Awake() => _animOverrideConfig?.OverridesChanged += OnOverrideAnimationsChanged;
 
-    /// <summary>With one set for each firearm slot; null if one is missing.</summary>
+    /// <summary>Makes a player with one set for each firearm slot; null if one is missing.</summary>
     private static AnimationPlayer? GetNewAnimationPlayer(
         ViewContext view,
         IEnumerable<IAnimationAssetContainer?> slots

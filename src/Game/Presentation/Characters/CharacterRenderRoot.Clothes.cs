@@ -19,7 +19,7 @@ public sealed partial class CharacterRenderRoot
         All = Mask | Suit | Gloves | Bag,
     }
 
-    /// <summary>Holds for later rigs too.</summary>
+    /// <summary>Shows or hides the bag of loot, on later rigs too.</summary>
     public void EnableLootBag(bool enabled)
     {
         _carriesLoot = enabled;

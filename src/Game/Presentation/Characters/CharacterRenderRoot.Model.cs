@@ -13,7 +13,7 @@ public sealed partial class CharacterRenderRoot : IProvideModelOutput<CharacterR
     /// <summary>The looks that the HUD borrows from a character.</summary>
     public sealed class Model
     {
-        /// <summary>One for each firearm slot.</summary>
+        /// <summary>The looks of the firearm in each slot.</summary>
         public FirearmRenderModel[] FirearmRenderModels { get; set; } = [];
     }
 

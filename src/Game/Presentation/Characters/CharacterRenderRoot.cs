@@ -70,7 +70,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
     private bool RagdollSettingEnabled => _settings.GraphicsSettings.RagdollSetting.Value.Value;
 
-    /// <summary>From the last damage to the character; nothing if there was none.</summary>
+    /// <summary>Which way the last damage throws the character; nothing if there was none.</summary>
     internal Vector3 Push =>
         _damageReceiver is { LastSourcePosition: var source } && source != Vector3.Zero
             ? Transform.Position - source

@@ -38,7 +38,7 @@ public sealed class FxFacade(PhysicMaterialFXLookup lookup, BulletHoles bulletHo
     public void PlayBulletImpactFleshFx(Vector3 position, Vector3 normal, float delay) =>
         PlayBulletImpactFx(lookup.FleshMaterial, position, normal, delay);
 
-    /// <summary>For a bullet that flew along <paramref name="heading"/> and met a collider at the position.</summary>
+    /// <summary>Marks where a bullet that flew along <paramref name="heading"/> met a collider.</summary>
     public void LeaveBulletHole(PhysicsMaterial? material, Vector3 position, Vector3 heading, float delay)
     {
         if (lookup.GetRuntimeConfig(material).BulletHole is { } look)

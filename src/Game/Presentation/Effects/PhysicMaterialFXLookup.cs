@@ -25,7 +25,7 @@ public sealed partial class PhysicMaterialFXLookup : DataAsset, IRequirePreLaunc
     [Serialized]
     internal Config[] _configs = [];
 
-    /// <summary>For every material that has none of its own.</summary>
+    /// <summary>The effects of every material that has none of its own.</summary>
     [Serialized]
     internal Config _defaultMaterialConfig = null!;
 

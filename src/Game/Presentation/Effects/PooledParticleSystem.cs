@@ -16,7 +16,7 @@ public sealed class PooledParticleSystem : Component, IAutoReleaser<PooledPartic
     private List<ParticleSystem> _systems = [];
     private double _releaseTime;
 
-    /// <summary>For an impact: the template of the mark that stays.</summary>
+    /// <summary>The template of the mark that an impact leaves.</summary>
     [field: Serialized]
     public MeshRenderer? Hole { get; init; }
 

@@ -36,7 +36,7 @@ public sealed partial class FirearmRenderer : Component
     [Serialized]
     internal SceneObject? _ironSightObject;
 
-    /// <summary>That of the firearm's own sight.</summary>
+    /// <summary>Where the eye belongs behind the firearm's own sight.</summary>
     [Serialized]
     internal Transform? _aimDownSightsAlignmentTransform;
 

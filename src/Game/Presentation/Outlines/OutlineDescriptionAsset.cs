@@ -10,7 +10,7 @@ public sealed class OutlineDescriptionAsset : DataAsset
     [Serialized]
     internal GenericDictionary<OutlineType, OutlineDescription> _outlineDescriptionLookup = [];
 
-    /// <summary>For a type without an entry, one that draws nothing.</summary>
+    /// <summary>How a type of outline looks; one without an entry draws nothing.</summary>
     public OutlineDescription GetOutlineDescription(OutlineType type) =>
         _outlineDescriptionLookup.TryGetValue(type, out var description) ? description : new OutlineDescription();
 
@@ -19,7 +19,7 @@ public sealed class OutlineDescriptionAsset : DataAsset
         [field: Serialized]
         public OutlineStyle RenderStyle { get; init; }
 
-        /// <summary>For what is hidden; with the single style, for all of it.</summary>
+        /// <summary>The look of what is hidden; with the single style, of all of it.</summary>
         [field: Serialized]
         public OutlineProperties? BackOutlineProperties { get; init; }
 

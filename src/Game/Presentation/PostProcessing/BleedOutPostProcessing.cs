@@ -82,7 +82,7 @@ public sealed class BleedOutPostProcessing : Component
         );
     }
 
-    /// <summary>To the level's own values, which may well have a vignette.</summary>
+    /// <summary>Goes back to the level's own values, which may well have a vignette.</summary>
     private void Restore()
     {
         var (live, usual) = (_cameraManager.CameraPostProcess, _cameraManager.CachedPostProcess);

@@ -87,7 +87,7 @@ public sealed partial class CharacterRenderer
         CollectOutlineTargets();
     }
 
-    /// <summary>Without a material, each piece brings its own.</summary>
+    /// <summary>Puts a suit on. Without a material, each piece brings its own.</summary>
     public void SetSuit(IReadOnlyList<SkinnedMeshRenderer> suit, Material? material)
     {
         Dress(_bodyRenderers, suit);

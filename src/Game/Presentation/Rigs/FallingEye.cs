@@ -18,7 +18,7 @@ public sealed class FallingEye : Component
 
     private float _fallen;
 
-    /// <summary>For a character who has come back somewhere else.</summary>
+    /// <summary>Raises the eye at once, for a character who has come back somewhere else.</summary>
     public void StandUp() => _fallen = 0;
 
     public void Render(bool isDown, float eyeHeight)

@@ -15,7 +15,7 @@ internal static class RigParts
         }
     }
 
-    /// <summary>For a mixer from a pool, which still holds the pose of whoever had it last.</summary>
+    /// <summary>Clears a mixer from a pool, which still holds the pose of whoever had it last.</summary>
     public static void ForgetPose(this AnimationMixer mixer)
     {
         mixer.DestroyStates();

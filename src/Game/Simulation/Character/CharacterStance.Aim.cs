@@ -48,10 +48,10 @@ public sealed partial class CharacterStance : IProvideModelOutput<CharacterStanc
 
     public Output GetRenderOutput() => _renderOutput;
 
-    /// <summary>In the character's space.</summary>
+    /// <summary>Where the aim turns at the present height, in the character's space.</summary>
     public Vector3 GetAimPivotPosition() => PivotAt(CrouchFraction);
 
-    /// <summary>From the pivot's space into the world.</summary>
+    /// <summary>Takes what turns with the aim from the pivot's space into the world.</summary>
     public Matrix4x4 GetAimPivotMatrix(PitchYaw aimOffset) =>
         Matrix4x4.CreateFromQuaternion(GetLocalRotation(aimOffset, _kcc.RenderData.LookPitch))
         * Matrix4x4.CreateTranslation(GetAimPivotPosition())

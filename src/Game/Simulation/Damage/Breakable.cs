@@ -19,7 +19,7 @@ public sealed partial class Breakable : NetworkBehaviour, IHitPoints
 
     public float LastTookDamageTime { get; private set; }
 
-    /// <summary>On the authority.</summary>
+    /// <summary>Where the last hit came from, which only the authority knows.</summary>
     public Vector3 LastHitFrom { get; private set; }
 
     public DealDamageResult TakeDamage(

@@ -20,7 +20,7 @@ public interface IDamageBuffs
     /// <summary>How much of the amount its blockers absorb.</summary>
     int BlockDamage(int amount, NetworkId attacker);
 
-    /// <summary>On the authority.</summary>
+    /// <summary>Called on the authority for each hit that has taken something.</summary>
     void OnDamageReceived(int amount, NetworkId attacker);
 
     /// <inheritdoc cref="OnDamageReceived"/>
@@ -29,7 +29,9 @@ public interface IDamageBuffs
 
 public interface ILowHealthVoice
 {
-    /// <summary>In every forward tick while health is low: the voice keeps the delay between two lines.</summary>
+    /// <summary>
+    /// Called in every forward tick while health is low: the voice keeps the delay between two lines.
+    /// </summary>
     void PlayHealthDropByChance(float delay);
 }
 

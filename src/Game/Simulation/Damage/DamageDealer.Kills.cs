@@ -31,7 +31,7 @@ public sealed partial class DamageDealer
     [Inject(Optional = true)]
     private AnalyticsFacade? _analyticsFacade;
 
-    /// <summary>On the authority, whoever did it.</summary>
+    /// <summary>Raised on the authority for each killed civilian, whoever did it.</summary>
     public static event Action OnCivilianKilled
     {
         add => Application.Current.Facility<CivilianKills>().Listeners += value;

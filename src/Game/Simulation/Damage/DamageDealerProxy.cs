@@ -8,14 +8,14 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 /// <summary>Lets a thrown or deployed object deal damage in a character's name.</summary>
 public sealed partial class DamageDealerProxy : NetworkBehaviour
 {
-    /// <summary>Until it is told of another.</summary>
+    /// <summary>The dealer that it stands for until it is told of another.</summary>
     [AutoGet]
     internal DamageDealer? _damageDealer;
 
     [Networked(nameof(FindDealer))]
     public partial NetworkId DamageDealerNetworkId { get; set; }
 
-    /// <summary>Setting it tells no other peer.</summary>
+    /// <summary>The dealer that it stands for. Setting it tells no other peer.</summary>
     public DamageDealer? DamageDealer { get; set; }
 
     /// <summary>Hands its dealer to every proxy of an object that is being spawned.</summary>

@@ -65,13 +65,15 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     /// <summary>The share of its damage that a bullet loses in passing through; from 1 on it stops.</summary>
     public float DamageReduction { get; private set; } = 1;
 
-    /// <summary>Of the last hit.</summary>
+    /// <summary>Whether the last hit was critical.</summary>
     public bool HeadShotted { get; private set; }
 
-    /// <summary>Of the last hit, until its next tick.</summary>
+    /// <summary>Where the last hit came from, until its next tick.</summary>
     public Vector3 SourcePosition { get; private set; }
 
-    /// <summary>The same, but kept: a body falls some ticks after the hit. Zero if it has not been hit.</summary>
+    /// <summary>
+    /// Where the last hit came from, kept because a body falls some ticks later. Zero if it has not been hit.
+    /// </summary>
     public Vector3 LastSourcePosition { get; private set; }
 
     /// <summary>What dealt the last hit.</summary>
@@ -134,7 +136,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
 
     public void CompleteOnDeath() => OnDeath(LastDamageDealer);
 
-    /// <summary>On the authority, and once in a life however often it is called.</summary>
+    /// <summary>Announces the death, on the authority, and once in a life however often it is called.</summary>
     public void OnDeath(DamageDealer? damageDealer)
     {
         if (!HasStateAuthority || _hasDied)

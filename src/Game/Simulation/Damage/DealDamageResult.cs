@@ -5,7 +5,7 @@ public record struct DealDamageResult
 {
     public Vector3 DamagePosition;
 
-    /// <summary>Armour and health together.</summary>
+    /// <summary>What a hit has taken from armour and health together.</summary>
     public int DamageDealt;
     public DamageType DamageType;
     public bool ArmourBreak;

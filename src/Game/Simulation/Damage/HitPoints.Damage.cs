@@ -101,7 +101,7 @@ public sealed partial class HitPoints : IHitPoints
     public void RestorePercentageOfHealth(float percent) =>
         (HealthOffset, LastTookDamageTime) = ((int)(_evaluatedMaxHealth * percent), Now);
 
-    /// <summary>For so many seconds, unless it lasts longer already.</summary>
+    /// <summary>Spares the character for so many seconds, unless he is spared for longer already.</summary>
     public void AddInvulnerability(float time) => InvulnerabilityEndTime = Math.Max(InvulnerabilityEndTime, Now + time);
 
     public void SetBleedoutHealth()
@@ -117,7 +117,7 @@ public sealed partial class HitPoints : IHitPoints
         }
     }
 
-    /// <summary>For one who has bled out.</summary>
+    /// <summary>Ends the life of one who has bled out.</summary>
     public void UpdateTimeOfDeath()
     {
         _damageReceiver?.CompleteOnDeath();

@@ -97,7 +97,7 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IO
 
     public readonly record struct RenderOutput(bool IsInvulnerable);
 
-    /// <summary>For analytics.</summary>
+    /// <summary>What analytics records of a character's health.</summary>
     public readonly record struct Payload(
         float CurrentHealth,
         float MaxHealth,
@@ -107,7 +107,7 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IO
         bool IsAlive
     );
 
-    /// <summary>Health and armour.</summary>
+    /// <summary>A character's health and armour, for the HUD.</summary>
     public sealed class Model
     {
         public ReactiveProperty<int> CurrentHealth { get; } = new();

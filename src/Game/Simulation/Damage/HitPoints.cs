@@ -46,7 +46,9 @@ public sealed partial class HitPoints
     [Networked]
     public partial int ArmourOffset { get; private set; }
 
-    /// <summary>Also moved by restoring and removing. Both regenerations count from it.</summary>
+    /// <summary>
+    /// When health or armour last changed by a hit, a gift or a loss. Both regenerations count from it.
+    /// </summary>
     [Networked]
     public partial float LastTookDamageTime { get; private set; }
 
@@ -56,7 +58,7 @@ public sealed partial class HitPoints
     [Networked]
     public partial int BleedOutHealthOffset { get; private set; }
 
-    /// <summary>-1 while alive.</summary>
+    /// <summary>When the character died, in simulation time; -1 while he lives.</summary>
     [Networked(nameof(AnnounceDeath))]
     public partial float TimeOfDeath { get; private set; }
 
@@ -75,7 +77,7 @@ public sealed partial class HitPoints
     public bool IsDying => State == CharacterState.Dying;
     public bool IsInvulnerable => InvulnerabilityEndTime >= Now;
 
-    /// <summary>Also during the last bleed-out that is allowed.</summary>
+    /// <summary>Whether going down is not yet the end. True also during the last bleed-out that is allowed.</summary>
     public bool CanBleedOut => _playerBleedOut is { } allowance && (allowance.CanBleedOut || IsBleedingOut);
 
     /// <summary>Regeneration counts from here if that is later: it moves when the maximum changes.</summary>
@@ -91,7 +93,7 @@ public sealed partial class HitPoints
     private CharacterState? State => _characterStateMachine?.CurrentState;
     private float Now => Runner.SimulationTime;
 
-    /// <summary>The bleed-out health while downed.</summary>
+    /// <summary>Health at this moment; while downed, the bleed-out health.</summary>
     public int GetCurrentHealth(int maxHealth)
     {
         if (!IsAlive)

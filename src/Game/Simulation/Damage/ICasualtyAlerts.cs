@@ -7,6 +7,6 @@ public interface ICasualtyAlerts
 {
     void ShowEnteredCustody(CharacterModel teamMate);
 
-    /// <summary>With its sound.</summary>
+    /// <summary>Says that a civilian was killed, with a sound.</summary>
     void ShowCivilianKilled();
 }

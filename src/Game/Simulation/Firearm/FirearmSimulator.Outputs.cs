@@ -17,7 +17,7 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
 
     private readonly Model _model = new();
 
-    /// <summary>Of the camera that draws the firearm.</summary>
+    /// <summary>Usual field of view of the camera that draws the firearm, in degrees.</summary>
     [Serialized]
     internal float _standardizedFOV = 75;
 

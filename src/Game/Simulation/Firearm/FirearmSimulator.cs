@@ -49,11 +49,11 @@ public sealed partial class FirearmSimulator : NetworkBehaviour, IFirearmHandlin
     [Networked]
     public partial float LastFireEndTime { get; private set; }
 
-    /// <summary>Rounds of this tick.</summary>
+    /// <summary>How many rounds were fired in this tick.</summary>
     [Networked]
     public partial byte ShotsFired { get; private set; }
 
-    /// <summary>Rounds since the burst began.</summary>
+    /// <summary>How many rounds the burst has had: the index of its next one.</summary>
     [Networked]
     public partial byte NextFireIndex { get; private set; }
 

@@ -16,7 +16,7 @@ public readonly record struct FiredShot(
     /// <summary>It has been presented, and is listed again for its recoil.</summary>
     public bool IsFromPreviousRenderFrame { get; init; }
 
-    /// <summary>Only for the first bullet of a round.</summary>
+    /// <summary>Whether the shot is heard: only the first bullet of a round is.</summary>
     public bool PlaySound { get; init; } = true;
 
     public void Dispose() => ImpactsPool.Release(Impacts);

@@ -49,7 +49,7 @@ public sealed class HitboxUpdater : SimulationBehaviour
     [Serialized]
     internal Firearm3PVAsset _noFirearmAnimations = null!;
 
-    /// <summary>For a firearm that brings none of its own.</summary>
+    /// <summary>Animations for a firearm that brings none of its own.</summary>
     [Serialized]
     internal Firearm3PVAsset _firearmAnimations = null!;
 
@@ -103,7 +103,7 @@ public sealed class HitboxUpdater : SimulationBehaviour
     }
 }
 
-/// <summary>Of a guard or a civilian, who has no firearm in hand until he is alerted.</summary>
+/// <summary>Tells whether a guard or a civilian is alerted, who has no firearm in hand until then.</summary>
 public interface IAlertness
 {
     bool IsAlerted { get; }

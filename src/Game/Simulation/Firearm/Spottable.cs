@@ -16,11 +16,11 @@ public sealed partial class Spottable : NetworkBehaviour, IRespawn, IOutlineSour
     [AutoGet]
     internal CharacterStateMachine? _characterStateMachine;
 
-    /// <summary>It is marked until then.</summary>
+    /// <summary>Until when it is marked, in simulation time.</summary>
     [Networked]
     public partial float SpotEndTime { get; private set; }
 
-    /// <summary>How much hides it at the moment.</summary>
+    /// <summary>How many things hide it from being marked at the moment.</summary>
     [Networked]
     public partial int UnspottableStackCount { get; private set; }
 
@@ -34,7 +34,7 @@ public sealed partial class Spottable : NetworkBehaviour, IRespawn, IOutlineSour
     OutlineFacts IOutlineSource.OutlineFacts =>
         this.HasValidObject() && Spotted ? OutlineFacts.Spotted : OutlineFacts.None;
 
-    /// <summary>On the authority.</summary>
+    /// <summary>Marks it for so many seconds; for the authority to call.</summary>
     /// <param name="duration">Seconds from now.</param>
     public void Spot(float duration)
     {
@@ -48,7 +48,7 @@ public sealed partial class Spottable : NetworkBehaviour, IRespawn, IOutlineSour
 
     public void DecrementUnspottable() => UnspottableStackCount = Math.Max(0, UnspottableStackCount - 1);
 
-    /// <summary>Of the time for which one has to look at it before it is marked.</summary>
+    /// <summary>Scales the time for which one has to look at it before it is marked.</summary>
     public float GetTimeToSpotMultiplier() =>
         _statRegistry is not null && _statRegistry.TryGetCharacterStats(out var stats) ? stats.TimeToSpotMultiplier : 1;
 

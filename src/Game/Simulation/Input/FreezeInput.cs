@@ -7,6 +7,8 @@ public sealed class FreezeInput(NetworkRunner runner)
 {
     public bool IsFrozen { get; private set; }
 
-    /// <summary>Only a single-player session stands still meanwhile.</summary>
+    /// <summary>
+    /// Takes the player's controls, or gives them back. Only a single-player session stands still meanwhile.
+    /// </summary>
     public void FreezeAndPauseGame(bool paused) => runner.IsPaused = IsFrozen = paused;
 }

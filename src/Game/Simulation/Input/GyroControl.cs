@@ -21,7 +21,9 @@ public sealed class GyroControl : Component
 
     private Gyroscope Gyroscope => Application.Input.Gyroscope;
 
-    /// <summary>In this frame. What is turned while nobody asks, as in a menu, is forgotten.</summary>
+    /// <summary>
+    /// How far the device was turned in this frame. What is turned while nobody asks, as in a menu, is forgotten.
+    /// </summary>
     public PitchYaw GetDeltaPitchYaw() => _turn;
 
     /// <summary>Takes the way the gamepad is held now as straight ahead.</summary>

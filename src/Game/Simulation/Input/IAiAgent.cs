@@ -13,7 +13,9 @@ public interface IAiComponent
 /// <summary>Plays a character through the same input as a player would.</summary>
 public interface IAiAgent : IAiComponent
 {
-    /// <summary>Also while a player is in control, so that it knows the situation when it takes over.</summary>
+    /// <summary>
+    /// Called also while a player is in control, so that the agent knows the situation when it takes over.
+    /// </summary>
     void Tick(float deltaTime);
 
     NetworkCharacterInput GetInput();

@@ -19,7 +19,7 @@ public struct AimAssistExchange
     public float AimDownSightsFraction;
     public float AimDownSightsFractionDelta;
 
-    /// <summary>In as the player turned, out as assisted.</summary>
+    /// <summary>How far the aim turns: in as the player turned it, out as assisted.</summary>
     public PitchYaw AimDelta;
     public Component? LockedTarget;
 

@@ -8,10 +8,10 @@ namespace RadazUvodarIderezi.Scripts.Simulation;
 [StructLayout(LayoutKind.Sequential, Size = NetworkInput.MostBytes)]
 public record struct NetworkCharacterInput
 {
-    /// <summary>Since the last tick.</summary>
+    /// <summary>How far the aim has turned since the last tick.</summary>
     public PitchYaw AimDelta;
 
-    /// <summary>Sideways and forwards, at most 1 long.</summary>
+    /// <summary>Where the character wants to go, sideways and forwards; at most 1 long.</summary>
     public Vector2 DesiredMovementFraction;
     public NetworkBool DesiresJump;
     public NetworkBool DesiresFiring;

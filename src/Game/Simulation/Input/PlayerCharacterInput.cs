@@ -107,7 +107,7 @@ public sealed partial class PlayerCharacterInput
         }
     }
 
-    /// <summary>Only on a change, so that a popup may free the cursor in between.</summary>
+    /// <summary>Locks or frees the cursor, but only on a change, so that a popup may free it in between.</summary>
     private void HoldCursor(bool holds)
     {
         if (holds != _holdsCursor)

@@ -6,10 +6,12 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 /// <summary>A component beside a <see cref="Loadout"/> that hears, on every peer, when an item has been looked up.</summary>
 public interface IFollowLoadout
 {
-    /// <summary>For the class ability and the voice. The character's base stats are set.</summary>
+    /// <summary>
+    /// Called when the character is known and its base stats are set: the moment for the class ability and the voice.
+    /// </summary>
     void OnCharacterResolved(CharacterAssets character) { }
 
-    /// <summary>Once for each armour that is put on: the moment to fill the hit points.</summary>
+    /// <summary>Called once for each armour that is put on: the moment to fill the hit points.</summary>
     void OnBodyArmourResolved() { }
 
     void OnThrowableResolved(AbilityConfig throwable, int level) { }

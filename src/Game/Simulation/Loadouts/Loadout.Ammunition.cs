@@ -7,7 +7,7 @@ public sealed partial class Loadout
 {
     private readonly bool[] _needsRefill = new bool[NumFirearms];
 
-    /// <summary>From 0 to 1, over both firearms.</summary>
+    /// <summary>How full of rounds both firearms are together, from 0 to 1.</summary>
     public float PercentAmmoFull { get; private set; } = 1;
 
     public int AmmoInMagazine => EquippedAmmunition.AmmoInMagazine;
@@ -17,7 +17,9 @@ public sealed partial class Loadout
     private NetworkAmmunitionState EquippedAmmunition =>
         TryGetEquippedFirearmIndex(out var index) ? NetworkAmmunitionStates[index] : default;
 
-    /// <summary>For reading and changing the equipped firearm's rounds. With nothing equipped it has none and keeps none.</summary>
+    /// <summary>
+    /// Reads and changes the equipped firearm's rounds. With nothing equipped it has none and keeps none.
+    /// </summary>
     public ModifyNetworkArrayScope<NetworkAmmunitionState> GetEquippedAmmoStateScope() =>
         TryGetEquippedFirearmIndex(out var index) ? new(NetworkAmmunitionStates, index) : default;
 

@@ -21,7 +21,7 @@ public sealed partial class Loadout
     private readonly FirearmStats?[] _baseFirearmStats = new FirearmStats?[NumFirearms];
     private int _indexOfBaseStats = NothingEquipped;
 
-    /// <summary>By slot; null where there is no firearm.</summary>
+    /// <summary>The firearms by slot; null where there is none.</summary>
     public IReadOnlyList<FirearmAssets?> FirearmAssets => _firearmAssets;
 
     public float? SprintAnimationVelocity =>

@@ -40,7 +40,7 @@ public sealed partial class Loadout : IProvideModelOutput<Loadout.Model>
         public BagLoadoutBlueprint? BagLoadoutBlueprint { get; set; }
     }
 
-    /// <summary>For analytics.</summary>
+    /// <summary>What analytics records of a loadout.</summary>
     public readonly record struct Payload(
         ShortId Character,
         ShortId BodyArmour,
@@ -57,7 +57,7 @@ public sealed partial class Loadout : IProvideModelOutput<Loadout.Model>
         public ReactiveProperty<FirearmCategory> FirearmCategory { get; } = new();
         public ReactiveProperty<ShortId> ThrowableShortId { get; } = new();
 
-        /// <summary>One for each firearm slot.</summary>
+        /// <summary>The rounds of each firearm slot.</summary>
         public AmmoModel[] AmmoModels { get; set; } = [new(), new()];
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Loadout : IProvideModelOutput<Loadout.Model>
     {
         public ReactiveProperty<int> AmmoInMagazine { get; } = new();
 
-        /// <summary>-1 is unlimited.</summary>
+        /// <summary>Rounds in reserve; -1 is unlimited.</summary>
         public ReactiveProperty<int> AmmoInInventory { get; } = new();
         public ReactiveProperty<bool> IsActive { get; } = new();
         public int MaxAmmoInMagazine { get; set; }

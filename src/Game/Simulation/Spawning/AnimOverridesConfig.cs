@@ -15,10 +15,12 @@ public sealed partial class AnimOverridesConfig : NetworkBehaviour
 
     private readonly Dictionary<CharacterState, AnimationOverrideAsset> _overrideAssets = [];
 
-    /// <summary>For whoever animates the character.</summary>
+    /// <summary>Tells whoever animates the character that it moves in another way now.</summary>
     public event Action? OverridesChanged;
 
-    /// <summary>By the number of the <see cref="CharacterState"/>.</summary>
+    /// <summary>
+    /// The animations that replace the usual ones, by the number of the <see cref="CharacterState"/>.
+    /// </summary>
     [Networked(nameof(FindAssets), Capacity = 17)]
     public partial NetworkDictionary<int, NetworkAssetId> OverrideAnimAssetIds { get; }
 

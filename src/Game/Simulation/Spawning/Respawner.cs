@@ -32,7 +32,7 @@ public sealed partial class Respawner : NetworkBehaviour
     private float _remainingRespawnTime;
     private int _pauses;
 
-    /// <summary>Whether the delay stands still.</summary>
+    /// <summary>Whether the wait for the respawn stands still.</summary>
     [Networked]
     public partial bool IsHacked { get; private set; }
 
@@ -83,7 +83,9 @@ public sealed partial class Respawner : NetworkBehaviour
         SceneObject.Get<AnimOverridesConfig>()?.TakeSpawnAnimation(spawnPoint);
     }
 
-    /// <summary>For the authority, in pairs with <see cref="UnPauseRespawn"/>.</summary>
+    /// <summary>
+    /// Halts the wait for the respawn. For the authority, in pairs with <see cref="UnPauseRespawn"/>.
+    /// </summary>
     public void PauseRespawn()
     {
         _pauses++;
@@ -94,7 +96,9 @@ public sealed partial class Respawner : NetworkBehaviour
         }
     }
 
-    /// <summary>After the last of them, what was left of the delay at the first pause has still to run.</summary>
+    /// <summary>
+    /// Takes back one pause. After the last, what was left of the delay at the first has still to run.
+    /// </summary>
     public void UnPauseRespawn()
     {
         if (_pauses > 0 && --_pauses == 0)

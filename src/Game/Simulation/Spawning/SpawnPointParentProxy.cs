@@ -14,7 +14,7 @@ public sealed class SpawnPointParentProxy : Component
     [field: Serialized]
     public MatchModeCategory[] MatchModeCategories { get; init; } = [];
 
-    /// <summary>Those that may bring its points.</summary>
+    /// <summary>The set pieces that may bring its points.</summary>
     [field: Serialized]
     public SetPiece[] PotentialSetPieces { get; init; } = [];
 

@@ -8,7 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 
 public static class SpawningUtils
 {
-    /// <summary>In a death match any of the points, otherwise the first of the respawner's team.</summary>
+    /// <summary>Picks any of the points in a death match, otherwise the first of the respawner's team.</summary>
     public static bool FindValidGameModeSpawnPointIndex(
         Respawner respawner,
         List<SpawnPoint> points,

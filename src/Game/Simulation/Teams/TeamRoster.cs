@@ -30,7 +30,7 @@ public sealed class TeamRoster : SimulationBehaviour, IOnTeamChanged, IProvideMo
     public TeamOwner TeamOwner => _teamOwner;
     public TeamStats TeamStats => _teamStats;
 
-    /// <summary>In the order of adding. On a client also those who have been despawned.</summary>
+    /// <summary>The members in the order of adding. On a client also those who have been despawned.</summary>
     public IReadOnlyList<TeamMember> TeamMembers => _members;
 
     public Model GetModel() => _model ??= new(_teamStats.GetModel());

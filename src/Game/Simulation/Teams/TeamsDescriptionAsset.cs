@@ -27,7 +27,7 @@ public sealed class TeamDescription
 {
     public int NetworkTeamId { get; init; }
 
-    /// <summary>A text key.</summary>
+    /// <summary>The text key of the team's name.</summary>
     public string TeamName { get; init; } = "";
     public Color TeamColour { get; init; }
 }

@@ -19,7 +19,7 @@ public sealed class AreaOfLightingInterest : Component
     [Serialized]
     internal float _outerRadius = 150;
 
-    /// <summary>Height plays no part.</summary>
+    /// <summary>How fine the baked light is at a place. Height plays no part.</summary>
     public float GetLightmapScale(Vector3 position)
     {
         var distance = (position - Transform.Position).Flat.Length();

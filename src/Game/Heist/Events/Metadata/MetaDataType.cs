@@ -9,7 +9,7 @@ public enum MetaDataType
     CurrentArmourPoints = 3,
     ObjectiveAmount = 4,
 
-    /// <summary>In whole units of cash, as is <see cref="LootCashValue"/>.</summary>
+    /// <summary>Worth of all secured loot in whole units of cash, as is <see cref="LootCashValue"/>.</summary>
     TotalLootSecuredAmount = 5,
     Location = 6,
     InteractableType = 7,

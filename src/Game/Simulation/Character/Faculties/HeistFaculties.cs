@@ -3,22 +3,22 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 /// <summary>Works doors, drills and bags. Without it, a character never enters <see cref="CharacterState.Interacting"/>.</summary>
 public interface IInteracting
 {
-    /// <summary>In simulation time; 0 while no interaction runs.</summary>
+    /// <summary>When the running interaction will be done, in simulation time; 0 while none runs.</summary>
     float InteractionEndTime { get; }
 }
 
 /// <summary>Lets a heister walk about unmasked.</summary>
 public interface ICasing
 {
-    /// <summary>As this peer predicts it.</summary>
+    /// <summary>Whether the character is still unmasked, as this peer predicts it.</summary>
     bool CasingModeActiveLocal { get; }
 
     float MaskEquipSeconds { get; }
 
-    /// <summary>On every peer, as the mask starts to go on.</summary>
+    /// <summary>Called on every peer as the mask starts to go on.</summary>
     void EquipMaskObject();
 
-    /// <summary>On every peer, once it is on.</summary>
+    /// <summary>Called on every peer once the mask is on.</summary>
     void ReleaseMask();
 }
 
@@ -41,6 +41,6 @@ public interface ITieDown
 /// <summary>Lets a character raise the alarm.</summary>
 public interface IAlertOthers
 {
-    /// <summary>Seconds that it takes.</summary>
+    /// <summary>Seconds that raising the alarm takes.</summary>
     float DelayBeforeAlertingOthersStateLength { get; }
 }

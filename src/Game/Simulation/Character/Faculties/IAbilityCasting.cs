@@ -3,7 +3,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 /// <summary>One of a character's two ability casters. Durations are in seconds.</summary>
 public interface IAbilityCasting
 {
-    /// <summary>False for the throwable.</summary>
+    /// <summary>Whether it casts the class ability, and not the throwable.</summary>
     bool IsClassAbility { get; }
 
     bool HasBegunCast { get; }

@@ -10,7 +10,7 @@ public interface IVitality
 
     bool CanBleedOut { get; }
 
-    /// <summary>It has just gone down.</summary>
+    /// <summary>Called when the character has just gone down.</summary>
     void SetBleedoutHealth();
 }
 
@@ -25,6 +25,8 @@ public interface ITakeFallDamage
 {
     const string DamageId = "FALL DAMAGE";
 
-    /// <summary>In forward ticks, on the authority and on the client that predicts the character.</summary>
+    /// <summary>
+    /// Called for a hard landing, in forward ticks, on the authority and on the client that predicts the character.
+    /// </summary>
     void TakeFallDamage(int amount, Vector3 sourcePosition, Vector3 impactPosition);
 }

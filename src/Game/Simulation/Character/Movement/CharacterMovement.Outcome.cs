@@ -62,7 +62,7 @@ public sealed partial class CharacterMovement
     /// <summary>On the ground, or off it for so short a time that it may be a stair.</summary>
     public bool IsGroundedWithGracePeriod => _kcc.FixedData.IsGrounded || TimeInAir < _groundedGracePeriod;
 
-    /// <summary>Metres, in the last forward tick.</summary>
+    /// <summary>Metres covered over the ground in the last forward tick.</summary>
     public float LateralDistanceTravelledThisTick { get; private set; }
 
     /// <summary>Seconds that a free fall from here would take.</summary>

@@ -75,7 +75,7 @@ public sealed partial class CharacterMovement
 
     public Vector3 GetWorldSpaceVelocity() => _kcc.FixedData.RealVelocity;
 
-    /// <summary>To its right, up and ahead.</summary>
+    /// <summary>How fast the character moves to its right, up and ahead.</summary>
     public Vector3 GetPlayerRelativeVelocity() =>
         Vector3.Transform(_kcc.FixedData.RealVelocity, Quaternion.Conjugate(_kcc.FixedData.TransformRotation));
 
@@ -99,7 +99,7 @@ public sealed partial class CharacterMovement
         ZeroVelocity();
     }
 
-    /// <summary>In the next tick, back to where it last spawned.</summary>
+    /// <summary>Puts the character back to where it last spawned, in the next tick.</summary>
     public void TeleportToSpawn() => _teleportToSpawnPoint = true;
 
     public void ZeroVelocity() => _kcc.ZeroVelocity();

@@ -93,7 +93,7 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
 
     public float TimeSinceEnteredState => SkipAheadTime + TimeInState;
 
-    /// <summary>At the moment that this frame shows of the character.</summary>
+    /// <summary>Seconds in the present state, at the moment that this frame shows of the character.</summary>
     public float RenderTimeSinceEnteredState =>
         SkipAheadTime + ((IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime) - EnterStateTime);
 

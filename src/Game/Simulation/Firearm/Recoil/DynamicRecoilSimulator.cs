@@ -29,14 +29,16 @@ public sealed partial class DynamicRecoilSimulator : NetworkBehaviour, IRecoilSi
     private (Recoil Start, Recoil End) _unshared;
     private int _roundsFollowed;
 
-    /// <summary>Before the first round of the last tick that fired. These four are zero while no player is in control.</summary>
+    /// <summary>
+    /// The kick before the first round of the last tick that fired. These four are zero while no player is in control.
+    /// </summary>
     [Networked]
     public partial PitchYaw TickStartPitchYawOffset { get; private set; }
 
     [Networked]
     public partial Vector2 TickStartPitchYawVelocity { get; private set; }
 
-    /// <summary>After its last round.</summary>
+    /// <summary>The kick after the last round of the last tick that fired.</summary>
     [Networked]
     public partial PitchYaw TickEndPitchYaw { get; private set; }
 

@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 /// <summary>Gives the rounds of a tick their recoil, and keeps it between ticks. A strength is pitch, then yaw.</summary>
 public interface IRecoilSimulator
 {
-    /// <summary>As a burst begins, and in every idle tick once the recoil has settled.</summary>
+    /// <summary>Called as a burst begins, and in every idle tick once the recoil has settled.</summary>
     void ResetPitchYawOffset(Vector2 strength);
 
     /// <summary>The offset to show between rounds.</summary>

@@ -21,7 +21,7 @@ public sealed partial class StaticRecoilSimulator : NetworkBehaviour, IRecoilSim
     [Inject]
     private BakedFirearmStatsCache _cache = null!;
 
-    /// <summary>Left over from earlier bursts.</summary>
+    /// <summary>The kick that is left over from earlier bursts.</summary>
     [Networked]
     public partial PitchYaw PitchYawOffset { get; private set; }
 
@@ -32,7 +32,9 @@ public sealed partial class StaticRecoilSimulator : NetworkBehaviour, IRecoilSim
         Bake(blueprint.SecondaryFirearmLoadoutBlueprint, nameof(blueprint.SecondaryFirearmLoadoutBlueprint));
     }
 
-    /// <summary>Of the equipped firearm. It asks the loadout, since only the authority is handed the blueprint.</summary>
+    /// <summary>
+    /// Finds the equipped firearm's patterns. It asks the loadout, since only the authority is handed the blueprint.
+    /// </summary>
     public bool TryGetBakedFirearmStats([NotNullWhen(true)] out BakedFirearmStats? baked)
     {
         baked = null;

@@ -12,7 +12,7 @@ public sealed class AttachmentStatsAsset : NamedAsset
     [field: Serialized]
     public FirearmStatsModifiersAsset FirearmStatsModifiers { get; init; } = null!;
 
-    /// <summary>Of each category one acts on a firearm at a time.</summary>
+    /// <summary>The kind of attachment. Of each, one acts on a firearm at a time.</summary>
     [field: Serialized]
     public AttachmentCategory AttachmentCategory { get; init; }
 

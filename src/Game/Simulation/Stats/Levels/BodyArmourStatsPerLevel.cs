@@ -10,11 +10,11 @@ public sealed class BodyArmourStatsPerLevel
     [Serialized]
     internal LevelStats<CharacterStats>[] _characterLevelStats = [];
 
-    /// <summary>Those of all levels up to this one.</summary>
+    /// <summary>The modifiers of all levels up to this one.</summary>
     public StatModifier<HitPointStats>[] GetHitpointsLevelStatsModifiers(int level) =>
         Gather(_hitPointsLevelStats, level);
 
-    /// <summary>Those of all levels up to this one.</summary>
+    /// <summary>The modifiers of all levels up to this one.</summary>
     public StatModifier<CharacterStats>[] GetCharacterLevelStatsModifiers(int level) =>
         Gather(_characterLevelStats, level);
 

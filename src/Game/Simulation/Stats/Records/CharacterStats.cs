@@ -17,7 +17,7 @@ public struct CharacterStats
     public float AimDownSightsDuration;
     public float SprintRecoveryDuration;
 
-    /// <summary>Only the base: the modified ones are in a holder of their own.</summary>
+    /// <summary>The base of the hit points' stats; the modified ones are in a holder of their own.</summary>
     public HitPointStats HitPointStats;
 
     public float TimeToSpotMultiplier;

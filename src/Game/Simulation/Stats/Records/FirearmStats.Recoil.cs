@@ -20,7 +20,7 @@ public partial struct FirearmStats
     public readonly Vector2 GetKickRange(int burstIndex) =>
         (MaxKickVelocity - MinKickVelocity) * GetShotKickMultiplier(burstIndex);
 
-    /// <summary>In degrees a second.</summary>
+    /// <summary>The kick of one shot, in degrees a second.</summary>
     public readonly Vector2 GetShotKick(DeterministicRandomCache cache, int burstIndex) =>
         GetShotKickMultiplier(burstIndex)
         * (MinKickVelocity + Draw(cache, burstIndex) * (MaxKickVelocity - MinKickVelocity));

@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 /// <summary>A firearm's numbers, in metres, seconds and degrees. A pair is pitch, then yaw.</summary>
 public partial struct FirearmStats
 {
-    /// <summary>Of one bullet, up to where it starts to fall off.</summary>
+    /// <summary>Damage of one bullet, up to where it starts to fall off.</summary>
     public int MaxDamage;
     public int MinDamage;
     public float DamageFalloffStartRange;
@@ -13,11 +13,11 @@ public partial struct FirearmStats
     public float HeadshotDamageMultiplier;
     public byte BulletsPerShot;
 
-    /// <summary>That a hit elsewhere counts as one on the head, from 0 to 1.</summary>
+    /// <summary>Chance that a hit elsewhere counts as one on the head, from 0 to 1.</summary>
     public float CriticalChance;
     public byte MagazineSize;
 
-    /// <summary>Before modifiers: the length of a recoil pattern.</summary>
+    /// <summary>Rounds in a magazine before modifiers: the length of a recoil pattern.</summary>
     public byte BaseMagazineSize;
 
     /// <summary>Rounds besides the magazine.</summary>
@@ -25,13 +25,13 @@ public partial struct FirearmStats
     public byte MinBurstCount;
     public byte MaxBurstCount;
 
-    /// <summary>Between two shots.</summary>
+    /// <summary>Seconds between two shots.</summary>
     public float FireCooldownDuration;
 
-    /// <summary>Between two bursts.</summary>
+    /// <summary>Seconds between two bursts.</summary>
     public float ReFireCooldownDuration;
 
-    /// <summary>Of each round, if they are loaded singly.</summary>
+    /// <summary>Seconds of a reload, or of each round if they are loaded singly.</summary>
     public float ReloadDuration;
     public float ReloadCancelDuration;
     public float ReloadEnterDuration;
