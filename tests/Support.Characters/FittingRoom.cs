@@ -1,3 +1,4 @@
+using Content.Abilities;
 using Content.App;
 using Content.Effects;
 using Content.Looks;
@@ -33,7 +34,8 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
 
     public static async Task<FittingRoom> OpenAsync(
         MatchModeCategory category = MatchModeCategory.Heist,
-        GameMode mode = GameMode.Single
+        GameMode mode = GameMode.Single,
+        bool hasAbilities = false
     )
     {
         await Application.Current.Content.InitialiseAsync();
@@ -52,6 +54,11 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         body.Add<Puppet>();
         body.Add<Loadout>();
         Combat.Arm(body);
+        if (hasAbilities)
+        {
+            Equipment.AddTo(body);
+        }
+
         CharacterViews.AddTo(body);
         await runner.StartAsync(
             new SessionArgs
@@ -68,6 +75,7 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
                         .. new[] { match.SceneObject, body.FinishEditing() }.Select(one =>
                             ResidentTemplate.Of(one.Require<NetworkObject>())
                         ),
+                        .. hasAbilities ? AbilityObjects.Templates : [],
                     ],
                 },
             }
@@ -85,7 +93,8 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         float yaw = 0,
         bool isOwn = false,
         int? team = null,
-        string? attachment = null
+        string? attachment = null,
+        string throwable = "FlashTin"
     )
     {
         var isHeister = Enum.TryParse<RadazUvodarIderezi.Shared.Inventory.Heister>(character, out _);
@@ -95,7 +104,7 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
             PrimaryFirearm = firearm,
             SecondaryFirearm = "Clerk",
             BodyArmour = "NoArmour",
-            Throwable = "FlashTin",
+            Throwable = throwable,
         }.LoadoutModel;
         if (isHeister)
         {
@@ -168,5 +177,6 @@ public sealed class FittingRoom(Scope scope, NetworkRunner runner, CharacterRend
         builder.RegisterPreLaunchCache<FirearmStatsAsset>();
         builder.RegisterPreLaunchCache<AttachmentStatsAsset>();
         builder.RegisterPreLaunchCache<SkillTreeAsset>();
+        builder.RegisterAbilities();
     }
 }

@@ -21,7 +21,7 @@ internal static class AbilityObjects
     {
         Color = Color.Black,
         EmissionColor = Color.Hex(0xFFE0A0),
-        Emission = 1.4f,
+        Emission = 3,
     };
 
     public static IReadOnlyDictionary<string, Entry<NetworkObject>> All { get; } =
@@ -85,7 +85,9 @@ internal static class AbilityObjects
                 _minInitialVelocity = isKnife ? 30 : 9,
                 _maxInitialVelocity = isKnife ? 38 : 19,
                 _maxChargeTime = isKnife ? 0.6f : 1.1f,
-                _velocityOffset = new(isKnife ? -1 : -9, 0),
+                // From beside the eye, or he would see the arc from its end; it crosses his line of sight at ten metres.
+                _offset = new(10, 13),
+                _velocityOffset = new(isKnife ? -2 : -9, -1.3f),
                 _lineRenderer = root.AddChild("Arc")
                     .Add(
                         new LineRenderer
@@ -93,10 +95,9 @@ internal static class AbilityObjects
                             Enabled = false,
                             SharedMaterial = Dotted,
                             CastsShadows = false,
-                            StartWidth = 0.012f,
-                            EndWidth = 0.05f,
-                            StartColor = Color.White.WithAlpha(0.05f),
-                            EndColor = Color.White.WithAlpha(0.9f),
+                            StartWidth = 0.02f,
+                            EndWidth = 0.09f,
+                            StartColor = Color.White.WithAlpha(0.15f),
                         }
                     ),
             }

@@ -20,6 +20,12 @@ internal static class Blasts
 {
     private const float Seconds = 3;
 
+    private static readonly Material Flame = new("BlastFlame", Shaders.Additive)
+    {
+        Albedo = Sprites.Puff.Albedo,
+        Emission = 2.2f,
+    };
+
     public static Entry<NetworkObject> ShrapnelBlast { get; } =
         new(() => Build("ShrapnelTin", ExplosionSheets.ShrapnelBlast, PropSounds.Explosion, DrawFire));
 
@@ -28,9 +34,6 @@ internal static class Blasts
 
     public static Entry<NetworkObject> FlashBurst { get; } =
         new(() => Build("FlashTin", ExplosionSheets.FlashBurst, PropSounds.Concussion, DrawFlash));
-
-    /// <summary>Its particles alone, for whoever has no match.</summary>
-    public static SceneObject FireOnly() => Looks("Fire", DrawFire);
 
     private static NetworkObject Build(
         string ability,
@@ -85,23 +88,23 @@ internal static class Blasts
         );
         root.AddParticles(
             "Fire",
-            Sprites.BrightPuff,
+            Flame,
             new()
             {
-                Burst = 22,
+                Burst = 34,
                 Spread = 180,
-                Speed = new(2, 8),
-                Drag = 5,
+                Speed = new(3, 15),
+                Drag = 6,
                 Gravity = -0.15f,
-                Size = new(0.7f, 1.6f),
+                Size = new(0.9f, 2.2f),
                 Spin = 90,
                 Lifetime = new(0.25f, 0.6f),
                 SizeOverLife = Curve.Linear((0, 0.4f), (0.3f, 1), (1, 1.5f)),
                 ColorOverLife = new Gradient(
                     (0, Color.Hex(0xFFE9B0)),
-                    (0.25f, Color.Hex(0xFF9A30, 0.95f)),
-                    (0.6f, Color.Hex(0xA83810, 0.7f)),
-                    (1, Color.Hex(0x301008, 0))
+                    (0.25f, Color.Hex(0xFF8A28, 0.7f)),
+                    (0.6f, Color.Hex(0xB83810, 0.35f)),
+                    (1, Color.Hex(0x601808, 0))
                 ),
             }
         );
@@ -110,10 +113,10 @@ internal static class Blasts
             Sprites.Puff,
             new()
             {
-                Burst = 20,
+                Burst = 30,
                 Spread = 180,
-                StartDelay = 0.08f,
-                Speed = new(1, 5),
+                StartDelay = 0.05f,
+                Speed = new(1, 9),
                 Drag = 3,
                 Gravity = -0.06f,
                 Size = new(1, 2.4f),

@@ -13,10 +13,7 @@ namespace Content.Abilities;
 [Package("Abilities")]
 internal static class Blueprints
 {
-    private static readonly Material Light = new("Blueprint", Shaders.Transparent)
-    {
-        Color = Color.White.WithAlpha(0.45f),
-    };
+    private static readonly Material Light = new("Blueprint", Shaders.Transparent);
 
     public static IReadOnlyDictionary<string, Entry<DeployableBlueprint>> All { get; } =
         DeployableSheets.All.Keys.ToDictionary(

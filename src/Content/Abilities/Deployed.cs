@@ -38,7 +38,7 @@ internal static class Deployed
         at =>
         {
             var edge = Scalars.SmoothStep(0.94f, 0.98f, at.Length()) * Scalars.SmoothStep(1, 0.985f, at.Length());
-            return Color.White.WithAlpha(at.Length() < 1 ? 0.05f + 0.6f * edge : 0);
+            return Color.White.WithAlpha(at.Length() < 1 ? 0.02f + 0.5f * edge : 0);
         }
     );
 

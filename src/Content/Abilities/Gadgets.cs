@@ -140,7 +140,7 @@ internal static class Gadgets
 
     private static void DrawCross(MeshBuilder mesh)
     {
-        mesh.Use(Glowing(Red, 0.25f)).Box(new(0, 0.115f, -0.108f), new(0.024f, 0.08f, 0.006f), 0.001f);
+        mesh.Use(Glowing(0x3CB46A, 0.3f)).Box(new(0, 0.115f, -0.108f), new(0.024f, 0.08f, 0.006f), 0.001f);
         mesh.Box(new(0, 0.115f, -0.108f), new(0.08f, 0.024f, 0.006f), 0.001f);
         foreach (var x in Paths.Spread(-0.11f, 0.11f, 4))
             mesh.Use(Linen).Cylinder(new(x, 0.19f, -0.03f), new(x, 0.24f, -0.02f), 0.026f, 14, 0.006f);
@@ -246,9 +246,11 @@ internal static class Gadgets
         foreach (var face in (float[])[-0.004f, 0.004f])
             mesh.Use(Glowing(0xE0B04E, 0.2f))
                 .Sheet(
-                    8,
-                    4,
-                    (u, v) => Waving(0.12f + 0.3f * u, 0.3f + 0.36f * v) + new Vector3(0, 0, face),
+                    24,
+                    2,
+                    (u, v) =>
+                        Waving(0.3f + 0.13f * v * float.CosPi(2 * u), 0.45f + 0.17f * v * float.SinPi(2 * u))
+                        + new Vector3(0, 0, face),
                     twoSided: true
                 );
     }
@@ -275,7 +277,7 @@ internal static class Gadgets
         mesh.Use(Satin(0x3A4048)).Box(new(0, 0.36f, 0), new(0.14f, 0.12f, 0.1f), 0.014f);
         mesh.Use(Glowing(Signal, 0.8f)).Box(new(0, 0.37f, -0.051f), new(0.09f, 0.05f, 0.003f));
         mesh.Use(Silver).Cylinder(new(0, 0.42f, 0), new(0, 0.56f, 0), 0.01f, 10);
-        using (mesh.At(0, 0.62f, -0.02f, pitch: -28))
+        using (mesh.At(0, 0.55f, 0, pitch: -28))
         {
             mesh.Use(Metal(0xC8CACC, 0.4f))
                 .Lathe([.. Enumerable.Range(0, 9).Select(i => new Vector2(0.018f * i, 0.9f * 0.0036f * i * i))], 26);

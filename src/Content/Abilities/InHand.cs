@@ -28,8 +28,10 @@ internal static class InHand
             name => new Entry<SceneObject>(
                 () =>
                 {
-                    var root = new SceneObject($"{name}InHand");
-                    root.AddChild(Gadgets.Build(name)).Transform.LocalPose = Fist * Held(name);
+                    var (root, held) = (new SceneObject($"{name}InHand"), HeldAt(name));
+                    var thing = root.AddChild(Gadgets.Build(name)).Transform;
+                    thing.LocalPose = Fist * new Pose(new(0, -held.Height * held.Scale, 0), held.Turn);
+                    thing.LocalScale = new(held.Scale);
                     if (isOwn)
                     {
                         root.MakeFirstPerson();
@@ -41,18 +43,19 @@ internal static class InHand
             )
         );
 
-    private static Pose Held(string name) =>
+    /// <summary>Smaller than life, since a hand closes no further than round a grip, and so that more than its top is seen.</summary>
+    private static (float Height, float Scale, Quaternion Turn) HeldAt(string name) =>
         name switch
         {
-            "ShrapnelTin" or "FlashTin" => new(new(0, -0.045f, 0)),
-            "CobbleKnife" => new(new(0, 0.03f, 0), Quaternion.Euler(-90, 0)),
-            "DeadAir" => new(new(0, -0.07f, 0)),
-            "RallyFlag" => new(new(0, -0.7f, 0)),
-            "DoorWarden" => new(new(0, -0.44f, 0)),
-            "ListeningPost" => new(new(0, -0.5f, 0)),
-            "ListeningPin" => new(new(0, -0.01f, 0.02f)),
-            "FieldKitchen" => new(new(0, -0.3f, 0.1f)),
-            "TripCharge" => new(new(0, -0.1f, 0)),
-            _ => new(new(0, -0.36f, 0.02f)),
+            "ShrapnelTin" or "FlashTin" => (0.05f, 0.62f, Quaternion.Identity),
+            "CobbleKnife" => (-0.03f, 1, Quaternion.Euler(-90, 0)),
+            "DeadAir" => (0.05f, 0.7f, Quaternion.Identity),
+            "RallyFlag" => (0.8f, 0.5f, Quaternion.Identity),
+            "DoorWarden" => (0.32f, 0.6f, Quaternion.Identity),
+            "ListeningPost" => (0.49f, 0.6f, Quaternion.Identity),
+            "ListeningPin" => (0.05f, 0.8f, Quaternion.Identity),
+            "FieldKitchen" => (0.3f, 0.5f, Quaternion.Identity),
+            "TripCharge" => (0.12f, 0.7f, Quaternion.Identity),
+            _ => (0.36f, 0.55f, Quaternion.Identity),
         };
 }

@@ -207,7 +207,7 @@ public abstract partial class AbilityCaster
 
     protected override void Tick()
     {
-        if (AbilityConfig == _evaluatedConfig && Level == _evaluatedLevel)
+        if ((AbilityConfig == _evaluatedConfig && Level == _evaluatedLevel) || !TryGetTemplate(out var template))
         {
             return;
         }
@@ -215,7 +215,7 @@ public abstract partial class AbilityCaster
         (_evaluatedConfig, _evaluatedLevel) = (AbilityConfig, Level);
         if (HasStateAuthority)
         {
-            SpawnAbility();
+            SpawnAbility(template);
         }
 
         if (AbilityConfig is not null && Level >= 0)
@@ -224,15 +224,19 @@ public abstract partial class AbilityCaster
         }
     }
 
-    private void SpawnAbility()
+    /// <summary>False while the session still loads it; true without one if there is none.</summary>
+    private bool TryGetTemplate(out NetworkObject? template)
+    {
+        template = null;
+        return AbilityConfig?.AbilityTemplate is not { IsSet: true } reference
+            || Runner.Templates.TryGetTemplate(NetworkTemplateId.Of(Guid.Parse(reference.AssetGuid)), out template);
+    }
+
+    private void SpawnAbility(NetworkObject? template)
     {
         Runner.Despawn(Runner.FindObject(AbilityObject));
         AbilityObject = default;
-        if (
-            Level >= 0
-            && AbilityConfig?.AbilityTemplate is { IsSet: true } reference
-            && Runner.Templates.TryGetTemplate(NetworkTemplateId.Of(Guid.Parse(reference.AssetGuid)), out var template)
-        )
+        if (Level >= 0 && template is not null)
         {
             AbilityObject = Runner
                 .Spawn(

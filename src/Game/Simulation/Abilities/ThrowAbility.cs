@@ -13,6 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLevelModifiers
 {
     private const int LinePoints = 50;
+    private const float SecondsBetweenPoints = 2 * TickLoop.Seconds;
     private const float NoThrow = -1;
 
     private readonly Vector3[] _line = new Vector3[LinePoints];
@@ -159,7 +160,7 @@ public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLev
         var velocity = LaunchSpeed * direction + AbilityCaster.CharacterMovement.GetWorldSpaceVelocity();
         for (var point = 0; point < LinePoints; point++)
         {
-            var time = point * TickLoop.Seconds;
+            var time = point * SecondsBetweenPoints;
             _line[point] = start + velocity * time + time * time / 2 * Application.Physics.Gravity;
         }
 

@@ -16,6 +16,7 @@ public sealed partial class DeployableBlueprint : NetworkBehaviour
 {
     private const float DeployerOffset = 0.5f;
     private const float ProbeLift = 0.05f;
+    private const float Opacity = 0.5f;
 
     [Serialized]
     internal NetworkObject _deployableTemplate = null!;
@@ -85,9 +86,9 @@ public sealed partial class DeployableBlueprint : NetworkBehaviour
         var isOwn =
             Runner.FindBehaviour<Spectatable>(Deployer)?.GetRenderOutput().ViewContext == ViewContext.FirstPersonView;
         var color =
-            !IsDeployable ? Color.Hex(0xFF4030)
-            : isOwn ? Color.Hex(0x30FF60)
-            : Color.Hex(0x40E8FF);
+            !IsDeployable ? Color.Hex(0xFF4030, Opacity)
+            : isOwn ? Color.Hex(0x30FF60, Opacity)
+            : Color.Hex(0x40E8FF, Opacity);
         if (color == _color)
         {
             return;
