@@ -10,7 +10,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 /// <summary>The root of the HUD: binds its widgets to the watched character, and feeds its views once in a frame.</summary>
-public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
+public sealed class HUDCharacterPresenter : CharacterWidget
 {
     [AutoGet]
     internal Canvas _canvas = null!;
@@ -21,7 +21,7 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
     [Serialized]
     internal SceneObject _hudMarkerParent = null!;
 
-    /// <summary>One for each firearm slot.</summary>
+    /// <summary>The counters of ammunition, one for each firearm slot.</summary>
     [Serialized]
     internal AmmoPresenter[] _ammoPresenter = [];
 
@@ -71,12 +71,8 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
     internal InventoryItemPresenter _inventoryItemPresenter = null!;
 
     [Inject]
-    private SimulationModel _simulationModel = null!;
-
-    [Inject]
     private NetworkRunner _networkRunner = null!;
 
-    public SimulationModel SimulationModel => _simulationModel;
     public SceneObject HUDMarkerParent => _hudMarkerParent;
     public InteractionView InteractionView => _interactionView;
     public HUDManager HUDManager => _hudManager;
@@ -112,8 +108,6 @@ public sealed class HUDCharacterPresenter : ComponentPresenter<CharacterModel>
         yield return _hitMarkerView.Bind(model.DamageDealerModel);
         yield return Streams.EveryFrame(FramePhase.LateUpdate).Subscribe(_ => Pull(model));
     }
-
-    protected override void Start() => this.Bind(_simulationModel.SpectatedPlayer).AddTo(this);
 
     private void Pull(CharacterModel model)
     {
