@@ -2,9 +2,8 @@ using Content.Simulation;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
-using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Logging.Abstractions;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
@@ -23,7 +22,7 @@ public static class CharacterScope
             builder =>
             {
                 builder.RegisterInstance(runner);
-                builder.RegisterInstance<ILogger>(NullLogger.Instance);
+                builder.RegisterInstance(SafeLog.GetSafeLogger());
                 builder.RegisterInstance(DesktopSettings());
                 builder.RegisterInstance(new ControllerMapModel());
                 builder.Register<ObjectPoolRoot>();

@@ -32,6 +32,7 @@ public sealed class MatchCourseTests
         session.Pass(119);
         mode.CurrentState.ShouldBe(WaitingToStart);
         session.Pass(2);
+        session.Host.Game.TakeErrors().ShouldHaveSingleItem().ShouldContain("StartMatchTimeout");
 
         Exception? failure = null;
         mode.MatchEnded.Subscribe(_ => { }, exception => failure = exception);

@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -26,6 +27,9 @@ public sealed partial class ObjectiveInventory
 
     [Inject]
     private TeamManager _teamManager = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
 
     [Inject]
     private Locator<IItemAlerts> _alerts = null!;
@@ -74,7 +78,7 @@ public sealed partial class ObjectiveInventory
 
         if (!_teamManager.TryGetTeamRoster(_teamOwner.Team, out var roster))
         {
-            Application.Log.Error("Team roster not found. Objective items could not be transferred.", this);
+            _logger.LogError("Team roster not found. Objective items could not be transferred.");
             return;
         }
 

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.Content;
 using Engine.Rendering;
 using Engine.Scenes;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -77,15 +78,17 @@ public sealed partial class FirearmRenderer : Component
                 _sightAttachment = Mount(attachment, _sightTransform, "sight") ? attachment : null;
                 return;
             case AttachmentCategory.Barrel or AttachmentCategory.Gadget or AttachmentCategory.Stock:
-                Application.Log.Warning(
-                    $"{Name} - There is currently no implementation to attach {category} attachments.",
-                    this
+                _logger.LogWarning(
+                    "{Name} - There is currently no implementation to attach {Category} attachments.",
+                    Name,
+                    category
                 );
                 break;
             case not AttachmentCategory.Ammo:
-                Application.Log.Error(
-                    $"{Name} - Trying to connect an attachment with an invalid category - {category}.",
-                    this
+                _logger.LogError(
+                    "{Name} - Trying to connect an attachment with an invalid category - {Category}.",
+                    Name,
+                    category
                 );
                 break;
         }
@@ -105,7 +108,7 @@ public sealed partial class FirearmRenderer : Component
     {
         if (mount is null)
         {
-            Application.Log.Error($"{Name} - Tried adding {kind}, but {kind} transform is null!", this);
+            _logger.LogError("{Name} - Tried adding {Kind}, but {Kind} transform is null!", Name, kind, kind);
             return false;
         }
 

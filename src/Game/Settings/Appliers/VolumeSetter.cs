@@ -1,14 +1,14 @@
 using System.Reactive.Disposables;
-using Engine;
 using Engine.Audio;
 using Engine.Injection;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.UI;
 using static RadazUvodarIderezi.Scripts.Presentation.AudioMixerConstants;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 
 /// <summary>Keeps the game's mixer as loud as the volume settings say.</summary>
-public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer) : IDisposable
+public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer, ILogger logger) : IDisposable
 {
     private readonly CompositeDisposable _subscriptions = [];
 
@@ -24,16 +24,15 @@ public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer) : ID
         Follow(volumes.SpeechVolume, SpeechAudioMixerGroupName);
     }
 
-    /// <summary>From 0, silent, to 1, as loud as it was authored.</summary>
+    /// <summary>Sets the volume of a mixer group, from 0 for silence to 1 for as loud as it was authored.</summary>
     public void SetVolume(string parameter, float volume) => mixer.SetFloat(parameter, Decibels.FromGain(volume));
 
     /// <summary>The master group for a name that the mixer lacks; null for no name.</summary>
     public AudioMixerGroup? GetAudioMixerGroup(string? name)
     {
-        var log = Application.Current.Log;
         if (string.IsNullOrEmpty(name))
         {
-            log.Error("VolumeSetter tried to set GetAudioMixerGroup but name is null/empty");
+            logger.LogError("VolumeSetter tried to set GetAudioMixerGroup but name is null/empty");
             return null;
         }
 
@@ -42,7 +41,7 @@ public sealed class VolumeSetter(GlobalModel globalModel, AudioMixer mixer) : ID
             return group;
         }
 
-        log.Warning($"No valid mixer group found -- {name}, defaulting to Master group.");
+        logger.LogWarning("No valid mixer group found -- {Name}, defaulting to Master group.", name);
         return mixer.Master;
     }
 

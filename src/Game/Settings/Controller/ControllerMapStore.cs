@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -15,11 +16,12 @@ public sealed class ControllerMapStore : IGamepadMapStore, IDisposable
     private readonly InputPlayer _controls = Application.Current.Controls;
     private readonly ControllerMapModel _model;
     private readonly IPushGlobalEntityObjectModels _saves;
+    private readonly ILogger _logger;
     private readonly IDisposable _subscription;
 
-    public ControllerMapStore(GlobalModel globalModel, IPushGlobalEntityObjectModels saves)
+    public ControllerMapStore(GlobalModel globalModel, IPushGlobalEntityObjectModels saves, ILogger logger)
     {
-        (_model, _saves) = (globalModel.ControllerMapModel, saves);
+        (_model, _saves, _logger) = (globalModel.ControllerMapModel, saves, logger);
         _controls.GamepadStore = this;
         _subscription = _model.Loaded.Subscribe(_ =>
         {
@@ -38,7 +40,7 @@ public sealed class ControllerMapStore : IGamepadMapStore, IDisposable
         if (!_controls.TryImport(JsonMap))
         {
             _controls.LoadDefaultMaps(InputDevice.Gamepad);
-            _application.Log.Warning("Couldn't change the controller map.");
+            _logger.LogWarning("Couldn't change the controller map.");
         }
     }
 

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Net;
 using Engine.Physics;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -170,7 +171,7 @@ public sealed partial class CharacterMovement
         var delta = (velocity.Z > -0.1f ? 1 : -1) * speed * Runner.DeltaTime / divisor * (1 - _jumpWeight);
         if (!float.IsFinite(delta))
         {
-            Application.Log.Error($"Invalid locomotionTime delta: {delta}", this);
+            _logger.LogError("Invalid locomotionTime delta: {Delta}", delta);
             LocomotionTime = 0;
             return;
         }

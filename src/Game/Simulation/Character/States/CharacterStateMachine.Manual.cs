@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Engine.Mathematics;
+using Microsoft.Extensions.Logging;
 using static RadazUvodarIderezi.Scripts.Simulation.Character.CharacterState;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -92,7 +93,7 @@ public sealed partial class CharacterStateMachine
 
         if (to is None or SprintingRecovery)
         {
-            Application.Log.Error($"Illegal manual destination state: {to}", this);
+            _logger.LogError("Illegal manual destination state: {State}", to);
             to = None;
         }
 

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -70,6 +71,9 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
 
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
 
     private IOverrideStateTransition[] _desireStateTransitions = [];
     private IAbilityCasting? _classAbilityCaster;

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 
@@ -18,16 +19,16 @@ public sealed class DeveloperWatermark : Component
     [AutoGet(AutoGetStrategy.Children)]
     internal Text _text = null!;
 
+    [Inject]
+    private ILogger _logger = null!;
+
     private IReadOnlyReactiveProperty<string>? _matchIdModel;
 
     public void SetCommitHashFromAsset(VersionAsset? versionAsset)
     {
         if (!versionAsset.IsAlive())
         {
-            Application.Log.Error(
-                "The build's version asset was not found among the resources. Check the build log.",
-                this
-            );
+            _logger.LogError("The build's version asset was not found among the resources. Check the build log.");
             return;
         }
 

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -19,6 +20,9 @@ public sealed class SnapScrollToViewedItem : Component
     [Inject]
     private GlobalModel? _globalModel;
 
+    [Inject]
+    private ILogger _logger = null!;
+
     private bool _hasAppeared;
 
     public RectTransform? GetChildTransform(InventoryInstance instance) =>
@@ -35,10 +39,7 @@ public sealed class SnapScrollToViewedItem : Component
     {
         if (!_scrollRect.IsAlive())
         {
-            Application.Log.Error(
-                $"SnapScrollToViewedItem on '{Name}' will not work until a scroll view is assigned.",
-                this
-            );
+            _logger.LogError("SnapScrollToViewedItem on '{Name}' will not work until a scroll view is assigned.", Name);
         }
     }
 

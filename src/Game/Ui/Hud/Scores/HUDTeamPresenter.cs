@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
@@ -20,6 +21,9 @@ public sealed class HUDTeamPresenter : MatchWidget, IPresenter<TeamManager.Model
 
     [Inject]
     private Scope _match = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
 
     private readonly Dictionary<NetworkTeamId, TeamStatsPresenter> _teamStatsPresenters = new(4);
 
@@ -62,7 +66,7 @@ public sealed class HUDTeamPresenter : MatchWidget, IPresenter<TeamManager.Model
         }
         else if (!team.IsNPC)
         {
-            Application.Log.Warning($"Could not remove team stats presenter with NetworkId : {team.Id}");
+            _logger.LogWarning("Could not remove team stats presenter with NetworkId : {Id}", team.Id);
         }
     }
 }
