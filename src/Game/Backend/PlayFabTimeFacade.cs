@@ -45,7 +45,7 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
         return _clock.UtcNow + _localToRemoteTimeOffset!.Value;
     }
 
-    /// <summary>Fetches at once. Nothing is fetched before the first call.</summary>
+    /// <summary>Fetches the time at once, and regularly from then on. Before the first call nothing is fetched.</summary>
     public void ForceRefreshServerTime() => _getRemoteTimePoll.RestartPolling();
 
     public void Dispose()

@@ -24,7 +24,7 @@ public sealed class BootstrapLauncher(
 
     private LoadingFacade.Handle? _globalScopeTemplate;
 
-    /// <summary>Lasts as long as the client's loop.</summary>
+    /// <summary>Boots the game and runs the client's loop; ends when that does.</summary>
     public async Task Boot()
     {
         var device = Application.Current.Device;

@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
-/// <summary>Gives each of its places away once.</summary>
+/// <summary>Hands out its list of places, each of them once.</summary>
 public sealed class TestTransformReserver : Component
 {
     [Serialized]

@@ -30,7 +30,7 @@ public sealed class LogAttributesSource
         }
     }
 
-    /// <summary>Leaves only "os".</summary>
+    /// <summary>Drops all attributes but "os".</summary>
     public void ClearPayloads()
     {
         lock (_lock)
@@ -40,7 +40,7 @@ public sealed class LogAttributesSource
         }
     }
 
-    /// <summary>Each key with its value as JSON, as they are now.</summary>
+    /// <summary>The present attributes: each key with its value as JSON.</summary>
     public KeyValuePair<string, string>[] GetSerializedLogAttributes()
     {
         lock (_lock)

@@ -9,7 +9,7 @@ public sealed class RemoteLogSettings
             ? host
             : null;
 
-    /// <summary>From <c>VORNAK_LOG_KEY</c>.</summary>
+    /// <summary>The key that the log service wants, from <c>VORNAK_LOG_KEY</c>.</summary>
     public string? ApiKey { get; init; } = Environment.GetEnvironmentVariable("VORNAK_LOG_KEY");
 
     /// <summary>Null if shipping is off. The key never crosses a network in the clear.</summary>

@@ -27,7 +27,7 @@ public sealed class UiGraphRoot : Component
     public RectTransform BackgroundParent => _backgroundParent;
     public GraphController GraphController => _graphController;
 
-    /// <summary>Where the progression screens return to; theirs to set.</summary>
+    /// <summary>The node that the progression screens return to. They set it themselves.</summary>
     public NavigationNode? PreviousProgressionNode { get; set; }
 
     public NavigationNode? GetNode(string name) => _graphController.Graph.Find(name);

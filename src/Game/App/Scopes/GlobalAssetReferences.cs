@@ -43,7 +43,7 @@ public sealed class GlobalAssetReferences : DataAsset
     [Serialized]
     internal TutorialMilestoneAsset[] _tutorialEndMilestones = [];
 
-    /// <summary>Each after its dependencies.</summary>
+    /// <summary>The steps of the menu tutorial, each after those that it depends on.</summary>
     [Serialized]
     internal TutorialMilestoneAsset[] _frontendTutorialMilestones = [];
 

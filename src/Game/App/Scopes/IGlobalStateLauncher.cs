@@ -8,7 +8,7 @@ public interface IGlobalStateLauncher<TStateOutput>
     /// <summary>Prepares the state, once its scope is built.</summary>
     Task LoadAsync(TaskProgress taskProgress);
 
-    /// <summary>Ends when the state is over.</summary>
+    /// <summary>Runs the state. The task ends, with the state's output, when the state is over.</summary>
     Task<TStateOutput> AwaitCompletionAsync();
 
     /// <summary>Releases what the state holds, before its scope is disposed; also after a load that failed.</summary>

@@ -10,7 +10,7 @@ namespace RadazUvodarIderezi.Scripts.Authentication;
 /// <summary>Fills the lists below it with the methods that can be linked on this platform.</summary>
 public sealed class AvailableAuthMethodsBinder : GetComponentsBinder<IReadOnlyReactiveCollection<AuthMethod>>
 {
-    /// <summary>A heading, say, that makes no sense above an empty list.</summary>
+    /// <summary>What is hidden while there is no method to offer, such as the list's heading.</summary>
     [Serialized]
     internal SceneObject? _onlyWithMethods;
 

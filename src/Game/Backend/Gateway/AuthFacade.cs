@@ -112,7 +112,7 @@ public sealed partial class AuthFacade
         return await _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags);
     }
 
-    /// <summary>Does not wait for a login, being a step of making one.</summary>
+    /// <summary>Reads the account of a login that is still being made, so it does not wait for one.</summary>
     public Task<GetAccountInfoResult> GetAccountInfo(AuthenticationOutput login) =>
         _playFabAsync.WrapAsync<GetAccountInfoRequest, GetAccountInfoResult>(
             PlayFabClientAPI.GetAccountInfo,

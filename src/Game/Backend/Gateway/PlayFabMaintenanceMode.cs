@@ -21,7 +21,7 @@ public sealed class PlayFabMaintenanceMode(AsyncPopupUtils asyncPopupUtils)
         return exception;
     }
 
-    /// <summary>Only the first detection counts.</summary>
+    /// <summary>Reports that the backend is under maintenance. Only the first report counts.</summary>
     public void OnMaintenanceModeDetected(MaintenanceModeException exception) =>
         _maintenanceModeDetected.TrySetResult(exception);
 

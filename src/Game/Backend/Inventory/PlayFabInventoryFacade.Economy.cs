@@ -62,7 +62,7 @@ public sealed partial class PlayFabInventoryFacade
         }
     }
 
-    /// <summary>Paid with gold, or with the advert that the request names.</summary>
+    /// <summary>Opens a safe before its time, for gold or for the advert that the request names.</summary>
     public async Task<Tween> SkipDrillSafe(SkipDrillSafeRequest request)
     {
         var result = await Call<SkipDrillSafeResult>(CloudFunctionNames.SkipDrillSafe, request);

@@ -15,7 +15,7 @@ public sealed class PlayerCurrencyModel(AnimatedReactivePropertyFactory animatio
 
     public IReadOnlyReactiveProperty<int> GetBalance(CurrencyCode currencyCode) => BalanceOf(currencyCode.ToString());
 
-    /// <summary>For displays that count up and down.</summary>
+    /// <summary>The balance for displays, which count up or down to a new one.</summary>
     public AnimatedReactiveProperty<int> GetAnimatedBalance(string currencyCode) =>
         animations.GetAnimatedReactiveProperty(BalanceOf(currencyCode));
 

@@ -92,7 +92,7 @@ public sealed class PlayerProfileModel : IComparable<PlayerProfileModel>, IHaveS
     public List<SetDataCommand> ToSetDataCommands() =>
         [new(nameof(ProfileData), _jsonSerializer.SerializeToString(ProfileData))];
 
-    /// <summary>By what the chat says of them, then by name.</summary>
+    /// <summary>Orders players by their status in the chat, then by name.</summary>
     public int CompareTo(PlayerProfileModel? other) =>
         Nullable.Compare(_chatOnlineStatus.Value, other?._chatOnlineStatus.Value) is not 0 and var order
             ? order

@@ -17,7 +17,7 @@ public sealed partial class PlayFabEntityObjectsFacade
     private CommonEntityKey _loadedEntity;
     private bool _isDisposed;
 
-    /// <summary>Nothing is marked and no push is under way.</summary>
+    /// <summary>Whether all saves have reached the backend: nothing is marked and no push is under way.</summary>
     public bool IsIdle => _dirtyObjects.Count == 0 && _pushDirtyObjectsAsyncPoll.OngoingTask is null;
 
     public void PushGlobalEntityObjectModels(params object[] models)

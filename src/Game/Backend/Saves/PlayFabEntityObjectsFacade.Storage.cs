@@ -32,7 +32,7 @@ public sealed partial class PlayFabEntityObjectsFacade
     public Task SetEntityObjects(CommonEntityKey entity, IReadOnlyList<SetDataCommand> commands) =>
         commands.Count == 0 ? Task.CompletedTask : InTurn(() => WriteEntityObjects(entity, commands));
 
-    /// <summary>Uploads files, then deletes files.</summary>
+    /// <summary>Carries out the commands on the entity's files: first all uploads, then all deletions.</summary>
     public Task SetEntityFiles(CommonEntityKey entity, IReadOnlyList<SetDataCommand> commands) =>
         commands.Count == 0
             ? Task.CompletedTask

@@ -46,7 +46,7 @@ public readonly struct AuthenticationOutput
     /// <summary>The sign-in before this one, by the backend's clock.</summary>
     public DateTime? LastLoginTime { get; }
 
-    /// <summary>By the device's clock.</summary>
+    /// <summary>When this login was made, by the device's clock.</summary>
     public DateTime? CurrentLoginTime { get; }
 
     /// <summary>The identity that signed in. A guest's is a secret.</summary>

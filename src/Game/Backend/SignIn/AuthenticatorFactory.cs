@@ -28,7 +28,7 @@ public sealed class AuthenticatorFactory
         _table.GetValueOrDefault(method)
         ?? throw new InvalidOperationException($"Unknown {nameof(AuthMethod)}: {method}");
 
-    /// <summary>The methods besides playing as a guest.</summary>
+    /// <summary>The ways of signing in that this machine offers, besides playing as a guest.</summary>
     public AuthMethod[] GetAvailableAuthMethods() => [.. _table.Keys.Where(method => method != AuthMethod.DeviceId)];
 
     public IEnumerable<IAuthenticate> GetValidAuthenticators() => _table.Values;

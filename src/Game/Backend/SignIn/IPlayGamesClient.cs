@@ -25,12 +25,12 @@ public sealed record PlayGamesConfiguration(
 /// <summary>The device's Google Play Games client. A platform that has one registers it; the desktop has none.</summary>
 public interface IPlayGamesClient
 {
-    /// <summary>Null while nobody is signed in.</summary>
+    /// <summary>The player who is signed in, or null.</summary>
     PlayGamesUser? User { get; }
 
     void Activate(PlayGamesConfiguration configuration);
 
-    /// <summary>May always prompt.</summary>
+    /// <summary>Signs in, and asks the player if it has to.</summary>
     Task<SignInStatus> SignIn();
 
     /// <summary>A code that the backend can redeem once; null or empty on failure. May prompt again.</summary>

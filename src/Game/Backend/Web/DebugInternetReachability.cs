@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
-/// <summary>Where every check of the connection reads it.</summary>
+/// <summary>How the device is connected, as all checks of the connection see it.</summary>
 public static class DebugInternetReachability
 {
     public static NetworkReachability NetworkReachability => Application.Current.Device.Reachability;

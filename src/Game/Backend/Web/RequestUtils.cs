@@ -89,7 +89,7 @@ public static class RequestUtils
             _ => false,
         };
 
-    /// <summary>True for an error that has popup texts of its own.</summary>
+    /// <summary>Gives the popup texts of an error that has its own, and then returns true.</summary>
     public static bool TryHandleSpecificException(
         Exception? exception,
         out LocalisationKey titleKey,

@@ -15,7 +15,7 @@ public sealed class AssetCache<TAsset>(AssetLookup assetLookup, LoadingFacade lo
         AssetReferenceEqualityComparer.Default
     );
 
-    /// <summary>A live view, in the order of the lookup.</summary>
+    /// <summary>All assets that have been loaded so far, in the order of the lookup.</summary>
     public IReadOnlyCollection<TAsset> AllAssets => _preloadedAssetLookup.Values;
 
     /// <summary>Loads what it does not have yet. Of a load that fails it keeps nothing.</summary>

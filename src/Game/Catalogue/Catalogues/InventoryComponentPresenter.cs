@@ -9,7 +9,7 @@ public abstract class InventoryComponentPresenter<TComponent>
         IConditionalPresenter
     where TComponent : InventoryComponent
 {
-    /// <summary>Exactly its kind, and none derived from it.</summary>
+    /// <summary>Whether it shows components of that type: exactly its own, and none derived from it.</summary>
     public bool CanPresent(Type type) => type == typeof(TComponent);
 
     public sealed override IEnumerable<IDisposable> BindInternal(InventoryComponent model) =>

@@ -11,7 +11,7 @@ public sealed class LocalPlayFabDataRequester(
     JsonSerializer jsonSerializer
 ) : IRequestPlayFabData
 {
-    /// <summary>There is one catalogue, whichever is asked for.</summary>
+    /// <summary>All items of the one catalogue there is, whichever is asked for.</summary>
     public Task<List<CatalogItem>> GetCatalogItems(string catalogId) =>
         Task.FromResult(jsonSerializer.DeserializeFromString<List<CatalogItem>>(titleFiles["CatalogItems.json"]));
 

@@ -51,7 +51,7 @@ public sealed class MatchmakingQueueCatalogue : IRequireData
         public District District { get; init; }
         public string MatchmakingQueueName { get; init; }
 
-        /// <summary>Of its node on the world map.</summary>
+        /// <summary>Where its node stands on the world map.</summary>
         public Vector3 Location { get; init; }
         public bool IsDebug { get; init; }
         public int MaxPlayers { get; init; }

@@ -10,7 +10,7 @@ public sealed class DeployableConfig : DataAsset, IProvideSimplifiedStats, IVali
     [field: Serialized]
     public AbilityCategory Category { get; init; }
 
-    /// <summary>Of the buff that it gives to those in range.</summary>
+    /// <summary>The buff that it gives to those in range.</summary>
     [field: Serialized]
     public Buff? BuffTemplate { get; init; }
 

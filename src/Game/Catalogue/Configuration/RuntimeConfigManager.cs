@@ -26,7 +26,7 @@ public sealed partial class RuntimeConfigManager(
 
     private readonly Application _application = Application.Current;
 
-    /// <summary>Null until the document has been read.</summary>
+    /// <summary>The runtime configuration, or null until it has been read.</summary>
     public RuntimeConfig? Config { get; private set; }
 
     /// <exception cref="ForceRestartException">It could not be fetched, and the player wants to try again.</exception>

@@ -9,7 +9,7 @@ public sealed class SkillTreeAsset : NamedAsset
     [Serialized]
     internal GenericDictionary<string, SkillTreeBranchTier[]> _branches = [];
 
-    /// <summary>By the keys of their names.</summary>
+    /// <summary>The branches, by the text keys of their names.</summary>
     public GenericDictionary<string, SkillTreeBranchTier[]> Branches => _branches;
 
     /// <inheritdoc cref="GetSkillList"/>

@@ -22,7 +22,7 @@ public abstract class CosmeticItem : NamedAsset, IValidated
     public CosmeticCategory Category => _category;
     public InventoryRarity Rarity => _inventoryRarity;
 
-    /// <summary>Those who may wear it.</summary>
+    /// <summary>The heisters who may wear it.</summary>
     public HashSet<Heister> GetHeisterList() => [.. _equippableByHeister];
 
     public void AddAllHeisters() => _equippableByHeister.AddRange(Enum.GetValues<Heister>());

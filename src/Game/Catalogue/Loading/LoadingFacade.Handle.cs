@@ -55,7 +55,7 @@ public sealed partial class LoadingFacade
             return Keep(await _content.LoadAsync<TAsset>(ContentKey, either.Token));
         }
 
-        /// <summary>The same as a step, which shows the download.</summary>
+        /// <summary>Loads the asset as a step of a loading screen, which shows the download.</summary>
         public async Task<TAsset> LoadAssetAsync<TAsset>(OutputTaskProgress<TAsset> taskProgress)
             where TAsset : class
         {

@@ -30,7 +30,7 @@ public sealed class MatchAssetsPreloader(
         _following = party?.LeaderMatchmakingQueue.Subscribe(queue => UpdatePreloading(party, queue).Forget());
     }
 
-    /// <summary>A second call cancels the first.</summary>
+    /// <summary>Fetches what the player has equipped. A second call cancels the first.</summary>
     public async Task DownloadCurrentLoadout()
     {
         const int equipped = -1;
@@ -58,7 +58,7 @@ public sealed class MatchAssetsPreloader(
         }
     }
 
-    /// <summary>What is being downloaded runs to its end.</summary>
+    /// <summary>Begins no further downloads. One that is under way runs to its end.</summary>
     public void Dispose() => _following?.Dispose();
 
     private async Task UpdatePreloading(IPartyDownloads party, string? leaderQueue)

@@ -19,7 +19,7 @@ public sealed class AIRandomLoadoutPresetsAsset : DataAsset
     [field: Serialized]
     public GenericDictionary<NpcType, NPCLoadoutPreset[]> AILoadoutPresets { get; init; } = [];
 
-    /// <summary>False if that kind has no presets.</summary>
+    /// <summary>Draws a loadout for a kind of opponent. False if that kind has no presets.</summary>
     public bool TryGetRandomLoadoutBlueprint(
         NpcType type,
         AssetLookup assetLookup,
@@ -38,7 +38,7 @@ public sealed class AIRandomLoadoutPresetsAsset : DataAsset
         return true;
     }
 
-    /// <summary>True if any was new to the set.</summary>
+    /// <summary>Adds all presets to the set. True if any was new to it.</summary>
     public bool AddAllUniqueNpcLoadoutPresets(ISet<NPCLoadoutPreset> presets)
     {
         var before = presets.Count;

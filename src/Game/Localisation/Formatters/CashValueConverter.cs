@@ -8,13 +8,13 @@ namespace RadazUvodarIderezi.Scripts.Localisation;
 /// <summary>Writes amounts of cash and scores, with the separators of the interface's language.</summary>
 public static class CashValueConverter
 {
-    /// <summary>An amount shows as many decimals as its suffix's index.</summary>
+    /// <summary>The suffixes for thousands, millions and so on. An amount shows as many decimals as its suffix's index.</summary>
     private static readonly string[] CashSizeSuffixes = ["", "K", "M", "B", "T"];
 
     private static CultureInfo Culture =>
         Cultures.Of(Application.CurrentOrNull?.Ui.Language ?? LocalisationFacade.BuiltInLanguage);
 
-    /// <summary>1500 is "1 K".</summary>
+    /// <summary>Shortens an amount to whole units: 1500 is "1 K".</summary>
     public static string FormatAutoSuffix(long value)
     {
         var step = 0;
@@ -26,7 +26,7 @@ public static class CashValueConverter
         return $"{value} {CashSizeSuffixes[step]}";
     }
 
-    /// <summary>1500 is "1.5 K".</summary>
+    /// <summary>Shortens an amount and keeps decimals: 1500 is "1.5 K".</summary>
     public static string FormatAutoSuffixDecimal(float value)
     {
         var step = 0;

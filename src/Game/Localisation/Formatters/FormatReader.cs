@@ -11,7 +11,7 @@ internal ref struct FormatReader(ReadOnlySpan<char> format)
     public ReadOnlySpan<char> Literal { get; private set; }
     public int? Argument { get; private set; }
 
-    /// <summary>What follows the placeholder's colon.</summary>
+    /// <summary>How the value is to be written: what follows the placeholder's colon.</summary>
     public ReadOnlySpan<char> Style { get; private set; }
 
     /// <exception cref="FormatException">A brace is neither doubled nor part of a placeholder.</exception>

@@ -11,7 +11,7 @@ internal sealed class Language(string code, Dictionary<LocalisationKey, int> ind
 
     public bool Has(LocalisationKey key) => indices.TryGetValue(key, out var index) && index < values.Count;
 
-    /// <summary>A key without a text stands for itself.</summary>
+    /// <summary>The text of a key, or the key itself if it has none.</summary>
     public ReadOnlySpan<char> TextOf(LocalisationKey key) =>
         indices.TryGetValue(key, out var index) && index < values.Count ? values[index] : key.Value.AsSpan();
 }

@@ -7,12 +7,12 @@ public static class Localiser
 {
     public static ILocaliser Empty { get; } = new EmptyLocaliser();
 
-    /// <summary>One notification for each subscriber, and no end.</summary>
+    /// <summary>The refreshes of a text that never changes: one for each subscriber, and no end.</summary>
     internal static IObservable<Unit> Once { get; } = Observable.Never<Unit>().StartWith(Unit.Default);
 
     public static ILocaliser Create(DelegateLocaliser.LocaliseDelegate localise) => new DelegateLocaliser(localise);
 
-    /// <summary>Written again at each value of <paramref name="refresh"/>.</summary>
+    /// <summary>Makes a text that is written again at each value of <paramref name="refresh"/>.</summary>
     public static ILocaliser Create<T>(DelegateLocaliser.LocaliseDelegate localise, IObservable<T> refresh) =>
         new DelegateLocaliser(localise, Signal(refresh));
 

@@ -205,7 +205,7 @@ public sealed partial class MatchAuthenticator
         public bool HasSentNonsense { get; set; }
         public bool IsRefused { get; set; }
 
-        /// <summary>Set once he is accepted.</summary>
+        /// <summary>The player's title account, once he is accepted.</summary>
         public string? EntityId { get; set; }
     }
 }

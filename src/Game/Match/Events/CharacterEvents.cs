@@ -20,5 +20,5 @@ public readonly record struct CompleteMatchEvent(
     bool WithFriend = false
 );
 
-/// <summary>Published by the door, whoever opened it.</summary>
+/// <summary>A door has been opened. The door publishes it, whoever opened it.</summary>
 public sealed class DoorOpenedEvent;

@@ -8,10 +8,10 @@ public readonly record struct DownEvent;
 
 public sealed class DeathEvent;
 
-/// <summary>The sum of up to a second.</summary>
+/// <summary>The damage that a character has dealt within up to a second.</summary>
 public readonly record struct DealDamageEvent(int Damage);
 
-/// <summary>The bullets of up to a second.</summary>
+/// <summary>The bullets that a character has fired within up to a second.</summary>
 public readonly record struct ShotsFiredEvent(int ShotsFired);
 
 /// <inheritdoc cref="ShotsFiredEvent"/>

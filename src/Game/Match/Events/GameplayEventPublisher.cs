@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// <summary>Publishes, on the authority, what happens to an object of the level.</summary>
 public sealed class GameplayEventPublisher : KeyedEventPublisher<GameplayEventKey>
 {
-    /// <summary>Trackers with the same number count its events.</summary>
+    /// <summary>The number of the trackers that count its events.</summary>
     [Serialized]
     internal int _specialization;
 

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
-/// <summary>For what only a player would notice.</summary>
+/// <summary>Removes from a dedicated server what only a player would notice.</summary>
 public sealed class DestroySceneObjectOnDedicatedServer : Component
 {
     [Inject]

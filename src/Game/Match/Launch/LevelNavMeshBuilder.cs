@@ -10,7 +10,7 @@ public sealed class LevelNavMeshBuilder
 {
     private readonly Application _application = Application.Current;
 
-    /// <summary>Never true on a client.</summary>
+    /// <summary>Whether the level's paths are ready. Never true on a client.</summary>
     public bool ScansAreDone { get; private set; }
 
     public Task BuildNavMesh()

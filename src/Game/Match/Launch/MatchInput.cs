@@ -31,7 +31,7 @@ public sealed class MatchInput(
     public bool IsTutorial =>
         MatchmakingQueueEntry.MatchmakingQueueName == App.GlobalStateMachine.TutorialMatchmakingQueue;
 
-    /// <summary>Null for somebody whom the matchmaker has not sent.</summary>
+    /// <summary>The matchmaker's entry of a player, or null if it has not sent him.</summary>
     public Backend.MultiplayerModels.MatchmakingPlayerWithTeamAssignment? FindMember(string? entityId) =>
         GetMatchResult?.Members?.Find(member => member.Entity?.Id == entityId);
 

@@ -77,7 +77,7 @@ public sealed class MatchInputFactory(MatchmakingQueueCatalogue queues, ILogger 
             )
         );
 
-    /// <summary>The highest that any member has asked for.</summary>
+    /// <summary>The match's difficulty: the highest that any member has asked for.</summary>
     public Difficulty GetDifficulty(GetMatchResult match) =>
         match.Members.Max(member => GetDifficulty(member.Attributes));
 

@@ -14,7 +14,7 @@ public sealed class QuickMatch(AuthFacade authFacade, MatchInputFactory factory,
     private const int GiveUpAfterSeconds = 600;
     private static readonly TimeSpan AskingInterval = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>The one that is open to a new player.</summary>
+    /// <summary>The difficulty that is open to a new player.</summary>
     public static Difficulty FirstDifficultyOf(string queueName) =>
         queueName == GlobalStateMachine.TutorialMatchmakingQueue ? Difficulty.Tutorial : Difficulty.Easy;
 

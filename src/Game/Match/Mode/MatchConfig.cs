@@ -12,16 +12,16 @@ namespace RadazUvodarIderezi.Scripts.Match;
 [Serializable]
 public sealed record MatchConfig
 {
-    /// <summary>The name of its asset, which sets it.</summary>
+    /// <summary>The match's short id: the name of its asset, which sets it.</summary>
     public ShortId Id { get; internal set; }
     public AssetReference Scene { get; init; } = new();
     public MatchModeCategory MatchModeCategory { get; init; }
     public LevelConfigAsset LevelConfigAsset { get; init; } = null!;
 
-    /// <summary>A <see cref="Heist.SetPieceConfigData"/> as text.</summary>
+    /// <summary>Where the set pieces may stand: a <see cref="Heist.SetPieceConfigData"/> as text.</summary>
     public TextAsset SetPieceConfigJson { get; init; } = null!;
 
-    /// <summary>Carries the <see cref="MatchMode"/> and its rules.</summary>
+    /// <summary>The template that carries the <see cref="MatchMode"/> and its rules.</summary>
     public NetworkObject MatchModeTemplate { get; init; } = null!;
     public NetworkObject HeroCharacterTemplate { get; init; } = null!;
     public HeroCharacterSpawnMode HeroCharacterSpawnMode { get; init; }
@@ -35,6 +35,6 @@ public sealed record MatchConfig
     public bool StartInCasingMode { get; init; }
     public bool StartInLoudMode { get; init; }
 
-    /// <summary>Fails if the level is not played at that difficulty.</summary>
+    /// <summary>The level's terms at a difficulty. Throws if it is not played at that one.</summary>
     public LevelConfig GetLevelConfig(Difficulty difficulty) => LevelConfigAsset.GetLevelConfig(difficulty);
 }

@@ -17,7 +17,7 @@ public sealed partial class MatchMode
     /// <summary>Emits once, when this peer's player has been paid and may leave. Fails if the match is cut short.</summary>
     public IObservable<MatchOutput> MatchEnded => _matchEnded;
 
-    /// <summary>Empty until the results are shown.</summary>
+    /// <summary>What the match hands to the menus; empty until the results are shown.</summary>
     public MatchOutput MatchOutput { get; private set; }
 
     public bool MatchOutputCalculated => MatchOutput.MatchSummaryModel?.MatchResults.TeamToEntityKeyLookup.Count > 0;

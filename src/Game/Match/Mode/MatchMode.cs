@@ -110,7 +110,7 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
     public float TimeSinceStart => MatchStartTime < 0 ? 0 : Now - MatchStartTime;
     public MatchModeCategory MatchModeCategory => _matchModeCategory;
 
-    /// <summary>A text key.</summary>
+    /// <summary>The text key of what the mode is about.</summary>
     public string MatchModeDescription => _matchModeDescription;
     public bool PlayerVersusPlayer => _playerVersusPlayer;
     public int CountdownSeconds => _countdownSeconds;
@@ -124,7 +124,7 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
 
     private float Now => Runner.SimulationTime;
 
-    /// <summary>For the authority, once it has launched.</summary>
+    /// <summary>Lets the mode wait for its start. The authority calls it once it has launched.</summary>
     public void Init()
     {
         SetCurrentState(State.WaitingToStart);

@@ -70,7 +70,7 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
 
     public bool CheckMatchEnded() => _limit != 0 && CurrentTime >= MatchTimeInSeconds;
 
-    /// <summary>On the authority.</summary>
+    /// <summary>Lets the match go on after its time is up. Only the authority may call it.</summary>
     public void StartOvertime() => OvertimeActivated = true;
 
     public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>

@@ -10,17 +10,17 @@ public sealed class MatchResults
     public Dictionary<NetworkTeamId, List<CommonEntityKey>> TeamToEntityKeyLookup { get; } = [];
     public Dictionary<CommonEntityKey, NetworkTeamId> EntityKeyToTeamLookup { get; } = [];
 
-    /// <summary>A client knows only its own player's id.</summary>
+    /// <summary>The players' backend ids by their title accounts. A client knows only its own player's.</summary>
     public Dictionary<CommonEntityKey, MasterPlayerAccountId> EntityKeyToPlayFabIdLookup { get; } = [];
     public Dictionary<NetworkTeamId, int> TeamScoreLookup { get; } = [];
     public List<NetworkTeamId> WinningTeams { get; } = [];
     public Dictionary<CommonEntityKey, List<RewardConfig>> RewardsLookup { get; } = [];
     public PlayFabStatisticsContainer PlayFabStatisticsContainer { get; } = new();
 
-    /// <summary>Seconds of play.</summary>
+    /// <summary>How many seconds the match was played.</summary>
     public float Duration { get; set; }
 
-    /// <summary>The heist never went loud.</summary>
+    /// <summary>Whether the heist stayed silent to its end.</summary>
     public bool StealthCompletion { get; set; }
     public bool CivilianCasualties { get; set; }
 

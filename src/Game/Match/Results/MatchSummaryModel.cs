@@ -16,9 +16,9 @@ public sealed class MatchSummaryModel
     public HeistPayoutCalculator.Payout Payout { get; set; }
     public MatchResults MatchResults { get; set; } = new();
 
-    /// <summary>The pile of trophy safes is high enough to be opened.</summary>
+    /// <summary>Whether the player has enough trophy safes to open them.</summary>
     public bool PvPSafeSlotsFull { get; set; }
 
-    /// <summary>There was no room for another safe from a heist.</summary>
+    /// <summary>Whether the heist brought no safe because the player had no room for another.</summary>
     public bool PvESafeSlotsFull { get; set; }
 }

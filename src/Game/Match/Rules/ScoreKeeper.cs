@@ -21,12 +21,12 @@ public sealed class ScoreKeeper : SimulationBehaviour, IScoreTeams, IProvideMode
     private readonly Dictionary<NetworkTeamId, Score> _scoreLookup = [];
     private readonly Model _model = new();
 
-    /// <summary>Empty except on the authority.</summary>
+    /// <summary>The teams' scores. Only the authority has any.</summary>
     public IReadOnlyDictionary<NetworkTeamId, Score> ScoreLookup => _scoreLookup;
 
     public Model GetModel() => _model;
 
-    /// <summary>The score's own listener finds the events, by its team.</summary>
+    /// <summary>Spawns the team's score, whose own listener finds the events by its team.</summary>
     public void LinkTeamScoreToForwardedEvents(NetworkTeamId team, ForwardingGameEventPublisher events)
     {
         if (_scoreLookup.ContainsKey(team))
@@ -42,10 +42,10 @@ public sealed class ScoreKeeper : SimulationBehaviour, IScoreTeams, IProvideMode
         }
     }
 
-    /// <summary>Throws if the team has one.</summary>
+    /// <summary>Adds the score of a team that has none yet, or throws.</summary>
     public void AddTeamScore(NetworkTeamId team, Score.Model score) => _model.ScoreLookup.Add(team, score);
 
-    /// <summary>All that share the lead.</summary>
+    /// <summary>The teams with the highest score: more than one if they share it.</summary>
     public List<NetworkTeamId> GetTeamWithHighestScore()
     {
         var best = _model.ScoreLookup.Max(team => (int?)team.Value.Score.Value);

@@ -8,10 +8,10 @@ public sealed class PlayerOrBotModel(int index) : IComparable<PlayerOrBotModel>
 {
     public int Index => index;
 
-    /// <summary>A bot has none.</summary>
+    /// <summary>The player's title account; a bot has none.</summary>
     public ReactiveProperty<CommonEntityKey?> PlayerEntityKey { get; } = new();
 
-    /// <summary>Empty for a player.</summary>
+    /// <summary>The bot's name; empty for a player.</summary>
     public ReactiveProperty<string> BotName { get; } = new("");
 
     /// <summary>Whether it stands out, as the player's own does among those of his rivals.</summary>

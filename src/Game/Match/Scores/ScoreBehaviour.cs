@@ -16,7 +16,7 @@ public abstract partial class ScoreBehaviour : NetworkBehaviour
     [Networked]
     public partial NetworkTeamId CharacterNetworkTeamId { get; internal set; }
 
-    /// <summary>Its column's place, from the left.</summary>
+    /// <summary>The place of the score's column, from the left.</summary>
     [Networked]
     public partial int SortOrder { get; internal set; }
 }

@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 
 public interface IScoreboardColumnModel : IComparable<IScoreboardColumnModel>
 {
-    /// <summary>Of its header.</summary>
+    /// <summary>The text key of the column's header.</summary>
     LocalisationKey LocalisationKey { get; }
     int SortOrder { get; }
 }
@@ -35,7 +35,7 @@ public sealed class ScoreboardColumnModel<T>(LocalisationKey headerKey, int sort
 
 public sealed class ScoreboardCell<T>(int index) : IComparable<ScoreboardCell<T>>
 {
-    /// <summary>Of its row.</summary>
+    /// <summary>The index of the cell's row.</summary>
     public int Index => index;
     public ReactiveProperty<T> Score { get; } = new();
 

@@ -85,7 +85,7 @@ public sealed class ScoreboardFacade : IProvideModelOutput<ScoreboardFacade.Mode
 
     public sealed class Model(IReadOnlyReactiveCollection<ScoreboardModel> scoreboards)
     {
-        /// <summary>In the order of their making.</summary>
+        /// <summary>The match's scoreboards, in the order in which they were made.</summary>
         public IReadOnlyReactiveCollection<ScoreboardModel> Scoreboards => scoreboards;
     }
 }

@@ -21,14 +21,14 @@ public sealed class ScoreboardModel : IComparable<ScoreboardModel>, IHaveSortObs
     public ReactiveCollection<IScoreboardColumnModel> ScoreboardColumns { get; } = [];
     public ReactiveProperty<TeamComparison> TeamComparison { get; } = new();
 
-    /// <summary>Gives the new row's index.</summary>
+    /// <summary>Adds a row, and returns its index.</summary>
     public int AddPlayer()
     {
         PlayerOrBotModels.Add(new(PlayerOrBotModels.Count));
         return PlayerOrBotModels.Count - 1;
     }
 
-    /// <summary>Throws if the score's column holds another type.</summary>
+    /// <summary>The cell of a score in a row. Throws if the score's column holds another type.</summary>
     public ReactiveProperty<T> GetScoreProperty<T>(ScoreBehaviour<T> score, int row)
     {
         if (FindColumn<T>(score.HeaderKey) is not { } column)

@@ -2,7 +2,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 
 public sealed partial class PhaseManager
 {
-    /// <summary>Where an assault stands.</summary>
+    /// <summary>How far an assault of the police has come.</summary>
     public enum Phase
     {
         None = 0,

@@ -14,7 +14,7 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 /// <summary>Keeps the picture as the graphics settings say, and warns once where the card is too small for them.</summary>
 public sealed class GraphicsSetter(GlobalModel globalModel, AsyncPopupUtils popups) : IDisposable
 {
-    /// <summary>Megabytes of graphics memory.</summary>
+    /// <summary>A device with less graphics memory than this, in megabytes, counts as weak.</summary>
     public const int LowGraphicsMemoryConsideration = 2048;
     public const string ShownLowEndDevicePopupPrefsKey = "ShownLowEndDevicePopup";
 

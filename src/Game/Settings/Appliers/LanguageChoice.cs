@@ -7,7 +7,7 @@ internal static class LanguageChoice
 {
     private const string PrefsKey = "Language";
 
-    /// <summary>For the screens that come before any setting.</summary>
+    /// <summary>The language of the screens that come before any setting is loaded.</summary>
     public static string CodeAtStart => GeneralSettingsModel.Languages[InEffect(OfThisMachine)].LanguageCode;
 
     /// <summary>The index of the language last chosen here; at a first start the command line's or the system's.</summary>

@@ -11,7 +11,7 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 /// <summary>Writes beside each button of a pictured gamepad what it does.</summary>
 public sealed class ControllerImageBinder : Component
 {
-    /// <summary>By the name of the control.</summary>
+    /// <summary>The labels of the picture's controls, by the control's name.</summary>
     [Serialized]
     internal GenericDictionary<string, LocaliseText> _controls = [];
 

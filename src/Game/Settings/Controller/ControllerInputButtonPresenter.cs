@@ -28,13 +28,13 @@ public sealed class ControllerInputButtonPresenter : Component
     [Serialized]
     internal LocalisationKey _actionName;
 
-    /// <summary>Which of the action's controls, from 0.</summary>
+    /// <summary>Which of the action's controls the button shows, from 0.</summary>
     [Serialized]
     internal int _place;
 
     public IObservable<Unit> Clicks => _smartButton.OnClickAsObservable();
 
-    /// <summary>An action without any control stands out.</summary>
+    /// <summary>Shows the control that the map has for the action. An action without any stands out.</summary>
     public void Show(ControlMap map)
     {
         var (text, color) = BindingIn(map) switch

@@ -7,7 +7,7 @@ using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 
-/// <summary>How fast the right stick turns the view.</summary>
+/// <summary>Sets how fast the right stick turns the view.</summary>
 public sealed class ControllerSensitivitySlider : Component, IPostInject
 {
     [Serialized]

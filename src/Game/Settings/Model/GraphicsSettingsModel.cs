@@ -13,7 +13,7 @@ public sealed class GraphicsSettingsModel
     public EnumSetting AntiAliasingSetting { get; } =
         new() { NameKey = "ANTI_ALIASING_SETTING", Enumerable = GraphicsEnumSettings.AntiAliasingSetting.Off };
 
-    /// <summary>Spelled as it is stored.</summary>
+    /// <summary>Anisotropic filtering. The name is spelled as saves have it.</summary>
     public BoolSetting AnsiotropicSetting { get; } = new() { NameKey = "ANISOTROPIC_SETTING" };
     public BoolSetting RagdollSetting { get; } = new() { NameKey = "RAGDOLL_SETTING" };
     public BoolSetting ParticleSettings { get; } = new() { NameKey = "PARTICLE_SETTING" };

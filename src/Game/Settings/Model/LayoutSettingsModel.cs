@@ -10,7 +10,7 @@ public sealed class LayoutSettingsModel
     public LayoutSetting HUDLayout2 { get; } = new();
     public LayoutSetting HUDLayout3 { get; } = new();
 
-    /// <summary>For a number that names none: false, and the first layout.</summary>
+    /// <summary>Finds a layout by its number. A number that names none gives false, and the first layout.</summary>
     public bool TryGetHudLayout(int number, out HUDLayout layout)
     {
         layout = (Slot(number) ?? HUDLayout1).Value.Value;

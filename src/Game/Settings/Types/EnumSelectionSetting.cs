@@ -7,7 +7,7 @@ public sealed class EnumSelectionSetting : Setting<int>
 {
     private int? _count;
 
-    /// <summary>Any value of the enumeration whose values are offered.</summary>
+    /// <summary>Names the enumeration whose values are offered, by any one of them.</summary>
     public required Enum Enumerable { get; init; }
     public required LocalisationKey[] Descriptions { get; init; }
 

@@ -3,6 +3,6 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 /// <summary>One value of an enumeration, by its number. A stored number may lie outside it.</summary>
 public sealed class EnumSetting : Setting<int>
 {
-    /// <summary>Any value of the enumeration whose values are offered.</summary>
+    /// <summary>Names the enumeration whose values are offered, by any one of them.</summary>
     public required Enum Enumerable { get; init; }
 }

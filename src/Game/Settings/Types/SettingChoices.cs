@@ -27,7 +27,7 @@ public static class GraphicsEnumSettings
         FPS60,
         FPS90,
 
-        /// <summary>As many as the display shows.</summary>
+        /// <summary>As many frames as the display shows.</summary>
         FPSDisplay,
         FPSUnlimited,
     }

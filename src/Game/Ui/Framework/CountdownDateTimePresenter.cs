@@ -11,7 +11,7 @@ public sealed class CountdownDateTimePresenter : ComponentPresenter<DateTime>, I
 {
     public enum CountdownFinishedStyle
     {
-        /// <summary>Counts on below zero.</summary>
+        /// <summary>The countdown goes on below zero.</summary>
         Nothing = 0,
         Zero = 1,
         ReplaceText = 2,
@@ -21,7 +21,7 @@ public sealed class CountdownDateTimePresenter : ComponentPresenter<DateTime>, I
     [AutoGet]
     internal Text _text = null!;
 
-    /// <summary>Goes away when the text is replaced or hidden.</summary>
+    /// <summary>Switched off at the end of a countdown whose text is then replaced or hidden.</summary>
     [Serialized]
     internal SceneObject? _sceneObjectToHide;
 

@@ -36,7 +36,7 @@ public sealed class AmmoPresenter : ComponentPresenter<Loadout.AmmoModel>
     [Serialized]
     internal Color _noAmmoColour;
 
-    /// <summary>A fraction of 1.</summary>
+    /// <summary>The share of a full magazine below which the ammunition counts as low.</summary>
     [Serialized]
     internal float _lowAmmoPercentThreshold;
 

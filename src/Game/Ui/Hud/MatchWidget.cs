@@ -17,7 +17,7 @@ public abstract class MatchWidget : UiComponent
 
     private MatchMode? _matchMode;
 
-    /// <summary>Null before it is spawned and after it has gone.</summary>
+    /// <summary>The match's mode, or null before it is spawned and after it has gone.</summary>
     protected MatchMode? Mode => _matchMode is { Object.IsValid: true } ? _matchMode : null;
 
     protected override void Start() => LocateComponents().Forget();

@@ -21,7 +21,7 @@ public sealed class ActionKeyCap : Component
         (InputActionId.Action.MoveX, 1),
     ];
 
-    /// <summary>Disabled, so that it does not write its own key.</summary>
+    /// <summary>The cap that shows the action's key. It is disabled, so that it does not write one of its own.</summary>
     [Serialized]
     internal KeyCap _cap = null!;
 

@@ -14,7 +14,7 @@ public sealed class Entrance : UiComponent
     [Serialized]
     internal float _delay;
 
-    /// <summary>Not used where a layout group owns the place.</summary>
+    /// <summary>How far from its place it starts. Where a layout group owns the place, it only fades in.</summary>
     [Serialized]
     internal Vector2 _offset;
 

@@ -17,7 +17,7 @@ public sealed class FillBar : Component
 
     private Tween? _glide;
 
-    /// <summary>Setting it shows the value at once.</summary>
+    /// <summary>How full the bar is. Setting it skips the animation.</summary>
     public float Value
     {
         get => _fill.RectTransform.AnchorMax.X;

@@ -8,16 +8,16 @@ public static class UiColors
     /// <summary>What the player may press or has chosen. One button on a screen is filled with it.</summary>
     public static Color Accent => Color.Hex(0x2EE6C5);
 
-    /// <summary>Gold, loot and warnings.</summary>
+    /// <summary>Stands for gold, loot and warnings.</summary>
     public static Color Gold => Color.Hex(0xFFC45C);
 
-    /// <summary>Alarm, danger and loss.</summary>
+    /// <summary>Stands for alarm, danger and loss.</summary>
     public static Color Danger => Color.Hex(0xFF5A52);
 
-    /// <summary>Cash, gain and readiness.</summary>
+    /// <summary>Stands for cash, gain and readiness.</summary>
     public static Color Good => Color.Hex(0x7EE08F);
 
-    /// <summary>The law, armour and plain news.</summary>
+    /// <summary>Stands for the law, armour and plain news.</summary>
     public static Color Info => Color.Hex(0x62AEFF);
 
     public static Color Text => Color.Hex(0xF3F6FA);

@@ -93,7 +93,7 @@ public sealed class AsyncControllerInputPopup
         }
     }
 
-    /// <summary>A conflict that has been found stays open for its answer.</summary>
+    /// <summary>Hears no more keys. A conflict that has been found stays open for the player's answer.</summary>
     private void StopListening()
     {
         if (_inputMapper is { IsListening: true })

@@ -152,7 +152,7 @@ public sealed class AsyncPopupManager(ILogger logger, LazyResolver lazyResolver,
         return true;
     }
 
-    /// <summary>Disposing the result brings the popup back.</summary>
+    /// <summary>Hides a popup until the result is disposed.</summary>
     private IDisposable? SetAside(Popup? popup)
     {
         if (popup?.SceneObject.Get<IBackgroundablePopup>() is { } dialog)

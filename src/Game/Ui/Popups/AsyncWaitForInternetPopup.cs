@@ -10,7 +10,7 @@ public sealed class AsyncWaitForInternetPopup : AsyncWaitForTaskPopup
 {
     public const int Connected = 0;
 
-    /// <summary>Also the output of one that finds another at work.</summary>
+    /// <summary>The output when the player goes on with mobile data, or when another such popup is up already.</summary>
     public const int UseMobileData = 1;
 
     [Inject]

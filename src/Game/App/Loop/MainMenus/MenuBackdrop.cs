@@ -11,7 +11,7 @@ public sealed class MenuBackdrop(GlobalAssetReferences references, LoadingFacade
     private readonly LoadingFacade.Handle _handle = loadingFacade.GetLoadHandle(references.MenuBackdrop);
     private BankTour _template = null!;
 
-    /// <summary>There from <see cref="Show"/> on.</summary>
+    /// <summary>The bank itself. It is null until <see cref="Show"/> has made it.</summary>
     public BankTour Tour { get; private set; } = null!;
 
     public async Task Load(TaskProgress progress) =>

@@ -32,7 +32,7 @@ public sealed class AppReviewFacade(
 
     public bool ShouldShowReviewOnMainMenu() => ShouldShowReview(config.MainMenuPromptLevel);
 
-    /// <summary>Hours.</summary>
+    /// <summary>The least number of hours between two prompts.</summary>
     public float GetMinInterval() => config.MinIntervalHoursAndroid;
 
     public async Task PrepareReviewPrompt()
@@ -62,7 +62,7 @@ public sealed class AppReviewFacade(
         StorePresented(_application.Clock.UtcNow);
     }
 
-    /// <summary>Makes the next prompt due after this long.</summary>
+    /// <summary>Makes the next prompt due once <paramref name="span"/> has passed.</summary>
     public void DebugSetAvailableIn(TimeSpan span) =>
         StorePresented((_application.Clock.UtcNow + span).AddHours(-GetMinInterval()));
 

@@ -6,6 +6,6 @@ public interface IReviewManager
     /// <summary>What a launch needs, or null if the store refuses.</summary>
     Task<object?> RequestReviewFlow();
 
-    /// <summary>True if the flow went through.</summary>
+    /// <summary>Shows the store's prompt. True if the player got to its end.</summary>
     Task<bool> LaunchReviewFlow(object reviewInfo);
 }

@@ -29,7 +29,7 @@ public sealed class LoginFacade
         Feldquist,
     }
 
-    /// <summary>Whether to show a button for it.</summary>
+    /// <summary>Whether this build can sign in there, so that a button for it makes sense.</summary>
     public bool IsAvailable(LoginSource source) =>
         source == LoginSource.Feldquist && _feldquistOAuthClient.IsConfigured;
 

@@ -25,7 +25,7 @@ public sealed class OAuthClient<T>(OAuthClientSettings settings, ILogger logger,
 
     public event Action<T>? TokenReceived;
 
-    /// <summary>The last one received; it is never stored.</summary>
+    /// <summary>The token that was received last. It is never stored.</summary>
     public T? Token { get; private set; }
 
     /// <summary>False without the service's addresses: the sign-in must not be offered then.</summary>

@@ -10,7 +10,7 @@ public static class OAuthUtils
 
     public static string Base64UrlEncode(byte[] bytes) => Base64Url.EncodeToString(bytes);
 
-    /// <summary>43 characters that nobody can guess.</summary>
+    /// <summary>A new secret of 43 characters that nobody can guess.</summary>
     public static string GenerateRandomString() => Base64UrlEncode(RandomNumberGenerator.GetBytes(32));
 
     /// <summary>The last of a repeated key counts. A piece that is no pair is skipped and reported by its key and its count of parts.</summary>

@@ -19,10 +19,10 @@ public sealed partial class AssetLookup : ISerializationHooks
     private Dictionary<AssetReference, Entry> _byReference = [];
     private Dictionary<Type, AssetReference[]> _byType = [];
 
-    /// <summary>Of the grouping into packages that the table was made for.</summary>
+    /// <summary>The hash of the grouping into packages that the table was made for.</summary>
     public Guid ContentPackageGroupsHash => Guid.Parse(_contentPackageGroupsHash);
 
-    /// <summary>Of the code that the table was made for.</summary>
+    /// <summary>The hash of the code that the table was made for.</summary>
     public Guid ScriptHash => Guid.Parse(_scriptHash);
 
     /// <summary>Indexes the rows. It throws at a type that does not exist, and at a key that two rows have.</summary>

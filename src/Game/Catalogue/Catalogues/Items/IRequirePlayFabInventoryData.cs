@@ -11,7 +11,7 @@ public interface IRequirePlayFabInventoryData
     /// <summary>The player's whole inventory: what it does not list is no longer owned.</summary>
     void LoadAllInventoryInstances(IEnumerable<ItemInstance> items);
 
-    /// <summary>Returns the instances that were made or changed.</summary>
+    /// <summary>Takes over what the backend says is owned. Returns the instances that were made or changed.</summary>
     List<InventoryInstance> UpsertInventoryInstances(IEnumerable<ItemInstance> items);
 
     void RemoveInventoryInstances(IEnumerable<string> itemInstanceIds);

@@ -45,7 +45,7 @@ public abstract class InventoryCatalogue<TEntry> : IRequirePlayFabInventoryData
     public bool TryGetEntry(ShortId id, [NotNullWhen(true)] out TEntry? entry) =>
         (entry = _catalogueLookup.GetValueOrDefault(id)?.Config) is not null;
 
-    /// <summary>A placeholder counts.</summary>
+    /// <summary>Whether there is an instance of the item; a placeholder counts.</summary>
     public bool HasInstance(ShortId id) => TryGetInstance(id, out _);
 
     /// <summary>The oldest owned instance of an item, or its placeholder. Beware: a plain text means the other overload.</summary>
@@ -56,7 +56,7 @@ public abstract class InventoryCatalogue<TEntry> : IRequirePlayFabInventoryData
     public bool TryGetInstance(string itemInstanceId, [NotNullWhen(true)] out InventoryInstance? instance) =>
         _idToInstanceLookup.TryGetValue(itemInstanceId, out instance);
 
-    /// <summary>Begins anew: the inventory has to be loaded after it.</summary>
+    /// <summary>Replaces all items. The inventory has to be loaded after it.</summary>
     public void LoadCatalogItems(IEnumerable<InventoryConfig> configs)
     {
         _catalogueLookup.Clear();

@@ -9,7 +9,7 @@ public class BundledStoreItemAsset : TimingItemAsset
     [Serialized]
     public Dictionary<string, uint> Items = [];
 
-    /// <summary>Each id as often as it is granted.</summary>
+    /// <summary>The ids of the items, each as often as it is granted.</summary>
     public List<string> GetItemsAsList() => [.. Items.SelectMany(item => Enumerable.Repeat(item.Key, (int)item.Value))];
 }
 

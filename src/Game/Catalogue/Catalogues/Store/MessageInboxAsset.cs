@@ -22,7 +22,7 @@ public sealed class MessageInboxAsset : DataAsset, IHaveShortId
     [Serialized]
     public bool ConsumableUsagePeriodExists;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds after which the message is gone.</summary>
     [Serialized]
     public uint ConsumableUsagePeriod;
 

@@ -22,7 +22,7 @@ public class StoreItemAsset : DataAsset, IHaveShortId
     [Serialized]
     public bool ConsumableUsagePeriodExists;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds after which the item is used up.</summary>
     [Serialized]
     public uint ConsumableUsagePeriod;
 

@@ -30,7 +30,7 @@ public class TimingItemAsset : StoreItemAsset
 [Serializable]
 public sealed class StoreItemTiming
 {
-    /// <summary>0 for no limit.</summary>
+    /// <summary>How often a player may buy the item; 0 for no limit.</summary>
     public int MaxNumPurchases;
     public string? StartDateTime;
     public string? EndDateTime;

@@ -4,16 +4,16 @@ namespace RadazUvodarIderezi.Scripts.Content;
 
 public sealed partial record LevelConfig
 {
-    /// <summary>In the order of the chain.</summary>
+    /// <summary>The objectives, in the order in which they are to be met.</summary>
     public List<LevelObjectiveConfig> LevelObjectives { get; init; } = [];
 
     [Serializable]
     public sealed record LevelObjectiveConfig
     {
-        /// <summary>A note for the author; the list decides.</summary>
+        /// <summary>A number for the author to find his way. The order of the list decides.</summary>
         public int Order { get; init; }
 
-        /// <summary>Has to be among the network's templates.</summary>
+        /// <summary>The objective's template, which has to be among the network's.</summary>
         public LevelObjective LevelObjective { get; init; } = null!;
         public LevelObjective.Config Config { get; init; } = new();
     }

@@ -14,7 +14,7 @@ public sealed partial record LevelConfig
     public int ContractPayout { get; init; }
     public int CleaningCostPerCivilian { get; init; }
 
-    /// <summary>A fraction of the payout.</summary>
+    /// <summary>What a silent heist earns besides, as a fraction of the payout.</summary>
     public float StealthBonus { get; init; }
     public string DescriptionKey { get; init; } = "";
     public List<AssetReference> EntityQueue { get; init; } = [];

@@ -13,7 +13,7 @@ public sealed class BundleDownloadModel
 
     private readonly TaskCompletionSource _downloadTaskCompletionSource = new();
 
-    /// <summary>Nothing to download.</summary>
+    /// <summary>A download of nothing, which is complete.</summary>
     public BundleDownloadModel() => (Dependencies, Progress.Value) = ([], 1);
 
     public BundleDownloadModel(PackageInfo package) => (Key, Dependencies) = (package, [this]);
@@ -22,7 +22,7 @@ public sealed class BundleDownloadModel
     public BundleDownloadModel(IEnumerable<BundleDownloadModel> children) =>
         Dependencies = [.. children.SelectMany(child => child.Dependencies).Distinct()];
 
-    /// <summary>Null unless it is the model of one package.</summary>
+    /// <summary>The package that is downloaded, or null if the model stands for several.</summary>
     public PackageInfo? Key { get; }
 
     /// <summary>The models of the single packages that it stands for.</summary>
@@ -30,19 +30,19 @@ public sealed class BundleDownloadModel
 
     public ReactiveProperty<float> Progress { get; } = new();
 
-    /// <summary>0 for what was on the device already.</summary>
+    /// <summary>The size of the download; 0 for what was on the device already.</summary>
     public ReactiveProperty<long> TotalBytes { get; } = new();
 
     public ReactiveProperty<long> Bytes { get; } = new();
 
-    /// <summary>Attempts begun, the first included.</summary>
+    /// <summary>How many attempts have been begun, the first included.</summary>
     public ReactiveProperty<int> NumRetries { get; } = new();
 
     public int ReferenceCount { get; private set; }
 
     public bool IsComplete { get; private set; }
 
-    /// <summary>A failed attempt is not repeated before this, UTC.</summary>
+    /// <summary>The earliest time, in UTC, of the next attempt after a failed one.</summary>
     public DateTime CooldownTime { get; set; }
 
     /// <summary>Keeps its packages wanted until the result is disposed.</summary>

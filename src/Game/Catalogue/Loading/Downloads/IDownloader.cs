@@ -12,6 +12,6 @@ public interface IDownloader
     /// <summary>Copies progress into the models, completes those that are done and retries those that have failed.</summary>
     void UpdateModels();
 
-    /// <summary>Bytes; 0 if the package is on the device.</summary>
+    /// <summary>How many bytes a package still needs; 0 if it is on the device.</summary>
     long GetDownloadSize(PackageInfo package);
 }

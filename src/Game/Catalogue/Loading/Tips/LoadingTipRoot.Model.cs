@@ -20,7 +20,7 @@ public sealed partial class LoadingTipRoot
 
         public Model() => CurrentTipActive.Subscribe(_ => NextTip());
 
-        /// <summary>Has no key before the first.</summary>
+        /// <summary>The tip that is shown. Before the first it has no key.</summary>
         public ReactiveProperty<LoadingTip> CurrentTip { get; } = new();
 
         public ReactiveProperty<bool> CurrentTipActive { get; } = new();

@@ -3,7 +3,7 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Content;
 
-/// <summary>Equality leaves the skin and the level out.</summary>
+/// <summary>A vest to put on. Two are equal even if their skins and levels differ.</summary>
 public readonly record struct BodyArmourLoadoutBlueprint(
     AssetReference<BodyArmourAssets> BodyArmourAssets,
     AssetReference<BodyArmourSkin> Skin,

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Simulation;
 
 namespace RadazUvodarIderezi.Scripts.Content;
 
-/// <summary>Equality leaves the attachments out.</summary>
+/// <summary>A firearm to carry. Two are equal even if their attachments differ.</summary>
 public readonly record struct FirearmLoadoutBlueprint(
     AssetReference<FirearmAssets> FirearmAssets,
     AssetReference<FirearmSkin> Skin,

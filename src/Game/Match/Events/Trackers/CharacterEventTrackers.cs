@@ -42,7 +42,7 @@ public sealed class SecureObjectiveLootEventTracker : CharacterEventTracker<Secu
     protected override int Count(SecureObjectiveLootEvent loot) => loot.CashAmountInThousands;
 }
 
-/// <summary>Won or lost.</summary>
+/// <summary>Counts the matches that a character has played to their end, won or lost.</summary>
 public class CompleteMatchEventTracker : CharacterEventTracker<CompleteMatchEvent>
 {
     public override IObservable<int> GetEventCountStream(NetworkId characterId)

@@ -17,7 +17,7 @@ public interface IProvideTrackerEvents
 /// <summary>Sums up, on the authority, what the tracker beside it yields until the match is decided. All peers see the sum.</summary>
 public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInject
 {
-    /// <summary>Counts for its own object, without being asked to.</summary>
+    /// <summary>Whether it counts for its own object from the start, without being asked to.</summary>
     [Serialized]
     internal bool _specializationTracker;
 
@@ -34,7 +34,7 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
 
     public void StartTrackingSpec() => StartTrackingScore(Object.Id);
 
-    /// <summary>Begins anew at 0.</summary>
+    /// <summary>Counts for that character from now on, beginning at 0.</summary>
     public void StartTrackingScore(NetworkId characterId)
     {
         if (!HasStateAuthority)
@@ -52,7 +52,7 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
         _eventSubscription = tracker.GetEventCountStream(characterId).Subscribe(step => CurrentEvents += step);
     }
 
-    /// <summary>The count stays.</summary>
+    /// <summary>Counts no further. The count stays as it is.</summary>
     public void StopTracking()
     {
         _eventSubscription?.Dispose();

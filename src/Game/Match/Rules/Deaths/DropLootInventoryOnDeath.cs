@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>What a character carried lies in a bag where he died.</summary>
+/// <summary>Leaves what a character carried in a bag where he died.</summary>
 public sealed class DropLootInventoryOnDeath : SimulationBehaviour, IMatchPlayerDiedHandler
 {
     public void HandleDeath(MatchMode.CharacterDiedEvent death)

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Never holds in a level without objectives.</summary>
+/// <summary>Ends the match when all objectives are met; never in a level without any.</summary>
 public sealed class ObjectivesCompleteMatchEndCondition : Component, IMatchEndedCondition
 {
     [Inject]

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Gives the loading screen the time to go.</summary>
+/// <summary>Delays the start until the loading screen has gone.</summary>
 public sealed class DelayMatchStartCondition : Component, IMatchStartCondition
 {
     private const float LoadingScreenWaitSeconds = 3;

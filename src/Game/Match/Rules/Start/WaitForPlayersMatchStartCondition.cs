@@ -8,7 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// <summary>Waits until everybody who is expected stands in the level, but only so long after the first of them.</summary>
 public sealed class WaitForPlayersMatchStartCondition : SimulationBehaviour, IMatchStartCondition
 {
-    /// <summary>Who is expected if no matchmaker has said so.</summary>
+    /// <summary>How many players to wait for if no matchmaker has said so.</summary>
     [Serialized]
     internal int _minimumPlayerCount = 2;
 

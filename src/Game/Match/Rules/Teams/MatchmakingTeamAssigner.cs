@@ -16,7 +16,7 @@ public sealed class MatchmakingTeamAssigner : Component
     [Inject]
     private ILogger _logger = null!;
 
-    /// <summary>False if the matchmaker has named no team for that player.</summary>
+    /// <summary>Puts a hero into the team that the matchmaker has named for his player. False if it has named none.</summary>
     internal bool TryAssign(CommonEntityKey player, TeamOwner hero)
     {
         if (_matchInput.FindMember(player.Id) is not { } member)

@@ -2,7 +2,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Everybody is of one crew.</summary>
+/// <summary>Puts all heroes into one crew.</summary>
 public sealed class SameTeamAssigner : TeamAssigner
 {
     protected override NetworkTeamId NextTeam(IEnumerable<TeamOwner> placed) => NetworkTeamId.Heisters;

@@ -69,7 +69,7 @@ public sealed class AnimatedReactiveProperty<T>(
         }
     }
 
-    /// <summary>Good only while it is being delivered.</summary>
+    /// <summary>One change of the value. Keep none: it is good only while it is being delivered.</summary>
     public readonly record struct ChangeEvent(
         T OldValue,
         T NewValue,

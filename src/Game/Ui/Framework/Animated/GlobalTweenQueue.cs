@@ -15,7 +15,7 @@ public sealed class GlobalTweenQueue(FullScreenBlocker fullScreenBlocker) : IDis
         CheckQueue();
     }
 
-    /// <summary>Kills what is left, so that nobody waits for it in vain.</summary>
+    /// <summary>Kills the tweens that still wait, so that nobody waits for them in vain.</summary>
     public void Dispose()
     {
         while (_queue.TryDequeue(out var tween))

@@ -11,7 +11,7 @@ public abstract class GetComponentsBinder<TModel> : Component, IPostInject
     [Serialized]
     internal bool _includeChildren = true;
 
-    /// <summary>In the order of the hierarchy, inactive objects included.</summary>
+    /// <summary>Binds the presenters of an object to the model, in the order of the hierarchy, inactive ones included.</summary>
     public static IDisposable BindComponents(SceneObject sceneObject, TModel? model, bool includeChildren = true)
     {
         var presenters = includeChildren

@@ -21,7 +21,7 @@ public class TemplatePresenter<TComponent> : ComponentPresenter<TComponent>
         yield return OnTemplateInstantiated(copy);
     }
 
-    /// <summary>What it returns ends with the binding.</summary>
+    /// <summary>Called for each new instance. The binding disposes the result when it ends.</summary>
     protected virtual IDisposable OnTemplateInstantiated(TComponent instance) => Disposable.Empty;
 
     private static void Remove(SceneObject copy)

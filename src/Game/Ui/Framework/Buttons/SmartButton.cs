@@ -36,7 +36,7 @@ public sealed class SmartButton : Component
 
     public IObservable<Unit> OnClickAsObservable() => _uiButton.Clicks;
 
-    /// <summary>Cancelled if the button is destroyed first.</summary>
+    /// <summary>Waits for the next click. The task is cancelled if the button is destroyed first.</summary>
     public async Task WaitForClick(CancellationToken cancellation = default)
     {
         var click = new TaskCompletionSource();

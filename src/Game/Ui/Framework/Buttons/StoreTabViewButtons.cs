@@ -7,7 +7,7 @@ public sealed class StoreTabViewButtons : TabViewButtons
 {
     private bool _alreadySetup;
 
-    /// <summary>False if it is too late, or the header has a tab already.</summary>
+    /// <summary>Adds a tab with its header. False if the row is made already, or the header has a tab.</summary>
     public bool Add(TabButton button, UiView view)
     {
         if (_alreadySetup || _configs.Any(config => config.TabButton == button))

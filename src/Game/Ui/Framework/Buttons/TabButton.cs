@@ -24,7 +24,7 @@ public sealed class TabButton : Component
 
     public IObservable<Unit> OnClickAsObservable() => _smartButton.OnClickAsObservable();
 
-    /// <summary>As if it had been clicked, without the sound.</summary>
+    /// <summary>Opens the tab as a click would, but without the sound.</summary>
     public void Select() => _smartButton.Button.Click();
 
     public void SetHighlightState(bool isSelected)

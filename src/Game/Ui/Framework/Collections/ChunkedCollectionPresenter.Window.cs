@@ -11,7 +11,7 @@ public abstract partial class ChunkedCollectionPresenter<TModel, TSubCollectionP
 {
     private const float BottomMargin = 5;
 
-    /// <summary>The depth at which the first chunk begins.</summary>
+    /// <summary>How far below the top of the content the first chunk begins.</summary>
     private float _top;
 
     protected override void LateUpdate()

@@ -42,7 +42,7 @@ public abstract partial class CollectionPresenter<TModel, TSubPresenter>
     public Transform SubPresenterParent => _subPresenterParent;
     public int SubPresenterCount => _elements.Count;
 
-    /// <summary>In no particular order.</summary>
+    /// <summary>All models that are shown, with their elements, in no particular order.</summary>
     public IEnumerable<(TModel Model, TSubPresenter Presenter)> ModelPresenterPairs =>
         _elements.Select(entry => (entry.Key, entry.Value.Instance));
 
@@ -67,7 +67,7 @@ public abstract partial class CollectionPresenter<TModel, TSubPresenter>
         }
     }
 
-    /// <summary>After every addition, removal, replacement and reset.</summary>
+    /// <summary>Called after every addition, removal, replacement and reset.</summary>
     protected virtual void OnItemsRefreshed() { }
 
     /// <summary>Further subscriptions for as long as a reactive collection is bound; not asked for an array.</summary>

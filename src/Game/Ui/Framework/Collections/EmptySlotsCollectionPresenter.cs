@@ -45,7 +45,7 @@ public abstract class EmptySlotsCollectionPresenter<TModel, TSubPresenter>
 
     protected virtual void OnEmptySlotAdded(SceneObject emptySlot) { }
 
-    /// <summary>Before it goes back to the pool.</summary>
+    /// <summary>Called before an empty slot goes back to the pool.</summary>
     protected virtual void OnEmptySlotRemoved(SceneObject emptySlot) { }
 
     private void ConfigureEmptySlots(TemplateInstancePool<Transform> pool)

@@ -24,7 +24,7 @@ public sealed class FlexibleGridLayout : LayoutGroup
     [Serialized]
     internal int columns = 1;
 
-    /// <summary>Counts along an axis that is not fitted.</summary>
+    /// <summary>The size of a cell, along each axis that is not fitted to the parent.</summary>
     [Serialized]
     internal Vector2 cellSize;
 

@@ -12,7 +12,7 @@ public sealed class BoolActivateSceneObjectPresenter : ComponentPresenter<bool>
     [Serialized]
     internal SceneObject? _falseParent;
 
-    /// <summary>From the next binding on.</summary>
+    /// <summary>Sets the object that is shown for false, from the next binding on.</summary>
     public void SetFalseParent(SceneObject? falseParent) => _falseParent = falseParent;
 
     public override IEnumerable<IDisposable> BindInternal(bool model)

@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>Dims a group for false.</summary>
+/// <summary>Dims its canvas group while the value is false.</summary>
 public sealed class BoolCanvasGroupOpacityPresenter : ComponentPresenter<bool>
 {
     [AutoGet]

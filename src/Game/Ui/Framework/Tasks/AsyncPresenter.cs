@@ -26,7 +26,7 @@ public class AsyncPresenter : ComponentPresenter<Task>
     [Serialized]
     internal SceneObject? _errorParent;
 
-    /// <summary>Seconds; if negative, the error stays.</summary>
+    /// <summary>Seconds for which a failure is shown; if negative, it stays.</summary>
     [Serialized]
     internal float _resetAfterErrorDelay;
 

@@ -3,6 +3,6 @@ namespace RadazUvodarIderezi.Scripts.UI;
 /// <summary>The standard popup for a failure, as widgets know it: popups are themselves made of widgets.</summary>
 public interface IErrorPopup
 {
-    /// <summary>Ends when the player has closed it.</summary>
+    /// <summary>Tells the player of an error. The task ends when he has closed the popup.</summary>
     Task ShowErrorPopup(Exception error);
 }

@@ -19,7 +19,7 @@ public sealed class DamageBleedEffect : Component
     [Serialized]
     internal int _healthLostForMaxBleedEffect = 150;
 
-    /// <summary>Seconds from none to all of it.</summary>
+    /// <summary>Seconds that the effect takes from nothing to its full strength.</summary>
     [Serialized]
     internal float _bleedEffectFractionBufferSpeed = 0.5f;
 

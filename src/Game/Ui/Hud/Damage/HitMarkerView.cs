@@ -22,7 +22,7 @@ public sealed class HitMarkerView : ComponentPresenter<DamageDealer.Model>
     [Serialized]
     internal Image _killImage = null!;
 
-    /// <summary>Opacity by the seconds since the hit.</summary>
+    /// <summary>The marker's opacity, by the seconds since the hit.</summary>
     [Serialized]
     internal Curve _fadeCurve = new();
 

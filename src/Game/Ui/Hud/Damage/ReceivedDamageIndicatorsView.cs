@@ -13,11 +13,11 @@ public sealed class ReceivedDamageIndicatorsView : Component
 {
     private readonly List<TemplateInstancePool<Image>.Releaser> _indicatorInstances = [];
 
-    /// <summary>Lies to the right of its pivot.</summary>
+    /// <summary>The arc of one hit. It lies to the right of its pivot, about which it is turned.</summary>
     [Serialized]
     internal Image _indicatorTemplate = null!;
 
-    /// <summary>Opacity by the hit's age, from 0 to 1.</summary>
+    /// <summary>The arc's opacity, by the hit's age from 0 to 1.</summary>
     [Serialized]
     internal Curve _fadeCurve = new();
 

@@ -29,7 +29,7 @@ public sealed class InventoryItemPresenter : ComponentPresenter<CharacterModel>
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
         model is { LootInventoryModel: { } loot, ObjectiveInventoryModel: { } items } ? CardsFor(loot, items) : [];
 
-    /// <summary>Also for what is carried already.</summary>
+    /// <summary>Shows a card for each thing that is carried, now or later.</summary>
     internal IDisposable[] CardsFor(LootInventory.Model loot, ObjectiveInventory.Model items) =>
         [
             Follow(

@@ -13,7 +13,7 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 [FrameOrder(Order)]
 public sealed class ScreenTracker : Component
 {
-    /// <summary>After the camera has moved, or markers would swim.</summary>
+    /// <summary>Where markers come in a frame: after the camera has moved, or they would swim.</summary>
     public const int Order = 2000;
 
     [AutoGet]
@@ -25,7 +25,7 @@ public sealed class ScreenTracker : Component
     [Serialized]
     internal bool _clampToScreen;
 
-    /// <summary>If not, to the edge of the screen.</summary>
+    /// <summary>Whether markers out of view are held on a circle, and not at the edge of the screen.</summary>
     [Serialized]
     internal bool _clampToUnitCircle = true;
 
@@ -69,14 +69,14 @@ public sealed class ScreenTracker : Component
     private bool _clampTransitionInProgress;
     private bool _isPlaced;
 
-    /// <summary>Once it is gone, the marker stays where it was last.</summary>
+    /// <summary>What the marker follows. Once that is gone, the marker stays where it was last.</summary>
     public Transform? TargetTransform { get; set; }
 
-    /// <summary>The origin stands for no target.</summary>
+    /// <summary>The place that is marked; the origin stands for none.</summary>
     public Vector3 TargetPosition { get; set; }
     public Vector3 Offset { get; set; }
 
-    /// <summary>In metres, measured five times a second.</summary>
+    /// <summary>Metres from the camera to the target, measured five times a second.</summary>
     public float CurrentDistanceFromCamera { get; private set; }
     public bool ClampToUnitCircle => _clampToUnitCircle;
 

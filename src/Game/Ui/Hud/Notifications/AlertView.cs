@@ -26,7 +26,7 @@ public sealed class AlertView : Component, IPlayerAlerts
     [Serialized]
     internal float _typingHeadFadeSeconds = 0.25f;
 
-    /// <summary>Room for what the line holds besides its text.</summary>
+    /// <summary>The width that the line needs besides that of its text.</summary>
     [Serialized]
     internal float _alertWidthPadding = 35;
 

@@ -24,7 +24,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Serialized]
     internal float _openAnimationDuration = 0.15f;
 
-    /// <summary>Of a banner that flies to its panel.</summary>
+    /// <summary>Seconds that a closing banner takes to fly to its panel.</summary>
     [Serialized]
     internal float _closeAnimationDuration = 0.5f;
 

@@ -6,7 +6,7 @@ using Engine.Ui;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>Somebody who has come, in the colour of his side.</summary>
+/// <summary>The card of somebody who has joined the match, in the colour of his side.</summary>
 public sealed class IntroScreenPlayerCard : ComponentPresenter<CharacterModel>
 {
     [Serialized]

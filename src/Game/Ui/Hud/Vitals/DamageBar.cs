@@ -14,7 +14,7 @@ public sealed class DamageBar : Component
     [Serialized]
     internal Image _secondaryBarImage = null!;
 
-    /// <summary>For the trail to drain a whole bar.</summary>
+    /// <summary>Seconds in which the trail behind the value would drain a whole bar.</summary>
     [Serialized]
     internal float _secondaryBarReactionSeconds = 1;
 

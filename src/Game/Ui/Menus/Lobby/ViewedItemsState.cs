@@ -42,7 +42,7 @@ public sealed class ViewedItemsState : IDisposable
     /// <summary>The earliest of all dates for what was never viewed with a time.</summary>
     public DateTime LastViewed(string id) => _lastViewed.TryGetValue(id, out var time) ? time : DateTime.MinValue;
 
-    /// <summary>Costs nothing when it was viewed before.</summary>
+    /// <summary>Notes that the player has seen the item. Nothing changes if he had before.</summary>
     public void SetViewed(string id)
     {
         if (!IsViewed(id))

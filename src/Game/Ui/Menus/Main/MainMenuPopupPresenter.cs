@@ -19,7 +19,7 @@ public sealed class MainMenuPopupPresenter : Component
     public static void ShowPopupWhenMainMenuReady(UiView mainMenu) =>
         mainMenu.SceneObject.GetInChildren<MainMenuPopupPresenter>()?.ShowPopups();
 
-    /// <summary>Does nothing while the popups of an earlier call are up.</summary>
+    /// <summary>Shows the popups that are due, one after the other, unless an earlier call still does.</summary>
     public void ShowPopups()
     {
         if (_alreadyShowing is not { IsCompleted: false })

@@ -50,7 +50,7 @@ public sealed class MainMenuPresenter : Component
     [Inject]
     private MainMenusLauncher _launcher = null!;
 
-    /// <summary>So that the very first Enter plays, as the hint says.</summary>
+    /// <summary>Selects the play button for the keyboard, so that the very first Enter plays, as the hint says.</summary>
     protected override void Update()
     {
         if (Application.Ui.Focus is { Selected: null } focus && focus.IsInReach(_playButton.Button))

@@ -34,7 +34,7 @@ public sealed class RenderToTexture : Component, IPostInject
     [Inject]
     private RenderToTextureRigFactory _renderToTextureRigFactory = null!;
 
-    /// <summary>There once the component has been injected.</summary>
+    /// <summary>The rig that takes the picture. It is null until the component has been injected.</summary>
     public RenderToTextureRig RenderToTextureRig { get; private set; } = null!;
 
     public void PostInject()

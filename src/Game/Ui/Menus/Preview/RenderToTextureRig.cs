@@ -67,7 +67,7 @@ public sealed partial class RenderToTextureRig : IDisposable
 
     public IReadOnlyReactiveProperty<State> CurrentState => _currentState;
 
-    /// <summary>Another thing is on its way.</summary>
+    /// <summary>Hides the picture, because another thing is about to be shown.</summary>
     public void MarkDirty() => _currentState.Value = State.NotConfigured;
 
     /// <summary>The thing is about to go; destroying it is its presenter's business.</summary>

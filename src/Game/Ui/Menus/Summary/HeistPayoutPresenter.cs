@@ -5,7 +5,7 @@ using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>The bill of a heist.</summary>
+/// <summary>Shows what a heist has paid, item by item.</summary>
 public sealed class HeistPayoutPresenter : ComponentPresenter<HeistPayoutCalculator.Payout>
 {
     [Serialized]

@@ -3,7 +3,7 @@ using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>Names a match and its map.</summary>
+/// <summary>Shows the names of a match and of its map.</summary>
 public sealed class MatchConfigPresenter : ComponentPresenter<MatchConfig>
 {
     [Serialized]

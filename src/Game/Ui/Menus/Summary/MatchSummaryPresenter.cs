@@ -29,7 +29,7 @@ public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresenta
     [Serialized]
     internal MatchScoreboardsPresenter _matchScoreboardsPresenter = null!;
 
-    /// <summary>What shows only after some kinds of match.</summary>
+    /// <summary>The parts of the summary that show only after the kind of match that they are listed under.</summary>
     [Serialized]
     internal GenericDictionary<MatchModeCategory, SceneObject[]> _matchModeCategoryParents = [];
 

@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>How long a match took.</summary>
+/// <summary>Shows how long a match took.</summary>
 public sealed class PvEMatchSummaryPresenter : ComponentPresenter<MatchSummaryModel>
 {
     [Serialized]

@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>The scores of two crews that met.</summary>
+/// <summary>Shows the scores of two crews that met.</summary>
 public sealed class PvPMatchSummaryPresenter : ComponentPresenter<MatchSummaryModel>
 {
     private static readonly NetworkTeamId[] Crews = [new(3), new(4)];

@@ -27,7 +27,7 @@ public sealed partial class TutorialMilestoneFacade(
 
     public enum State
     {
-        /// <summary>A dependency is not completed.</summary>
+        /// <summary>Waits for a milestone that it depends on.</summary>
         Inactive,
         Active,
         Failed,
@@ -47,7 +47,7 @@ public sealed partial class TutorialMilestoneFacade(
     public IDisposable BindToState(TutorialMilestoneAsset milestone, Action<State> observer) =>
         StateOf(milestone).Subscribe(observer);
 
-    /// <summary>Completes once; one that is inactive only by force.</summary>
+    /// <summary>Completes the milestone once. One that is still inactive needs <paramref name="force"/>.</summary>
     public void Complete(TutorialMilestoneAsset milestone, bool force = false)
     {
         var state = StateOf(milestone);
@@ -99,7 +99,7 @@ public sealed partial class TutorialMilestoneFacade(
     private void Save() =>
         pushGlobalEntityObjectModels.PushGlobalEntityObjectModels([globalModel.TutorialMilestoneState]);
 
-    /// <summary>A copy, since an observer may bind further milestones.</summary>
+    /// <summary>The milestones that depend on this one. It is a copy, since an observer may bind further ones.</summary>
     private TutorialMilestoneAsset[] DependentsOf(TutorialMilestoneAsset milestone) =>
         [.. _dependentsMap.GetValueOrDefault(milestone.ShortId) ?? []];
 

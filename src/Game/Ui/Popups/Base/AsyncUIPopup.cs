@@ -25,7 +25,7 @@ public abstract class AsyncUIPopup<TInput, TOutput> : Component, IAsyncUIPopup<T
 
     public Popup Popup => _uiPopup;
 
-    /// <summary>Ends with the showing.</summary>
+    /// <summary>What is disposed when the popup is no longer shown.</summary>
     protected CompositeDisposable Subscriptions { get; } = [];
 
     public void Configure(TInput input)
@@ -113,7 +113,7 @@ public abstract class AsyncUIPopup<TInput, TOutput> : Component, IAsyncUIPopup<T
         }
     }
 
-    /// <summary>A dialog that was dismissed or refused has no output.</summary>
+    /// <summary>How a dialog ended. One that was dismissed or refused has no output.</summary>
     public readonly record struct Result(bool HasOutput, TOutput Output)
     {
         public Result(TOutput output)

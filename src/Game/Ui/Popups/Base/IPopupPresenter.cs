@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>May have something to tell the player when the main menu opens.</summary>
 public interface IPopupPresenter
 {
-    /// <summary>True if it showed a popup.</summary>
+    /// <summary>Shows its popup if it is due, and tells whether it was.</summary>
     Task<bool> TryShowPopup();
 }
 

@@ -17,7 +17,7 @@ public sealed class AndroidBackButtonQuit : Component
 
     private int _enabledInFrame;
 
-    /// <summary>True if the player wants to quit.</summary>
+    /// <summary>Asks the player whether he wants to quit.</summary>
     public Task<bool> ShowQuitPopup() =>
         _asyncPopupUtils.ShowChoiceWithCancelPopup("QUIT_TITLE", "QUIT_MESSAGE", "OK", "CANCEL");
 

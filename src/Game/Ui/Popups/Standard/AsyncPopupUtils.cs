@@ -19,7 +19,7 @@ public sealed partial class AsyncPopupUtils(
             ? asyncPopupManager.AddToTopOfQueue<AsyncChoiceUIPopup, AsyncChoiceUIPopup.Input, int>(input)
             : asyncPopupManager.AddToQueue<AsyncChoiceUIPopup, AsyncChoiceUIPopup.Input, int>(input);
 
-    /// <summary>True if the first button was pressed.</summary>
+    /// <summary>Asks the player to choose. True if he pressed the first button.</summary>
     public async Task<bool> ShowChoicePopup(AsyncPopupConfig config)
     {
         var buttons = Array.ConvertAll(config.ButtonConfigs, button => ButtonOf(button.Type, button.Key));
@@ -27,7 +27,7 @@ public sealed partial class AsyncPopupUtils(
         return await ShowChoicePopup(input) is { HasOutput: true, Output: 0 };
     }
 
-    /// <summary>True if it was confirmed.</summary>
+    /// <summary>Asks the player to confirm or to cancel. True if he confirmed.</summary>
     public Task<bool> ShowChoiceWithCancelPopup(
         LocalisationKey titleKey,
         LocalisationKey descriptionKey,
@@ -69,7 +69,7 @@ public sealed partial class AsyncPopupUtils(
             "MAINTENANCE_MODE_COMING_SOON".LocaliseFormat(nextMaintenanceTime.ToLocalTime())
         );
 
-    /// <summary>Always false: there is no going on with another version.</summary>
+    /// <summary>Tells the player to update. Always false, since there is no going on with another version.</summary>
     public async Task<bool> ShowVersionMismatchPopup(string message)
     {
         await ShowNotice(

@@ -9,7 +9,7 @@ public class InventoryInstancePresenter : ComponentPresenter<InventoryInstance>
 {
     private ShortId _inventoryId;
 
-    /// <summary>Of the item that it showed last.</summary>
+    /// <summary>The short id of the item that the tile showed last.</summary>
     public ShortId GetInventoryShortId() => _inventoryId;
 
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)

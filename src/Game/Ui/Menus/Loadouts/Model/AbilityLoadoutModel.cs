@@ -14,7 +14,7 @@ public sealed class AbilityLoadoutModel
 
     public ReactiveProperty<int> Level { get; } = new();
 
-    /// <summary>The id, but not the level.</summary>
+    /// <summary>Takes over the other's ability, but not its level.</summary>
     public void Copy(AbilityLoadoutModel source) => AbilityId.Value = source.AbilityId.Value;
 
     public AbilityLoadoutBlueprint ToAbilityLoadoutBlueprint(AssetLookup lookup) =>

@@ -19,7 +19,7 @@ public sealed class BodyArmourLoadoutModel
     public ReactiveCollection<StatModel> SimplifiedStats { get; } = [];
     public ReactiveProperty<int> Level { get; } = new();
 
-    /// <summary>The ids, but not the level.</summary>
+    /// <summary>Takes over the other's vest and skin, but not the level.</summary>
     public void Copy(BodyArmourLoadoutModel source)
     {
         BodyArmourId.Value = source.BodyArmourId.Value;

@@ -24,7 +24,7 @@ public sealed class CharacterLoadoutModel
     [JsonProperty]
     public ReactiveBitArray AcedSkills { get; private set; } = new(1);
 
-    /// <summary>From then on both share their skills.</summary>
+    /// <summary>Takes over the other's choices. From then on both share one set of skills.</summary>
     public void Copy(CharacterLoadoutModel source)
     {
         CharacterId.Value = source.CharacterId.Value;

@@ -13,7 +13,7 @@ public sealed class FirearmLoadoutModel
 {
     public FirearmLoadoutModel() => FirearmId.Subscribe(_ => AttachmentEquipFlags.Value = default);
 
-    /// <summary>Changing it takes all attachments off, so set it first.</summary>
+    /// <summary>The firearm. Changing it takes all attachments off, so set it before them.</summary>
     [JsonProperty("Id")]
     public ReactiveProperty<ShortId> FirearmId { get; } = new();
 

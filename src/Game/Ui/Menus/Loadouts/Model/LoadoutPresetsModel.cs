@@ -28,7 +28,7 @@ public sealed class LoadoutPresetsModel
         EquippedLoadoutModelIndex.Subscribe(_ => FollowIndex());
     }
 
-    /// <summary>Reading save data replaces these by new ones.</summary>
+    /// <summary>The player's loadouts. Reading save data replaces them by new ones.</summary>
     [JsonProperty("Presets")]
     public LoadoutModel[] LoadoutModels
     {
