@@ -38,7 +38,7 @@ internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, 
                 var takes = BakeCache.Shared.Get(
                     name,
                     ["src/Content/Sounds", "src/Engine/Audio/ClipCode.cs"],
-                    inputs: null,
+                    inputs: Synthesiser.Version,
                     () => recipes.AsParallel().AsOrdered().Select(recipe => recipe.Record(name)).ToArray()
                 );
                 return new()

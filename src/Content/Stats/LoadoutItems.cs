@@ -95,14 +95,16 @@ internal static class LoadoutItems
     private static ViewSelector<SoundBankAsset> VoiceOf(string name)
     {
         var speaker = Colleagues.GetValueOrDefault(name, name);
-        var heard = (
-            VoiceSounds.Crew.GetValueOrDefault(speaker)
-            ?? (
-                People.Civilians.All(civilian => civilian.Name != name) ? VoiceSounds.Officer
-                : name is "Teller" or "CustomerInRedCoat" or "CustomerInYellow" ? VoiceSounds.Woman
-                : VoiceSounds.Man
-            )
-        ).Value;
+        var heard = VoiceSounds.Crew.TryGetValue(speaker, out var heister)
+            ? heister.Value
+            : name switch
+            {
+                "Guard" => VoiceSounds.Guard.Value,
+                "PatrolOfficer" or "RoofMarksman" => VoiceSounds.Constable.Value,
+                "RiotOfficer" or "PlateOfficer" => VoiceSounds.Riot.Value,
+                "Teller" or "CustomerInRedCoat" or "CustomerInYellow" => VoiceSounds.Woman.Value,
+                _ => VoiceSounds.Man.Value,
+            };
         return new(VoiceSounds.OwnCrew.GetValueOrDefault(speaker)?.Value ?? heard, heard, heard);
     }
 

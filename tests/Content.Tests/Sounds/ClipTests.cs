@@ -57,8 +57,8 @@ public sealed class ClipTests
     [InlineData("", "FireSuppressed", -35, -21)]
     [InlineData("", "BulletImpact", -34, -23)]
     [InlineData("", "Walk", -38, -26)]
-    [InlineData("Voice", "GetDown", -27, -19)]
-    [InlineData("Voice", "GetDown_Stealth", -35, -27)]
+    [InlineData("Voice", "GetDown", -24, -15)]
+    [InlineData("Voice", "GetDown_Stealth", -32, -23)]
     [InlineData("AmbienceSounds", "", -44, -30)]
     [InlineData("WidgetSounds", "", -48, -28)]
     [InlineData("Music", "AssaultLoop", -22, -15)]
@@ -83,6 +83,25 @@ public sealed class ClipTests
     [Fact]
     public void Every_firearm_has_a_voice() =>
         FirearmSounds.Own.Keys.ShouldBe(Arsenal.All.Select(design => design.Name), ignoreOrder: true);
+
+    /// <summary>A line without words is asked for in vain, and nobody would notice.</summary>
+    [Fact]
+    public void Somebody_has_words_for_every_line_and_each_heister_for_what_the_crew_says()
+    {
+        static IEnumerable<string> NamesIn(Entry<SoundBankAsset> bank) =>
+            bank.Value.SoundConfigs.Select(sound => sound.Name);
+        var lines = Enum.GetValues<VoiceLines>();
+        Entry<SoundBankAsset>[] others = [VoiceSounds.Woman, VoiceSounds.Guard, VoiceSounds.Riot];
+
+        lines.Select(VoicePlayer.NameOf).ShouldBeSubsetOf(VoiceSounds.Crew.Values.Concat(others).SelectMany(NamesIn));
+        foreach (var heister in VoiceSounds.Crew.Values)
+        {
+            lines
+                .Where(line => line < VoiceLines.CallPolice)
+                .Select(VoicePlayer.NameOf)
+                .ShouldBeSubsetOf(NamesIn(heister));
+        }
+    }
 
     private static string[] Faulty(Func<Clip, bool> isFaulty) =>
         [.. All.Value.AsParallel().Where(isFaulty).Select(clip => $"{clip}")];

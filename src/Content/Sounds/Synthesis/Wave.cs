@@ -51,11 +51,14 @@ internal sealed partial class Wave(float[] samples)
         return this;
     }
 
+    /// <summary>Keeps a moment of what comes before, for a word may begin softly.</summary>
     public Wave WithoutLeadingSilence()
     {
-        var threshold = Peak / 50;
-        Samples = Samples[Array.FindIndex(Samples, sample => Math.Abs(sample) > threshold)..];
-        return Faded(0.006f, 0);
+        const float Moment = 0.012f;
+        var threshold = Peak / 60;
+        var first = Array.FindIndex(Samples, sample => Math.Abs(sample) > threshold) - Frames(Moment);
+        Samples = Samples[Math.Max(first, 0)..];
+        return Faded(Moment, 0);
     }
 
     /// <summary>Mixes another in, and grows to hold it.</summary>

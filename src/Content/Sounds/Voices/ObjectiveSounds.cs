@@ -3,37 +3,75 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Sounds;
 
-/// <summary>The stinger of a new objective, and what the planner and the driver say over the radio.</summary>
+/// <summary>
+/// The stinger of a new objective, and what Ilse, who planned it, and Bram, who drives, say over the radio. They never
+/// repeat the head-up display: they say why it matters.
+/// </summary>
 [Package("VoiceSounds")]
 internal static class ObjectiveSounds
 {
+    private static readonly Delivery Worried = Delivery.Calm with { Pitch = 1.15f, Range = 1.4f, Pace = 0.96f };
+
     public static Entry<SoundBankAsset> Bank { get; } =
         Recipe.Bank(
             nameof(ObjectiveSounds),
             Emitters.OwnVoice,
-            new("ObjectiveStinger", -24, Stingers.Objective) { Emitter = Emitters.Own },
-            Planner("CivilianKilled", "n 'oh s i v 'i l y uh n z"),
-            Planner("AnnouncerVictory", "n 'eye s w er k , w ee w 'i n"),
-            Planner("AnnouncerDefeat", "i t s 'oh v er , p oo l 'ow t"),
-            Planner("GetInside", "w o k 'i n , s t ay k 'ah m"),
-            Planner("FindTheKey", "s u m w u n h a z uh k 'ee"),
-            Planner("StartTheHack", "g e t m ee 'i n"),
-            Planner("OpenTheVault", "n ow th uh v 'o l t"),
-            Planner("TakeTheLoot", "t ay k i t 'o l"),
-            Planner("Escape", "t 'eye m t oo g 'oh"),
-            Planner("SafeUnderAttack", "th ay ah r a t ow er s 'ay f"),
-            Driver("ObjectiveDone", "g 'oo d , k ee p m 'oo v i ng"),
-            Driver("VaultIsOpen", "i t s 'oh p uh n , h 'er ee"),
-            Driver("LootIsIn", "b a g z i n th uh v 'a n"),
-            Driver("PoliceInbound", "k 'o p s , h ee r th ay k 'u m"),
-            Driver("VanIsReady", "eye m h 'ee r , g e t 'i n")
+            [
+                new("ObjectiveStinger", -24, Stingers.Objective) { Emitter = Emitters.Own },
+                .. Calls(
+                    Speakers.Ilse,
+                    Delivery.Calm,
+                    """
+                    GetInside: Go in like a customer, and look around.
+                    FindTheKey: He keeps the card where he can see it. So be where he can't.
+                    StartTheHack: Get me into the computer.
+                    OpenTheVault: Now for the door that matters.
+                    TakeTheLoot: Take it all. He would.
+                    Escape: That was the alarm. Time to go.
+                    CivilianKilled: No. Nobody was supposed to die. | That was a civilian. I will not forget it.
+                    AnnouncerVictory: And that is how it is done. | Good work. Drinks are on me.
+                    AnnouncerDefeat: It's over. Get out of there. | Not tonight. Come home.
+                    SafeUnderAttack: They are at our safe. | Somebody is in our safe.
+                    AlarmRaised: They know you are here. Change of plan.
+                    TutorialEnd: That was a door, a drill and three policemen. A bank is the same, with better carpets.
+                    MarketrowStart: Walk. You are customers. Nobody robs a bank walking.
+                    MarketrowVault: Sixty years they polished that door, so people would look at it. Look at it.
+                    MarketrowGoal: That pays everybody. The rest is up to your arms.
+                    CornerholdStart: Lot nineteen. Do not bid.
+                    CornerholdBlackout: There. Now everybody sees what I see.
+                    GranitevaultStart: Three walls. One charge. I would not dream of telling you.
+                    GranitevaultBlast: Well. They know now.
+                    """
+                ),
+                .. Calls(
+                    Speakers.Bram,
+                    Worried,
+                    """
+                    ObjectiveDone: Good. Keep moving. | That's done. What now?
+                    VaultIsOpen: The vault is open. Hurry up, please.
+                    LootIsIn: The money is in the van. | That one is in the van.
+                    PoliceInbound: Police. I can see their lights from here.
+                    VanIsReady: I'm here, and the doors are open. Get in.
+                    AssaultBegins: More police. A lot more police. | They are coming again. All of them.
+                    AssaultEnds: They are going back. Carry, while you can. | It's quiet. I hate it when it's quiet.
+                    LastCall: I am closing the doors. I mean it this time.
+                    CornerholdLastCall: The tide is going. So is the boat.
+                    GranitevaultLastCall: Which side? Which side?
+                    """
+                ),
+            ]
         );
 
-    private static Recipe Planner(string name, string words) => Call(name, Speakers.Planner, Delivery.Calm, words);
-
-    private static Recipe Driver(string name, string words) =>
-        Call(name, Speakers.Driver, Delivery.Calm with { Pitch = 1.15f, Effort = 0.6f, Pace = 1.12f }, words);
-
-    private static Recipe Call(string name, Speaker speaker, Delivery delivery, string words) =>
-        new(name, -23, take => speaker.Say(take, words, delivery).OnAir(take)) { Rate = 16_000 };
+    private static IEnumerable<Recipe> Calls(Speaker speaker, Delivery delivery, string script) =>
+        Script
+            .Read(script)
+            .Select(call => new Recipe(
+                call.Name,
+                delivery.Level,
+                take => speaker.Say(take, call.Takes[take.Number], delivery).OnAir(take),
+                call.Takes.Length
+            )
+            {
+                Rate = Synthesiser.Rate,
+            });
 }

@@ -18,14 +18,13 @@ internal sealed record Phoneme(
 {
     private static readonly Vector3 Lips = new(260, 900, 2200);
     private static readonly Vector3 Teeth = new(280, 1650, 2650);
-    private static readonly Vector3 Palate = new(280, 1950, 2400);
 
     private static readonly Dictionary<string, Phoneme[]> Spellings = Spell();
 
     /// <summary>The pitch rises here.</summary>
     public bool IsStressed { get; private init; }
 
-    /// <summary>Reads sounds such as "g e t d 'ow n", where an apostrophe stresses and a comma pauses.</summary>
+    /// <summary>Reads sounds such as "n 'oh", where an apostrophe stresses.</summary>
     public static Phoneme[] Read(string line) =>
         [
             .. line.Split(' ')
@@ -42,17 +41,9 @@ internal sealed record Phoneme(
         static Phoneme Vowel(float first, float second, float third, float seconds = 0.09f) =>
             new(new(first, second, third), seconds, 1);
         static Phoneme[] Hum(Vector3 formants, float voice) => [new(formants, 0.06f, voice)];
-        static Phoneme[] Rub(Vector3 place, float voice, float hiss, float hertz) =>
-            [new(place, voice > 0 ? 0.06f : 0.09f, voice, 0, hiss, hertz)];
-        static Phoneme[] Stop(Vector3 place, bool isVoiced, float hertz) =>
-            isVoiced
-                ? [new(place, 0.04f, 0.08f, HissHertz: hertz), new(place, 0.012f, 0.3f, 0, 0.5f, hertz)]
-                :
-                [
-                    new(place, 0.045f, 0, HissHertz: hertz),
-                    new(place, 0.016f, 0, 0, 0.9f, hertz),
-                    new(place with { X = 450 }, 0.028f, 0, 0.5f, 0.1f, hertz),
-                ];
+        static Phoneme[] Rub(Vector3 place, float hiss, float hertz) => [new(place, 0.09f, 0, 0, hiss, hertz)];
+        static Phoneme[] Stop(Vector3 place, float hertz) =>
+            [new(place, 0.04f, 0.08f, HissHertz: hertz), new(place, 0.012f, 0.3f, 0, 0.5f, hertz)];
 
         var (ee, i, e) = (Vowel(290, 2250, 2900), Vowel(410, 1950, 2550, 0.07f), Vowel(560, 1800, 2500));
         var (ah, o, oo) = (Vowel(740, 1180, 2500, 0.11f), Vowel(570, 880, 2500, 0.1f), Vowel(340, 920, 2250));
@@ -68,32 +59,17 @@ internal sealed record Phoneme(
             ["u"] = [Vowel(630, 1220, 2500)],
             ["uh"] = [Vowel(500, 1400, 2500, 0.055f)],
             ["er"] = [Vowel(480, 1330, 1680, 0.1f)],
-            ["ay"] = [e, ee with { Seconds = 0.05f }],
-            ["eye"] = [ah, i with { Seconds = 0.055f }],
-            ["ow"] = [ah with { Formants = new(740, 1400, 2500) }, Vowel(440, 940, 2350, 0.06f)],
             ["oh"] = [o with { Seconds = 0.08f }, oo with { Seconds = 0.05f }],
             ["w"] = Hum(new(300, 650, 2200), 0.6f),
-            ["y"] = Hum(new(270, 2100, 3000), 0.6f),
             ["r"] = Hum(new(340, 1060, 1400), 0.7f),
             ["l"] = Hum(new(350, 1000, 2850), 0.6f),
             ["m"] = Hum(Lips, 0.4f),
             ["n"] = Hum(Teeth, 0.35f),
-            ["ng"] = Hum(Palate, 0.35f),
             ["h"] = [new(new(600, 1500, 2500), 0.07f, 0, Breath: 0.8f)],
-            ["s"] = Rub(Teeth, 0, 0.7f, 6000),
-            ["z"] = Rub(Teeth, 0.25f, 0.45f, 5600),
-            ["sh"] = Rub(Palate, 0, 0.9f, 3000),
-            ["f"] = Rub(Lips, 0, 0.2f, 4500),
-            ["v"] = Rub(Lips, 0.3f, 0.12f, 4500),
-            ["th"] = Rub(Teeth, 0.3f, 0.12f, 5000),
-            ["p"] = Stop(Lips, false, 900),
-            ["t"] = Stop(Teeth, false, 4300),
-            ["k"] = Stop(Palate, false, 2000),
-            ["b"] = Stop(Lips, true, 900),
-            ["d"] = Stop(Teeth, true, 3600),
-            ["g"] = Stop(Palate, true, 1900),
-            ["j"] = [Stop(Teeth, true, 2800)[0], .. Rub(Palate, 0.25f, 0.7f, 2800)],
-            [","] = [new(new(500, 1400, 2500), 0.13f, 0)],
+            ["s"] = Rub(Teeth, 0.7f, 6000),
+            ["f"] = Rub(Lips, 0.2f, 4500),
+            ["b"] = Stop(Lips, 900),
+            ["d"] = Stop(Teeth, 3600),
         };
     }
 }

@@ -1,75 +1,47 @@
 namespace Content.Sounds;
 
-/// <summary>A throat and a mouth: pulses and breath through five resonances that move from sound to sound.</summary>
-/// <param name="Hertz">The pitch of calm speech.</param>
-/// <param name="Tract">1 for a man, about 1.16 for a woman's shorter throat.</param>
-/// <param name="Rasp">From 0 to 1.</param>
-internal sealed record Speaker(float Hertz, float Tract, float Rasp)
+/// <summary>One of the cast: a voice of the synthesiser, with a throat and a pitch of his own.</summary>
+/// <param name="Voice">See <see cref="Synthesiser.Read"/>.</param>
+/// <param name="Size">Above 1 is a shorter throat.</param>
+/// <param name="Pitch">Times that of the voice.</param>
+/// <param name="Throat">For all that is no word.</param>
+internal sealed record Speaker(string Voice, float Size, float Pitch, Throat Throat)
 {
-    /// <summary>A line as <see cref="Phoneme.Read"/> spells it.</summary>
-    public Wave Say(Take take, string line, Delivery delivery)
+    /// <summary>Words, or within square brackets the sounds of a cry as <see cref="Phoneme.Read"/> spells them.</summary>
+    public Wave Say(Take take, string line, Delivery delivery) =>
+        line is ['[', .. var sounds, ']'] ? Throat.Utter(take, sounds, delivery.Cry) : Speak(take, line, delivery);
+
+    private Wave Speak(Take take, string line, Delivery delivery)
     {
-        var sounds = Phoneme.Read(line);
-        var pace = take.Near(delivery.Pace, 0.05f);
-
-        // People slow down at the end of what they say.
-        int[] lengths =
-        [
-            .. sounds.Select((sound, i) => (int)(1000 * sound.Seconds / pace * (i >= sounds.Length - 3 ? 1.3f : 1))),
-        ];
-        var seconds = lengths.Sum() / 1000f + 0.04f;
-        Course Follow(Func<Phoneme, float> value, float lag, float? rest = null) =>
-            Smoothed(
-                [
-                    .. sounds.SelectMany((sound, i) => Enumerable.Repeat(value(sound), lengths[i])),
-                    .. Enumerable.Repeat(rest ?? value(sounds[^1]), 42),
-                ],
-                lag
-            );
-
-        var (stress, shake) = (Follow(sound => sound.IsStressed ? 1 : 0, 45), take.Wander(-1, 1, 22));
-        var hertz = take.Near(Hertz * delivery.Pitch, 0.05f);
-        float Pitch(float time) =>
-            hertz
-            * float.Lerp(1, delivery.Fall, time * time / (seconds * seconds))
-            * (1 + 0.24f * stress(time) + delivery.Tremble * shake(time));
-
-        var (voice, breath) = (Follow(sound => sound.Voice, 7, 0), Follow(sound => sound.Breath, 5, 0));
-        var throat = Wave.Saw(seconds, Pitch)
-            .Brightened(900, 0.5f + 1.1f * delivery.Effort)
-            .Shaped(take.Wander(1 - 0.6f * Rasp, 1, 95))
-            .Shaped(time => voice(time) * (1 - delivery.Air) * (0.75f + 0.25f * stress(time)))
-            .Add(take.Noise(seconds).HighPass(500).Shaped(time => breath(time) + delivery.Air * voice(time)), 0.55f);
-
-        // A raised voice opens the jaw.
-        var jaw = Tract * (1 + 0.12f * delivery.Effort);
-        var mouth = throat
-            .LowPass(Follow(sound => jaw * sound.Formants.X, 14), 5.5f)
-            .LowPass(Follow(sound => Tract * sound.Formants.Y, 19), 11)
-            .LowPass(Follow(sound => Tract * sound.Formants.Z, 19), 14)
-            .LowPass(3400 * Tract, 12)
-            .LowPass(4300 * Tract, 9)
-            .Brightened(1500, 2.6f)
-            .Driven(1.2f + delivery.Effort);
-        var hiss = take.Noise(seconds)
-            .BandPass(Follow(sound => sound.HissHertz, 2), 2)
-            .Shaped(Follow(sound => sound.Hiss, 3, 0));
-        return mouth.Add(hiss, 0.7f).HighPass(110).WithoutLeadingSilence();
+        var size = take.Near(Size, 0.008f);
+        var read = Synthesiser.Read(Voice, line, size * take.Near(delivery.Pace, 0.04f));
+        var speech = Resized(read, size)
+            .Intoned(take.Near(Pitch * delivery.Pitch, 0.03f), delivery.Range)
+            .HighPass(90)
+            .Brightened(1300, delivery.Brightness);
+        return delivery.Strain > 0 ? speech.Driven(delivery.Strain) : speech;
     }
 
-    /// <summary>Runs through a value for each millisecond, with the corners rounded over <paramref name="lag"/> of them.</summary>
-    private static Course Smoothed(float[] values, float lag)
+    /// <summary>To the rate of a <see cref="Wave"/>, and so much higher and shorter.</summary>
+    private static Wave Resized(float[] read, float size)
     {
-        for (var i = 1; i < values.Length; i++)
+        const int Reach = 8;
+        var step = size * Synthesiser.Rate / Wave.Rate;
+        var samples = new float[(int)((read.Length - 2 * Reach) / step)];
+        for (var i = 0; i < samples.Length; i++)
         {
-            values[i] = float.Lerp(values[i - 1], values[i], 1 / lag);
+            var place = i * step + Reach;
+            var (first, sum) = ((int)place - Reach + 1, 0f);
+            for (var tap = first; tap < first + 2 * Reach; tap++)
+            {
+                var x = place - tap;
+                sum +=
+                    read[tap] * (x == 0 ? 1 : float.SinPi(x) / (MathF.PI * x)) * (0.5f + 0.5f * float.CosPi(x / Reach));
+            }
+
+            samples[i] = sum;
         }
 
-        for (var i = values.Length - 2; i >= 0; i--)
-        {
-            values[i] = float.Lerp(values[i + 1], values[i], 1 / lag);
-        }
-
-        return time => float.Lerp(values[(int)(time * 1000)], values[(int)(time * 1000) + 1], time * 1000 % 1);
+        return new Wave(samples);
     }
 }

@@ -17,7 +17,10 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
     public const string StealthSoundSuffix = "_Stealth";
 
     private static readonly Dictionary<VoiceLines, string> SoundNames = Enum.GetValues<VoiceLines>()
-        .ToDictionary(line => line, line => line >= VoiceLines.CallPolice ? $"Civilian{line}" : $"{line}");
+        .ToDictionary(
+            line => line,
+            line => line is >= VoiceLines.CallPolice and <= VoiceLines.FearTied ? $"Civilian{line}" : $"{line}"
+        );
 
     private readonly Dictionary<VoiceLines, float> _timeForNextPlays = [];
 
@@ -35,6 +38,9 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
     private bool IsHeistQuiet =>
         _matchModeLocator.TryGetInstance(out var match)
         && match.SceneObject.Get<GlobalHeistAlertness>() is { LoudMode: false };
+
+    /// <summary>The name of a line in a sound bank.</summary>
+    public static string NameOf(VoiceLines line) => SoundNames[line];
 
     public void InitializeSounds(ViewSelector<SoundBankAsset> soundBanks) => _soundBankAssets = soundBanks;
 
