@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Kit;
 using RadazUvodarIderezi.Scripts.Presentation;
+using Support;
 
 namespace Gallery.Sounds;
 
@@ -35,7 +36,6 @@ internal static class SoundEntries
         });
         if (Environment.GetEnvironmentVariable("VORNAK_WAVES") is { Length: > 0 } folder)
         {
-            Directory.CreateDirectory(folder);
             foreach (var clip in bank.SoundConfigs.SelectMany(sound => sound.RuntimeSoundConfig.Variations!))
             {
                 WaveFile.Write(Path.Combine(folder, $"{bank.Name} {clip.Name}.wav"), clip);

@@ -11,7 +11,7 @@ internal static class Loudness
         var blocks = new double[track.Channels.Max(channel => channel.Samples.Length) / BlockFrames + BlocksInWindow];
         foreach (var channel in track.Channels)
         {
-            var weighted = channel.Copy().HighPass(38, q: 0.5f).Brightened(1680, 1.585f).Samples;
+            var weighted = Weighted(channel).Samples;
             for (var i = 0; i < weighted.Length; i++)
             {
                 blocks[i / BlockFrames] += weighted[i] * weighted[i];
@@ -23,6 +23,9 @@ internal static class Loudness
             .Max(first => blocks.Skip(first).Take(BlocksInWindow).Sum());
         return -0.691f + 10 * (float)Math.Log10(loudest / (BlocksInWindow * BlockFrames * track.Channels.Length));
     }
+
+    /// <summary>What is left of a wave after the ear's own filter.</summary>
+    public static Wave Weighted(Wave wave) => wave.Copy().HighPass(38, q: 0.5f).Brightened(1680, 1.585f);
 
     public static float GainTo(float loudness, Track track) => MathF.Pow(10, (loudness - Of(track)) / 20);
 }

@@ -1,11 +1,13 @@
 using Engine.Audio;
 
-namespace Gallery.Sounds;
+namespace Support;
 
-internal static class WaveFile
+/// <summary>Writes clips as WAV files, to be heard and measured elsewhere.</summary>
+public static class WaveFile
 {
     public static void Write(string path, AudioClip clip)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         const short Linear = 1;
         const short Bits = 16;
         var frameBytes = clip.Channels * sizeof(short);
