@@ -41,7 +41,7 @@ public sealed class FirstRoadTests
             var summary = game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
             summary.LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Defeat);
             game.Answer("Who did what", "Continue");
-            game.AwaitText("Case the bank");
+            game.AwaitText("Play");
             game.Application.Window.RequestClose();
             game.AwaitExit();
         }

@@ -66,7 +66,7 @@ public sealed class BackendTroubleTests : IDisposable
         using var game = _backend.Start();
         game.Until(() => _backend.HasSpoilt);
         game.Frames.Pass(3);
-        game.Screen.ShownTexts.ShouldNotContain("Case the bank");
+        game.Screen.ShownTexts.ShouldNotContain("Play");
 
         game.Application.Window.RequestClose();
 

@@ -53,7 +53,7 @@ public sealed class MatchRoadTests : IDisposable
             _game.Answer("Who did what", "Continue");
         }
 
-        _game.AwaitText("Case the bank");
+        _game.AwaitText("Play");
         (_match.Input, _match.Disposals).ShouldBe((input, 1));
         _game.Frames.TakeErrors().Any().ShouldBe(popup is not null);
     }
