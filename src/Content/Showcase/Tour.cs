@@ -5,9 +5,12 @@ using Content.Looks;
 using Content.Sounds;
 using Engine.Animation;
 using Engine.Audio;
+using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
@@ -49,6 +52,7 @@ internal static class Tour
             AddFigure(crew, heister, Place("Crew", $"{i}"), "MenuPose");
         }
 
+        LightFromBehind(crew);
         (Entry<SceneObject> Who, string Post, string Occupation)[] posts =
         [
             (People.Guard, "Guard", "ArmsFolded"),
@@ -78,6 +82,40 @@ internal static class Tour
         }
 
         return root.Add(new BankTour { _level = Bank.Level.Value, _theme = AddTheme(root) });
+    }
+
+    /// <summary>Draws the outlines of the crew, and of nothing else: the wet street stays dark.</summary>
+    private static void LightFromBehind(SceneObject crew)
+    {
+        foreach (var part in crew.SelfAndDescendants())
+        {
+            part.Layer = GameLayers.Player;
+        }
+
+        var middle =
+            crew.Children.ToArray().Select(figure => figure.Transform.Position).Aggregate(Vector3.Add) / Crew.All.Count;
+        foreach (
+            var (from, colour, intensity) in new (Vector3, uint, float)[]
+            {
+                (new(3, 3.7f, 3), 0xFFB860, 48),
+                (new(-4, 2.9f, 3), 0x9FC4FF, 55),
+            }
+        )
+        {
+            var lamp = crew.AddChild("Lamp");
+            lamp.Transform.Pose = new Pose(middle + from, Quaternion.LookRotation(Vector3.UnitY - from));
+            lamp.Add(
+                new Light
+                {
+                    Kind = LightKind.Spot,
+                    Color = Color.Hex(colour),
+                    Intensity = intensity,
+                    Range = 12,
+                    SpotAngle = 80,
+                    CullingMask = LayerMask.Of(GameLayers.Player),
+                }
+            );
+        }
     }
 
     private static TourSounds AddSounds(SceneObject root) =>

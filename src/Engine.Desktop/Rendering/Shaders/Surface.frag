@@ -178,6 +178,13 @@ void main() {
 #else
     color += base.rgb * light * (1.0 - 0.4 * metallic);
 #endif
+
+#ifdef SKINNED
+    // The nap of cloth catches light at its edges, which parts people from the dark behind them. Not on flat tops.
+    float edge = 1.0 - saturate(dot(n, toEye)), nap = saturate(2.0 * roughness - 0.9) * saturate(2.5 - 3.0 * n.y);
+    edge *= edge;
+    color += light * (0.18 + 0.8 * base.rgb) * (edge * edge * nap);
+#endif
 #endif
 
     // Opacity is multiplied in. Highlights are capped, or one sample of them would outshine a smoothed edge.
