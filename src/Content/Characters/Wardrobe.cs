@@ -27,7 +27,18 @@ internal static class Wardrobe
             ("Kintsugi", Rigid(FaceMasks.Kintsugi)),
             ("QuietChoir", Rigid(FaceMasks.QuietChoir)),
             ("HollowMoon", Rigid(FaceMasks.HollowMoon)),
-            ("LivingSeam", Rigid(FaceMasks.LivingSeam))
+            ("LivingSeam", Rigid(FaceMasks.LivingSeam)),
+            ("ChalkFace", Rigid(FaceMasks.ChalkFace)),
+            ("TicketClerk", Rigid(FaceMasks.TicketClerk)),
+            ("Frostbite", Rigid(FaceMasks.Frostbite)),
+            ("Puddle", Rigid(FaceMasks.Puddle)),
+            ("RakedLeaves", Rigid(FaceMasks.RakedLeaves)),
+            ("SaltLion", Rigid(AnimalMasks.SaltLion)),
+            ("GlassMoth", Rigid(MothMasks.Glass)),
+            ("GiltMoth", Rigid(MothMasks.Gilt)),
+            ("StreetLamp", Rigid(ObjectMasks.StreetLamp)),
+            ("OperaBox", Rigid(ObjectMasks.OperaBox)),
+            ("SunDial", Rigid(ObjectMasks.SunDial))
         );
 
     public static IReadOnlyDictionary<string, Entry<Mesh>> Suits { get; } =

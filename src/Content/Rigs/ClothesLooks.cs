@@ -16,22 +16,6 @@ namespace Content.Rigs;
 [Package("CharacterLooks")]
 internal static class ClothesLooks
 {
-    /// <summary>Whose model those masks have that have none of their own.</summary>
-    private static readonly Dictionary<string, string> Nearest = new()
-    {
-        ["SaltLion"] = "Tavrin_Mask",
-        ["ChalkFace"] = "QuietChoir",
-        ["Frostbite"] = "QuietChoir",
-        ["TicketClerk"] = "Ithel_Mask",
-        ["SunDial"] = "Ithel_Mask",
-        ["StreetLamp"] = "HollowMoon",
-        ["Puddle"] = "HollowMoon",
-        ["GlassMoth"] = "BrassOwl",
-        ["GiltMoth"] = "BrassOwl",
-        ["RakedLeaves"] = "PaperFox",
-        ["OperaBox"] = "Benvar_Mask",
-    };
-
     public static Material OurColour { get; } = Dye("OurColour", 0x4F9BFF);
     public static Material TheirColour { get; } = Dye("TheirColour", 0xF0382E);
 
@@ -76,7 +60,7 @@ internal static class ClothesLooks
             "Null",
             id =>
             {
-                var model = MaskModels[Nearest.GetValueOrDefault(id, id)].Value;
+                var model = MaskModels[id].Value;
                 return new() { _maskObjects = new(model, model, model), _icon = Icons.Mask };
             }
         );

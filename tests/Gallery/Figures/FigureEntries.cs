@@ -119,11 +119,13 @@ internal static class FigureEntries
         Backdrop.Raise(stage);
         foreach (var (i, mask) in Wardrobe.Masks.Values.Index())
         {
-            var place = Backdrop.InRow(i % 6, 6 - i / 6, 0.34f) + new Vector3(0, 0.48f, 0.5f) * (i / 6);
-            stage.Place(Crew.All[i % 4].Value.Clone().Masked(mask.Value), place, 20 - 8 * (i % 6), "Watch", 0);
+            var (row, column) = Math.DivRem(i, 9);
+            var place = Backdrop.InRow(column, 9, 0.36f) + new Vector3(0.18f * (row % 2), 0.56f * row, 0.6f * row);
+            var wearer = i < 8 ? (i % 2 == 0 ? Crew.All : Crew.Latecomers)[i / 2] : Crew.All[i % 4];
+            stage.Place(wearer.Value.Clone().Masked(mask.Value), place, 16 - 4 * column, "Watch", 0);
         }
 
-        stage.LookFrom(new(0, 1.9f, -4), new(0, 1.86f, 0), 17);
+        stage.LookFrom(new(0, 1.9f, -5), new(0, 2.12f, 0), 20);
     }
 
     [GalleryEntry]

@@ -1,4 +1,5 @@
 using Content.Geometry;
+using Engine.Mathematics;
 using static Content.Characters.Clay;
 using static Content.Characters.MaskForms;
 using static Content.Characters.Surfaces;
@@ -91,6 +92,30 @@ internal static class AnimalMasks
                     way => Outlines.Oval(0.6f * Width(way), 12, 6),
                     Vector3.UnitZ
                 );
+        }
+    }
+
+    /// <summary>Hewn from a harbour wall, with the salt still on it.</summary>
+    public static void SaltLion(MeshBuilder mesh)
+    {
+        static float Locks(Vector3 point) => 13 * MathF.Abs(MathF.Sin(6.5f * MathF.Atan2(point.X, point.Y - 70)));
+        var mane = Egg(new(0, 90, 26), new(110, 138, 56)).Embossed(Locks).Where(point => 4 - point.Z);
+        new Sculpture(mane, 6, 420) { Crease = 40 }.Draw(mesh, Of(0x9A8A76, 0.9f));
+        var form = Blank
+            .Add(Egg(new(66, 168, 50), new(24, 26, 14)), 6)
+            .Add(Limb(new(0, 108, 104), 19, new(0, 44, 138), 23), 8)
+            .Add(Egg(new(21, 22, 122), new(24, 21, 27)), 6)
+            .Add(Limb(new(14, 112, 108), 11, new(58, 126, 84), 13), 6)
+            .Add(Egg(new(0, -20, 108), new(22, 16, 18)), 6)
+            .Carve(Egg(new(0, 0, 146), new(26, 7, 30)), 3);
+        var on = mesh.Wear(Cast(form, 760), Of(0xD8D2C4, 0.85f));
+        var worn = Cloth(0x6A5E50);
+        on.Patch(worn, 1.8f, -20, 60, -9, 42, 9, 42, 20, 60, 0, 64);
+        on.Line(worn, 1.6f, 4, 0, 42, 0, 20);
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Eye(0.3f, 7);
+            Array.ForEach([34f, 22, 10], y => on.Oval(worn, 1.6f, 22 + y / 4, y, 5, 5, 5));
         }
     }
 

@@ -136,4 +136,132 @@ internal static class FaceMasks
             on.Brush(light, 2.9f, 5, 12, 80, 36, 86, 64, 102);
         }
     }
+
+    /// <summary>The rain has begun.</summary>
+    public static void ChalkFace(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Portrait, Cloth(0xF4F2EC));
+        var (grey, charcoal) = (Cloth(0xA9A8A4), Cloth(0x2A2A2C));
+        foreach (var side in mesh.BothSides())
+        {
+            on.Eye(-0.1f, 7.5f, charcoal, grown: 3, lift: 1.7f);
+            on.Eye(-0.1f, 7.5f);
+            on.Brush(charcoal, 1.6f, 7, 28, 76, 30 + 2 * side, 48, 27, side > 0 ? -6 : 22);
+            on.Brush(grey, 1.5f, 6, 44, 74, 48, 44, 46, 30 - 26 * side);
+        }
+
+        on.Brush(charcoal, 1.8f, 5, -26, 18, -10, 10, 4, 12, 28, 8);
+    }
+
+    /// <summary>Behind a green eyeshade and a little window.</summary>
+    public static void TicketClerk(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Portrait, Satin(0xD9B48A));
+        var ink = Cloth(0x2A1C16);
+        on.Patch(Brass, 1.8f, -30, -12, 30, -12, 30, 24, 0, 34, -30, 24);
+        on.Patch(Hole, 2.6f, -24, -7, 24, -7, 24, 21, 0, 28, -24, 21);
+        Array.ForEach([-14f, 0, 14], x => on.Line(Brass, 4, 3, x, -9, x, 26));
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Eye(-0.12f, 7);
+            on.Brush(ink, 1.8f, 8, 4, 42, 20, 40, 38, 30);
+        }
+
+        Vector3 Shade(float round, float outwards)
+        {
+            var way = Outlines.Direction(10 + 160 * round);
+            var reach = outwards * 86 * MathF.Pow(float.SinPi(round), 0.6f);
+            return new Vector3(way.X * (88 + 0.2f * reach), 132 - 0.34f * reach, way.Y * 118 - 2 + reach);
+        }
+
+        mesh.Use(Of(0x1C7A4A, 0.16f, 0.1f)).Sheet(10, 2, Shade, twoSided: true);
+        mesh.Use(Leather(0x2E1C12)).Tube(Paths.Sample(10, round => Shade(round, 0)), 6, 5);
+    }
+
+    /// <summary>Breath that froze on its way out.</summary>
+    public static void Frostbite(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Cast(Visage.Grown(3), 150, crease: 0), Of(0xA9D2E6, 0.16f, 0.25f));
+        var ice = Of(0xE6F6FF, 0.12f, 0.2f, 0.03f);
+        foreach (var side in mesh.BothSides())
+        {
+            on.Eye(0.18f, 6.5f, Cloth(0x10304A), lift: 5);
+            foreach (var (x, length) in ((float, float)[])[(8, 74), (22, 52), (36, 30)])
+            {
+                var from = on.At(x + 2 * side, 8 - x / 4).Position;
+                mesh.Use(ice).Cylinder(from, from + new Vector3(0, -length, 14), 8, 5, endRadius: 0.5f);
+            }
+
+            foreach (var (x, height, lean) in ((float, float, float)[])[(14, 66, 4), (38, 50, 14), (60, 34, 26)])
+            {
+                var from = on.At(x, 170 - x / 2).Position - new Vector3(0, 6, 8);
+                mesh.Use(ice).Cylinder(from, from + new Vector3(lean, height + 6 * side, -6), 11, 5, endRadius: 1);
+            }
+        }
+    }
+
+    /// <summary>Still water that shows whoever looks, and two drops that have just fallen.</summary>
+    public static void Puddle(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Smooth, Of(0x9FB4C4, 0.06f, 0.95f));
+        var ripple = Of(0xE4EEF6, 0.1f, 0.8f);
+        foreach (var _ in mesh.BothSides())
+        {
+            foreach (var size in (float[])[56, 36])
+            {
+                on.Oval(ripple, 1.6f, 34, 86, size, 0.6f * size, 12);
+                on.Oval(Of(0x6C8496, 0.08f, 0.95f), 2, 34, 86, size - 7, 0.6f * size - 6, 12);
+            }
+
+            on.Eye(0, 6, lift: 3);
+        }
+    }
+
+    public static void RakedLeaves(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Smooth, Cloth(0x4A2A16));
+        uint[] colours = [0xB8481C, 0xD98A24, 0x8A2A1A, 0xC9A23A, 0x6E5A22];
+        for (var i = 0; i < 34; i++)
+        {
+            // A sunflower's order leaves no gaps.
+            var way = Outlines.Direction(137.5f * i) * MathF.Sqrt((i + 0.6f) / 34);
+            var (at, turn) = (new Vector2(way.X * 84, 74 + way.Y * 112), 137.5f * i + 20 * (i % 3));
+            if (Math.Abs(Math.Abs(at.X) - 33) > 20 || Math.Abs(at.Y - 86) > 13)
+            {
+                on.Patch(Cloth(colours[i % 5]), 1.6f + i % 4 * 0.45f, Leaf(at, turn, 21 + i % 3 * 4));
+            }
+        }
+
+        foreach (var _ in mesh.BothSides())
+        {
+            on.Eye(0.15f, 8, lift: 3);
+        }
+    }
+
+    private static Vector2[] Leaf(Vector2 middle, float turn, float size) =>
+        Array.ConvertAll(
+            Outlines.Of(
+                0,
+                -1.2f,
+                0.5f,
+                -0.5f,
+                0.95f,
+                -0.3f,
+                0.55f,
+                0.2f,
+                0.6f,
+                0.7f,
+                0,
+                1.3f,
+                -0.6f,
+                0.7f,
+                -0.55f,
+                0.2f,
+                -0.95f,
+                -0.3f,
+                -0.5f,
+                -0.5f
+            ),
+            point => middle + size * (point.X * Outlines.Direction(turn) + point.Y * Outlines.Direction(turn + 90))
+        );
 }

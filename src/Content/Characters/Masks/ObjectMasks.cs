@@ -106,4 +106,92 @@ internal static class ObjectMasks
         mesh.Use(Silver).Beam(Vector3.Zero, new(0, 318, 0), new(6, 6));
         mesh.Use(Brass).Extrude(Outlines.Of(-22, 196, 22, 196, 30, 232, -30, 232), 18, 4);
     }
+
+    /// <summary>Lit from seven in the evening.</summary>
+    public static void StreetLamp(MeshBuilder mesh)
+    {
+        mesh.Strap();
+        Vector3[] Ring(float y, float radius) =>
+            Array.ConvertAll(
+                Outlines.Lying(Array.ConvertAll(Outlines.Circle(radius, 6), at => new Vector2(at.Y, at.X)), y),
+                point => point + new Vector3(0, 0, 26)
+            );
+
+        var iron = Satin(0x17191C);
+        var (low, high) = (Ring(-38, 84), Ring(158, 122));
+        mesh.Use(Glowing(0xFFB85A, 0.55f)).Loft([Ring(-36, 80), Ring(156, 117)], caps: false, crease: 20);
+        mesh.Use(iron).Loft([Ring(-56, 62), Ring(-50, 90), Ring(-36, 90)], crease: 20);
+        mesh.Loft([Ring(154, 128), Ring(166, 132), Ring(212, 44), Ring(224, 40), Ring(236, 16)], crease: 20);
+        mesh.Sphere(new(0, 246, 26), 13, 8);
+        for (var edge = 0; edge < 6; edge++)
+        {
+            mesh.Beam(low[edge], high[edge], new(9, 9));
+        }
+
+        foreach (var _ in mesh.BothSides())
+        {
+            using var pane = mesh.At(new Vector3(32, 84, 122), pitch: -8);
+            mesh.Use(Hole).Extrude(Outlines.Oval(26, 34, 10), 8);
+        }
+    }
+
+    /// <summary>The best seats in the house, with the curtain half drawn.</summary>
+    public static void OperaBox(MeshBuilder mesh)
+    {
+        mesh.Strap();
+        var (velvet, gilt) = (Cloth(0x8E1424), Metal(0xD9A94E, 0.35f));
+        using (mesh.At(0, 0, 78))
+        {
+            mesh.Use(Cloth(0x2A070C))
+                .Extrude(Outlines.Of(-92, -46, 92, -46, 92, 150, 56, 196, -56, 196, -92, 150), 90, 8);
+        }
+
+        using var front = mesh.At(0, 0, 126);
+        mesh.Use(gilt)
+            .Extrude(
+                Outlines.Of(-106, -58, 106, -58, 106, 156, 64, 210, 0, 226, -64, 210, -106, 156),
+                14,
+                4,
+                Outlines.Of(-84, 14, 84, 14, 84, 148, 50, 184, -50, 184, -84, 148)
+            );
+        mesh.Use(velvet).Extrude(Outlines.Of(-98, -50, 98, -50, 98, 14, -98, 14), 26, 8);
+        mesh.Use(gilt).Beam(new(-102, 18, 4), new(102, 18, 4), new(30, 9), 3);
+        foreach (var _ in mesh.BothSides())
+        {
+            for (var fold = 0; fold < 3; fold++)
+            {
+                var top = 78 - 20 * fold;
+                mesh.Use(velvet.Shaded(1.25f - 0.2f * fold))
+                    .Tube(
+                        Paths.Smooth(Paths.Through(top, 176 - 6 * fold, 0, top + 4, 110, 6, 82, 58, 4, 80, 20, 0), 2),
+                        11,
+                        6
+                    );
+            }
+
+            mesh.Use(gilt).Cylinder(new(70, 60, 8), new(94, 56, 8), 9, 6, 2);
+            mesh.Use(Glowing(0xF4E8C8, 0.15f)).Extrude(Outlines.Moved(Outlines.Oval(18, 9, 8), 24, 90), 4);
+        }
+    }
+
+    public static void SunDial(MeshBuilder mesh)
+    {
+        mesh.Strap();
+        var (bronze, light) = (Metal(0x6F7F62, 0.5f), Metal(0xD9B45E, 0.34f));
+        using var dial = mesh.At(new Vector3(0, 76, 118), pitch: 90);
+        mesh.Use(bronze).Lathe(Outlines.Of(0, -86, 78, -80, 118, -16, 122, -4, 122, 6, 108, 10, 0, 6), 24, 30);
+        foreach (var hour in mesh.Around(12))
+        {
+            mesh.Use(light).Box(new(0, 8, 92), new(hour % 3 == 0 ? 9 : 5, 5, hour % 3 == 0 ? 28 : 18));
+        }
+
+        foreach (var _ in mesh.BothSides())
+        {
+            mesh.Use(Hole).Cylinder(new(34, 5, -10), new(34, 9, -10), 14, 10);
+        }
+
+        // The hand that casts the shadow is its nose.
+        using var upright = mesh.At(Vector3.Zero, yaw: 90);
+        mesh.Use(light).Extrude(Outlines.Of(-44, 4, 40, 4, 34, 82), 7, 1.5f);
+    }
 }
