@@ -14,7 +14,7 @@ internal static class People
 {
     public static Entry<SceneObject> Guard { get; } =
         Person(
-            new(Skulls.Square, 0xD8A07E, 0x6B625A, Hairdos.Cropped)
+            new(Skulls.Square, 0xD8A07E, 0x8A8078, Hairdos.Cropped)
             {
                 Beard = Hairdos.Moustache,
                 HasHat = true,

@@ -94,7 +94,7 @@ internal sealed record Face(Sculpture Skull, uint Complexion, uint HairColor, Ha
         static float[] Eye(params float[] outline) =>
             [.. outline.Select((at, i) => (i % 2 == 0 ? Skulls.EyeX : Skulls.EyeY) + at * EyeScale)];
 
-        on.Patch(Satin(0xE9E4DC), 1.2f, Eye(-13, -1.5f, -5, -5, 6, -5, 14, 0, 7, 5, -5, 5.2f));
+        on.Patch(Satin(0xE9E4DC), 1.2f, Eye(-13, -1.5f, -5, -5, 6, -5, 14, 0, 7, 4.2f, -5, 4.4f));
 
         // White above or below an iris is what stares, so both lids cut it off.
         on.Patch(
@@ -109,9 +109,9 @@ internal sealed record Face(Sculpture Skull, uint Complexion, uint HairColor, Ha
         on.Patch(
             Flesh(Complexion).Shaded(0.8f),
             2,
-            Eye(-14, -0.5f, -5, 5, 6, 5.2f, 15, 0.5f, 16, 3.4f, 7, 9.4f, -5, 9.4f, -14, 4)
+            Eye(-14, -0.5f, -5, 3.8f, 6, 4, 15, 0.5f, 16, 3.4f, 7, 9.4f, -5, 9.4f, -14, 4)
         );
-        on.Line(Cloth(0x21160F), 2.8f, lash, Eye(-14, -0.8f, -5, 5, 6, 5.2f, IsFine ? 17 : 15, 0.6f));
+        on.Line(Cloth(0x21160F), 2.8f, lash, Eye(-14, -0.8f, -5, 3.8f, 6, 4, IsFine ? 17 : 15, 0.6f));
 
         // One brow is always a little higher.
         var lift = side > 0 ? 3 : 0;
@@ -120,7 +120,7 @@ internal sealed record Face(Sculpture Skull, uint Complexion, uint HairColor, Ha
             1.8f,
             IsFine ? 5.2f : 8.5f,
             11,
-            102 + lift,
+            (IsFine ? 101 : 99) + lift,
             34,
             (IsFine ? 110 : 107) + lift,
             55,

@@ -154,7 +154,7 @@ internal static class Hairdos
             .Select(i => (Height: 1 - 1.25f * (i + 0.5f) / 46, Turn: 2.39996f * i))
             .Select(at => (at.Height, Flat: MathF.Sqrt(1 - at.Height * at.Height), at.Turn))
             .Select(at => new Vector3(at.Flat * MathF.Sin(at.Turn), at.Height, at.Flat * MathF.Cos(at.Turn)))
-            .Where(way => way.Z < 0.45f || way.Y > 0.62f)
+            .Where(way => way.Y > 0.62f || way.Z < (way.Y > 0.05f ? 0.45f : -0.25f))
             .Select(way => Ball(new Vector3(0, 116, -8) + way * new Vector3(84, 92, 100), 25));
         return balls.Aggregate((all, ball) => all.Add(ball, 1.5f));
     }

@@ -192,16 +192,10 @@ internal sealed class Build
     public Sculpture Trousers { get; }
     public Sculpture Skirt { get; }
 
-    /// <summary>The right sleeve of a jacket, with folds in the crook of the arm and above the cuff.</summary>
+    /// <summary>The right sleeve of a jacket, without a fold.</summary>
     public Clay Sleeve =>
         Limb(Shoulder + new Vector3(-4, -6, 0), _body.Arm, Elbow, _body.Arm * 0.82f)
             .Add(Limb(Elbow, _body.Arm * 0.82f, Wrist, _body.Arm * 0.36f + 17))
-            .Embossed(point =>
-            {
-                var along = Vector3.Dot(point - Elbow, AlongForearm);
-                var slant = MathF.Sin(point.Z / 22 + point.X / 50) * 1.5f;
-                return 2.2f * MathF.Sin(along / 8 + slant) * Scalars.SmoothStep(110, 20, Math.Abs(along - 10));
-            })
             .Where(point => Vector3.Dot(point - Wrist, AlongForearm) + 30);
 
     /// <summary>With an ironed crease, and one break above the shoe.</summary>
@@ -288,5 +282,16 @@ internal sealed class Build
         );
 
     private Clay Top(float padding, (float, float, float, float)[] belowChest) =>
-        Trunk(0.4f, [.. belowChest, .. _body.Chest]).Add(Slope(padding), 22).Add(Sleeve, 12).Mirrored();
+        Trunk(0.4f, [.. belowChest, .. _body.Chest])
+            .Add(Slope(padding), 22)
+            .Add(Sleeve.Embossed(Creases), 12)
+            .Mirrored();
+
+    /// <summary>In the crook of the arm and above the cuff.</summary>
+    private static float Creases(Vector3 point)
+    {
+        var along = Vector3.Dot(point - Elbow, AlongForearm);
+        var slant = MathF.Sin(point.Z / 22 + point.X / 50) * 1.5f;
+        return 2.2f * MathF.Sin(along / 8 + slant) * Scalars.SmoothStep(110, 20, Math.Abs(along - 10));
+    }
 }
