@@ -32,8 +32,11 @@ internal static class NavigationBenchmark
         var points = Enumerable.Range(0, Searches + 1).Select(_ => graph.RandomPoint(random)).ToArray();
         Action<NavigationPath> pull = funnel.Apply;
         Figures.Print("navigation.nodes", graph.Nodes.Length, "nodes");
-        TimeSearches("path", index => new NavigationPath(points[index].Position, points[index + 1].Position, pull));
-        TimeSearches("flood_of_20_m", index => new NavigationFlood(points[index].Position, 20_000));
+        TimeEach(
+            "path",
+            index => Ask<NavigationPath>(path => path.Setup(points[index].Position, points[index + 1].Position, pull))
+        );
+        TimeEach("flood_of_20_m", index => Ask<NavigationFlood>(flood => flood.Setup(points[index].Position, 20_000)));
         TimeEach(
             "line_of_10_m",
             index =>
@@ -46,19 +49,24 @@ internal static class NavigationBenchmark
         );
         TimeEach("nearest_point", index => graph.FindNearest(points[index].Position));
 
-        void TimeSearches(string name, Func<int, NavigationSearch> create)
+        Figures.Print("navigation.burst_of_100_paths.longest_frame", Enumerable.Range(0, 20).Min(_ => LongestFrameOfBurst()).TotalMilliseconds, "ms");
+
+        void Ask<T>(Action<T> setUp)
+            where T : NavigationSearch, new()
         {
-            TimeEach(name, index => navigation.Run(create(index)));
-            var quickest = Enumerable
-                .Range(0, 7)
-                .Min(_ =>
-                    Figures.Once(() =>
-                    {
-                        ForEach(index => navigation.Start(create(index)));
-                        game.Step();
-                    })
-                );
-            Figures.Print($"navigation.{name}.in_bulk", Searches / quickest.TotalSeconds, "1/s");
+            var search = navigation.Rent<T>();
+            setUp(search);
+            navigation.Run(search).Release();
+        }
+
+        TimeSpan LongestFrameOfBurst()
+        {
+            for (var index = 0; index < 100; index++)
+            {
+                navigation.Start(new NavigationPath(points[index].Position, points[index + 1].Position, pull));
+            }
+
+            return Enumerable.Range(0, 100).Max(_ => Figures.Once(() => game.Step()));
         }
     }
 

@@ -190,6 +190,46 @@ public sealed class PathTests : IDisposable
         _game.TakeErrors().ShouldHaveSingleItem();
     }
 
+    [Fact]
+    public void A_burst_of_questions_is_spread_over_frames_and_whoever_gives_paths_back_costs_no_memory()
+    {
+        var graph = Build(8, 5, furniture: 100).Bake(new Vector3(5, 0, 5));
+        var (answered, random) = (0, new SeededRandom(1));
+        var crowd = Enumerable
+            .Range(0, 60)
+            .Select(_ => (Seeker: _game.Create().AddSeeker(), To: graph.RandomPoint(random).Position))
+            .ToArray();
+        Action<NavigationPath> count = path =>
+        {
+            answered++;
+            path.Release();
+        };
+
+        Ask();
+        _game.Step();
+        answered.ShouldBeInRange(1, 59);
+        _game.StepUntil(() => answered == 60);
+
+        Allocations
+            .Of(
+                () =>
+                {
+                    Ask();
+                    _game.Step(60);
+                },
+                repeats: 5
+            )
+            .ShouldBe(0);
+
+        void Ask()
+        {
+            foreach (var (seeker, to) in crowd)
+            {
+                seeker.StartPath(new Vector3(5, 0, 5), to, count);
+            }
+        }
+    }
+
     private sealed class Wary(float shrink) : FunnelModifier
     {
         public override float GetShrinkAmount() => shrink;

@@ -20,8 +20,12 @@ public sealed class Seeker : Component
     /// <summary>False from a request until just before its callback.</summary>
     public bool IsDone => _current is null or { IsDone: true };
 
-    public NavigationPath StartPath(Vector3 start, Vector3 target, Action<NavigationPath>? completed = null) =>
-        StartPath(new NavigationPath(start, target), completed);
+    public NavigationPath StartPath(Vector3 start, Vector3 target, Action<NavigationPath>? completed = null)
+    {
+        var path = Application.Navigation.Rent<NavigationPath>();
+        path.Setup(start, target);
+        return StartPath(path, completed);
+    }
 
     /// <summary>Cancels the request that is under way, and starts this one with the seeker's tags.</summary>
     public NavigationPath StartPath(NavigationPath path, Action<NavigationPath>? completed = null)

@@ -15,9 +15,12 @@ internal sealed class GraphWalker
     private NavigationPoint? _goal;
     private int _round;
 
+    /// <summary>Nodes taken since the beginning.</summary>
+    public int Expanded { get; private set; }
+
     public void Begin(NavigationSearch search, NavigationPoint origin, NavigationPoint? goal)
     {
-        (_search, _goal) = (search, goal);
+        (_search, _goal, Expanded) = (search, goal, 0);
         if (_visits.Length < origin.Node.Graph.Capacity)
         {
             _visits = new Visit[origin.Node.Graph.Capacity];
@@ -47,6 +50,7 @@ internal sealed class GraphWalker
 
     public void Expand(NavigationNode node)
     {
+        Expanded++;
         var search = _search;
         var provider = search.TraversalProvider;
         var (from, cost) = (_visits[node.Index].Entry, _visits[node.Index].Cost);

@@ -1,15 +1,20 @@
 namespace Engine.Navigation;
 
 /// <summary>Finds the cheapest way between the ground nearest to two points.</summary>
-public class NavigationPath(Vector3 start, Vector3 target, Action<NavigationPath>? completed = null)
-    : NavigationSearch(start)
+public class NavigationPath : NavigationSearch
 {
     /// <summary>How much further from the target than the nearest ground the path may end if that cannot be reached.</summary>
     private const float Detour = 1.5f;
 
     private NavigationPoint _goal;
+    private Action<NavigationPath>? _completed;
 
-    public Vector3 Target { get; } = target;
+    public NavigationPath() { }
+
+    public NavigationPath(Vector3 start, Vector3 target, Action<NavigationPath>? completed = null) =>
+        Setup(start, target, completed);
+
+    public Vector3 Target { get; private set; }
 
     /// <summary>From start to end, both included: through the middle of each gate, until a modifier has been over them.</summary>
     public List<Vector3> Points { get; } = [];
@@ -41,6 +46,13 @@ public class NavigationPath(Vector3 start, Vector3 target, Action<NavigationPath
 
     internal Vector3 StartPoint => Origin.Position;
     internal Vector3 EndPoint => _goal.Position;
+
+    public void Setup(Vector3 start, Vector3 target, Action<NavigationPath>? completed = null)
+    {
+        Ask(start);
+        (Target, _completed, Seeker, Cost) = (target, completed, null, 0);
+        Points.Clear();
+    }
 
     /// <summary>The gate by which it enters the node at <paramref name="index"/>.</summary>
     internal Connection GateInto(int index)
@@ -102,13 +114,15 @@ public class NavigationPath(Vector3 start, Vector3 target, Action<NavigationPath
 
     private protected override void Report()
     {
+        // Who hears first may release it, and have it asked something else.
+        var completed = _completed;
         Seeker?.Receive(this);
         completed?.Invoke(this);
     }
 
     private void LayPoints()
     {
-        Points.Capacity = Nodes.Count + 1;
+        Points.EnsureCapacity(Nodes.Count + 1);
         Points.Add(StartPoint);
         for (var index = 1; index < Nodes.Count; index++)
         {

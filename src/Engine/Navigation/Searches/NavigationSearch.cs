@@ -1,16 +1,21 @@
 namespace Engine.Navigation;
 
-/// <summary>A question to the navigation graphs and, once it is done, its answer. Costs are thousandths of a metre.</summary>
+/// <summary>
+/// A question to the navigation graphs and, once it is done, its answer. Costs are thousandths of a metre. Whoever asks
+/// often takes his searches from <see cref="NavigationWorld.Rent"/>, and releases them when he has done with the answer.
+/// </summary>
 public abstract class NavigationSearch
 {
     public const int CostPerMetre = 1000;
 
-    private protected NavigationSearch(Vector3 start) => Start = start;
+    private NavigationWorld? _world;
 
-    public Vector3 Start { get; }
+    private protected NavigationSearch() { }
+
+    public Vector3 Start { get; private set; }
 
     /// <summary>Given when it is started; never 0, and not again for 65,535 searches.</summary>
-    public ushort Id { get; internal set; }
+    public ushort Id { get; private set; }
 
     /// <summary>One bit for each tag that it may enter.</summary>
     public int AllowedTags { get; set; } = -1;
@@ -37,6 +42,11 @@ public abstract class NavigationSearch
     /// <summary>What its provider threw.</summary>
     internal Exception? Fault { get; private set; }
 
+    /// <summary>Nodes that it has looked at, as a measure of its work.</summary>
+    internal int Effort { get; private set; }
+
+    internal bool IsIdle { get; set; }
+
     private protected NavigationPoint Origin { get; private set; }
 
     /// <summary>The rule without a provider: the node is walkable and its tag allowed.</summary>
@@ -55,7 +65,32 @@ public abstract class NavigationSearch
         }
     }
 
-    /// <summary>Finds its ends on the graphs; on the main thread.</summary>
+    /// <summary>Lets it serve another question. Nobody may look at it any more.</summary>
+    public void Release()
+    {
+        if (!IsDone)
+        {
+            throw new InvalidOperationException($"Search {Id} is not done yet.");
+        }
+
+        // One that was cancelled may still be in the queue.
+        if (!IsCancelled)
+        {
+            _world!.TakeBack(this);
+        }
+    }
+
+    internal void BeginIn(NavigationWorld world, ushort id)
+    {
+        if (Id != 0)
+        {
+            throw new InvalidOperationException($"Search {Id} has been started before; make a new one.");
+        }
+
+        (_world, Id) = (world, id);
+    }
+
+    /// <summary>Finds its ends on the graphs.</summary>
     internal virtual void Locate(NavigationWorld world)
     {
         if (world.FindNearest(Start) is { } origin)
@@ -74,6 +109,7 @@ public abstract class NavigationSearch
             if (!HasError)
             {
                 Search(walker);
+                Effort = walker.Expanded;
             }
         }
         catch (Exception exception)
@@ -91,6 +127,14 @@ public abstract class NavigationSearch
             IsDone = true;
             Report();
         }
+    }
+
+    /// <summary>Forgets the last answer, but keeps its memory.</summary>
+    private protected void Ask(Vector3 start)
+    {
+        (Start, Id, AllowedTags, TagPenalties, TraversalProvider) = (start, 0, -1, [], null);
+        (IsDone, IsCancelled, Error, Fault, Effort) = (false, false, null, null, 0);
+        Nodes.Clear();
     }
 
     private protected abstract void Search(GraphWalker walker);

@@ -65,7 +65,8 @@ public sealed partial class AiMovementController : Component
         }
 
         _seeker.CancelCurrentPathRequest();
-        (_processedMoveRequest, _followedPath, _movementDir) = (null, null, null);
+        LeavePath();
+        (_processedMoveRequest, _movementDir) = (null, null);
         _nodeLink2s.Clear();
     }
 
@@ -96,7 +97,8 @@ public sealed partial class AiMovementController : Component
         {
             if (_currentWaypoint == points.Count - 1)
             {
-                (_processedMoveRequest!.Status, _followedPath) = (AiRequestStatus.Succeeded, null);
+                LeavePath();
+                _processedMoveRequest!.Status = AiRequestStatus.Succeeded;
                 _seeker.CancelCurrentPathRequest();
                 return;
             }
@@ -147,9 +149,21 @@ public sealed partial class AiMovementController : Component
             return;
         }
 
+        LeavePath();
         (_followedPath, _currentWaypoint) = (path, 0);
         _processedMoveRequest!.Enemies = null;
         CollectLinks(path);
+    }
+
+    /// <summary>A path that it has searched itself serves the next search.</summary>
+    private void LeavePath()
+    {
+        if (_followedPath != _processedMoveRequest?.TargetPath)
+        {
+            _followedPath?.Release();
+        }
+
+        _followedPath = null;
     }
 
     private void Steer(List<Vector3> points)

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Navigation;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
@@ -5,9 +6,9 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>A path that goes round enemies instead of past them. Where they are counts from when it is asked for.</summary>
 public sealed class SwatABPath : NavigationPath
 {
-    private SwatABPath(Vector3 start, Vector3 target, Action<NavigationPath>? callback)
-        : base(start, target, callback) { }
+    private readonly SwatTraversalProvider _provider = new();
 
+    /// <summary>Ready for a seeker, or for the queue.</summary>
     /// <param name="enemyIdealDistance">Metres within which nobody crosses an enemy's view if he can help it.</param>
     /// <param name="computeDistanceCost">Whether to keep away from the enemies themselves, to half that distance.</param>
     public static SwatABPath Construct(
@@ -17,15 +18,12 @@ public sealed class SwatABPath : NavigationPath
         float enemyIdealDistance,
         bool computeDistanceCost,
         Action<NavigationPath>? callback = null
-    ) =>
-        new(start, target, callback)
-        {
-            TraversalProvider = new SwatTraversalProvider(
-                start,
-                target,
-                enemies,
-                enemyIdealDistance,
-                computeDistanceCost
-            ),
-        };
+    )
+    {
+        var path = Application.Current.Navigation.Rent<SwatABPath>();
+        path.Setup(start, target, callback);
+        path._provider.Setup(start, target, enemies, enemyIdealDistance, computeDistanceCost);
+        path.TraversalProvider = path._provider;
+        return path;
+    }
 }

@@ -14,14 +14,14 @@ public sealed class SwatTraversalProvider : ITraversalProvider
     private const float ClosenessCost = 100;
     private const float ViewLength = 5;
 
-    private readonly Vector3 _start;
-    private readonly Vector3 _target;
-    private readonly float _enemyIdealDistance2;
-    private readonly float _enemyPenaltyDistance;
-    private readonly bool _computeDistanceCost;
-    private readonly (Vector3 Position, Vector3 Forward, float Side)[] _enemies;
+    private readonly List<(Vector3 Position, Vector3 Forward, float Side)> _enemies = [];
+    private Vector3 _start;
+    private Vector3 _target;
+    private float _enemyIdealDistance;
+    private bool _computeDistanceCost;
 
-    public SwatTraversalProvider(
+    /// <summary>Remembers where the enemies are now, and which way they look.</summary>
+    public void Setup(
         Vector3 start,
         Vector3 target,
         IReadOnlyList<AiAgent> enemies,
@@ -29,17 +29,13 @@ public sealed class SwatTraversalProvider : ITraversalProvider
         bool computeDistanceCost
     )
     {
-        (_start, _target, _computeDistanceCost) = (start, target, computeDistanceCost);
-        (_enemyIdealDistance2, _enemyPenaltyDistance) = (
-            enemyIdealDistance * enemyIdealDistance,
-            enemyIdealDistance / 2
-        );
-        _enemies = new (Vector3, Vector3, float)[enemies.Count];
-        for (var index = 0; index < _enemies.Length; index++)
+        (_start, _target) = (start, target);
+        (_enemyIdealDistance, _computeDistanceCost) = (enemyIdealDistance, computeDistanceCost);
+        _enemies.Clear();
+        for (var index = 0; index < enemies.Count; index++)
         {
-            var transform = enemies[index].Transform;
-            var side = Sign(TwiceArea(start, target, transform.Position));
-            _enemies[index] = (transform.Position, transform.Forward, side);
+            var enemy = enemies[index].Transform;
+            _enemies.Add((enemy.Position, enemy.Forward, Sign(TwiceArea(start, target, enemy.Position))));
         }
     }
 
@@ -87,7 +83,7 @@ public sealed class SwatTraversalProvider : ITraversalProvider
     private float ComputeCrossingCost(Vector3 enemy, Vector3 forward, Vector3 to)
     {
         var way = to - enemy;
-        if (way.LengthSquared() > _enemyIdealDistance2 || Vector3.Dot(forward, way) <= 0)
+        if (way.Length() > _enemyIdealDistance || Vector3.Dot(forward, way) <= 0)
         {
             return 0;
         }
@@ -98,9 +94,7 @@ public sealed class SwatTraversalProvider : ITraversalProvider
 
     private float ComputeDistanceCost(Vector3 to, Vector3 enemy)
     {
-        var distance = Vector3.Distance(to, enemy);
-        return distance > _enemyPenaltyDistance
-            ? 0
-            : MathF.Pow(1 - distance / _enemyPenaltyDistance, 3) * ClosenessCost;
+        var nearness = 1 - Vector3.Distance(to, enemy) / (_enemyIdealDistance / 2);
+        return nearness < 0 ? 0 : nearness * nearness * nearness * ClosenessCost;
     }
 }

@@ -10,17 +10,19 @@ public abstract class NavMeshTraversalGenerator : PositionGenerator
 {
     private NavigationFlood? _flood;
 
-    protected IReadOnlyList<NavigationNode> TraversedNodes => _flood?.Nodes ?? [];
+    protected List<NavigationNode> TraversedNodes => _flood!.Nodes;
 
     protected abstract Vector3 GetTraversalStart();
 
     /// <summary>Metres.</summary>
     protected abstract float GetTraversalLength();
 
-    protected override void Start() =>
-        _flood = Agent.Application.Navigation.Start(
-            new NavigationFlood(GetTraversalStart(), (uint)(GetTraversalLength() * NavigationSearch.CostPerMetre))
-        );
+    protected override void Start()
+    {
+        _flood = Agent.Application.Navigation.Rent<NavigationFlood>();
+        _flood.Setup(GetTraversalStart(), (uint)(GetTraversalLength() * NavigationSearch.CostPerMetre));
+        Agent.Application.Navigation.Start(_flood);
+    }
 
     protected override void Update()
     {
@@ -32,7 +34,8 @@ public abstract class NavMeshTraversalGenerator : PositionGenerator
 
     protected override void Stop(bool interrupted)
     {
-        _flood?.Cancel();
+        _flood!.Cancel();
+        _flood.Release();
         _flood = null;
     }
 }
