@@ -49,7 +49,11 @@ internal static class NavigationBenchmark
         );
         TimeEach("nearest_point", index => graph.FindNearest(points[index].Position));
 
-        Figures.Print("navigation.burst_of_100_paths.longest_frame", Enumerable.Range(0, 20).Min(_ => LongestFrameOfBurst()).TotalMilliseconds, "ms");
+        Figures.Print(
+            "navigation.burst_of_100_paths.longest_frame",
+            Enumerable.Range(0, 20).Min(_ => LongestFrameOfBurst()).TotalMilliseconds,
+            "ms"
+        );
 
         void Ask<T>(Action<T> setUp)
             where T : NavigationSearch, new()

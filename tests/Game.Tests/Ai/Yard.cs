@@ -1,4 +1,8 @@
+using Engine.Behaviours;
+using Engine.Content;
+using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -26,6 +30,15 @@ internal static class Yard
 
         public void Put(MatchPlayer player, Vector3 place) =>
             match.Host.Sees(player).Require<CharacterMovement>()._kcc.SetPosition(place);
+
+        /// <summary>A constable who stands there and has nothing else in mind.</summary>
+        public AiAgent Think(Vector3 place, Node mind)
+        {
+            var template = match.Host.Application.Content.Load<NetworkObject>("Characters/Constable").Value;
+            var officer = match.Host.Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!;
+            officer.SceneObject.Require<BehaviourTreeOwner>().Switch(BehaviourTree.Of("Test", mind));
+            return officer.SceneObject.Require<AiAgent>();
+        }
 
         public void Open(string door) =>
             match.Host.All<Door>().Single(each => each.Name == door).SceneObject.Require<TriggerBehaviour>().Trigger();

@@ -20,7 +20,7 @@ public sealed class CoverGroup : Component
 
     public bool IsObjective => _isObjective;
 
-    public IReadOnlyList<Cover> Covers => _covers;
+    public Cover[] Covers => _covers;
 
     public bool InUse => _squadInUse is not null;
 
@@ -66,7 +66,7 @@ public sealed class CoverManager : Component
     private readonly List<CoverGroup> _objectiveCoverGroups = [];
     private readonly List<CoverGroup> _nonobjectiveCoverGroups = [];
 
-    public IReadOnlyList<CoverGroup> GetCoverGroups(bool isObjective) => GroupsOf(isObjective);
+    public List<CoverGroup> GetCoverGroups(bool isObjective) => GroupsOf(isObjective);
 
     public void AddCoverGroup(CoverGroup group) => GroupsOf(group.IsObjective).Add(group);
 

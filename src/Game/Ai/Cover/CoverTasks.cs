@@ -24,7 +24,7 @@ public sealed class GetAndLockCover : ActionTask<AiAgent>
         _heisters.Clear();
         foreach (var member in Agent.TeamManager!.GetHeisters())
         {
-            if (member.IsAlive() && member.SceneObject.Get<AiAgent>() is { Status: not null } heister)
+            if (member.IsAlive() && member.SceneObject.Get<AiAgent>() is { Status.LastUpdateTime: >= 0 } heister)
             {
                 _heisters.Add(heister);
             }
