@@ -1,4 +1,6 @@
+using Engine.Physics;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -8,7 +10,8 @@ namespace Support;
 public sealed partial class MatchPlayer
 {
     /// <summary>Living and dead, as this game has them.</summary>
-    public List<HitPoints> Officers => All<Lookout>().ConvertAll(each => each.SceneObject.Require<HitPoints>());
+    public List<HitPoints> Officers =>
+        All<HitPoints>().FindAll(each => each.SceneObject.Get<NpcSetPieceInitializer>() is not null);
 
     /// <summary>Stands where he is, and fires short bursts at whoever shows himself, until so many lie dead.</summary>
     public MatchPlayer ShootOfficers(int count)
@@ -38,7 +41,7 @@ public sealed partial class MatchPlayer
             foreach (var officer in Officers.Where(each => each.TimeOfDeath < 0))
             {
                 var mark = officer.Transform.Position + new Vector3(0, height, 0);
-                if (officer.SceneObject.Require<Lookout>().IsClear(eye, mark))
+                if (!Application.Physics.Linecast(eye, mark, LayerMaskCache.LineOfSightRaycastLayerMask))
                 {
                     return mark;
                 }

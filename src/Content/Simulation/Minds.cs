@@ -2,7 +2,9 @@ using Content.Baking;
 using Content.Stats;
 using Engine.Behaviours;
 using Engine.Navigation;
+using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 
@@ -38,10 +40,11 @@ internal static class Minds
         );
 
     /// <summary>For an armed body. Without a tree he only stands there.</summary>
-    public static void AddTo(SceneObject body, BehaviourTree? tree = null)
+    /// <param name="aimSpring">How hard it is to shake off his aim by running. It is what decides how deadly he is.</param>
+    public static void AddTo(SceneObject body, BehaviourTree? tree = null, float aimSpring = 500)
     {
         body.Add(new BehaviourTreeOwner { _tree = tree });
-        body.Add(new AiAgent { AiConfigAsset = Unhurried.Value, _aimDirectionSpringStrength = 200 });
+        body.Add(new AiAgent { AiConfigAsset = Unhurried.Value, _aimDirectionSpringStrength = aimSpring });
         body.Add<Seeker>();
         body.Add(new Funnel2Modifier { _shrinkStep = 0.3f });
         body.Add(new AiMovementController { _nextWaypointDistance = 0.5f, _lookAheadDistance = 0.8f });
@@ -55,5 +58,15 @@ internal static class Minds
         body.Add<LinkTraverserKCCProcessor>();
         body.Add<AnimPlayerLinkTraverser>();
         Senses.AddTo(body, Senses.Eyes.Fighter);
+        AddDangerSense(body);
+    }
+
+    /// <summary>For grenades and the like.</summary>
+    private static void AddDangerSense(SceneObject body)
+    {
+        var sense = body.AddChild("Danger");
+        sense.Layer = GameLayers.PlayerTrigger;
+        sense.Add(new SphereCollider { Radius = 4.5f, IsTrigger = true });
+        sense.Add<DamageDealerProxiesDetector>();
     }
 }

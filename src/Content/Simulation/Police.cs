@@ -1,6 +1,7 @@
 using Content.Baking;
 using Content.Rigs;
 using Content.Stats;
+using Engine.Behaviours;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
@@ -13,13 +14,14 @@ namespace Content.Simulation;
 internal static class Police
 {
     public static Entry<NetworkObject> Constable { get; } =
-        new(() => Officer(nameof(Constable), NpcLoadouts.Carrying("PatrolOfficer", "Porter")));
+        new(() => PatrolOfficer(nameof(Constable), "Porter", Officers.Pistol));
 
     public static Entry<NetworkObject> Sergeant { get; } =
-        new(() => Officer(nameof(Sergeant), NpcLoadouts.Carrying("PatrolOfficer", "Tinker")));
+        new(() => PatrolOfficer(nameof(Sergeant), "Tinker", Officers.Patrol));
 
     /// <summary>Each carries the next of the riot squad's firearms.</summary>
-    public static Entry<NetworkObject> RiotOfficer { get; } = new(() => Officer(nameof(RiotOfficer), loadout: null));
+    public static Entry<NetworkObject> RiotOfficer { get; } =
+        new(() => Officer(nameof(RiotOfficer), loadout: null, Officers.Riot.Value, aimSpring: 500));
 
     public static PackagedTemplate[] Templates =>
         [
@@ -28,18 +30,20 @@ internal static class Police
             PackagedTemplate.Of(RiotOfficer.Reference),
         ];
 
-    private static NetworkObject Officer(string name, NPCLoadoutPreset? loadout)
+    private static NetworkObject PatrolOfficer(string name, string firearm, Entry<BehaviourTree> tree) =>
+        Officer(name, NpcLoadouts.Carrying(nameof(PatrolOfficer), firearm), tree.Value, aimSpring: 350);
+
+    private static NetworkObject Officer(string name, NPCLoadoutPreset? loadout, BehaviourTree tree, float aimSpring)
     {
         var officer = CharacterBody.Build(name);
         officer.Add(Difficulties.Modifier());
         officer.Add<Loadout>();
         Combat.Arm(officer);
         officer.Add<TeamMember>();
-        Minds.AddTo(officer, OfficerTree.Officer.Value);
+        Minds.AddTo(officer, tree, aimSpring);
 
         // The ways that are for the police alone, locked doors among them.
         officer.Add(new AnimPlayerLinkTraverser { _nodeLinkTag = NodeLinkTags.AnimationLinkSwatOnly });
-        officer.Add<Lookout>();
         officer.Add(new NpcSetPieceInitializer { _npcType = NpcType.Swat, _loadoutOverride = loadout });
         CharacterViews.AddTo(officer);
 

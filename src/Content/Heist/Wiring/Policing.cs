@@ -33,11 +33,13 @@ internal static class Policing
         );
     }
 
-    /// <summary>Officers who know of nobody go from post to post, and at each look along its heading.</summary>
+    /// <summary>Officers who know of nobody go from any post to any other, and look along its heading.</summary>
     public static void AddPost(this LevelWiring wiring, string name, Vector3 place, float heading)
     {
-        var post = wiring.Root.AddChild($"Post {name}");
+        var posts = wiring.Root.Find("Posts") ?? wiring.Root.AddChild("Posts");
+        var others = posts.GetAllInChildren<Waypoint>();
+        var post = posts.AddChild(name).Add(new Waypoint { WaypointType = Waypoint.Type.Stop, _neighbours = others });
         post.Transform.LocalPose = new Pose(place, Quaternion.Euler(0, heading));
-        post.Add<PolicePost>();
+        others.ForEach(other => other._neighbours.Add(post));
     }
 }

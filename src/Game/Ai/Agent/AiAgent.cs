@@ -119,6 +119,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         Status.UpdateFromCharacterEveryAiInterval();
         if (!Object.InputAuthority.IsValid)
         {
+            _perceptionController?.FindTeam(this, TeamResources.Teammates, TeamResources.Enemies);
             _behaviorTreeOwner.Tick(elapsed);
         }
 

@@ -1,0 +1,155 @@
+using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using static Engine.Behaviours.Trees;
+
+namespace Content.Simulation;
+
+/// <summary>What all with a firearm have in common, as words for their trees.</summary>
+internal static class Fighting
+{
+    /// <summary>Whom he fights, or would if he knew of him.</summary>
+    public static readonly Variable<AiAgent> Foe = new(nameof(Foe));
+
+    private const float UntilInterrupted = -1;
+
+    private static readonly Variable<AiAgent> Mark = new(nameof(Mark));
+    private static readonly Variable<Vector3> Here = new(nameof(Here));
+    private static readonly Variable<Vector3> Spot = new(nameof(Spot));
+    private static readonly Variable<PositionQuery> Places = new(nameof(Places));
+    private static readonly Variable<Cover> Shelter = new(nameof(Shelter));
+
+    /// <summary>Runs beside the tree and never ends.</summary>
+    public static Node Watch(float range) =>
+        Repeat(
+            Sequence(
+                new UpdateOperationalTarget
+                {
+                    TacticalTarget = Mark,
+                    OperationalTarget = Foe,
+                    MaxDistanceOfTarget = range,
+                },
+                Wait(0.4f)
+            )
+        );
+
+    public static Node SeesFoe() => new IsTargetVisibleTask { target = Foe };
+
+    /// <summary>
+    /// The barrel comes round, so many bursts, then he ducks to reload and looks for a better place. Whatever the hands do
+    /// not need for that, they spend on keeping the firearm up.
+    /// </summary>
+    public static Node Fight(Temper temper) =>
+        Race(
+            Sequence(
+                AimAtFoe(temper.Reaction),
+                Repeat(Burst(temper), temper.Bursts),
+                Try(TakeCover()),
+                ReloadInCrouch(),
+                Try(Shift(temper.Distance))
+            ),
+            AimAtFoe((UntilInterrupted, UntilInterrupted))
+        );
+
+    /// <summary>To somewhere between so many metres before him, by a way that he can walk straight from there.</summary>
+    public static Node Approach(float near, float far, float patience, bool sprint = false) =>
+        Sequence(
+            new AngularGeneratorFromTarget
+            {
+                Query = Places,
+                Target = Foe,
+                MinDistance = near,
+                MaxDistance = far,
+                DistanceStep = 2f,
+                NumRays = 6,
+            },
+            KeepApart(),
+            new AssignBestPos { Query = Places, FinalPos = Spot },
+            GoTo(Spot, patience, sprint)
+        );
+
+    public static Node Flee() =>
+        Sequence(
+            new GetLocationAwayFromDamageDealerProxies { DistanceFromProxy = 7f, SafeLocation = Spot },
+            GoTo(Spot, patience: 2.5f, sprint: true)
+        );
+
+    /// <summary>He gives up after so many seconds, since somebody may stand in his way.</summary>
+    public static Node GoTo(Variable<Vector3> place, float patience, bool sprint = false, bool walk = false) =>
+        Race(
+            new MoveToPos
+            {
+                TargetPosition = place,
+                Sprint = sprint,
+                Walk = walk,
+            },
+            Wait(patience)
+        );
+
+    public static AimAt AimAtFoe((float Least, float Most) seconds) =>
+        new()
+        {
+            Target = Foe,
+            MinDuration = seconds.Least,
+            MaxDuration = seconds.Most,
+        };
+
+    /// <summary>Whoever is called away keeps his cover, so he gives it up before he goes anywhere else.</summary>
+    public static UnlockCover LeaveCover() => new() { Cover = Shelter };
+
+    private static Node Burst(Temper temper) =>
+        Sequence(
+            Race(Repeat(new ShootAtByBullet { Target = Foe, BurstOverride = temper.Burst }, temper.Pulls), Wait(2)),
+            new RandomWait { MinDuration = temper.Rest.Least, MaxDuration = temper.Rest.Most }
+        );
+
+    private static Node ReloadInCrouch() =>
+        Race(
+            new Reload { DefaultState = CharacterState.Ready, ActionState = CharacterState.Reloading },
+            new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 3f }
+        );
+
+    private static Node TakeCover() =>
+        Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
+
+    private static Node Shift((float Near, float Far) distance) =>
+        Sequence(
+            LeaveCover(),
+            new GetCurrentPos { Position = Here },
+            new GridGenerator
+            {
+                Query = Places,
+                CentralPos = Here,
+                Radius = 7f,
+                Spacing = 1.5f,
+            },
+            new OpenPlaceForShootingAtTarget
+            {
+                Query = Places,
+                Target = Foe,
+                Weight = 3f,
+                MaxEnemyDist = 25f,
+            },
+            new DistanceFromCurrentTarget
+            {
+                Query = Places,
+                Target = Foe,
+                Weight = 2f,
+                MinDist = distance.Near,
+                MaxDist = distance.Far,
+                Border = 5,
+            },
+            KeepApart(),
+            new AssignBestPos { Query = Places, FinalPos = Spot },
+            GoTo(Spot, patience: 4)
+        );
+
+    private static DistanceFromTeammates KeepApart() =>
+        new()
+        {
+            Query = Places,
+            Weight = -1f,
+            MaxDist = 2,
+            Border = 1,
+        };
+}

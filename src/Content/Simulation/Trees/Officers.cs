@@ -1,0 +1,81 @@
+using Content.Baking;
+using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Ai;
+using static Content.Simulation.Fighting;
+using static Engine.Behaviours.Trees;
+
+namespace Content.Simulation;
+
+/// <summary>Policemen on their own, without a squad.</summary>
+[Package("Characters")]
+internal static class Officers
+{
+    /// <summary>Below this he no longer looks for somebody. It takes seven seconds to get there from certainty.</summary>
+    private const float StillOnHisMind = 0.3f;
+
+    private static readonly Variable<Waypoint> Post = new(nameof(Post));
+    private static readonly Variable<Vector3> Place = new(nameof(Place));
+    private static readonly Variable<Vector3> View = new(nameof(View));
+
+    public static Entry<BehaviourTree> Patrol { get; } = new(() => Tree(nameof(Patrol), Temper.Patrol));
+
+    public static Entry<BehaviourTree> Pistol { get; } = new(() => Tree(nameof(Pistol), Temper.Pistol));
+
+    public static Entry<BehaviourTree> Riot { get; } = new(() => Tree(nameof(Riot), Temper.Riot));
+
+    private static BehaviourTree Tree(string name, Temper temper) =>
+        BehaviourTree.Of(
+            name,
+            Parallel(
+                Watch(range: 40),
+                Sequence(
+                    RunIn(),
+                    Repeat(
+                        Priorities(
+                            Sequence(new IsNearDamageDealerProxy(), Flee()),
+                            While(SeesFoe(), Fight(temper)),
+                            While(
+                                new IsAwareOfTask { Target = Foe, RequiredAwareness = StillOnHisMind },
+                                Search(temper)
+                            ),
+                            Guard()
+                        )
+                    )
+                )
+            )
+        );
+
+    /// <summary>Into the open before anything else, or all would stop and fall at the corner that they come round.</summary>
+    private static Node RunIn() =>
+        Try(
+            Sequence(
+                new GetWaypointForGuard { Waypoint = Post, TargetPosition = Place },
+                GoTo(Place, patience: 2.2f, sprint: true)
+            )
+        );
+
+    /// <summary>He has heard or seen him, and closes in; if there is no way, he waits for him to show himself.</summary>
+    private static Node Search(Temper temper) =>
+        Sequence(LeaveCover(), Try(Approach(3, temper.Distance.Near, patience: 8)), AimAtFoe((1, 2)));
+
+    /// <summary>From post to post, as long as he knows of nobody.</summary>
+    private static Node Guard() =>
+        Sequence(
+            LeaveCover(),
+            Selector(
+                Sequence(
+                    new GetWaypointForGuard { Waypoint = Post, TargetPosition = Place },
+                    GoTo(Place, patience: 12),
+                    new GetWaypointLookLocation { Waypoint = Post, WaypointLookLocation = View },
+                    new AimAt
+                    {
+                        AimAtPosition = View,
+                        MinDuration = 1.5f,
+                        MaxDuration = 3f,
+                    }
+                ),
+                Wait(1)
+            ),
+            new UnregisterWaypoint { Waypoint = Post }
+        );
+}

@@ -1,0 +1,22 @@
+using RadazUvodarIderezi.Scripts.Ai;
+
+namespace Content.Simulation;
+
+/// <summary>How somebody fights. Seconds are drawn between the two, metres are where he likes to stand.</summary>
+/// <param name="Pulls">How often he pulls the trigger for a burst: a pistol gives one round each time.</param>
+internal sealed record Temper(
+    (float Least, float Most) Reaction,
+    (float Least, float Most) Rest,
+    int Bursts,
+    (float Near, float Far) Distance,
+    AiShootingRequest.BurstType Burst = AiShootingRequest.BurstType.Default,
+    int Pulls = 1
+)
+{
+    /// <summary>Three bursts, then he ducks and reloads: come out then.</summary>
+    public static readonly Temper Patrol = new((0.8f, 1.2f), (0.8f, 1.5f), 3, (7, 14));
+
+    public static readonly Temper Pistol = Patrol with { Pulls = 3 };
+
+    public static readonly Temper Riot = new((0.6f, 1), (0.8f, 1.6f), 3, (6, 12));
+}
