@@ -65,7 +65,7 @@ internal static class Minds
     private static void AddDangerSense(SceneObject body)
     {
         var sense = body.AddChild("Danger");
-        sense.Layer = GameLayers.PlayerTrigger;
+        sense.Layer = GameLayers.ProjectilesTrigger;
         sense.Add(new SphereCollider { Radius = 4.5f, IsTrigger = true });
         sense.Add<DamageDealerProxiesDetector>();
     }

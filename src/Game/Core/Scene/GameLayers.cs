@@ -26,6 +26,19 @@ public static class GameLayers
         physics.IgnoreCollisions(Ragdoll, Player);
         physics.IgnoreCollisions(Ragdoll, DynamicCollider);
         physics.IgnoreCollisions(Ragdoll, AICollider);
+        LetOnlyProjectilesBeNoticed(physics);
+    }
+
+    /// <summary>Or the wide sense for grenades that each character carries about would spring every trigger before he is there.</summary>
+    private static void LetOnlyProjectilesBeNoticed(PhysicsWorld physics)
+    {
+        for (var layer = 0; layer < LayerTable.Count; layer++)
+        {
+            if (layer is not Ragdoll and not Deployables)
+            {
+                physics.IgnoreCollisions(ProjectilesTrigger, layer);
+            }
+        }
     }
 
     public static void DefineIn(LayerTable layers)
