@@ -124,6 +124,26 @@ public sealed class HostilityTests : IDisposable
     }
 
     [Fact]
+    public void One_stranger_who_connects_again_and_again_keeps_no_newcomer_out()
+    {
+        var address = ((AuthorityPeer)_session.Host.Runner.Peer!).Listing!.Address;
+        var stranger = _session.Network.AddLine();
+
+        Repeat(
+            100,
+            () =>
+            {
+                stranger.Connect(address);
+                _session.Step(6);
+            }
+        );
+        Repeat(20, () => stranger.Connect(address));
+
+        _session.Join().Runner.IsRunning.ShouldBeTrue();
+        _session.Host.Game.Log.ShouldHaveSingleItem().Message.ShouldContain("turned away");
+    }
+
+    [Fact]
     public void A_client_drops_a_snapshot_whole_wherever_it_is_cut_and_survives_any_flipped_bit()
     {
         var mirror = ((ClientPeer)Enemy.Runner.Peer!).Mirror;

@@ -53,6 +53,49 @@ public sealed class UdpTransportTests
         said.ToString().ShouldBeEmpty();
     }
 
+    [Fact]
+    public void One_address_cannot_take_all_the_places()
+    {
+        using var host = _network.Listen(0);
+        var (address, greeting) = (IPAddress.Parse("127.0.0.2"), Greeting());
+        var strangers = Enumerable.Range(0, 100).Select(_ => new UdpClient(new IPEndPoint(address, 0))).ToList();
+        strangers.ForEach(stranger => stranger.Send(greeting, "127.0.0.1", host.LocalAddress.Port));
+        Await(host, happening => happening.Kind == TransportEventKind.Connected);
+
+        using var honest = _network.Connect(host.LocalAddress);
+
+        Await(honest, happening => true).Kind.ShouldBe(TransportEventKind.Connected);
+        strangers.ForEach(stranger => stranger.Dispose());
+    }
+
+    [Fact]
+    public void Noise_from_strangers_is_dropped_before_anything_is_made_of_it()
+    {
+        const int datagrams = 20_000;
+        using var host = _network.Listen(0);
+        using var stranger = new UdpClient();
+        stranger.Connect(IPAddress.Loopback, host.LocalAddress.Port);
+        var noise = new byte[1000];
+        stranger.Send(noise);
+
+        var before = GC.GetTotalAllocatedBytes(precise: true);
+        for (var sent = 0; sent < datagrams; sent++)
+        {
+            stranger.Send(noise);
+        }
+
+        (GC.GetTotalAllocatedBytes(precise: true) - before).ShouldBeLessThan(150 * datagrams);
+    }
+
+    /// <summary>The first packet of a client, which serves any other as well.</summary>
+    private byte[] Greeting()
+    {
+        using var listener = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        using var client = _network.Connect((IPEndPoint)listener.Client.LocalEndPoint!);
+        var anyone = new IPEndPoint(IPAddress.Any, 0);
+        return listener.Receive(ref anyone);
+    }
+
     private static TransportEvent Await(
         ITransport transport,
         Func<TransportEvent, bool> isAwaited,

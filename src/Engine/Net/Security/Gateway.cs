@@ -17,9 +17,9 @@ internal sealed class Gateway : IDisposable
     private readonly HostIdentity? _identity;
     private readonly Handshake? _handshake;
     private readonly List<Connection> _connections = [];
+    private readonly Newcomers _newcomers = new();
     private readonly byte[] _sealed = new byte[ITransport.MostReliableBytes];
     private readonly byte[] _opened = new byte[ITransport.MostReliableBytes];
-    private Allowance _newcomers = new(burst: 16, perSecond: 4);
     private bool _hasTurnedAway;
     private bool _isDisposed;
 
@@ -122,7 +122,7 @@ internal sealed class Gateway : IDisposable
 
     private void Open(in TransportEvent happening)
     {
-        if (!_newcomers.TrySpend(1, Now))
+        if (!_newcomers.TryAdmit(happening.Address.Address, Now))
         {
             _transport.Disconnect(happening.Connection);
             if (!_hasTurnedAway)

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Net;
 using LiteNetLib;
+using LiteNetLib.Layers;
 
 namespace Engine.Net;
 
@@ -11,6 +12,9 @@ namespace Engine.Net;
 internal sealed class UdpTransport : ITransport
 {
     private const int MostConnections = 64;
+
+    /// <summary>A household's friends share an address, and one who comes back may leave a dead connection behind.</summary>
+    private const int MostConnectionsOfAnAddress = 16;
     private const int MostWaitingEvents = 32 * 1024;
     private const int MostWaitingBytesEach = 512 * 1024;
     private const int BytesPerWaitingEvent = 256;
@@ -29,7 +33,7 @@ internal sealed class UdpTransport : ITransport
     public UdpTransport(int port, bool acceptsClients)
     {
         var events = new EventBasedNetListener();
-        _manager = new NetManager(events)
+        _manager = new NetManager(events, acceptsClients ? new StrangerFilter() : null)
         {
             AutoRecycle = true,
             UnsyncedEvents = true,
@@ -92,7 +96,11 @@ internal sealed class UdpTransport : ITransport
         bool hasRoom;
         lock (_gate)
         {
-            hasRoom = _remotes.Count < MostConnections && _waiting.Count < MostWaitingEvents;
+            hasRoom =
+                _remotes.Count < MostConnections
+                && _remotes.Values.Count(remote => remote.Peer.Address.Equals(request.RemoteEndPoint.Address))
+                    < MostConnectionsOfAnAddress
+                && _waiting.Count < MostWaitingEvents;
         }
 
         if (acceptsClients && hasRoom)
@@ -144,6 +152,38 @@ internal sealed class UdpTransport : ITransport
         {
             peer.Disconnect();
         }
+    }
+
+    /// <summary>
+    /// Drops what strangers send before the library makes anything of it, or their noise would keep the collector busy.
+    /// Only asking for a connection and taking leave of one are for them, in the library's own numbers.
+    /// </summary>
+    private sealed class StrangerFilter() : PacketLayerBase(extraPacketSizeForLayer: 0)
+    {
+        private const int Kind = 0x1F;
+        private const int ConnectRequest = 6;
+        private const int Disconnect = 8;
+        private const int ShutdownOk = 14;
+        private const int LongestGreeting = 64;
+
+        public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
+        {
+            // A connected sender comes as the peer itself.
+            if (
+                endPoint is not NetPeer
+                && (length > LongestGreeting || (data[0] & Kind) is not (ConnectRequest or Disconnect or ShutdownOk))
+            )
+            {
+                length = 0;
+            }
+        }
+
+        public override void ProcessOutBoundPacket(
+            ref IPEndPoint endPoint,
+            ref byte[] data,
+            ref int offset,
+            ref int length
+        ) { }
     }
 
     private sealed class Silence : INetLogger
