@@ -120,7 +120,8 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
             _server = new WebServer(
                 _listener,
                 async context => await (await router).AnswerAsync(context),
-                _certificate
+                _certificate,
+                options.LimitsRates
             );
             await _server.StartAsync();
         }

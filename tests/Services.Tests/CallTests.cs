@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Reflection;
 using Backend.ClientModels;
 using Backend.CloudScriptModels;
@@ -180,6 +181,37 @@ public sealed class CallTests : IDisposable
 
         status.ShouldBe(HttpStatusCode.RequestEntityTooLarge);
         text.ShouldContain("BodyTooLarge");
+    }
+
+    [Fact]
+    public void A_function_gets_no_parameter_that_would_keep_everybody_waiting() =>
+        _services
+            .SignIn()
+            .TryExecute("Echo", new { Deep = new { Entries = Enumerable.Range(0, 2000) } })
+            .ShouldBe(PlayFabErrorCode.InvalidParams);
+
+    [Fact]
+    public async Task An_address_with_hundreds_of_idle_connections_leaves_room_for_others()
+    {
+        using var limited = SmallTitle.Start(options =>
+            options with
+            {
+                LimitsRates = true,
+                EndPoint = new(IPAddress.Any, 0),
+            }
+        );
+        var idle = Enumerable
+            .Range(0, WebServer.MostConnectionsOfAnAddress + 1)
+            .Select(_ => new TcpClient("127.0.0.1", limited.Address.Port))
+            .ToList();
+
+        (await idle[^1].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken)).ShouldBe(0);
+
+        using var other = new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
+        await other.ConnectAsync("127.0.0.1", limited.Address.Port, TestContext.Current.CancellationToken);
+        other.GetStream().Write("GET / HTTP/1.0\r\n\r\n"u8);
+        (await other.GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken)).ShouldBe(1);
+        idle.ForEach(connection => connection.Dispose());
     }
 
     [Fact]

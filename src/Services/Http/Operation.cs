@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
-using Newtonsoft.Json;
+using System.Text;
+using System.Text.Json;
 using Services.Accounts;
 using Services.Functions;
 using Services.Matchmaking;
@@ -14,6 +15,9 @@ namespace Services.Http;
 internal sealed class Operation(MethodInfo handler, Type requestType)
 {
     private const int LongestList = 1000;
+
+    /// <summary>Values, lists and records together, at any depth. More would keep the database's thread, and so everybody, waiting.</summary>
+    private const int MostParts = 2000;
 
     private static readonly Type[] _handlerClasses =
     [
@@ -59,14 +63,21 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
         return operations;
     }
 
-    public object Read(string body)
+    public object Read(byte[] body)
     {
         object request;
         try
         {
-            request = WireJson.Read(body, requestType) ?? throw Refusal.Invalid("The request is empty.");
+            if (HasTooManyParts(body))
+            {
+                throw Refusal.Invalid($"A request has {MostParts} values at most.");
+            }
+
+            request =
+                WireJson.Read(Encoding.UTF8.GetString(body), requestType)
+                ?? throw Refusal.Invalid("The request is empty.");
         }
-        catch (JsonException problem)
+        catch (Exception problem) when (problem is Newtonsoft.Json.JsonException or JsonException)
         {
             throw Refusal.Invalid($"The request cannot be read. {problem.Message}");
         }
@@ -85,4 +96,18 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
     /// <summary>A handler without a result answers an empty one.</summary>
     public object Run(Call call, object request) =>
         handler.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [call, request], null) ?? new EmptyResult();
+
+    private static bool HasTooManyParts(byte[] body)
+    {
+        var reader = new Utf8JsonReader(body);
+        var parts = 0;
+        while (parts <= MostParts && reader.Read())
+        {
+            parts += reader.TokenType is JsonTokenType.PropertyName or JsonTokenType.EndObject or JsonTokenType.EndArray
+                ? 0
+                : 1;
+        }
+
+        return parts > MostParts;
+    }
 }

@@ -69,7 +69,7 @@ internal sealed class Router(Site site, ChatEndpoint chat)
             Limit(_logins, origin);
         }
 
-        var request = operation.Read(Encoding.UTF8.GetString(await context.ReadBodyAsync()));
+        var request = operation.Read(await context.ReadBodyAsync());
         var token = context.Request.Headers[operation.Route.Header].ToString();
         var subject = await IdentityProvider.VerifyAsync(request, site.Options);
         var result = await site.RunAsync(

@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Http;
@@ -22,12 +23,22 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
 {
     public const int LargestBody = 1 << 20;
 
+    /// <summary>A household's games share an address, and each keeps a dozen open.</summary>
+    public const int MostConnectionsOfAnAddress = 256;
+
     private static readonly TimeSpan _lastCalls = TimeSpan.FromSeconds(2);
 
     private readonly KestrelServer _kestrel;
     private readonly RequestDelegate _answer;
+    private readonly Dictionary<IPAddress, int> _connections = [];
 
-    public WebServer(Socket listener, RequestDelegate answer, X509Certificate2? certificate = null)
+    /// <param name="limitsAddresses">Whether one address may have only its share of the connections.</param>
+    public WebServer(
+        Socket listener,
+        RequestDelegate answer,
+        X509Certificate2? certificate = null,
+        bool limitsAddresses = false
+    )
     {
         _answer = answer;
         var options = new KestrelServerOptions { AddServerHeader = false };
@@ -38,6 +49,11 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
             listening =>
             {
                 listening.Protocols = HttpProtocols.Http1;
+                if (limitsAddresses)
+                {
+                    listening.Use(next => connection => ServeInTurnAsync(connection, next));
+                }
+
                 if (certificate is not null)
                 {
                     options.ApplicationServices = KestrelsOwnServices();
@@ -75,6 +91,37 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         using var patience = new CancellationTokenSource(_lastCalls);
         await _kestrel.StopAsync(patience.Token).ConfigureAwait(false);
         _kestrel.Dispose();
+    }
+
+    /// <summary>Hangs up on an address that has its share already, or its idle connections would leave no place for others.</summary>
+    private async Task ServeInTurnAsync(ConnectionContext connection, ConnectionDelegate next)
+    {
+        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        try
+        {
+            if (Count(address, 1) <= MostConnectionsOfAnAddress)
+            {
+                await next(connection);
+            }
+        }
+        finally
+        {
+            Count(address, -1);
+        }
+    }
+
+    private int Count(IPAddress address, int change)
+    {
+        lock (_connections)
+        {
+            var count = _connections[address] = _connections.GetValueOrDefault(address) + change;
+            if (count == 0)
+            {
+                _connections.Remove(address);
+            }
+
+            return count;
+        }
     }
 
     /// <summary>Its encryption asks for services that only a host can register. That host is never started.</summary>

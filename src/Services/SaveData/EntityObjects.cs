@@ -43,13 +43,21 @@ public sealed class EntityObjects
         _call.Sql.Run(
             $"INSERT INTO objects VALUES ({_account}, {name}, {content}) ON CONFLICT DO UPDATE SET content = excluded.content"
         );
-        if (
-            _call.Sql.Number(
-                $"SELECT count(*) > {Most} OR sum(length(CAST(content AS BLOB))) > {MostBytes} FROM objects WHERE account = {_account}"
-            ) == 1
-        )
+        if (_call.Sql.Number($"SELECT count(*) FROM objects WHERE account = {_account}") > Most)
         {
-            throw Refusal.Invalid($"An entity has {Most} objects at most, of {MostBytes} bytes together.");
+            throw Refusal.Invalid($"An entity has {Most} objects at most.");
+        }
+
+        RefuseTooLong(
+            _call.Sql.Number($"SELECT sum(length(CAST(content AS BLOB))) FROM objects WHERE account = {_account}")
+        );
+    }
+
+    internal static void RefuseTooLong(long bytes)
+    {
+        if (bytes > MostBytes)
+        {
+            throw Refusal.Invalid($"An entity's objects have {MostBytes} bytes at most, all together.");
         }
     }
 }

@@ -34,19 +34,18 @@ internal static class ObjectCalls
         var version = objects.Version.Raise(request.ExpectedProfileVersion);
         foreach (var change in request.Objects)
         {
-            objects.Store(
-                change.ObjectName,
-                change.DeleteObject == true
-                    ? null
-                    : call.Functions.ReviseObject(
-                        call,
-                        change.ObjectName,
-                        EscapedJson.Join(change.DataObject, change.EscapedDataObject)
-                            ?? throw Refusal.Invalid("An object needs data, or to be deleted.")
-                    )
-            );
+            objects.Store(change.ObjectName, change.DeleteObject == true ? null : TextOf(call, change));
         }
 
         return new() { ProfileVersion = version };
+    }
+
+    private static string TextOf(Call call, SetObject change)
+    {
+        var text =
+            EscapedJson.Join(change.DataObject, change.EscapedDataObject)
+            ?? throw Refusal.Invalid("An object needs data, or to be deleted.");
+        EntityObjects.RefuseTooLong(text.Length);
+        return call.Functions.ReviseObject(call, change.ObjectName, text);
     }
 }
