@@ -4,6 +4,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Support;
 
@@ -12,13 +13,21 @@ public sealed class Arena : IDisposable
 {
     private readonly Dictionary<TestPeer, Scope> _scopes = [];
     private readonly CharacterStateMachine _template;
+    private readonly List<Buff> _buffs;
 
     /// <param name="extras">Added to the character's body; a <see cref="Puppet"/> if there are none.</param>
     public Arena(TestSessionOptions options, params Component[] extras)
     {
+        _buffs = options.Templates.OfType<Buff>().ToList();
         var match = CharacterTemplates.RunningMatch();
         _template = CharacterTemplates.Character("Character", extras is [] ? [new Puppet()] : extras);
-        Session = TestSession.Start(options with { Templates = [_template, match], Prepare = Prepare });
+        Session = TestSession.Start(
+            options with
+            {
+                Templates = [_template, match, .. options.Templates],
+                Prepare = Prepare,
+            }
+        );
         Match = Session.Host.Runner.Spawn(match)!;
     }
 
@@ -57,7 +66,7 @@ public sealed class Arena : IDisposable
     private SessionArgs Prepare(TestPeer peer, SessionArgs args)
     {
         Blockout.Block(-500, -1, -500, 500, 0, 500);
-        _scopes[peer] = CharacterScope.Build(peer.Runner);
+        _scopes[peer] = CharacterScope.Build(peer.Runner, _buffs);
         return args with { ObjectProvider = _scopes[peer].Resolve<NetworkObjectPool>() };
     }
 }

@@ -4,10 +4,12 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Support;
@@ -15,7 +17,8 @@ namespace Support;
 /// <summary>As much of a match's scope as characters need, with a new desktop player's settings.</summary>
 public static class CharacterScope
 {
-    public static Scope Build(NetworkRunner runner)
+    /// <param name="buffs">Templates of buffs that characters can get.</param>
+    public static Scope Build(NetworkRunner runner, params IReadOnlyList<Buff> buffs)
     {
         var scope = Scope.Build(
             "Characters",
@@ -33,6 +36,9 @@ public static class CharacterScope
                 builder.Register<Locator<ICasualtyAlerts>>();
                 builder.RegisterInstance(Combat.Penetration.Value);
                 builder.RegisterInstance(new NetworkDamageIdLookup(["Grenade"]));
+                var lookup = LookupOf(buffs);
+                builder.RegisterInstance(lookup);
+                builder.RegisterInstance(new AssetCache<Buff>(lookup, null!));
                 builder.RegisterCharacterControl();
                 builder.RegisterAi();
             }
@@ -57,6 +63,27 @@ public static class CharacterScope
                 },
             }
         );
+
+    private static AssetLookup LookupOf(IReadOnlyList<Buff> buffs)
+    {
+        var lookup = new AssetLookup
+        {
+            _entries =
+            [
+                .. buffs.Select(
+                    (buff, index) =>
+                        new AssetLookup.Entry(
+                            buff.ShortId,
+                            typeof(Buff).FullName!,
+                            new(index + 1),
+                            new($"{index + 1:D32}")
+                        )
+                ),
+            ],
+        };
+        lookup.Initialize();
+        return lookup;
+    }
 
     private static SettingsModel DesktopSettings()
     {

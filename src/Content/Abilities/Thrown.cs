@@ -33,12 +33,12 @@ internal static class Thrown
     {
         var root = Body(name, trail, seconds: 0.6f);
         root.Add(
-            new CapsuleCollider
+            new BoxCollider
             {
-                Center = new(0, 0.048f, 0),
-                Radius = 0.034f,
-                Height = 0.11f,
-                Material = new PhysicsMaterial { Friction = 0.7f, Bounciness = 0.35f },
+                // A round one would roll on for ten metres.
+                Center = new(0, 0.05f, 0),
+                Size = new(0.066f, 0.11f, 0.066f),
+                Material = new PhysicsMaterial { Friction = 1.2f, Bounciness = 0.2f },
             }
         );
         root.Add<TriggerBehaviour>();
@@ -76,7 +76,7 @@ internal static class Thrown
             {
                 Mass = 0.5f,
                 Drag = 0.05f,
-                AngularDrag = 0.6f,
+                AngularDrag = 2.5f,
             }
         );
         root.Add<NetworkRigidBody>();

@@ -46,8 +46,8 @@ internal static class FirearmSheets
         {
             _firearmStats = gun with
             {
-                MaxDamage = 22,
-                MinDamage = 14,
+                MaxDamage = 12,
+                MinDamage = 7,
                 FireCooldownDuration = 0.12f,
                 BulletSpread = 1.1f,
                 MagazineSize = 120,

@@ -7,22 +7,29 @@ namespace Game.Tests.Abilities;
 
 public sealed class ThrowingTests
 {
-    private static readonly TestMatchOptions PoorLine = new() { Line = new(Delay: 0.06, Loss: 0.05) };
-
     [Fact]
-    public void At_120_ms_a_grenade_flies_where_its_arc_was_and_all_agree_on_whom_it_hurt()
+    public void At_120_ms_all_agree_on_whom_a_grenade_hurt_and_there_is_only_one_for_each_pin()
     {
-        using var match = TestMatch.Start("OrionDeathMatch", players: 2, PoorLine);
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });
         var (victim, thrower) = (match.Host, match.Player(2));
-        match.Carry(thrower, "Tavrin", "ShrapnelTin");
-        match.Place(victim, new(0, 0.35f, 5));
-        match.Place(thrower, new(0, 0.35f, -3));
-        thrower.LookAt(victim.Position);
+        match.Equip(thrower, "Tavrin", "ShrapnelTin");
+        match.Place(victim, new(4, 0.35f, -2.5f));
+        match.Place(thrower, new(-4, 0.35f, -2.5f));
+        thrower.LookAt(new Vector3(0, 0.35f, -2.5f));
+
+        thrower.Hold(InputActionId.Action.Special, 1);
+        match.Until(() => match.Players.All(player => player.All<SpawnAndApplyLevelOnTrigger>().Count == 1));
+        foreach (var player in match.Players)
+        {
+            var tin = player.All<SpawnAndApplyLevelOnTrigger>()[0];
+            tin.Level.ShouldBe(0);
+            tin.SceneObject.Require<TeamOwner>().Team.ShouldBe(player.Sees(thrower).Require<TeamOwner>().Team);
+            tin._damageDealerProxy!.DamageDealer.ShouldBe(player.Sees(thrower).Require<DamageDealer>());
+        }
+
         var vitals = victim.Hero.Require<HitPoints>().GetModel();
         var armour = vitals.CurrentArmour.Value;
         List<int> told = [];
-
-        thrower.Hold(InputActionId.Action.Special, 1);
         match.Until(
             () =>
             {
@@ -36,7 +43,13 @@ public sealed class ThrowingTests
         told.ShouldBe([armour - vitals.CurrentArmour.Value], "who threw it is told what it has done");
         match.Pass(0.3f);
         thrower.Sees(victim).Require<HitPoints>().GetModel().CurrentArmour.Value.ShouldBe(vitals.CurrentArmour.Value);
-        thrower.Hero.Require<ThrowableAbilityCaster>().UsesLeft.ShouldBe(1);
-        thrower.State.ShouldBe(CharacterState.Ready);
+
+        thrower.Hold(InputActionId.Action.Special, 1);
+        match.Pass(4);
+        thrower.Hold(InputActionId.Action.Special, 1);
+        thrower.State.ShouldBe(CharacterState.Ready, "he has none left");
+        match.Pass(0.5f);
+        match.Host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
+        thrower.Hero.Require<ThrowableAbilityCaster>().UsesLeft.ShouldBe(0);
     }
 }

@@ -45,9 +45,19 @@ public sealed partial class BulletEffectAbility : NetworkBehaviour, IAbility
         return isActive;
     }
 
+    protected override void Despawned() => End();
+
     protected override void Tick()
     {
-        if (HasStateAuthority && TotalBullets != 0 && (BulletsLeft == 0 || !IsFirearmAtHand))
+        if (TotalBullets != 0 && (BulletsLeft == 0 || !IsFirearmAtHand))
+        {
+            End();
+        }
+    }
+
+    private void End()
+    {
+        if (HasStateAuthority && TotalBullets != 0 && AbilityCaster.FirearmSimulator.HasValidObject())
         {
             TotalBullets = 0;
             AbilityCaster.FirearmSimulator.BulletDamageEffects &= ~_bulletDamageEffects;

@@ -12,7 +12,7 @@ public sealed partial class ClassAbilityCaster : AbilityCaster, IProvideModelOut
     private RenderOutput _renderOutput;
 
     [Networked]
-    public partial float CooldownEndTime { get; private set; }
+    public partial float CooldownEndTime { get; internal set; }
 
     /// <summary>It has been cast, and the wait has not begun yet.</summary>
     [Networked]

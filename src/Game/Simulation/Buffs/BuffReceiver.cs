@@ -67,10 +67,7 @@ public sealed partial class BuffReceiver : NetworkBehaviour, IDamageBuffs, IDeat
         BuffReceiver? trackedBuffReceiver
     )
     {
-        if (
-            !_assetLookup.TryGetNetworkAssetId<Buff>(template.ShortId, out var assetId)
-            || !_buffTemplateCache.TryGetAsset(template.ShortId, out _)
-        )
+        if (!_assetLookup.TryGetNetworkAssetId<Buff>(template.ShortId, out var assetId))
         {
             throw new KeyNotFoundException("Could not find buff template in asset cache");
         }

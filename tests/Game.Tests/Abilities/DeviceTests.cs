@@ -1,0 +1,106 @@
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace Game.Tests.Abilities;
+
+public sealed class DeviceTests
+{
+    private static readonly Vector3 West = new(-4, 0.35f, -2.5f);
+    private static readonly Vector3 East = new(4, 0.35f, -2.5f);
+
+    [Fact]
+    public void Whoever_comes_to_a_bag_gets_what_he_lacks()
+    {
+        using var match = Begin(out var player, out _);
+        (string Bag, Action<SceneObject> Lose, Func<SceneObject, int> Left)[] bags =
+        [
+            (
+                "AmmoSatchel",
+                hero => hero.Require<Loadout>().RestoreOrRemoveAmmo(-50),
+                hero => hero.Require<Loadout>().AmmoInInventory
+            ),
+            (
+                "MedicSatchel",
+                hero => hero.Require<HitPoints>().RestoreOrRemoveHitPoints(-90),
+                hero => hero.Require<HitPoints>().GetModel().CurrentHealth.Value
+            ),
+            (
+                "PlateSatchel",
+                hero => hero.Require<HitPoints>().RestoreOrRemoveArmor(-90),
+                hero => hero.Require<HitPoints>().GetModel().CurrentArmour.Value
+            ),
+        ];
+        foreach (var (index, (bag, lose, left)) in bags.Index())
+        {
+            match.Equip(player, "Tavrin", bag);
+            player.LookAt(player.Position + new Vector3(2, 0, 0));
+            match.OnHost(player, lose);
+            match.Pass(0.2f);
+            var before = left(player.Hero);
+
+            player.Hold(InputActionId.Action.Special, 1);
+            match.Pass(3.5f);
+
+            left(player.Hero).ShouldBeGreaterThan(before, bag);
+            player.Hero.Require<BuffReceiver>().GetModel().BuffSpriteDatas.Count.ShouldBe(index + 1);
+        }
+    }
+
+    [Fact]
+    public void Each_heister_does_what_he_alone_can_do_and_not_again_before_his_time()
+    {
+        using var match = Begin(out var player, out var victim);
+        (string Heister, Func<SceneObject, SceneObject, bool> Works)[] abilities =
+        [
+            (
+                "Tavrin",
+                (hero, _) => hero.Require<BuffReceiver>().GetBuffs().Any(buff => buff.Has<DamageBlockerBuffComponent>())
+            ),
+            (
+                "Oskel",
+                (hero, _) => hero.Require<FirearmSimulator>().BulletDamageEffects == BulletDamageEffects.ArmorPiercing
+            ),
+            ("Benvar", (hero, _) => !hero.Require<Spottable>().IsSpottable),
+            ("Ludrik", (_, enemy) => enemy.Require<Respawner>().IsHacked),
+            (
+                "Pemmer",
+                (hero, _) => hero.Require<BuffReceiver>().GetBuffs().Any(buff => buff.IsBuffType(BuffType.HealthChange))
+            ),
+            (
+                "Sarrow",
+                (hero, _) => hero.Require<BuffReceiver>().GetBuffs().Any(buff => buff.IsBuffType(BuffType.StatChange))
+            ),
+            ("Quenby", (_, enemy) => enemy.Require<Spottable>().Spotted),
+            (
+                "Ithel",
+                (_, enemy) => enemy.Require<DamageReceiver>().LastDamageDealer?.SceneObject == match.Host.Sees(player)
+            ),
+        ];
+        foreach (var (heister, works) in abilities)
+        {
+            match.Equip(player, heister, "FlashTin");
+            player.LookAt(player.Position + new Vector3(2, 0, 0));
+            works(match.Host.Sees(player), victim.Hero).ShouldBeFalse(heister);
+
+            player.Hold(InputActionId.Action.Ability, 1);
+            match.Until(() => works(match.Host.Sees(player), victim.Hero), seconds: 8);
+            match.Pass(0.2f);
+
+            player.Hero.Require<ClassAbilityCaster>().GetRenderOutput().IsActive.ShouldBeTrue();
+            player.Hold(InputActionId.Action.Ability, 0.7f);
+            player.State.ShouldBe(CharacterState.Ready);
+        }
+    }
+
+    private static TestMatch Begin(out MatchPlayer player, out MatchPlayer enemy)
+    {
+        var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });
+        (enemy, player) = (match.Host, match.Player(2));
+        match.Place(player, West);
+        match.Place(enemy, East);
+        return match;
+    }
+}
