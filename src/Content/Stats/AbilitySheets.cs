@@ -4,6 +4,7 @@ using Content.Baking;
 using Content.Ui;
 using Engine.Content;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -37,25 +38,34 @@ internal static class AbilitySheets
         ["PlateSatchel"] = 1,
     };
 
-    /// <summary>What the caster calls out, and the sign on the button.</summary>
-    private static readonly Dictionary<string, (string Call, Sprite Icon)> Signs = new()
+    /// <summary>What is called out for those that have no line of their own name.</summary>
+    private static readonly Dictionary<string, VoiceLines> Calls = new()
     {
-        ["HoldFast"] = ("", Icons.Shield),
-        ["HardRounds"] = ("", Icons.Ammo),
-        ["SoftSoles"] = ("", Icons.Unseen),
-        ["DeadAir"] = ("", Icons.Siren),
-        ["FieldKitchen"] = ("DoctorBag", Icons.Heart),
-        ["RallyFlag"] = ("", Icons.Flag),
-        ["DoorWarden"] = ("", Icons.Crosshair),
-        ["ListeningPost"] = ("", Icons.Eye),
-        ["ShrapnelTin"] = ("FragGrenade", Icons.Grenade),
-        ["FlashTin"] = ("ConcussionGrenade", Icons.Bolt),
-        ["AmmoSatchel"] = ("AmmoBag", Icons.Ammo),
-        ["CobbleKnife"] = ("", Icons.Knife),
-        ["ListeningPin"] = ("", Icons.Pin),
-        ["MedicSatchel"] = ("DoctorBag", Icons.Health),
-        ["TripCharge"] = ("", Icons.Skull),
-        ["PlateSatchel"] = ("", Icons.Armour),
+        ["ShrapnelTin"] = VoiceLines.FragGrenade,
+        ["FlashTin"] = VoiceLines.ConcussionGrenade,
+        ["AmmoSatchel"] = VoiceLines.AmmoBag,
+        ["MedicSatchel"] = VoiceLines.DoctorBag,
+    };
+
+    /// <summary>The signs on the buttons.</summary>
+    private static readonly Dictionary<string, Sprite> Signs = new()
+    {
+        ["HoldFast"] = Icons.Shield,
+        ["HardRounds"] = Icons.Ammo,
+        ["SoftSoles"] = Icons.Unseen,
+        ["DeadAir"] = Icons.Siren,
+        ["FieldKitchen"] = Icons.Heart,
+        ["RallyFlag"] = Icons.Flag,
+        ["DoorWarden"] = Icons.Crosshair,
+        ["ListeningPost"] = Icons.Eye,
+        ["ShrapnelTin"] = Icons.Grenade,
+        ["FlashTin"] = Icons.Bolt,
+        ["AmmoSatchel"] = Icons.Ammo,
+        ["CobbleKnife"] = Icons.Knife,
+        ["ListeningPin"] = Icons.Pin,
+        ["MedicSatchel"] = Icons.Health,
+        ["TripCharge"] = Icons.Skull,
+        ["PlateSatchel"] = Icons.Armour,
     };
 
     public static IReadOnlyDictionary<string, Entry<AbilityConfig>> All { get; } =
@@ -80,9 +90,9 @@ internal static class AbilitySheets
             IsDeployable = DeployableSheets.All.ContainsKey(id),
             AbilityTemplate = AbilityObjects.All[id].Reference,
             Effect = EffectOf(id),
-            ButtonIcon = Signs[id].Icon,
-            LoadoutIcon = Signs[id].Icon,
-            VoiceLine = Signs[id].Call,
+            ButtonIcon = Signs[id],
+            LoadoutIcon = Signs[id],
+            VoiceLine = Calls.TryGetValue(id, out var call) ? call : Enum.Parse<VoiceLines>(id),
             AbilityAnimationAssets = AbilityMotions.For(id),
         };
     }

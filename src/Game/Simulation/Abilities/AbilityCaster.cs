@@ -273,6 +273,7 @@ public abstract partial class AbilityCaster
 
         // Nothing is taken in hand, so he goes on with whatever he does.
         OnCastCallBack();
+        CallOut();
         SwitchState(AbilityState.Casting, AbilityState.Resetting);
         return None;
     }
@@ -323,13 +324,7 @@ public abstract partial class AbilityCaster
         _abilities.ForEach(ability => ability.EnterState(to));
     }
 
-    private void CallOut()
-    {
-        if (Enum.TryParse<VoiceLines>(AbilityConfig!.VoiceLine, out var line))
-        {
-            _voicePlayer?.PlaySound(line, playByChance: false, time: 0);
-        }
-    }
+    private void CallOut() => _voicePlayer?.PlaySound(AbilityConfig!.VoiceLine, playByChance: false, time: 0);
 
     /// <summary>For the HUD.</summary>
     public sealed class Model

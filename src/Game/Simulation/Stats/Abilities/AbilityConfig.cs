@@ -58,9 +58,9 @@ public sealed partial class AbilityConfig : NamedAsset, IValidated
     [field: Serialized]
     public Sprite? LoadoutIcon { get; init; }
 
-    /// <summary>The name of what its caster calls out; empty for nothing.</summary>
+    /// <summary>What its caster calls out.</summary>
     [field: Serialized]
-    public string VoiceLine { get; init; } = "";
+    public VoiceLines VoiceLine { get; init; }
 
     [field: Serialized]
     public ViewSelector<AbilityAnimationAsset> AbilityAnimationAssets { get; init; }
