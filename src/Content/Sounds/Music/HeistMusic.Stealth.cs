@@ -44,15 +44,19 @@ internal static partial class HeistMusic
                 "1.31.4.31.31.42. 1.31.4.31.4.32..",
                 barsEach: 2
             );
+        score.Part(-45, pan: 0.6f, wet: 0.3f).Beat(Drums.Tick, 0, 32, "x...o...x...o...");
+    }
+
+    private static void StealthTune(Score score)
+    {
         score
-            .Part(-27, pan: 0.35f, wet: 0.8f, echo: 0.3f)
+            .Part(-27, pan: 0.35f, wet: 0.7f, echo: 0.3f)
             .Play(Vibraphone, 2, Theme.Call)
             .Play(Vibraphone, 6, Theme.Answer)
             .Play(Vibraphone, 9, "-:2 Ab5 G5 | E5:4 | -:2 C#5 Bb4 | A4:4")
             .Play(Vibraphone, 25, "-:2 F5 D5 | C#5:4 | -:2 E5 G5 | F5:2 E5:2 | D5:4");
         score
-            .Part(-28, pan: -0.1f, wet: 0.8f, echo: 0.3f)
+            .Part(-28, pan: -0.3f, wet: 0.7f, echo: 0.3f)
             .Play(Guitar, 16, "-:2 A3 D4 | F4:2 E4 D4 | G#3 A3:3 | -:4 | -:2 Bb3 D4 | A4:2 G4 F4 | C#4 D4:3 | E4:3 -");
-        score.Part(-45, pan: 0.6f, wet: 0.3f).Beat(Drums.Tick, 0, 32, "x...o...x...o...");
     }
 }

@@ -16,13 +16,13 @@ internal static partial class HeistMusic
         Recipe.Bank(
             nameof(HeistMusic),
             Emitters.Music,
-            Loop("Assault", -21.5f, 32, Assault),
-            Loop("Stealth", -29, 32, Stealth) with
+            Loop("Assault", -21.5f, 32, Assault, AssaultTune, AssaultSolo),
+            Loop("Stealth", -29, 32, Stealth, StealthTune) with
             {
                 Rate = Recipe.LowRate,
             },
-            Loop("Control", -24, 16, Control),
-            Loop("Anticipation", -24, 16, Anticipation),
+            Loop("Control", -24, 16, Control, ControlTune, ControlSolo),
+            Loop("Anticipation", -24, 16, Anticipation, AnticipationTune, AnticipationSolo),
             Intro("Assault", -21, AssaultIntro),
             Intro("Stealth", -29, StealthIntro) with
             {
@@ -32,8 +32,17 @@ internal static partial class HeistMusic
             Intro("Anticipation", -23, AnticipationIntro)
         );
 
-    private static Recipe Loop(string mood, float level, int bars, Action<Score> arrange) =>
-        new Recipe($"{mood}Loop", level, take => Perform(take, arrange)).Looping(Score.SecondsOf(bars, Tempo));
+    /// <summary>The band plays once, and each take has a soloist of its own over it.</summary>
+    private static Recipe Loop(string mood, float level, int bars, Action<Score> band, params Action<Score>[] soloists)
+    {
+        var recorded = new Lazy<Track>(() => Perform(new Take($"{mood} band", 0), band));
+        return new Recipe(
+            $"{mood}Loop",
+            level,
+            take => Track.Stereo().Add(recorded.Value).Add(Perform(take, soloists[take.Number])),
+            soloists.Length
+        ).Looping(Score.SecondsOf(bars, Tempo));
+    }
 
     private static Recipe Intro(string mood, float level, Action<Score> arrange) =>
         new($"{mood}Intro", level, take => Perform(take, arrange)) { Seconds = Score.SecondsOf(IntroBars, Tempo) };

@@ -3,8 +3,11 @@ namespace Content.Sounds;
 /// <summary>The band. Each is an <see cref="Instrument"/>.</summary>
 internal static class Instruments
 {
+    /// <summary>Seconds that a note goes on for after it has been let go.</summary>
+    private const float LongestRelease = 0.55f;
+
     public static Wave UprightBass(Take take, float hertz, float seconds) =>
-        Plucked(hertz, sustain: 3.2f, place: 0.2f, overtones: 14, dulling: 0.35f)
+        Plucked(hertz, seconds, sustain: 3.2f, place: 0.2f, overtones: 14, dulling: 0.35f)
             .Boosted(230, 2.4f, 0.8f)
             .Layer(take.Burst(0.05f).BandPass(700, 0.8f), 0.14f)
             .Released(0.92f * seconds, 0.07f)
@@ -12,14 +15,14 @@ internal static class Instruments
             .Driven(1.3f);
 
     public static Wave Pizzicato(Take take, float hertz, float seconds) =>
-        Plucked(hertz, sustain: 0.7f, place: 0.27f, overtones: 10, dulling: 0.6f)
-            .Add(Plucked(take.Near(hertz, 0.004f), 0.55f, 0.19f, 8, 0.7f), 0.6f, at: 0.009)
+        Plucked(hertz, seconds, sustain: 0.7f, place: 0.27f, overtones: 10, dulling: 0.6f)
+            .Add(Plucked(take.Near(hertz, 0.004f), seconds, 0.55f, 0.19f, 8, 0.7f), 0.6f, at: 0.009)
             .Released(seconds + 0.2f, 0.15f)
             .Faded(0.002f, 0);
 
     /// <summary>Picked near the bridge, through a warm amplifier whose volume trembles.</summary>
     public static Wave Guitar(Take take, float hertz, float seconds) =>
-        Plucked(hertz, sustain: 5, place: 0.13f, overtones: 26, dulling: 0.16f)
+        Plucked(hertz, seconds, sustain: 5, place: 0.13f, overtones: 26, dulling: 0.16f)
             .Boosted(2100, 2.6f)
             .Layer(take.Burst(0.012f).BandPass(2500), 0.15f)
             .Released(seconds, 0.12f)
@@ -35,7 +38,12 @@ internal static class Instruments
             .HighPass(90);
 
     public static Wave Vibraphone(Take take, float hertz, float seconds) =>
-        Wave.Ringing(new(hertz, 5), new(4 * hertz, 1.1f, 0.3f), new(10.05f * hertz, 0.22f, 0.09f))
+        Wave.RingingFor(
+                seconds + LongestRelease,
+                new(hertz, 5),
+                new(4 * hertz, 1.1f, 0.3f),
+                new(10.05f * hertz, 0.22f, 0.09f)
+            )
             .Layer(take.Burst(0.015f).LowPass(2200), 0.12f)
             .Released(seconds + 0.1f, 0.45f)
             .Faded(0.0015f, 0)
@@ -72,8 +80,9 @@ internal static class Instruments
             .Struck(0.002f);
 
     /// <summary>A string that is plucked at a <paramref name="place"/> along its length; its overtones die first.</summary>
-    private static Wave Plucked(float hertz, float sustain, float place, int overtones, float dulling) =>
-        Wave.Ringing(
+    private static Wave Plucked(float hertz, float seconds, float sustain, float place, int overtones, float dulling) =>
+        Wave.RingingFor(
+                seconds + LongestRelease,
                 Enumerable
                     .Range(1, overtones)
                     .Select(n => new Mode(

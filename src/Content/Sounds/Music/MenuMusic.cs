@@ -51,21 +51,21 @@ internal static class MenuMusic
             .Play(UprightBass, 16, BridgeWalk)
             .Play(UprightBass, 24, Walk);
         score
-            .Part(-27, pan: -0.35f, wet: 0.3f)
+            .Part(-27, pan: -0.5f, wet: 0.3f)
             .Comp(ElectricPiano, 0, Theme.Chords, "x-------------.. x-----x-------..")
             .Comp(ElectricPiano, 8, Theme.Chords, Comping)
             .Comp(ElectricPiano, 16, Theme.BridgeChords, "x-----x-------..")
             .Comp(ElectricPiano, 24, Theme.Chords, "x-....x-........ ..x-......x---..", force: 0.7f);
         score
-            .Part(-22.5f, pan: 0.3f, wet: 0.45f)
+            .Part(-22.5f, pan: 0.55f, wet: 0.5f)
             .Play(Vibraphone, 0, Theme.Tune)
             .Play(Vibraphone, 8, Replies, force: 0.45f)
             .Play(Vibraphone, 16, Theme.Bridge);
         score
-            .Part(-23, pan: -0.15f, wet: 0.5f, echo: 0.2f)
+            .Part(-23, pan: -0.55f, wet: 0.5f, echo: 0.3f)
             .Play(Guitar, 8, Theme.Tune, by: -12)
             .Comp(Guitar, 23, [Theme.BridgeChords[^1]], "........x-------", force: 0.3f);
-        score.Part(-24, pan: 0.1f, wet: 0.35f, echo: 0.15f).Play(ElectricPiano, 24, Solo);
+        score.Part(-24, pan: 0.3f, wet: 0.4f, echo: 0.25f).Play(ElectricPiano, 24, Solo);
         foreach (var (pan, by, level) in new[] { (-0.7f, 0, -34), (0.7f, 12, -35) })
         {
             score
@@ -75,11 +75,11 @@ internal static class MenuMusic
         }
 
         score
-            .Part(-35, pan: -0.2f, wet: 0.2f)
+            .Part(-32, pan: -0.4f, wet: 0.2f)
             .Beat(Drums.Stir, 0, 32, "x...o...x...o...", force: 0.35f)
             .Beat(Drums.Brush, 0, 32, "....x.......x... ....x.....o.x... ....x.......x..o ....x.o...x.x.x.");
         score
-            .Part(-37, pan: 0.45f, wet: 0.15f)
+            .Part(-34, pan: 0.55f, wet: 0.15f)
             .Beat(Drums.Ride, 8, 24, RideBeat)
             .Beat(Drums.Hat, 0, 32, "....x.......x...");
         score.Part(-33).Beat(Drums.SoftKick, 8, 24, "x.......o....... x.....o.......o.");

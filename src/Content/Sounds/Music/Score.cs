@@ -47,6 +47,6 @@ internal sealed class Score(Take take, float tempo, float swing = 0.5f)
             }
         }
 
-        return mix.Add(Room.Hall.Answer(hall));
+        return mix.Add(Room.Hall.Answer(hall)).Widened(1.4f);
     }
 }

@@ -13,6 +13,19 @@ internal static class Theme
         "D5:1.5 F5:.5 A5:2 | -:.5 G5:.5 A5:.5 G5:.5 E5 D5 | C5:1.5 E5:.5 G5:2 | -:.5 F5:.5 G5:.5 F5:.5 E5 D5 | "
         + "Bb4:1.5 D5:.5 G5:2 | -:.5 E5:.5 F5:.5 E5:.5 C#5 Bb4 | Ab4:1.5 C5:.5 F5:2 | E5 C#5 A4 -";
 
+    /// <summary>What a soloist makes of the tune, over its chords.</summary>
+    public const string Solo =
+        "D4:.5 F4:.5 A4:.5 C5:.5 D5 C5:.5 A4:.5 | G#4:.25 A4:1.25 F4:.5 E4:.5 D4:1.5 | "
+        + "G4:.5 Bb4:.5 D5:.5 F5:.5 A5 G5:.5 F5:.5 | E5:1.5 D5:.5 Bb4:.5 G4:.5 E4 | "
+        + "Ab4:.5 D5:.5 F5:.5 G5:.5 Ab5 G5:.5 F5:.5 | E5:.5 G5:.5 Bb5:.5 A5:.5 C#5:.5 E5:.5 G4:.5 A4:.5 | "
+        + "F5:1.5 E5:.5 D5:.5 B4:.5 A4 | C#5:.5 D5:.5 E5:.5 F5:.5 G5:.5 A5:.5 Bb5:.5 C#6:.5";
+
+    /// <summary>The same for the bridge.</summary>
+    public const string BridgeSolo =
+        "Bb4:.5 D5:.5 F5:.5 A5:.5 G5 D5 | E5:.5 G5:.5 Bb5:.5 A5:.5 G5 E5 | A4:.5 C5:.5 E5:.5 G5:.5 A5:2 | "
+        + "F5:.5 D5:.5 A5:.5 F5:.5 D5:2 | G4:.5 Bb4:.5 D5:.5 E5:.5 G5 E5 | C#5:.5 E5:.5 G5:.5 Bb5:.5 A5 C#5 | "
+        + "Ab5:1.5 F5:.5 D5:.5 C5:.5 Ab4 | G4:.5 A4:.5 C#5:.5 E5:.5 A5 -";
+
     /// <summary>A rhythm that holds its chord throughout.</summary>
     public const string Held = "x---------------";
 

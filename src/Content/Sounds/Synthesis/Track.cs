@@ -30,6 +30,19 @@ internal sealed class Track(params Wave[] channels)
         return this;
     }
 
+    /// <summary>Multiplies what the two ears hear apart, and leaves alone what they hear together.</summary>
+    public Track Widened(float factor)
+    {
+        var (left, right) = (channels[0].Samples, channels[1].Samples);
+        for (var i = 0; i < Math.Min(left.Length, right.Length); i++)
+        {
+            var (middle, side) = ((left[i] + right[i]) / 2, factor * (left[i] - right[i]) / 2);
+            (left[i], right[i]) = (middle + side, middle - side);
+        }
+
+        return this;
+    }
+
     /// <summary>Mixes another in at a loudness in LUFS.</summary>
     public Track AddAt(float loudness, Track other, double at = 0) => Add(other, Loudness.GainTo(loudness, other), at);
 }

@@ -30,22 +30,18 @@ internal sealed partial class Wave
     }
 
     /// <summary>A struck bar, plate or string.</summary>
-    public static Wave Ringing(params IEnumerable<Mode> modes)
+    public static Wave Ringing(params IEnumerable<Mode> modes) => RingingFor(float.MaxValue, modes);
+
+    /// <inheritdoc cref="Ringing(IEnumerable{Mode})"/>
+    /// <param name="held">Seconds after which nobody listens any more.</param>
+    /// <param name="modes">All at once.</param>
+    public static Wave RingingFor(float held, params IEnumerable<Mode> modes)
     {
-        Mode[] audible = [.. modes.Where(mode => mode.Hertz < 0.4f * Rate)];
-        var wave = Silence(audible.Max(mode => mode.Seconds));
-        foreach (var (index, mode) in audible.Index())
+        Mode[] audible = [.. modes.Where(mode => mode.Hertz < 0.4f * Rate).OrderByDescending(mode => mode.Seconds)];
+        var wave = Silence(Math.Min(held, audible[0].Seconds));
+        for (var first = 0; first < audible.Length; first += Vector<double>.Count)
         {
-            var turn = Complex.FromPolarCoordinates(
-                Math.Exp(-Dying / (mode.Seconds * Rate)),
-                Math.Tau * mode.Hertz / Rate
-            );
-            Complex state = index % 2 == 0 ? mode.Gain : -mode.Gain;
-            foreach (ref var sample in wave.Samples.AsSpan(0, Frames(mode.Seconds)))
-            {
-                sample += (float)state.Imaginary;
-                state *= turn;
-            }
+            wave.Ring(audible.AsSpan(first, Math.Min(Vector<double>.Count, audible.Length - first)));
         }
 
         return wave;
@@ -54,6 +50,31 @@ internal sealed partial class Wave
     /// <summary>A falling tone: the weight in a drum, a shot or a footfall.</summary>
     public static Wave Thump(float seconds, float from, float to) =>
         Sine(seconds, Glide(from, to, seconds / 4)).Struck(0.001f);
+
+    /// <summary>Adds some modes at once, all for as long as the first of them.</summary>
+    private void Ring(ReadOnlySpan<Mode> modes)
+    {
+        Span<double> state = stackalloc double[Vector<double>.Count];
+        Span<double> cosine = stackalloc double[Vector<double>.Count];
+        Span<double> sine = stackalloc double[Vector<double>.Count];
+        for (var i = 0; i < modes.Length; i++)
+        {
+            var turn = Complex.FromPolarCoordinates(
+                Math.Exp(-Dying / (modes[i].Seconds * Rate)),
+                Math.Tau * modes[i].Hertz / Rate
+            );
+            state[i] = i % 2 == 0 ? modes[i].Gain : -modes[i].Gain;
+            (cosine[i], sine[i]) = (turn.Real, turn.Imaginary);
+        }
+
+        var (real, imaginary) = (new Vector<double>(state), Vector<double>.Zero);
+        var (across, along) = (new Vector<double>(cosine), new Vector<double>(sine));
+        foreach (ref var sample in Samples.AsSpan(0, Math.Min(Frames(modes[0].Seconds), Samples.Length)))
+        {
+            sample += (float)Vector.Sum(imaginary);
+            (real, imaginary) = (real * across - imaginary * along, real * along + imaginary * across);
+        }
+    }
 
     /// <summary>A saw's ramp with its edge rounded, so that its overtones don't fold back.</summary>
     private static float Ramp(float phase, float step)
