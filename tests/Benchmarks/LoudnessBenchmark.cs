@@ -90,10 +90,10 @@ internal static class LoudnessBenchmark
 
         string[] calls = ["Reloading", "Spotted", "GetDown", "DrillJammed"];
         string[] names = ["Tavrin", "Benvar", "Ithel"];
-        for (var i = 0; i < 11; i++)
+        for (var i = 0; i < 6; i++)
         {
-            yield return new(1.3f + 2.6f * i, VoiceSounds.Crew[names[i % 3]], calls[i % 4], Crew[i % 3]);
-            yield return new(2.4f + 2.6f * i, VoiceSounds.Riot, i % 2 == 0 ? "Spotted" : "Reloading", Officers[i % 5]);
+            yield return new(1.3f + 4.8f * i, VoiceSounds.Crew[names[i % 3]], calls[i % 4], Crew[i % 3]);
+            yield return new(3.5f + 4.8f * i, VoiceSounds.Riot, i % 2 == 0 ? "Spotted" : "Reloading", Officers[i % 5]);
         }
 
         yield return new(5, ObjectiveSounds.Bank, "PoliceInbound", default);

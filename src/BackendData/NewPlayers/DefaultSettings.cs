@@ -37,7 +37,7 @@ public static class DefaultSettings
                 MasterVolume = 0.8,
                 SfxVolume = 0.8,
                 MenuVolume = 0.6,
-                MusicVolume = 0.5,
+                MusicVolume = 0.7,
                 SpeechVolume = 0.9,
             },
             ControlSettings = new

@@ -12,11 +12,12 @@ internal static class BankExtensions
             ? sound.RuntimeSoundConfig.Variations![0]
             : throw new ArgumentException($"The bank {bank.Name} has no sound '{name}'.");
 
-    /// <summary>The same clips from another kind of source, such as one's own voice.</summary>
+    /// <summary>The same clips from another kind of source, such as one's own voice, and so many times as loud.</summary>
     public static Entry<SoundBankAsset> Through(
         this Entry<SoundBankAsset> bank,
         Entry<AudioSource> emitter,
-        string name
+        string name,
+        float volume = 1
     ) =>
         new(
             () =>
@@ -24,7 +25,16 @@ internal static class BankExtensions
                 {
                     SoundConfigs =
                     [
-                        .. bank.Value.SoundConfigs.Select(sound => sound with { AudioSourceTemplate = emitter.Value }),
+                        .. bank.Value.SoundConfigs.Select(sound =>
+                            sound with
+                            {
+                                AudioSourceTemplate = emitter.Value,
+                                RuntimeSoundConfig = sound.RuntimeSoundConfig with
+                                {
+                                    VolumeMinMax = volume * sound.RuntimeSoundConfig.VolumeMinMax,
+                                },
+                            }
+                        ),
                     ],
                 },
             name

@@ -25,7 +25,7 @@ internal static class Emitters
 
     /// <summary>Shots, explosions and alarms.</summary>
     public static Entry<AudioSource> Far { get; } = new(() => Placed(SFXAudioMixerGroupName, 8, 200));
-    public static Entry<AudioSource> Voice { get; } = new(() => Placed(SpeechAudioMixerGroupName, 4, 50));
+    public static Entry<AudioSource> Voice { get; } = new(() => Placed(SpeechAudioMixerGroupName, 8, 60));
 
     /// <summary>For a drill, a door or a guard that plays through a source of its own.</summary>
     public static AudioSource AddEmitter(this SceneObject owner, Entry<AudioSource> kind) =>

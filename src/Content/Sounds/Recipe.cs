@@ -25,8 +25,18 @@ internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, 
 
     public bool Loops { get; private init; }
 
+    /// <summary>
+    /// The highest sample in decibels of full scale. What lasts for less than the 0.4 seconds of its loudness would be as
+    /// sharp as gunfire without one; its tip is rounded off, and the level stays.
+    /// </summary>
+    public float? Peak { get; init; }
+
     /// <summary>Where it differs from that of its bank.</summary>
     public Entry<AudioSource>? Emitter { get; init; }
+
+    /// <summary>Gives all that have none a <see cref="Peak"/>.</summary>
+    public static Recipe[] Capped(float peak, params Recipe[] recipes) =>
+        Array.ConvertAll(recipes, recipe => recipe with { Peak = recipe.Peak ?? peak });
 
     public Recipe Looping(double seconds) => this with { Seconds = seconds, Loops = true };
 
@@ -62,7 +72,7 @@ internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, 
         new(
             Name,
             (Emitter ?? emitter).Value,
-            Takes > 1
+            Takes > 1 && !Loops
                 ? new(new(1 - PitchSpread, 1 + PitchSpread), new(QuietestPlay, 1), clips)
                 : new(Vector2.One, Vector2.One, clips)
         );

@@ -52,10 +52,10 @@ public sealed class ClipTests
 
     /// <summary>In decibels of the loudest 0.4 seconds, unweighted, and so by another meter than the baker's.</summary>
     [Theory]
-    [InlineData("", "Explosion", -16, -7)]
-    [InlineData("", "Fire", -25, -12)]
-    [InlineData("", "FireSuppressed", -35, -21)]
-    [InlineData("", "BulletImpact", -34, -23)]
+    [InlineData("", "Explosion", -21, -11)]
+    [InlineData("", "Fire", -33, -16)]
+    [InlineData("", "FireSuppressed", -41, -24)]
+    [InlineData("", "BulletImpact", -39, -28)]
     [InlineData("", "Walk", -38, -26)]
     [InlineData("Voice", "GetDown", -24, -15)]
     [InlineData("Voice", "GetDown_Stealth", -32, -23)]

@@ -162,12 +162,12 @@ public sealed class AudioTests : IDisposable
     {
         Audio.VoiceLimit = 1;
         var ramp = Source(AudioClip.Mono("Ramp", [.. Enumerable.Range(0, Rate).Select(i => 0.4f * i / Rate)]));
-        var (loud, important) = (Source(Steady(0.9f)), Source(Steady(0.01f)));
+        var (loud, important) = (Source(Steady(0.7f)), Source(Steady(0.01f)));
         important.Priority = 1;
         ramp.Play();
         loud.Play();
         _game.Pass(0.25f);
-        Heard().Left.ShouldBe(0.9f);
+        Heard().Left.ShouldBe(0.7f);
         important.Play();
         _game.Pass(0.25f);
         Heard().Left.ShouldBe(0.01f);
@@ -186,8 +186,8 @@ public sealed class AudioTests : IDisposable
         (sources[0].Volume, sources[1].Pitch, sources[2].Muffling) = (float.NaN, float.NaN, float.NaN);
         sources.ForEach(source => source.Play());
         _game.Pass(0.2f);
-        _speakers.Left.Max(Math.Abs).ShouldBeInRange(0.95f, 0.9801f);
-        _speakers.Level.Left.ShouldBe(0.98f / MathF.Sqrt(2), 0.01, "a clipped sine would be louder");
+        _speakers.Left.Max(Math.Abs).ShouldBeInRange(0.73f, 0.7601f);
+        _speakers.Level.Left.ShouldBe(0.76f / MathF.Sqrt(2), 0.01, "a clipped sine would be louder");
 
         sources[4..].ForEach(source => source.Stop());
         _game.Pass(1);

@@ -11,22 +11,26 @@ internal static class CueSounds
         Recipe.Bank(
             "HitMarkerSounds",
             Emitters.Own,
-            new(
-                "HitMarkerHealth",
-                -29,
-                take => take.Clack(2300, 0.03f).Normalised().Layer(take.Knock(420, 0.06f), 0.9f),
-                Takes: 2
-            ),
-            new("HitMarkerArmour", -30, take => take.Clack(3100, 0.09f), Takes: 2),
-            new(
-                "HitMarkerArmourBreak",
-                -25,
-                take => take.Clack(1300, 0.1f).Normalised().Layer(take.Scatter(12, 0.22f, 3300, 0.12f), 0.8f, 0.01f)
-            ),
-            new(
-                "HitMarkerCriticalHit",
-                -25,
-                take => Foley.Chime(2349, 0.35f).Add(Foley.Chime(3520, 0.25f), 0.5f).Layer(take.Knock(260, 0.09f), 1.2f)
+            Recipe.Capped(
+                -10,
+                new(
+                    "HitMarkerHealth",
+                    -26,
+                    take => take.Clack(2300, 0.03f).Normalised().Layer(take.Knock(420, 0.06f), 0.9f),
+                    Takes: 2
+                ),
+                new("HitMarkerArmour", -27, take => take.Clack(3100, 0.09f), Takes: 2),
+                new(
+                    "HitMarkerArmourBreak",
+                    -22,
+                    take => take.Clack(1300, 0.1f).Normalised().Layer(take.Scatter(12, 0.22f, 3300, 0.12f), 0.8f, 0.01f)
+                ),
+                new(
+                    "HitMarkerCriticalHit",
+                    -22,
+                    take =>
+                        Foley.Chime(2349, 0.35f).Add(Foley.Chime(3520, 0.25f), 0.5f).Layer(take.Knock(260, 0.09f), 1.2f)
+                )
             )
         );
 

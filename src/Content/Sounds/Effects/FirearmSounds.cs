@@ -8,15 +8,69 @@ namespace Content.Sounds;
 internal static class FirearmSounds
 {
     private const float HandlingLevel = -31;
-    private const float SuppressedBy = 8;
+    private const float HandlingPeak = -12;
+    private const float SuppressedBy = 5;
+
+    /// <summary>One's own deafens a little; that of another must leave room for what he says.</summary>
+    private const float OthersQuieterBy = 3.5f;
 
     private static readonly Dictionary<string, Gunshot> Shots = new()
     {
-        ["Drover"] = new(Weight: 58, Bark: 520, Seconds: 0.3f, Crack: 1.2f, Action: 1250, Level: -18.5f),
-        ["Tinker"] = new(Weight: 78, Bark: 900, Seconds: 0.19f, Crack: 0.8f, Action: 1700, Level: -21),
-        ["Stoker"] = new(Weight: 44, Bark: 300, Seconds: 0.55f, Crack: 0.8f, Action: 900, Level: -15),
-        ["Porter"] = new(Weight: 68, Bark: 700, Seconds: 0.26f, Crack: 1.1f, Action: 1550, Level: -18),
-        ["Clerk"] = new(Weight: 84, Bark: 1000, Seconds: 0.21f, Crack: 1, Action: 1950, Level: -19),
+        ["Drover"] = new()
+        {
+            Level = -23.5f,
+            Snap = (2600, 1.2f),
+            Blast = (0.26f, 7000, 900),
+            Bark = (400, 9),
+            Ring = (1350, 7),
+            Thump = (58, 0.24f, 0.9f),
+            Tail = (1.3f, 1400, 0.22f),
+            Action = (1250, 0.1f),
+        },
+        ["Tinker"] = new()
+        {
+            Level = -26,
+            Snap = (4200, 0.8f),
+            Blast = (0.12f, 8000, 1700),
+            Bark = (1000, 11),
+            Ring = (2000, 7),
+            Thump = (105, 0.09f, 0.35f),
+            Tail = (0.8f, 2000, 0.16f),
+            Action = (1900, 0.26f),
+        },
+        ["Stoker"] = new()
+        {
+            Level = -20,
+            Snap = (1200, 0.7f),
+            Blast = (0.5f, 4200, 420),
+            Bark = (210, 10),
+            Ring = (520, 5),
+            Thump = (44, 0.42f, 1.1f),
+            Tail = (2.1f, 800, 0.3f),
+            Action = (900, 0.06f),
+        },
+        ["Porter"] = new()
+        {
+            Level = -23,
+            Snap = (1800, 1),
+            Blast = (0.17f, 5200, 700),
+            Bark = (700, 13),
+            Ring = (330, 5),
+            Thump = (86, 0.15f, 0.7f),
+            Tail = (1, 1100, 0.18f),
+            Action = (1500, 0.14f),
+        },
+        ["Clerk"] = new()
+        {
+            Level = -24.5f,
+            Snap = (5500, 1.3f),
+            Blast = (0.09f, 12_000, 3200),
+            Bark = (1800, 9),
+            Ring = (3600, 8),
+            Thump = (140, 0.06f, 0.2f),
+            Tail = (0.8f, 3000, 0.15f),
+            Action = (2600, 0.2f),
+        },
     };
 
     /// <summary>In one's own hands: flat, with the room all round.</summary>
@@ -29,7 +83,7 @@ internal static class FirearmSounds
                     Emitters.Own,
                     [
                         .. Firing(each.Value, (shot, wet) => Room.Lobby.Around(shot, wet)),
-                        .. Handling(each.Value.Action, takes: 2),
+                        .. Handling(each.Value.Action.Hertz, takes: 2),
                     ]
                 )
         );
@@ -47,24 +101,32 @@ internal static class FirearmSounds
                             .Select(recipe =>
                                 recipe with
                                 {
+                                    Level = recipe.Level - OthersQuieterBy,
+                                    Peak = recipe.Peak - OthersQuieterBy,
                                     Emitter = recipe.Name == "Fire" ? Emitters.Far : Emitters.Middle,
                                 }
                             ),
-                        .. Handling(each.Value.Action, takes: 1),
+                        .. Handling(each.Value.Action.Hertz, takes: 1),
                     ]
                 )
         );
 
     private static Recipe[] Firing(Gunshot shot, Func<Wave, float, Track> inRoom) =>
         [
-            new("Fire", shot.Level, take => inRoom(shot.Open(take), 0.5f), Takes: 4),
-            new("FireSuppressed", shot.Level - SuppressedBy, take => inRoom(shot.Suppressed(take), 0.15f), Takes: 3),
+            new("Fire", shot.Level, take => inRoom(shot.Open(take), 0.5f), Takes: 4) { Peak = -2.5f },
+            new("FireSuppressed", shot.Level - SuppressedBy, take => inRoom(shot.Suppressed(take), 0.15f), Takes: 3)
+            {
+                Peak = -8,
+            },
         ];
 
     private static IEnumerable<Recipe> Handling(float pitch, int takes)
     {
         Recipe Move(string name, float louder, Func<Take, Wave> make) =>
-            new(name, HandlingLevel + louder, take => Room.Small.Behind(make(take), 0.18f), takes);
+            new(name, HandlingLevel + louder, take => Room.Small.Behind(make(take), 0.18f), takes)
+            {
+                Peak = HandlingPeak,
+            };
 
         return
         [

@@ -15,8 +15,8 @@ internal static class MachineSounds
         Recipe.Bank(
             "DrillSounds",
             Emitters.Middle,
-            new("DrillStart", -27, take => SpinUp(take, 1.3f)) { Seconds = 1.3 },
-            new Recipe("DrillLoop", -27, take => Drilling(take)).Looping(LoopSeconds),
+            new("DrillStart", -25, take => SpinUp(take, 1.3f)) { Seconds = 1.3 },
+            new Recipe("DrillLoop", -25, take => Drilling(take)).Looping(LoopSeconds),
             new(
                 "DrillEnd",
                 -24,
@@ -33,8 +33,8 @@ internal static class MachineSounds
                         .Layer(take.Scrape(0.45f, 3400, 1500), 1)
                         .Layer(take.Scatter(7, 0.5f, 480, 0.14f), 1.1f)
             ),
-            new Recipe("DrillJamLoop", -28, take => Jammed(take)).Looping(2),
-            new("DrillRestart", -27, take => SpinUp(take, 0.8f).Layer(take.Knock(190, 0.2f), 1)) { Seconds = 0.8 }
+            new Recipe("DrillJamLoop", -26, take => Jammed(take)).Looping(2),
+            new("DrillRestart", -25, take => SpinUp(take, 0.8f).Layer(take.Knock(190, 0.2f), 1)) { Seconds = 0.8 }
         );
 
     public static Entry<SoundBankAsset> Hack { get; } =
@@ -50,7 +50,7 @@ internal static class MachineSounds
         Recipe.Bank(
             "AlarmSounds",
             Emitters.Far,
-            new Recipe("LoudModeAlarm", -22, take => Room.Lobby.Behind(Bell(take), 0.5f)).Looping(2),
+            new Recipe("LoudModeAlarm", -28, take => Room.Lobby.Behind(Bell(take), 0.5f)).Looping(2),
             new Recipe("SirenLoop", -26, _ => Room.Hall.Behind(Siren(), 0.8f)) { Rate = Recipe.LowRate }.Looping(
                 LoopSeconds
             )

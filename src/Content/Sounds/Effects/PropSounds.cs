@@ -11,133 +11,141 @@ internal static class PropSounds
         Recipe.Bank(
             "DoorSounds",
             Emitters.Middle,
-            new("DoorOpen", -30, take => InRoom(Latch(take).Layer(Creak(take, 0.55f, 70), 0.22f, 0.15f)), Takes: 2),
-            new(
-                "DoorClose",
-                -27,
-                take => InRoom(take.Knock(95, 0.3f).Normalised().Layer(Latch(take), 0.5f, 0.015f)),
-                Takes: 2
-            ),
-            new(
-                "DoorLocked",
-                -31,
-                take => InRoom(Latch(take).Layer(Latch(take), 0.8f, 0.17f).Layer(take.Knock(130, 0.12f), 0.6f, 0.08f))
-            ),
-            new(
-                "MetalDoorOpen",
-                -27,
-                take =>
-                    InRoom(
-                        take.Clack(520, 0.25f)
-                            .Normalised()
-                            .Layer(take.Clang(120, 0.7f), 0.5f)
-                            .Layer(Creak(take, 0.8f, 190), 0.2f, 0.2f)
-                    )
-            ),
-            new(
-                "GateOpen",
-                -27,
-                take =>
-                    InRoom(
-                        take.Clack(600, 0.2f)
-                            .Normalised()
-                            .Layer(take.Scrape(1.3f, 500, 900), 0.35f)
-                            .Layer(take.Scatter(22, 1.2f, 700, 0.12f), 0.4f, 0.1f)
-                            .Layer(take.Clang(170, 0.7f), 0.9f, 1.25f)
-                    )
-            ),
-            new("VaultOpen", -21, take => Room.Hall.Behind(Vault(take), 0.4f)) { Rate = Recipe.LowRate },
-            new(
-                "Unsealed",
-                -26,
-                take =>
-                    InRoom(
-                        Wave.Thump(0.4f, 110, 45)
-                            .Normalised()
-                            .Layer(take.Burst(1.6f, attack: 0.04f).BandPass(3800, 0.7f), 0.3f)
-                            .Layer(take.Crackle(1.4f, 160).Struck().BandPass(2600, 0.8f), 0.25f, 0.2f)
-                    )
-            ),
-            new("KeypadPress", -33, _ => Foley.Beep(1397, 0.07f)),
-            new(
-                "KeypadAccepted",
-                -29,
-                take => Foley.Beep(1175, 0.08f).Add(Foley.Beep(1760, 0.16f), at: 0.1f).Layer(Latch(take), 1.5f, 0.3f)
-            ),
-            new("KeypadRefused", -29, _ => Foley.Beep(311, 0.13f).Add(Foley.Beep(294, 0.25f), at: 0.17f))
+            Recipe.Capped(
+                -12,
+                new("DoorOpen", -30, take => InRoom(Latch(take).Layer(Creak(take, 0.55f, 70), 0.22f, 0.15f)), Takes: 2),
+                new(
+                    "DoorClose",
+                    -27,
+                    take => InRoom(take.Knock(95, 0.3f).Normalised().Layer(Latch(take), 0.5f, 0.015f)),
+                    Takes: 2
+                ),
+                new(
+                    "DoorLocked",
+                    -31,
+                    take =>
+                        InRoom(Latch(take).Layer(Latch(take), 0.8f, 0.17f).Layer(take.Knock(130, 0.12f), 0.6f, 0.08f))
+                ),
+                new(
+                    "MetalDoorOpen",
+                    -27,
+                    take =>
+                        InRoom(
+                            take.Clack(520, 0.25f)
+                                .Normalised()
+                                .Layer(take.Clang(120, 0.7f), 0.5f)
+                                .Layer(Creak(take, 0.8f, 190), 0.2f, 0.2f)
+                        )
+                ),
+                new(
+                    "GateOpen",
+                    -27,
+                    take =>
+                        InRoom(
+                            take.Clack(600, 0.2f)
+                                .Normalised()
+                                .Layer(take.Scrape(1.3f, 500, 900), 0.35f)
+                                .Layer(take.Scatter(22, 1.2f, 700, 0.12f), 0.4f, 0.1f)
+                                .Layer(take.Clang(170, 0.7f), 0.9f, 1.25f)
+                        )
+                ),
+                new("VaultOpen", -21, take => Room.Hall.Behind(Vault(take), 0.4f)) { Rate = Recipe.LowRate, Peak = -6 },
+                new(
+                    "Unsealed",
+                    -26,
+                    take =>
+                        InRoom(
+                            Wave.Thump(0.4f, 110, 45)
+                                .Normalised()
+                                .Layer(take.Burst(1.6f, attack: 0.04f).BandPass(3800, 0.7f), 0.3f)
+                                .Layer(take.Crackle(1.4f, 160).Struck().BandPass(2600, 0.8f), 0.25f, 0.2f)
+                        )
+                ),
+                new("KeypadPress", -33, _ => Foley.Beep(1397, 0.07f)),
+                new(
+                    "KeypadAccepted",
+                    -29,
+                    take =>
+                        Foley.Beep(1175, 0.08f).Add(Foley.Beep(1760, 0.16f), at: 0.1f).Layer(Latch(take), 1.5f, 0.3f)
+                ),
+                new("KeypadRefused", -29, _ => Foley.Beep(311, 0.13f).Add(Foley.Beep(294, 0.25f), at: 0.17f))
+            )
         );
 
     public static Entry<SoundBankAsset> Loot { get; } =
         Recipe.Bank(
             "LootSounds",
             Emitters.Near,
-            new(
-                "TakeCash",
-                -31,
-                take => take.Rustle(0.25f).Normalised(0.5f).Layer(Ratchet(take, 0.22f, 55, 3000), 1, 0.03f),
-                Takes: 3
-            ),
-            new(
-                "TakeGold",
-                -28,
-                take => take.Clang(take.Near(950), 0.3f).Layer(take.Knock(150, 0.14f), 0.9f, 0.12f),
-                Takes: 3
-            ),
-            new("TakeJewels", -30, take => take.Scatter(16, 0.35f, 3300, 0.16f), Takes: 3),
-            new(
-                "TakeItem",
-                -32,
-                take => take.Rustle(0.18f).Normalised(0.6f).Layer(take.Clack(1500), 0.7f, 0.07f),
-                Takes: 2
-            ),
-            new(
-                "BagPickUp",
-                -29,
-                take =>
-                    Ratchet(take, 0.28f, 170, 2300)
-                        .Normalised(0.6f)
-                        .Layer(take.Rustle(0.4f), 0.5f, 0.2f)
-                        .Layer(take.Knock(110, 0.18f), 0.8f, 0.42f),
-                Takes: 2
-            ),
-            new(
-                "BagThrow",
-                -32,
-                take => take.Noise(0.35f).BandPass(Wave.Sweep(1300, 400, 0.35f), 1.2f).Swelling(0.2f),
-                Takes: 2
-            ),
-            new(
-                "BagLand",
-                -27,
-                take =>
-                    take.Knock(85, 0.22f)
-                        .Normalised()
-                        .Layer(take.Rustle(0.25f), 0.3f)
-                        .Layer(take.Scatter(4, 0.1f, 1400, 0.07f), 0.15f, 0.02f),
-                Takes: 3
-            ),
-            new(
-                "LootSecured",
-                -24,
-                take =>
-                    Room.Lobby.Around(
-                        take.Clack(900)
+            Recipe.Capped(
+                -12,
+                new(
+                    "TakeCash",
+                    -31,
+                    take => take.Rustle(0.25f).Normalised(0.5f).Layer(Ratchet(take, 0.22f, 55, 3000), 1, 0.03f),
+                    Takes: 3
+                ),
+                new(
+                    "TakeGold",
+                    -28,
+                    take => take.Clang(take.Near(950), 0.3f).Layer(take.Knock(150, 0.14f), 0.9f, 0.12f),
+                    Takes: 3
+                ),
+                new("TakeJewels", -30, take => take.Scatter(16, 0.35f, 3300, 0.16f), Takes: 3),
+                new(
+                    "TakeItem",
+                    -32,
+                    take => take.Rustle(0.18f).Normalised(0.6f).Layer(take.Clack(1500), 0.7f, 0.07f),
+                    Takes: 2
+                ),
+                new(
+                    "BagPickUp",
+                    -29,
+                    take =>
+                        Ratchet(take, 0.28f, 170, 2300)
                             .Normalised(0.6f)
-                            .Layer(take.Scatter(9, 0.25f, 2900, 0.2f), 0.4f, 0.05f)
-                            .Layer(Foley.Chimes("A5 D6 A6", 0.07f, 1), 1, 0.05f),
-                        0.3f
-                    )
+                            .Layer(take.Rustle(0.4f), 0.5f, 0.2f)
+                            .Layer(take.Knock(110, 0.18f), 0.8f, 0.42f),
+                    Takes: 2
+                ),
+                new(
+                    "BagThrow",
+                    -32,
+                    take => take.Noise(0.35f).BandPass(Wave.Sweep(1300, 400, 0.35f), 1.2f).Swelling(0.2f),
+                    Takes: 2
+                ),
+                new(
+                    "BagLand",
+                    -27,
+                    take =>
+                        take.Knock(85, 0.22f)
+                            .Normalised()
+                            .Layer(take.Rustle(0.25f), 0.3f)
+                            .Layer(take.Scatter(4, 0.1f, 1400, 0.07f), 0.15f, 0.02f),
+                    Takes: 3
+                ),
+                new(
+                    "LootSecured",
+                    -24,
+                    take =>
+                        Room.Lobby.Around(
+                            take.Clack(900)
+                                .Normalised(0.6f)
+                                .Layer(take.Scatter(9, 0.25f, 2900, 0.2f), 0.4f, 0.05f)
+                                .Layer(Foley.Chimes("A5 D6 A6", 0.07f, 1), 1, 0.05f),
+                            0.3f
+                        )
+                )
+                {
+                    Emitter = Emitters.Own,
+                }
             )
-            {
-                Emitter = Emitters.Own,
-            }
         );
 
     public static Entry<SoundBankAsset> Explosion { get; } =
         Recipe.Bank(
             "ExplosionSounds",
             Emitters.Far,
-            new Recipe("Explosion", -12, take => Blast(take, 1.6f, 260), Takes: 3)
+            new Recipe("Explosion", -15, take => Blast(take, 1.6f, 260), Takes: 3) { Peak = -4 }
         );
 
     /// <summary>A concussion grenade: sharper, and with nothing coming down afterwards.</summary>
@@ -145,7 +153,7 @@ internal static class PropSounds
         Recipe.Bank(
             "ConcussionSounds",
             Emitters.Far,
-            new Recipe("Explosion", -14, take => Blast(take, 0.55f, 0), Takes: 2)
+            new Recipe("Explosion", -17, take => Blast(take, 0.55f, 0), Takes: 2) { Peak = -4 }
         );
 
     public static Entry<SoundBankAsset> Ear { get; } =
@@ -172,24 +180,31 @@ internal static class PropSounds
         Recipe.Bank(
             "EquipmentSounds",
             Emitters.Middle,
-            new("GrenadePin", -31, take => take.Clack(2100).Normalised().Layer(take.Clang(2600, 0.3f), 0.6f, 0.09f)),
-            new(
-                "GrenadeBounce",
-                -29,
-                take => take.Clack(take.Near(620), 0.13f).Layer(take.Knock(200, 0.08f), 1),
-                Takes: 3
-            ),
-            new("Deploy", -28, take => take.Knock(120, 0.2f).Normalised().Layer(Latch(take), 0.7f, 0.16f)),
-            new("CableTie", -31, take => Ratchet(take, 0.2f, 240, 3400), Takes: 2),
-            new(
-                "BodyFall",
-                -28,
-                take =>
-                    take.Knock(75, 0.26f)
-                        .Normalised()
-                        .Layer(take.Knock(110, 0.16f), 0.55f, take.Near(0.17f, 0.3f))
-                        .Layer(take.Rustle(0.4f), 0.2f),
-                Takes: 3
+            Recipe.Capped(
+                -12,
+                new(
+                    "GrenadePin",
+                    -31,
+                    take => take.Clack(2100).Normalised().Layer(take.Clang(2600, 0.3f), 0.6f, 0.09f)
+                ),
+                new(
+                    "GrenadeBounce",
+                    -29,
+                    take => take.Clack(take.Near(620), 0.13f).Layer(take.Knock(200, 0.08f), 1),
+                    Takes: 3
+                ),
+                new("Deploy", -28, take => take.Knock(120, 0.2f).Normalised().Layer(Latch(take), 0.7f, 0.16f)),
+                new("CableTie", -31, take => Ratchet(take, 0.2f, 240, 3400), Takes: 2),
+                new(
+                    "BodyFall",
+                    -28,
+                    take =>
+                        take.Knock(75, 0.26f)
+                            .Normalised()
+                            .Layer(take.Knock(110, 0.16f), 0.55f, take.Near(0.17f, 0.3f))
+                            .Layer(take.Rustle(0.4f), 0.2f),
+                    Takes: 3
+                )
             )
         );
 

@@ -11,7 +11,7 @@ internal static class SurfaceSounds
     private static readonly Dictionary<Surface, Ground> Grounds = new()
     {
         [Surface.Concrete] = new(0, 0.1f, ConcreteStep, take => StoneHit(take, 1500)),
-        [Surface.Marble] = new(0, 0.3f, MarbleStep, take => StoneHit(take, 2600)),
+        [Surface.Marble] = new(0, 0.3f, MarbleStep, MarbleHit),
         [Surface.Wood] = new(0, 0.12f, WoodStep, WoodHit),
         [Surface.Carpet] = new(-5, 0.03f, CarpetStep, take => SoftHit(take, 900)),
         [Surface.Metal] = new(1, 0.2f, MetalStep, MetalHit),
@@ -28,14 +28,17 @@ internal static class SurfaceSounds
         Recipe.Bank(
             name,
             Emitters.Near,
-            new("Crouch", -29 + ground.Louder, take => Step(take, ground, roll: 0.12f, force: 0.15f), Takes: 4),
-            new("Walk", -28 + ground.Louder, take => Step(take, ground, roll: 0.075f, force: 0.5f), Takes: 6),
-            new("Run", -29 + ground.Louder, take => Step(take, ground, roll: 0.035f, force: 0.85f), Takes: 6),
-            new("Land", -28 + ground.Louder, take => Landing(take, ground), Takes: 2),
-            new("BulletImpact", -27, take => Room.Small.Behind(ground.Hit(take), 0.3f), Takes: 4)
-            {
-                Emitter = Emitters.Middle,
-            }
+            Recipe.Capped(
+                -13,
+                new("Crouch", -29 + ground.Louder, take => Step(take, ground, roll: 0.12f, force: 0.15f), Takes: 4),
+                new("Walk", -28 + ground.Louder, take => Step(take, ground, roll: 0.075f, force: 0.5f), Takes: 6),
+                new("Run", -29 + ground.Louder, take => Step(take, ground, roll: 0.035f, force: 0.85f), Takes: 6),
+                new("Land", -28 + ground.Louder, take => Landing(take, ground), Takes: 2),
+                new("BulletImpact", -32, take => Room.Small.Behind(ground.Hit(take), 0.3f), Takes: 4)
+                {
+                    Emitter = Emitters.Middle,
+                }
+            )
         );
 
     /// <summary>The heel, and the sole after <paramref name="roll"/> seconds.</summary>
@@ -95,6 +98,9 @@ internal static class SurfaceSounds
             .Driven(2)
             .Layer(take.Crackle(0.6f, 260).Struck().BandPass(2 * hertz, 0.8f), 0.25f, 0.04f);
 
+    private static Wave MarbleHit(Take take) =>
+        StoneHit(take, 2600).Layer(take.Clang(take.Near(3400, 0.1f), 0.45f), 0.7f);
+
     private static Wave WoodHit(Take take) =>
         Snap(take)
             .Layer(take.Knock(take.Near(290, 0.2f), 0.15f), 1.4f)
@@ -108,9 +114,14 @@ internal static class SurfaceSounds
             .Layer(Wave.Thump(0.12f, take.Near(210), 75), 0.8f)
             .Driven(1.8f);
 
+    /// <summary>A wet slap over a thud, so that it is not taken for a hit on a carpet.</summary>
     private static Wave FleshHit(Take take) =>
-        SoftHit(take, 1500)
-            .Layer(take.Burst(0.1f, attack: 0.004f).BandPass(Wave.Glide(2200, 600, 0.06f), 3), 0.45f, 0.008f);
+        Snap(take)
+            .Gain(0.15f)
+            .Layer(take.Burst(0.09f, attack: 0.002f).BandPass(Wave.Glide(2100, 1000, 0.05f), 2.5f), 1)
+            .Layer(take.Crackle(0.09f, 1600).Struck(0.004f).BandPass(1500, 1.2f), 0.5f, 0.012f)
+            .Layer(Wave.Thump(0.16f, take.Near(230), 90), 0.9f)
+            .Driven(1.8f);
 
     /// <summary>One bullet in four glances off.</summary>
     private static Wave MetalHit(Take take)

@@ -8,6 +8,7 @@ internal static class Mastering
     private const float Ceiling = 0.84f;
     private const float Silence = 0.002f;
     private const int Taps = 48;
+    private const int Rounds = 5;
 
     public static AudioClip Finish(Track track, Recipe recipe, string name)
     {
@@ -18,14 +19,19 @@ internal static class Mastering
             ),
         ]);
 
-        // Limiting takes some loudness away, which the next round gives back.
-        for (var (round, isLimited) = (0, true); round < 4 && isLimited; round++)
+        // Taking a peak away takes some loudness too, which the next round gives back.
+        var ceiling = recipe.Peak is { } peak ? Decibels.ToGain(peak) : Ceiling;
+        for (var (round, isLimited) = (0, true); round < Rounds && isLimited; round++)
         {
             var gain = Loudness.GainTo(recipe.Level, track);
-            isLimited = track.Channels.Max(channel => channel.Gain(gain).Peak) > Ceiling;
-            if (isLimited)
+            isLimited = track.Channels.Max(channel => channel.Gain(gain).Peak) > ceiling;
+            if (isLimited && recipe.Peak is null)
             {
                 Limit(track, recipe.Loops);
+            }
+            else if (isLimited)
+            {
+                Array.ForEach(track.Channels, channel => channel.Rounded(ceiling));
             }
         }
 

@@ -159,6 +159,17 @@ internal sealed partial class Wave(float[] samples)
         return this;
     }
 
+    /// <summary>Bends what is higher than a peak back under it, and hardly touches the rest.</summary>
+    public Wave Rounded(float peak)
+    {
+        foreach (ref var sample in Samples.AsSpan())
+        {
+            sample = peak * MathF.Tanh(sample / peak);
+        }
+
+        return this;
+    }
+
     private static float Ease(float way) => way * way * (3 - 2 * way);
 
     private void Resize(int frames)

@@ -18,6 +18,9 @@ internal sealed record Delivery(
     Cry Cry
 )
 {
+    /// <summary>Of every spoken line, in decibels of full scale.</summary>
+    public const float Peak = -4;
+
     public static readonly Delivery Calm = new(-18, 1, 1.15f, 1, 1, 0, Cry.Murmur);
     public static readonly Delivery Shouted = new(-17, 1.35f, 1.3f, 1.08f, 2, 1.5f, Cry.Pain);
     public static readonly Delivery Hushed = new(-25, 0.92f, 0.8f, 1, 0.63f, 0, Cry.Gasp);

@@ -9,6 +9,7 @@ internal static class VoiceSounds
 {
     /// <summary>How much of the room answers: little, for it blurs the words.</summary>
     private const float Wet = 0.1f;
+    private const float OwnVolume = 0.7f;
 
     /// <summary>By the heisters' names, as others hear them.</summary>
     public static IReadOnlyDictionary<string, Entry<SoundBankAsset>> Crew { get; } =
@@ -20,9 +21,12 @@ internal static class VoiceSounds
             ["Ithel"] = Heister("Ithel", Speakers.Ithel, CrewScripts.Ithel),
         };
 
-    /// <summary>As each hears himself.</summary>
+    /// <summary>As each hears himself: a little softer, since he is always near.</summary>
     public static IReadOnlyDictionary<string, Entry<SoundBankAsset>> OwnCrew { get; } =
-        Crew.ToDictionary(each => each.Key, each => each.Value.Through(Emitters.OwnVoice, $"{each.Key}OwnVoice"));
+        Crew.ToDictionary(
+            each => each.Key,
+            each => each.Value.Through(Emitters.OwnVoice, $"{each.Key}OwnVoice", OwnVolume)
+        );
 
     public static Entry<SoundBankAsset> Man { get; } = Civilian("ManVoice", Speakers.Man);
     public static Entry<SoundBankAsset> Woman { get; } = Civilian("WomanVoice", Speakers.Woman);
@@ -97,6 +101,7 @@ internal static class VoiceSounds
                 )
                 {
                     Rate = Synthesiser.Rate,
+                    Peak = Delivery.Peak,
                 };
             });
 }

@@ -5,7 +5,7 @@ namespace Engine.Audio;
 /// </summary>
 internal sealed class Limiter
 {
-    public const float Ceiling = 0.98f;
+    public const float Ceiling = 0.76f;
 
     private const float AttackPerFrame = 1 / 64f;
     private const float ReleasePerFrame = 1 / (0.15f * AudioWorld.SampleRate);
