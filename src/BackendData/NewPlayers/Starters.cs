@@ -18,6 +18,8 @@ public static class Starters
         Safes.TrophyPile,
     ];
 
+    public static int PresetCount => Presets.Length;
+
     /// <summary>A new player's loadouts, and those of the crew that the computer plays.</summary>
     internal static object[] Presets =>
         [

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Engine.Scenes;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Shared.Serialization;
 using static RadazUvodarIderezi.GameLayers;
 using Range = RadazUvodarIderezi.Scripts.Core.Range;
 

@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Utils;
 using Support;
 

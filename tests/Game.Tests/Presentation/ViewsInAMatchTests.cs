@@ -15,8 +15,8 @@ public sealed class ViewsInAMatchTests
         match.Pass(3);
         victim.Press(InputActionId.Action.SwitchWeapon);
         match.Pass(1);
-        Firearm(victim.Hero).ShouldStartWith("PorterFirstPerson");
-        Firearm(killer.Sees(victim)).ShouldStartWith("PorterThirdPerson");
+        Firearm(victim.Hero).ShouldStartWith("ClerkFirstPerson");
+        Firearm(killer.Sees(victim)).ShouldStartWith("ClerkThirdPerson");
 
         victim.TakeDamage(10_000, from: killer);
         match.Pass(1.5f);

@@ -68,9 +68,11 @@ public sealed class SessionTests
             foreach (var peer in peers)
             {
                 var twins = heroes.ConvertAll(peer.Twin);
+
+                // Who has equipped nothing yet has the loadout whose turn it was when he joined the services.
                 twins
                     .Select(Describe)
-                    .ShouldBe(["Benvar, Tinker at level 3", "Benvar, Tinker at level 0", "Tavrin, Drover at level 0"]);
+                    .ShouldBe(["Benvar, Tinker at level 3", "Benvar, Tinker at level 0", "Pemmer, Drover at level 0"]);
                 twins.Select(FirearmOf).ShouldBe(heroes.Select(FirearmOf));
                 twins.ShouldAllBe(hero => hero.PercentAmmoFull == 1 && hero.AmmoInMagazine > 0);
                 twins.ShouldAllBe(hero => hero.SceneObject.Require<TeamOwner>().GetRenderOutput().IsOnLocalPlayerTeam);

@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-namespace RadazUvodarIderezi.Scripts.Core;
+namespace RadazUvodarIderezi.Shared.Serialization;
 
 /// <summary>The stored form of compressed save data: UTF-8 with a byte-order mark, gzip, Base64, quotes.</summary>
 public static class GzipUtils
