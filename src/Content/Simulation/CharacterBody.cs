@@ -5,6 +5,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -52,6 +53,7 @@ internal static class CharacterBody
         body.Add<TeamOwner>();
         body.Add<CharacterModelRoot>();
         body.Add<Spectatable>();
+        body.Add<AnalyticsPayloadSource>();
 
         // A tenth of a second of free fall is five centimetres, so a landing is heard as the feet touch.
         body.Add(new CharacterFootstepSimulation { _stepEveryXMeters = 1.7f, _estimateTimeToGroundedThreshold = 0.1f });

@@ -47,7 +47,7 @@ public sealed class LoadoutTests
         match.Step();
         (loadout.IsCompletelyOutOfAmmo(), loadout.PercentAmmoFull).ShouldBe((true, 0));
         loadout.GetModel().AmmoModels.Select(ammo => ammo.IsActive.Value).ShouldBe([false, true]);
-        loadout.GetPayload().ShouldBe(new("Tavrin", "HarbourVest", "Porter", "ShrapnelTin"));
+        loadout.GetPayload().ShouldBe(new("Tavrin", "HarbourVest", "Porter", "ShrapnelTin", "Tavrin_Mask"));
         loadout.RestoreOrRemoveAmmo(int.MaxValue);
         loadout.NetworkAmmunitionStates[0].ShouldBe(new(0, 150));
 

@@ -48,6 +48,7 @@ internal static class DoorTemplates
         root.Add<HitboxRoot>();
         root.Add<TriggerBehaviour>();
         root.Add<TriggerOnInteraction>();
+        root.Add<AnalyticsPayloadSource>();
         root.Add<GameplayEventPublisher>();
         root.Add<PublishDoorOpenedEventOnInteraction>();
         var animator = root.Add(new DoorAnimator { _parts = leaves.Parts });

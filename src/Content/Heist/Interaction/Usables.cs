@@ -4,6 +4,7 @@ using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Heist;
@@ -42,6 +43,7 @@ internal static class Usables
                     .Select(each => new IInteractionFinishedHandlerContainer(each)),
             ],
         };
+        thing.Add<AnalyticsPayloadSource>();
         return thing.Outlined().Add(new Interactable { _interactableType = type, _interactions = [interaction] });
     }
 

@@ -1,6 +1,7 @@
 using System.Reactive.Subjects;
 using Engine.Async;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -86,9 +87,15 @@ public sealed partial class MatchMode
         // A kill in the last tick reaches the scores by changes that may be announced after this one.
         await Frame.End(_scope.Ending);
         MatchOutput = await summariser.GetMatchOutput(this);
-        var payment = summariser.Pay(MatchOutput);
-        _matchOutputCalculatedHandlers.ToList().ForEach(handler => handler.OnMatchOutputCalculated(MatchOutput));
-        await payment;
+        try
+        {
+            // Before the payment, since side jobs count the end of the match too.
+            _matchOutputCalculatedHandlers.ToList().ForEach(handler => handler.OnMatchOutputCalculated(MatchOutput));
+        }
+        finally
+        {
+            await summariser.Pay(MatchOutput);
+        }
     }
 
     private async Task ServerEndMatchAsync(Task settlement)
@@ -99,15 +106,7 @@ public sealed partial class MatchMode
             return;
         }
 
-        _analyticsFacade?.WriteTitleEventAsync(
-            "MatchEnded",
-            "Duration",
-            Now,
-            "EndCondition",
-            _endConditionName,
-            "MatchResults",
-            MatchOutput.MatchSummaryModel?.MatchResults
-        );
+        SendMatchEndAnalytics();
         SetCurrentState(State.Ended);
 
         // The others have yet to hear of it, and leave when they have.
@@ -119,6 +118,30 @@ public sealed partial class MatchMode
                 || !runner.ActivePlayers.ContainsAnyExcept(runner.LocalPlayer),
             _scope.Ending
         );
+    }
+
+    private void SendMatchEndAnalytics()
+    {
+        _analyticsFacade?.WriteTitleEventAsync(
+            "MatchEnded",
+            "Duration",
+            Now,
+            "EndCondition",
+            _endConditionName,
+            "MatchResults",
+            MatchOutput.MatchSummaryModel?.MatchResults
+        );
+        foreach (var player in Runner.GetAllBehaviours(new List<PlayFabDataBehaviour>()))
+        {
+            if (player.IsRealPlayer && player.SceneObject.Get<AnalyticsPayloadSource>() is { } source)
+            {
+                var payload = source.GetPayload();
+                payload.SetAdditionalPayload(
+                    new PlayerMatchEndPayload(player.SceneObject.Get<CharacterModelRoot>()?.CharacterModel)
+                );
+                _analyticsFacade?.WritePlayerEventAsync(player.PlayFabId, "PlayerMatchEnded", "Payload", payload);
+            }
+        }
     }
 
     private async Task HandOver(Task ending)

@@ -61,5 +61,12 @@ public sealed class HeistPayoutCalculator(
         /// <summary>What each player of the team is paid. The contract's cost was charged on signing.</summary>
         public int TotalPayout => Math.Max(TotalRevenue - ClampedCleaningCost, 0);
         public int TotalProfit => TotalPayout - ContractCost;
+
+        public override string ToString() =>
+            $"ContractCost: {ContractCost}, ContractPayout: {ContractPayout}, BonusPayout: {BonusPayout}, "
+            + $"UnclampedCleaningCost: {UnclampedCleaningCost}, StealthBonusPercentage: {StealthBonusPercentage}, "
+            + $"TotalRevenue: {TotalRevenue}, TotalExpenses: {TotalExpenses}, "
+            + $"ClampedCleaningCost: {ClampedCleaningCost}, StealthBonus: {StealthBonus}, "
+            + $"TotalPayout: {TotalPayout}, TotalProfit: {TotalProfit}";
     }
 }

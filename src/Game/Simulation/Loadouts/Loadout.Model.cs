@@ -20,7 +20,8 @@ public sealed partial class Loadout : IProvideModelOutput<Loadout.Model>
             _characterAssets?.ShortId ?? ShortId.Null,
             _bodyArmourAssets?.ShortId ?? ShortId.Null,
             TryGetEquippedFirearmAssets(out var firearm) ? firearm.ShortId : ShortId.Null,
-            _throwableConfig?.ShortId ?? ShortId.Null
+            _throwableConfig?.ShortId ?? ShortId.Null,
+            _assetLookup.TryGetShortId(NetworkMaskBlueprint.Id, out var mask) ? mask : ShortId.Null
         );
 
     /// <summary>What there is to be shown. The versions only grow, also from one life in a pool to the next.</summary>
@@ -45,7 +46,8 @@ public sealed partial class Loadout : IProvideModelOutput<Loadout.Model>
         ShortId Character,
         ShortId BodyArmour,
         ShortId EquippedFirearm,
-        ShortId Throwable
+        ShortId Throwable,
+        ShortId Mask
     );
 
     /// <summary>Who the character is and what he carries.</summary>
