@@ -9,7 +9,7 @@ public sealed class GetProofTokenRequest : IRequest<GetProofTokenResponse>
 
 public sealed class GetProofTokenResponse
 {
-    /// <summary>Tells who the caller is, for some minutes, and opens nothing.</summary>
+    /// <summary>Tells its audience, for some minutes, who the caller is and what he owns. It changes nothing.</summary>
     public string? ProofToken { get; set; }
     public DateTime TokenExpiration { get; set; }
 }
@@ -26,4 +26,7 @@ public sealed class ValidateEntityTokenResponse
 {
     public EntityKey? Entity { get; set; }
     public string? MasterPlayerAccountId { get; set; }
+
+    /// <summary>What he owns: the match needs the levels of his gear, and his side jobs.</summary>
+    public List<ClientModels.ItemInstance>? Inventory { get; set; }
 }

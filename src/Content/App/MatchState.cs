@@ -43,6 +43,7 @@ internal static class MatchState
                 root.Add(new TeamManager { _rosterTemplate = Teams.Roster.Value }),
                 Matches.TeamDescriptions.Asset.Value,
                 root.Add<LevelObjectiveDirector>(),
+                root.Add<SideJobsManager>(),
                 root.Add(new PerceptionController { _perceptionConfigAsset = Senses.Perception.Value }),
                 root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value }),
                 OutlineLooks.Outlines.Value,

@@ -21,6 +21,7 @@ internal static class NetworkTemplates
                     .. Police.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
+                    .. Matches.SideJobTemplates.Templates,
                     .. Abilities.AbilityObjects.Templates,
                     .. Heist.ObjectiveChain.Templates,
                     .. Heist.Drills.Templates,

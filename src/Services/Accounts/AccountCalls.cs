@@ -110,6 +110,7 @@ internal static class AccountCalls
             {
                 Entity = new() { Id = owner.EntityId, Type = Account.EntityType },
                 MasterPlayerAccountId = owner.PlayFabId,
+                Inventory = owner.Items.All(),
             }
             : throw new Refusal(
                 PlayFabErrorCode.EntityTokenInvalid,

@@ -34,7 +34,7 @@ public sealed partial class MatchAuthenticator
     [Inject]
     private Scope _scope = null!;
 
-    /// <summary>The backend shows an inventory only to its owner, so the authority knows none but its own player's.</summary>
+    /// <summary>What a player owned when he was let in.</summary>
     public bool TryGetUserInventoryResult(
         EntityKey entityKey,
         [NotNullWhen(true)] out GetUserInventoryResult? inventory
@@ -166,6 +166,10 @@ public sealed partial class MatchAuthenticator
                 GetUserInventoryResult
             >(PlayFabClientAPI.GetUserInventory, new());
             _logger.LogInformation("Retrieved inventory for commonEntityKey: {0}", claimed);
+        }
+        else
+        {
+            _userInventoryLookup[claimed] = new() { Inventory = owner.Inventory ?? [] };
         }
 
         return new() { Id = claimed.Id, Type = claimed.Type };

@@ -37,6 +37,9 @@ public sealed partial class HeroCharacterManager : IDisposable
     private readonly AuthFacade _authFacade = null!;
 
     [Inject]
+    private readonly SideJobsManager _sideJobsManager = null!;
+
+    [Inject]
     private readonly Scope _scope = null!;
 
     [Inject]
@@ -68,6 +71,7 @@ public sealed partial class HeroCharacterManager : IDisposable
                     ? SpawnOnDemand(player, config)
                     : TakeAiHero(team);
             _humanCharacterLookup.Add(player, hero);
+            await _sideJobsManager.ProcessAuthenticatedPlayer(player, new(playFabId), entityKey.Convert(), hero.Object);
             EnableHumanInput(player, hero, blueprint);
             if (hero.SceneObject.Get<PlayFabDataBehaviour>() is { } identity)
             {
@@ -146,6 +150,7 @@ public sealed partial class HeroCharacterManager : IDisposable
         }
 
         _logger.LogInformation("OnPlayerLeft: {0}", player);
+        _sideJobsManager.OnPlayerLeft(player);
         if (!_humanCharacterLookup.ContainsKey(player))
         {
             _logger.LogWarning("No inputSource found for player {0}", player);

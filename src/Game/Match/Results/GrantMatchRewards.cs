@@ -11,12 +11,26 @@ using RadazUvodarIderezi.Shared.Utils;
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>Asks the backend for what a match owes the local player, and reports his statistics. Each peer does so for itself.</summary>
-public sealed class GrantMatchRewards(AuthFacade authFacade, JsonSerializer jsonSerializer, ILogger logger)
+public sealed class GrantMatchRewards(
+    AuthFacade authFacade,
+    SideJobsManager sideJobsManager,
+    JsonSerializer jsonSerializer,
+    ILogger logger
+)
 {
-    /// <summary>Rewards and statistics each fail alone, into the log; only the lack of a login fails the whole.</summary>
+    /// <summary>Side jobs, rewards and statistics each fail alone, into the log; only the lack of a login fails the whole.</summary>
     public async Task GrantRewards(MatchResults results)
     {
         logger.LogInformation("MatchResults: {0}", jsonSerializer.SerializeToString(results));
+        try
+        {
+            await sideJobsManager.GrantAllSideJobsProgress();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            logger.LogError(exception, "Failed to grant side jobs progress");
+        }
+
         var login = await authFacade.EnsureAuthenticated(passive: true);
         var player = new CommonEntityKey(login.Entity.Id, login.Entity.Type);
         try

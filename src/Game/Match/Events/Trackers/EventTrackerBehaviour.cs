@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
@@ -12,6 +13,24 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public interface IProvideTrackerEvents
 {
     IObservable<int> GetEventCountStream(NetworkId characterId);
+}
+
+/// <summary>Lets a side job's events through, or not, by what match this is.</summary>
+public interface IFilterEventStream
+{
+    IObservable<T> ApplyFilter<T>(
+        IObservable<T> events,
+        MatchConfig matchConfig,
+        MatchMode matchMode,
+        MatchInstanceData matchInstanceData,
+        MatchInput matchInput
+    );
+}
+
+/// <summary>Is asked at each of a side job's events whether it counts.</summary>
+public interface IValidateEvents
+{
+    bool EventValid();
 }
 
 /// <summary>Sums up, on the authority, what the tracker beside it yields until the match is decided. All peers see the sum.</summary>
@@ -37,19 +56,34 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
     /// <summary>Counts for that character from now on, beginning at 0.</summary>
     public void StartTrackingScore(NetworkId characterId)
     {
+        if (HasStateAuthority)
+        {
+            Count(StreamOf(characterId));
+        }
+    }
+
+    /// <summary>The same, but of events that pass all filters and validators on this object.</summary>
+    public void StartTrackingSideJob(
+        NetworkId characterId,
+        MatchConfig matchConfig,
+        MatchMode matchMode,
+        MatchInstanceData matchInstanceData,
+        MatchInput matchInput
+    )
+    {
         if (!HasStateAuthority)
         {
             return;
         }
 
-        StopTracking();
-        CurrentEvents = 0;
-        var tracker =
-            SceneObject.Get<IProvideTrackerEvents>()
-            ?? throw new InvalidOperationException(
-                $"{SceneObject.Scene?.Name}.{Name}.EventTrackerBehaviour could not find component implementing IProvideTrackerEvents on the same SceneObject."
-            );
-        _eventSubscription = tracker.GetEventCountStream(characterId).Subscribe(step => CurrentEvents += step);
+        var steps = StreamOf(characterId);
+        foreach (var filter in SceneObject.GetAll<IFilterEventStream>())
+        {
+            steps = filter.ApplyFilter(steps, matchConfig, matchMode, matchInstanceData, matchInput);
+        }
+
+        var validators = SceneObject.GetAll<IValidateEvents>();
+        Count(steps.Where(_ => validators.TrueForAll(static validator => validator.EventValid())));
     }
 
     /// <summary>Counts no further. The count stays as it is.</summary>
@@ -71,6 +105,23 @@ public sealed partial class EventTrackerBehaviour : NetworkBehaviour, IPostInjec
     }
 
     protected override void Despawned() => StopTracking();
+
+    private IObservable<int> StreamOf(NetworkId characterId)
+    {
+        var tracker =
+            SceneObject.Get<IProvideTrackerEvents>()
+            ?? throw new InvalidOperationException(
+                $"{SceneObject.Scene?.Name}.{Name}.EventTrackerBehaviour could not find component implementing IProvideTrackerEvents on the same SceneObject."
+            );
+        return tracker.GetEventCountStream(characterId);
+    }
+
+    private void Count(IObservable<int> steps)
+    {
+        StopTracking();
+        CurrentEvents = 0;
+        _eventSubscription = steps.Subscribe(step => CurrentEvents += step);
+    }
 
     private void Mirror() => CurrentEventsObservable.Value = CurrentEvents;
 
