@@ -21,7 +21,7 @@ public static class Starters
     public static int PresetCount => Presets.Length;
 
     /// <summary>A new player's loadouts, and those of the crew that the computer plays.</summary>
-    internal static object[] Presets =>
+    public static object[] Presets =>
         [
             Preset(Heister.Tavrin, "Drover", "Porter", "HarbourVest", "ShrapnelTin"),
             Preset(Heister.Benvar, "Tinker", "Clerk", "Suit", "FlashTin"),

@@ -35,9 +35,15 @@ public sealed class VornakFunctions
             EquipInTurn(call.Player);
         };
         _functions.ReviseObject = (call, name, json) =>
-            name == nameof(ProfileData)
-                ? ProfileLevel.Correct(json, EconomyOf(call).Reputation.ProgressionState.Value.Level)
-                : json;
+            name switch
+            {
+                nameof(ProfileData) => ProfileLevel.Correct(
+                    json,
+                    EconomyOf(call).Reputation.ProgressionState.Value.Level
+                ),
+                OwnedPresets.ObjectName => OwnedPresets.Correct(json, EconomyOf(call)),
+                _ => json,
+            };
         AddEconomy();
         AddMatches();
         AddGifts();

@@ -71,6 +71,39 @@ public sealed class LieTests : IDisposable
         JsonSerializerFactory.Default.DeserializeFromString<ProfileData>(stored).Level.Value.ShouldBe(2);
     }
 
+    [Theory]
+    [InlineData("""{"Primary":{"Id":"Weaver","SkinId":"Weaver_Default"}}""", "Drover")]
+    [InlineData("""{"primary":{"ID":"Weaver"}}""", "Drover")]
+    [InlineData("""{"Primary":{"Id":"NightWatchGun"}}""", "Drover")]
+    [InlineData(
+        """{"Primary":{"Id":"Tinker","Attachments":{"Value":{"Attachments":1023},"HasValue":true}}}""",
+        "Drover"
+    )]
+    [InlineData("""{"Primary":{"Id":"Tinker","SkinId":"Tinker_Default"}}""", "Tinker")]
+    [InlineData("""{"Character":{"Id":"Tavrin","Skills":{"Blocks":[4095]}},"Primary":{"Id":"Tinker"}}""", "Tinker")]
+    public void About_what_hangs_in_the_wardrobe(string preset, string firearm)
+    {
+        _me.Player.Call(
+            new SetObjectsRequest
+            {
+                Objects =
+                [
+                    new()
+                    {
+                        ObjectName = "LoadoutPresetsModel",
+                        EscapedDataObject = $$"""{"Presets":[{{preset}}],"CurrentPreset":0}""",
+                    },
+                ],
+            }
+        );
+
+        var stored = _me.Player.Inside(call => call.Player.Objects.Find("LoadoutPresetsModel"))!;
+
+        stored.ShouldContain($"\"{firearm}\"");
+        stored.ShouldNotContain("Weaver");
+        stored.ShouldNotContain("4095");
+    }
+
     [Fact]
     public void About_still_being_in_a_veteran_s_crew()
     {

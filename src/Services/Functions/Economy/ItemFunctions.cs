@@ -1,6 +1,7 @@
 using BackendData;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace Services.Functions;
@@ -49,22 +50,7 @@ public static class ItemFunctions
     {
         var item = player.GetItem(request.ItemInstanceId);
         var flags = item.Require<AttachmentFlagsComponent>().Value;
-        var level = item.Require<UpgradableInventoryComponent>().Level.Value;
-        var fitted = Attachments
-            .KitOf((FirearmInventoryConfig)item.Config)
-            .Take(level + 1)
-            .Where((_, place) => IsSet(request.AttachmentEquipFlags, place))
-            .ToList();
-        Refuse.If(
-            fitted.Count != BitOperations.PopCount(request.AttachmentEquipFlags),
-            PlayFabErrorCode.NotAuthorized,
-            "The firearm's level has not unlocked all of these attachments."
-        );
-        Refuse.If(
-            fitted.DistinctBy(attachment => attachment.Category).Count() != fitted.Count,
-            PlayFabErrorCode.InvalidParams,
-            "Two of these attachments go in the same place."
-        );
+        CheckFitting(item, request.AttachmentEquipFlags);
 
         flags.Value = request.AttachmentEquipFlags;
         player.Change(item);
@@ -76,19 +62,65 @@ public static class ItemFunctions
     {
         var item = player.GetItem(request.ItemInstanceId);
         var skills = item.Require<SkillFlagsComponent>();
-        var points = PriceOf(request.SkillFlags, request.AcedSkillFlags);
-        var budget = player.Reputation.ProgressionState.Value.Level;
-        Refuse.If(
-            points > budget,
-            PlayFabErrorCode.InsufficientFunds,
-            $"These skills take {points} points; the player has {budget}."
-        );
+        var points = CheckSkills(player, request.SkillFlags, request.AcedSkillFlags);
 
         skills.Skills.SetFirstBlockFlagValue(request.SkillFlags);
         skills.AcedSkills.SetFirstBlockFlagValue(request.AcedSkillFlags);
         skills.SkillPointsUsed = points;
         player.Change(item);
         return new() { InventoryUpdate = player.Commit() };
+    }
+
+    /// <summary>Whether one of the player's firearms of this kind has unlocked these attachments.</summary>
+    internal static bool MayFit(this PlayerEconomy player, ShortId firearmId, ushort attachments) =>
+        player.GetItems(firearmId).Exists(item => IsAllowed(() => CheckFitting(item, attachments)));
+
+    internal static bool MayLearn(this PlayerEconomy player, ReactiveBitArray skills, ReactiveBitArray? aced) =>
+        IsAllowed(() => CheckSkills(player, skills.GetFirstBlock(), aced?.GetFirstBlock() ?? 0));
+
+    private static bool IsAllowed(Action check)
+    {
+        try
+        {
+            check();
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
+    }
+
+    private static void CheckFitting(InventoryInstance item, ushort attachments)
+    {
+        var level = item.Require<UpgradableInventoryComponent>().Level.Value;
+        var fitted = Attachments
+            .KitOf((FirearmInventoryConfig)item.Config)
+            .Take(level + 1)
+            .Where((_, place) => IsSet(attachments, place))
+            .ToList();
+        Refuse.If(
+            fitted.Count != BitOperations.PopCount(attachments),
+            PlayFabErrorCode.NotAuthorized,
+            "The firearm's level has not unlocked all of these attachments."
+        );
+        Refuse.If(
+            fitted.DistinctBy(attachment => attachment.Category).Count() != fitted.Count,
+            PlayFabErrorCode.InvalidParams,
+            "Two of these attachments go in the same place."
+        );
+    }
+
+    /// <summary>What they cost, which the player can pay.</summary>
+    private static int CheckSkills(PlayerEconomy player, ulong skills, ulong aced)
+    {
+        var (points, budget) = (PriceOf(skills, aced), player.Reputation.ProgressionState.Value.Level);
+        Refuse.If(
+            points > budget,
+            PlayFabErrorCode.InsufficientFunds,
+            $"These skills take {points} points; the player has {budget}."
+        );
+        return points;
     }
 
     private static int PriceOf(ulong skills, ulong aced)

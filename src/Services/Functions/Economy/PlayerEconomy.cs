@@ -73,6 +73,8 @@ public sealed partial class PlayerEconomy(
         ];
     }
 
+    internal bool Has(ShortId itemId) => GetItems(itemId).Count > 0;
+
     /// <summary>The player's items whose configuration passes a test.</summary>
     internal List<InventoryInstance> GetItems(Func<InventoryConfig, bool> test)
     {

@@ -1,0 +1,83 @@
+using BackendData;
+using Engine.Reactive;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace Services.Functions;
+
+/// <summary>Keeps a player's presets to gear, attachments and skills that are theirs, whatever the game wrote there.</summary>
+internal static class OwnedPresets
+{
+    public const string ObjectName = "LoadoutPresetsModel";
+
+    private static readonly JsonSerializer Json = JsonSerializerFactory.Default;
+    private static readonly JArray Fallback = JArray.FromObject(Starters.Presets, Json);
+
+    /// <summary>The presets, with starter gear in place of what is not the player's. Damaged ones are left for the game.</summary>
+    public static string Correct(string presets, PlayerEconomy player)
+    {
+        try
+        {
+            var model = Json.DeserializeFromString<JObject>(presets);
+            var isChanged = false;
+
+            // The game reads names in any case.
+            foreach (
+                var list in model
+                    .Properties()
+                    .Where(member => member.Name.Equals("Presets", StringComparison.OrdinalIgnoreCase))
+                    .Select(member => member.Value)
+                    .OfType<JArray>()
+            )
+            {
+                foreach (var (index, preset) in list.OfType<JObject>().Index())
+                {
+                    foreach (var slot in preset.Properties().Where(slot => !IsOwned(slot.Value, player)).ToList())
+                    {
+                        var starters = (JObject)Fallback[index % Fallback.Count];
+                        slot.Value =
+                            starters.GetValue(slot.Name, StringComparison.OrdinalIgnoreCase)?.DeepClone()
+                            ?? JValue.CreateNull();
+                        isChanged = true;
+                    }
+                }
+            }
+
+            return isChanged ? model.ToString(Formatting.None) : presets;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidCastException)
+        {
+            return presets;
+        }
+    }
+
+    private static bool IsOwned(JToken slot, PlayerEconomy player)
+    {
+        var gear = slot.ToObject<Gear>(Json);
+        return gear is null
+            || (gear.Id?.Value is not { IsValid: true } id || player.Has(id))
+                // What everybody's gear comes in is for no sale, and in nobody's inventory.
+                && (
+                    gear.SkinId?.Value is not { IsValid: true } skin
+                    || player.Rules.Find(skin) is null
+                    || player.Has(skin)
+                )
+                && (
+                    gear.Attachments?.Value.Attachments is not (> 0 and var fitted)
+                    || player.MayFit(gear.Id!.Value, fitted)
+                )
+                && (gear.Skills is null || player.MayLearn(gear.Skills, gear.AcedSkills));
+    }
+
+    private readonly record struct Fitting(ushort Attachments);
+
+    private sealed record Gear(
+        ReactiveProperty<ShortId>? Id,
+        ReactiveProperty<ShortId>? SkinId,
+        ReactiveProperty<Fitting>? Attachments,
+        ReactiveBitArray? Skills,
+        ReactiveBitArray? AcedSkills
+    );
+}
