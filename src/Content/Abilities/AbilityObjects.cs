@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Sounds;
 using Content.Stats;
 using Engine.Mathematics;
 using Engine.Net;
@@ -43,6 +44,7 @@ internal static class AbilityObjects
     {
         var root = new SceneObject($"{name}Ability");
         root.Add<NetworkObject>();
+        root.Add(SoundsOf(name));
         switch (name)
         {
             case "HoldFast":
@@ -74,6 +76,22 @@ internal static class AbilityObjects
         );
         return root;
     }
+
+    private static AbilitySounds SoundsOf(string name) =>
+        new()
+        {
+            _handling = GadgetSounds.Handling.Value,
+            _gripSoundName = name is "ShrapnelTin" or "FlashTin" ? "GrenadePin" : "Grip",
+            _releaseSoundName =
+                name == "CobbleKnife" ? "KnifeThrow"
+                : name is "ShrapnelTin" or "FlashTin" ? "Throw"
+                : "",
+            _working = name is "HoldFast" or "HardRounds" or "SoftSoles" or "DeadAir"
+                ? GadgetSounds.Abilities.Value
+                : null,
+            _beginSoundName = name,
+            _endSoundName = "Ended",
+        };
 
     private static void AddThrow(SceneObject root, string name)
     {

@@ -101,6 +101,8 @@ internal static class Deployed
                 }
             );
         steam.Transform.LocalPose = new(new(-0.11f, 0.28f, 0), Quaternion.Euler(-90, 0));
+        var simmer = kitchen.AddEmitter(Emitters.Near);
+        (simmer.Clip, simmer.Loop, simmer.PlayOnAwake) = (GadgetSounds.Placed.Clip("KitchenLoop"), true, true);
         return kitchen;
     }
 
@@ -187,7 +189,7 @@ internal static class Deployed
     private static void AddCore(SceneObject root, string name)
     {
         root.Add(new AbilityDeployable { _deployableConfig = DeployableSheets.All[name].Value });
-        root.Add(new SpawnSound { _sounds = PropSounds.Equipment.Value, _soundName = "Deploy" });
+        root.Add(new SpawnSound { _sounds = GadgetSounds.Placed.Value, _soundName = name });
     }
 
     private static void AddHitbox(SceneObject root, string name, Vector3 size)

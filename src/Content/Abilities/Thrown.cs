@@ -45,7 +45,7 @@ internal static class Thrown
         root.Add(new TriggerAfterDelay { _delay = fuse });
         root.Add(new SpawnAndApplyLevelOnTrigger { _template = blast.Value });
         root.Add<DespawnOnTrigger>();
-        root.Add(new BounceSound { _sounds = PropSounds.Equipment.Value, _soundName = "GrenadeBounce" });
+        root.Add(new BounceSound { _sounds = GadgetSounds.Thrown.Value, _soundName = name });
         return root.Require<NetworkObject>();
     }
 

@@ -17,15 +17,6 @@ namespace Content.Stats;
 [Package("Items")]
 internal static class LoadoutItems
 {
-    /// <summary>Whose voice those heisters have who have none of their own.</summary>
-    private static readonly Dictionary<string, string> Colleagues = new()
-    {
-        ["Oskel"] = "Ithel",
-        ["Ludrik"] = "Pemmer",
-        ["Sarrow"] = "Benvar",
-        ["Quenby"] = "Benvar",
-    };
-
     public static IReadOnlyDictionary<string, Entry<CharacterAssets>> Characters { get; } =
         Shelf.Named(
             CharacterSheets.All.Keys,
@@ -94,8 +85,7 @@ internal static class LoadoutItems
 
     private static ViewSelector<SoundBankAsset> VoiceOf(string name)
     {
-        var speaker = Colleagues.GetValueOrDefault(name, name);
-        var heard = VoiceSounds.Crew.TryGetValue(speaker, out var heister)
+        var heard = VoiceSounds.Crew.TryGetValue(name, out var heister)
             ? heister.Value
             : name switch
             {
@@ -105,7 +95,7 @@ internal static class LoadoutItems
                 "Teller" or "CustomerInRedCoat" or "CustomerInYellow" => VoiceSounds.Woman.Value,
                 _ => VoiceSounds.Man.Value,
             };
-        return new(VoiceSounds.OwnCrew.GetValueOrDefault(speaker)?.Value ?? heard, heard, heard);
+        return new(VoiceSounds.OwnCrew.GetValueOrDefault(name)?.Value ?? heard, heard, heard);
     }
 
     private static AbilityConfig? ClassAbilityOf(string name) =>

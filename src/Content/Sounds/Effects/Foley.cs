@@ -53,6 +53,20 @@ internal static class Foley
         return wave;
     }
 
+    public static Wave Latch(this Take take) =>
+        take.Clack(1300, 0.04f).Normalised(0.6f).Layer(take.Clack(750, 0.09f), 1, take.Near(0.07f));
+
+    public static Wave Creak(this Take take, float seconds, float hertz) =>
+        Wave.Saw(seconds, take.Wander(hertz, 2 * hertz, 5)).BandPass(900, 5).Boosted(1900, 6, 6).Swelling(0.35f);
+
+    /// <summary>A zip, a cable tie or a thumb along banknotes.</summary>
+    public static Wave Ratchet(this Take take, float seconds, float teeth, float hertz) =>
+        Wave.Saw(seconds, Wave.Sweep(0.6f * teeth, take.Near(1.4f * teeth), seconds), phase: 0.9f)
+            .HighPass(hertz / 2)
+            .Layer(take.Noise(seconds), 0.12f)
+            .BandPass(hertz, 1.2f)
+            .Faded(0.01f, seconds / 3);
+
     /// <summary>An electric motor and its gears. Whole numbers of hertz repeat after two seconds.</summary>
     public static Wave Motor(float seconds, Course hertz) =>
         Wave.Saw(seconds, hertz)

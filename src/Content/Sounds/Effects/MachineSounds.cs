@@ -51,6 +51,15 @@ internal static class MachineSounds
             "AlarmSounds",
             Emitters.Far,
             new Recipe("LoudModeAlarm", -28, take => Room.Lobby.Behind(Bell(take), 0.5f)).Looping(2),
+            new("AlarmButton", -27, take => take.Knock(260, 0.08f).Normalised().Layer(take.Latch(), 0.8f, 0.02f))
+            {
+                Peak = -12,
+            },
+            new Recipe(
+                "BuzzerLoop",
+                -29,
+                _ => Room.Lobby.Behind(Foley.Beep(392, 0.45f).Add(Foley.Beep(415, 0.45f)), 0.4f)
+            ).Looping(1),
             new Recipe("SirenLoop", -26, _ => Room.Hall.Behind(Siren(), 0.8f)) { Rate = Recipe.LowRate }.Looping(
                 LoopSeconds
             )
@@ -74,6 +83,20 @@ internal static class MachineSounds
                         )
                         .Layer(Wave.Sine(0.8f, Wave.Sweep(2400, 160, 0.6f)).Struck(), 0.3f),
                 Takes: 2
+            )
+            {
+                Peak = -8,
+            },
+            new Recipe(
+                "CameraTurnLoop",
+                -40,
+                _ => Foley.Motor(2.25f, _ => 95).HighPass(400).Overlapping(2, isTone: true)
+            ).Looping(2),
+            new("CameraSees", -29, _ => Foley.Beep(1175, 0.05f).Add(Foley.Beep(1568, 0.08f), at: 0.08f)),
+            new(
+                "CameraBlind",
+                -30,
+                take => Foley.Chimes("A5 D5", 0.08f, 0.2f).Layer(take.Clack(900, 0.05f), 0.6f, 0.2f)
             )
         );
 

@@ -3,7 +3,7 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Sounds;
 
-/// <summary>Doors, loot and what explodes.</summary>
+/// <summary>Doors, panes, loot and what explodes.</summary>
 [Package("HeistSounds")]
 internal static class PropSounds
 {
@@ -13,18 +13,18 @@ internal static class PropSounds
             Emitters.Middle,
             Recipe.Capped(
                 -12,
-                new("DoorOpen", -30, take => InRoom(Latch(take).Layer(Creak(take, 0.55f, 70), 0.22f, 0.15f)), Takes: 2),
+                new("DoorOpen", -30, take => InRoom(take.Latch().Layer(take.Creak(0.55f, 70), 0.22f, 0.15f)), Takes: 2),
                 new(
                     "DoorClose",
                     -27,
-                    take => InRoom(take.Knock(95, 0.3f).Normalised().Layer(Latch(take), 0.5f, 0.015f)),
+                    take => InRoom(take.Knock(95, 0.3f).Normalised().Layer(take.Latch(), 0.5f, 0.015f)),
                     Takes: 2
                 ),
                 new(
                     "DoorLocked",
                     -31,
                     take =>
-                        InRoom(Latch(take).Layer(Latch(take), 0.8f, 0.17f).Layer(take.Knock(130, 0.12f), 0.6f, 0.08f))
+                        InRoom(take.Latch().Layer(take.Latch(), 0.8f, 0.17f).Layer(take.Knock(130, 0.12f), 0.6f, 0.08f))
                 ),
                 new(
                     "MetalDoorOpen",
@@ -34,7 +34,7 @@ internal static class PropSounds
                             take.Clack(520, 0.25f)
                                 .Normalised()
                                 .Layer(take.Clang(120, 0.7f), 0.5f)
-                                .Layer(Creak(take, 0.8f, 190), 0.2f, 0.2f)
+                                .Layer(take.Creak(0.8f, 190), 0.2f, 0.2f)
                         )
                 ),
                 new(
@@ -61,14 +61,76 @@ internal static class PropSounds
                                 .Layer(take.Crackle(1.4f, 160).Struck().BandPass(2600, 0.8f), 0.25f, 0.2f)
                         )
                 ),
+                new(
+                    "DoorKick",
+                    -25,
+                    take =>
+                        InRoom(
+                            take.Knock(70, 0.35f)
+                                .Normalised()
+                                .Layer(take.Clack(420, 0.12f), 0.5f, 0.01f)
+                                .Layer(take.Rustle(0.2f), 0.1f)
+                        ),
+                    Takes: 3
+                ),
+                new(
+                    "DoorBreached",
+                    -21,
+                    take =>
+                        InRoom(
+                            take.Knock(62, 0.4f)
+                                .Normalised()
+                                .Layer(take.Crackle(0.5f, 700).Struck().BandPass(1500, 0.9f), 0.8f, 0.02f)
+                                .Layer(take.Clang(310, 0.3f), 0.35f, 0.03f)
+                                .Layer(take.Knock(95, 0.3f), 0.9f, 0.34f)
+                                .Layer(take.Scatter(9, 0.5f, 900, 0.08f), 0.25f, 0.1f)
+                        ),
+                    Takes: 2
+                )
+                {
+                    Peak = -8,
+                },
                 new("KeypadPress", -33, _ => Foley.Beep(1397, 0.07f)),
                 new(
                     "KeypadAccepted",
                     -29,
                     take =>
-                        Foley.Beep(1175, 0.08f).Add(Foley.Beep(1760, 0.16f), at: 0.1f).Layer(Latch(take), 1.5f, 0.3f)
+                        Foley.Beep(1175, 0.08f).Add(Foley.Beep(1760, 0.16f), at: 0.1f).Layer(take.Latch(), 1.5f, 0.3f)
                 ),
                 new("KeypadRefused", -29, _ => Foley.Beep(311, 0.13f).Add(Foley.Beep(294, 0.25f), at: 0.17f))
+            )
+        );
+
+    public static Entry<SoundBankAsset> Glass { get; } =
+        Recipe.Bank(
+            "GlassPaneSounds",
+            Emitters.Middle,
+            Recipe.Capped(
+                -9,
+                new(
+                    "GlassCrack",
+                    -29,
+                    take =>
+                        take.Burst(0.02f, 0.0001f)
+                            .HighPass(2500)
+                            .Normalised()
+                            .Layer(take.Scatter(5, 0.12f, 4200, 0.05f), 0.8f),
+                    Takes: 3
+                ),
+                new(
+                    "GlassBreak",
+                    -23,
+                    take =>
+                        InRoom(
+                            take.Burst(0.06f, 0.0001f)
+                                .HighPass(1500)
+                                .Normalised()
+                                .Layer(take.Knock(240, 0.1f), 0.5f)
+                                .Layer(take.Scatter(26, 0.35f, 3000, 0.16f), 0.8f, 0.01f)
+                                .Layer(take.Scatter(34, 0.9f, 4300, 0.09f), 0.7f, 0.32f)
+                        ),
+                    Takes: 3
+                )
             )
         );
 
@@ -81,7 +143,7 @@ internal static class PropSounds
                 new(
                     "TakeCash",
                     -31,
-                    take => take.Rustle(0.25f).Normalised(0.5f).Layer(Ratchet(take, 0.22f, 55, 3000), 1, 0.03f),
+                    take => take.Rustle(0.25f).Normalised(0.5f).Layer(take.Ratchet(0.22f, 55, 3000), 1, 0.03f),
                     Takes: 3
                 ),
                 new(
@@ -101,7 +163,7 @@ internal static class PropSounds
                     "BagPickUp",
                     -29,
                     take =>
-                        Ratchet(take, 0.28f, 170, 2300)
+                        take.Ratchet(0.28f, 170, 2300)
                             .Normalised(0.6f)
                             .Layer(take.Rustle(0.4f), 0.5f, 0.2f)
                             .Layer(take.Knock(110, 0.18f), 0.8f, 0.42f),
@@ -176,58 +238,12 @@ internal static class PropSounds
             }
         );
 
-    public static Entry<SoundBankAsset> Equipment { get; } =
-        Recipe.Bank(
-            "EquipmentSounds",
-            Emitters.Middle,
-            Recipe.Capped(
-                -12,
-                new(
-                    "GrenadePin",
-                    -31,
-                    take => take.Clack(2100).Normalised().Layer(take.Clang(2600, 0.3f), 0.6f, 0.09f)
-                ),
-                new(
-                    "GrenadeBounce",
-                    -29,
-                    take => take.Clack(take.Near(620), 0.13f).Layer(take.Knock(200, 0.08f), 1),
-                    Takes: 3
-                ),
-                new("Deploy", -28, take => take.Knock(120, 0.2f).Normalised().Layer(Latch(take), 0.7f, 0.16f)),
-                new("CableTie", -31, take => Ratchet(take, 0.2f, 240, 3400), Takes: 2),
-                new(
-                    "BodyFall",
-                    -28,
-                    take =>
-                        take.Knock(75, 0.26f)
-                            .Normalised()
-                            .Layer(take.Knock(110, 0.16f), 0.55f, take.Near(0.17f, 0.3f))
-                            .Layer(take.Rustle(0.4f), 0.2f),
-                    Takes: 3
-                )
-            )
-        );
-
     private static Wave InRoom(Wave wave) => Room.Small.Behind(wave, 0.35f);
-
-    private static Wave Latch(Take take) =>
-        take.Clack(1300, 0.04f).Normalised(0.6f).Layer(take.Clack(750, 0.09f), 1, take.Near(0.07f));
-
-    private static Wave Creak(Take take, float seconds, float hertz) =>
-        Wave.Saw(seconds, take.Wander(hertz, 2 * hertz, 5)).BandPass(900, 5).Boosted(1900, 6, 6).Swelling(0.35f);
-
-    /// <summary>A zip, a cable tie or a thumb along banknotes.</summary>
-    private static Wave Ratchet(Take take, float seconds, float teeth, float hertz) =>
-        Wave.Saw(seconds, Wave.Sweep(0.6f * teeth, take.Near(1.4f * teeth), seconds), phase: 0.9f)
-            .HighPass(hertz / 2)
-            .Layer(take.Noise(seconds), 0.12f)
-            .BandPass(hertz, 1.2f)
-            .Faded(0.01f, seconds / 3);
 
     /// <summary>The wheel, four bolts, the seal, and tons of steel on a hinge.</summary>
     private static Wave Vault(Take take)
     {
-        var wave = Ratchet(take, 0.9f, 16, 1100).Normalised(0.4f);
+        var wave = take.Ratchet(0.9f, 16, 1100).Normalised(0.4f);
         for (var bolt = 0; bolt < 4; bolt++)
         {
             var at = 0.85f + 0.27f * bolt;
@@ -236,7 +252,7 @@ internal static class PropSounds
 
         return wave.Layer(take.Burst(1.6f, attack: 0.05f).BandPass(3200, 0.6f), 0.25f, 1.95f)
             .Layer(take.Noise(2.6f).LowPass(110).Swelling(0.35f), 0.7f, 2)
-            .Layer(Creak(take, 2.2f, 28), 0.15f, 2.3f);
+            .Layer(take.Creak(2.2f, 28), 0.15f, 2.3f);
     }
 
     private static Wave Blast(Take take, float seconds, float debris)

@@ -8,7 +8,7 @@ internal static class CrewScripts
     /// <summary>He gets up with a groan, and his thanks follow at once.</summary>
     public const string HelpedUp = "Reviving: [h 'u] | [h 'er]";
 
-    /// <summary>A doorman. Those who look like him also speak for Oskel, a ship's gunner.</summary>
+    /// <summary>A doorman, who stands in the gap while the others carry.</summary>
     public static readonly Script Tavrin = new(
         """
         Spotted: One guard, straight ahead. | Guard, over there. | I see a man with a gun.
@@ -30,7 +30,6 @@ internal static class CrewScripts
         ListeningPin: Now we can hear them coming.
         TripCharge: Watch your feet on the stairs.
         HoldFast: Nobody gets past me. | I can stand here all night.
-        HardRounds: Their armor will not help them. | This one goes through steel.
         GetDown: Get down on the floor. | Everybody get down. | Sit down, and nobody gets hurt.
         """,
         """
@@ -44,7 +43,7 @@ internal static class CrewScripts
         """
     );
 
-    /// <summary>A dancer; and Ludrik, who repairs radios, and the opposite.</summary>
+    /// <summary>A dancer, whom guards remember as a draught.</summary>
     public static readonly Script Benvar = new(
         """
         Spotted: We have company, over there. | Guard, over there. | Somebody is watching us.
@@ -66,7 +65,6 @@ internal static class CrewScripts
         ListeningPin: The wall is listening for us.
         TripCharge: Don't dance on the stairs.
         SoftSoles: They will not hear a thing. | Now you see me. Now you don't.
-        DeadAir: Their radios are dead. | Nobody is calling anybody now.
         GetDown: Get down on the floor. | Everybody get down. | On the floor, please. Thank you.
         """,
         """
@@ -77,12 +75,11 @@ internal static class CrewScripts
         DrillJammed: The drill has stopped.
         Loot: All of this, just for us. | Softly. Take everything.
         SoftSoles: They will not hear a thing.
-        DeadAir: Their radios are dead.
         GetDown: On the floor, please. Quietly. | Get down. Not a sound.
         """
     );
 
-    /// <summary>A cook for two hundred; and Sarrow, who conducted an orchestra.</summary>
+    /// <summary>A cook for two hundred, with whom nobody stays down.</summary>
     public static readonly Script Pemmer = new(
         """
         Spotted: There is a guard over there. | Guard, over there. | We have another guest.
@@ -104,7 +101,6 @@ internal static class CrewScripts
         ListeningPin: That will tell us who is coming.
         TripCharge: Nobody use the stairs.
         FieldKitchen: Come and eat, everybody. | Something warm, over here.
-        RallyFlag: Stay with me, and keep time. | All together now.
         GetDown: Get down on the floor. | Everybody get down. | Hands off the table. Get down.
         """,
         """
@@ -119,7 +115,7 @@ internal static class CrewScripts
         """
     );
 
-    /// <summary>A maker of clocks that shoot; and Quenby, who knows what is behind a wall.</summary>
+    /// <summary>A maker of clocks that shoot.</summary>
     public static readonly Script Ithel = new(
         """
         Spotted: Guard, over there. | I count one guard. | Somebody is coming, over there.
@@ -141,7 +137,6 @@ internal static class CrewScripts
         ListeningPin: It hears better than you do.
         TripCharge: Don't touch the wire.
         DoorWarden: My little gun will watch that door. | That door is taken care of.
-        ListeningPost: I can see them through the wall. | Now I know where they are.
         GetDown: Get down on the floor. | Everybody get down. | Get down. I will not say it again.
         """,
         """
@@ -152,8 +147,150 @@ internal static class CrewScripts
         DrillJammed: The drill has stopped.
         Loot: Into the bag with it. | Carefully. That is good work.
         DoorWarden: That door is taken care of.
-        ListeningPost: Now I know where they are.
         GetDown: Get down, and stay quiet. | Down. Hands where I can see them.
+        """
+    );
+
+    /// <summary>A ship's gunner, long ashore.</summary>
+    public static readonly Script Oskel = new(
+        """
+        Spotted: Guard, over there. | Enemy in sight, over there.
+        Reloading: I need to reload. | Loading. Keep firing.
+        OutOfAmmunition: I'm out of bullets. | The magazine is dry.
+        Downed: I'm down. I need help. | Man down. That would be me.
+        Helping: Hold on, I've got you. | On your feet, sailor.
+        Revived: I'm back in the fight. | Thank you. I have had worse at sea.
+        LoudModeStart: Here we go. | Put your masks on. | All hands. Here we go.
+        PlaceDrill: The drill is running. | The drill is working. Like an old engine.
+        DrillJammed: The drill has stopped. | The drill is jammed. Give it a kick.
+        Loot: Look at all this money. | Better than any harbor pay.
+        DoctorBag: First aid over here. | Bandages over here.
+        AmmoBag: Ammunition here. | Bullets for all hands.
+        PlateSatchel: New armor over here. | Armor for all hands.
+        FragGrenade: Throwing a grenade. | Grenade. Fire in the hole.
+        ConcussionGrenade: Flash grenade. | Cover your eyes.
+        CobbleKnife: Quiet as deep water. | One knife, one man.
+        ListeningPin: Now we can hear them coming.
+        TripCharge: I left a mine on the stairs.
+        HardRounds: Their armor will not help them. | This one goes through steel.
+        GetDown: Get down on the floor. | Everybody get down.
+        """,
+        """
+        Spotted: Guard, over there. | Easy. Guard ahead.
+        Reloading: I need to reload.
+        Helping: Hold on, I've got you.
+        PlaceDrill: The drill is running. Stay close.
+        DrillJammed: The drill has stopped.
+        Loot: Load it up, quietly.
+        GetDown: Get down, and stay quiet.
+        """
+    );
+
+    /// <summary>He repairs radios, and the opposite.</summary>
+    public static readonly Script Ludrik = new(
+        """
+        Spotted: Guard, over there. | I think somebody is coming, over there.
+        Reloading: I need to reload. | Wait, wait, I'm reloading.
+        OutOfAmmunition: I'm out of bullets. | No bullets. None at all.
+        Downed: I'm down. I need help. | I'm down. This is not good.
+        Helping: Hold on, I've got you. | Don't move. I have done this before.
+        Revived: I'm back in the fight. | Thank you. Really, thank you.
+        LoudModeStart: Here we go. | Put your masks on. | I knew it. Here we go.
+        PlaceDrill: The drill is running. | The drill is working. I think.
+        DrillJammed: The drill has stopped. | The drill is jammed. It was not me.
+        Loot: Is all of this real? | Take it before somebody comes.
+        DoctorBag: First aid over here. | Bandages over here.
+        AmmoBag: Ammunition here. | I found some more bullets.
+        PlateSatchel: New armor over here. | Put this on. You will need it.
+        FragGrenade: Throwing a grenade. | Grenade. Get away from it.
+        ConcussionGrenade: Flash grenade. | Don't look at it.
+        CobbleKnife: Sorry about this. | I hate this part.
+        ListeningPin: It picks up everything.
+        TripCharge: Please don't step on that.
+        DeadAir: Their radios are dead. | Nobody is calling anybody now.
+        GetDown: Get down on the floor. | Everybody get down. Please.
+        """,
+        """
+        Spotted: Guard, over there. | Don't breathe. Somebody is coming.
+        Reloading: Wait, I need to reload.
+        Helping: Hold on, I've got you.
+        PlaceDrill: The drill is running. It is so loud.
+        DrillJammed: The drill has stopped.
+        Loot: Take it before somebody comes.
+        DeadAir: Their radios are dead.
+        GetDown: Get down, and stay quiet. Please.
+        """
+    );
+
+    /// <summary>She conducted an orchestra until the money ran out.</summary>
+    public static readonly Script Sarrow = new(
+        """
+        Spotted: Guard, over there. | We have an audience, over there.
+        Reloading: I need to reload. | Two bars, I'm reloading.
+        OutOfAmmunition: I have no bullets left. | Silence. My gun is empty.
+        Downed: I'm down. I need help. | I'm down. Carry on without me.
+        Helping: Hold on, I've got you. | Up. From the beginning.
+        Revived: I'm back in the fight. | Thank you. Where were we?
+        LoudModeStart: Here we go. | Put your masks on. | And now, as loud as you can.
+        PlaceDrill: The drill is running. | The drill is working. It has no rhythm.
+        DrillJammed: The drill has stopped. | The drill is jammed. Who stopped playing?
+        Loot: This pays for a new orchestra. | All of it. Slowly, and together.
+        DoctorBag: First aid over here. | Bandages over here.
+        AmmoBag: Ammunition here. | Bullets for the whole section.
+        PlateSatchel: New armor over here. | Dress well. New armor.
+        FragGrenade: Throwing a grenade. | Grenade. On three.
+        ConcussionGrenade: Flash grenade. | Close your eyes and listen.
+        CobbleKnife: Very softly. | One note.
+        ListeningPin: It has a better ear than you.
+        TripCharge: Nobody walks on the stairs.
+        RallyFlag: Stay with me, and keep time. | All together now.
+        GetDown: Get down on the floor. | Everybody get down. And silence.
+        """,
+        """
+        Spotted: Guard, over there. | Hush. We have an audience.
+        Reloading: Two bars. I need to reload.
+        Helping: Hold on, I've got you.
+        PlaceDrill: The drill is running. Softly now.
+        DrillJammed: The drill has stopped.
+        Loot: All of it. Slowly, and together.
+        RallyFlag: Stay with me, and keep time.
+        GetDown: Get down. And silence, please.
+        """
+    );
+
+    /// <summary>A surveyor by day, who knows who is behind the wall.</summary>
+    public static readonly Script Quenby = new(
+        """
+        Spotted: Guard, over there. | Guard, about ten meters out.
+        Reloading: I need to reload. | Give me three seconds, I'm reloading.
+        OutOfAmmunition: I'm out of bullets. | I counted wrong. No more bullets.
+        Downed: I'm down. I need help. | I'm down, on the floor plan.
+        Helping: Hold on, I've got you. | Straight up. There you go.
+        Revived: I'm back in the fight. | Thank you. That wall was not on the plan.
+        LoudModeStart: Here we go. | Put your masks on. | So, plan number two.
+        PlaceDrill: The drill is running. | The drill is working. Right on the line.
+        DrillJammed: The drill has stopped. | The drill is jammed. Wrong angle.
+        Loot: I measured this room for money. | That will fit in the bag.
+        DoctorBag: First aid over here. | Bandages over here.
+        AmmoBag: Ammunition here. | Bullets, right where I'm standing.
+        PlateSatchel: New armor over here. | Armor. One size fits all.
+        FragGrenade: Throwing a grenade. | Grenade. Mind the distance.
+        ConcussionGrenade: Flash grenade. | Turn away from the light.
+        CobbleKnife: Straight line. Short line. | Four meters. Easy.
+        ListeningPin: This wall has ears now.
+        TripCharge: There is a mine on the stairs.
+        ListeningPost: I can see them through the wall. | Now I know where they are.
+        GetDown: Get down on the floor. | Everybody get down. Flat on the floor.
+        """,
+        """
+        Spotted: Guard, over there. | Wait. Guard behind that wall.
+        Reloading: Three seconds. I need to reload.
+        Helping: Hold on, I've got you.
+        PlaceDrill: The drill is running. Right on the line.
+        DrillJammed: The drill has stopped.
+        Loot: That will fit in the bag.
+        ListeningPost: Now I know where they are.
+        GetDown: Get down, and stay quiet.
         """
     );
 }

@@ -13,6 +13,10 @@ internal static class Speakers
     public static readonly Speaker Benvar = new("slt", 0.94f, 1.08f, new(186, 1.15f, 0.2f));
     public static readonly Speaker Pemmer = new("awb", 1, 1, new(134, 1.05f, 0.15f));
     public static readonly Speaker Ithel = new("rms", 0.99f, 0.84f, new(90, 0.93f, 0.6f));
+    public static readonly Speaker Oskel = new("awb", 1, 0.88f, new(98, 0.95f, 0.5f));
+    public static readonly Speaker Ludrik = new("rms", 1.07f, 1.14f, new(140, 1.06f, 0.1f));
+    public static readonly Speaker Sarrow = new("slt", 0.93f, 0.94f, new(172, 1.12f, 0.2f));
+    public static readonly Speaker Quenby = new("slt", 0.95f, 1.14f, new(208, 1.17f, 0.1f));
 
     /// <summary>She planned it all, and speaks over the radio.</summary>
     public static readonly Speaker Ilse = new("slt", 0.95f, 0.97f, new(178, 1.13f, 0.15f));

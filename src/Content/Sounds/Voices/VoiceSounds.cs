@@ -13,13 +13,17 @@ internal static class VoiceSounds
 
     /// <summary>By the heisters' names, as others hear them.</summary>
     public static IReadOnlyDictionary<string, Entry<SoundBankAsset>> Crew { get; } =
-        new Dictionary<string, Entry<SoundBankAsset>>
+        new Dictionary<string, (Speaker Speaker, Script Script)>
         {
-            ["Tavrin"] = Heister("Tavrin", Speakers.Tavrin, CrewScripts.Tavrin),
-            ["Benvar"] = Heister("Benvar", Speakers.Benvar, CrewScripts.Benvar),
-            ["Pemmer"] = Heister("Pemmer", Speakers.Pemmer, CrewScripts.Pemmer),
-            ["Ithel"] = Heister("Ithel", Speakers.Ithel, CrewScripts.Ithel),
-        };
+            ["Tavrin"] = (Speakers.Tavrin, CrewScripts.Tavrin),
+            ["Oskel"] = (Speakers.Oskel, CrewScripts.Oskel),
+            ["Benvar"] = (Speakers.Benvar, CrewScripts.Benvar),
+            ["Ludrik"] = (Speakers.Ludrik, CrewScripts.Ludrik),
+            ["Pemmer"] = (Speakers.Pemmer, CrewScripts.Pemmer),
+            ["Sarrow"] = (Speakers.Sarrow, CrewScripts.Sarrow),
+            ["Ithel"] = (Speakers.Ithel, CrewScripts.Ithel),
+            ["Quenby"] = (Speakers.Quenby, CrewScripts.Quenby),
+        }.ToDictionary(each => each.Key, each => Heister(each.Key, each.Value.Speaker, each.Value.Script));
 
     /// <summary>As each hears himself: a little softer, since he is always near.</summary>
     public static IReadOnlyDictionary<string, Entry<SoundBankAsset>> OwnCrew { get; } =
