@@ -41,6 +41,7 @@ internal static class Police
         Combat.Arm(officer);
         officer.Add<TeamMember>();
         Minds.AddTo(officer, tree, aimSpring);
+        officer.Add<AiHitReactions>();
 
         // The ways that are for the police alone, locked doors among them.
         officer.Add(new AnimPlayerLinkTraverser { _nodeLinkTag = NodeLinkTags.AnimationLinkSwatOnly });

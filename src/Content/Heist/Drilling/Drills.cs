@@ -10,6 +10,7 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -71,6 +72,17 @@ internal static class Drills
                 _soundBankAsset = MachineSounds.Drill.Value,
             }
         );
+        root.Add(
+            new DrillNoiseProducer
+            {
+                _noiseLevelLookUp = new()
+                {
+                    [DrillAudioEventType.Drilling] = 1.2f,
+                    [DrillAudioEventType.Jammed] = 0.6f,
+                },
+            }
+        );
+        root.Add<Perceived>();
         root.MakeUsable(InteractableType.Drill, InteractActionType.Repair, RepairSeconds, Reach(0.28f));
         (drill._drillPlacedEventInvoker, drill._doorOpenedEventInvoker) = (
             root.AddInvoker(placed),

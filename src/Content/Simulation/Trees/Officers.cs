@@ -58,7 +58,7 @@ internal static class Officers
     private static Node Search(Temper temper) =>
         Sequence(LeaveCover(), Try(Approach(3, temper.Distance.Near, patience: 8)), AimAtFoe((1, 2)));
 
-    /// <summary>From post to post, as long as he knows of nobody.</summary>
+    /// <summary>From post to post, or about the place if there are none, as long as he knows of nobody.</summary>
     private static Node Guard() =>
         Sequence(
             LeaveCover(),
@@ -74,7 +74,7 @@ internal static class Officers
                         MaxDuration = 3f,
                     }
                 ),
-                Wait(1)
+                Sequence(Race(new RandomMove(), Wait(6)), Wait(1))
             ),
             new UnregisterWaypoint { Waypoint = Post }
         );

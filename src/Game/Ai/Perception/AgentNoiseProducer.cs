@@ -22,7 +22,7 @@ public sealed class AgentNoiseProducer : Component, IProduceNoise, IFootstepNois
     internal StatRegistry _statRegistry = null!;
 
     [AutoGet]
-    internal AiAgent _agent = null!;
+    internal AiAgent? _agent;
 
     public AudioStimulus? LatestAudioStimulusProduced { get; private set; }
 
@@ -60,7 +60,7 @@ public sealed class AgentNoiseProducer : Component, IProduceNoise, IFootstepNois
             simulationTime,
             IsAlertingStimulus: true,
             IsImmediateAlert: isLoud,
-            CausesFear: isLoud && _agent.IsPlayer
+            CausesFear: isLoud && _agent is { IsPlayer: true }
         );
     }
 }

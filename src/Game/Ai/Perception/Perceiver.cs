@@ -124,7 +124,7 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
     {
         if (
             _disabled
-            || _damageReceiver is null
+            || _damageReceiver?.GetDamageHistoryForAi() is not { Count: > 0 } history
             || Object is not { IsValid: true }
             || target.Object is not { IsValid: true }
         )
@@ -132,7 +132,7 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
             return false;
         }
 
-        foreach (var hit in _damageReceiver.GetDamageHistoryForAi())
+        foreach (var hit in history)
         {
             if (hit.NormalizedTimeSinceReceived <= RecentHit && hit.OriginatorId == target.Object.Id)
             {

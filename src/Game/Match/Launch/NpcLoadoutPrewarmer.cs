@@ -18,14 +18,13 @@ public sealed class NpcLoadoutPrewarmer(
             ? PrewarmLoadoutModel(equipped, cancellation)
             : Task.CompletedTask;
 
-    public Task PrewarmLoadoutModel(LoadoutModel loadout, CancellationToken cancellation)
+    /// <summary>One part after another, so that the rest of the launch gets its share of the disk.</summary>
+    public async Task PrewarmLoadoutModel(LoadoutModel loadout, CancellationToken cancellation)
     {
         var blueprint = loadout.ToLoadoutBlueprint(assetLookup);
-        return Task.WhenAll(
-            characters.PreloadCharacterRenderAssets(blueprint.CharacterLoadoutBlueprint, cancellation),
-            firearms.PreloadFirearmLoadoutAssets(blueprint.PrimaryFirearmLoadoutBlueprint, cancellation),
-            firearms.PreloadFirearmLoadoutAssets(blueprint.SecondaryFirearmLoadoutBlueprint, cancellation),
-            bodyArmours.PreloadBodyArmourLoadoutAssets(blueprint.BodyArmourLoadoutBlueprint, cancellation)
-        );
+        await characters.PreloadCharacterRenderAssets(blueprint.CharacterLoadoutBlueprint, cancellation);
+        await firearms.PreloadFirearmLoadoutAssets(blueprint.PrimaryFirearmLoadoutBlueprint, cancellation);
+        await firearms.PreloadFirearmLoadoutAssets(blueprint.SecondaryFirearmLoadoutBlueprint, cancellation);
+        await bodyArmours.PreloadBodyArmourLoadoutAssets(blueprint.BodyArmourLoadoutBlueprint, cancellation);
     }
 }
