@@ -67,7 +67,9 @@ public sealed class PlaceTests
                 Wait(1000)
             )
         );
-        officer.TeamResources.Enemies.Add(match.Host.Hero.Require<AiAgent>());
+        match.Pass(0.2f);
+        var hero = match.Host.Hero.Require<AiAgent>().Perceived!;
+        officer.PerceptionController.GetCurrentPerceptionOfTarget(officer.Perceiver!, hero)!.Awareness = 1;
         match.Pass(2.5f);
 
         var spot = officer.SceneObject.Require<BehaviourTreeOwner>().Blackboard.Get(Spot);

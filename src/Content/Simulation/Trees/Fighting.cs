@@ -41,12 +41,15 @@ internal static class Fighting
     /// </summary>
     public static Node Fight(Temper temper) =>
         Race(
-            Sequence(
-                AimAtFoe(temper.Reaction),
-                Repeat(Burst(temper), temper.Bursts),
-                Try(TakeCover()),
-                ReloadInCrouch(),
-                Try(Shift(temper.Distance))
+            Priorities(
+                MakeWay(temper.Distance),
+                Sequence(
+                    AimAtFoe(temper.Reaction),
+                    Repeat(Burst(temper), temper.Bursts),
+                    Try(TakeCover()),
+                    ReloadInCrouch(),
+                    Try(Shift(temper.Distance))
+                )
             ),
             AimAtFoe((UntilInterrupted, UntilInterrupted))
         );
@@ -109,6 +112,10 @@ internal static class Fighting
             new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 3f }
         );
 
+    /// <summary>Or he would stand in the door through which the other wants to come.</summary>
+    private static Node MakeWay((float Near, float Far) distance) =>
+        Sequence(new IsNear { OtherAgent = Foe, DistanceToBeNear = 2.5f }, Shift(distance));
+
     private static Node TakeCover() =>
         Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
 
@@ -123,12 +130,12 @@ internal static class Fighting
                 Radius = 7f,
                 Spacing = 1.5f,
             },
-            new OpenPlaceForShootingAtTarget
+            new CoveredPlaceForFight
             {
                 Query = Places,
-                Target = Foe,
                 Weight = 3f,
                 MaxEnemyDist = 25f,
+                MaxEnemiesSeenForAttack = 1,
             },
             new DistanceFromCurrentTarget
             {
