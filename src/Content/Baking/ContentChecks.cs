@@ -64,9 +64,15 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
     {
         if (_byGuid[match.MatchConfig.Scene.AssetGuid].FirstOrDefault()?.Root is SceneObject level)
         {
-            WiringCheck.FaultsOf(match.MatchConfig, level).ForEach(fault => report($"In '{match.Name}': {fault}"));
+            WiringCheck
+                .FaultsOf(match.MatchConfig, level, TemplateOf)
+                .ForEach(fault => report($"In '{match.Name}': {fault}"));
         }
     }
+
+    private SceneObject TemplateOf(AssetReference reference) =>
+        _byGuid[reference.AssetGuid].FirstOrDefault()?.Root as SceneObject
+        ?? throw new ContentException($"A set piece has the reference {reference}, which names no template.");
 
     /// <summary>The stored references to objects, components and assets that the compiler takes for never null.</summary>
     private static FieldInfo[] FindRequiredFields(Type type)

@@ -26,6 +26,7 @@ internal static class NetworkTemplates
                     .. Heist.ObjectiveChain.Templates,
                     .. Heist.Drills.Templates,
                     PackagedTemplate.Of(Heist.Takings.Bag.Reference),
+                    .. Heist.DrawnThings.Templates,
                 ],
             }
         );

@@ -1,5 +1,6 @@
 using Content.Levels;
 using Content.Looks;
+using Content.Props;
 
 namespace Gallery.World;
 
@@ -41,4 +42,28 @@ internal static class PlannedViews
         {
             At = 1,
         });
+
+    /// <summary>Each place where a draw may put jewels, as one who comes for them sees it.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> Jewels() =>
+        Tutorial.Plan.Pieces.Select(
+            (piece, number) =>
+                new Entry(
+                    $"TutorialJewels{number + 1}",
+                    stage =>
+                    {
+                        stage.Add(Tutorial.Draw().Bake());
+                        var place = piece.Placements[0].Pose;
+                        stage.Add(Loot.Jewellery.Value.Clone()).Transform.LocalPose = place;
+                        var room = Array.Find(Tutorial.Plan.Rooms, each => each.Covers(place.Position))!.Bounds;
+                        var away = Vector3.Normalize((room.Center - place.Position) with { Y = 0 });
+                        stage
+                            .LookFrom(place.Position + 1.3f * away + new Vector3(0, 0.7f, 0), place.Position, 64)
+                            .SceneObject.Add(PictureLooks.Night());
+                    }
+                )
+                {
+                    At = 1,
+                }
+        );
 }

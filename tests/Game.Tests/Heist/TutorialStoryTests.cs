@@ -56,7 +56,7 @@ public sealed class TutorialStoryTests
         shop.ShouldHear("LoudModeAlarm", from: LanternLoans.BeforeTheStrongroom);
         shop.GoToThePackingRoom();
         shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");
-        var rings = player.All<BonusLootItem>().Single(each => each.Name == "rings on the bench").Transform.Position;
+        var rings = player.All<BonusLootItem>().Single(each => each._cashValue == 400).Transform.Position;
         player.WalkTo(rings with { Y = 0.3f, Z = 10.8f });
         shop.Use(rings, "Pocket the jewels", 1.5f);
         shop.OpenTheYard();

@@ -50,18 +50,70 @@ public sealed class WiringCheckTests
         var (awaited, spoil, fault) = Cases[name];
         var level = new SceneObject("Level");
         spoil(level.AddChild("Zone").PublishesOnEntering(Signal.Entered(1)));
-        var objectives = new ObjectiveChain("Test", new Objective("Goal", "GOAL", Icons.Flag, awaited)).Configs;
+
+        var faults = FaultsOf(level, awaited);
+
+        faults.Count.ShouldBe(fault is null ? 0 : 1, string.Join('\n', faults));
+        faults.ShouldAllBe(found => found.Contains(fault!));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void A_lock_has_its_key_in_every_draw(int blanks, int faults)
+    {
+        var level = new SceneObject("Level");
+        level.AddChild("Zone").PublishesOnEntering(Signal.Entered(1));
+        level
+            .AddChild("Reader")
+            .Add(new ObjectiveItemConsumer { _requiredObjectiveItemType = ObjectiveItemType.Keycard });
+        var drawer = new SceneObject("Drawer");
+        drawer.Add(new ObjectiveItem { _objectiveItemType = ObjectiveItemType.Keycard });
+        var pieces = new SetPieceConfigData
+        {
+            SetPieceConfigs = [new() { TemplatePlacements = [new() { AssetReference = new("drawer") }] }],
+            SetPieceGrabBagConfigs =
+            [
+                new()
+                {
+                    DesiredSetPieceCount = 1,
+                    PotentialSetPieces = [new(0, 1)],
+                    EmptyWeight = 1,
+                    MaxEmptyPicks = blanks,
+                },
+            ],
+        };
+
+        FaultsOf(level, Signal.Entered(1), pieces, drawer).Count(fault => fault.Contains("Keycard")).ShouldBe(faults);
+    }
+
+    private static List<string> FaultsOf(
+        SceneObject level,
+        Signal awaited,
+        SetPieceConfigData? pieces = null,
+        SceneObject? drawn = null
+    )
+    {
         var match = new MatchConfig
         {
             HeroCharacterTemplate = Heroes.Hero.Value,
             MatchModeTemplate = new SceneObject("Mode").Add<NetworkObject>(),
-            LevelConfigAsset = new() { LevelConfigs = [new() { LevelObjectives = objectives }] },
+            SetPieceConfigJson = new((pieces ?? new()).ToJson()),
+            LevelConfigAsset = new()
+            {
+                LevelConfigs =
+                [
+                    new()
+                    {
+                        LevelObjectives = new ObjectiveChain(
+                            "Test",
+                            new Objective("Goal", "GOAL", Icons.Flag, awaited)
+                        ).Configs,
+                    },
+                ],
+            },
         };
-
-        var faults = WiringCheck.FaultsOf(match, level.FinishEditing());
-
-        faults.Count.ShouldBe(fault is null ? 0 : 1, string.Join('\n', faults));
-        faults.ShouldAllBe(found => found.Contains(fault!));
+        return WiringCheck.FaultsOf(match, level.FinishEditing(), _ => drawn!);
     }
 
     private static void GiveToThePolice(SceneObject zone)

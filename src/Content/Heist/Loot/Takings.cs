@@ -97,9 +97,8 @@ internal static class Takings
     }
 
     /// <summary>A tray of jewels that adds to the payout. All of a level's must stay within its contract's limit.</summary>
-    public static SceneObject PutBonus(this LevelWiring wiring, string name, int cash, Pose pose)
+    public static SceneObject MakeBonus(this SceneObject thing, int cash)
     {
-        var thing = wiring.Put(name, Loot.Jewellery.Value, pose);
         thing.Add(
             new BonusLootItem
             {

@@ -1,44 +1,89 @@
-using Content.Baking;
+using Engine.Content;
 using Engine.Content.Serialization;
 using Engine.Scenes;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Heist;
 
-/// <summary>Finds what a match would wait for in vain: events that nothing publishes, and publishers that nobody can hear.</summary>
+/// <summary>
+/// Finds what a match would wait for in vain: events that nothing publishes, publishers that nobody can hear, and locks
+/// whose key is nowhere. It looks at every way in which the level's set pieces may be drawn.
+/// </summary>
 internal sealed class WiringCheck
 {
+    private const int Seeds = 64;
+
     private readonly List<string> _faults = [];
     private readonly List<Publisher> _publishers = [];
 
-    public static List<string> FaultsOf(MatchConfig match, SceneObject level)
+    private WiringCheck(MatchConfig match, IReadOnlyCollection<SceneObject> templates)
     {
-        var check = new WiringCheck();
         var hero = match.HeroCharacterTemplate.SceneObject;
-        var levels = match.LevelConfigAsset.LevelConfigs;
-        var objectives = levels.SelectMany(terms => terms.LevelObjectives).ToList();
-        var templates = WithAllTheyHold([
-            level,
-            hero,
-            match.MatchModeTemplate.SceneObject,
-            .. objectives.Select(each => each.LevelObjective.SceneObject),
-        ]);
+        All<GenericGameEventInvoker>().ForEach(invoker => Add(invoker, hero));
+        foreach (var each in ObjectivesOf(match))
+        {
+            CheckObjective(each.LevelObjective, each.Config);
+        }
 
-        All<GenericGameEventInvoker>().ForEach(invoker => check.Add(invoker, hero));
-        objectives.ForEach(each => check.CheckObjective(each.LevelObjective, each.Config));
         foreach (var listener in All<GenericGameEventListener>())
         {
             var team = listener._teamOwner is null ? listener.StaticTeam.Id : default(int?);
-            check.Expect($"The listener '{listener.SceneObject}'", listener.GenericGameEventTracker, team);
+            Expect($"The listener '{listener.SceneObject}'", listener.GenericGameEventTracker, team);
         }
 
-        return [.. check._faults.Distinct()];
+        var keys = All<ObjectiveItem>().Select(item => item._objectiveItemType).ToHashSet();
+        _faults.AddRange(
+            All<ObjectiveItemConsumer>()
+                .Where(used => !keys.Contains(used._requiredObjectiveItemType))
+                .Select(used => $"'{used.SceneObject}' asks for a {used._requiredObjectiveItemType}, which is nowhere.")
+        );
 
         List<T> All<T>()
             where T : Component =>
             [.. templates.SelectMany(template => template.GetAllInChildren<T>(includeInactive: true))];
+    }
+
+    /// <param name="templateOf">Finds what the match's set pieces refer to.</param>
+    public static List<string> FaultsOf(
+        MatchConfig match,
+        SceneObject level,
+        Func<AssetReference, SceneObject> templateOf
+    )
+    {
+        var always = WithAllTheyHold([
+            level,
+            match.HeroCharacterTemplate.SceneObject,
+            match.MatchModeTemplate.SceneObject,
+            .. ObjectivesOf(match).Select(each => each.LevelObjective.SceneObject),
+        ]);
+        var complaints = new Complaints();
+        var draws = DrawsOf(match, complaints)
+            .DistinctBy(draw => string.Join(' ', draw.Select(reference => reference.AssetGuid)))
+            .SelectMany(draw =>
+                new WiringCheck(match, [.. always.Union(WithAllTheyHold([.. draw.Select(templateOf)]))])._faults
+            );
+        return [.. draws.Concat(complaints.Texts).Distinct()];
+    }
+
+    private static IEnumerable<LevelConfig.LevelObjectiveConfig> ObjectivesOf(MatchConfig match) =>
+        match.LevelConfigAsset.LevelConfigs.SelectMany(terms => terms.LevelObjectives);
+
+    /// <summary>The templates that a match may find itself with, at each of its difficulties.</summary>
+    private static IEnumerable<AssetReference[]> DrawsOf(MatchConfig match, ILogger complaints)
+    {
+        var pieces = SetPieceConfigData.FromJson(match.SetPieceConfigJson.Text);
+        return from terms in match.LevelConfigAsset.LevelConfigs
+            from seed in Enumerable.Range(0, Seeds)
+            select new SetPieceDraw(pieces, seed, terms.Difficulty, complaints)
+                .Draw()
+                .Select(each => each.Placement.AssetReference)
+                .DistinctBy(reference => reference.AssetGuid)
+                .OrderBy(reference => reference.AssetGuid, StringComparer.Ordinal)
+                .ToArray();
     }
 
     /// <summary>What a template refers to, such as a drill or an officer, may come into the match.</summary>
@@ -119,6 +164,25 @@ internal sealed class WiringCheck
                 $"{who} waits for {signal}{carrying}, which nothing in the level or its characters publishes to its team."
             );
         }
+    }
+
+    /// <summary>A bag that runs empty is only a warning in a match.</summary>
+    private sealed class Complaints : ILogger
+    {
+        public HashSet<string> Texts { get; } = [];
+
+        public IDisposable? BeginScope<TState>(TState state)
+            where TState : notnull => null;
+
+        public bool IsEnabled(LogLevel logLevel) => true;
+
+        public void Log<TState>(
+            LogLevel logLevel,
+            EventId eventId,
+            TState state,
+            Exception? exception,
+            Func<TState, Exception?, string> formatter
+        ) => Texts.Add(formatter(state, exception));
     }
 
     /// <summary>A hero has no <paramref name="Teams"/>: he may be in any.</summary>

@@ -8,14 +8,19 @@ namespace Content.Levels;
 /// <summary>What the authority of a match spawns into a planned level.</summary>
 internal static class PlanSetPieces
 {
-    /// <summary>A set piece and a parent for each group of spawn points.</summary>
-    public static SetPieceConfigData Of(LevelPlan plan) =>
-        new()
+    /// <summary>A set piece and a parent for each group of spawn points, and then what the plan leaves to the draw.</summary>
+    public static SetPieceConfigData Of(LevelPlan plan)
+    {
+        SetPieceConfig[] always = [.. plan.Spawns.Select(Points)];
+        var draws = new PlanDraws(plan, always.Length);
+        return new()
         {
             Scene = plan.Name,
-            SetPieceConfigs = [.. plan.Spawns.Select(Points)],
+            SetPieceConfigs = [.. always, .. draws.Pieces],
+            SetPieceGrabBagConfigs = [.. draws.Bags],
             SpawnPointParentConfigs = [.. plan.Spawns.Select(Parent)],
         };
+    }
 
     private static SetPieceConfig Points(PlanSpawns group, int index)
     {

@@ -95,8 +95,6 @@ internal static class TutorialStory
     {
         WireShop(wiring, doors);
         WireStrongroom(wiring, doors["strongroom door"]);
-        wiring.PutBonus("rings in the store", 600, Lying(-4.5f, 1.5f, 12, 200));
-        wiring.PutBonus("rings on the bench", 400, Lying(5.7f, 1.305f, 11.75f, 15));
         Mark("ReachTheBack", doors["packing door"].SceneObject.PublishesOnTrigger(BackOpened), 1.5f);
         doors["store back"].SceneObject.PublishesOnTrigger(BackOpened);
         Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);

@@ -7,7 +7,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>Gives an NPC its team and its loadout, and brings it to life.</summary>
-public sealed class NpcSetPieceInitializer : Component, IRequireBeforeSpawnInit
+public sealed class NpcSetPieceInitializer : Component, IRequireInitializationBeforeSpawn
 {
     /// <summary>Without one it gets the next preset of its type.</summary>
     [Serialized]
@@ -29,7 +29,7 @@ public sealed class NpcSetPieceInitializer : Component, IRequireBeforeSpawnInit
 
     public NPCLoadoutPreset? LoadoutOverride => _loadoutOverride;
 
-    public async Task BeforeSpawnInitAsync()
+    public async Task BeforeSpawnedInitialization()
     {
         _teamOwner.Team = _npcType switch
         {

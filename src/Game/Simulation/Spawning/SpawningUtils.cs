@@ -60,9 +60,9 @@ public static class SpawningUtils
 
     private static async Task InitialiseAsync(NetworkObject spawned)
     {
-        foreach (var component in spawned.SceneObject.GetAll<IRequireBeforeSpawnInit>())
+        foreach (var component in spawned.SceneObject.GetAll<IRequireInitializationBeforeSpawn>())
         {
-            await component.BeforeSpawnInitAsync();
+            await component.BeforeSpawnedInitialization();
         }
     }
 
@@ -71,7 +71,7 @@ public static class SpawningUtils
         var (id, root) = (npc.Id, npc.SceneObject);
         root.Get<AnimOverridesConfig>()?.TakeSpawnAnimation(point);
         root.Get<CharacterMovement>()?.Respawn(point.Transform);
-        await (root.Get<IRequireBeforeSpawnInit>()?.BeforeSpawnInitAsync() ?? Task.CompletedTask);
+        await (root.Get<IRequireInitializationBeforeSpawn>()?.BeforeSpawnedInitialization() ?? Task.CompletedTask);
         if (npc.Id == id)
         {
             root.Get<ISquadMember>()?.JoinSquad(squad, isLeader);

@@ -1,7 +1,7 @@
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 
 /// <summary>The component that gives a computer's character his team and loadout. It may end after his spawn.</summary>
-public interface IRequireBeforeSpawnInit
+public interface IRequireInitializationBeforeSpawn
 {
-    Task BeforeSpawnInitAsync();
+    Task BeforeSpawnedInitialization();
 }
