@@ -69,8 +69,9 @@ public sealed class TrackTests
     [InlineData("\"SideJobSlots\":[],", "", "SideJobSlots not deserialized properly")]
     public void A_faulty_track_fails_to_load(string part, string fault, string message) =>
         Should
-            .Throw<Exception>(() => Json.Read<ProgressionTrackInventoryConfig>(Ladder.Replace(part, fault)))
-            .GetBaseException()
+            .Throw<InvalidOperationException>(() =>
+                Json.Read<ProgressionTrackInventoryConfig>(Ladder.Replace(part, fault))
+            )
             .Message.ShouldBe(message);
 
     [Theory]

@@ -99,6 +99,21 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void What_was_moved_elsewhere_goes_at_its_time_though_its_pool_is_gone()
+    {
+        var pool = _pools.GetPool(_template, inject: false);
+        var moved = pool.Acquire();
+        _app.Create().AddChild(moved.Instance.SceneObject);
+        pool.ScheduleRelease(moved, 1);
+        _scope.Dispose();
+
+        _app.Step();
+        moved.Instance.IsAlive().ShouldBeTrue();
+        _app.Pass(1.1f);
+        moved.Instance.IsAlive().ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_borrowed_collection_comes_back_empty()
     {
         List<int> borrowed;

@@ -42,7 +42,7 @@ public sealed partial class GlobalStateMachine
         where TPreviousLauncher : IGlobalStateLauncher<TPreviousStateOutput>
         where TLauncher : IGlobalStateLauncher<TStateOutput> =>
         _loadingRoot.DisplayTaskProgress<(LifetimeScope, TLauncher)>(
-            $"{typeof(TPreviousLauncher).FullName} -> {typeof(TLauncher).FullName}",
+            $"{NameOf<TPreviousLauncher>()} -> {NameOf<TLauncher>()}",
             LoadingType.Global,
             async progress =>
             {
@@ -71,7 +71,7 @@ public sealed partial class GlobalStateMachine
     )
         where TLauncher : IGlobalStateLauncher<TStateOutput>
     {
-        using var duration = new ScopedDurationLogger($"LoadState: {typeof(TLauncher).FullName}", _logger);
+        using var duration = new ScopedDurationLogger($"LoadState: {NameOf<TLauncher>()}", _logger);
         await _application.MainThread.Switch();
         await progress.AddDependency("LOAD_SCOPE", step => _loadingFacade.Download([template], step));
         var scope = await CreateScope<TLauncher>(template, builderCallback, parent ?? _lifetimeScope);
@@ -117,6 +117,12 @@ public sealed partial class GlobalStateMachine
         progress.ReportComplete();
     }
 
+    /// <summary>A launcher that is asked for by its output alone has the output's name: MatchOutput, MatchLauncher.</summary>
+    private static string NameOf<TLauncher>() =>
+        typeof(TLauncher).GenericTypeArguments is [var output]
+            ? output.Name.Replace("Output", "Launcher")
+            : typeof(TLauncher).Name;
+
     private IDisposable CreateScopeScene(string name)
     {
         var scene = _application.Scenes.Active = _application.Scenes.CreateScene(name);
@@ -133,7 +139,7 @@ public sealed partial class GlobalStateMachine
         var template = await _application.Content.LoadAsync<LifetimeScope>(reference, parent.Container.Ending);
         _logger.LogInformation(
             "LoadState: {0}: {1} created under {2}",
-            typeof(TLauncher),
+            NameOf<TLauncher>(),
             template.Value.Name,
             parent.Name
         );
@@ -154,7 +160,7 @@ public sealed partial class GlobalStateMachine
     private async Task<TLauncher> Enter<TLauncher, TStateOutput>(Scope container, BaseTaskProgress progress)
         where TLauncher : IGlobalStateLauncher<TStateOutput>
     {
-        var (name, start) = (typeof(TLauncher).Name, _application.Clock.GetTimestamp());
+        var (name, start) = (NameOf<TLauncher>(), _application.Clock.GetTimestamp());
         _analyticsFacade.WriteLocalPlayerEventAsync("EnteringState", "StateName", name);
         var (launcher, ending) = (container.Resolve<TLauncher>(), _lifetimeScope.Container.Ending);
         try

@@ -38,6 +38,11 @@ public sealed class DisposeScheduler<T> : IDisposable
                 disposable.Dispose();
             }
         }
+
+        if (_releaseRequests.Count == 0)
+        {
+            Dispose();
+        }
     }
 
     private readonly record struct ReleaseRequest(float Time, T Disposable);

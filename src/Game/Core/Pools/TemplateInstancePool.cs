@@ -75,7 +75,10 @@ public sealed class TemplateInstancePool<T>(T template, Action<SceneObject>? pos
     /// <summary>Releases after so many seconds of game time, and never in this frame.</summary>
     public void ScheduleRelease(Releaser releaser, float delay) => _disposeScheduler.ScheduleDispose(releaser, delay);
 
-    /// <summary>Destroys the pool parents with all that is under them; other instances go when they are released.</summary>
+    /// <summary>
+    /// Destroys the pool parents with all that is under them; other instances go when they are released, at the time
+    /// that was scheduled for it.
+    /// </summary>
     public void Dispose()
     {
         foreach (var parent in _parents.ToList())
@@ -84,7 +87,6 @@ public sealed class TemplateInstancePool<T>(T template, Action<SceneObject>? pos
         }
 
         _freeInstances.Clear();
-        _disposeScheduler.Dispose();
     }
 
     public void WriteDebugInfo(StringBuilder text) =>
