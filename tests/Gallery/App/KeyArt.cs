@@ -16,10 +16,10 @@ internal static class KeyArt
         stage.Add(Bank.Level.Value.Clone());
         (float X, float Z, float Yaw)[] places =
         [
-            (0.95f, 28.7f, 172),
-            (1.25f, 27.2f, 205),
-            (-0.55f, 29.4f, 20),
-            (0.25f, 32.4f, 185),
+            (0.78f, 28.6f, 176),
+            (1.36f, 27.2f, 205),
+            (-0.75f, 29.6f, 20),
+            (0, 32.2f, 185),
         ];
         foreach (var (heister, (x, z, yaw)) in Crew.All.Zip(places))
         {
