@@ -23,7 +23,7 @@ internal sealed class Build
     {
         var (waist, front) = (body.Waist, 106 + body.Belly);
         _body = body;
-        Shirt = new(Top(padding: 6, [(985, waist + 2, front - 6, -104), (1080, waist, front, -98)]), 10, 950);
+        Shirt = new(Top(padding: 6, [(1003, waist + 2, front - 4, -103), (1080, waist, front, -98)]), 10, 950);
         Waistcoat = new(
             Trunk(0.4f, [(985, waist + 12, front + 2, -114), (1080, waist + 4, front + 2, -101), .. body.Chest])
                 .Add(Slope(padding: 6), 22)

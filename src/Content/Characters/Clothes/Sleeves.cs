@@ -69,7 +69,7 @@ internal static class Sleeves
     /// <summary>Soft light shows no folds, so their crests are dyed paler.</summary>
     private static Color Shade(Vector3 position)
     {
-        var light = 0.94f + 0.03f * Folds(position with { X = Math.Abs(position.X) } * 1000);
+        var light = 0.8f + 0.026f * Folds(position with { X = Math.Abs(position.X) } * 1000);
         return new Color(light, light, light);
     }
 }

@@ -148,9 +148,9 @@ internal static class Postures
         AtEase with
         {
             RightArm = Arm.At(
-                new(-0.055f, -0.01f, 0.2f),
-                new(-1, 0.25f, -0.3f),
-                new(-0.2f, 0.1f, 1),
+                new(-0.085f, -0.03f, 0.205f),
+                new(-0.85f, 0.12f, -0.52f),
+                new(-0.55f, 0.15f, 1),
                 elbow: new(0.8f, -1, 0.5f)
             ),
             LeftArm = Arm.At(
