@@ -1,3 +1,4 @@
+using Engine.Behaviours;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -78,19 +79,7 @@ public sealed class OfficerTests
         match.Put(match.Host, new(x, 0.35f, z));
         var officer = Spawn(match, new(17, 0.2f, 17), "Constable")[0];
         match.Pass(1.3f);
-        var graze = new DealDamageRequest(
-            officer.Require<DamageReceiver>(),
-            match.Host.Position,
-            officer.Transform.Position,
-            match.Host.Runner.SimulationTime,
-            1,
-            false,
-            "Fist",
-            false,
-            false,
-            default
-        );
-        hero.SceneObject.Require<DamageDealer>().DealDamage(graze);
+        Hit(match, officer, damage: 1);
 
         match.Pass(12);
 
@@ -109,6 +98,40 @@ public sealed class OfficerTests
         officers
             .Select(each => (each.Require<TeamOwner>().Team, each.Require<Loadout>().AmmoInMagazine))
             .ShouldBe([(NetworkTeamId.Cops, 15), (NetworkTeamId.Cops, 32)]);
+    }
+
+    [Fact]
+    public void A_hit_that_goes_through_his_armour_stops_an_officer_for_a_second_and_not_soon_again()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var officer = match.Think(new(14, 0.2f, 17), Trees.Wait(1000)).SceneObject;
+        match.Pass(1.5f);
+
+        Hit(match, officer, damage: 5).ShouldBeFalse();
+        var armour = officer.Require<HitPoints>().GetModel().CurrentArmour.Value;
+        Hit(match, officer, damage: armour + 5).ShouldBeTrue();
+        match.Pass(1.1f);
+        Hit(match, officer, damage: 5).ShouldBeFalse();
+    }
+
+    /// <summary>By the host's hero. Tells whether that has stopped the officer's mind.</summary>
+    private static bool Hit(TestMatch match, SceneObject officer, int damage)
+    {
+        var blow = new DealDamageRequest(
+            officer.Require<DamageReceiver>(),
+            match.Host.Position,
+            officer.Transform.Position,
+            match.Host.Runner.SimulationTime,
+            damage,
+            false,
+            "Fist",
+            false,
+            false,
+            default
+        );
+        match.Host.Hero.Require<DamageDealer>().DealDamage(blow);
+        match.Step(2);
+        return officer.Require<BehaviourTreeOwner>().IsPaused;
     }
 
     private static List<SceneObject> Spawn(TestMatch match, Vector3 place, params string[] names)

@@ -24,3 +24,11 @@ public sealed class HeistIsInLoudMode : ConditionTask<AiAgent>
 
     protected override bool Check() => Agent.MatchResources.PhaseManager is { LoudModeStarted: true };
 }
+
+/// <summary>He is being sent to another part of the level.</summary>
+public sealed class IsAgentForcedToSubZoneTask : ConditionTask<AiAgent>
+{
+    public override string Label => "Is Forced To SubZone";
+
+    protected override bool Check() => Agent.GuardpointController.IsAgentForced(Agent);
+}
