@@ -14,7 +14,9 @@ public sealed class TutorialStoryTests
     [Fact]
     public void A_newcomer_is_taught_and_led_through_the_whole_heist_and_is_paid_for_it_and_for_the_jewels()
     {
-        using var match = TestMatch.Start("Tutorial");
+        using var match = TestMatch.Gather("Tutorial");
+        match.Give(match.Host, ("Crew_Haul", 200), ("Crew_Officers", 60), ("Crew_Win", 2));
+        match.Launch();
         var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
         var cashBefore = match.CashOf(player);
         shop.ShouldBeAsked("OBJECTIVE_LOOK_AT_STRONGROOM");
@@ -67,6 +69,7 @@ public sealed class TutorialStoryTests
         player.WalkTo(LanternLoans.AtTheVan);
         match.AwaitEnd()[0].LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Victory);
         (match.CashOf(player) - cashBefore).ShouldBe(3000 + 400);
+        match.CountsOf(player).Take(3).ShouldBe([60, 3, 1]);
     }
 
     [Fact]

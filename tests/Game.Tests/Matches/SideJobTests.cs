@@ -1,13 +1,25 @@
-using Backend.ClientModels;
-using Newtonsoft.Json.Linq;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.SideJobs;
 
 namespace Game.Tests.Matches;
 
 public sealed class SideJobTests
 {
+    [Fact]
+    public void Open_slots_are_filled_in_the_menus_and_a_match_can_count_whatever_may_come()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitState<MainMenusLauncher>();
+        var (jobs, templates) = (menus.Resolve<SideJobCatalogue>().AllInstances, menus.Resolve<AssetLookup>());
+
+        game.Until(() => jobs.Count >= 3);
+
+        BackendData
+            .SideJobs.All.Where(job => !templates.TryGetAssetReference<SideJobBehaviour>(job.SideJobBehaviourId, out _))
+            .ShouldBeEmpty();
+    }
+
     [Fact]
     public void Each_player_s_jobs_count_what_he_did_himself_and_a_guest_whose_host_vanishes_is_paid_once()
     {
@@ -31,51 +43,7 @@ public sealed class SideJobTests
         host.PullThePlug();
         match.AwaitEnd(guest);
 
-        match.CountsOf(guest).ShouldBe([3, 0, 0, 1]);
+        match.CountsOf(guest).Take(4).ShouldBe([3, 0, 0, 1]);
         match.BalanceOf(guest, "GO").ShouldBe(gold + Jobs.Reward);
-    }
-}
-
-file static class Jobs
-{
-    public const int Reward = 350;
-
-    extension(TestMatch match)
-    {
-        /// <summary>Side jobs as their slots would have drawn them, but for what they require.</summary>
-        public void Give(MatchPlayer player, params (string Id, int Required)[] jobs) =>
-            match.Services.Inside(
-                player.Login.PlayFabId,
-                call =>
-                {
-                    foreach (var (id, required) in jobs)
-                    {
-                        call.Player.Items.Put(
-                            new()
-                            {
-                                ItemId = InventoryConfigConstants.DefaultSideJobId.Value!,
-                                ItemInstanceId = "",
-                                CustomData = new()
-                                {
-                                    ["SideJob"] = $$"""{"Config":"{{id}}","Reward":"GO","RewardCount":{{Reward}}}""",
-                                    ["Tracker"] = $$"""{"Required":{{required}}}""",
-                                    ["Expirable"] = """{"Expiry":"2100-01-01T00:00:00Z"}""",
-                                },
-                            }
-                        );
-                    }
-
-                    return 0;
-                }
-            );
-
-        public int BalanceOf(MatchPlayer player, string currency) =>
-            match.InventoryOf(player).VirtualCurrency.GetValueOrDefault(currency);
-
-        /// <summary>In the order in which they were given.</summary>
-        public IEnumerable<int> CountsOf(MatchPlayer player) =>
-            from item in match.InventoryOf(player).Inventory
-            where item.ItemId == InventoryConfigConstants.DefaultSideJobId.Value
-            select (int?)JObject.Parse(item.CustomData!["Tracker"])["Count"] ?? 0;
     }
 }

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -29,5 +30,6 @@ public sealed class MainMenusScope : InstallableScope
         builder.RegisterTemplate(_fullScreenBlockerTemplate, Transform);
         builder.Register<GlobalTweenQueue>();
         builder.Register<MatchAssetsPreloader>();
+        builder.RegisterProgression();
     }
 }

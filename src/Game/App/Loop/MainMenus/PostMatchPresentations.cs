@@ -21,6 +21,7 @@ public sealed class PostMatchPresentations(
 {
     private const string MainMenu = "MainMenu";
     private const string MatchSummary = "MatchSummary";
+    private const string SideJobProgress = "SideJobProgress";
 
     private readonly CancellationToken _ending = scope.Ending;
 
@@ -68,8 +69,21 @@ public sealed class PostMatchPresentations(
     }
 
     /// <summary>Its presenter goes to its node by itself, if one of the side jobs has advanced.</summary>
-    private Task RunSideJobProgressPresentation(PostMatchPresentationModel model) =>
-        model.InventoryUpdate.IsEmpty ? Task.CompletedTask : Present("SideJobProgress", model);
+    private Task RunSideJobProgressPresentation(PostMatchPresentationModel model)
+    {
+        if (model.InventoryUpdate.IsEmpty)
+        {
+            return Task.CompletedTask;
+        }
+
+        if (uiGraphRoot.TryGetUIView(SideJobProgress, out _))
+        {
+            return Present(SideJobProgress, model);
+        }
+
+        tweenQueue.AddToQueue(inventory.UpsertInventoryUpdate(model.InventoryUpdate));
+        return Task.CompletedTask;
+    }
 
     private async Task Present(string viewName, PostMatchPresentationModel model)
     {
