@@ -15,8 +15,10 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -55,6 +57,12 @@ public sealed class HudStage
         Hud._ammoPresenter[1].Bind(Pistol);
         Hud._firearmNamePresenter.Bind(new ShortId("Drover"));
         Hud._hitMarkerView.Bind(Tally);
+        Abilities = Hud.SceneObject.Require<AbilitiesView>();
+        Abilities._abilityCasterPresenter.Bind(Ability);
+        Abilities._throwableCasterPresenter.Bind(Throwable);
+        Abilities._buffIconCollectionPresenter.Bind(Buffs.BuffSpriteDatas);
+        (Ability.Icon.Value, Throwable.BaseModel.Icon.Value) = (Icons.Shield, Icons.Grenade);
+        Throwable.UsesRemaining.Value = 2;
         Hud._reticleSpreadPresenter.Bind(Firearm);
         Hud._reticlePresenter.ChooseCrosshair(FirearmCategory.Assault);
         (Vitals.MaxHealth.Value, Vitals.MaxArmour.Value, Firearm.BulletSpread.Value) = (230, 100, 1.2f);
@@ -66,10 +74,14 @@ public sealed class HudStage
 
     public Scope Services { get; }
     public HUDCharacterPresenter Hud { get; }
+    public AbilitiesView Abilities { get; }
     public Camera Camera { get; }
     public HitPoints.Model Vitals { get; } = new();
     public DamageDealer.Model Tally { get; } = new();
     public FirearmSimulator.Model Firearm { get; } = new();
+    public AbilityCaster.Model Ability { get; } = new();
+    public ThrowableAbilityCaster.Model Throwable { get; } = new() { BaseModel = new() };
+    public BuffReceiver.Model Buffs { get; } = new();
     public Loadout.AmmoModel Rifle { get; } = new() { MaxAmmoInMagazine = 30, TotalMaxAmmo = 180 };
     public Loadout.AmmoModel Pistol { get; } = new() { MaxAmmoInMagazine = 12, TotalMaxAmmo = 72 };
 
@@ -88,6 +100,7 @@ public sealed class HudStage
     {
         Hud.HUDManager.Render(new() { CurrentState = state });
         Hud._reticlePresenter.Render(new() { FireCooldownDuration = 0.1f, TimeSinceLastFireStart = 1 });
+        Abilities._abilityCasterPresenter.Render(new(ProgressFraction: 1, IsActive: false));
     }
 
     /// <summary>Hangs a marker on a new object of the level, and gives that object.</summary>

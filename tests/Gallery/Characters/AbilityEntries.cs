@@ -73,7 +73,7 @@ internal static class AbilityEntries
     public static async Task ThrowOverCover(Stage stage)
     {
         var own = await Enter(stage, "Tavrin", "ShrapnelTin");
-        own._characterStance._kcc.SetLookRotation(-4, 62);
+        own._characterStance._kcc.SetLookRotation(-4, 47);
         await Hold(own, throwable: true);
     }
 

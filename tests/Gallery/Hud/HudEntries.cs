@@ -5,6 +5,7 @@ using Content.Ui;
 using Engine.Animation;
 using Engine.Async;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
@@ -13,6 +14,7 @@ using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 using Support;
@@ -37,6 +39,9 @@ internal static class HudEntries
         ("CriticalHit", stage => Hit(stage, isCritical: true)),
         ("Kill", Kill),
         ("Laden", Laden),
+        ("AbilityRecovers", stage => Ability(stage, progress: 0.4f, isActive: false)),
+        ("AbilityWorks", stage => Ability(stage, progress: 0.7f, isActive: true)),
+        ("Blinded", Blind),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuSettings", Settings),
@@ -82,6 +87,23 @@ internal static class HudEntries
         stage.Hud._receivedDamageIndicatorsView.Render(output);
         stage.Hud._damageTintView.Render(output);
         Streams.EveryFrame().Subscribe(_ => stage.Hud._damageBleedEffect.Render(output, default)).AddTo(stage.Hud);
+    }
+
+    private static void Ability(HudStage stage, float progress, bool isActive)
+    {
+        stage.Abilities._abilityCasterPresenter.Render(new(progress, isActive));
+        stage.Throwable.UsesRemaining.Value = 0;
+        stage.Buffs.BuffSpriteDatas.Add(new(1, Icons.Shield, Progress: 0));
+        stage.Buffs.BuffSpriteDatas.Add(new(2, Icons.Heart, Progress: 0));
+    }
+
+    private static void Blind(HudStage stage)
+    {
+        var flash = new StunEffect.SimulationOutput(
+            stage.Services.Resolve<NetworkRunner>().SimulationRenderTime,
+            FlashDuration: 0.3f
+        );
+        Streams.EveryFrame().Subscribe(_ => stage.Abilities._flashEffect.Render(flash)).AddTo(stage.Hud);
     }
 
     private static void Laden(HudStage stage)

@@ -132,13 +132,7 @@ public sealed class BuffTests
     {
         var haste = Of(
             "Haste",
-            new StatModifiersBuffComponent
-            {
-                _characterStatsLevelModifiers =
-                [
-                    new() { _statsPerLevel = [new(nameof(CharacterStats.ForwardSpeed), 1, 0)] },
-                ],
-            },
+            Faster(),
             new DurationBuffRemoveCondition { Duration = 2 },
             new DamageBlockerBuffComponent { _blockPercentage = 0.3f }
         );
@@ -165,6 +159,59 @@ public sealed class BuffTests
             character.SceneObject.Require<StatRegistry>().TryGetCharacterStats(out var stats) ? stats.ForwardSpeed : 0;
     }
 
+    [Fact]
+    public void Ten_buffs_on_each_of_34_characters_cost_no_memory()
+    {
+        Buff[] buffs =
+        [
+            EverySecond("Mending", new HealthValueChangeBuffComponent()),
+            EverySecond("FreshPlates", new ArmorValueChangeBuffComponent()),
+            EverySecond("AmmoTopUp", new AmmoValueChangeBuffComponent()),
+            Of("Haste", Faster(), new DurationBuffRemoveCondition { Duration = 2 }),
+            Of(
+                "HoldFast",
+                new DamageBlockerBuffComponent { _blockPercentage = 0.3f },
+                new DurationBuffRemoveCondition { Duration = 2 }
+            ),
+        ];
+        using var arena = new Arena(With(buffs), new Puppet(), new FixedLoadout(), new BuffReceiver());
+        Source[] sources = [new(901), new(902)];
+        var bearers = Enumerable
+            .Range(0, 34)
+            .Select(place => arena.Spawn(null, new(place * 2, 0, 0)).SceneObject.Require<BuffReceiver>())
+            .ToList();
+        arena.Session.Pass(1);
+
+        Allocations.Of(PassFifthOfSecond, repeats: 50).ShouldBe(0);
+        bearers.ShouldAllBe(bearer => bearer.GetBuffs().Count() == 10);
+
+        static Buff EverySecond(string name, ValueChangeBuffBase change)
+        {
+            (change._perLevelChangeAmounts, change._activationTiming) = ([5], PerInterval);
+            return Of(name, change, new TimedIntervalBuffComponent(), new DurationBuffRemoveCondition { Duration = 2 });
+        }
+
+        // As bags and flags do for all who are near them.
+        void PassFifthOfSecond()
+        {
+            foreach (var bearer in bearers)
+            {
+                foreach (var source in sources)
+                {
+                    foreach (var buff in buffs)
+                    {
+                        bearer.UpdateOrAddBuff(buff, 0, source, null);
+                    }
+                }
+            }
+
+            for (var tick = 0; tick < 12; tick++)
+            {
+                arena.Session.Host.Step();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1, 23, 0, 1230)]
     [InlineData(12, 345, 678, 12345678)]
@@ -177,6 +224,15 @@ public sealed class BuffTests
     ) => BuffUtils.GenerateBuffID(asset, new(source), new(tracked)).ShouldBe(id);
 
     private static TestSessionOptions With(params Buff[] buffs) => new() { Mode = GameMode.Single, Templates = buffs };
+
+    private static StatModifiersBuffComponent Faster() =>
+        new()
+        {
+            _characterStatsLevelModifiers =
+            [
+                new() { _statsPerLevel = [new(nameof(CharacterStats.ForwardSpeed), 1, 0)] },
+            ],
+        };
 
     private static Buff Of(string name, params BuffComponent[] components)
     {

@@ -2,6 +2,7 @@ using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.Abilities;
 
@@ -50,6 +51,29 @@ public sealed class ThrowingTests
         thrower.State.ShouldBe(CharacterState.Ready, "he has none left");
         match.Pass(0.5f);
         match.Host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
-        thrower.Hero.Require<ThrowableAbilityCaster>().UsesLeft.ShouldBe(0);
+        AbilitiesOf(thrower)._throwableCasterPresenter._quantityRemainingText.Value.ShouldBe("0");
     }
+
+    [Fact]
+    public void A_flash_whites_out_the_screen_of_him_who_looks_at_it()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });
+        var (victim, thrower) = (match.Player(2), match.Host);
+        match.Equip(thrower, "Tavrin", "FlashTin");
+        match.Place(victim, new(4, 0.35f, -2.5f));
+        match.Place(thrower, new(-4, 0.35f, -2.5f));
+        victim.LookAt(thrower);
+        thrower.LookAt(new Vector3(0, 0.35f, -2.5f));
+        thrower.Hold(InputActionId.Action.Special, 1);
+        thrower.LookAt(thrower.Position - Vector3.UnitX * 3);
+
+        match.Until(() => WhiteOf(victim) > 0.9f, seconds: 5);
+        WhiteOf(thrower).ShouldBeLessThan(WhiteOf(victim));
+        match.Until(() => WhiteOf(victim) == 0, seconds: 10);
+
+        static float WhiteOf(MatchPlayer player) => AbilitiesOf(player)._flashEffect._flashEffectImage.Alpha;
+    }
+
+    private static AbilitiesView AbilitiesOf(MatchPlayer player) =>
+        player.Scope.Resolve<HUDCharacterPresenter>().SceneObject.Require<AbilitiesView>();
 }

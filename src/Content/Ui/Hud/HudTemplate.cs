@@ -15,6 +15,7 @@ internal static class HudTemplate
             HudReticle.AddTo(hud);
             HudVitals.AddTo(hud);
             HudWeapons.AddTo(hud);
+            HudAbilities.AddTo(hud);
             HudInteraction.AddTo(hud);
             HudNamePlates.AddTo(hud);
             HudNotifications.AddTo(hud);

@@ -8,7 +8,7 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class Vignette : Sprite
 {
-    /// <summary>Where it begins, from 0 in the middle to 1 in the corners.</summary>
+    /// <summary>Where it begins, from 0 in the middle to 1 in the corners. Far below 0, it is even.</summary>
     [field: Serialized]
     public float Start { get; init; }
 }

@@ -56,7 +56,7 @@ public sealed partial class Buff : NetworkBehaviour, IHaveShortId, IProvideSimpl
     public BuffReceiver? BuffReceiver { get; private set; }
 
     /// <summary>Also those of a template.</summary>
-    public IReadOnlyList<BuffComponent> BuffComponents =>
+    private List<BuffComponent> BuffComponents =>
         _buffComponents ??= SceneObject.GetAllInChildren<BuffComponent>(includeInactive: true);
 
     /// <summary>On the authority, right after the spawn.</summary>
