@@ -159,8 +159,9 @@ public sealed class MatchScreensTests
         string.Join("|", screen.ShownTexts).ShouldContain($"Objective|{objective}");
         screen.ShownTexts.ShouldNotContain("New objective");
 
-        // The markers move with his breath.
-        match.Host.Scope.Resolve<HUDCharacterPresenter>().HUDMarkerParent.IsActive = false;
+        // The markers move with his breath, and his ability recovers.
+        var hud = match.Host.Scope.Resolve<HUDCharacterPresenter>();
+        hud.HUDMarkerParent.IsActive = hud.HUDManager._defaultButtonsParent.IsActive = false;
         match.Step();
         var version = match.Host.Application.Ui.Version;
         match.Pass(1);

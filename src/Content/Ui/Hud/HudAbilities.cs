@@ -30,7 +30,7 @@ internal static class HudAbilities
         BorderWidth = 5,
     };
 
-    private static readonly VectorSprite Notches = new() { Name = "Notches", Paths = [new(NotchedCircle(12), 1.5f)] };
+    private static readonly VectorSprite Notches = new() { Name = "Notches", Paths = [new(NotchedCircle(), 1.5f)] };
 
     /// <summary>A leaning runner.</summary>
     private static readonly VectorSprite Runner = new()
@@ -145,12 +145,13 @@ internal static class HudAbilities
         return dial;
     }
 
-    private static string NotchedCircle(int notches)
+    private static string NotchedCircle()
     {
+        const int Count = AbilityCasterPresenter.Notches;
         const double Radius = 11.2;
         return string.Concat(
             Enumerable
-                .Range(0, notches)
+                .Range(0, Count)
                 .Select(notch =>
                     FormattableString.Invariant($"M{At(notch + 0.22)}A{Radius} {Radius} 0 0 1 {At(notch + 0.78)}")
                 )
@@ -158,7 +159,7 @@ internal static class HudAbilities
 
         string At(double notch)
         {
-            var (sin, cos) = Math.SinCos(notch / notches * Math.Tau);
+            var (sin, cos) = Math.SinCos(notch / Count * Math.Tau);
             return FormattableString.Invariant($"{12 + Radius * sin:0.##} {12 - Radius * cos:0.##}");
         }
     }

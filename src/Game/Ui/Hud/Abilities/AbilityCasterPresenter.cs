@@ -8,8 +8,8 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>The class ability, in a notched ring while it recovers and in a plain one while it works.</summary>
 public sealed class AbilityCasterPresenter : ComponentPresenter<AbilityCaster.Model>
 {
-    /// <summary>Steps of the rings, so that a long wait does not repaint them in every frame.</summary>
-    private const int Steps = 180;
+    /// <summary>Of the ring of the wait, which grows by whole ones: a long wait is not repainted in every frame.</summary>
+    internal const int Notches = 12;
 
     [Serialized]
     internal Image _abilityIcon = null!;
@@ -62,8 +62,16 @@ public sealed class AbilityCasterPresenter : ComponentPresenter<AbilityCaster.Mo
 
     public void Render(ClassAbilityCaster.RenderOutput output)
     {
-        var fraction = MathF.Floor(Scalars.Clamp01(output.ProgressFraction) * Steps) / Steps;
-        _notchedProgress.FillAmount = _progress.FillAmount = fraction;
+        var fraction = Scalars.Clamp01(output.ProgressFraction);
+        if (output.IsActive)
+        {
+            _progress.FillAmount = fraction;
+        }
+        else
+        {
+            _notchedProgress.FillAmount = MathF.Floor(fraction * Notches) / Notches;
+        }
+
         var phase =
             output.IsActive ? Phase.Running
             : output.ProgressFraction >= 1 ? Phase.Ready
