@@ -91,7 +91,8 @@ public sealed partial class GlobalStateMachine
         if (_application.Facility<FirstMatch>() is { Choose: { } choose } firstMatch)
         {
             firstMatch.Choose = null;
-            var match = LoadFirstMatch(progress, await choose(_lifetimeScope.Container));
+            var input = await progress.Wrap("AWAIT_PLAYERS", choose(_lifetimeScope.Container));
+            var match = LoadFirstMatch(progress, input);
             await HasLaunched(match);
             return PlayFirstMatch(match);
         }
