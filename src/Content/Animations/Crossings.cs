@@ -16,6 +16,14 @@ internal sealed record Crossing(
     (float Time, float Share, float Lift)[] Up
 )
 {
+    public Crossing Reversed =>
+        new(
+            $"{Name} back",
+            time => Posture(1 - time),
+            [.. Ahead.Select(key => (1 - key.Time, 1 - key.Share))],
+            [.. Up.Select(key => (1 - key.Time, 1 - key.Share, key.Lift))]
+        );
+
     public AnimationClip Clip(float seconds) => Clips.Once($"{Name} {seconds}", seconds, Posture);
 
     public Curve Advance(float distance, float seconds) =>
@@ -103,7 +111,7 @@ internal static class Crossings
             $"Nobody knows how to {kind}, only: {string.Join(", ", All.Select(each => each.Name))}."
         );
 
-    /// <summary>Hand over hand, each foot with the other side's hand.</summary>
+    /// <summary>The left hand and both feet climb; the right one has the firearm.</summary>
     private static Posture OnLadder(float time)
     {
         var (right, left) = (0.16f * Wave(time, Rungs / 2f), -0.16f * Wave(time, Rungs / 2f));
@@ -117,9 +125,11 @@ internal static class Crossings
                 RightFoot = Feet.At(0.13f, 0.3f + left, 0.22f, pitch: 8),
                 LeftFoot = Feet.At(-0.13f, 0.3f + right, 0.22f, pitch: 8),
             }
-        ).Reaching(Grip(right), Grip(left).On(Bone.Left));
+        )
+            .WithArms(Arm.Swung(26, 100, 24))
+            .Reaching(
+                left: Arm.At(new(0.14f, 1.62f + left, 0.36f), new(-0.3f, 0.5f, 1), new(0, 0.6f, -1), HandShape.Fist)
+                    .On(Bone.Left)
+            );
     }
-
-    private static Arm Grip(float height) =>
-        Arm.At(new(0.2f, 1.62f + height, 0.36f), new(-0.3f, 0.5f, 1), new(0, 0.6f, -1), HandShape.Fist);
 }

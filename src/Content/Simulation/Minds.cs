@@ -52,7 +52,9 @@ internal static class Minds
         // It pulls in every tick, and the spring gives back only a tenth in each: more would drag a burst into the ground.
         body.Add(new AiShootingController { _aiFirearmConfigAsset = Bursts.Value, _recoilCompensationFactor = 0.08f });
         body.Add<CharacterStateChangeRequestProcessor>();
-        body.Add<CoverFinder>();
+
+        // Whoever runs further than this does not fight meanwhile.
+        body.Add(new CoverFinder { _filterSettings = new() { MaximumDistanceToCover = 9 } });
         body.Add<JumpLinkTraverser>();
         body.Add<DoorLinkTraverser>();
         body.Add<LinkTraverserKCCProcessor>();

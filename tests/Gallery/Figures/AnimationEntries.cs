@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Firearms;
 using Content.Looks;
 using Content.Ui;
@@ -61,6 +62,12 @@ internal static class AnimationEntries
                 ViewContext.ThirdPersonView,
                 [Timed(ProneEnter), Timed(TiedEnterFromProne), Timed(TiedExit), Timed(Alerting)]
             ),
+            Sheet(
+                "BodyCrossing",
+                "Drover",
+                ViewContext.ThirdPersonView,
+                [Crossing("vault"), Crossing("drop"), Crossing("climb"), Crossing("rappel")]
+            ),
         ];
 
     private static (string, Motion)[] Carrying() =>
@@ -106,6 +113,20 @@ internal static class AnimationEntries
             ("Strafing, pitch", (it, time) => it.Moving(-3.6f, 0).Aiming(80 * time - 40)),
             ("Jump", (it, time) => it.Movement = it.Movement with { JumpWeight = time }),
         ];
+
+    private static (string, Motion) Crossing(string kind)
+    {
+        var clip = Crossings.For(kind).Clip(seconds: 1);
+        return (
+            kind,
+            (it, time) =>
+            {
+                it.In(TraversingLink, time, 1);
+                it.Renderer.SetTraversalState(true);
+                it.Renderer.ReplaceAnimation(CharacterAnimationRenderer.LinkTransversalStateId, clip);
+            }
+        );
+    }
 
     private static (string, Motion) Timed(CharacterState state) => ($"{state}", (it, time) => it.In(state, time, 1));
 

@@ -34,10 +34,16 @@ internal static class Yard
         /// <summary>A constable who stands there and has nothing else in mind.</summary>
         public AiAgent Think(Vector3 place, Node mind)
         {
-            var template = match.Host.Application.Content.Load<NetworkObject>("Characters/Constable").Value;
-            var officer = match.Host.Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!;
+            var officer = match.Spawn("Constable", place);
             officer.SceneObject.Require<BehaviourTreeOwner>().Switch(BehaviourTree.Of("Test", mind));
-            return officer.SceneObject.Require<AiAgent>();
+            return officer;
+        }
+
+        public AiAgent Spawn(string character, Vector3 place)
+        {
+            var template = match.Host.Application.Content.Load<NetworkObject>($"Characters/{character}").Value;
+            var spawned = match.Host.Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!;
+            return spawned.SceneObject.Require<AiAgent>();
         }
 
         public void Open(string door) =>

@@ -13,11 +13,12 @@ internal static class AnimatedLinks
     /// <summary>Metres within which somebody learns how the link is taken.</summary>
     private const float Reach = 4;
 
-    /// <summary>Faces the way, and ends at <paramref name="end"/>.</summary>
+    /// <summary>Ends at <paramref name="end"/>. Where that lies behind it, he goes backwards.</summary>
     public static void Add(SceneObject start, Transform end, PlanLink plan)
     {
         var way = end.LocalPosition;
         var crossing = Crossings.For(plan.Kind);
+        crossing = way.Z < 0 ? crossing.Reversed : crossing;
         start.Layer = GameLayers.PlayerTrigger;
         start.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         start.Add(

@@ -29,11 +29,14 @@ internal static class PlanPlaces
 
         // What only the crew can take is an interaction, and no way for agents.
         foreach (var link in plan.Links.Where(link => link.Who != "crew"))
-        {
-            Link(level, link, link.Id, link.From, link.To);
-            if (link.LeadsBack)
-                Link(level, link, $"{link.Id} back", link.To, link.From);
-        }
+            level.AddLink(link);
+    }
+
+    public static void AddLink(this LevelBuilder level, PlanLink link)
+    {
+        Link(level, link, link.Id, link.From, link.To);
+        if (link.LeadsBack)
+            Link(level, link, $"{link.Id} back", link.To, link.From);
     }
 
     /// <summary>The rounds of the guards of one part of the level.</summary>
@@ -66,7 +69,9 @@ internal static class PlanPlaces
 
     private static void Link(LevelBuilder level, PlanLink link, string name, Vector3 from, Vector3 to)
     {
-        var start = level.Place($"Links/{name}", new Pose(from, Quaternion.LookRotation((to - from).Flat)));
+        // Whoever climbs down looks at the wall as well.
+        var facing = (link.Kind == "climb" && to.Y < from.Y ? from - to : to - from).Flat;
+        var start = level.Place($"Links/{name}", new Pose(from, Quaternion.LookRotation(facing)));
         var end = start.AddChild("End").Transform;
         end.Position = to;
         if (link.Kind == "jump")
