@@ -52,9 +52,7 @@ internal static class Minds
         // It pulls in every tick, and the spring gives back only a tenth in each: more would drag a burst into the ground.
         body.Add(new AiShootingController { _aiFirearmConfigAsset = Bursts.Value, _recoilCompensationFactor = 0.08f });
         body.Add<CharacterStateChangeRequestProcessor>();
-
-        // Whoever runs further than this does not fight meanwhile.
-        body.Add(new CoverFinder { _filterSettings = new() { MaximumDistanceToCover = 9 } });
+        body.Add<CoverFinder>();
         body.Add<JumpLinkTraverser>();
         body.Add<DoorLinkTraverser>();
         body.Add<LinkTraverserKCCProcessor>();

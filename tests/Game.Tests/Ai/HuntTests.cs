@@ -1,3 +1,4 @@
+using Engine.Behaviours;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Time;
@@ -49,6 +50,7 @@ public sealed class HuntTests
     /// <summary>Watches where an officer goes.</summary>
     private sealed class Hunter(AiAgent officer)
     {
+        private readonly BehaviourTreeOwner _mind = officer.SceneObject.Require<BehaviourTreeOwner>();
         private Vector3 _place = officer.Transform.Position;
         private float _standing;
 
@@ -57,7 +59,7 @@ public sealed class HuntTests
             var (from, to, chest) = (_place, officer.Transform.Position, new Vector3(0, 1.1f, 0));
             _place = to;
             _standing = Vector3.Distance(from, to) < 0.003f ? _standing + TickLoop.Seconds : 0;
-            _standing.ShouldBeLessThan(LongestStand, $"He stands at {to}.");
+            _standing.ShouldBeLessThan(LongestStand, $"He stands at {to}:\n{_mind.Describe()}");
             officer
                 .Application.Physics.Linecast(from + chest, to + chest, new LayerMask(1))
                 .ShouldBeFalse($"He went from {from} to {to}.");

@@ -51,6 +51,12 @@ public sealed class PlaceTests
         var officer = match.Think(
             here,
             Sequence(
+                new AimAt
+                {
+                    AimAtPosition = Yard.InTheOpen + new Vector3(0, 1.5f, 0),
+                    MinDuration = 2.5f,
+                    MaxDuration = 2.5f,
+                },
                 new GridGenerator
                 {
                     Query = Places,
@@ -67,10 +73,7 @@ public sealed class PlaceTests
                 Wait(1000)
             )
         );
-        match.Pass(0.2f);
-        var hero = match.Host.Hero.Require<AiAgent>().Perceived!;
-        officer.PerceptionController.GetCurrentPerceptionOfTarget(officer.Perceiver!, hero)!.Awareness = 1;
-        match.Pass(2.5f);
+        match.Pass(5);
 
         var spot = officer.SceneObject.Require<BehaviourTreeOwner>().Blackboard.Get(Spot);
         var ground = match.Host.Application.Navigation.Graph!;

@@ -54,9 +54,16 @@ internal static class Officers
             )
         );
 
-    /// <summary>He has heard or seen him, and closes in; if there is no way, he waits for him to show himself.</summary>
+    /// <summary>
+    /// He has heard or seen him, and closes in, right up to him where walls and furniture leave no room; if there is no
+    /// way, he waits for him to show himself.
+    /// </summary>
     private static Node Search(Temper temper) =>
-        Sequence(LeaveCover(), Try(Approach(3, temper.Distance.Near, patience: 8)), AimAtFoe((1, 2)));
+        Sequence(
+            LeaveCover(),
+            Try(Selector(Approach(3, temper.Distance.Near, patience: 8), Approach(0.5f, 3, patience: 8))),
+            AimAtFoe((1, 2))
+        );
 
     /// <summary>From post to post, or about the place if there are none, as long as he knows of nobody.</summary>
     private static Node Guard() =>

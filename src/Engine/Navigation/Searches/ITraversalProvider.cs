@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// <summary>Prices the steps of a search. It may be asked on another thread, so it reads only what it copied beforehand.</summary>
+/// <summary>Prices the steps of a search, which runs in a later frame: it works with what it copied beforehand.</summary>
 public interface ITraversalProvider
 {
     bool CanTraverse(NavigationSearch search, NavigationNode node) => search.Allows(node);

@@ -21,7 +21,7 @@ public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
     public void StartTraversal(NavigationLink link)
     {
         (_doorLink, _movementDir, IsTraversing) = ((DoorLink)link, Vector3.Zero, true);
-        if (_doorLink.Door is { DoorOpen: false })
+        if (_doorLink.Door is { IsWideOpen: false })
         {
             _doorLink.OpenDoor();
         }
@@ -29,7 +29,7 @@ public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
 
     public void UpdateTraversal(float deltaTime)
     {
-        if (_doorLink.Door is { DoorOpen: false })
+        if (_doorLink.Door is { IsWideOpen: false })
         {
             return;
         }

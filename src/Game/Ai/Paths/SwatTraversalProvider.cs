@@ -55,8 +55,8 @@ public sealed class SwatTraversalProvider : ITraversalProvider
             sum +=
                 ComputeDotCost(from, to, position)
                 + side * enemySide
-                + ComputeCrossingCost(position, forward, to)
-                + (_computeDistanceCost ? ComputeDistanceCost(to, position) : 0);
+                + ComputeTriangleCostBasedOnForward(position, forward, to)
+                + (_computeDistanceCost ? ComputeDistanceCostBasedOnEnemyPosition(to, position) : 0);
         }
 
         return Vector3.Distance(from, to) * NavigationSearch.CostPerMetre * Math.Max(0, sum);
@@ -80,7 +80,7 @@ public sealed class SwatTraversalProvider : ITraversalProvider
             _ => 4,
         };
 
-    private float ComputeCrossingCost(Vector3 enemy, Vector3 forward, Vector3 to)
+    private float ComputeTriangleCostBasedOnForward(Vector3 enemy, Vector3 forward, Vector3 to)
     {
         var way = to - enemy;
         if (way.Length() > _enemyIdealDistance || Vector3.Dot(forward, way) <= 0)
@@ -92,7 +92,7 @@ public sealed class SwatTraversalProvider : ITraversalProvider
         return Sign(TwiceArea(enemy, view, _start)) == Sign(TwiceArea(enemy, view, to)) ? 0 : CrossingCost;
     }
 
-    private float ComputeDistanceCost(Vector3 to, Vector3 enemy)
+    private float ComputeDistanceCostBasedOnEnemyPosition(Vector3 to, Vector3 enemy)
     {
         var nearness = 1 - Vector3.Distance(to, enemy) / (_enemyIdealDistance / 2);
         return nearness < 0 ? 0 : nearness * nearness * nearness * ClosenessCost;

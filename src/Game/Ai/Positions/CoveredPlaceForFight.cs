@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Navigation;
-using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -49,7 +48,8 @@ public sealed class CoveredPlaceForFight : PositionEvaluator
         }
 
         _grid.Fill(_places, CellSize);
-        GetEnemyPositions();
+        _enemies.Clear();
+        AddAimPoints(_enemies, Agent.TeamResources.Enemies);
         JudgeCells(mesh);
         for (var row = 0; row < _grid.Rows; row++)
         {
@@ -64,18 +64,6 @@ public sealed class CoveredPlaceForFight : PositionEvaluator
         }
 
         return true;
-    }
-
-    private void GetEnemyPositions()
-    {
-        _enemies.Clear();
-        foreach (var enemy in Agent.TeamResources.Enemies)
-        {
-            if (enemy.OrNull()?.Status is { } status)
-            {
-                _enemies.Add(GetAimPoint(status));
-            }
-        }
     }
 
     private void JudgeCells(NavigationGraph mesh)

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -26,22 +25,5 @@ public abstract class OtherEntitiesEvaluator : PositionEvaluator
         }
 
         return true;
-    }
-
-    /// <summary>Adds where somebody will be, if he is there at all.</summary>
-    protected static void AddAimPoint(List<Vector3> points, AiAgent? agent)
-    {
-        if (agent.OrNull()?.Status is { } status)
-        {
-            points.Add(GetAimPoint(status));
-        }
-    }
-
-    protected static void AddAimPoints(List<Vector3> points, List<AiAgent> agents)
-    {
-        foreach (var agent in agents)
-        {
-            AddAimPoint(points, agent);
-        }
     }
 }

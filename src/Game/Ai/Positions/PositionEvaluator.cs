@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
+using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -17,8 +18,25 @@ public abstract class PositionEvaluator : ActionTask<AiAgent>
 
     protected Vector3 AgentPosition => Agent.Status!.CurrWorldPosition;
 
-    /// <summary>Where somebody will be: the end of his way, or else where he stands.</summary>
-    internal static Vector3 GetAimPoint(AiAgentStatus status) => status.DestWorldPosition ?? status.CurrWorldPosition;
+    /// <summary>
+    /// Adds where somebody will be: the end of his way, or else where he stands. Nothing for one who is gone, or whose
+    /// first second is not over.
+    /// </summary>
+    internal static void AddAimPoint(List<Vector3> points, AiAgent? agent)
+    {
+        if (agent.OrNull()?.Status is { LastUpdateTime: >= 0 } status)
+        {
+            points.Add(status.DestWorldPosition ?? status.CurrWorldPosition);
+        }
+    }
+
+    internal static void AddAimPoints(List<Vector3> points, List<AiAgent> agents)
+    {
+        foreach (var agent in agents)
+        {
+            AddAimPoint(points, agent);
+        }
+    }
 
     /// <summary>
     /// Writes the score of each index as the value at its place, <see cref="Weight"/> included. True when it is done.

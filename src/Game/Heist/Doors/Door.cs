@@ -62,6 +62,9 @@ public sealed partial class Door
     /// <summary>Whether the door is open, at rest and solid again.</summary>
     public bool DoorOpen { get; private set; }
 
+    /// <summary>One can walk through, though it may not be solid yet, since somebody stands where its leaves belong.</summary>
+    public bool IsWideOpen => DoorOpen || _doorAnimationComplete;
+
     public string InteractionInProgressText => _interactionInProgressOpenDoorText;
 
     private float RenderTime => HasStateAuthority ? Runner.SimulationRenderTime : Runner.InterpolationRenderTime;
