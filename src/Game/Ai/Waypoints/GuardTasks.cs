@@ -130,9 +130,3 @@ public sealed class ArrivedAtSubzone : ActionTask<AiAgent>
         End(success: true);
     }
 }
-
-/// <summary>Whether he is being sent to another part of the level.</summary>
-public sealed class IsAgentForcedToSubZoneTask : ConditionTask<AiAgent>
-{
-    protected override bool Check() => Agent.GuardpointController.IsAgentForced(Agent);
-}
