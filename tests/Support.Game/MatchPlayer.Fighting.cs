@@ -1,5 +1,7 @@
+using Engine.Net;
 using Engine.Physics;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -11,21 +13,24 @@ public sealed partial class MatchPlayer
 {
     /// <summary>Living and dead, as this game has them.</summary>
     public List<HitPoints> Officers =>
-        All<HitPoints>().FindAll(each => each.SceneObject.Get<NpcSetPieceInitializer>() is not null);
+        All<HitPoints>().FindAll(each => each.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Swat });
 
     /// <summary>Stands where he is, and fires short bursts at whoever shows himself, until so many lie dead.</summary>
     public MatchPlayer ShootOfficers(int count)
     {
+        // The dead are cleared away after a while.
+        var fallen = new HashSet<NetworkId>();
         _match.Until(
             () =>
             {
+                fallen.UnionWith(Officers.Where(each => each.TimeOfDeath >= 0).Select(each => each.Object.Id));
                 if (FindMark() is { } mark && Hands.TurnTowards(Hero, mark) < 2)
                 {
                     Hold(InputActionId.Action.Fire, 0.15f);
                     _match.Pass(0.25f);
                 }
 
-                return Officers.Count(each => each.TimeOfDeath >= 0) >= count;
+                return fallen.Count >= count;
             },
             seconds: 90
         );

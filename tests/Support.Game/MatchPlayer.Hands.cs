@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Navigation;
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -15,6 +16,18 @@ public sealed partial class MatchPlayer
 
     /// <summary>Taps the key that an <see cref="InputActionId.Action"/> is on.</summary>
     public MatchPlayer Press(int action) => Hold(action, 2 * TickLoop.Seconds);
+
+    /// <summary>If he walks about as a customer; then his firearm comes out.</summary>
+    public MatchPlayer PutOnMask()
+    {
+        if (Hero.Require<CasingMode>().CasingModeActiveLocal)
+        {
+            Hold(InputActionId.Action.MaskEquip, 1.2f);
+            _match.Until(() => State == CharacterState.Ready, seconds: 5);
+        }
+
+        return this;
+    }
 
     public MatchPlayer Hold(int action, float seconds)
     {

@@ -78,6 +78,10 @@ public sealed class TestMatch : IDisposable
                 ? throw new InvalidOperationException($"The launch has failed.\n{Logs()}")
                 : Array.TrueForAll(players, player => player.IsPlaying)
         );
+        if (!_options.IsCasing)
+        {
+            Array.ForEach(players, player => player.PutOnMask());
+        }
     }
 
     public void Step(int ticks = 1)

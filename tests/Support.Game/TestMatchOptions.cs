@@ -17,6 +17,9 @@ public sealed record TestMatchOptions
     /// <summary>As on the command line, such as "de".</summary>
     public string? Language { get; init; }
 
+    /// <summary>Leaves the players unmasked, where a heist begins so.</summary>
+    public bool IsCasing { get; init; }
+
     /// <summary>Runs for each game when it has signed in, before its match is launched.</summary>
     public Action<MatchPlayer>? Prepare { get; init; }
 }

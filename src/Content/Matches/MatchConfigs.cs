@@ -100,6 +100,7 @@ internal static class MatchConfigs
                 MaxHeroes = queue.MaxPlayers,
                 IsSinglePlayer = queue.MaxPlayers == 1,
                 StatisticGroupIds = [.. queue.StatisticGroupIds],
+                StartInCasingMode = queue.IsHeist,
                 StartInLoudMode = !queue.IsHeist,
             },
         };

@@ -20,7 +20,14 @@ internal static class MatchModes
         new(() =>
         {
             var mode = Mode(Queues.Tutorial, new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" });
-            mode.Add<GlobalHeistAlertness>();
+            mode.Add(
+                new GlobalHeistAlertness
+                {
+                    _delayAlertSecondsPerMeter = 0.3f,
+                    _alarmSoundBankAsset = Sounds.MachineSounds.Alarm.Value,
+                    _alarmLoopCount = 7,
+                }
+            );
             mode.Add<PhaseManager>();
             mode.Add(
                 new HeistMusicScheduler

@@ -1,6 +1,8 @@
+using Content.Animations;
 using Content.Baking;
 using Content.Heist;
 using Content.Rigs;
+using Content.Stats;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -34,6 +36,16 @@ internal static class Heroes
             }
         );
         hero.AddPockets();
+        hero.Add(
+            new CasingMode
+            {
+                _concealmentStatsModifiers = Stances.Unsuspected.Value,
+                _maskEquipViewSelector = Masking.Looks,
+                _maskUpEventInvoker = hero.Add(
+                    new GenericGameEventInvoker { _genericGameEventVariant = GenericGameEventVariant.MaskUp }
+                ),
+            }
+        );
         hero.Add<TeamMember>();
         hero.Add<PlayFabDataBehaviour>();
         CharacterEvents.AddTo(hero);
@@ -41,6 +53,7 @@ internal static class Heroes
         hero.Add<AnimOverridesConfig>();
         hero.Add<Respawner>();
         Minds.AddTo(hero);
+        hero.Add<StealthIndicator>();
         CharacterViews.AddTo(hero);
         return hero;
     }

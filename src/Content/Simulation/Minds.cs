@@ -41,10 +41,18 @@ internal static class Minds
 
     /// <summary>For an armed body. Without a tree he only stands there.</summary>
     /// <param name="aimSpring">How hard it is to shake off his aim by running. It is what decides how deadly he is.</param>
-    public static void AddTo(SceneObject body, BehaviourTree? tree = null, float aimSpring = 500)
+    /// <param name="eyes">A fighter's if there are none.</param>
+    /// <param name="manner"><see cref="Unhurried"/> if there is none.</param>
+    public static void AddTo(
+        SceneObject body,
+        BehaviourTree? tree = null,
+        float aimSpring = 500,
+        Senses.Eyes? eyes = null,
+        AiConfigAsset? manner = null
+    )
     {
         body.Add(new BehaviourTreeOwner { _tree = tree });
-        body.Add(new AiAgent { AiConfigAsset = Unhurried.Value, _aimDirectionSpringStrength = aimSpring });
+        body.Add(new AiAgent { AiConfigAsset = manner ?? Unhurried.Value, _aimDirectionSpringStrength = aimSpring });
         body.Add<Seeker>();
         body.Add(new Funnel2Modifier { _shrinkStep = 0.3f });
         body.Add(new AiMovementController { _nextWaypointDistance = 0.5f, _lookAheadDistance = 0.8f });
@@ -57,7 +65,7 @@ internal static class Minds
         body.Add<DoorLinkTraverser>();
         body.Add<LinkTraverserKCCProcessor>();
         body.Add<AnimPlayerLinkTraverser>();
-        Senses.AddTo(body, Senses.Eyes.Fighter);
+        Senses.AddTo(body, eyes ?? Senses.Eyes.Fighter);
         AddDangerSense(body);
     }
 

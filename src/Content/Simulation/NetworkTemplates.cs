@@ -19,6 +19,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                     .. Police.Templates,
+                    .. House.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
                     .. Matches.SideJobTemplates.Templates,

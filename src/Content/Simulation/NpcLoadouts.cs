@@ -14,7 +14,7 @@ internal static class NpcLoadouts
                 AILoadoutPresets = new()
                 {
                     // A loadout has no empty slots: what a character never draws is up to his behaviour.
-                    [NpcType.Civilian] = [.. People.Civilians.Select(person => Carrying(person.Name, "Clerk"))],
+                    [NpcType.Civilian] = [.. People.Customers.Select(person => Carrying(person.Name, "Clerk"))],
                     [NpcType.Guard] = [Carrying("Guard", "Porter"), Carrying("Guard", "Clerk")],
                     [NpcType.Swat] =
                     [

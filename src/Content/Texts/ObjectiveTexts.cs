@@ -18,6 +18,30 @@ internal sealed class ObjectiveTexts : TextTable
             "금고실을 살펴보세요"
         );
         Add(
+            "OBJECTIVE_PUT_ON_MASK",
+            "Put on your mask, unseen",
+            "Mettez votre masque sans être vu",
+            "Setz ungesehen deine Maske auf",
+            "Ponte la máscara sin que te vean",
+            "Coloque a máscara sem ser visto",
+            "Наденьте маску, пока никто не видит",
+            "趁没人看见戴上面具",
+            "見られずにマスクを着けろ",
+            "들키지 않게 마스크를 쓰세요"
+        );
+        Add(
+            "OBJECTIVE_TIE_UP_BROKER",
+            "Tie up the pawnbroker",
+            "Ligotez le prêteur",
+            "Fessle den Pfandleiher",
+            "Ata al prestamista",
+            "Amarre o penhorista",
+            "Свяжите ростовщика",
+            "捆住当铺老板",
+            "質屋の主人を縛れ",
+            "전당포 주인을 묶으세요"
+        );
+        Add(
             "OBJECTIVE_GET_BEHIND_COUNTER",
             "Get behind the counter",
             "Passez derrière le comptoir",

@@ -35,6 +35,14 @@ internal sealed class TutorialTexts : PhraseTable
             "Walk, and look around. The marker shows the way.|Marchez et regardez autour de vous. Le repère indique le chemin.|Geh los und sieh dich um. Die Markierung zeigt den Weg.|Camina y mira a tu alrededor. El marcador indica el camino.|Ande e olhe em volta. O marcador mostra o caminho.|Идите и осматривайтесь. Метка укажет путь.|移动并环顾四周，标记会指引方向。|歩いて周りを見よう。マーカーが道を示す。|걸으면서 주위를 둘러보세요. 표식이 길을 알려 줍니다."
         );
         Add(
+            "HINT_MASK",
+            "Nobody minds a customer. Hold to put the mask on where nobody looks.|Un client ne gêne personne. Maintenez pour mettre le masque à l’abri des regards.|Ein Kunde stört niemanden. Halte, um die Maske dort aufzusetzen, wo keiner hinsieht.|Nadie se fija en un cliente. Mantén para ponerte la máscara donde nadie mire.|Ninguém repara num cliente. Segure para colocar a máscara onde ninguém olha.|На клиента никто не смотрит. Удерживайте, чтобы надеть маску там, где вас не видят.|没人在意顾客。在没人看见的地方长按戴上面具。|客は怪しまれない。誰も見ていない所で長押ししてマスクを着けよう。|손님은 아무도 신경 쓰지 않습니다. 보는 사람이 없는 곳에서 길게 눌러 마스크를 쓰세요."
+        );
+        Add(
+            "HINT_TIE",
+            "Tie him up from behind. If somebody calls the police, point your gun at him.|Ligotez-le par-derrière. Si quelqu’un appelle la police, braquez-le.|Fessle ihn von hinten. Ruft jemand die Polizei, richte die Waffe auf ihn.|Átalo por la espalda. Si alguien llama a la policía, apúntale.|Amarre-o por trás. Se alguém chamar a polícia, aponte a arma.|Свяжите его со спины. Если кто-то звонит в полицию, наведите на него оружие.|从背后捆住他。有人报警时，用枪指着他。|背後から縛ろう。誰かが通報し始めたら銃を向けよう。|뒤에서 묶으세요. 누가 경찰에 신고하면 총을 겨누세요."
+        );
+        Add(
             "HINT_CROUCH",
             "Crouch to stay low and quiet.|Accroupissez-vous pour rester discret.|Duck dich, dann bist du klein und leise.|Agáchate para pasar desapercibido.|Agache-se para não chamar atenção.|Пригнитесь, чтобы двигаться тихо и незаметно.|蹲下可以压低身形、放轻脚步。|しゃがめば低く静かに動ける。|앉으면 낮고 조용하게 움직입니다."
         );

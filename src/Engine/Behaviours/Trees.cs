@@ -51,6 +51,10 @@ public static class Trees
             _until = until,
         };
 
+    /// <summary>Whether the variable has that value now.</summary>
+    public static Node Is<T>(Variable<T> variable, T value) =>
+        new Comparison<T> { _variable = variable, _value = value };
+
     public static Node Wait(Parameter<float> seconds) => new Waiting { _seconds = seconds };
 
     public static Node Run(BehaviourTree tree) => new SubTree { _tree = tree };

@@ -8,5 +8,6 @@ public static class HeistRegistrations
     {
         builder.Register<LevelSetPieceSpawner>();
         builder.Register<InterstitialQueue>();
+        builder.Register<SuspiciousItemsManager>();
     }
 }

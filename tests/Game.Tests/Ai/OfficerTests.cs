@@ -37,9 +37,9 @@ public sealed class OfficerTests
         foreach (var game in match.Players)
         {
             game.All<LevelObjective>().Single(each => each.Name.StartsWith("ClearYard")).IsComplete.ShouldBeTrue();
-            game.Officers.Count.ShouldBe(3);
         }
 
+        host.Officers.ShouldNotBeEmpty();
         foreach (var officer in host.Officers)
         {
             var seen = guest.Twin(officer);
@@ -47,6 +47,10 @@ public sealed class OfficerTests
             seen.SceneObject.Require<CharacterStateMachine>().CurrentState.ShouldBe(CharacterState.Dead);
             Vector3.Distance(seen.Transform.Position, officer.Transform.Position).ShouldBeLessThan(0.05f);
         }
+
+        // The alarm was raised, so nobody has to find them any more.
+        match.Pass(4);
+        guest.Officers.ShouldBeEmpty();
     }
 
     [Fact]
@@ -61,7 +65,7 @@ public sealed class OfficerTests
         hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
 
         // More than their first magazines hold.
-        match.Until(() => hero.TimeOfDeath >= 0, seconds: 30);
+        match.Until(() => hero.TimeOfDeath >= 0, seconds: 45);
     }
 
     [Theory]

@@ -16,6 +16,16 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
 
     public Drill Drill => player.All<Drill>().Single();
 
+    public HeistAlertnessIndicator Broker =>
+        player.All<HeistAlertnessIndicator>().Single(each => each.Transform.Position.Z > 5);
+
+    /// <summary>For who comes masked, and wants to be noticed by nobody.</summary>
+    public LanternLoans AfterHours()
+    {
+        match.Host.All<HeistAlertnessIndicator>().ForEach(one => match.Host.Runner.Despawn(one.Object));
+        return this;
+    }
+
     public void ShouldBeAsked(string objective)
     {
         match.Pass(0.5f);
@@ -56,6 +66,14 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
         player.WalkTo(from);
         Use(Plan.Opening(door).Sill.Position + new Vector3(0.1f, 1.2f, 0.1f), prompt, 0.6f);
         match.Pass(1);
+    }
+
+    /// <summary>Creeps up behind him.</summary>
+    public void TieUpTheBroker()
+    {
+        player.Press(Crouch).WalkTo(new Vector3(2, 0.3f, 6.4f)).WalkTo(Broker.Transform.Position, within: 0.9f);
+        Use(Broker.Transform.Position + new Vector3(0, 1.2f, 0), "Tie up", 2);
+        player.Press(Crouch);
     }
 
     public void TakeTheCard()

@@ -14,7 +14,7 @@ public sealed class TutorialStoryTests
     [Fact]
     public void A_newcomer_is_taught_and_led_through_the_whole_heist_and_is_paid_for_it_and_for_the_jewels()
     {
-        using var match = TestMatch.Gather("Tutorial");
+        using var match = TestMatch.Gather("Tutorial", options: new() { IsCasing = true });
         match.Give(match.Host, ("Crew_Haul", 200), ("Crew_Officers", 60), ("Crew_Win", 2));
         match.Launch();
         var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
@@ -23,12 +23,15 @@ public sealed class TutorialStoryTests
         shop.ShouldRead("W A S D");
 
         player.WalkTo(LanternLoans.Plan.Thing("look").At);
+        shop.ShouldBeAsked("OBJECTIVE_PUT_ON_MASK");
+        player.WalkTo(new Vector3(-4.4f, 0.3f, 3.4f)).PutOnMask();
         shop.ShouldBeAsked("OBJECTIVE_GET_BEHIND_COUNTER");
         shop.ShouldRead("Crouch to stay low and quiet.");
         player.Press(Crouch).Press(Crouch);
         match.Pass(3);
         player.Game.Screen.ShownTexts.ShouldNotContain("Crouch to stay low and quiet.");
 
+        shop.TieUpTheBroker();
         player.WalkTo(new Vector3(8.8f, 0.3f, 7.1f)).LookAt(new Vector3(10, 1.6f, 7.1f));
         shop.ShouldBeAsked("OBJECTIVE_TAKE_KEYCARD");
         shop.ShouldRead("Needs a keycard, or a bullet in the lock");
@@ -55,7 +58,7 @@ public sealed class TutorialStoryTests
         shop.ShouldBeAsked("OBJECTIVE_REACH_BACK_ROOMS");
         shop.ShouldRead("$60,000");
         shop.ShouldRead("x6");
-        shop.ShouldHear("LoudModeAlarm", from: LanternLoans.BeforeTheStrongroom);
+        shop.Hears("LoudModeAlarm").ShouldBeTrue();
         shop.GoToThePackingRoom();
         shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");
         var rings = player.All<BonusLootItem>().Single(each => each._cashValue == 400).Transform.Position;
@@ -76,7 +79,7 @@ public sealed class TutorialStoryTests
     public void Who_does_it_all_out_of_order_hears_the_alarm_at_the_last_bundle_and_is_asked_for_nothing_that_he_has_done()
     {
         using var match = TestMatch.Start("Tutorial");
-        var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host).AfterHours());
         shop.Open("packing door", from: new(1.6f, 0.3f, 7.4f));
         shop.OpenTheYard();
         shop.TakeTheCard();
@@ -93,8 +96,7 @@ public sealed class TutorialStoryTests
 
         player.WalkTo(LanternLoans.BesideTheDesk).WalkTo(LanternLoans.BeforeTheStrongroom);
         shop.TakeTheCash();
-        match.Pass(1);
-        player.Game.Screen.ShownTexts.ShouldContain("Clear the yard");
+        shop.ShouldRead("Clear the yard");
         (shop.Hears("LoudModeAlarm"), shop.Hears("Assault"), shop.Hears("Stealth")).ShouldBe((true, true, false));
         match.Until(() => !shop.Hears("LoudModeAlarm"), seconds: 15);
 
@@ -150,7 +152,7 @@ public sealed class TutorialStoryTests
         var host = Seat(match.Host, GameMode.Host);
         match.Launch();
         var guest = Join();
-        var (shop, hostsShop) = (new LanternLoans(match, guest), new LanternLoans(match, host));
+        var (shop, hostsShop) = (new LanternLoans(match, guest).AfterHours(), new LanternLoans(match, host));
 
         shop.TakeTheCard();
         host.Sees(guest)

@@ -47,7 +47,7 @@ public sealed class InTheTutorialTests
     [Fact]
     public void Triggers_and_cards_wait_for_their_objective()
     {
-        using var match = TestMatch.Start("Tutorial");
+        using var match = TestMatch.Start("Tutorial", options: new() { IsCasing = true });
         var objectives = match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).ToList();
         var root = new SceneObject("Script").Add<NetworkObject>().SceneObject;
         root.AddCard(new("CARD_CAPTION", Icons.Mask));

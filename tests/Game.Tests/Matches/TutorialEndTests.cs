@@ -66,7 +66,7 @@ public sealed class TutorialEndTests
     {
         using var match = TestMatch.Start("TutorialMatch");
         match.Rule<PhaseManager>().LoudModeStarted = hasAssaults;
-        match.Host.All<RingAlarmOnTrigger>().Single().SceneObject.Require<TriggerOnObjectiveComplete>()._triggerDelay =
+        match.Host.All<SoundAlarmOnTrigger>().Single().SceneObject.Require<TriggerOnObjectiveComplete>()._triggerDelay =
             1000;
 
         Complete(match.Host.All<LevelObjective>());

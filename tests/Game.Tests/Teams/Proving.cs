@@ -31,7 +31,7 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
             .Template(
                 "Match",
                 new MatchMode { _matchModeCategory = MatchModeCategory.Heist, _countdownSeconds = 0 },
-                [new MatchTimer(), .. rules]
+                [new MatchTimer(), new GlobalHeistAlertness(), new PhaseManager(), .. rules]
             )
             .SceneObject.FinishEditing()
             .Require<NetworkObject>();

@@ -1,17 +1,29 @@
+using Content.Baking;
 using Content.Simulation;
+using Engine.Mathematics;
+using Engine.Net;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Levels;
 
 /// <summary>What the authority of a match spawns into a planned level.</summary>
 internal static class PlanSetPieces
 {
-    /// <summary>A set piece and a parent for each group of spawn points, and then what the plan leaves to the draw.</summary>
+    private static readonly Difficulty[] All = Enum.GetValues<Difficulty>();
+
+    /// <summary>
+    /// A set piece and a parent for each group of spawn points, then the people, and then what the plan leaves to the draw.
+    /// </summary>
     public static SetPieceConfigData Of(LevelPlan plan)
     {
-        SetPieceConfig[] always = [.. plan.Spawns.Select(Points)];
+        SetPieceConfig[] always =
+        [
+            .. plan.Spawns.Select(Points),
+            .. Residents(plan).Select((people, index) => Piece(people, plan.Spawns.Length + index)),
+        ];
         var draws = new PlanDraws(plan, always.Length);
         return new()
         {
@@ -47,6 +59,63 @@ internal static class PlanSetPieces
         };
     }
 
+    /// <summary>Guards begin on their rounds. How wakeful they are goes by the difficulty.</summary>
+    private static IEnumerable<Group> Residents(LevelPlan plan)
+    {
+        foreach (var civilian in plan.Civilians)
+            yield return new(civilian.Id, CivilianFor(civilian.Id), [civilian.Pose], civilian.Except);
+        foreach (var patrol in plan.Patrols)
+        {
+            var posts = patrol.Points.Values.Select(stop => stop.Pose).Take(patrol.Guards).ToArray();
+            yield return new(patrol.Name, House.DozingGuard, posts, [.. patrol.Except, .. From(Difficulty.Normal)]);
+            yield return new(
+                patrol.Name,
+                House.WakefulGuard,
+                posts,
+                [.. patrol.Except, .. All.Except(From(Difficulty.Normal)), .. From(Difficulty.Hard)]
+            );
+            yield return new(
+                patrol.Name,
+                House.KeenGuard,
+                posts,
+                [.. patrol.Except, .. All.Except(From(Difficulty.Hard))]
+            );
+        }
+
+        static IEnumerable<Difficulty> From(Difficulty least) => All.Where(difficulty => difficulty >= least);
+    }
+
+    private static Entry<NetworkObject> CivilianFor(string id) =>
+        id.Split(' ')[0] switch
+        {
+            "teller" => House.Teller,
+            "manager" or "pawnbroker" => House.Manager,
+            "customer" or "guest" => House.Customer,
+            _ => House.Clerk,
+        };
+
+    private static SetPieceConfig Piece(Group people, int index) =>
+        new()
+        {
+            Name = people.Name,
+            Index = index,
+            DifficultyBlackList = people.Except,
+            TemplatePlacements =
+            [
+                .. people.Places.Select(
+                    (place, i) =>
+                        new TemplateProxyDetails
+                        {
+                            AssetReference = people.Template.Reference,
+                            Position = place.Position,
+                            Rotation = place.Rotation,
+                            NetworkObject = true,
+                            InstanceId = 100 * (index + 1) + i,
+                        }
+                ),
+            ],
+        };
+
     private static SetPieceSpawnParentConfig Parent(PlanSpawns group, int index) =>
         new()
         {
@@ -56,4 +125,6 @@ internal static class PlanSetPieces
             MatchModeCategories = group.Modes,
             Position = group.Points[0].Position,
         };
+
+    private sealed record Group(string Name, Entry<NetworkObject> Template, Pose[] Places, Difficulty[] Except);
 }

@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Heist;
-using Content.Sounds;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -14,9 +13,10 @@ namespace Content.Levels;
 internal static class TutorialStory
 {
     private const int Bundles = 6;
-    private const float AlarmSeconds = 14;
 
     private static readonly Signal AtTheGlass = Signal.Entered(1);
+    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
+    private static readonly Signal SomebodyTied = new(GenericGameEventVariant.CivilianTiedDown);
     private static readonly Signal BehindTheCounter = Signal.Entered(MetaDataLocation.TutorialBehindCiv);
     private static readonly Signal CardTaken = Signal.Interacted(2);
     private static readonly Signal OfficeOpened = Signal.DoorOpened(2);
@@ -36,10 +36,18 @@ internal static class TutorialStory
                 Briefing = "GetInside",
                 Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX)),
             },
+            new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Masked)
+            {
+                Extras = step => step.Teach(new("HINT_MASK", Icons.Mask, MaskEquip) { RemindsAfter = 15 }),
+            },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
             {
                 Briefing = "FindTheKey",
                 Extras = step => step.Teach(new("HINT_CROUCH", Icons.Unseen, Crouch)),
+            },
+            new("TieHimUp", "OBJECTIVE_TIE_UP_BROKER", Icons.Handcuffs, SomebodyTied)
+            {
+                Extras = step => step.Teach(new("HINT_TIE", Icons.Handcuffs, InteractUp)),
             },
             new("TakeCard", "OBJECTIVE_TAKE_KEYCARD", Icons.KeyCard, CardTaken)
             {
@@ -107,6 +115,8 @@ internal static class TutorialStory
         var look = wiring.Plan.Thing("look").At;
         var glass = new Bounds(look + new Vector3(-1.2f, 0, -1.2f), look + new Vector3(2.6f, 2, 1.4f));
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
+        var screen = new Bounds(new(-5.2f, 0.3f, 2.2f), new(-3.6f, 2, 4.4f));
+        Mark("PutOnMask", wiring.Volume("behind the screen", screen), 0.4f);
         Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
 
         var seconds = wiring.Plan.Thing("card").HoldSeconds;
@@ -115,9 +125,11 @@ internal static class TutorialStory
         Mark("OpenOffice", doors["office door"].SceneObject, 1.9f);
 
         // Whoever goes straight for the card, or shoots his way in, is not sent back for what he has skipped.
-        card.PublishesOnInteraction(AtTheGlass).PublishesOnInteraction(BehindTheCounter);
+        card.PublishesOnInteraction(AtTheGlass)
+            .PublishesOnInteraction(BehindTheCounter)
+            .PublishesOnInteraction(SomebodyTied);
         foreach (var door in (string[])["office door", "office street"])
-        foreach (var signal in (Signal[])[AtTheGlass, BehindTheCounter, CardTaken, OfficeOpened])
+        foreach (var signal in (Signal[])[AtTheGlass, BehindTheCounter, SomebodyTied, CardTaken, OfficeOpened])
             doors[door].SceneObject.PublishesOnTrigger(signal);
     }
 
@@ -142,13 +154,12 @@ internal static class TutorialStory
     /// <summary>The last bundle was wired. It hangs on this step's end, since the next one may have been done ahead.</summary>
     private static void RingTheAlarm(SceneObject step)
     {
-        var bell = step.AddEmitter(Emitters.Middle);
-        (bell.Clip, bell.Loop) = (MachineSounds.Alarm.Clip("LoudModeAlarm"), true);
-        bell.Transform.LocalPosition = new(14.6f, 3, 8);
         var alarm = step.AddChild("Alarm");
+        alarm.Transform.LocalPosition = new(14.6f, 3, 8);
         alarm.Add<TriggerBehaviour>();
         alarm.Add<TriggerOnObjectiveComplete>();
-        alarm.Add(new RingAlarmOnTrigger { _bell = bell, _seconds = AlarmSeconds });
+        alarm.Add(new AlertMessage { _alertMessage = "ALERT_WIRED_CASH" });
+        alarm.Add<SoundAlarmOnTrigger>();
     }
 
     private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));

@@ -11,7 +11,7 @@ internal static class Fighting
     /// <summary>Whom he fights, or would if he knew of him.</summary>
     public static readonly Variable<AiAgent> Foe = new(nameof(Foe));
 
-    private const float UntilInterrupted = -1;
+    public const float UntilInterrupted = -1;
 
     private static readonly Variable<AiAgent> Mark = new(nameof(Mark));
     private static readonly Variable<Vector3> Here = new(nameof(Here));
@@ -116,7 +116,7 @@ internal static class Fighting
     private static Node MakeWay((float Near, float Far) distance) =>
         Sequence(new IsNear { OtherAgent = Foe, DistanceToBeNear = 2.5f }, Shift(distance));
 
-    private static Node TakeCover() =>
+    public static Node TakeCover() =>
         Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
 
     private static Node Shift((float Near, float Far) distance) =>

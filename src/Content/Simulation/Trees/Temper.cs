@@ -18,5 +18,8 @@ internal sealed record Temper(
 
     public static readonly Temper Pistol = Patrol with { Pulls = 3 };
 
+    /// <summary>He reports first and shoots later.</summary>
+    public static readonly Temper Guard = new((1, 1.5f), (1.8f, 3), 2, (6, 14), Pulls: 3);
+
     public static readonly Temper Riot = new((0.6f, 1), (0.8f, 1.6f), 3, (6, 12));
 }

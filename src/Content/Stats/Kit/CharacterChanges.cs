@@ -17,6 +17,8 @@ internal static class CharacterChanges
     public static Change Unnoticed(float share) =>
         Share(share, nameof(CharacterStats.Concealment), nameof(CharacterStats.TimeToSpotMultiplier));
 
+    public static Change Concealed(float share) => Share(share, nameof(CharacterStats.Concealment));
+
     public static Change Footsteps(float share) => Share(share, nameof(CharacterStats.FootstepNoiseLevel));
 
     public static Change Landings(float share) => Share(share, nameof(CharacterStats.LandNoiseLevel));

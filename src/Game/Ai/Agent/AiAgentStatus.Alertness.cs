@@ -24,6 +24,10 @@ public sealed partial class AiAgentStatus
         }
     }
 
+    public void TryAlertEveryone() => _heistAlertnessIndicator?.TryAlertEveryone();
+
+    public void CancelAlertingEveryone() => _heistAlertnessIndicator?.CancelAlertingEveryone();
+
     private void FollowInvestigation(Vector3 position) =>
         DistanceTravelledDuringInvestigation = _heistAlertnessIndicator is { IsInvestigating: true }
             ? DistanceTravelledDuringInvestigation + Vector3.Distance(position, CurrWorldPosition)

@@ -16,4 +16,8 @@ public interface IHeistAlertness
     Vector3 MostRecentStimulusLocation { get; }
 
     bool IsInvestigating { get; set; }
+
+    void TryAlertEveryone();
+
+    void CancelAlertingEveryone();
 }

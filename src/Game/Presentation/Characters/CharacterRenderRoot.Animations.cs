@@ -94,6 +94,11 @@ public sealed partial class CharacterRenderRoot
 
         if (_animationOverrideChangeRequested && _animOverrideConfig is not null)
         {
+            if (_casingMode?.MaskEquipViewSelectorClips.GetView(view) is { } masking)
+            {
+                player.OverrideAnimationClipInCurrentSet(nameof(CharacterState.EquippingMask), masking);
+            }
+
             _animationOverrideChangeRequested = false;
             SetAnimationOverrides(_animOverrideConfig, player, view);
         }

@@ -1,3 +1,6 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
@@ -8,6 +11,9 @@ public sealed partial class CharacterRenderRoot
     private Clothes _clothesRequested;
     private bool? _evaluatedIsOnLocalTeam;
     private bool _carriesLoot;
+
+    [AutoGet]
+    internal CasingMode? _casingMode;
 
     [Flags]
     private enum Clothes
@@ -24,6 +30,14 @@ public sealed partial class CharacterRenderRoot
     {
         _carriesLoot = enabled;
         CurrentCharacterRenderer?.EnableLootBag(enabled);
+    }
+
+    void IMaskAnimations.AddMaskAnimations() => _animationOverrideChangeRequested = true;
+
+    void IMaskAnimations.RestoreAfterMasking()
+    {
+        _clothesRequested |= Clothes.Mask;
+        (_restoreEvaluatedAnims, _animationOverrideChangeRequested) = (true, true);
     }
 
     private void Dress(CharacterRenderer rig, ViewContext view)
@@ -48,7 +62,17 @@ public sealed partial class CharacterRenderRoot
 
     private void InstantiateMask(CharacterRenderer rig, ViewContext view)
     {
-        if (!_characterStateMachine.CasingModeActive && IsDue(Clothes.Mask, _maskLoadRequest, out var mask))
+        if (_casingMode is not null && _maskLoadRequest.TryGetResult(out var carried))
+        {
+            _casingMode.MaskToEquip = carried.MaskRendererAssets.MaskObjects.GetView(view);
+        }
+
+        // While he walks about as a customer it is in his pocket, and then in his hand.
+        if (
+            !_characterStateMachine.CasingModeActive
+            && _characterStateMachine.CurrentState != CharacterState.EquippingMask
+            && IsDue(Clothes.Mask, _maskLoadRequest, out var mask)
+        )
         {
             rig.SetMaskTemplate(mask.MaskRendererAssets.MaskObjects.GetView(view));
         }

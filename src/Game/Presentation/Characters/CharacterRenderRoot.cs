@@ -16,7 +16,7 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// the simulation's outputs. It never writes to the simulation, and does nothing on a dedicated server.
 /// </summary>
 [TickAfter(typeof(CharacterStance), typeof(FirearmSimulator), typeof(Loadout))]
-public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineSource
+public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineSource, IMaskAnimations
 {
     [AutoGet]
     internal Loadout _loadout = null!;
@@ -152,7 +152,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
             return;
         }
 
-        // It is put away while the hand has something else to throw or to set up.
+        // It is put away while the hand has something else to throw, to set up or to put on.
         firearm.SceneObject.IsActive =
             _canUseFirearm
             && _evaluatedViewContext != ViewContext.Ragdoll
@@ -162,6 +162,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
                     or CharacterState.ChargedAbility
                     or CharacterState.CastingAbility
                     or CharacterState.ResettingAbility
+                    or CharacterState.EquippingMask
                 );
         firearm.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
     }

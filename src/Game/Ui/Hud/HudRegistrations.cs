@@ -17,5 +17,6 @@ public static class HudRegistrations
         builder.Register<Locator<ICasualtyAlerts>>();
         builder.Register<Locator<IItemAlerts>>();
         builder.Register<Locator<IObjectiveBanner>>();
+        builder.Register<Locator<IAlarmBanner>>();
     }
 }

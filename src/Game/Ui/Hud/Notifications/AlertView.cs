@@ -76,6 +76,14 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateBonusLootItemAlert(int cashValue) => CreateAlert("ALERT_BONUS_LOOT".LocaliseFormat(cashValue));
 
+    public void CreateCasingModeAlert()
+    {
+        if (_alertQueue.Count == 0 && !_alertRectTransform.SceneObject.IsActive)
+        {
+            CreateAlert("ALERT_NO_SUSPICIOUS_ACTIONS".Localise());
+        }
+    }
+
     public void CreateAlert(ILocaliser alert) => _alertQueue.Enqueue(_localisation.Localise(alert));
 
     protected override void Update()

@@ -4,5 +4,6 @@ public enum NotificationType
 {
     LootSecured = 0,
     ObjectiveActivated = 1,
+    PoliceAlerted = 2,
     CivilianKilled = 3,
 }

@@ -16,7 +16,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 /// <summary>The large banner. It shows one message at a time, in their order, and only while the match is played.</summary>
-public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts
+public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts, IAlarmBanner
 {
     [Serialized]
     internal float _notificationDuration = 3;
@@ -82,6 +82,9 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         _notificationQueue.RemoveAll(static waiting => waiting.Type == NotificationType.ObjectiveActivated);
         CreateGenericNotification(NotificationType.ObjectiveActivated, description.Localise());
     }
+
+    void IAlarmBanner.ShowPoliceAlerted(LocalisationKey message) =>
+        CreateGenericNotification(NotificationType.PoliceAlerted, message.Localise());
 
     void ICasualtyAlerts.ShowCivilianKilled()
     {
@@ -159,6 +162,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         {
             NotificationType.LootSecured => ("LOOT_SECURED", UiColors.Gold, true),
             NotificationType.ObjectiveActivated => ("OBJECTIVE_ACTIVATED", UiColors.Accent, true),
+            NotificationType.PoliceAlerted => ("POLICE_ALERTED", UiColors.Danger, false),
             NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
@@ -177,8 +181,13 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     }
 
     [Inject]
-    private void Announce(Locator<IObjectiveBanner> objectives, Locator<ICasualtyAlerts> casualties)
+    private void Announce(
+        Locator<IObjectiveBanner> objectives,
+        Locator<ICasualtyAlerts> casualties,
+        Locator<IAlarmBanner> alarms
+    )
     {
+        alarms.SetInstance(this);
         objectives.SetInstance(this);
         casualties.SetInstance(this);
     }

@@ -1,0 +1,161 @@
+using Content.Animations;
+using Content.Baking;
+using Content.Rigs;
+using Content.Stats;
+using Engine.Behaviours;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Content.Simulation;
+
+/// <summary>The people of a house that is robbed: who looks after it, who works there, and who only came in.</summary>
+[Package("Characters")]
+internal static class House
+{
+    private const float TieSeconds = 2;
+
+    /// <summary>He minds nothing, is slow to notice, and goes nowhere to look.</summary>
+    public static Entry<NetworkObject> DozingGuard { get; } =
+        new(() => Guard(nameof(DozingGuard), new(), attention: -1, slowness: 1.5f));
+
+    public static Entry<NetworkObject> WakefulGuard { get; } =
+        new(() => Guard(nameof(WakefulGuard), new() { WillLeavePathToInvestigate = true }, attention: 1));
+
+    /// <summary>He also minds opened doors, and goes wherever a guard is missing.</summary>
+    public static Entry<NetworkObject> KeenGuard { get; } =
+        new(() =>
+            Guard(nameof(KeenGuard), new() { WillLeavePathToInvestigate = true, CanLeaveSubZone = true }, attention: 2)
+        );
+
+    /// <summary>Each is the next of the people that <see cref="NpcLoadouts"/> has.</summary>
+    public static Entry<NetworkObject> Customer { get; } = new(() => Witness(nameof(Customer), look: null));
+
+    public static Entry<NetworkObject> Teller { get; } = new(() => Witness(nameof(Teller), "Teller"));
+
+    public static Entry<NetworkObject> Manager { get; } = new(() => Witness(nameof(Manager), "Manager"));
+
+    public static Entry<NetworkObject> Clerk { get; } = new(() => Witness(nameof(Clerk), "Civilian"));
+
+    public static PackagedTemplate[] Templates =>
+        [
+            .. new[] { DozingGuard, WakefulGuard, KeenGuard, Customer, Teller, Manager, Clerk }.Select(one =>
+                PackagedTemplate.Of(one.Reference)
+            ),
+        ];
+
+    private static NetworkObject Guard(string name, AiConfig manner, int attention, float slowness = 1)
+    {
+        var config = new AiConfigAsset { AiConfig = manner with { MaxEngagementRange = 30 } };
+        var guard = Resident(name, NpcType.Guard, loadout: null, HouseTrees.Guard.Value, Senses.Eyes.Guard, config);
+        guard.Require<Perceiver>()._sightDetectionTimeScalar = slowness;
+        guard.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = attention;
+        return guard.Require<NetworkObject>();
+    }
+
+    private static NetworkObject Witness(string name, string? look)
+    {
+        // A loadout has no empty slots, but nobody ever draws this.
+        var loadout = look is null ? null : NpcLoadouts.Carrying(look, "Clerk");
+        var witness = Resident(name, NpcType.Civilian, loadout, HouseTrees.Civilian.Value, Senses.Eyes.Civilian);
+        witness.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = 1;
+        witness.Require<NPCTieDown>()._canTieWhenAlerted = true;
+        return witness.Require<NetworkObject>();
+    }
+
+    private static SceneObject Resident(
+        string name,
+        NpcType type,
+        NPCLoadoutPreset? loadout,
+        BehaviourTree tree,
+        Senses.Eyes eyes,
+        AiConfigAsset? manner = null
+    )
+    {
+        var body = CharacterBody.Build(name);
+        body.Add(Difficulties.Modifier());
+        body.Add<Loadout>();
+        Combat.Arm(body);
+        body.Add<TeamMember>();
+        Minds.AddTo(body, tree, aimSpring: 250, eyes, manner);
+        body.Add(new NpcSetPieceInitializer { _npcType = type, _loadoutOverride = loadout });
+        CharacterViews.AddTo(body);
+        body.Add(new IdleController { _idleAnimationAsset = AnimationSets.None3PV.Value });
+        AddAlertness(body);
+        AddTies(body, type);
+        return body;
+    }
+
+    private static void AddAlertness(SceneObject body)
+    {
+        body.Add<OpponentAlertnessDeterminer>();
+        body.Add<SuspiciousItemAlertnessDeterminer>();
+
+        // His tree calls for help: whoever is tied or threatened does not.
+        body.Add(new HeistAlertnessIndicator { _behaviourTreeDrivenAlert = true });
+    }
+
+    private static void AddTies(SceneObject body, NpcType type)
+    {
+        var ties = new NPCTieDown { _enableOnTieDown = [Evidence(body, "Bound")] };
+        if (type == NpcType.Civilian)
+        {
+            ties._civTiedEventInvoker = TellsTheCrew(body);
+        }
+
+        body.Add(new EnableOnDeath { _enableOnDeath = [Evidence(body, "Dead")] });
+        var (tie, untie) = (new NpcTieAction(), new NpcUntieAction());
+        body.Add(
+            new Interactable
+            {
+                _interactableType = type == NpcType.Civilian ? InteractableType.Civilian : InteractableType.Police,
+                _interactions = [Hold(tie, tie, tie), Hold(untie, untie, untie)],
+            }
+        );
+        body.Add(ties);
+        body.Add(tie);
+        body.Add(untie);
+
+        static Interaction Hold(
+            IVerifyInteractionVisibility visibility,
+            IVerifyInteractionCanStart start,
+            IInteractionFinishedHandler handler
+        ) =>
+            new()
+            {
+                InteractActionType = InteractActionType.Ziptie,
+                InteractionSeconds = TieSeconds,
+                InteractionVisibilityContainers = [new(visibility)],
+                InteractionCanStartVerifierContainer = new(start),
+                InteractionFinishedHandlerContainers = [new(handler)],
+            };
+    }
+
+    /// <summary>Of his being tied: it is the crew's doing, and he is of another team.</summary>
+    private static GenericGameEventInvoker TellsTheCrew(SceneObject body)
+    {
+        var crew = body.AddChild("Tied");
+        crew.Add(
+            new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id, _gameEventRoot = crew.Add<GameEventRoot>() }
+        );
+        return crew.Add(
+            new GenericGameEventInvoker { _genericGameEventVariant = GenericGameEventVariant.CivilianTiedDown }
+        );
+    }
+
+    /// <summary>What others see in him once he is found like that.</summary>
+    private static SceneObject Evidence(SceneObject body, string state)
+    {
+        var evidence = body.AddChild(state);
+        evidence.Transform.LocalPosition = new(0, 0.4f, 0);
+        evidence.Add<LineOfSightHitSpot>();
+        evidence.Add<LineOfSightHitSpotRoot>();
+        evidence.Add<Perceived>();
+        evidence.Add(new SuspiciousItem { _suspiciousTier = 1 });
+        return evidence;
+    }
+}

@@ -1,0 +1,157 @@
+using Content.Baking;
+using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Ai;
+using static Content.Simulation.Fighting;
+using static Engine.Behaviours.Trees;
+using static RadazUvodarIderezi.Scripts.Ai.GuardpointController;
+
+namespace Content.Simulation;
+
+/// <summary>What guards and civilians do before and after they know of the heist.</summary>
+[Package("Characters")]
+internal static class HouseTrees
+{
+    private static readonly Variable<Vector3> Sign = new(nameof(Sign));
+    private static readonly Variable<Vector3> Place = new(nameof(Place));
+    private static readonly Variable<Vector3> View = new(nameof(View));
+    private static readonly Variable<Waypoint> Point = new(nameof(Point));
+    private static readonly Variable<GuardAction> Manner = new(nameof(Manner));
+    private static readonly Variable<int> Stay = new(nameof(Stay));
+
+    public static Entry<BehaviourTree> Guard { get; } =
+        new(() =>
+            BehaviourTree.Of(
+                nameof(Guard),
+                Parallel(
+                    Watch(range: 25),
+                    Repeat(
+                        Priorities(
+                            While(new IsTiedDown(), Wait(1)),
+                            While(new IsGettingTiedDown(), Wait(1)),
+                            While(
+                                new IsAlerted(),
+                                Priorities(Report(), While(SeesFoe(), Fight(Temper.Guard)), KeepWatch())
+                            ),
+                            Sequence(new IsSuspicious(), Investigate()),
+                            Patrol()
+                        )
+                    )
+                )
+            )
+        );
+
+    public static Entry<BehaviourTree> Civilian { get; } =
+        new(() =>
+            BehaviourTree.Of(
+                nameof(Civilian),
+                Repeat(
+                    Priorities(
+                        While(new IsTiedDown(), Wait(1)),
+                        While(
+                            new IsGettingTiedDown(),
+                            Priorities(While(new IsAlerted(), LieDown(seconds: 1)), Wait(1))
+                        ),
+                        While(
+                            new IsAlerted(),
+                            Priorities(
+                                Sequence(
+                                    new IsEnemyGunPointedAtMe
+                                    {
+                                        Range = 12f,
+                                        MaxAngle = 12f,
+                                        EnemyWithGun = Foe,
+                                    },
+                                    LieDown(seconds: 6)
+                                ),
+                                Sequence(
+                                    new HasGunShotBeenFiredNearMeRecently
+                                    {
+                                        SecondsToBeConsideredRecent = 4f,
+                                        Range = 20f,
+                                    },
+                                    LieDown(seconds: 10)
+                                ),
+                                While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), new AlertEveryone())),
+                                LieDown(seconds: 20)
+                            )
+                        ),
+                        Sequence(
+                            new IsSuspicious(),
+                            new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
+                            Look(Sign, 2, 3)
+                        ),
+                        Wait(1)
+                    )
+                )
+            )
+        );
+
+    /// <summary>Kill him, and nobody has heard of anything.</summary>
+    private static Node Report() => While(Not(new HeistIsAlerted()), new AlertEveryone());
+
+    /// <summary>Behind something, with the firearm on the way that they will come.</summary>
+    private static Node KeepWatch() => Sequence(Try(TakeCover()), AimAtFoe((4, 8)));
+
+    /// <summary>He stops and looks, and if he is not too lazy he goes there.</summary>
+    private static Node Investigate() =>
+        Sequence(
+            new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
+            new UpdateInvestigateVars { IsInvestigating = true },
+            Look(Sign, 1.5f, 2.5f),
+            Try(
+                Sequence(
+                    new WillLeavePathToInvestigate(),
+                    GoTo(Sign, patience: 12, walk: true),
+                    new RandomWait { MinDuration = 3f, MaxDuration = 5f }
+                )
+            ),
+            new UpdateInvestigateVars { IsInvestigating = false }
+        );
+
+    private static Node Patrol() =>
+        Sequence(
+            new UpdateInvestigateVars { IsInvestigating = false },
+            Selector(
+                Sequence(
+                    new ForceToSubzone { Waypoint = Point, TargetPosition = Place },
+                    GoTo(Place, patience: 60, walk: true),
+                    new ArrivedAtSubzone()
+                ),
+                Sequence(
+                    new GetWaypointForGuard { Waypoint = Point, TargetPosition = Place },
+                    GoTo(Place, patience: 40, walk: true)
+                ),
+                Wait(2)
+            ),
+            Try(
+                Sequence(
+                    new GetGuardAction { Waypoint = Point, GuardAction = Manner },
+                    Not(Is(Manner, GuardAction.WalkThrough)),
+                    new GetWaypointWaitPeriod { Waypoint = Point, WaitPeriod = Stay },
+                    new GetWaypointLookLocation { Waypoint = Point, WaypointLookLocation = View },
+                    Race(
+                        Look(View, UntilInterrupted, UntilInterrupted),
+                        Selector(Sequence(Is(Stay, 20), Wait(20)), Sequence(Is(Stay, 10), Wait(10)), Wait(5))
+                    )
+                )
+            ),
+            new UnregisterWaypoint { Waypoint = Point }
+        );
+
+    private static Node RunToTheButton() =>
+        Sequence(
+            new GetMusterPosition { MusterPosition = Place },
+            new IsNearPosition { Position = Place, Radius = 12f },
+            GoTo(Place, patience: 6, sprint: true)
+        );
+
+    private static Node LieDown(float seconds) => Race(Repeat(new UpdateDirectOutputs { Prone = true }), Wait(seconds));
+
+    private static AimAt Look(Variable<Vector3> place, float least, float most) =>
+        new()
+        {
+            AimAtPosition = place,
+            MinDuration = least,
+            MaxDuration = most,
+        };
+}

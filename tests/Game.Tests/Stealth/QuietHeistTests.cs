@@ -1,0 +1,105 @@
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace Game.Tests.Stealth;
+
+public sealed class QuietHeistTests
+{
+    private const float Tolerance = 0.25f;
+    private static readonly Vector3 Post = new(4, 0.05f, -9);
+
+    [Fact]
+    public void A_guard_who_has_glimpsed_somebody_looks_for_him_and_goes_back_to_his_round()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+        var seenAt = guard.Transform.Position + new Vector3(8, 0, 0);
+
+        street.Put(seenAt);
+        street.SecondsUntil(() => guard.Suspicious).ShouldBe(1.1f, Tolerance * 1.1f);
+        street.Match.Pass(0.9f);
+        street.Put(Watch.OutOfSight);
+
+        street.SecondsUntil(() => DistanceTo(seenAt) < 2).ShouldBeLessThan(14);
+        guard.IsInvestigating.ShouldBeTrue();
+        street.SecondsUntil(() => DistanceTo(Post) < 1.5f).ShouldBeLessThan(20);
+        (guard.Alerted, guard.IsInvestigating, street.House.Alerted).ShouldBe((false, false, false));
+
+        float DistanceTo(Vector3 place) => ((guard.Transform.Position - place) with { Y = 0 }).Length();
+    }
+
+    [Fact]
+    public void Who_stays_in_view_is_reported_and_the_whole_house_knows_before_the_heist_is_loud()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var far = street.Bring("Customer", new(18, 0.05f, -9));
+        var guard = street.Bring("WakefulGuard", Post);
+
+        street.Put(guard.Transform.Position + new Vector3(8, 0, 0));
+        street.SecondsUntil(() => guard.Alerted).ShouldBe(3, Tolerance * 3);
+        street.SecondsUntil(() => guard.AlertingOthers).ShouldBe(0.5f, 0.3f);
+        street.SecondsUntil(() => street.House.Alerted).ShouldBe(8, 0.1f);
+        street.Match.Mode.SceneObject.Require<PhaseManager>().LoudModeStarted.ShouldBeFalse();
+
+        var news = 0.3f * Vector3.Distance(far.Transform.Position, guard.Transform.Position);
+        street.SecondsUntil(() => far.AlertedByOthers).ShouldBe(news, 0.3f);
+        street.SecondsUntil(() => street.House.LoudMode).ShouldBe(1, 0.1f);
+        street.Match.Step(2);
+        street.Match.Mode.SceneObject.Require<PhaseManager>().LoudModeStarted.ShouldBeTrue();
+        street.Match.Until(() => street.Host.Game.Screen.ShownTexts.Contains("You were seen"), seconds: 4);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_teller_calls_the_police_unless_a_gun_is_pointed_at_her_and_tied_she_never_does(bool hasGun)
+    {
+        using var street = new Watch();
+        var teller = street.Bring("Teller", Post);
+        street.Put(Post + new Vector3(3, 0, 0));
+        street.SecondsUntil(() => teller.Alerted, atMost: 5);
+        if (!hasGun)
+        {
+            street.SecondsUntil(() => street.House.Alerted).ShouldBe(8.5f, 0.4f);
+            return;
+        }
+
+        street.Match.Pass(4);
+        street.Host.LookAt(teller.Transform.Position + new Vector3(0, 1.2f, 0));
+        street.SecondsUntil(() => State() == CharacterState.Prone, atMost: 8).ShouldBeLessThan(6);
+        teller.AlertingOthers.ShouldBeFalse();
+
+        street
+            .Host.WalkTo(teller.Transform.Position, within: 1.2f)
+            .LookAt(teller.Transform.Position + new Vector3(0, 0.2f, 0));
+        street.Host.Hold(InteractUp, 2.4f);
+        street.SecondsUntil(() => State() == CharacterState.Tied).ShouldBeLessThan(2);
+        street.Put(Watch.OutOfSight);
+        street.Match.Pass(30);
+        street.House.Alerted.ShouldBeFalse();
+
+        CharacterState State() => teller.SceneObject.Require<CharacterStateMachine>().CurrentState;
+    }
+
+    [Fact]
+    public void A_customer_is_minded_by_nobody_and_the_alarm_puts_his_mask_on()
+    {
+        using var street = new Watch(isCasing: true);
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+        street.Put(Post + new Vector3(4, 0, 0));
+        street.Match.Pass(8);
+        (guard.Suspicious, street.Host.State).ShouldBe((false, CharacterState.Casing));
+
+        street.Host.Hold(MaskEquip, 0.5f);
+        street.Match.Pass(1);
+        street.Host.State.ShouldBe(CharacterState.Casing);
+
+        street.House.AlertEveryone(guard);
+        street.Match.Until(() => street.Host.State == CharacterState.Ready, seconds: 4);
+    }
+}
