@@ -147,7 +147,7 @@ internal static class MatchModes
             );
         }
 
-        ScoreTemplates.AddTo(mode);
+        ScoreTemplates.AddTo(mode, queue.IsHeist);
         return mode;
     }
 }

@@ -15,11 +15,31 @@ internal static class ScoreTemplates
     public static Entry<CountScoreBehaviour> Deaths { get; } =
         new(() => Count<DeathEventTracker>(nameof(Deaths), "SCOREBOARD_HEADER_DEATHS"));
 
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        [PackagedTemplate.Of(Kills.Reference), PackagedTemplate.Of(Deaths.Reference)];
+    public static Entry<CountScoreBehaviour> Downs { get; } =
+        new(() => Count<DownEventTracker>(nameof(Downs), "SCOREBOARD_HEADER_DOWNS"));
 
-    public static void AddTo(SceneObject mode) =>
-        mode.Add(new ScoreColumns { _scoreBehaviourTemplates = [Kills.Value, Deaths.Value] });
+    public static Entry<CountScoreBehaviour> Revives { get; } =
+        new(() => Count<ReviveEventTracker>(nameof(Revives), "SCOREBOARD_HEADER_REVIVES"));
+
+    /// <summary>The crew pays for each.</summary>
+    public static Entry<CountScoreBehaviour> Civilians { get; } =
+        new(() => Count<CivilianKillEventTracker>(nameof(Civilians), "SCOREBOARD_HEADER_CIVILIANS"));
+
+    public static IEnumerable<NetworkTemplateSource> Templates =>
+        OfHeists.Select(score => PackagedTemplate.Of(score.Reference));
+
+    /// <summary>Every match has kills and deaths, since the players' records are made of them.</summary>
+    private static Entry<CountScoreBehaviour>[] OfContests => [Kills, Deaths];
+
+    private static Entry<CountScoreBehaviour>[] OfHeists => [Kills, Revives, Downs, Deaths, Civilians];
+
+    public static void AddTo(SceneObject mode, bool isHeist) =>
+        mode.Add(
+            new ScoreColumns
+            {
+                _scoreBehaviourTemplates = [.. (isHeist ? OfHeists : OfContests).Select(score => score.Value)],
+            }
+        );
 
     private static CountScoreBehaviour Count<TTracker>(string name, string header)
         where TTracker : Component, IProvideTrackerEvents, new()

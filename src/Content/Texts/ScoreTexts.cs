@@ -29,5 +29,41 @@ internal sealed class ScoreTexts : TextTable
             "デス",
             "사망"
         );
+        Add(
+            "SCOREBOARD_HEADER_DOWNS",
+            "Downed",
+            "À terre",
+            "Am Boden",
+            "Caídas",
+            "Quedas",
+            "Падения",
+            "倒地",
+            "ダウン",
+            "쓰러짐"
+        );
+        Add(
+            "SCOREBOARD_HEADER_REVIVES",
+            "Revived",
+            "Relevés",
+            "Geholfen",
+            "Auxilios",
+            "Socorros",
+            "Спасения",
+            "救援",
+            "蘇生",
+            "부활"
+        );
+        Add(
+            "SCOREBOARD_HEADER_CIVILIANS",
+            "Civilians",
+            "Civils",
+            "Zivilisten",
+            "Civiles",
+            "Civis",
+            "Гражданские",
+            "平民",
+            "民間人",
+            "민간인"
+        );
     }
 }

@@ -32,7 +32,13 @@ internal static class SummaryEntries
                 Payout = new(1000, 10_000, 2500, 500, 0.25f),
                 MatchResults = new() { Duration = 247 },
             },
-            [("Nightjar", 3, 0)]
+            ["KILLS", "REVIVES", "DOWNS", "DEATHS", "CIVILIANS"],
+            [
+                ("Nightjar", [23, 1, 0, 0, 0]),
+                ("Mrs Marlinspike", [17, 0, 2, 0, 3]),
+                ("夜鷹", [9, 3, 1, 0, 0]),
+                ("Bram", [4, 0, 2, 1, 1]),
+            ]
         );
 
     [GalleryEntry(At = 2)]
@@ -45,11 +51,12 @@ internal static class SummaryEntries
                 LocalPlayerTeam = Ours,
                 MatchResults = new() { Duration = 431, TeamScoreLookup = { [Ours] = 34, [Theirs] = 40 } },
             },
-            [("Nightjar", 14, 9), ("Mrs Marlinspike", 9, 11), ("夜鷹", 7, 8), ("Bram", 4, 12)],
-            [("Коростель", 17, 6), ("Tallow", 11, 9), ("Quince", 8, 10), ("Pim", 4, 9)]
+            ["KILLS", "DEATHS"],
+            [("Nightjar", [14, 9]), ("Mrs Marlinspike", [9, 11]), ("夜鷹", [7, 8]), ("Bram", [4, 12])],
+            [("Коростель", [17, 6]), ("Tallow", [11, 9]), ("Quince", [8, 10]), ("Pim", [4, 9])]
         );
 
-    private static void Show(Stage stage, MatchSummaryModel summary, params (string, int, int)[][] crews)
+    private static void Show(Stage stage, MatchSummaryModel summary, string[] headers, params (string, int[])[][] crews)
     {
         var services = AccountScope.Build(
             stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en",
@@ -64,7 +71,9 @@ internal static class SummaryEntries
             }
         );
         summary.Scoreboards = new ReactiveCollection<ScoreboardModel>(
-            crews.Select((crew, index) => Board(services.Resolve<PlayFabProfileFacade>(), crew, isOurs: index == 0))
+            crews.Select(
+                (crew, index) => Board(services.Resolve<PlayFabProfileFacade>(), headers, crew, isOurs: index == 0)
+            )
         );
         var menus = services.Instantiate(MenuGraph.Root.Value);
         var view = services.Instantiate(MatchSummary.Screen.Value, menus.UIViewsParent.SceneObject);
@@ -75,15 +84,18 @@ internal static class SummaryEntries
 
     private static ScoreboardModel Board(
         PlayFabProfileFacade profiles,
-        (string Name, int Kills, int Deaths)[] crew,
+        string[] headers,
+        (string Name, int[] Scores)[] crew,
         bool isOurs
     )
     {
-        ScoreboardColumnModel<int> kills = new("SCOREBOARD_HEADER_KILLS", 0),
-            deaths = new("SCOREBOARD_HEADER_DEATHS", 1);
-        var board = new ScoreboardModel { ScoreboardColumns = { kills, deaths } };
+        var columns = headers
+            .Select((header, index) => new ScoreboardColumnModel<int>($"SCOREBOARD_HEADER_{header}", index))
+            .ToList();
+        var board = new ScoreboardModel();
+        columns.ForEach(board.ScoreboardColumns.Add);
         board.TeamComparison.Value = isOurs ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam;
-        foreach (var (name, killCount, deathCount) in crew)
+        foreach (var (name, scores) in crew)
         {
             var profile = profiles.GetOrCreatePlayerProfileModel(
                 new EntityProfileBody
@@ -92,10 +104,10 @@ internal static class SummaryEntries
                     Lineage = new() { TitlePlayerAccountId = name, MasterPlayerAccountId = name },
                 }
             );
-            (profile.ProfileData.Name.Value, profile.ProfileData.Level.Value) = (name, (ushort)(killCount * 2));
+            (profile.ProfileData.Name.Value, profile.ProfileData.Level.Value) = (name, (ushort)(scores[0] * 2));
             var row = board.AddPlayer();
             board.PlayerOrBotModels[row].PlayerEntityKey.Value = profile.Entity;
-            (kills.GetScoreProperty(row).Value, deaths.GetScoreProperty(row).Value) = (killCount, deathCount);
+            columns.ForEach(column => column.GetScoreProperty(row).Value = scores[column.SortOrder]);
         }
 
         return board;

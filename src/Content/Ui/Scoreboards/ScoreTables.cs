@@ -18,7 +18,17 @@ internal static class ScoreTables
     private const float RowHeight = 50;
     private const float ColumnWidth = 150;
 
-    private static readonly string[] CountedColumns = ["SCOREBOARD_HEADER_KILLS", "SCOREBOARD_HEADER_DEATHS"];
+    /// <summary>In a match of everybody against everybody, the only one that marks a player among his rivals.</summary>
+    private const int ColumnsBesideMark = 2;
+
+    private static readonly string[] CountedColumns =
+    [
+        "SCOREBOARD_HEADER_KILLS",
+        "SCOREBOARD_HEADER_DEATHS",
+        "SCOREBOARD_HEADER_DOWNS",
+        "SCOREBOARD_HEADER_REVIVES",
+        "SCOREBOARD_HEADER_CIVILIANS",
+    ];
 
     public static Entry<ScoreboardPresenter> Board { get; } = new(() => Pooled(BuildBoard()));
 
@@ -104,7 +114,7 @@ internal static class ScoreTables
     {
         var row = Containers.Loose().Row(12).Named("Name").Tall(RowHeight);
         var mark = row.Plate("Mark", Plates.Rounded, UiColors.Accent.WithAlpha(0.16f))
-            .Covering(new Insets(-Space.Near, 2, -Space.Near - ColumnWidth * CountedColumns.Length, 2));
+            .Covering(new Insets(-Space.Near, 2, -Space.Near - ColumnWidth * ColumnsBesideMark, 2));
         var place = row.Words("", TextStyle.Number with { Color = UiColors.Faint }).Wide(26).Aligned(Anchor.Center);
         var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted });
         var player = row.Row().Named("Player");
