@@ -28,17 +28,41 @@ public sealed class LevelSetPieceSpawner(
     /// <summary>A placement that fails is logged, and the others are placed all the same.</summary>
     public async Task SpawnObjectsForMatch(MatchConfig config, int randomSeed, Difficulty difficulty, bool isServer)
     {
+        var required = config.GetLevelConfig(difficulty).EntityQueue;
+        logger.LogDebug(
+            "LevelSetPieceSpawner: Retrieved level config for MatchConfig {0}! It contains {1} entities.",
+            config.Id,
+            required.Count
+        );
         var level = SetPieceConfigData.FromJson(config.SetPieceConfigJson.Text);
         spawnPointParents.InitializeSpawnPointParentsFromConfigs(
             level.SpawnPointParentConfigs,
             config.MatchModeCategory
+        );
+        logger.LogDebug(
+            "LevelSetPieceSpawner: Setting the randomSeed to {0} for this match's SetPiece Randomization.",
+            randomSeed
+        );
+        logger.LogDebug(
+            "{0} contains {1} setpieces, including {2} SetPieceGrabBags.",
+            config.Id,
+            level.SetPieceConfigs.Length,
+            level.SetPieceGrabBagConfigs.Length
         );
         var chosen = new SetPieceDraw(level, randomSeed, difficulty, logger).Draw();
         foreach (var (piece, placement) in chosen.Where(each => isServer || !each.Placement.NetworkObject))
         {
             try
             {
-                Place(piece, placement, await TemplateOf(placement));
+                var template = await TemplateOf(placement);
+                if (placement.NetworkObject)
+                {
+                    SpawnSetPieceNetworkAsset(piece, placement, template);
+                }
+                else
+                {
+                    SpawnSetPieceAsset(placement, template);
+                }
             }
             catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
             {
@@ -48,6 +72,15 @@ public sealed class LevelSetPieceSpawner(
                     placement.AssetReference.AssetGuid
                 );
             }
+        }
+
+        foreach (var missing in required.ExceptBy(chosen.Select(GuidOf), reference => reference.AssetGuid))
+        {
+            logger.LogError(
+                "LevelSetPieceSpawner: Could not spawn/find asset reference with GUID: {0} for MatchConfig {1}",
+                missing.AssetGuid,
+                config.Id
+            );
         }
 
         spawnPointParents.PostSetPiecesSpawnedCleanup();
@@ -69,19 +102,20 @@ public sealed class LevelSetPieceSpawner(
         return template;
     }
 
-    private void Place(SetPieceConfig piece, TemplateProxyDetails placement, SceneObject template)
+    private static string GuidOf((SetPieceConfig Piece, TemplateProxyDetails Placement) chosen) =>
+        chosen.Placement.AssetReference.AssetGuid;
+
+    private void SpawnSetPieceAsset(TemplateProxyDetails placement, SceneObject template)
     {
-        if (!placement.NetworkObject)
+        var local = template.Instantiate(pose: new Pose(placement.Position, placement.Rotation));
+        if (local.Get<SmartInjectionRoot>() is { } injection)
         {
-            var local = template.Instantiate(pose: new Pose(placement.Position, placement.Rotation));
-            if (local.Get<SmartInjectionRoot>() is { } injection)
-            {
-                scope.InjectAll(injection);
-            }
-
-            return;
+            scope.InjectAll(injection);
         }
+    }
 
+    private void SpawnSetPieceNetworkAsset(SetPieceConfig piece, TemplateProxyDetails placement, SceneObject template)
+    {
         var spawned = session
             .Spawn(
                 template.Require<NetworkObject>(),

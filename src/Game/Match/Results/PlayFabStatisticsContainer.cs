@@ -8,6 +8,10 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed class PlayFabStatisticsContainer
 {
     private readonly Dictionary<PlayFabStatisticKey, int> _statistics = [];
+    private readonly Dictionary<
+        (GameplayStatistic, string, StatisticResetIntervalOption),
+        string
+    > _statisticNameCache = [];
 
     /// <summary>Every statistic is kept for all time, and for the week.</summary>
     public static IReadOnlyList<StatisticResetIntervalOption> ResetIntervals { get; } =
@@ -40,7 +44,7 @@ public sealed class PlayFabStatisticsContainer
         {
             foreach (var groupId in config.StatisticGroupIds)
             {
-                _statistics.OffsetCount(new(player, GenerateStatisticName(statistic, groupId, interval)), amount);
+                _statistics.OffsetCount(new(player, GetStatisticName(statistic, groupId, interval)), amount);
             }
         }
     }
@@ -53,6 +57,16 @@ public sealed class PlayFabStatisticsContainer
         select new UpdatePlayerStatisticsRequest { Statistics = [.. own] };
 
     public void Clear() => _statistics.Clear();
+
+    /// <summary>The same name for every player, made once.</summary>
+    public string GetStatisticName(
+        GameplayStatistic statistic,
+        string groupId,
+        StatisticResetIntervalOption interval
+    ) =>
+        _statisticNameCache.TryGetValue((statistic, groupId, interval), out var name)
+            ? name
+            : _statisticNameCache[(statistic, groupId, interval)] = GenerateStatisticName(statistic, groupId, interval);
 
     public override string ToString() => string.Join('\n', _statistics.Select(entry => $"{entry.Key}, {entry.Value}"));
 
