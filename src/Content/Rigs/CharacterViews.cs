@@ -15,6 +15,7 @@ internal static class CharacterViews
         body.Add<OutlineRoot>();
         body.Add<HelmetDropper>();
         body.Add<VoicePlayer>();
+        body.Add<Callouts>();
         body.Add<CharacterCameraShake>();
         body.Add(
             new CharacterRenderRoot

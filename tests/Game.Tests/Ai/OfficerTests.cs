@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Launch;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -21,6 +22,7 @@ public sealed class OfficerTests
         using var match = TutorialForTwo();
         var (host, guest) = (match.Host, match.Player(2));
         match.Put(guest, Yard.InTheOpen);
+        var ear = new Ear(guest.Application);
         match.SkipToTheFight();
         match.Until(() => guest.Officers.Count == 1, seconds: 2);
         var start = guest.Officers[0].Transform.Position;
@@ -29,6 +31,8 @@ public sealed class OfficerTests
         Vector3.Distance(guest.Officers[0].Transform.Position, start).ShouldBeGreaterThan(1.5f);
         guest.Hero.Require<HitPoints>().LastTookDamageTime.ShouldBeGreaterThan(0);
         guest.Officers[0].SceneObject.Require<OutlineRoot>().OverrideOutlineType.ShouldBe(OutlineType.SpottedEnemy);
+
+        Math.Min(ear.Count("Arriving"), ear.Count("Spotted")).ShouldBeGreaterThan(0, "he warns before he shoots");
 
         guest.ShootOfficers(3);
         match.Pass(2);

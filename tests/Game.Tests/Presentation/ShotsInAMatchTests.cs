@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Time;
+using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
@@ -66,6 +67,26 @@ public sealed class ShotsInAMatchTests
             ear.Count("Walk").ShouldBeInRange(ears[1].Count("Walk") - 2, ears[1].Count("Walk") + 2);
             (ear.Count("MagazineOut"), ear.Count("MagazineIn"), ear.Count("Downed")).ShouldBe((1, 1, 1));
         }
+    }
+
+    [Fact]
+    public void Who_has_no_round_left_tells_everybody_once()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        match.Pass(2);
+        var ears = match.Players.Select(player => new Ear(player.Application)).ToList();
+
+        match.OnHost(
+            match.Player(2),
+            hero =>
+            {
+                var rounds = hero.Require<Loadout>().NetworkAmmunitionStates;
+                (rounds[0], rounds[1]) = (default, default);
+            }
+        );
+        match.Pass(3);
+
+        ears.Select(ear => ear.Count("OutOfAmmunition")).ShouldBe([1, 1]);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using static Engine.Behaviours.Trees;
 
@@ -44,6 +45,7 @@ internal static class Fighting
             Priorities(
                 MakeWay(temper.Distance),
                 Sequence(
+                    new Say { Line = VoiceLines.Spotted, Rest = 12 },
                     AimAtFoe(temper.Reaction),
                     Repeat(Burst(temper), temper.Bursts),
                     Try(TakeCover()),

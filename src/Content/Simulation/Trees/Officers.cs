@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Behaviours;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Presentation;
 using static Content.Simulation.Fighting;
 using static Engine.Behaviours.Trees;
 
@@ -50,6 +51,7 @@ internal static class Officers
         Try(
             Sequence(
                 new GetWaypointForGuard { Waypoint = Post, TargetPosition = Place },
+                new Say { Line = VoiceLines.Arriving, Rest = 60 },
                 GoTo(Place, patience: 2.2f, sprint: true)
             )
         );
@@ -60,6 +62,7 @@ internal static class Officers
     /// </summary>
     private static Node Search(Temper temper) =>
         Sequence(
+            new Say { Line = VoiceLines.Wonder, Rest = 15 },
             LeaveCover(),
             Try(Selector(Approach(3, temper.Distance.Near, patience: 8), Approach(0.5f, 3, patience: 8))),
             AimAtFoe((1, 2))

@@ -49,6 +49,9 @@ public sealed class UISounds(
     public void PlayObjectiveClipSoundBank(string soundName, float audioDelay = 0) =>
         PlayUiSound(_objectiveClips, soundName, audioDelay);
 
+    public void PlayMusicSoundBankAsset(string soundName, float audioDelay = 0) =>
+        PlayUiSound(_music, soundName, audioDelay);
+
     /// <summary>It is spoken after all that was queued before it.</summary>
     public void QueueObjectiveClip(string clipName)
     {
