@@ -109,6 +109,7 @@ internal static class Deployed
     private static SceneObject Listening(string name, Vector3 size, int health)
     {
         var device = Device(name, size, health);
+        device.Add(new NoticeSound { _sounds = GadgetSounds.Placed.Value, _soundName = "SensorPing" });
         device.Add<MotionSensor>();
         AddDisc(device, 0x30F0D0);
         return device;
@@ -118,6 +119,7 @@ internal static class Deployed
     {
         var device = Device(name, new(0.2f, 0.12f, 0.1f), health: 40);
         device.Add<TriggerBehaviour>();
+        device.Add(new NoticeSound { _sounds = GadgetSounds.Placed.Value, _soundName = "TripBeep" });
         device.Add(
             new RadiusTriggerAbility
             {
@@ -181,6 +183,7 @@ internal static class Deployed
                 _head = head.Transform,
                 _firearm = firearm.Require<FirearmRenderer>(),
                 _soundBank = FirearmSounds.Others["Tinker"].Value,
+                _sounds = GadgetSounds.Placed.Value,
             }
         );
         return body;

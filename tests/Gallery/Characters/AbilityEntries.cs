@@ -99,7 +99,7 @@ internal static class AbilityEntries
         ];
         foreach (var (index, name) in devices.Index())
         {
-            SetUp(own, name, Start + new Vector3(1.3f * (index % 3) - 1.5f, 0, 2.6f + 1.5f * (index / 3)));
+            SetUp(own, name, Start + new Vector3(1.2f * (index % 3) - 0.75f, 0, 2.6f + 1.5f * (index / 3)));
         }
     }
 

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Sounds;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -74,7 +75,10 @@ internal static class HudAbilities
         var runner = works.Icon(Runner, 30, Idle);
         var buffs = works.Row(8).Named("Buffs");
 
-        // Below all that the menu hides.
+        var ready = hud.Presenter.SceneObject.AddEmitter(Emitters.Own);
+        ready.Clip = GadgetSounds.Abilities.Clip("Ready");
+
+        // Not among what the menu hides.
         var flash = hud.Presenter.SceneObject.Plate("Flash", new Vignette { Start = -50 }, Color.White.WithAlpha(0));
         hud.Presenter.SceneObject.Add(
             new AbilitiesView
@@ -84,6 +88,7 @@ internal static class HudAbilities
                     {
                         _abilityIcon = abilityIcon,
                         _glow = abilityGlow,
+                        _readySound = ready,
                         _notchedProgress = wait,
                         _progress = work,
                         _chargeColor = UiColors.Muted,

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -9,6 +10,7 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>Turns a sentry gun's head to where it aims, lets it hang when it is done for, and shows its shots.</summary>
 public sealed class SentryGunRenderer : SimulationBehaviour
 {
+    private const string DownSoundName = "SentryDown";
     private const float HangingPitch = 38;
     private const float SecondsToHang = 0.6f;
 
@@ -33,7 +35,15 @@ public sealed class SentryGunRenderer : SimulationBehaviour
     [Serialized]
     internal SoundBankAsset _soundBank = null!;
 
+    /// <summary>The sentry's own, beside those of its firearm.</summary>
+    [Serialized]
+    internal SoundBankAsset _sounds = null!;
+
+    [Inject(Optional = true)]
+    private SoundManager? _soundManager;
+
     private float _droop;
+    private bool _isUp;
 
     protected override void Start() => _firearm.SetSoundBank(_soundBank);
 
@@ -45,6 +55,12 @@ public sealed class SentryGunRenderer : SimulationBehaviour
         }
 
         var hangs = !_hitPoints.IsAlive || _characterStateMachine.CurrentState == CharacterState.Reviving;
+        if (_isUp && hangs && _soundManager?.TryGetSoundPlayer(_sounds, DownSoundName, out var player) == true)
+        {
+            player.Play3D(Transform.Position);
+        }
+
+        _isUp = !hangs;
         _droop = Math.Clamp(_droop + (hangs ? 1 : -1) * Clock.DeltaTime / SecondsToHang, 0, 1);
         _head.LocalRotation = Quaternion.Slerp(
             _characterStance.GetRenderOutput().HandsPivotLocalRotation,

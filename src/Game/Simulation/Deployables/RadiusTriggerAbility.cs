@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -12,6 +13,9 @@ public sealed class RadiusTriggerAbility : DeployableScanner
 
     [AutoGet]
     internal TriggerBehaviour _triggerBehaviour = null!;
+
+    [AutoGet]
+    internal NoticeSound _noticeSound = null!;
 
     /// <summary>Seconds.</summary>
     [Serialized]
@@ -45,6 +49,7 @@ public sealed class RadiusTriggerAbility : DeployableScanner
         if (NetworkTeamId.IsValidTeamType(_targetTeamType, _teamOwner.Team, team))
         {
             _triggerTime = Runner.SimulationTime + _triggerDelay;
+            _noticeSound.Noticed++;
         }
 
         return _triggerTime == NotSet;

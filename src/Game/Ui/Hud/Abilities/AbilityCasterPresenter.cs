@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Ui;
@@ -40,6 +41,10 @@ public sealed class AbilityCasterPresenter : ComponentPresenter<AbilityCaster.Mo
     [Serialized]
     internal float _glowFadeTime = 0.25f;
 
+    /// <summary>Heard when the wait is over.</summary>
+    [Serialized]
+    internal AudioSource _readySound = null!;
+
     private Phase _phase;
 
     private enum Phase
@@ -78,6 +83,11 @@ public sealed class AbilityCasterPresenter : ComponentPresenter<AbilityCaster.Mo
             : Phase.Charging;
         if (phase != _phase)
         {
+            if ((_phase, phase) == (Phase.Charging, Phase.Ready))
+            {
+                _readySound.Play();
+            }
+
             _phase = phase;
             Show(phase);
         }
