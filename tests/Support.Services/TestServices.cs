@@ -71,6 +71,16 @@ public sealed class TestServices : IDisposable
     public T Inside<T>(string playerId, Func<Call, T> errand) =>
         Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
 
+    /// <summary>The body of the last such analytics event that the player's game has written, as JSON.</summary>
+    public string? LastEventOf(string playerId, string name) =>
+        Inside(
+            playerId,
+            call =>
+                call.Sql.Text(
+                    $"SELECT body FROM events WHERE account = {call.Player.Key} AND name = {name} ORDER BY id DESC"
+                )
+        );
+
     /// <summary>The failures logged so far, which thereby count as expected.</summary>
     public List<string> TakeFailures()
     {

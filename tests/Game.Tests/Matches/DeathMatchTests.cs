@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -38,6 +39,12 @@ public sealed class DeathMatchTests
         match.RecordOf(host).ShouldBe([0, 1, 0, 10]);
         match.RecordOf(winner).ShouldBe([1, 0, 20, 1]);
         match.RecordOf(third).ShouldBe([0, 1, 1, 10]);
+        var told = JObject.Parse(
+            (string)JObject.Parse(match.Services.LastEventOf(host.Login.PlayFabId, "PlayerMatchEnded")!)["Payload"]!
+        );
+        ((string?)told["PlayFabId"], (int?)told["AdditionalPayload"]!["NumDeaths"]).ShouldBe(
+            (host.Login.Entity.Id, 10)
+        );
     }
 
     [Fact]
