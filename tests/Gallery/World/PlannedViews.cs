@@ -1,3 +1,4 @@
+using Content.Heist;
 using Content.Levels;
 using Content.Looks;
 using Content.Props;
@@ -42,6 +43,16 @@ internal static class PlannedViews
         {
             At = 1,
         });
+
+    [GalleryEntry(At = 1.2)]
+    public static void TutorialPoliceCar(Stage stage)
+    {
+        var level = Tutorial.Draw().Bake();
+        var wiring = new LevelWiring(Tutorial.Plan, level);
+        wiring.PutPoliceCar("Car", new(20.4f, 3.1f, 24.6f));
+        stage.Add(level);
+        stage.LookFrom(new(7, 1.8f, 17), new(18, 2, 20), 64).SceneObject.Add(PictureLooks.Night());
+    }
 
     /// <summary>Each place where a draw may put jewels, as one who comes for them sees it.</summary>
     [GalleryEntry]

@@ -68,6 +68,7 @@ public sealed class TutorialStoryTests
 
         shop.ShouldBeAsked("OBJECTIVE_CLEAR_YARD");
         player.WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
+        player.All<EnableOnTrigger>().SelectMany(each => each._enableOnTrigger).ShouldAllBe(car => car.IsActive);
         shop.ShouldBeAsked("OBJECTIVE_BRING_TO_VAN");
         player.WalkTo(LanternLoans.AtTheVan);
         match.AwaitEnd()[0].LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Victory);

@@ -1,10 +1,14 @@
 using Content.Baking;
 using Content.Levels;
+using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Heist;
 
@@ -31,6 +35,49 @@ internal static class Policing
                 ],
             }
         );
+    }
+
+    /// <summary>On every peer, once the first officer walks into the volume. The things are hidden until then.</summary>
+    public static void ShowWhenPoliceEnter(this SceneObject volume, params SceneObject[] things)
+    {
+        volume.Layer = LayerTable.IgnoreRaycast;
+        volume.Add<NetworkObject>();
+        volume.Add<TriggerBehaviour>();
+        volume.Add(
+            new TriggerOnTriggerEnter
+            {
+                _teamOwner = volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.CopsId }),
+                _triggerTeamType = TeamType.Friendlies,
+            }
+        );
+        volume.Add(new EnableOnTrigger { _enableOnTrigger = [.. things] });
+    }
+
+    /// <summary>A car that has just stopped out of sight: its blue light sweeps over the walls, and its siren dies away.</summary>
+    public static SceneObject PutPoliceCar(this LevelWiring wiring, string name, Vector3 lamp)
+    {
+        var car = wiring.Root.AddChild(name);
+        car.Transform.LocalPosition = lamp;
+        var siren = car.AddEmitter(Emitters.Far);
+        (siren.Clip, siren.PlayOnAwake) = (StreetSounds.Police.Clip("SirenArrives"), true);
+        var beacon = car.AddChild("Beacon").Add(new Beacon { _turnsPerSecond = 0.9f }).SceneObject;
+        foreach (var side in (float[])[0, 180])
+        {
+            var beam = beacon.AddChild($"Beam {side}");
+            beam.Transform.LocalRotation = Quaternion.Euler(8, side);
+            beam.Add(
+                new Light
+                {
+                    Kind = LightKind.Spot,
+                    Color = Color.Hex(0x2850FF),
+                    Intensity = 220,
+                    Range = 24,
+                    SpotAngle = 75,
+                }
+            );
+        }
+
+        return car;
     }
 
     /// <summary>Officers who know of nobody go from any post to any other, and look along its heading.</summary>

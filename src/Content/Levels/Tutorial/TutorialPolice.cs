@@ -1,6 +1,7 @@
 using Content.Heist;
 using Content.Simulation;
 using Content.Ui;
+using Engine.Mathematics;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -20,6 +21,14 @@ internal static class TutorialPolice
         wiring.AddPost("by the crates", new(16, YardFloor, 20), heading: 250);
         wiring.AddPost("beyond the van", new(-2, YardFloor, 18.5f), heading: 110);
         wiring.AddPost("facing the door", new(4.8f, YardFloor, 21.5f), heading: 180);
+        ArriveByCar(wiring);
+    }
+
+    private static void ArriveByCar(LevelWiring wiring)
+    {
+        var car = wiring.PutPoliceCar("car in the lane", new(20.4f, 3.1f, 24.6f));
+        var roundTheWall = new Bounds(new(16.6f, YardFloor, 15.8f), new(21.8f, YardFloor + 2, 18.4f));
+        wiring.Volume("round the wall", roundTheWall).ShowWhenPoliceEnter(car);
     }
 
     private static void Send(SceneObject objective)
