@@ -13,36 +13,12 @@ namespace Content.Characters;
 internal static class People
 {
     public static Entry<SceneObject> Guard { get; } =
-        Person(
-            new(Skulls.Square, 0xD8A07E, 0x8A8078, Hairdos.Cropped)
-            {
-                Beard = Hairdos.Moustache,
-                HasHat = true,
-                Wears = Headwear.PeakedCap(Cloth(0x34373C), Silver),
-            },
-            new Uniform(Build.Stout, Cloth(0xB9BDC0), Cloth(0x34373C), Silver)
-            {
-                Legwear = Cloth(0x34373C),
-                Tie = Cloth(0x1C1D21),
-            }
-        );
+        GuardWith(new(Skulls.Square, 0xD8A07E, 0x8A8078, Hairdos.Cropped) { Beard = Hairdos.Moustache }, Build.Stout);
 
     public static Entry<SceneObject> ArmedGuard { get; } = new(() => Guard.Value.Clone().Armed(Pistols.Porter));
 
     public static Entry<SceneObject> PatrolOfficer { get; } =
-        Person(
-            new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped)
-            {
-                HasHat = true,
-                Wears = Headwear.PeakedCap(Cloth(0x1E2A48), Brass),
-            },
-            new Uniform(Build.Broad, Cloth(0x5C84B8), Cloth(0x1E2A48), Brass)
-            {
-                Legwear = Cloth(0x1E2A48),
-                Tie = Cloth(0x1A2238),
-            },
-            firearm: Pistols.Porter
-        );
+        PatrolWith(new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped), Build.Broad);
 
     public static Entry<SceneObject> RiotOfficer { get; } =
         Person(
@@ -183,10 +159,70 @@ internal static class People
         ),
     ];
 
+    /// <summary>Colleagues whose faces can be seen, by the name of him for whom they may stand in: a squad is no family.</summary>
+    public static IReadOnlyDictionary<string, Entry<SceneObject>[]> Colleagues { get; } =
+        new Dictionary<string, Entry<SceneObject>[]>
+        {
+            [Guard.Name] =
+            [
+                GuardWith(new(Skulls.Square, 0x6E4630, 0x9A9894, Hairdos.Cropped), Build.Stout, "SecondGuard"),
+                GuardWith(
+                    new(Skulls.Fine, 0xDDB088, 0x2A1C14, Hairdos.Bun) { Lipstick = 0xA85048 },
+                    Build.Slight,
+                    "ThirdGuard"
+                ),
+            ],
+            [PatrolOfficer.Name] =
+            [
+                PatrolWith(
+                    new(Skulls.Fine, 0xE2B594, 0x8A4A20, Hairdos.Ponytail) { Lipstick = 0xA8484A, Iris = 0x4A7098 },
+                    Build.Slight,
+                    "SecondPatrolOfficer"
+                ),
+                PatrolWith(
+                    new(Skulls.Square, 0xDBA585, 0x7A5A30, Hairdos.Cropped) { Beard = Hairdos.Moustache },
+                    Build.Broad,
+                    "ThirdPatrolOfficer"
+                ),
+                PatrolWith(new(Skulls.Lean, 0xC08C60, 0x1A1412, Hairdos.Cropped), Build.Lean, "FourthPatrolOfficer"),
+            ],
+        };
+
     public static IReadOnlyList<Entry<SceneObject>> Officers { get; } =
     [Guard, PatrolOfficer, RiotOfficer, PlateOfficer, RoofMarksman];
 
     public static IReadOnlyList<Entry<SceneObject>> Civilians { get; } = [Clerk, Teller, Manager, .. Customers];
+
+    private static Entry<SceneObject> GuardWith(Face face, Build build, [CallerMemberName] string name = "") =>
+        Person(
+            face with
+            {
+                HasHat = true,
+                Wears = Headwear.PeakedCap(Cloth(0x34373C), Silver),
+            },
+            new Uniform(build, Cloth(0xB9BDC0), Cloth(0x34373C), Silver)
+            {
+                Legwear = Cloth(0x34373C),
+                Tie = Cloth(0x1C1D21),
+            },
+            name: name
+        );
+
+    private static Entry<SceneObject> PatrolWith(Face face, Build build, [CallerMemberName] string name = "") =>
+        Person(
+            face with
+            {
+                HasHat = true,
+                Wears = Headwear.PeakedCap(Cloth(0x1E2A48), Brass),
+            },
+            new Uniform(build, Cloth(0x5C84B8), Cloth(0x1E2A48), Brass)
+            {
+                Legwear = Cloth(0x1E2A48),
+                Tie = Cloth(0x1A2238),
+            },
+            firearm: Pistols.Porter,
+            name: name
+        );
 
     private static Entry<SceneObject> Person(
         Face face,

@@ -127,6 +127,11 @@ internal static class CharacterRigs
             }
         );
         mixer.CulledWith = rig._bodyRenderers[0];
+        if (People.Colleagues.TryGetValue(figure.Name, out var colleagues))
+        {
+            rig._lookalikes = [rig._bodyRenderers[0].SharedMesh!, .. colleagues.Select(each => BodyOf(each.Value))];
+        }
+
         if (figure.Find("Helmet") is not null)
         {
             rig._helmetRenderers = Borrow("Helmet");
@@ -148,6 +153,8 @@ internal static class CharacterRigs
         SkinnedMeshRenderer[] Borrow(string part) =>
             [Figure.Wear(mixer, part, figure.Find(part)!.Require<SkinnedMeshRenderer>().SharedMesh!)];
     }
+
+    private static Mesh BodyOf(SceneObject figure) => figure.Find("Body")!.Require<SkinnedMeshRenderer>().SharedMesh!;
 
     private static SceneObject AddSocket(AnimationMixer mixer, string name, int bone)
     {

@@ -27,6 +27,10 @@ internal static class FigureEntries
         Row(stage, 0.9f, [.. People.Officers.Select(entry => entry.Value)]);
 
     [GalleryEntry]
+    public static void LineupColleagues(Stage stage) =>
+        Row(stage, 0.8f, [.. People.Colleagues.Values.SelectMany(all => all).Select(entry => entry.Value)]);
+
+    [GalleryEntry]
     public static void LineupCivilians(Stage stage) => Row(stage, 0.8f, Civilians());
 
     [GalleryEntry]

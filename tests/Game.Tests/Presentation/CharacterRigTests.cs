@@ -87,6 +87,25 @@ public sealed class CharacterRigTests : IDisposable
         float HeadHeight() => victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(Bone.Head).Position.Y;
     }
 
+    [Fact]
+    public void Officers_of_one_kind_have_faces_of_their_own_and_keep_them_in_death()
+    {
+        var room = Open();
+        var squad = Enumerable
+            .Range(0, 3)
+            .Select(place => Dressed(room.Enter("PatrolOfficer", "Porter", new(place, 0, 6))))
+            .ToList();
+        var faces = squad.ConvertAll(FaceOf);
+        faces.ShouldBeUnique();
+
+        squad.ForEach(officer => FittingRoom.Kill(officer, Vector3.UnitY));
+        _game.Pass(1);
+        squad.ConvertAll(FaceOf).ShouldBe(faces);
+
+        static Mesh? FaceOf(CharacterRenderRoot officer) =>
+            officer.CurrentCharacterRenderer!._bodyRenderers[0].SharedMesh;
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(100, true)]

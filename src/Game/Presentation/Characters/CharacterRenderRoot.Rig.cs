@@ -34,6 +34,7 @@ public sealed partial class CharacterRenderRoot
         rig.Instance.AnimPlayer.ForgetPose();
         rig.Instance.SetMaskTemplate(null);
         rig.Instance.SetSkin(assets.CharacterSkin);
+        rig.Instance.ChooseLook(Object.Id.Raw);
         rig.Instance.EnableHelmet(view != ViewContext.Ragdoll || !HelmetDropped);
         (_clothesRequested, _restoreEvaluatedAnims) = (Clothes.All, true);
         ConfigureAnimationRig(

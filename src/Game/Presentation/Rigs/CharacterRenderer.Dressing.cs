@@ -25,6 +25,10 @@ public sealed partial class CharacterRenderer
     [Serialized]
     internal SkinnedMeshRenderer[] _firstPersonViewRenderers = [];
 
+    /// <summary>For the first of the bodies: others of the same kind, with faces of their own.</summary>
+    [Serialized]
+    internal Mesh[] _lookalikes = [];
+
     [Serialized]
     internal SceneObject? _maskAnchor;
 
@@ -45,6 +49,15 @@ public sealed partial class CharacterRenderer
 
     [Serialized]
     internal Material? _redBagMaterial;
+
+    /// <summary>The same number always gets the same face.</summary>
+    public void ChooseLook(uint number)
+    {
+        if (_lookalikes is not [])
+        {
+            _bodyRenderers[0].SharedMesh = _lookalikes[number % (uint)_lookalikes.Length];
+        }
+    }
 
     public void EnableHelmet(bool enabled) => Show(_helmetRenderers, enabled);
 
