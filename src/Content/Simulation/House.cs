@@ -2,6 +2,7 @@ using Content.Animations;
 using Content.Baking;
 using Content.Rigs;
 using Content.Stats;
+using Content.Ui;
 using Engine.Behaviours;
 using Engine.Net;
 using Engine.Scenes;
@@ -10,6 +11,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Simulation;
 
@@ -94,6 +96,9 @@ internal static class House
     {
         body.Add<OpponentAlertnessDeterminer>();
         body.Add<SuspiciousItemAlertnessDeterminer>();
+
+        body.AddChild("Alertness")
+            .Add(new HUDMarkerSpawner { _hudMarkerTemplate = HudStealth.Alertness.Value, _offset = new(0, 2.05f, 0) });
 
         // His tree calls for help: whoever is tied or threatened does not.
         body.Add(new HeistAlertnessIndicator { _behaviourTreeDrivenAlert = true });

@@ -16,14 +16,14 @@ internal static class InteractionPrompt
 {
     private const float RingSize = 68;
 
-    private static readonly Shape Ring = new()
+    public static readonly Shape Ring = new()
     {
         Corners = Corners.Round,
         Fill = Color.White.WithAlpha(0),
         BorderWidth = 5,
     };
 
-    private static readonly Shape Disc = new()
+    public static readonly Shape Disc = new()
     {
         Corners = Corners.Round,
         Fill = UiColors.Night.WithAlpha(0.78f),

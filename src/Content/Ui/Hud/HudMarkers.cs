@@ -70,13 +70,15 @@ internal static class HudMarkers
         return root;
     }
 
-    private static void AddArrow(SceneObject marker, Color color)
+    /// <summary>It shows while the marker is held at the screen's edge.</summary>
+    public static Image AddArrow(SceneObject marker, Color color)
     {
         var arrow = marker
             .Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
             .Pinned(Anchor.Center, 24, 24);
         arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
         arrow.SceneObject.Add<HudMarkerArrow>();
+        return arrow;
     }
 
     private static SceneObject Waypoint(string name, Sprite icon, Color color)

@@ -17,6 +17,7 @@ internal static class HudTemplate
             HudWeapons.AddTo(hud);
             HudAbilities.AddTo(hud);
             HudInteraction.AddTo(hud);
+            HudStealth.AddTo(hud);
             HudNamePlates.AddTo(hud);
             HudNotifications.AddTo(hud);
             HudItems.AddTo(hud);

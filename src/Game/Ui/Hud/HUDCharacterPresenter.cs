@@ -44,6 +44,9 @@ public sealed class HUDCharacterPresenter : CharacterWidget
     internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
 
     [Serialized]
+    internal StealthIndicatorView _stealthIndicatorView = null!;
+
+    [Serialized]
     internal HitMarkerView _hitMarkerView = null!;
 
     [Serialized]
@@ -122,6 +125,11 @@ public sealed class HUDCharacterPresenter : CharacterWidget
 
         var state = stateMachine.GetSimulationOutput();
         var firearm = model.FirearmSimulator?.GetSimulationOutput() ?? default;
+        if (model.StealthIndicator is { } stealth)
+        {
+            _stealthIndicatorView.Render(stealth.GetRenderOutput());
+        }
+
         if (model.Interactor is { } interactor)
         {
             _interactionView.Render(interactor.GetRenderOutput(), state);

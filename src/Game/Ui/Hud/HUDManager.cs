@@ -38,6 +38,10 @@ public sealed class HUDManager : Component, IPlayerHud
     [Serialized]
     internal SceneObject _reticlePanel = null!;
 
+    /// <summary>Shown until the heist is loud.</summary>
+    [Serialized]
+    internal SceneObject _stealthIndicatorPanel = null!;
+
     /// <summary>An element without a flag for the match's category stays as it was placed.</summary>
     [Serialized]
     internal GenericDictionary<SceneObject, MatchModeCategoryStates> _hudElementStates = new();
@@ -94,6 +98,7 @@ public sealed class HUDManager : Component, IPlayerHud
             return;
         }
 
+        _stealthIndicatorPanel.IsActive = output.StealthModeActive;
         if (output.CurrentState == _previousState)
         {
             return;

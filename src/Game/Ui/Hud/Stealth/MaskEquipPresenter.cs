@@ -1,0 +1,45 @@
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Localisation;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Reminds a heister without a mask of its key, and shows how long he still has to hold it.</summary>
+public sealed class MaskEquipPresenter : CharacterWidget
+{
+    /// <summary>There as long as he walks about as a customer.</summary>
+    [Serialized]
+    internal SceneObject _reminder = null!;
+
+    [Serialized]
+    internal LocaliseText _reminderText = null!;
+
+    [Serialized]
+    internal LocaliseText _maskEquipText = null!;
+
+    [Serialized]
+    internal Image _radialProgressBarImage = null!;
+
+    [Serialized]
+    internal Image _radialProgressBarBackgroundImage = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
+        model.CasingModeModel is { } casing
+            ?
+            [
+                casing.CasingModeActive.Subscribe(isCasing => _reminder.IsActive = isCasing),
+                casing.MaskEquipText.Subscribe(key => _maskEquipText.SetLocalisationKey(key)),
+                casing.MaskEquipProgressFraction.Subscribe(UpdateProgressBar),
+            ]
+            : [];
+
+    internal void UpdateProgressBar(float fraction)
+    {
+        var isHeld = fraction is > 0 and < 1;
+        _radialProgressBarImage.FillAmount = fraction;
+        _radialProgressBarImage.Enabled = _radialProgressBarBackgroundImage.Enabled = isHeld;
+        (_maskEquipText.SceneObject.IsActive, _reminderText.SceneObject.IsActive) = (isHeld, !isHeld);
+    }
+}
