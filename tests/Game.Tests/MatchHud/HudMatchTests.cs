@@ -110,11 +110,18 @@ public sealed class HudMatchTests
         using var match = TestMatch.Start("TutorialMatch");
         var markers = match.Host.Scope.Resolve<HUDCharacterPresenter>().HUDMarkerParent;
         match.Pass(1);
-        var first = markers.GetAllInChildren<ScreenTracker>().ShouldHaveSingleItem().TargetPosition;
+        var first = Marked();
 
         match.Host.Scope.Resolve<LevelObjectiveDirector>().ActivateNextObjective();
         match.Step(2);
 
-        markers.GetAllInChildren<ScreenTracker>().ShouldHaveSingleItem().TargetPosition.ShouldNotBe(first);
+        Marked().ShouldNotBe(first);
+
+        Vector3 Marked() =>
+            markers
+                .GetAllInChildren<WaypointMarker>()
+                .ShouldHaveSingleItem()
+                .SceneObject.Require<ScreenTracker>()
+                .TargetPosition;
     }
 }
