@@ -144,9 +144,12 @@ internal sealed class BakeCache(string folder)
                     FileOptions.DeleteOnClose
                 );
             }
-            catch (IOException) when (File.Exists($"{path}.lock") || ++refusalsWithoutHolder < 100)
+            catch (Exception exception)
+                when (exception is IOException or UnauthorizedAccessException
+                    && (File.Exists($"{path}.lock") || ++refusalsWithoutHolder < 100)
+                )
             {
-                // Somebody else has it, or had it a moment ago.
+                // Somebody else has it, or had it a moment ago: Windows grants nobody a file that is being deleted.
             }
         }
     }

@@ -49,6 +49,25 @@ public sealed class BakeCacheTests : IDisposable
     }
 
     [Fact]
+    public async Task A_lock_that_cannot_even_be_asked_for_is_waited_for()
+    {
+        Bake(1);
+        var result = Directory.GetFiles(_cache.Path).Single();
+        File.Delete(result);
+        var inTheWay = Directory.CreateDirectory($"{result}.lock");
+        var isFree = Task.Run(async () =>
+        {
+            await Task.Delay(100);
+            inTheWay.Delete();
+        });
+
+        Bake(1);
+
+        await isFree;
+        _runs.ShouldBe(2);
+    }
+
+    [Fact]
     public void Several_bakers_may_prune_at_once()
     {
         Parallel.For(0, 1000, i => File.WriteAllText(_cache[$"Step-{i}"], "result"));
