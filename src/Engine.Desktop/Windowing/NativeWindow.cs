@@ -15,8 +15,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         IsOffscreen = options.IsOffscreen;
         try
         {
-            StartVideo();
-            Handle = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay(rememberedSize));
+            SetHints();
+            Handle = IsOffscreen ? OpenUnseen(options) : Open(options, rememberedSize);
         }
         catch (HostException)
         {
@@ -85,49 +85,75 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_Quit();
     }
 
-    private void StartVideo()
+    private static void SetHints()
     {
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        if (IsOffscreen)
-        {
-            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        }
-
-        // Left alone, SDL ends up with a driver that shows nothing, and the game would run unseen for ever.
-        var hasStarted = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-        if (!hasStarted || (!IsOffscreen && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev"))
-        {
-            var reason = hasStarted ? "" : $" ({SDL_GetError()})";
-            throw new HostException(
-                $"There is no display to open a window on{reason}. With --offscreen none is needed."
-            );
-        }
     }
 
-    private SDL_Window* Create(string title, (int Width, int Height) size)
+    private static SDL_Window* Open(HostOptions options, (int Width, int Height)? rememberedSize)
+    {
+        // Left alone, SDL ends up with a driver that shows nothing, and the game would run unseen for ever.
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw NoDisplay($" ({SDL_GetError()})");
+        }
+
+        if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
+        {
+            throw NoDisplay("");
+        }
+
+        var window = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay(rememberedSize));
+        return window != null ? window : throw NoDriver();
+    }
+
+    /// <summary>SDL's driver for this draws through EGL. Windows and macOS have none, but a display that can hide a window.</summary>
+    private static SDL_Window* OpenUnseen(HostOptions options)
+    {
+        var size = options.Size ?? UsualSize;
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        var window = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? Create(options.Title, size) : null;
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        if (window != null)
+        {
+            return window;
+        }
+
+        var failure = NoDriver();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        window = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)
+            ? Create(options.Title, size, SDL_WindowFlags.SDL_WINDOW_HIDDEN)
+            : null;
+        return window != null ? window : throw failure;
+    }
+
+    private static HostException NoDisplay(string reason) =>
+        new($"There is no display to open a window on{reason}. With --offscreen none is needed.");
+
+    private static SDL_Window* Create(string title, (int Width, int Height) size, SDL_WindowFlags more = 0)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        var window = SDL_CreateWindow(
+        return SDL_CreateWindow(
             title,
             size.Width,
             size.Height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL
                 | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
                 | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+                | more
         );
-        return window != null ? window : throw NoDriver();
     }
 
-    private (int Width, int Height) SizeThatSuitsTheDisplay((int Width, int Height)? remembered)
+    private static (int Width, int Height) SizeThatSuitsTheDisplay((int Width, int Height)? remembered)
     {
         SDL_Rect room;
-        if (IsOffscreen || !SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
         {
             return UsualSize;
         }
