@@ -40,12 +40,12 @@ internal static class Senses
             }
         );
 
-    /// <summary>For an armed body with a mind. Who shows only his head shows a quarter of himself.</summary>
+    /// <summary>For an armed body with a mind. Who shows head and spine shows half of himself.</summary>
     public static void AddTo(SceneObject body, Eyes eyes)
     {
         var parts = body.GetAllInChildren<Hitbox>().ToDictionary(hitbox => hitbox.SceneObject.Name);
         var spots = body.AddChild("HitSpots");
-        foreach (var part in (string[])["Head", "Chest", "Hips", "LeftShin"])
+        foreach (var part in (string[])["Head", "Spine", "Hips", "LeftShin"])
         {
             spots.AddChild(part).Add(new LineOfSightHitSpot { _hitbox = parts[part] });
         }
@@ -83,7 +83,8 @@ internal static class Senses
     /// <param name="LeastVisibility">The share of a body that has to show.</param>
     public sealed record Eyes(VolumeDefine Main, VolumeDefine Second, VolumeDefine Beside, float LeastVisibility)
     {
-        public static readonly Eyes Fighter = new(new(45, 110), new(25, 170), new(3, 270), 0.25f);
+        /// <summary>If he made do with less, he would fire at whatever hides the spine, at which all aim.</summary>
+        public static readonly Eyes Fighter = new(new(45, 110), new(25, 170), new(3, 270), 0.5f);
         public static readonly Eyes Guard = new(new(18, 90), new(8, 150), new(1.5f, 270), 0.5f);
         public static readonly Eyes Civilian = new(new(12, 90), new(6, 150), default, 0.5f);
     }
