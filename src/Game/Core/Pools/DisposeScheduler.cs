@@ -11,6 +11,7 @@ public sealed class DisposeScheduler<T> : IDisposable
     private readonly List<ReleaseRequest> _releaseRequests = new(32);
     private readonly Action _disposeDue;
     private IDisposable? _subscription;
+    private bool _endsWhenDone;
 
     public DisposeScheduler() => _disposeDue = DisposeDue;
 
@@ -20,11 +21,11 @@ public sealed class DisposeScheduler<T> : IDisposable
         _subscription ??= _application.Loop.On(FramePhase.Update, _disposeDue);
     }
 
-    /// <summary>Stops; what is pending is not disposed.</summary>
+    /// <summary>Stops as soon as nothing is pending. Until then it goes on listening, since joining the loop costs memory.</summary>
     public void Dispose()
     {
-        _subscription?.Dispose();
-        _subscription = null;
+        _endsWhenDone = true;
+        StopIfDone();
     }
 
     private void DisposeDue()
@@ -39,9 +40,15 @@ public sealed class DisposeScheduler<T> : IDisposable
             }
         }
 
-        if (_releaseRequests.Count == 0)
+        StopIfDone();
+    }
+
+    private void StopIfDone()
+    {
+        if (_endsWhenDone && _releaseRequests.Count == 0)
         {
-            Dispose();
+            _subscription?.Dispose();
+            _subscription = null;
         }
     }
 

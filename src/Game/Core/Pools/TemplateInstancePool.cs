@@ -87,6 +87,7 @@ public sealed class TemplateInstancePool<T>(T template, Action<SceneObject>? pos
         }
 
         _freeInstances.Clear();
+        _disposeScheduler.Dispose();
     }
 
     public void WriteDebugInfo(StringBuilder text) =>
