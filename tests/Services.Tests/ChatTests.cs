@@ -25,8 +25,9 @@ public sealed class ChatTests : IDisposable
         eve.Hears("kept out of party").Client.PublishMessage("party", [1]).ShouldBeFalse();
 
         bob.Client.PublishMessage("party", [7]);
+        ada.Hears($"+{bob.Id}", $"{bob.Id}: 7");
         bob.Client.Disconnect();
-        ada.Hears($"+{bob.Id}", $"{bob.Id}: 7", $"-{bob.Id}");
+        ada.Hears($"-{bob.Id}");
         ada.Client.Unsubscribe("party");
         ada.Hears("out of party").Client.PublicChannels.ShouldBeEmpty();
     }
