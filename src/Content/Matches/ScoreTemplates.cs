@@ -15,6 +15,21 @@ internal static class ScoreTemplates
     public static Entry<CountScoreBehaviour> Deaths { get; } =
         new(() => Count<DeathEventTracker>(nameof(Deaths), "SCOREBOARD_HEADER_DEATHS"));
 
+    /// <summary>Kills for each death.</summary>
+    public static Entry<RatioScoreBehaviour> Ratio { get; } =
+        new(() =>
+        {
+            var score = new SceneObject(nameof(Ratio)).Add<NetworkObject>().SceneObject;
+            return score.Add(
+                new RatioScoreBehaviour
+                {
+                    _headerKey = "SCOREBOARD_HEADER_RATIO",
+                    _numeratorTracker = AddTracker<KillEventTracker>(score),
+                    _denominatorTracker = AddTracker<DeathEventTracker>(score),
+                }
+            );
+        });
+
     public static Entry<CountScoreBehaviour> Downs { get; } =
         new(() => Count<DownEventTracker>(nameof(Downs), "SCOREBOARD_HEADER_DOWNS"));
 
@@ -26,18 +41,23 @@ internal static class ScoreTemplates
         new(() => Count<CivilianKillEventTracker>(nameof(Civilians), "SCOREBOARD_HEADER_CIVILIANS"));
 
     public static IEnumerable<NetworkTemplateSource> Templates =>
-        OfHeists.Select(score => PackagedTemplate.Of(score.Reference));
+        [
+            PackagedTemplate.Of(Kills.Reference),
+            PackagedTemplate.Of(Deaths.Reference),
+            PackagedTemplate.Of(Ratio.Reference),
+            PackagedTemplate.Of(Downs.Reference),
+            PackagedTemplate.Of(Revives.Reference),
+            PackagedTemplate.Of(Civilians.Reference),
+        ];
 
     /// <summary>Every match has kills and deaths, since the players' records are made of them.</summary>
-    private static Entry<CountScoreBehaviour>[] OfContests => [Kills, Deaths];
-
-    private static Entry<CountScoreBehaviour>[] OfHeists => [Kills, Revives, Downs, Deaths, Civilians];
-
     public static void AddTo(SceneObject mode, bool isHeist) =>
         mode.Add(
             new ScoreColumns
             {
-                _scoreBehaviourTemplates = [.. (isHeist ? OfHeists : OfContests).Select(score => score.Value)],
+                _scoreBehaviourTemplates = isHeist
+                    ? [Kills.Value, Downs.Value, Revives.Value, Deaths.Value, Civilians.Value]
+                    : [Kills.Value, Deaths.Value, Ratio.Value],
             }
         );
 
@@ -45,7 +65,10 @@ internal static class ScoreTemplates
         where TTracker : Component, IProvideTrackerEvents, new()
     {
         var score = new SceneObject(name).Add<NetworkObject>().SceneObject;
-        var tracker = score.AddChild("Tracker").Add<TTracker>().SceneObject.Add<EventTrackerBehaviour>();
-        return score.Add(new CountScoreBehaviour { _headerKey = header, _tracker = tracker });
+        return score.Add(new CountScoreBehaviour { _headerKey = header, _tracker = AddTracker<TTracker>(score) });
     }
+
+    private static EventTrackerBehaviour AddTracker<TTracker>(SceneObject score)
+        where TTracker : Component, IProvideTrackerEvents, new() =>
+        score.AddChild(typeof(TTracker).Name).Add<TTracker>().SceneObject.Add<EventTrackerBehaviour>();
 }

@@ -29,6 +29,8 @@ internal sealed class ScoreTexts : TextTable
             "デス",
             "사망"
         );
+        Add("SCOREBOARD_HEADER_RATIO", "K/D", "É/M", "A/T", "B/M", "A/M", "У/С", "KD比", "K/D", "K/D");
+        Same("SCOREBOARD_RATIO", "{0:0.##}");
         Add(
             "SCOREBOARD_HEADER_DOWNS",
             "Downed",

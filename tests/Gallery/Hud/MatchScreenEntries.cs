@@ -152,6 +152,9 @@ internal static class MatchScreenEntries
             (kills.GetScoreProperty(0).Value, deaths.GetScoreProperty(0).Value) = ((index * 7 + 11) % 18, index + 4);
             board.ScoreboardColumns.Add(kills);
             board.ScoreboardColumns.Add(deaths);
+            var ratio = new ScoreboardColumnModel<float>("SCOREBOARD_HEADER_RATIO", 2);
+            ratio.GetScoreProperty(0).Value = MathF.Round((index * 7 + 11) % 18 / (index + 4f), 2);
+            board.ScoreboardColumns.Add(ratio);
         }
 
         var screen = Find<ScoreScreenPresenter>(stage);

@@ -32,12 +32,12 @@ internal static class SummaryEntries
                 Payout = new(1000, 10_000, 2500, 500, 0.25f),
                 MatchResults = new() { Duration = 247 },
             },
-            ["KILLS", "REVIVES", "DOWNS", "DEATHS", "CIVILIANS"],
+            ["KILLS", "DOWNS", "REVIVES", "DEATHS", "CIVILIANS"],
             [
-                ("Nightjar", [23, 1, 0, 0, 0]),
-                ("Mrs Marlinspike", [17, 0, 2, 0, 3]),
-                ("夜鷹", [9, 3, 1, 0, 0]),
-                ("Bram", [4, 0, 2, 1, 1]),
+                ("Nightjar", [23, 0, 1, 0, 0]),
+                ("Mrs Marlinspike", [17, 2, 0, 0, 3]),
+                ("夜鷹", [9, 1, 3, 0, 0]),
+                ("Bram", [4, 2, 0, 1, 1]),
             ]
         );
 

@@ -80,7 +80,7 @@ public sealed class ScoreboardTests
             .PlayerEntityKey.Value.ShouldBe(player.Hero.Require<PlayFabDataBehaviour>().EntityKey);
         var cells = board
             .ScoreboardColumns.Order()
-            .Cast<ScoreboardColumnModel<int>>()
+            .OfType<ScoreboardColumnModel<int>>()
             .Select(column => column.Scores[row].Score.Value)
             .ToList();
         return (cells[0], cells[1]);

@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -19,7 +20,7 @@ internal static class ScoreTables
     private const float ColumnWidth = 150;
 
     /// <summary>In a match of everybody against everybody, the only one that marks a player among his rivals.</summary>
-    private const int ColumnsBesideMark = 2;
+    private const int ColumnsBesideMark = 3;
 
     private static readonly string[] CountedColumns =
     [
@@ -37,31 +38,17 @@ internal static class ScoreTables
     public static Entry<PolymorphicScoreboardColumnPresenter> Column { get; } = new(() => Pooled(BuildColumn()));
 
     public static Entry<IntScoreboardColumnPresenter> Counts { get; } =
-        new(() =>
-        {
-            var cells = Containers.Loose().Column(0);
-            var list = cells.Add(
-                new IntScoreCollectionPresenter
-                {
-                    _subPresenterTemplate = Count!.Value,
-                    _subPresenterParent = cells.Transform,
-                }
-            );
-            return Pooled(cells.Add(new IntScoreboardColumnPresenter { _scoresPresenter = list }));
-        });
+        new(() => Cells<int, IntScorePresenter, IntScoreboardColumnPresenter, IntScoreCollectionPresenter>(Count!));
 
-    public static Entry<IntScorePresenter> Count { get; } =
+    public static Entry<IntScorePresenter> Count { get; } = new(() => Cell<int, IntScorePresenter>("MENU_BALANCE"));
+
+    public static Entry<FloatScoreboardColumnPresenter> Ratios { get; } =
         new(() =>
-        {
-            var label = Containers
-                .Loose()
-                .Label(default, TextStyle.Number with { Size = 26 })
-                .Aligned(Anchor.Center)
-                .Tall(RowHeight);
-            return Pooled(
-                label.SceneObject.Add(new IntScorePresenter { _localisationKey = "MENU_BALANCE", _text = label })
-            );
-        });
+            Cells<float, FloatScorePresenter, FloatScoreboardColumnPresenter, FloatScoreCollectionPresenter>(Ratio!)
+        );
+
+    public static Entry<FloatScorePresenter> Ratio { get; } =
+        new(() => Cell<float, FloatScorePresenter>("SCOREBOARD_RATIO"));
 
     /// <summary>A column with a table for each team. Bind it, or put a binder that leaves its children alone beside it.</summary>
     public static RankedScoreboardsPresenter Scoreboards(this SceneObject parent)
@@ -157,7 +144,30 @@ internal static class ScoreTables
             presenter._scoreColumnPresenterTemplateLookup[key] = Counts.Value;
         }
 
+        presenter._scoreColumnPresenterTemplateLookup["SCOREBOARD_HEADER_RATIO"] = Ratios.Value;
+
         return presenter;
+    }
+
+    private static TColumn Cells<TScore, TCell, TColumn, TList>(Entry<TCell> cell)
+        where TCell : ScorePresenter<TScore>
+        where TColumn : ScoreboardColumnPresenter<TScore, TCell>, new()
+        where TList : CollectionPresenter<ScoreboardCell<TScore>, TCell>, new()
+    {
+        var cells = Containers.Loose().Column(0);
+        var list = cells.Add(new TList { _subPresenterTemplate = cell.Value, _subPresenterParent = cells.Transform });
+        return Pooled(cells.Add(new TColumn { _scoresPresenter = list }));
+    }
+
+    private static TCell Cell<TScore, TCell>(LocalisationKey format)
+        where TCell : ScorePresenter<TScore>, new()
+    {
+        var label = Containers
+            .Loose()
+            .Label(default, TextStyle.Number with { Size = 26 })
+            .Aligned(Anchor.Center)
+            .Tall(RowHeight);
+        return Pooled(label.SceneObject.Add(new TCell { _localisationKey = format, _text = label }));
     }
 
     private static LocaliseText Heading(LocaliseText label) => label.Colored(UiColors.Text).Tall(HeaderHeight);

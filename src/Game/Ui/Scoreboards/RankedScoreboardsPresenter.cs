@@ -56,7 +56,7 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
                 contents.Add(board.PlayerOrBotModels[row].BotName.Value);
                 for (var column = 0; column < board.ScoreboardColumns.Count; column++)
                 {
-                    contents.Add(CountIn(board.ScoreboardColumns[column], row));
+                    contents.Add(ScoreIn(board.ScoreboardColumns[column], row));
                 }
             }
         }
@@ -64,8 +64,25 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
         return contents.ToHashCode();
     }
 
-    private static int CountIn(IScoreboardColumnModel? column, int row) =>
-        column is ScoreboardColumnModel<int> counts && row < counts.Scores.Count ? counts.Scores[row].Score.Value : 0;
+    private static float ScoreIn(IScoreboardColumnModel? column, int row) =>
+        column switch
+        {
+            ScoreboardColumnModel<int> counts when row < counts.Scores.Count => counts.Scores[row].Score.Value,
+            ScoreboardColumnModel<float> ratios when row < ratios.Scores.Count => ratios.Scores[row].Score.Value,
+            _ => 0,
+        };
+
+    private static void SetScore(IScoreboardColumnModel column, int row, float score)
+    {
+        if (column is ScoreboardColumnModel<float> ratios)
+        {
+            ratios.GetScoreProperty(row).Value = score;
+        }
+        else
+        {
+            ((ScoreboardColumnModel<int>)column).GetScoreProperty(row).Value = (int)score;
+        }
+    }
 
     private void Rank(IReadOnlyReactiveCollection<ScoreboardModel> boards)
     {
@@ -98,18 +115,22 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
     private void Fill(ScoreboardModel table, ScoreboardModel[] boards)
     {
         table.TeamComparison.Value = _isMerged ? TeamComparison.Unknown : boards[0].TeamComparison.Value;
-        foreach (var column in boards.SelectMany(board => board.ScoreboardColumns.OfType<ScoreboardColumnModel<int>>()))
+        foreach (var column in boards.SelectMany(board => board.ScoreboardColumns))
         {
             if (Find(table, column.SortOrder) is null)
             {
-                table.ScoreboardColumns.Add(new ScoreboardColumnModel<int>(column.HeaderKey, column.SortOrder));
+                table.ScoreboardColumns.Add(
+                    column is ScoreboardColumnModel<float>
+                        ? new ScoreboardColumnModel<float>(column.LocalisationKey, column.SortOrder)
+                        : new ScoreboardColumnModel<int>(column.LocalisationKey, column.SortOrder)
+                );
             }
         }
 
         var ranked = boards
             .SelectMany(board => board.PlayerOrBotModels.Select(player => (Board: board, Player: player)))
-            .OrderByDescending(entry => CountIn(Find(entry.Board, 0), entry.Player.Index))
-            .ThenBy(entry => CountIn(Find(entry.Board, 1), entry.Player.Index));
+            .OrderByDescending(entry => ScoreIn(Find(entry.Board, 0), entry.Player.Index))
+            .ThenBy(entry => ScoreIn(Find(entry.Board, 1), entry.Player.Index));
         foreach (var (place, (board, player)) in ranked.Index())
         {
             var row = table.PlayerOrBotModels[place < table.PlayerOrBotModels.Count ? place : table.AddPlayer()];
@@ -123,9 +144,9 @@ public sealed class RankedScoreboardsPresenter : ComponentPresenter<IReadOnlyRea
                         && key == _globalModel.LocalPlayerProfileModel.Value?.Entity
                     )
                 );
-            foreach (var column in table.ScoreboardColumns.Cast<ScoreboardColumnModel<int>>())
+            foreach (var column in table.ScoreboardColumns)
             {
-                column.GetScoreProperty(place).Value = CountIn(Find(board, column.SortOrder), player.Index);
+                SetScore(column, place, ScoreIn(Find(board, column.SortOrder), player.Index));
             }
         }
 

@@ -25,17 +25,26 @@ public sealed class IntScoreboardColumnPresenter : ScoreboardColumnPresenter<int
 
 public sealed class IntScoreCollectionPresenter : CollectionPresenter<ScoreboardCell<int>, IntScorePresenter>;
 
-public sealed class IntScorePresenter : ComponentPresenter<ScoreboardCell<int>>
+public sealed class FloatScoreboardColumnPresenter : ScoreboardColumnPresenter<float, FloatScorePresenter>;
+
+public sealed class FloatScoreCollectionPresenter : CollectionPresenter<ScoreboardCell<float>, FloatScorePresenter>;
+
+public abstract class ScorePresenter<TScore> : ComponentPresenter<ScoreboardCell<TScore>>
 {
+    /// <summary>A format for the score.</summary>
     [Serialized]
     internal LocalisationKey _localisationKey;
 
     [Serialized]
     internal LocaliseText _text = null!;
 
-    public override IEnumerable<IDisposable> BindInternal(ScoreboardCell<int> model)
+    public override IEnumerable<IDisposable> BindInternal(ScoreboardCell<TScore> model)
     {
         _text.SetLocaliser(_localisationKey.LocaliseFormatReactive(model.Score));
         return [];
     }
 }
+
+public sealed class IntScorePresenter : ScorePresenter<int>;
+
+public sealed class FloatScorePresenter : ScorePresenter<float>;
