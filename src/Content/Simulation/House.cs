@@ -1,5 +1,6 @@
 using Content.Animations;
 using Content.Baking;
+using Content.Heist;
 using Content.Rigs;
 using Content.Stats;
 using Content.Ui;
@@ -43,10 +44,20 @@ internal static class House
 
     public static Entry<NetworkObject> Clerk { get; } = new(() => Witness(nameof(Clerk), "Civilian"));
 
+    /// <summary>He sees nothing but his screens.</summary>
+    public static Entry<NetworkObject> CameraOperator { get; } =
+        new(() =>
+        {
+            var clerk = Witness(nameof(CameraOperator), "Civilian");
+            var blinding = clerk.SceneObject.TellsTheCrew(new(GenericGameEventVariant.SecurityCamerasDisabled));
+            clerk.SceneObject.Add(new SecurityCameraOperator { _disableCamerasEventInvoker = blinding });
+            return clerk;
+        });
+
     public static PackagedTemplate[] Templates =>
         [
-            .. new[] { DozingGuard, WakefulGuard, KeenGuard, Customer, Teller, Manager, Clerk }.Select(one =>
-                PackagedTemplate.Of(one.Reference)
+            .. new[] { DozingGuard, WakefulGuard, KeenGuard, Customer, Teller, Manager, Clerk, CameraOperator }.Select(
+                one => PackagedTemplate.Of(one.Reference)
             ),
         ];
 
@@ -109,7 +120,7 @@ internal static class House
         var ties = new NPCTieDown { _enableOnTieDown = [Evidence(body, "Bound")] };
         if (type == NpcType.Civilian)
         {
-            ties._civTiedEventInvoker = TellsTheCrew(body);
+            ties._civTiedEventInvoker = body.TellsTheCrew(new(GenericGameEventVariant.CivilianTiedDown));
         }
 
         body.Add(new EnableOnDeath { _enableOnDeath = [Evidence(body, "Dead")] });
@@ -138,18 +149,6 @@ internal static class House
                 InteractionCanStartVerifierContainer = new(start),
                 InteractionFinishedHandlerContainers = [new(handler)],
             };
-    }
-
-    /// <summary>Of his being tied: it is the crew's doing, and he is of another team.</summary>
-    private static GenericGameEventInvoker TellsTheCrew(SceneObject body)
-    {
-        var crew = body.AddChild("Tied");
-        crew.Add(
-            new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id, _gameEventRoot = crew.Add<GameEventRoot>() }
-        );
-        return crew.Add(
-            new GenericGameEventInvoker { _genericGameEventVariant = GenericGameEventVariant.CivilianTiedDown }
-        );
     }
 
     /// <summary>What others see in him once he is found like that.</summary>

@@ -20,6 +20,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                     .. Police.Templates,
                     .. House.Templates,
+                    .. SecurityCameras.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
                     .. Matches.SideJobTemplates.Templates,

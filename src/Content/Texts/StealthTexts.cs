@@ -48,6 +48,10 @@ internal sealed class StealthTexts : PhraseTable
             "You were heard|Vous avez été entendu|Du wurdest gehört|Te han oído|Você foi ouvido|Вас услышали|你被听见了|物音を聞かれた|소리가 들렸습니다"
         );
         Add(
+            "ALERT_CAMERA",
+            "A camera saw you|Une caméra vous a vu|Eine Kamera hat dich gesehen|Te ha visto una cámara|Uma câmera viu você|Вас увидела камера|监控拍到了你|カメラに映った|카메라에 찍혔습니다"
+        );
+        Add(
             "ALERT_WIRED_CASH",
             "The last bundle was wired|La dernière liasse était piégée|Das letzte Bündel war verdrahtet|El último fajo tenía alarma|O último maço tinha alarme|Последняя пачка была с датчиком|最后一捆钱连着警报|最後の札束に警報が付いていた|마지막 돈다발에 경보가 있었습니다"
         );

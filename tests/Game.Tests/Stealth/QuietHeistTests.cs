@@ -102,4 +102,27 @@ public sealed class QuietHeistTests
         street.House.AlertEveryone(guard);
         street.Match.Until(() => street.Host.State == CharacterState.Ready, seconds: 4);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_camera_reports_whom_it_sees_unless_it_is_shot_first(bool isShot)
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (host, camera) = (match.Host, match.Host.All<SecurityCamera>().Single());
+        host.All<NPCTieDown>().ForEach(witness => host.Runner.Despawn(witness.Object));
+        var mind = camera.SceneObject.Require<HeistAlertnessIndicator>();
+        host.Hero.Require<CharacterMovement>()._kcc.SetPosition(new(6.9f, 0.35f, 13.2f));
+
+        match.Until(() => mind.Alerted, seconds: 5);
+        if (isShot)
+        {
+            host.LookAt(camera._forwardDirectionTransform.Position).Hold(Fire, 0.2f);
+            match.Until(() => !camera._hitPoints.IsAlive, seconds: 1);
+        }
+
+        match.Pass(9);
+        match.Mode.SceneObject.Require<GlobalHeistAlertness>().Alerted.ShouldBe(!isShot);
+        camera._activityIndicatorSceneObject!.IsActive.ShouldBe(!isShot);
+    }
 }

@@ -12,6 +12,8 @@ namespace Content.Levels;
 /// <summary>What the authority of a match spawns into a planned level.</summary>
 internal static class PlanSetPieces
 {
+    private const string Operator = "operator";
+
     private static readonly Difficulty[] All = Enum.GetValues<Difficulty>();
 
     /// <summary>
@@ -64,6 +66,16 @@ internal static class PlanSetPieces
     {
         foreach (var civilian in plan.Civilians)
             yield return new(civilian.Id, CivilianFor(civilian.Id), [civilian.Pose], civilian.Except);
+        var desk = Array.Find(plan.Civilians, civilian => civilian.Id == Operator);
+        if (desk is not null)
+            yield return new("camera console", SecurityCameras.Console, [desk.Pose], desk.Except);
+        foreach (var camera in plan.Cameras)
+            yield return new(
+                camera.Id,
+                desk is null ? SecurityCameras.Camera : SecurityCameras.WatchedCamera,
+                [camera.Pose],
+                camera.Except
+            );
         foreach (var patrol in plan.Patrols)
         {
             var posts = patrol.Points.Values.Select(stop => stop.Pose).Take(patrol.Guards).ToArray();
@@ -90,6 +102,7 @@ internal static class PlanSetPieces
         {
             "teller" => House.Teller,
             "manager" or "pawnbroker" => House.Manager,
+            Operator => House.CameraOperator,
             "customer" or "guest" => House.Customer,
             _ => House.Clerk,
         };
