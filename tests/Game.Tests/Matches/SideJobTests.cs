@@ -46,4 +46,24 @@ public sealed class SideJobTests
         match.CountsOf(guest).Take(4).ShouldBe([3, 0, 0, 1]);
         match.BalanceOf(guest, "GO").ShouldBe(gold + Jobs.Reward);
     }
+
+    [Fact]
+    public void Who_comes_back_to_a_match_counts_from_the_beginning()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 2);
+        var (host, guest) = (match.Host, match.Player(2));
+        match.Give(guest, ("Crew_Officers", 60));
+        match.Launch();
+        match.Kill(guest, host);
+        guest.PullThePlug();
+        match.Until(() => host.All<PlayFabDataBehaviour>().Count == 1, seconds: 30);
+
+        var again = match.Boot(guest.Application.Device.DataFolder);
+        again.Input = guest.Input;
+        match.Launch(again);
+        match.Kill(again, host);
+        match.Kill(again, host);
+
+        host.All<SideJobBehaviour>().Select(job => job.GetProgress()).ShouldBe([2]);
+    }
 }

@@ -1,7 +1,10 @@
 using Engine.Content;
 using Engine.Net;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Match;
+using RadazUvodarIderezi.Shared.Progression;
 using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.SideJobs;
 
@@ -86,9 +89,9 @@ public sealed partial class SideJobBehaviour : NetworkBehaviour, IHaveShortId, I
 
     private void AddRestrictions()
     {
-        Restrict<DifficultyFilter, Shared.Progression.Difficulty>(SideJobConfig.Difficulties);
+        Restrict<DifficultyFilter, Difficulty>(SideJobConfig.Difficulties);
         Restrict<DistrictFilter, District>(SideJobConfig.Districts);
-        Restrict<MatchModeCategoryFilter, Shared.Match.MatchModeCategory>(SideJobConfig.MatchModeCategories);
+        Restrict<MatchModeCategoryFilter, MatchModeCategory>(SideJobConfig.MatchModeCategories);
         Restrict<MatchConfigFilter, string>(SideJobConfig.MatchConfigShortIds);
         Restrict<CharacterValidator, string>(SideJobConfig.CharacterShortIds);
         Restrict<CharacterCategoryValidator, CharacterCategory>(SideJobConfig.CharacterCategories);
@@ -98,7 +101,7 @@ public sealed partial class SideJobBehaviour : NetworkBehaviour, IHaveShortId, I
     }
 
     private void Restrict<TRestriction, TValue>(IReadOnlyList<TValue> allowed)
-        where TRestriction : Engine.Scenes.Component, new()
+        where TRestriction : Component, new()
     {
         if (allowed.Count > 0)
         {
