@@ -191,6 +191,23 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void The_view_climbs_through_a_burst_and_never_jumps_ahead_of_a_round_to_come()
+    {
+        using var arena = new Arena(new Puppet(), new FixedLoadout { Firearm = Fighters.Steady("Drover") });
+        var shooter = arena.Enter();
+        shooter.Puppet.Input.DesiresFiring = true;
+        var climbs = new List<float>();
+
+        for (var tick = 0; tick < 30; tick++)
+        {
+            arena.Session.Step();
+            climbs.Add(-shooter.Gun.GetSimulationOutput().CameraPitchYawOffset.Pitch);
+        }
+
+        climbs.Zip(climbs.Skip(1), (before, after) => before - after).Max().ShouldBeLessThan(0.1f);
+    }
+
+    [Fact]
     public void A_baked_pattern_is_the_simulated_one_and_stays_at_its_last_point()
     {
         var stats = Fighters.Steady("Drover");

@@ -168,14 +168,10 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
         foreach (var fired in shots)
         {
             var (shot, age) = (fired.Shot, time - fired.Shot.FireTime);
-            if (age >= stats.FireCooldownDuration)
+            if (age >= Math.Min(stats.RecoilSpeed, stats.FireCooldownDuration))
             {
+                // A later round counts even before its time, at its start: what settles is the recoil after it.
                 continue;
-            }
-
-            if (age >= stats.RecoilSpeed)
-            {
-                break;
             }
 
             stats.InterpolateShots(
