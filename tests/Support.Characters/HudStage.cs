@@ -53,6 +53,7 @@ public sealed class HudStage
 
         Hud._healthAndArmourBarPresenter.Bind(Vitals);
         Hud._healthAndArmourTextPresenter.Bind(Vitals);
+        Hud._bleedOutPresenter.Follow(Vitals, BleedOut);
         Hud._ammoPresenter[0].Bind(Rifle);
         Hud._ammoPresenter[1].Bind(Pistol);
         Hud._firearmNamePresenter.Bind(new ShortId("Drover"));
@@ -77,6 +78,7 @@ public sealed class HudStage
     public AbilitiesView Abilities { get; }
     public Camera Camera { get; }
     public HitPoints.Model Vitals { get; } = new();
+    public PlayerBleedOut.Model BleedOut { get; } = new();
     public DamageDealer.Model Tally { get; } = new();
     public FirearmSimulator.Model Firearm { get; } = new();
     public AbilityCaster.Model Ability { get; } = new();
@@ -99,6 +101,7 @@ public sealed class HudStage
     public void Enter(CharacterState state)
     {
         Hud.HUDManager.Render(new() { CurrentState = state });
+        Hud._bleedOutPresenter.Render(new() { CurrentState = state });
         Hud._reticlePresenter.Render(new() { FireCooldownDuration = 0.1f, TimeSinceLastFireStart = 1 });
         Abilities._abilityCasterPresenter.Render(new(ProgressFraction: 1, IsActive: false));
     }

@@ -95,7 +95,9 @@ internal static class MatchConfigs
                 MatchModeCategory = queue.Mode,
                 MatchModeTemplate = mode.Value,
                 LevelConfigAsset = new() { LevelConfigs = levels },
-                HeroCharacterTemplate = Heroes.Hero.Value,
+                HeroCharacterTemplate = (
+                    queue.Mode == MatchModeCategory.DeathMatch ? Heroes.Contestant : Heroes.Hero
+                ).Value,
                 HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand,
                 MaxHeroes = queue.MaxPlayers,
                 IsSinglePlayer = queue.MaxPlayers == 1,

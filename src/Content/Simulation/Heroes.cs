@@ -16,12 +16,24 @@ namespace Content.Simulation;
 [Package("Characters")]
 internal static class Heroes
 {
-    /// <summary>A member of the crew, for a player or a bot.</summary>
-    public static Entry<NetworkObject> Hero { get; } = new(() => Build().Require<NetworkObject>());
+    private const float ReviveSeconds = 4;
 
-    private static SceneObject Build()
+    /// <summary>A member of the crew, for a player or a bot.</summary>
+    public static Entry<NetworkObject> Hero { get; } =
+        new(() =>
+        {
+            var hero = Build(nameof(Hero));
+            AddBleedOut(hero);
+            return hero.Require<NetworkObject>();
+        });
+
+    /// <summary>He fights for himself alone, and dies at once, since nobody would help him up.</summary>
+    public static Entry<NetworkObject> Contestant { get; } =
+        new(() => Build(nameof(Contestant)).Require<NetworkObject>());
+
+    private static SceneObject Build(string name)
     {
-        var hero = CharacterBody.Build("Hero");
+        var hero = CharacterBody.Build(name);
         hero.Add(new PlayerCharacterInput { _aimFireCancelEnabled = true });
         hero.Add<Loadout>();
         Combat.Arm(hero);
@@ -56,5 +68,35 @@ internal static class Heroes
         hero.Add<StealthIndicator>();
         CharacterViews.AddTo(hero);
         return hero;
+    }
+
+    /// <summary>By which his friends help him up. It goes beside the bleed-out.</summary>
+    internal static Interactable HelpingHand(PlayerBleedOut bleedOut) =>
+        new()
+        {
+            _interactableType = InteractableType.Heister,
+            _interactions =
+            [
+                new()
+                {
+                    InteractActionType = InteractActionType.Revive,
+                    InteractionSeconds = ReviveSeconds,
+                    InteractionVisibilityContainers = [new(bleedOut)],
+                    InteractionCanStartVerifierContainer = new(bleedOut),
+                    InteractionFinishedHandlerContainers = [new(bleedOut)],
+                },
+            ],
+        };
+
+    private static void AddBleedOut(SceneObject hero)
+    {
+        var bleedOut = hero.Add(
+            new PlayerBleedOut
+            {
+                _interactionPermittedReviveTeammateText = "INTERACT_REVIVE_BUTTON",
+                _interactionInProgressReviveTeammateText = "INTERACT_REVIVE",
+            }
+        );
+        hero.Add(HelpingHand(bleedOut));
     }
 }

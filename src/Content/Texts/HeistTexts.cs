@@ -58,6 +58,26 @@ internal sealed class HeistTexts : PhraseTable
             "No room in your bag|Plus de place dans le sac|Kein Platz in der Tasche|No cabe en la bolsa|Não cabe na bolsa|В сумке нет места|袋子装不下了|バッグに空きがない|가방에 자리가 없습니다"
         );
         Add(
+            "INTERACT_REVIVE_BUTTON",
+            "Help your friend up|Relever votre coéquipier|Freund aufhelfen|Levantar a tu compañero|Levantar o parceiro|Помочь товарищу встать|扶起队友|仲間を助け起こす|동료 일으키기"
+        );
+        Add(
+            "INTERACT_REVIVE",
+            "Helping…|Secours en cours…|Wird aufgeholfen …|Ayudando…|Ajudando…|Помогаем…|正在救助…|救助中…|돕는 중…"
+        );
+        Add(
+            "BLEEDOUT_REVIVE",
+            "Hold on, you are being helped|Tenez bon, on vous relève|Halte durch, dir wird geholfen|Aguanta, te están ayudando|Aguente, estão ajudando você|Держитесь, вам помогают|坚持住，队友正在救你|耐えろ、仲間が助けている|버텨요, 동료가 돕고 있습니다"
+        );
+        Add(
+            "BLEEDOUT_SKIP_BUTTON",
+            "Wait for help, or hold to give up|Attendez de l’aide, ou maintenez pour abandonner|Warte auf Hilfe, oder halte zum Aufgeben|Espera ayuda o mantén para rendirte|Espere ajuda ou segure para desistir|Ждите помощи или удерживайте, чтобы сдаться|等待救援，或长按放弃|助けを待つ、または長押しで諦める|도움을 기다리거나 길게 눌러 포기"
+        );
+        Add(
+            "BLEEDOUT_SKIP",
+            "Giving up…|Abandon…|Gibst auf …|Rindiéndote…|Desistindo…|Сдаёмся…|正在放弃…|諦めています…|포기하는 중…"
+        );
+        Add(
             "ALERT_LOOT_TAKEN_ONE",
             "Taken: {0}|Ramassé : {0}|Eingesteckt: {0}|Has cogido: {0}|Você pegou: {0}|Взято: {0}|已拿取：{0}|入手：{0}|획득: {0}"
         );

@@ -78,6 +78,18 @@ internal sealed class MatchScreenTexts : TextTable
             "{0} 님이 나갔습니다"
         );
         Add(
+            "ALERT_PLAYER_DOWNED",
+            "{0} is down and needs help",
+            "{0} est à terre et a besoin d’aide",
+            "{0} liegt am Boden und braucht Hilfe",
+            "{0} ha caído y necesita ayuda",
+            "{0} caiu e precisa de ajuda",
+            "{0} истекает кровью, нужна помощь",
+            "{0} 倒地，需要救援",
+            "{0} がダウン、救助が必要です",
+            "{0} 님이 쓰러졌습니다. 도움이 필요합니다"
+        );
+        Add(
             "ALERT_PLAYER_CUSTODY",
             "{0} is in custody",
             "{0} est en garde à vue",

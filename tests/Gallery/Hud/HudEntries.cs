@@ -42,6 +42,9 @@ internal static class HudEntries
         ("AbilityRecovers", stage => Ability(stage, progress: 0.4f, isActive: false)),
         ("AbilityWorks", stage => Ability(stage, progress: 0.7f, isActive: true)),
         ("Blinded", Blind),
+        ("Down", stage => FallDown(stage, _ => { })),
+        ("DownGivingUp", stage => FallDown(stage, GiveUp)),
+        ("DownHelped", stage => FallDown(stage, model => model.InteractionInProgress.Value = true)),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuSettings", Settings),
@@ -88,6 +91,16 @@ internal static class HudEntries
         stage.Hud._damageTintView.Render(output);
         Streams.EveryFrame().Subscribe(_ => stage.Hud._damageBleedEffect.Render(output, default)).AddTo(stage.Hud);
     }
+
+    private static void FallDown(HudStage stage, Action<PlayerBleedOut.Model> then)
+    {
+        stage.Vitals.NormalizedHealth.Value = 0.7f;
+        then(stage.BleedOut);
+        stage.Enter(CharacterState.BleedingOut);
+    }
+
+    private static void GiveUp(PlayerBleedOut.Model model) =>
+        (model.BleedOutSkipInProgress.Value, model.NormalizedBleedOutSkipTime.Value) = (true, 0.4f);
 
     private static void Ability(HudStage stage, float progress, bool isActive)
     {

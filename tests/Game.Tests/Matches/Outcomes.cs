@@ -27,6 +27,11 @@ internal static class Outcomes
             var hitPoints = match.Host.Sees(victim).Require<HitPoints>();
             match.Until(() => hitPoints is { IsAliveAndNotDowned: true, IsInvulnerable: false }, seconds: 10);
             victim.TakeDamage(100_000, from: killer);
+            if (hitPoints.CanBleedOut)
+            {
+                match.Until(() => hitPoints.IsBleedingOut, seconds: 2);
+                victim.TakeDamage(100_000, from: killer);
+            }
         }
 
         /// <summary>What each of them, or of all, is handed when he has been paid.</summary>

@@ -14,6 +14,7 @@ internal static class HudTemplate
             HudDamage.AddTo(hud);
             HudReticle.AddTo(hud);
             HudVitals.AddTo(hud);
+            HudBleedOut.AddTo(hud);
             HudWeapons.AddTo(hud);
             HudAbilities.AddTo(hud);
             HudInteraction.AddTo(hud);

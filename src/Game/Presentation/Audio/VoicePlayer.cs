@@ -27,6 +27,9 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
     [AutoGet]
     internal Spectatable _spectatable = null!;
 
+    [AutoGet]
+    internal CharacterStateMachine? _characterStateMachine;
+
     [Inject]
     private SoundManager _soundManager = null!;
 
@@ -67,7 +70,14 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
     void ILowHealthVoice.PlayHealthDropByChance(float delay) =>
         PlaySound(VoiceLines.HealthDrop, playByChance: true, delay);
 
-    void IDeathCallback.OnDeath() => PlaySound(VoiceLines.Downed, playByChance: false, time: 0);
+    void IDeathCallback.OnDeath()
+    {
+        // Who bleeds out has called for help already.
+        if (_characterStateMachine is not { CurrentState: CharacterState.BleedingOut })
+        {
+            PlaySound(VoiceLines.Downed, playByChance: false, time: 0);
+        }
+    }
 
     [Rpc(nameof(Speak))]
     private partial void PlaySoundRPC(VoiceLines soundLine);

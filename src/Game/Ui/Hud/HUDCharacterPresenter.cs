@@ -38,6 +38,9 @@ public sealed class HUDCharacterPresenter : CharacterWidget
     internal HealthAndArmourTextPresenter _healthAndArmourTextPresenter = null!;
 
     [Serialized]
+    internal BleedOutPresenter _bleedOutPresenter = null!;
+
+    [Serialized]
     internal ReticlePresenter _reticlePresenter = null!;
 
     [Serialized]
@@ -103,6 +106,7 @@ public sealed class HUDCharacterPresenter : CharacterWidget
         yield return _firearmNamePresenter.Bind(model.LoadoutModel?.FirearmShortId);
         yield return _healthAndArmourBarPresenter.Bind(model.HitPointsModel);
         yield return _healthAndArmourTextPresenter.Bind(model.HitPointsModel);
+        yield return _bleedOutPresenter.Bind(model);
         yield return _reticlePresenter.Bind(model);
         yield return _reticleSpreadPresenter.Bind(model.FirearmSimulatorModel);
         yield return _interactionButtonsPresenter.Bind(model.InteractorModel);
@@ -135,6 +139,7 @@ public sealed class HUDCharacterPresenter : CharacterWidget
             _interactionView.Render(interactor.GetRenderOutput(), state);
         }
 
+        _bleedOutPresenter.Render(state);
         _reticlePresenter.Render(firearm);
         if (model.DamageDealer?.GetSimulationOutput() is { } dealt)
         {

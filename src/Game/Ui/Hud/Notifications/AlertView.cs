@@ -51,6 +51,9 @@ public sealed class AlertView : Component, IPlayerAlerts
     public void CreatePlayerLeftAlert(string displayName) =>
         CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(displayName));
 
+    public void CreatePlayerDownedAlert(string displayName) =>
+        CreateAlert("ALERT_PLAYER_DOWNED".LocaliseFormat(displayName));
+
     public void CreatePlayerEnteredCustodyAlert(string displayName) =>
         CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(displayName));
 

@@ -93,6 +93,9 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         _uiSounds.QueueCivilianKillClip();
     }
 
+    void ICasualtyAlerts.ShowDowned(CharacterModel teamMate) =>
+        _alertView.CreatePlayerDownedAlert(teamMate.PlayFabDataModel?.DisplayName.Value ?? "");
+
     void ICasualtyAlerts.ShowEnteredCustody(CharacterModel teamMate) =>
         _alertView.CreatePlayerEnteredCustodyAlert(teamMate.PlayFabDataModel?.DisplayName.Value ?? "");
 

@@ -1,0 +1,161 @@
+using Content.Simulation;
+using Engine.Net;
+using Game.Tests.Characters;
+using Game.Tests.Combat;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace Game.Tests.Heist;
+
+public sealed class BleedOutTests
+{
+    [Fact]
+    public void A_friend_is_helped_up_and_stands_while_an_enemy_can_only_watch()
+    {
+        using var fight = new Fight();
+        fight.StrikeDown();
+        var (helper, before) = (fight.Other, fight.Fallen.Health);
+
+        helper.TurnTowards(fight.Fallen.SceneObject.Require<Interactable>().LookSpotForAI);
+        fight.Session.Step();
+        (helper.Puppet.Input.AimDelta, helper.Puppet.Input.InteractionIndex) = (default, 0);
+        helper.Puppet.Input.DesiredCharacterState = CharacterState.Interacting;
+        fight.Session.Pass(5);
+        fight.Fallen.CurrentState.ShouldBe(CharacterState.BleedingOut);
+        fight.Fallen.Health.ShouldBeInRange(before - 21, before - 19);
+
+        helper.SceneObject.Require<TeamOwner>().Team = NetworkTeamId.Heisters;
+        fight.Session.Pass(0.5f);
+        var atFirst = fight.Fallen.Health;
+        fight.Session.Pass(3);
+        fight.Fallen.Health.ShouldBeInRange(atFirst - 1, atFirst);
+
+        fight.Session.Pass(1);
+        fight.Fallen.CurrentState.ShouldBe(CharacterState.Reviving);
+        fight.Fallen.Vitals.IsInvulnerable.ShouldBeTrue();
+        fight.Session.Pass(1.5f);
+        fight.Fallen.Vitals.IsAliveAndNotDowned.ShouldBeTrue();
+        (fight.Fallen.Receiver.NumDeaths, helper.SceneObject.Require<Interactor>().GetModel().Revives.Value).ShouldBe(
+            (0, 1)
+        );
+    }
+
+    [Theory]
+    [InlineData(MatchModeCategory.Heist, CharacterState.Dead)]
+    [InlineData(MatchModeCategory.TeamDeathMatch, CharacterState.BleedingOut)]
+    public void In_a_heist_the_fourth_fall_is_the_last(MatchModeCategory mode, CharacterState end)
+    {
+        using var fight = new Fight(mode);
+        for (var fall = 0; fall < 3; fall++)
+        {
+            fight.StrikeDown();
+            fight.Fallen.CurrentState.ShouldBe(CharacterState.BleedingOut);
+            fight.BleedOut.OnInteractionFinish(null);
+            fight.Session.Pass(4);
+            fight.Fallen.CurrentState.ShouldBe(CharacterState.Ready);
+        }
+
+        fight.StrikeDown();
+
+        fight.Fallen.CurrentState.ShouldBe(end);
+        fight.Fallen.Receiver.NumDeaths.ShouldBe(end == CharacterState.Dead ? 1 : 0);
+    }
+
+    [Theory]
+    [InlineData(0, 0.8f, false)]
+    [InlineData(0, 1.1f, true)]
+    [InlineData(15, 0.3f, false)]
+    [InlineData(15, 0.6f, true)]
+    [InlineData(31, 0, true)]
+    public void He_dies_once_when_he_has_bled_out_or_held_the_button_for_as_long_as_his_health_asks(
+        float wait,
+        float hold,
+        bool dies
+    )
+    {
+        using var fight = new Fight();
+        fight.StrikeDown();
+        fight.Session.Pass(wait);
+
+        fight.Fallen.Puppet.Input.DesiresSkipBleedOut = hold > 0;
+        fight.Session.Pass(hold);
+        fight.Fallen.Puppet.Input.DesiresSkipBleedOut = false;
+        fight.Session.Pass(0.2f);
+
+        fight.Fallen.CurrentState.ShouldBe(dies ? CharacterState.Dead : CharacterState.BleedingOut);
+        fight.Fallen.Receiver.NumDeaths.ShouldBe(dies ? 1 : 0);
+        fight.BleedOut.GetModel().NormalizedBleedOutSkipTime.Value.ShouldBe(0);
+    }
+
+    [Fact]
+    public void In_a_match_a_client_calls_for_help_and_is_picked_up_by_his_friend()
+    {
+        using var match = TestMatch.Start("OrionTeamDeathMatch", players: 3, new() { Line = new(Delay: 0.05) });
+        var friends = match
+            .Players.GroupBy(player => player.Hero.Require<TeamOwner>().Team.Id)
+            .Single(team => team.Count() == 2)
+            .ToList();
+        var (helper, fallen) = (friends[0], friends[1]);
+        match.Pass(3);
+        helper.WalkTo(fallen);
+
+        fallen.TakeDamage(100_000);
+        match.Until(() => fallen.State == CharacterState.BleedingOut, seconds: 3);
+        match.Pass(0.5f);
+        fallen.Game.Screen.ShownTexts.ShouldContain("Wait for help, or hold to give up");
+        helper.LookAt(helper.Sees(fallen).Transform.Position + new Vector3(0, 0.25f, 0));
+        match.Until(() => helper.Game.Screen.ShownTexts.Contains("Help your friend up"), seconds: 3);
+        helper.Hold(InteractUp, 2);
+        fallen.State.ShouldBe(CharacterState.BleedingOut);
+        helper.Hold(InteractUp, 4.4f);
+
+        match.Until(() => fallen.State == CharacterState.Ready, seconds: 4);
+    }
+
+    [Fact]
+    public void Whoever_lies_alone_has_lost_the_heist()
+    {
+        using var match = TestMatch.Start("TutorialMatch");
+
+        match.Host.TakeDamage(100_000);
+
+        match.Until(() => match.Host.State == CharacterState.BleedingOut, seconds: 2);
+        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
+    }
+
+    /// <summary>A heister and a policeman, who may change sides.</summary>
+    private sealed class Fight : IDisposable
+    {
+        private readonly Arena _arena;
+
+        public Fight(MatchModeCategory mode = MatchModeCategory.Heist)
+        {
+            var bleedOut = new PlayerBleedOut();
+            _arena = new(
+                new Puppet(),
+                new FixedLoadout(),
+                new Interactor { _throttlePeriod = 0.05f },
+                bleedOut,
+                Heroes.HelpingHand(bleedOut)
+            );
+            _arena.Match._matchModeCategory = mode;
+            (Other, Fallen) = (_arena.Spawn(null, new(0, 0, -1)), _arena.Enter());
+        }
+
+        public TestSession Session => _arena.Session;
+        public CharacterStateMachine Fallen { get; }
+        public CharacterStateMachine Other { get; }
+        public PlayerBleedOut BleedOut => Fallen.SceneObject.Require<PlayerBleedOut>();
+
+        public void StrikeDown()
+        {
+            Other.Strike(Fallen, 100_000);
+            Session.Pass(0.6f);
+        }
+
+        public void Dispose() => _arena.Dispose();
+    }
+}
