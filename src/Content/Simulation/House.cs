@@ -2,6 +2,7 @@ using Content.Animations;
 using Content.Baking;
 using Content.Heist;
 using Content.Rigs;
+using Content.Sounds;
 using Content.Stats;
 using Content.Ui;
 using Engine.Behaviours;
@@ -110,6 +111,14 @@ internal static class House
 
         body.AddChild("Alertness")
             .Add(new HUDMarkerSpawner { _hudMarkerTemplate = HudStealth.Alertness.Value, _offset = new(0, 2.05f, 0) });
+
+        body.Add(
+            new SuspicionAudioPlayer
+            {
+                _audioSource = body.AddEmitter(Emitters.Middle),
+                _soundBankAsset = CueSounds.Suspicion.Value,
+            }
+        );
 
         // His tree calls for help: whoever is tied or threatened does not.
         body.Add(new HeistAlertnessIndicator { _behaviourTreeDrivenAlert = true });

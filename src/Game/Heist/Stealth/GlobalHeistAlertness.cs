@@ -62,8 +62,8 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
     {
         if (!Alerted)
         {
-            _alerter = alerter;
-            RaiseAlert(alerter.Transform.Position);
+            (_alerter, Alerted) = (alerter, true);
+            CreateNpcAlertSchedule(alerter.Transform.Position);
         }
     }
 
@@ -72,8 +72,9 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
     {
         if (!Alerted)
         {
-            RaiseAlert(positionOfAlert);
+            Alerted = true;
             CreateAlertedNotificationRPC(alertMessage);
+            CreateNpcAlertSchedule(positionOfAlert);
         }
     }
 
@@ -102,9 +103,8 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
         }
     }
 
-    private void RaiseAlert(Vector3 alertPosition)
+    private void CreateNpcAlertSchedule(Vector3 alertPosition)
     {
-        Alerted = true;
         foreach (var witness in Runner.GetAllBehaviours(new List<HeistAlertnessIndicator>()))
         {
             if (!witness.Alerted)

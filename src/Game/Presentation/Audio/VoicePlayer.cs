@@ -40,7 +40,7 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
 
     private bool IsHeistQuiet =>
         _matchModeLocator.TryGetInstance(out var match)
-        && match.SceneObject.Get<GlobalHeistAlertness>() is { LoudMode: false };
+        && match.SceneObject.Get<GlobalHeistAlertness>() is { Alerted: false };
 
     /// <summary>The name of a line in a sound bank.</summary>
     public static string NameOf(VoiceLines line) => SoundNames[line];

@@ -1,0 +1,82 @@
+using BackendData;
+using Engine.Async;
+using Engine.Content;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using Support;
+
+namespace Gallery.Heist;
+
+/// <summary>The game itself, in the street before the tutorial's shop: what people there make of a masked player.</summary>
+internal static class QuietScenes
+{
+    private static readonly Vector3 Post = new(4, 0.05f, -9);
+    private static readonly Vector3 OutOfSight = new(-4.4f, 0.35f, 1.2f);
+
+    /// <summary>He doubts after a second, and is sure after three.</summary>
+    [GalleryEntry(At = 1.6)]
+    public static Task GuardCorridor(Stage stage) => Meet(stage, "WakefulGuard", metres: 8);
+
+    /// <summary>She calls the police, but for the gun.</summary>
+    [GalleryEntry(At = 5)]
+    public static Task TellerAndGun(Stage stage) => Meet(stage, "Teller", metres: 3);
+
+    private static async Task Meet(Stage stage, string who, float metres)
+    {
+        var hero = await Enter(stage);
+        var runner = hero.Require<NetworkObject>().Runner;
+        Put(hero, OutOfSight);
+        runner.GetAllBehaviours(new List<HeistAlertnessIndicator>()).ForEach(one => runner.Despawn(one.Object));
+        var template = stage.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
+        var person = runner.Spawn(template, Post, beforeSpawned: SpawningUtils.Initialise)!;
+        Turn(person.SceneObject, 90);
+
+        // Before he thinks of his round.
+        await Frame.Delay(TimeSpan.FromSeconds(0.1));
+        Put(hero, Post + new Vector3(metres, 0, 0));
+        Turn(hero, -90);
+    }
+
+    /// <summary>Answers the player's hero, with his mask on.</summary>
+    private static async Task<SceneObject> Enter(Stage stage)
+    {
+        var application = stage.Application;
+        new TestServices().Serve(application);
+        var first = application.Facility<FirstMatch>();
+        first.SkipsQuestions = true;
+        first.Choose = scope => scope.Resolve<QuickMatch>().Find(Queues.Tutorial, isOnline: false);
+        application.PrepareFirstScene();
+        application.LoadFirstScene();
+
+        var hero = default(SceneObject);
+        await Frame.Until(() => (hero = FindHero()) is not null);
+        var casing = hero!.Require<CasingMode>();
+        await Frame.Until(() => casing.CasingModeActiveLocal);
+        application.Input.Feed.Press(Key.T);
+        await Frame.Until(() => !casing.CasingModeActiveLocal);
+        application.Input.Feed.Release(Key.T);
+        await Frame.Until(() => hero.Require<CharacterStateMachine>().CurrentState == CharacterState.Ready);
+        return hero;
+
+        SceneObject? FindHero() =>
+            application.Scenes.FindFirst<MatchScope>()?.Container is { } match
+            && match.Resolve<Locator<MatchMode>>().TryGetInstance(out var mode)
+            && mode.MatchStatePermitsMovement
+            && match.Resolve<Locator<LocalPlayerComponents>>().TryGetInstance(out var player)
+                ? player.SceneObject
+                : null;
+    }
+
+    private static void Put(SceneObject hero, Vector3 place) =>
+        hero.Require<CharacterMovement>()._kcc.SetPosition(place);
+
+    private static void Turn(SceneObject character, float heading) =>
+        character.Require<NetworkCharacter>().Controller.SetLookRotation(0, heading);
+}
