@@ -16,8 +16,7 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
 
     public Drill Drill => player.All<Drill>().Single();
 
-    public HeistAlertnessIndicator Broker =>
-        player.All<HeistAlertnessIndicator>().Single(each => each.Transform.Position.Z > 5);
+    public NPCTieDown Broker => player.All<NPCTieDown>().Single(each => each.Transform.Position.Z > 5);
 
     /// <summary>For who comes masked, and wants to be noticed by nobody.</summary>
     public LanternLoans AfterHours()
