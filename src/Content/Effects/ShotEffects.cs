@@ -20,23 +20,13 @@ internal static class ShotEffects
         Emission = 1.7f,
         IsDoubleSided = true,
     };
-    private static readonly Mesh Flame = FlameMesh();
+    private static readonly Mesh OwnFlame = FlameMesh("OwnMuzzleFlame", tongues: 1);
+    private static readonly Mesh Flame = FlameMesh("MuzzleFlame", tongues: 3);
 
-    public static Entry<Tracer> Tracer { get; } =
-        new(() =>
-            new SceneObject("Tracer").Add(
-                new Tracer
-                {
-                    SharedMaterial = new("Tracer", Shaders.Additive) { Emission = 4 },
-                    CastsShadows = false,
-                    Length = 2.6f,
-                    StartWidth = 0.04f,
-                    EndWidth = 0.008f,
-                    StartColor = Color.Hex(0xFFD9A0),
-                    EndColor = Color.Hex(0xFF7A20, 0.1f),
-                }
-            )
-        );
+    public static Entry<Tracer> Tracer { get; } = new(() => TracerOf("Tracer", width: 0.04f, emission: 4));
+
+    /// <summary>Seen from behind, where a wider one would be a white blob in the sights.</summary>
+    public static Entry<Tracer> OwnTracer { get; } = new(() => TracerOf("OwnTracer", width: 0.012f, emission: 2.5f));
 
     public static Entry<MeshRenderer> Case { get; } = new(() => CaseOf("Case", Surfaces.Brass, 4.6f, 26));
     public static Entry<MeshRenderer> Hull { get; } = new(() => CaseOf("Hull", Surfaces.Satin(0xB5231F), 9.5f, 60));
@@ -56,11 +46,11 @@ internal static class ShotEffects
             new()
             {
                 IsLocal = true,
-                Lifetime = new(0.04f),
+                Lifetime = new(isClose ? 0.025f : 0.04f),
                 Size = size * new Vector2(0.2f, 0.3f),
             }
         );
-        flame.Mesh = Flame;
+        flame.Mesh = isClose ? OwnFlame : Flame;
         var sparks = new ParticleSettings
         {
             Burst = (int)(5 * size),
@@ -73,15 +63,18 @@ internal static class ShotEffects
         };
         var smoke = new ParticleSettings
         {
-            Burst = 2,
+            Burst = isClose ? 1 : 2,
             Lifetime = new(0.4f, 0.8f),
-            Speed = new(0.5f, 1.6f),
+            Speed = isClose ? new(2.5f, 4) : new(0.5f, 1.6f),
             Drag = 4,
             Gravity = -0.06f,
             Spin = 60,
             Size = size * new Vector2(0.12f, 0.2f),
             SizeOverLife = Curve.Linear((0, 0.4f), (1, 1.8f)),
-            ColorOverLife = new Gradient((0, Color.Hex(0x9A958E, 0.16f)), (1, Color.Hex(0x9A958E, 0))),
+            ColorOverLife = new Gradient(
+                (0, Color.Hex(0x9A958E, isClose ? 0.08f : 0.16f)),
+                (1, Color.Hex(0x9A958E, 0))
+            ),
         };
         return muzzle.Add(
             new MuzzleFlash
@@ -93,6 +86,7 @@ internal static class ShotEffects
                     muzzle.AddParticles("Smoke", Sprites.BrightPuff, smoke),
                 ],
                 _light = design.IsSilenced ? null : Blink(muzzle, isClose),
+                _blinkSeconds = isClose ? 0.03f : 0.04f,
             }
         );
     }
@@ -112,7 +106,7 @@ internal static class ShotEffects
             {
                 _particleSystem = port.AddParticles("Cases", Surfaces.Material, tumbling),
                 _shellTemplate = (design.IsPumped ? Hull : Case).Value,
-                _localEjectionVelocity = new(1.7f, 1.5f, 0.4f),
+                _localEjectionVelocity = new(2.4f, 1.3f, 0.2f),
                 _emitVelocityRandomRange = new(0.8f, 1.2f),
             }
         );
@@ -126,13 +120,27 @@ internal static class ShotEffects
             new Light
             {
                 Color = Color.Hex(0xFFB866),
-                Intensity = 1.1f,
-                Range = 6,
+                Intensity = isOwn ? 0.4f : 1.1f,
+                Range = isOwn ? 4 : 6,
                 IsImportant = isOwn,
                 Enabled = false,
             }
         );
     }
+
+    private static Tracer TracerOf(string name, float width, float emission) =>
+        new SceneObject(name).Add(
+            new Tracer
+            {
+                SharedMaterial = new(name, Shaders.Additive) { Emission = emission },
+                CastsShadows = false,
+                Length = 2.6f,
+                StartWidth = width,
+                EndWidth = 0.008f,
+                StartColor = Color.Hex(0xFFD9A0),
+                EndColor = Color.Hex(0xFF7A20, 0.1f),
+            }
+        );
 
     private static MeshRenderer CaseOf(string name, Paint wall, float radius, float length)
     {
@@ -143,17 +151,17 @@ internal static class ShotEffects
         return mesh.Build(name).AddTo(new SceneObject(name));
     }
 
-    /// <summary>A star across the barrel and three tongues along it, so that it has a shape from every side.</summary>
-    private static Mesh FlameMesh()
+    /// <summary>Jets across the barrel and tongues along it: a single one lies flat, and three have a shape from every side.</summary>
+    private static Mesh FlameMesh(string name, int tongues)
     {
         var mesh = new MeshBuilder().Use(Fire);
         Sheet(new(0, 0, 0.15f), Vector3.UnitX / 2, Vector3.UnitY / 2, left: 0);
-        foreach (var _ in mesh.Around(3, Vector3.UnitZ))
+        foreach (var _ in mesh.Around(tongues, Vector3.UnitZ))
         {
-            Sheet(new(0, 0, 0.65f), 0.7f * Vector3.UnitZ, 0.35f * Vector3.UnitY, left: 0.5f);
+            Sheet(new(0, 0, 0.65f), 0.7f * Vector3.UnitZ, 0.35f * Vector3.UnitX, left: 0.5f);
         }
 
-        return mesh.Build("MuzzleFlame").Mesh;
+        return mesh.Build(name).Mesh;
 
         void Sheet(Vector3 middle, Vector3 right, Vector3 up, float left)
         {
@@ -168,22 +176,28 @@ internal static class ShotEffects
         }
     }
 
-    /// <summary>The star on the left, a tongue on the right; a white core that cools to orange.</summary>
+    /// <summary>The jets on the left, a tongue on the right; a white core that cools to orange.</summary>
     private static Color FlameAt(Vector2 place)
     {
         var at = place with { X = 2 * place.X - MathF.Sign(place.X) };
         var heat =
-            Scalars.Clamp01(place.X < 0 ? StarAt(at) : TongueAt(at)) * (0.6f + 0.8f * Noise.Clouds(at / 2, 6, 3));
+            Scalars.Clamp01(place.X < 0 ? JetsAt(at) : TongueAt(at)) * (0.6f + 0.8f * Noise.Clouds(at / 2, 6, 3));
         return Color
             .Lerp(Color.Hex(0xFF5A10), Color.Hex(0xFFEEC4), Scalars.SmoothStep(0.15f, 0.85f, heat))
             .WithAlpha(Scalars.SmoothStep(0, 0.65f, heat));
     }
 
-    private static float StarAt(Vector2 at)
+    // Two to the sides and two shorter ones downwards, as the rows of a texture run: above the bore are the sights.
+    private static float JetsAt(Vector2 at)
     {
-        var angle = MathF.Atan2(at.Y, at.X);
-        var tongue = MathF.Pow(Math.Abs(MathF.Cos(2.5f * angle)), 4) * (0.8f + 0.2f * MathF.Sin(2 * angle + 1));
-        return 1 - at.Length() / (0.3f + 0.52f * tongue + 0.16f * Sprites.Ragged(at, 17));
+        var (side, down) = (new Vector2(Math.Abs(at.X), at.Y), new Vector2(0.72f, 0.69f));
+        return Math.Max(JetAt(side, Vector2.UnitX, 0.95f), JetAt(side, down, 0.48f));
+    }
+
+    private static float JetAt(Vector2 at, Vector2 way, float length)
+    {
+        var along = Scalars.Clamp01(Vector2.Dot(at, way) / length);
+        return TongueAt(new(2 * along - 1, 4 * (at.X * way.Y - at.Y * way.X) / length));
     }
 
     private static float TongueAt(Vector2 at)

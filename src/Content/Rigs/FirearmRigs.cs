@@ -61,7 +61,7 @@ internal static class FirearmRigs
                     isClose && design.IsPumped ? root.Add<PlayFXAnimationEventReceiver>() : null,
                 _muzzleFlash = flash,
                 _shellEjector = ejector,
-                _bulletTracerTemplate = ShotEffects.Tracer.Value,
+                _bulletTracerTemplate = (isClose ? ShotEffects.OwnTracer : ShotEffects.Tracer).Value,
             }
         );
     }

@@ -7,7 +7,8 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>On a muzzle: the flame of a shot, what flies out with it, and a blink of light.</summary>
 public sealed class MuzzleFlash : Component
 {
-    private const float BlinkSeconds = 0.04f;
+    /// <summary>Degrees about the barrel, to either side. More would throw flames into the sights.</summary>
+    private const float LargestTurn = 10;
 
     /// <summary>A local one, so that the flame keeps to a muzzle that moves.</summary>
     [Serialized]
@@ -20,11 +21,18 @@ public sealed class MuzzleFlash : Component
     [Serialized]
     internal Light? _light;
 
+    [Serialized]
+    internal float _blinkSeconds = 0.04f;
+
     private double _darkFrom;
 
     public void EmitMuzzleFlash()
     {
-        _particleSystem.Emit(Vector3.Zero, Vector3.Zero, new Vector3(0, 0, Application.Random.Range(0f, 360f)));
+        _particleSystem.Emit(
+            Vector3.Zero,
+            Vector3.Zero,
+            new Vector3(0, 0, Application.Random.Range(-LargestTurn, LargestTurn))
+        );
 
         // This frame's time is yet to be taken off it, and a slow frame would end it unseen.
         _particleSystem.Particles[^1].RemainingLifetime += Clock.DeltaTime;
@@ -33,7 +41,7 @@ public sealed class MuzzleFlash : Component
             trimming.Emit(trimming.Settings.Burst);
         }
 
-        _darkFrom = Clock.ExactTime + BlinkSeconds;
+        _darkFrom = Clock.ExactTime + _blinkSeconds;
     }
 
     protected override void LateUpdate() => _light?.Enabled = Clock.ExactTime < _darkFrom;
