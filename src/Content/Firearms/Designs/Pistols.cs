@@ -18,6 +18,7 @@ internal static class Pistols
             SupportHand = Grips.Cupping(),
             ActionTravel = 36,
             Recoil = 1.7f,
+            Kick = new(0.046f, 11, 2.5f, 0.11f),
             Reloading = Reload.Magazine(
                 new(0, -1, -0.287f),
                 Arm.At(new(0.05f, -0.135f, -0.085f), new(-0.65f, 0.1f, 0.75f), new(0.1f, -1, -0.1f)).On(Bone.Left),
@@ -39,6 +40,7 @@ internal static class Pistols
             Muzzle = new(0, 27, 290),
             IsSilenced = true,
             Recoil = 1.2f,
+            Kick = new(0.032f, 7.5f, 1.5f, 0.14f),
         };
 
     private static void Draw(Gunsmith smith, Paint slide, Paint grip)

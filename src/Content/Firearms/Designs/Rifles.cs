@@ -16,6 +16,7 @@ internal static class Rifles
             Butt = new(0, 20, -275),
             SupportHand = Grips.Cradling(new(0, 42, 285), 46, 54),
             ActionTravel = 70,
+            Kick = new(0.042f, 3.2f, 2, 0.095f),
             Reloading = Reload.Magazine(
                 new(0, -1, 0.1f),
                 Grips.Grasping(new(0, -100, 138), 26, 62),

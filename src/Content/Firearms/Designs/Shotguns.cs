@@ -18,6 +18,7 @@ internal static class Shotguns
             ActionTravel = 76,
             IsPumped = true,
             Recoil = 2.8f,
+            Kick = new(0.08f, 9, 3, 0.32f),
             Reloading = Reload.Shell,
         };
 

@@ -17,6 +17,7 @@ internal static class SubmachineGuns
             SupportHand = Grips.Cradling(new(0, 32, 222), 46, 56),
             ActionTravel = 56,
             Recoil = 0.7f,
+            Kick = new(0.028f, 2.2f, 1.5f, 0.07f),
             Reloading = Reload.Magazine(
                 -Vector3.UnitY,
                 Grips.Grasping(new(0, -112, 112), 22, 36),

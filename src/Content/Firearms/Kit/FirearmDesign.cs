@@ -38,8 +38,9 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     public bool IsSilenced { get; init; }
     public required Func<FirearmDesign, Reload> Reloading { get; init; }
 
-    /// <summary>How hard it kicks; a rifle has 1.</summary>
+    /// <summary>How hard it kicks and flames in the eyes of others; a rifle has 1.</summary>
     public float Recoil { get; init; } = 1;
+    public required HandKick Kick { get; init; }
 
     public bool IsAutomatic => Stats.MaxBurstCount == FirearmTable.Auto;
     public int MagazineSize => Stats.MagazineSize;

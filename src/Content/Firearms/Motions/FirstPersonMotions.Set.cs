@@ -69,12 +69,10 @@ internal sealed partial class FirstPersonMotions
     private AnimationClip Kicking()
     {
         var seconds = design.SecondsPerShot;
-        var settled = Math.Min(seconds, 0.3f);
         Pose[] At(float time)
         {
-            var kick = design.Recoil * Kick(Math.Min(time * seconds / settled, 1), 0.025f / settled);
             var cycling = design.Cycling(time * seconds / design.RecoilSeconds);
-            return Bones(AtHip * Jolt(kick, cycling, climb: 0.8f), cycling);
+            return Bones(AtHip * Jolt(time * seconds, cycling), cycling);
         }
 
         return Reel.Difference(

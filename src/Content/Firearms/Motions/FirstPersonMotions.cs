@@ -83,18 +83,15 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
         return Clip("Draw", design.DrawSeconds, time => (course(time), design.AtRest), events: [(0, "Draw")]);
     }
 
-    /// <summary>Thrown back and up by a shot, and rocked by the pump.</summary>
-    private Pose Jolt(float kick, Handling cycling, float climb)
+    /// <summary>Thrown back and up by a shot, and rocked by the pump: about the rear sight, which stays on the target.</summary>
+    private Pose Jolt(float seconds, Handling cycling)
     {
-        var rack = design.IsPumped ? cycling.Action * climb : 0;
-        return Place(
-            0,
-            0.002f * kick * climb,
-            -0.014f * kick,
-            -(IsLong ? 1.4f : 5) * kick * climb - 2 * rack,
-            0,
-            0.8f * kick * climb - 5 * rack
-        );
+        var (kick, amount) = (design.Kick, design.Kick.At(seconds));
+        var rack = design.IsPumped ? cycling.Action : 0;
+        var sight = new Pose(design.Sight / 1000);
+        return sight
+            * Place(0, 0, -kick.Back * amount, -kick.Up * amount - 3 * rack, 0, kick.Roll * amount - 6 * rack)
+            * sight.Inverse();
     }
 
     private AnimationClip Clip(
