@@ -124,22 +124,22 @@ internal static class FirearmSheets
 
             MinKickVelocity = new(-0.75f * kick.Up, -kick.Aside),
             MaxKickVelocity = new(-1.25f * kick.Up, kick.Aside),
-            MaxKickMultiplier = 1.5f,
+            MaxKickMultiplier = 1,
             MaxKickVelocityBurstIndex = 8,
             VelocityMultiplier = 0.2f,
             // The pull back to rest acts once for each shot: if a slow firearm had a strong one, it would swing ever further.
             ControlAccelerationMultiplier = 0.18f / (secondsPerShot * secondsPerShot),
-            MaxControlAcceleration = 60,
-            ReturnToZeroDuration = isAutomatic ? 0.35f : Math.Max(0.1f, firing.Pause),
+            MaxControlAcceleration = 90,
+            ReturnToZeroDuration = isAutomatic ? 0.35f : Math.Max(0.06f, firing.Pause),
             RecoilSpeed = 0.06f,
 
             MinKickVisualVelocityRotation = -12,
             MaxKickVisualVelocityRotation = 12,
-            MinKickVisualVelocity = 1,
-            MaxKickVisualVelocity = 8,
+            MinKickVisualVelocity = 8,
+            MaxKickVisualVelocity = 16,
             VisualMuzzleVelocity = 125,
             FirearmSplineInterpolationBlend = 0.8f,
-            CameraSplineInterpolationBlend = 0.2f,
+            CameraSplineInterpolationBlend = 0.1f,
         };
     }
 }
