@@ -16,7 +16,19 @@ internal static class CharacterViews
         body.Add<HelmetDropper>();
         body.Add<VoicePlayer>();
         body.Add<Callouts>();
-        body.Add<CharacterCameraShake>();
+        body.Add(
+            new CharacterCameraShake
+            {
+                _bulletImpactShakeAmplitude = 0.5f,
+                _bulletImpactShakeFrequency = 1.5f,
+                _bulletImpactShakeDuration = 0.18f,
+
+                // A blast is felt as a blow: faster swings would be mere noise.
+                _explosionAmplitudeGain = 1.8f,
+                _explosionFrequencyGain = 1.4f,
+                _explosionDuration = 0.7f,
+            }
+        );
         body.Add(
             new CharacterRenderRoot
             {

@@ -51,7 +51,7 @@ public sealed class AnimationInAMatchTests
 
         var noise = player.Hero.Require<CharacterRenderRoot>().CurrentCharacterRenderer!.Camera!.Noise!;
         player.TakeDamage(5, from: match.Host);
-        match.Until(() => noise.AmplitudeGain > 1, seconds: 1);
+        match.Until(() => noise.AmplitudeGain > 0, seconds: 1);
         match.Pass(0.25f);
         noise.AmplitudeGain.ShouldBe(0);
     }
