@@ -32,8 +32,8 @@ internal sealed partial class FirstPersonMotions
         var aimedWalk = Clip("aimedWalk", 0.85f, time => (AtEye * Bob(time, 0.35f), design.AtRest), loops: true);
         set.AimDownSightsAnimations = [Reel.Still(Arms, "aimed", Holding(AtEye)), .. Enumerable.Repeat(aimedWalk, 4)];
         set.TurningAnimations = [Lagging("turnE", 1), Lagging("turnW", -1)];
-        set.Sprinting = Reel.Steps(Arms, "Sprinting", phase => Holding(Running * Bob(phase, 2.6f)));
-        set.Jump = Offset("Jump", Place(0, -0.016f, 0, 2.5f, 0, -1.5f));
+        set.Sprinting = Reel.Steps(Arms, "Sprinting", phase => Holding(Pounding(phase)));
+        set.Jump = Offset("Jump", Place(0, -0.04f, 0, 5, 0, -4));
         set.Firing = Kicking();
         (set.ReloadEnter, set.Reloading, set.ReloadExit, set.TacticalReload) = Reloads.Of(design).Select(Reloading);
         set.EquippingFirearm = set.Spawning = Drawing();

@@ -20,7 +20,7 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
     private Pose AtHip => IsLong ? Place(0.175f, -0.19f, 0.4f, -2, -3, 5) : Place(0.125f, -0.115f, 0.42f, -1, -5, 4);
     private Pose AtEye => new(new Vector3(0, -design.Sight.Y, design.EyeRelief - design.Sight.Z) / 1000);
     private Pose Running =>
-        IsLong ? Place(0.15f, -0.14f, 0.35f, 9, -42, 20) : Place(0.17f, -0.115f, 0.38f, -40, -22, 10);
+        IsLong ? Place(0.14f, -0.2f, 0.36f, 12, -40, 24) : Place(0.17f, -0.115f, 0.38f, -40, -22, 10);
     private Pose Tilted =>
         IsLong
             ? Place(0.11f, -0.09f, 0.41f, -13, -24, design.IsPumped ? -48 : -26)
@@ -63,6 +63,26 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
             0.7f * size * Wave(phase, 1, 0.1f),
             1.1f * size * Wave(phase)
         );
+
+    /// <summary>Arms drop hard with each step of a sprint, and the muzzle follows them.</summary>
+    private Pose Pounding(float phase)
+    {
+        var (across, held) = (Wave(phase), Running);
+        var sway = Quaternion.Euler(4 * Drop(phase - 1 / 24f), 3 * across, 4 * across);
+
+        // In the eye's space: along a firearm that is held askew, every second step would be half as deep.
+        return new Pose(
+            held.Position + new Vector3(0.026f * across, 0.012f - 0.036f * Drop(phase), 0),
+            held.Rotation * sway
+        );
+    }
+
+    /// <summary>From 0 to 1 in a fifth of each step, and back in the rest of it.</summary>
+    private static float Drop(float phase)
+    {
+        var step = Scalars.Repeat(2 * phase, 1);
+        return Scalars.SmoothStep(step < 0.2f ? 0 : 1, 0.2f, step);
+    }
 
     private AnimationClip Reloading(string name, Reload reload) =>
         Clip(
