@@ -57,6 +57,27 @@ public sealed class AnimationInAMatchTests
     }
 
     [Fact]
+    public void The_eye_dips_after_a_jump_and_comes_back()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 1);
+        var player = match.Player(1);
+        var root = player.Hero.Require<CharacterRenderRoot>();
+        match.Until(() => root.CurrentFirearmRenderer is not null);
+        match.Pass(1);
+        var (body, heights) = (root.CurrentCharacterRenderer!.FallingEye!.Transform, new List<float>());
+
+        player.Application.Input.Feed.Press(Key.Space);
+        for (var tick = 0; tick < 2 * TickLoop.Rate; tick++)
+        {
+            match.Step();
+            heights.Add(body.LocalPosition.Y);
+        }
+
+        heights.Min().ShouldBe(-0.04f, 0.012f);
+        heights[^1].ShouldBe(0, 0.002f);
+    }
+
+    [Fact]
     public void On_a_slow_line_a_players_own_firearm_never_jumps_and_sounds_each_step_once()
     {
         using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06) });

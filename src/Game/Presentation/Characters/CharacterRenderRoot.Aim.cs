@@ -30,18 +30,23 @@ public sealed partial class CharacterRenderRoot
             camera.TransformPoint(_cameraNearClipOffset) - hands.TransformPoint(_aimDownSightsFirearmOffset);
         rig.CameraPivot?.LocalPose = camera;
         rig.AimPivot?.LocalPose = new Pose(stance.AimPivotLocalPosition, stance.AimPivotLocalRotation);
-        rig.HandsPivot?.LocalPose = new Pose(
-            hands.Position + Scalars.Clamp01(stance.AimDownSightsFraction) * sightToEye,
-            hands.Rotation
-        );
+        var aim = Scalars.Clamp01(stance.AimDownSightsFraction);
+        hands = new Pose(hands.Position + aim * sightToEye, hands.Rotation);
+        if (rig.FallingEye is { } eye)
+        {
+            var motion = _characterMovement.GetSimulationOutput();
+            eye.Render(
+                _characterStateMachine.CurrentState
+                    is CharacterState.Dying
+                        or CharacterState.BleedingOut
+                        or CharacterState.Dead,
+                camera.Position.Y,
+                motion.IsGrounded ? 0 : -motion.PlayerRelativeVelocity.Y
+            );
+            hands *= Pose.Lerp(eye.ArmsOffset, Pose.Identity, aim);
+        }
 
-        rig.FallingEye?.Render(
-            _characterStateMachine.CurrentState
-                is CharacterState.Dying
-                    or CharacterState.BleedingOut
-                    or CharacterState.Dead,
-            camera.Position.Y
-        );
+        rig.HandsPivot?.LocalPose = hands;
     }
 
     private void RenderLenses(CharacterRenderer rig)
