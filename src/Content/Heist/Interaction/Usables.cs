@@ -62,6 +62,15 @@ internal static class Usables
         return thing;
     }
 
+    /// <summary>Has it stand out once a player has come near and looked at it.</summary>
+    /// <param name="sight">What the eye finds, and neither bullets nor the prompt do.</param>
+    public static SceneObject AddSight(this SceneObject thing, Hitbox sight)
+    {
+        thing.Add<Findable>();
+        thing.AddChild("Sight").Add(sight).SceneObject.Layer = GameLayers.InvisibleWall;
+        return thing;
+    }
+
     /// <summary>Outlines it, through walls too, while so many objectives are complete and until it is used.</summary>
     public static SceneObject OutlinedDuring(this SceneObject thing, params int[] completedObjectives) =>
         thing

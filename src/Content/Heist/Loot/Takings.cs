@@ -108,6 +108,7 @@ internal static class Takings
             }
         );
         thing.Add<DespawnOnInteractionComplete>();
+        thing.AddSight(Hitbox.Sphere(0.2f, new(0, 0.1f, 0)));
         return thing.TakenOnce(InteractableType.Jewelry, seconds: 1.5f, height: 0.25f);
     }
 
