@@ -58,6 +58,22 @@ internal sealed class HeistTexts : PhraseTable
             "No room in your bag|Plus de place dans le sac|Kein Platz in der Tasche|No cabe en la bolsa|Não cabe na bolsa|В сумке нет места|袋子装不下了|バッグに空きがない|가방에 자리가 없습니다"
         );
         Add(
+            "INTERACT_HACK_BUTTON",
+            "Hack the computer|Pirater l’ordinateur|Computer hacken|Hackear el ordenador|Hackear o computador|Взломать компьютер|入侵电脑|コンピューターをハックする|컴퓨터 해킹"
+        );
+        Add(
+            "INTERACT_HACK",
+            "Plugging in…|Branchement…|Wird angeschlossen …|Conectando…|Conectando…|Подключаемся…|正在接入…|接続中…|연결 중…"
+        );
+        Add(
+            "INTERACT_HACK_TAKE_BUTTON",
+            "Take the hacking tool|Reprendre l’outil de piratage|Hackgerät mitnehmen|Recoger la herramienta de hackeo|Pegar a ferramenta de hack|Забрать устройство взлома|取回入侵工具|ハッキングツールを回収する|해킹 도구 회수"
+        );
+        Add(
+            "INTERACT_HACK_TAKE",
+            "Unplugging…|Débranchement…|Wird abgezogen …|Desconectando…|Desconectando…|Отключаем…|正在拔出…|取り外し中…|분리 중…"
+        );
+        Add(
             "INTERACT_REVIVE_BUTTON",
             "Help your friend up|Relever votre coéquipier|Freund aufhelfen|Levantar a tu compañero|Levantar o parceiro|Помочь товарищу встать|扶起队友|仲間を助け起こす|동료 일으키기"
         );

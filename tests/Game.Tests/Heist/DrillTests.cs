@@ -21,7 +21,7 @@ public sealed class DrillTests
         template.SceneObject.Add<Engine.Injection.SmartInjectionRoot>().SceneObject.FinishEditing();
         match.Templates.Add(template);
         match.Open((3, 1));
-        var (heardPlaced, heardOpened) = (Listen(placed), Listen(opened));
+        var (heardPlaced, heardOpened) = (Listen(match, placed), Listen(match, opened));
         var drill = match.Host.Runner.Spawn(template, Vector3.One)!;
         var stretches = new List<float>();
 
@@ -40,15 +40,38 @@ public sealed class DrillTests
         stretches.SkipLast(1).ShouldAllBe(seconds => seconds > 2.95f && seconds < 5.45f);
         stretches.Sum().ShouldBe(18, 3 * TickLoop.Seconds);
         (heardPlaced.Value, heardOpened.Value).ShouldBe((1, 1));
+    }
 
-        GenericGameEventTracker Listen(Signal signal)
-        {
-            var tracker = signal.Tracker().Build(match.Host.Scope.Resolve<MetaDataConstraintsFactory>());
-            match
-                .Host.Scope.Resolve<LevelObjectiveDirector>()
-                .GetObjectiveForwardingEventPublisher()
-                .Subscribe(tracker);
-            return tracker;
-        }
+    [Fact]
+    public void A_hack_needs_nobody_tells_once_when_it_is_through_and_leaves_a_tool_to_take_away()
+    {
+        using var match = new Proving();
+        var done = Signal.Interacted(1);
+        var template = Computers.Build(seconds: 6, done).Require<HackableComputer>();
+        template.SceneObject.Add<Engine.Injection.SmartInjectionRoot>().SceneObject.FinishEditing();
+        match.Templates.Add(template);
+        match.Open((3, 1));
+        var heard = Listen(match, done);
+        var computer = match.Host.Runner.Spawn(template, Vector3.One)!;
+        match.Pass(1);
+
+        computer.OnInteractionFinish(null);
+        match.Pass(5.5f);
+        (computer.IsFinished, computer._interactable.Enabled, computer._hackingToolObject.IsActive).ShouldBe(
+            (false, false, true)
+        );
+
+        match.Pass(3);
+        (computer.IsFinished, computer._interactable.Enabled, heard.Value).ShouldBe((true, true, 1));
+        computer.OnInteractionFinish(null);
+        match.Pass(3);
+        (computer._interactable.Enabled, computer._hackingToolObject.IsActive, heard.Value).ShouldBe((false, false, 1));
+    }
+
+    private static GenericGameEventTracker Listen(Proving match, Signal signal)
+    {
+        var tracker = signal.Tracker().Build(match.Host.Scope.Resolve<MetaDataConstraintsFactory>());
+        match.Host.Scope.Resolve<LevelObjectiveDirector>().GetObjectiveForwardingEventPublisher().Subscribe(tracker);
+        return tracker;
     }
 }

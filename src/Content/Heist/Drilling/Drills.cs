@@ -57,7 +57,11 @@ internal static class Drills
                 _maxDrillAutoJams = mostJams,
                 _drillObject = machine,
                 _bit = machine.Find("Bit")!.Transform,
-                _drillDisplay = AddDisplay(machine, figures: $"{seconds}".Length),
+                _drillDisplay = AddDisplay(
+                    machine,
+                    figures: $"{seconds}".Length,
+                    new(new(0, 0.125f, -0.45f), Quaternion.Euler(25, 0))
+                ),
                 _particleSystem = tip.Add(new ParticleSystem { SharedMaterial = Spark, Settings = Sparks() }),
                 _glow = glow.Add(
                     new Light
@@ -140,7 +144,8 @@ internal static class Drills
             ColorOverLife = new Gradient((0, Color.White), (1, Color.Hex(0xFF4000, 0))),
         };
 
-    private static DrillDisplay AddDisplay(SceneObject machine, int figures)
+    /// <summary>A little screen that counts seconds.</summary>
+    public static DrillDisplay AddDisplay(SceneObject machine, int figures, Pose pose)
     {
         var screen = machine.AddChild(
             LevelBuilder.Movable(
@@ -152,7 +157,7 @@ internal static class Drills
                 }
             )
         );
-        screen.Transform.LocalPose = new(new(0, 0.125f, -0.45f), Quaternion.Euler(25, 0));
+        screen.Transform.LocalPose = pose;
         var running = Part(screen, 0, -0.018f, Lettered("SECONDS", 0.014f, Running));
         var numerals = Enumerable.Range(0, 10).Select(figure => Lettered($"{figure}", 0.042f, Running)).ToArray();
         var bar = LevelBuilder.Movable(

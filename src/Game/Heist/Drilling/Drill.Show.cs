@@ -39,23 +39,23 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
     [Serialized]
     internal SoundBankAsset _soundBankAsset = null!;
 
-    private Sound _end;
-
-    /// <summary>The loop that follows the sound which is playing, and when.</summary>
-    private (Sound Loop, double At)? _next;
+    private MachineVoice _voice = null!;
+    private float _endSeconds;
 
     OutlineFacts IOutlineSource.OutlineFacts => _model.Jammed.Value ? OutlineFacts.Jammed : OutlineFacts.None;
 
     public Model GetModel() => _model;
 
-    protected override void Awake() => (_end, _drillObject.IsActive) = (Find("DrillEnd"), false);
+    protected override void Awake()
+    {
+        _voice = new(_audioSource, _soundBankAsset);
+        (_endSeconds, _drillObject.IsActive) = (_voice.SecondsOf("DrillEnd"), false);
+    }
 
     protected override void Render()
     {
-        if (_next is var (loop, at) && Application.Clock.Time >= at)
+        if (_voice.Advance())
         {
-            _next = null;
-            Play(loop, loops: true);
             Spark(IsDrilling);
         }
 
@@ -99,28 +99,21 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
 
     private void OnIsFinishedChanged()
     {
-        _next = null;
         Spark(false);
-        Play(HasRunDown ? default : _end, loops: false);
+        if (HasRunDown)
+        {
+            _voice.Stop();
+        }
+        else
+        {
+            _voice.Play("DrillEnd");
+        }
     }
 
     private void Play(string first, string thenLoop)
     {
-        var sound = Find(first);
         Spark(false);
-        Play(sound, loops: false);
-        _next = (Find(thenLoop), Application.Clock.Time + sound.Seconds);
-    }
-
-    private void Play(Sound sound, bool loops)
-    {
-        _audioSource.Stop();
-        if (sound.Clip is { } clip)
-        {
-            sound.Config.ApplyTo(_audioSource, clip);
-            _audioSource.Loop = loops;
-            _audioSource.Play();
-        }
+        _voice.Play(first, thenLoop);
     }
 
     private void Spark(bool sparks)
@@ -134,16 +127,6 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
         {
             _particleSystem.Stop();
         }
-    }
-
-    private Sound Find(string name) =>
-        _soundBankAsset.TryFind(name, out var sound) ? new(sound.RuntimeSoundConfig) : default;
-
-    /// <summary>One that the bank lacks is silent and takes no time.</summary>
-    private readonly record struct Sound(RuntimeSoundConfig Config)
-    {
-        public AudioClip? Clip => Config.Variations is [var first, ..] ? first : null;
-        public float Seconds => (float)(Clip?.Length ?? 0);
     }
 
     public sealed class Model

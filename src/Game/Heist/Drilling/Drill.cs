@@ -72,7 +72,7 @@ public sealed partial class Drill
     public string InteractionInProgressText => _interactionInProgressFixDrillText;
 
     /// <summary>It has broken through and run down.</summary>
-    private bool HasRunDown => IsFinished && -DrillTimeRemaining >= _end.Seconds;
+    private bool HasRunDown => IsFinished && -DrillTimeRemaining >= _endSeconds;
 
     /// <summary>Sets the drill to work; once, on the authority.</summary>
     public void PlaceDrill(Interactor? interactor)
