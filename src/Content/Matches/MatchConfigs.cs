@@ -26,11 +26,13 @@ internal static class MatchConfigs
                 MatchModes.TutorialHeistMatchMode,
                 new("MAP_LANTERN_LOANS", Tutorial.Plan, Tutorial.Level, Tutorial.SetPieces),
                 [
-                    Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with
-                    {
-                        LevelObjectives = TutorialStory.Objectives.Configs,
-                        DescriptionKey = "MODE_TUTORIAL",
-                    },
+                    (
+                        Terms(Queues.Find(Queues.Tutorial)!.Contracts[0]) with
+                        {
+                            LevelObjectives = TutorialStory.Objectives.Configs,
+                            DescriptionKey = "MODE_TUTORIAL",
+                        }
+                    ).WithOneSquad(),
                 ]
             )
         );
@@ -94,7 +96,11 @@ internal static class MatchConfigs
                 MatchName = queue.Name,
                 MatchModeCategory = queue.Mode,
                 MatchModeTemplate = mode.Value,
-                LevelConfigAsset = new() { LevelConfigs = levels },
+                LevelConfigAsset = new()
+                {
+                    LevelConfigs = levels,
+                    PhaseMusicConfig = queue.IsHeist ? Assaults.Music : [],
+                },
                 HeroCharacterTemplate = (
                     queue.Mode == MatchModeCategory.DeathMatch ? Heroes.Contestant : Heroes.Hero
                 ).Value,

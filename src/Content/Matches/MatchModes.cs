@@ -3,6 +3,7 @@ using Content.Baking;
 using Content.Heist;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -28,14 +29,18 @@ internal static class MatchModes
                     _alarmLoopCount = 7,
                 }
             );
-            mode.Add<PhaseManager>();
             mode.Add(
-                new HeistMusicScheduler
+                new PhaseManager
                 {
-                    _quiet = new("StealthIntro", "StealthLoop"),
-                    _loud = new("AssaultIntro", "AssaultLoop"),
+                    _minEngagingPhasePursuitSeconds = 12,
+                    _maxEngagingPhasePursuitSeconds = 60,
+                    _minTicketRefundsToEnterWrapUp = 3,
+                    _maxSpentTicketsToExitEngagingPhase = 0,
                 }
             );
+            mode.Add<TicketManager>();
+            mode.Add<HeatManager>();
+            mode.Add<SquadManager>();
             mode.Add<RefillEmptyFirearms>();
             mode.AddStash();
             mode.Add<SameTeamAssigner>();

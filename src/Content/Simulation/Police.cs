@@ -5,6 +5,7 @@ using Engine.Behaviours;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -14,33 +15,85 @@ namespace Content.Simulation;
 internal static class Police
 {
     public static Entry<NetworkObject> Constable { get; } =
-        new(() => PatrolOfficer(nameof(Constable), "Porter", Officers.Pistol));
+        new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 350));
 
     public static Entry<NetworkObject> Sergeant { get; } =
-        new(() => PatrolOfficer(nameof(Sergeant), "Tinker", Officers.Patrol));
+        new(() => Officer(nameof(Sergeant), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 350));
 
     /// <summary>Each carries the next of the riot squad's firearms.</summary>
     public static Entry<NetworkObject> RiotOfficer { get; } =
-        new(() => Officer(nameof(RiotOfficer), loadout: null, Officers.Riot.Value, aimSpring: 500));
+        new(() => Officer(nameof(RiotOfficer), loadout: null, Officers.Riot, aimSpring: 500));
+
+    public static Entry<NetworkObject> SquadConstable { get; } =
+        new(() =>
+            InSquads(
+                Officer(nameof(SquadConstable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 350),
+                tickets: 1
+            )
+        );
+
+    public static Entry<NetworkObject> SquadOfficer { get; } =
+        new(() =>
+            InSquads(
+                Officer(nameof(SquadOfficer), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 350),
+                tickets: 1
+            )
+        );
+
+    public static Entry<NetworkObject> SquadRiotOfficer { get; } =
+        new(() =>
+            InSquads(Officer(nameof(SquadRiotOfficer), loadout: null, Officers.Riot, aimSpring: 500), tickets: 2)
+        );
+
+    public static Entry<NetworkObject> SquadPlateOfficer { get; } =
+        new(() =>
+            InSquads(
+                Officer(nameof(SquadPlateOfficer), Carrying("PlateOfficer", "Drayman"), Officers.Plate, aimSpring: 250),
+                tickets: 5
+            )
+        );
+
+    public static Entry<NetworkObject> SquadMarksman { get; } =
+        new(() =>
+            InSquads(
+                Officer(
+                    nameof(SquadMarksman),
+                    Carrying("RoofMarksman", "Lamplighter"),
+                    Officers.Marksman,
+                    aimSpring: 700
+                ),
+                tickets: 3
+            )
+        );
 
     public static PackagedTemplate[] Templates =>
         [
             PackagedTemplate.Of(Constable.Reference),
             PackagedTemplate.Of(Sergeant.Reference),
             PackagedTemplate.Of(RiotOfficer.Reference),
+            PackagedTemplate.Of(SquadConstable.Reference),
+            PackagedTemplate.Of(SquadOfficer.Reference),
+            PackagedTemplate.Of(SquadRiotOfficer.Reference),
+            PackagedTemplate.Of(SquadPlateOfficer.Reference),
+            PackagedTemplate.Of(SquadMarksman.Reference),
         ];
 
-    private static NetworkObject PatrolOfficer(string name, string firearm, Entry<BehaviourTree> tree) =>
-        Officer(name, NpcLoadouts.Carrying(nameof(PatrolOfficer), firearm), tree.Value, aimSpring: 350);
+    private static NPCLoadoutPreset Carrying(string character, string firearm) =>
+        NpcLoadouts.Carrying(character, firearm);
 
-    private static NetworkObject Officer(string name, NPCLoadoutPreset? loadout, BehaviourTree tree, float aimSpring)
+    private static NetworkObject Officer(
+        string name,
+        NPCLoadoutPreset? loadout,
+        Entry<BehaviourTree> tree,
+        float aimSpring
+    )
     {
         var officer = CharacterBody.Build(name);
         officer.Add(Difficulties.Modifier());
         officer.Add<Loadout>();
         Combat.Arm(officer);
         officer.Add<TeamMember>();
-        Minds.AddTo(officer, tree, aimSpring);
+        Minds.AddTo(officer, tree.Value, aimSpring);
         officer.Add<AiHitReactions>();
 
         // The ways that are for the police alone, locked doors among them.
@@ -51,5 +104,13 @@ internal static class Police
         // Only the tutorial sends them so far.
         officer.Add<TutorialSwatOutline>();
         return officer.Require<NetworkObject>();
+    }
+
+    /// <summary>One who is paid for, and who leaves when his squad does.</summary>
+    private static NetworkObject InSquads(NetworkObject officer, int tickets)
+    {
+        officer.SceneObject.Add(new TicketCost { _ticketCost = tickets });
+        officer.SceneObject.Require<AiAgent>()._despawnable = true;
+        return officer;
     }
 }

@@ -10,10 +10,12 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -45,6 +47,8 @@ internal static class HudEntries
         ("Down", stage => FallDown(stage, _ => { })),
         ("DownGivingUp", stage => FallDown(stage, GiveUp)),
         ("DownHelped", stage => FallDown(stage, model => model.InteractionInProgress.Value = true)),
+        ("AssaultComes", stage => Assault(stage, PhaseManager.Phase.Staging, heat: 0)),
+        ("AssaultRuns", stage => Assault(stage, PhaseManager.Phase.Engaging, heat: 0.6f)),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuSettings", Settings),
@@ -54,7 +58,10 @@ internal static class HudEntries
     public static IEnumerable<Entry> All() =>
         States.Select(state => new Entry($"Hud{state.Name}", stage => Show(stage, state.Show))
         {
-            At = state.Name.StartsWith("Menu") ? 1 : 0.2,
+            At =
+                state.Name.StartsWith("Menu") ? 1
+                : state.Name.StartsWith("Assault") ? 3
+                : 0.2,
         });
 
     private static async Task Show(Stage stage, Action<HudStage> state)
@@ -108,6 +115,13 @@ internal static class HudEntries
         stage.Throwable.UsesRemaining.Value = 0;
         stage.Buffs.BuffSpriteDatas.Add(new(1, Icons.Shield, Progress: 0));
         stage.Buffs.BuffSpriteDatas.Add(new(2, Icons.Heart, Progress: 0));
+    }
+
+    private static void Assault(HudStage stage, PhaseManager.Phase phase, float heat)
+    {
+        var (phases, level) = (new PhaseManager.Model(), new HeatManager.Model());
+        (phases.CurrentPhase.Value, level.HeatSliderFraction.Value) = (phase, heat);
+        stage.Hud.SceneObject.GetInChildren<AssaultPresenter>()!.Follow(phases, level);
     }
 
     private static void Blind(HudStage stage)

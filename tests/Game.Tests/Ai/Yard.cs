@@ -15,8 +15,10 @@ internal static class Yard
 
     extension(TestMatch match)
     {
+        /// <summary>Only those come whom the objective sends, and no squads.</summary>
         public void SkipToTheFight()
         {
+            match.Host.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
             foreach (
                 var objective in match
                     .Host.All<LevelObjective>()

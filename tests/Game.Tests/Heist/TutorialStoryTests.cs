@@ -73,7 +73,9 @@ public sealed class TutorialStoryTests
         player.WalkTo(LanternLoans.AtTheVan);
         match.AwaitEnd()[0].LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Victory);
         (match.CashOf(player) - cashBefore).ShouldBe(3000 + 400);
-        match.CountsOf(player).Take(3).ShouldBe([60, 3, 1]);
+        var counts = match.CountsOf(player).ToList();
+        (counts[0], counts[2]).ShouldBe((60, 1));
+        counts[1].ShouldBeGreaterThanOrEqualTo(3, "the first squad may be there before he has left");
     }
 
     [Fact]
@@ -93,12 +95,12 @@ public sealed class TutorialStoryTests
         shop.TakeTheCash(bundles: 4);
         GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan);
         shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
-        (shop.Hears("StealthLoop"), shop.Hears("Assault")).ShouldBe((true, false));
+        (shop.Hears("StealthLoop"), shop.Hears("Anticipation")).ShouldBe((true, false));
 
         player.WalkTo(LanternLoans.BesideTheDesk).WalkTo(LanternLoans.BeforeTheStrongroom);
         shop.TakeTheCash();
         shop.ShouldRead("Clear the yard");
-        (shop.Hears("LoudModeAlarm"), shop.Hears("Assault"), shop.Hears("Stealth")).ShouldBe((true, true, false));
+        (shop.Hears("LoudModeAlarm"), shop.Hears("Anticipation"), shop.Hears("Stealth")).ShouldBe((true, true, false));
         match.Until(() => !shop.Hears("LoudModeAlarm"), seconds: 15);
 
         GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan).WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);

@@ -156,7 +156,7 @@ public sealed class SpawningTests
 
         public ISquad GetNewSquad() => this;
 
-        public void ChooseLeader() => Heard.Add("squad chose");
+        public void AssignNewLeader() => Heard.Add("squad chose");
 
         public void UpdateCentroid() => Heard.Add("squad centred");
     }

@@ -37,6 +37,18 @@ internal static class Policing
         );
     }
 
+    /// <summary>Where their squads come in, they also go out.</summary>
+    public static void LetPoliceLeave(this LevelWiring wiring)
+    {
+        foreach (var street in wiring.Plan.Spawns.Where(spawns => spawns.Team == NetworkTeamId.CopsId))
+        {
+            var middle =
+                street.Points.Aggregate(Vector3.Zero, (sum, point) => sum + point.Position) / street.Points.Length;
+            var box = new Bounds(middle - new Vector3(1.5f, 0, 1.5f), middle + new Vector3(1.5f, 2, 1.5f));
+            wiring.Volume($"{street.Id} exit", box).Add<DespawnPoint>();
+        }
+    }
+
     /// <summary>On every peer, once the first officer walks into the volume. The things are hidden until then.</summary>
     public static void ShowWhenPoliceEnter(this SceneObject volume, params SceneObject[] things)
     {

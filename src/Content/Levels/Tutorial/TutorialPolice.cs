@@ -22,6 +22,7 @@ internal static class TutorialPolice
         wiring.AddPost("beyond the van", new(-2, YardFloor, 18.5f), heading: 110);
         wiring.AddPost("facing the door", new(4.8f, YardFloor, 21.5f), heading: 180);
         ArriveByCar(wiring);
+        wiring.LetPoliceLeave();
     }
 
     private static void ArriveByCar(LevelWiring wiring)

@@ -14,7 +14,9 @@ internal static class Fighting
 
     public const float UntilInterrupted = -1;
 
-    private static readonly Variable<AiAgent> Mark = new(nameof(Mark));
+    /// <summary>Whom his squad is after.</summary>
+    public static readonly Variable<AiAgent> Mark = new(nameof(Mark));
+
     private static readonly Variable<Vector3> Here = new(nameof(Here));
     private static readonly Variable<Vector3> Spot = new(nameof(Spot));
     private static readonly Variable<PositionQuery> Places = new(nameof(Places));
@@ -42,27 +44,35 @@ internal static class Fighting
     /// </summary>
     public static Node Fight(Temper temper) =>
         Race(
-            Priorities(
-                MakeWay(temper.Distance),
-                Sequence(
-                    new Say { Line = VoiceLines.Spotted, Rest = 12 },
-                    AimAtFoe(temper.Reaction),
-                    Repeat(Burst(temper), temper.Bursts),
-                    Try(TakeCover()),
-                    ReloadInCrouch(),
-                    Try(Shift(temper.Distance))
-                )
+            Sequence(
+                new Say { Line = VoiceLines.Spotted, Rest = 12 },
+                Try(MakeWay(temper.Distance)),
+                AimAtFoe(temper.Reaction),
+                Repeat(Burst(temper), temper.Bursts),
+                Try(TakeCover()),
+                ReloadInCrouch(),
+                Try(Shift(temper.Distance))
             ),
             AimAtFoe((UntilInterrupted, UntilInterrupted))
         );
 
+    /// <summary>The barrel comes round, and then burst after burst.</summary>
+    public static Node Volley(Temper temper) =>
+        Sequence(AimAtFoe(temper.Reaction), Repeat(Burst(temper), temper.Bursts));
+
     /// <summary>To somewhere between so many metres before him, by a way that he can walk straight from there.</summary>
-    public static Node Approach(float near, float far, float patience, bool sprint = false) =>
+    public static Node Approach(
+        Variable<AiAgent> whom,
+        float near,
+        float far,
+        float patience,
+        bool goesRound = false
+    ) =>
         Sequence(
             new AngularGeneratorFromTarget
             {
                 Query = Places,
-                Target = Foe,
+                Target = whom,
                 MinDistance = near,
                 MaxDistance = far,
                 DistanceStep = 2f,
@@ -70,7 +80,7 @@ internal static class Fighting
             },
             KeepApart(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
-            GoTo(Spot, patience, sprint)
+            Race(new MoveToPos { TargetPosition = Spot, UseSwatPath = goesRound }, Wait(patience))
         );
 
     public static Node Flee() =>

@@ -4,10 +4,11 @@ using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Presentation;
 using static Content.Simulation.Fighting;
 using static Engine.Behaviours.Trees;
+using static RadazUvodarIderezi.Scripts.Ai.SquadManager;
 
 namespace Content.Simulation;
 
-/// <summary>Policemen on their own, without a squad.</summary>
+/// <summary>Policemen, alone or in a squad.</summary>
 [Package("Characters")]
 internal static class Officers
 {
@@ -24,21 +25,48 @@ internal static class Officers
 
     public static Entry<BehaviourTree> Riot { get; } = new(() => Tree(nameof(Riot), Temper.Riot));
 
+    public static Entry<BehaviourTree> Marksman { get; } = new(() => Tree(nameof(Marksman), Temper.Marksman));
+
+    /// <summary>He takes no cover: he keeps coming while he fires.</summary>
+    public static Entry<BehaviourTree> Plate { get; } =
+        new(() =>
+            BehaviourTree.Of(
+                nameof(Plate),
+                Parallel(
+                    Watch(range: 40),
+                    Squads.Listen(),
+                    Repeat(
+                        Priorities(
+                            While(Is(Squads.Order, SquadTask.Retreat), Squads.Leave()),
+                            Approach(Foe, Temper.Plate.Distance.Near, Temper.Plate.Distance.Far, patience: 8),
+                            Squads.Hunt()
+                        )
+                    ),
+                    Repeat(Priorities(While(SeesFoe(), Volley(Temper.Plate)), Wait(0.4f)))
+                )
+            )
+        );
+
     private static BehaviourTree Tree(string name, Temper temper) =>
         BehaviourTree.Of(
             name,
             Parallel(
                 Watch(range: 40),
+                Squads.Listen(),
                 Sequence(
                     RunIn(),
                     Repeat(
                         Priorities(
                             Sequence(new IsNearDamageDealerProxy(), Flee()),
+                            While(Is(Squads.Order, SquadTask.Retreat), Squads.Leave()),
                             While(SeesFoe(), Fight(temper)),
                             While(
                                 new IsAwareOfTask { Target = Foe, RequiredAwareness = StillOnHisMind },
                                 Search(temper)
                             ),
+                            While(Is(Squads.Order, SquadTask.HuntHeister), Squads.Hunt(temper.GoesRound)),
+                            While(Is(Squads.Order, SquadTask.SecureObjective), Squads.Hold(isObjective: true)),
+                            While(Is(Squads.Order, SquadTask.FormPerimeter), Squads.Hold(isObjective: false)),
                             Guard()
                         )
                     )
@@ -64,7 +92,7 @@ internal static class Officers
         Sequence(
             new Say { Line = VoiceLines.Wonder, Rest = 15 },
             LeaveCover(),
-            Try(Selector(Approach(3, temper.Distance.Near, patience: 8), Approach(0.5f, 3, patience: 8))),
+            Try(Selector(Approach(Foe, 3, temper.Distance.Near, patience: 8), Approach(Foe, 0.5f, 3, patience: 8))),
             AimAtFoe((1, 2))
         );
 

@@ -10,7 +10,8 @@ internal sealed record Temper(
     int Bursts,
     (float Near, float Far) Distance,
     AiShootingRequest.BurstType Burst = AiShootingRequest.BurstType.Default,
-    int Pulls = 1
+    int Pulls = 1,
+    bool GoesRound = false
 )
 {
     /// <summary>Three bursts, then he ducks and reloads: come out then.</summary>
@@ -21,5 +22,11 @@ internal sealed record Temper(
     /// <summary>He reports first and shoots later.</summary>
     public static readonly Temper Guard = new((1, 1.5f), (1.8f, 3), 2, (6, 14), Pulls: 3);
 
-    public static readonly Temper Riot = new((0.6f, 1), (0.8f, 1.6f), 3, (6, 12));
+    /// <summary>He comes by the other door.</summary>
+    public static readonly Temper Riot = new((0.6f, 1), (0.8f, 1.6f), 3, (6, 12), GoesRound: true);
+
+    public static readonly Temper Plate = new((1, 1.4f), (0.8f, 1.2f), 4, (4, 8), AiShootingRequest.BurstType.Long);
+
+    /// <summary>One shot at a time: cross while he breathes.</summary>
+    public static readonly Temper Marksman = new((2, 2.8f), (3, 4.5f), 2, (18, 30), AiShootingRequest.BurstType.Single);
 }

@@ -34,6 +34,7 @@ internal static class HudNotifications
                 _tintedParts = [line, header.Text],
                 _objectivePresenter = Objective(hud.TopLeft),
                 _alertView = Alerts(hud.Notifications),
+                _assaultPresenter = HudAssault.AddTo(hud),
             }
         );
     }

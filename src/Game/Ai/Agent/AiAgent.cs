@@ -146,7 +146,10 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         if (TeamId.IsNPC)
         {
             _behaviorTreeOwner.Pause();
+            RefundTickets();
         }
+
+        TeamResources.OnDeathReset(this);
 
         DeregisterFromPerceptionSystem();
     }
@@ -172,6 +175,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         HandOver();
         _guardpointController.RemoveAgent(this);
         DeregisterFromPerceptionSystem();
+        TeamResources.Reset(this);
         Status = null;
     }
 

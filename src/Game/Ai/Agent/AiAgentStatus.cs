@@ -57,6 +57,9 @@ public sealed partial class AiAgentStatus(SceneObject character)
         && _hitPoints.Runner.SimulationTime - _hitPoints.LastTookDamageTime < SecondsToBeRecent
         && CurrentNormalizedArmor < NoArmour;
 
+    /// <summary>It wants to leave the level.</summary>
+    public bool RequestingDespawn { get; set; }
+
     /// <summary>It has used an ability of late, or found that it cannot.</summary>
     public bool TriedDeployable { get; set; }
 

@@ -16,7 +16,7 @@ public sealed class CoverGroup : Component
     [Serialized]
     internal CoverManager _coverManager = null!;
 
-    private object? _squadInUse;
+    private SquadManager.Squad? _squadInUse;
 
     public bool IsObjective => _isObjective;
 
@@ -30,7 +30,7 @@ public sealed class CoverGroup : Component
     public static Vector3 CalculateCentroid(IReadOnlyCollection<Cover> covers) =>
         covers.Aggregate(Vector3.Zero, static (sum, cover) => sum + cover.Position) / covers.Count;
 
-    public void UseCoverGroup(object squad) => _squadInUse = squad;
+    public void UseCoverGroup(SquadManager.Squad squad) => _squadInUse = squad;
 
     public void ResetCoverGroup() => _squadInUse = null;
 

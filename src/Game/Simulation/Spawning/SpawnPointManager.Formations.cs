@@ -122,7 +122,7 @@ public sealed partial class SpawnPointManager
 
         if (leader is null)
         {
-            squad.ChooseLeader();
+            squad.AssignNewLeader();
         }
 
         squad.UpdateCentroid();

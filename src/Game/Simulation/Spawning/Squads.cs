@@ -10,7 +10,7 @@ public interface IProvideSquads
 /// <summary>Police who came in together.</summary>
 public interface ISquad
 {
-    void ChooseLeader();
+    void AssignNewLeader();
 
     void UpdateCentroid();
 }

@@ -18,5 +18,6 @@ public static class HudRegistrations
         builder.Register<Locator<IItemAlerts>>();
         builder.Register<Locator<IObjectiveBanner>>();
         builder.Register<Locator<IAlarmBanner>>();
+        builder.Register<Locator<IHeatBanner>>();
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Content;
@@ -19,7 +20,13 @@ public sealed partial record LevelConfig
     public string DescriptionKey { get; init; } = "";
     public List<AssetReference> EntityQueue { get; init; } = [];
     public bool IsPvp { get; init; }
+
+    /// <summary>What the police may spend at once on officers, at the greatest heat.</summary>
     public int MaxEnemyTicketsAvailable { get; init; }
+
+    /// <summary>Missing where no assaults come.</summary>
+    public FormationRosterAsset? FormationRoster { get; init; }
+    public AvailableSquadTasksAsset? AvailableSquadTasks { get; init; }
     public bool IsDebug { get; init; }
 
     /// <summary>What is left of the payout after the cost.</summary>

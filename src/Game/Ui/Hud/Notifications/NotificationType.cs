@@ -6,4 +6,6 @@ public enum NotificationType
     ObjectiveActivated = 1,
     PoliceAlerted = 2,
     CivilianKilled = 3,
+    NotorietyIncreased = 5,
+    NotorietyMaxed = 6,
 }

@@ -2,6 +2,7 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
@@ -16,7 +17,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 /// <summary>The large banner. It shows one message at a time, in their order, and only while the match is played.</summary>
-public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts, IAlarmBanner
+public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts, IAlarmBanner, IHeatBanner
 {
     [Serialized]
     internal float _notificationDuration = 3;
@@ -55,6 +56,9 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Serialized]
     internal AlertView _alertView = null!;
 
+    [Serialized]
+    internal AssaultPresenter _assaultPresenter = null!;
+
     [Inject]
     private UISounds _uiSounds = null!;
 
@@ -85,6 +89,12 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
 
     void IAlarmBanner.ShowPoliceAlerted(LocalisationKey message) =>
         CreateGenericNotification(NotificationType.PoliceAlerted, message.Localise());
+
+    void IHeatBanner.ShowHeatMilestoneReached(bool isLast) =>
+        CreateGenericNotification(
+            isLast ? NotificationType.NotorietyMaxed : NotificationType.NotorietyIncreased,
+            (isLast ? "NOTORIETY_MAXED_BODY" : "NOTORIETY_INCREASED_BODY").Localise()
+        );
 
     void ICasualtyAlerts.ShowCivilianKilled()
     {
@@ -119,26 +129,26 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         (banner.AnchoredPosition, banner.LocalScale, _banner.Alpha) = (Vector2.Zero, new(0.2f, 1, 1), 0);
         _banner.SceneObject.IsActive = true;
 
-        var flies = type == NotificationType.ObjectiveActivated;
-        var closing = flies ? _closeAnimationDuration : _openAnimationDuration;
+        Transform? panel = type switch
+        {
+            NotificationType.ObjectiveActivated => _objectivePresenter._descriptionText.Transform,
+            NotificationType.NotorietyIncreased or NotificationType.NotorietyMaxed => _assaultPresenter.Transform,
+            _ => null,
+        };
+        var closing = panel is not null ? _closeAnimationDuration : _openAnimationDuration;
         var sequence = Tween
             .Sequence()
             .Append(banner.TweenScale(Vector3.One, _openAnimationDuration))
             .Join(_banner.TweenAlpha(1, _openAnimationDuration))
             .Insert(_notificationDuration - closing, _banner.TweenAlpha(0, closing, Ease.InQuad));
-        if (flies)
+        if (panel is not null)
         {
             sequence
-                .Insert(
-                    _notificationDuration - closing,
-                    banner.TweenPosition(
-                        _objectivePresenter._descriptionText.Transform.Position,
-                        closing,
-                        Ease.InOutCubic
-                    )
-                )
+                .Insert(_notificationDuration - closing, banner.TweenPosition(panel.Position, closing, Ease.InOutCubic))
                 .Insert(_notificationDuration - closing, banner.TweenScale(new(0.5f), closing))
-                .OnComplete(_objectivePresenter.StartOpenPanelTweener);
+                .OnComplete(
+                    type == NotificationType.ObjectiveActivated ? _objectivePresenter.StartOpenPanelTweener : ShowHeat
+                );
         }
 
         Flash(sequence);
@@ -167,8 +177,16 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
             NotificationType.ObjectiveActivated => ("OBJECTIVE_ACTIVATED", UiColors.Accent, true),
             NotificationType.PoliceAlerted => ("POLICE_ALERTED", UiColors.Danger, false),
             NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
+            NotificationType.NotorietyIncreased => ("NOTORIETY_INCREASED_HEADER", UiColors.Danger, true),
+            NotificationType.NotorietyMaxed => ("NOTORIETY_MAXED_HEADER", UiColors.Danger, true),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
+
+    private void ShowHeat()
+    {
+        _assaultPresenter.UpdateHeatMilestone();
+        _assaultPresenter.StartHeatMilestoneBlinkSequence();
+    }
 
     /// <summary>Of the words only the header flashes, so that the message can be read all the time.</summary>
     private void Flash(Sequence banner)
@@ -187,10 +205,12 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     private void Announce(
         Locator<IObjectiveBanner> objectives,
         Locator<ICasualtyAlerts> casualties,
-        Locator<IAlarmBanner> alarms
+        Locator<IAlarmBanner> alarms,
+        Locator<IHeatBanner> heat
     )
     {
         alarms.SetInstance(this);
+        heat.SetInstance(this);
         objectives.SetInstance(this);
         casualties.SetInstance(this);
     }

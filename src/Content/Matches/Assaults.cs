@@ -1,0 +1,109 @@
+using Content.Baking;
+using Content.Simulation;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Progression;
+using static RadazUvodarIderezi.Scripts.Match.AvailableSquadTasksAsset;
+using static RadazUvodarIderezi.Scripts.Match.PhaseManager;
+
+namespace Content.Matches;
+
+/// <summary>Whom the police send to a loud heist, how many at once, and what the squads are ordered to do.</summary>
+internal static class Assaults
+{
+    private const int Hottest = HeatManager.MAX_HEAT_MILESTONES;
+
+    public static GenericDictionary<Phase, PhaseMusic> Music =>
+        new()
+        {
+            [Phase.None] = new("StealthIntro", "StealthLoop"),
+            [Phase.Staging] = new("AnticipationIntro", "AnticipationLoop"),
+            [Phase.Engaging] = new("AssaultIntro", "AssaultLoop"),
+            [Phase.Regrouping] = new("ControlIntro", "ControlLoop"),
+        };
+
+    /// <summary>For newcomers: one squad at a time, which comes straight for them.</summary>
+    public static LevelConfig WithOneSquad(this LevelConfig level) =>
+        level with
+        {
+            MaxEnemyTicketsAvailable = 4,
+            FormationRoster = new() { Formations = [Beat(upTo: Hottest)] },
+            AvailableSquadTasks = Orders(securing: 0, watchingFirst: 0),
+        };
+
+    /// <summary>One squad hunts the crew and one holds what it is after; all others watch the doors.</summary>
+    public static LevelConfig WithAssaults(this LevelConfig level) =>
+        level with
+        {
+            MaxEnemyTicketsAvailable = 8 + 2 * (int)level.Difficulty,
+            FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
+            AvailableSquadTasks = Orders(securing: level.Difficulty > Difficulty.Easy ? 1 : 0, watchingFirst: 1),
+        };
+
+    private static IEnumerable<FormationAsset> FormationsFor(Difficulty difficulty)
+    {
+        var (patrol, riot, plate) = (Police.SquadOfficer, Police.SquadRiotOfficer, Police.SquadPlateOfficer);
+        if (difficulty < Difficulty.Vexholm)
+        {
+            yield return Beat(upTo: 1);
+        }
+
+        yield return Formation("Van", 1, Hottest, cost: 4, riot, patrol, patrol);
+        if (difficulty == Difficulty.Easy)
+        {
+            yield return Formation("Wall", Hottest, Hottest, cost: 7, plate, patrol, patrol);
+            yield break;
+        }
+
+        yield return Formation("Car", 0, 2, cost: 4, patrol, patrol, patrol, patrol);
+        yield return Formation("Riot squad", 2, Hottest, cost: 6, riot, riot, riot);
+        if (difficulty == Difficulty.Normal)
+        {
+            yield return Formation("Wall", Hottest, Hottest, cost: 7, plate, patrol, patrol);
+            yield break;
+        }
+
+        yield return Formation("Roof", 0, Hottest, cost: 5, Police.SquadMarksman, patrol, patrol);
+        yield return Formation("Hammer", 2, Hottest, cost: 9, plate, riot, riot);
+    }
+
+    private static FormationAsset Beat(int upTo) =>
+        Formation("Beat", 0, upTo, cost: 3, Police.SquadConstable, Police.SquadConstable, Police.SquadConstable);
+
+    /// <summary>A squad of fewer than three would leave as soon as it is asked what it wants.</summary>
+    private static FormationAsset Formation(
+        string name,
+        int from,
+        int upTo,
+        int cost,
+        Entry<NetworkObject> leader,
+        params Entry<NetworkObject>[] others
+    ) =>
+        new()
+        {
+            Name = name,
+            Formation = new()
+            {
+                LeaderTemplate = leader.Value,
+                NonLeaderTemplates = [.. others.Select(each => each.Value)],
+                MinimumHeatMilestone = from,
+                MaximumHeatMilestone = upTo,
+                HasSpecialUnit = leader == Police.SquadPlateOfficer || leader == Police.SquadMarksman,
+                TicketCost = cost,
+            },
+        };
+
+    private static AvailableSquadTasksAsset Orders(int securing, int watchingFirst) =>
+        new()
+        {
+            MinimumSquadsToFormPerimeter = watchingFirst,
+            AvailableSquadTasks = new()
+            {
+                [Phase.Staging] = Of(hunting: 0, securing: 0, retreating: -1),
+                [Phase.Engaging] = Of(hunting: 1, securing, retreating: -1),
+                [Phase.Regrouping] = Of(hunting: 0, securing: 0, retreating: -1),
+            },
+        };
+}

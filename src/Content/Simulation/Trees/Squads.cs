@@ -1,0 +1,104 @@
+using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using static Content.Simulation.Fighting;
+using static Engine.Behaviours.Trees;
+using static RadazUvodarIderezi.Scripts.Ai.SquadManager;
+
+namespace Content.Simulation;
+
+/// <summary>What a squad's order has each of its officers do, as words for their trees.</summary>
+internal static class Squads
+{
+    public static readonly Variable<SquadTask> Order = new(nameof(Order));
+
+    private static readonly Variable<bool> Leads = new(nameof(Leads));
+    private static readonly Variable<bool> Dense = new(nameof(Dense));
+    private static readonly Variable<DespawnPoint> Exit = new(nameof(Exit));
+    private static readonly Variable<Vector3> Place = new(nameof(Place));
+    private static readonly Variable<Vector3> View = new(nameof(View));
+
+    /// <summary>Runs beside the tree. Nothing comes of it for those without a squad.</summary>
+    public static Node Listen() =>
+        Repeat(
+            Sequence(
+                Try(
+                    new UpdateSquadInfo
+                    {
+                        IsLeader = Leads,
+                        CurrentTask = Order,
+                        SquadTarget = Mark,
+                        IsFormationDense = Dense,
+                    }
+                ),
+                Wait(0.4f)
+            )
+        );
+
+    /// <summary>All go by the same way, and are gone once they are there.</summary>
+    public static Node Leave() =>
+        Sequence(
+            LeaveCover(),
+            new FindDespawn { DespawnPoint = Exit, MovementPos = Place },
+            new Say { Line = VoiceLines.FallingBack, Rest = 20 },
+            Try(
+                Sequence(
+                    Is(Leads, true),
+                    new AssignSquadDespawn { DespawnPoint = Exit },
+                    new AssignSquadMemberDespawn()
+                )
+            ),
+            Try(new GetAssignedDespawnPosition { DespawnPosition = Place }),
+            GoTo(Place, patience: 15, sprint: true)
+        );
+
+    /// <summary>The leader names somebody, and all close in on him.</summary>
+    public static Node Hunt(bool goesRound = false) =>
+        Sequence(
+            LeaveCover(),
+            Try(
+                Sequence(
+                    Is(Leads, true),
+                    new GetRandomHeister { Enemy = Mark },
+                    new AssignSquadTarget { TargetAgent = Mark }
+                )
+            ),
+            Selector(
+                Approach(Mark, 5, 11, patience: 8, goesRound: goesRound),
+                Approach(Mark, 0.5f, 5, patience: 8, goesRound: goesRound),
+                Wait(1)
+            )
+        );
+
+    /// <summary>The leader finds a place with covers, and each watches from his own where somebody may come.</summary>
+    public static Node Hold(bool isObjective) =>
+        Sequence(
+            LeaveCover(),
+            Try(
+                Sequence(
+                    Is(Leads, true),
+                    Not(new HasAssignedCover()),
+                    new FreeSquadCoverGroup(),
+                    new GetCoverGroup { IsObjective = isObjective },
+                    new AssignSquadMemberCovers()
+                )
+            ),
+            Try(Sequence(new GetAssignedCoverPosition { CoverPosition = Place }, GoTo(Place, patience: 12))),
+            Selector(
+                Sequence(
+                    new GetRandomEnemyPosition { Position = View },
+                    Race(
+                        new AimAt
+                        {
+                            AimAtPosition = View,
+                            MinDuration = 3f,
+                            MaxDuration = 5f,
+                        },
+                        new RandomWaitInCrouch { MinDuration = 4f, MaxDuration = 6f }
+                    )
+                ),
+                new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 5f }
+            )
+        );
+}

@@ -1,0 +1,72 @@
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>How far the police are, at the top of the screen.</summary>
+internal static class HudAssault
+{
+    private const float Width = 350;
+    private const float Height = 38;
+
+    public static AssaultPresenter AddTo(HudFrame hud)
+    {
+        var row = hud.TopCentre.AddRect("Assault").Sized(Width + 150, Height + 8);
+        var badge = row.Plate("Badge", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
+            .Pinned(Anchor.Left, Height, Height, 20)
+            .SceneObject;
+        var icon = badge.Icon(Icons.Eye, 26, UiColors.Text).Pinned(Anchor.Center, 26, 26);
+        var panel = row.Plate("Message", Plates.Rounded, UiColors.Night.WithAlpha(0.76f))
+            .Pinned(Anchor.Left, Width, Height, Height + 26);
+        panel.SceneObject.Add<Mask>();
+        var ticker = panel.SceneObject.AddRect("Ticker").Pinned(Anchor.Left, 1, Height);
+        var (first, second) = (Line(ticker), Line(ticker));
+        var standing = panel.SceneObject.Label(default, Style).Aligned(Anchor.Center);
+        standing.Covering(new Insets(10, 0));
+        var bar = row.Plate("Heat", Plates.Rounded, Color.White.WithAlpha(0.16f))
+            .Pinned(Anchor.BottomLeft, Width, 3, Height + 26);
+        var fill = bar.SceneObject.Plate("Fill", new Shape(), UiColors.Text).Covering();
+        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 40);
+        return row.Add(
+            new AssaultPresenter
+            {
+                _messagePanelRectTransform = panel.RectTransform,
+                _scrollParentRectTransform = ticker.Require<RectTransform>(),
+                _scrollingMessageTextA = first,
+                _scrollingMessageTextB = second,
+                _stationaryMessageText = standing,
+                _heatMilestoneText = count,
+                _messageIconCanvasGroup = badge.Add<CanvasGroup>(),
+                _scrollingMessageCanvasGroup = ticker.Add<CanvasGroup>(),
+                _messageBackgroundImage = panel,
+                _messageIconImage = icon,
+                _progressBarFillImage = fill,
+                _progressBar = bar.SceneObject,
+                _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, count],
+                _casingModeSprite = Icons.Eye,
+                _stealthModeSprite = Icons.Mask,
+                _policeNotifiedSprite = Icons.Siren,
+                _activeAssaultSprite = Icons.Crosshair,
+                _fallbackSprite = Icons.Shield,
+                _defaultColor = UiColors.Text,
+                _activeAssaultColor = UiColors.Danger,
+                _defaultBackgroundColor = UiColors.Night.WithAlpha(0.76f),
+                _defaultFlashBackgroundColor = UiColors.Slate.WithAlpha(0.9f),
+                _activeAssaultFlashBackgroundColor = Color.Hex(0x5A1614, 0.9f),
+            }
+        );
+    }
+
+    private static TextStyle Style => TextStyle.Caption with { Size = 19, Color = UiColors.Text };
+
+    private static LocaliseText Line(SceneObject ticker)
+    {
+        var line = ticker.Label(default, Style);
+        line.Pinned(Anchor.Left, 3000, Height);
+        return line;
+    }
+}

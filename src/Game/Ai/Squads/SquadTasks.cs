@@ -1,0 +1,111 @@
+using Engine.Behaviours;
+using Engine.Content;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Tells him what his squad is up to. If he leads it, he first asks for a task when there is none.</summary>
+public sealed class UpdateSquadInfo : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<bool> IsLeader { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<SquadManager.SquadTask> CurrentTask { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<AiAgent> SquadTarget { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<bool> IsFormationDense { get; init; } = new();
+
+    protected override void Start()
+    {
+        if (Agent.TeamResources.Squad is not { } squad)
+        {
+            End(success: false);
+            return;
+        }
+
+        var leads = squad.Leader == Agent;
+        if (leads && squad.RefreshTask)
+        {
+            squad.GetTaskAssignment();
+        }
+
+        (IsLeader.Value, CurrentTask.Value) = (leads, squad.CurrentTask);
+        (SquadTarget.Value, IsFormationDense.Value) = (squad.TargetHeister, squad.InDenseFormation);
+        End(success: true);
+    }
+}
+
+/// <summary>Sets all of his squad on somebody.</summary>
+public sealed class AssignSquadTarget : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<AiAgent> TargetAgent { get; init; } = new();
+
+    protected override void Start()
+    {
+        if (TargetAgent.Value is { } target)
+        {
+            Agent.TeamResources.Squad?.TargetHeister = target;
+        }
+
+        End(success: TargetAgent.Value is not null);
+    }
+}
+
+/// <summary>Takes a place for his squad: one that guards what the crew is after, or one between the crew and the squad.</summary>
+public sealed class GetCoverGroup : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<bool> IsObjective { get; init; } = new();
+
+    protected override void Start()
+    {
+        var squad = Agent.TeamResources.Squad;
+        if (squad is null || Agent.MatchResources.CoverManager is not { } covers)
+        {
+            End(success: false);
+            return;
+        }
+
+        var place = IsObjective.Value
+            ? Agent.Transform.Position
+            : squad.DetermineOptimalCoverPosition(Agent.TeamManager!.GetHeisters());
+        squad.TakeCoverGroup(covers.GetNearestFreeCoverGroup(place, IsObjective.Value));
+        End(success: squad.SquadCoverGroup is not null);
+    }
+}
+
+/// <summary>Spreads his squad over the covers of its place. Some go without if there are too few.</summary>
+public sealed class AssignSquadMemberCovers : ActionTask<AiAgent>
+{
+    protected override void Start()
+    {
+        if (Agent.TeamResources.Squad is not { SquadCoverGroup: { } group } squad)
+        {
+            End(success: false);
+            return;
+        }
+
+        foreach (var member in squad.SquadMembers)
+        {
+            member.TeamResources.UnlockCover(member);
+            member.TeamResources.CurrentCover = group.GetNearestFreeCover(member.Transform.Position);
+            member.TeamResources.CurrentCover?.Lock(member);
+        }
+
+        End(success: true);
+    }
+}
+
+/// <summary>Gives up the place that his squad holds, and all that goes with it.</summary>
+public sealed class FreeSquadCoverGroup : ActionTask<AiAgent>
+{
+    protected override void Start()
+    {
+        Agent.TeamResources.Squad?.ResetSquadResources();
+        End(success: true);
+    }
+}
