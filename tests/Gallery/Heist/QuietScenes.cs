@@ -28,9 +28,14 @@ internal static class QuietScenes
     [GalleryEntry(At = 5)]
     public static Task TellerAndGun(Stage stage) => Meet(stage, "Teller", metres: 3);
 
+    /// <summary>On its way from the coat to the face.</summary>
+    [GalleryEntry(At = 0.4)]
+    public static Task MaskInHand(Stage stage) => Enter(stage);
+
     private static async Task Meet(Stage stage, string who, float metres)
     {
         var hero = await Enter(stage);
+        await Frame.Until(() => hero.Require<CharacterStateMachine>().CurrentState == CharacterState.Ready);
         var runner = hero.Require<NetworkObject>().Runner;
         Put(hero, OutOfSight);
         runner.GetAllBehaviours(new List<HeistAlertnessIndicator>()).ForEach(one => runner.Despawn(one.Object));
@@ -44,7 +49,7 @@ internal static class QuietScenes
         Turn(hero, -90);
     }
 
-    /// <summary>Answers the player's hero, with his mask on.</summary>
+    /// <summary>Answers the player's hero as he begins to put on his mask.</summary>
     private static async Task<SceneObject> Enter(Stage stage)
     {
         var application = stage.Application;
@@ -62,7 +67,6 @@ internal static class QuietScenes
         application.Input.Feed.Press(Key.T);
         await Frame.Until(() => !casing.CasingModeActiveLocal);
         application.Input.Feed.Release(Key.T);
-        await Frame.Until(() => hero.Require<CharacterStateMachine>().CurrentState == CharacterState.Ready);
         return hero;
 
         SceneObject? FindHero() =>
