@@ -36,6 +36,9 @@ internal static class HudBleedOut
         var text = line.Label("BLEEDOUT_SKIP_BUTTON", TextStyle.Lead with { Size = 26 });
         text.Text.OverScene(HudLook.Outlined);
 
+        // Nothing shows until there is somebody to lie down.
+        (track.Enabled, health.Enabled, skip.Enabled, text.Text.Enabled) = (false, false, false, false);
+
         hud.Presenter._bleedOutPresenter = root.Add(
             new BleedOutPresenter
             {
@@ -43,7 +46,7 @@ internal static class HudBleedOut
                 _bleedOutProgressBarImage = health,
                 _skipBleedOutProgressBarImage = skip,
                 _radialProgressBarBackgroundImage = track,
-                _hint = hint.Add<CanvasGroup>(),
+                _hint = hint.Add(new CanvasGroup { Alpha = 0 }),
             }
         );
     }
