@@ -12,6 +12,8 @@ internal static class Equipment
     {
         body.Add<BuffReceiver>();
         body.Add<AimSensor>();
+        body.Add<PointDetector>();
+        body.Add<AutoFire>();
         body.Add<Spottable>();
         body.Add(new StunEffect { _tinnitusSoundFX = PropSounds.Ear.Value });
         body.Add(new ClassAbilityCaster { Level = 0 });

@@ -3,6 +3,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -38,6 +39,7 @@ public static class MatchRegistrations
         builder.Register<Locator<IPlayerHud>>();
         builder.Register<SpectationManager>();
         builder.Register<FreezeInput>();
+        builder.Register<AimAssistSystem>();
         builder.RegisterOnNewObject<GyroControl>(nameof(GyroControl));
     }
 }

@@ -1,0 +1,22 @@
+using Engine.Content;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+/// <summary>Beside hitboxes: says whose they are to whoever has them under the crosshair.</summary>
+public sealed class PointDetectorTarget : Component
+{
+    [AutoGet]
+    internal TeamOwner? _teamOwner;
+
+    [AutoGet]
+    internal StaticTeamOwner? _staticTeamOwner;
+
+    public bool TryGetTeamId(out int teamId)
+    {
+        var team = _teamOwner?.Team.Id ?? _staticTeamOwner?.TeamId;
+        teamId = team ?? -1;
+        return team is not null;
+    }
+}
