@@ -76,6 +76,9 @@ internal sealed class ChatLine
             // In a list of its base type a command keeps the name of its kind.
             await hub.SendAsync("Do", new[] { command });
         }
+
+        // They are carried out in order, so an answer to this means that no hanging up can overtake the last of them.
+        await hub.InvokeAsync("Do", Array.Empty<ChatCommand>());
     }
 
     public sealed record Opened : ChatEvent;
