@@ -68,8 +68,8 @@ public sealed class OfficerTests
         match.Pass(15);
         hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
 
-        // More than their first magazines hold.
-        match.Until(() => hero.TimeOfDeath >= 0, seconds: 45);
+        // More than their first magazines hold. With nobody to help him up, the match is lost there and then.
+        match.Until(() => match.Mode.CurrentState != MatchMode.State.InProgress, seconds: 45);
     }
 
     [Theory]

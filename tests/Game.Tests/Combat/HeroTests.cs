@@ -31,6 +31,8 @@ public sealed class HeroTests
 
         match.Until(() => victim.Vitals.TimeOfDeath > 0 || loadout.AmmoInMagazine == 0);
         trigger.DesiresFiring = false;
+        victim.CurrentState.ShouldBe(CharacterState.BleedingOut);
+        match.Until(() => victim.CurrentState == CharacterState.Dead);
         match.Pass(1);
 
         whole.ShouldBeGreaterThan(0);

@@ -86,7 +86,7 @@ public sealed class HudMatchTests
         match.Pass(6);
         shooter.WalkTo(victim).LookAt(victim).Hold(Fire, 0.05f);
 
-        own._hitMarkerView._hitImage.Alpha.ShouldBeGreaterThan(0.5f);
+        match.Until(() => own._hitMarkerView._hitImage.Alpha > 0.5f, seconds: 0.3f);
         own._damagePopupsView.SceneObject.GetAllInChildren<Text>().ShouldNotBeEmpty();
         shooter
             .Application.Scenes.FindAll<AudioSource>()
