@@ -41,6 +41,7 @@ public sealed partial class GlobalStateMachine
         var (scope, launcher) = await LoadMainMenus();
         _loadingPresenterManager.ToggleSplashScreen(false);
         ReportFirstPicture().Forget();
+        CollectLastState().Forget();
 
         while (
             await _maintenanceMode.WrapWithMaintenanceModeCheck(launcher.AwaitCompletionAsync())
@@ -55,9 +56,19 @@ public sealed partial class GlobalStateMachine
                 ReturnToMainMenus(matchScope, summary)
             );
             _loadingPresenterManager.ToggleSplashScreen(false);
+            CollectLastState().Forget();
         }
 
         _forceQuit.Quit(ExitCode.Success);
+    }
+
+    /// <summary>
+    /// The match is reachable until this loop waits again, and the menus allocate too little to have it collected later.
+    /// </summary>
+    private async Task CollectLastState()
+    {
+        await Frame.Next(_lifetimeScope.Container.Ending);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private async Task<bool> AskForTerms()

@@ -19,6 +19,9 @@ public sealed class GlobalAudioSource : Component
 
     public void PlayMenuSFX(AudioClip? audioClip) => _audioSourceMenuSFX.OrNull()?.PlayOneShot(audioClip);
 
+    /// <summary>Ends all menu sounds, however long they would still ring.</summary>
+    public void StopMenuSFX() => _audioSourceMenuSFX.OrNull()?.Stop();
+
     public void PlaySFX(AudioClip? audioClip) => _audioSourceSFX.OrNull()?.PlayOneShot(audioClip);
 
     public void PlayMusic(AudioClip? audioClip)

@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Input;
@@ -5,6 +6,7 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 using Support;
@@ -55,6 +57,7 @@ public sealed class MatchRoadTests : IDisposable
 
         _game.AwaitText("Play");
         (_match.Input, _match.Disposals).ShouldBe((input, 1));
+        _game.Until(() => !_match.Memory!.IsAlive);
         _game.Frames.TakeErrors().Any().ShouldBe(popup is not null);
     }
 
@@ -93,8 +96,11 @@ public sealed class MatchRoadTests : IDisposable
         var input = _game.Await(
             menus.Resolve<MatchInputFactory>().GetSinglePlayerMatchInput(new(), "Tutorial", Difficulty.Easy)
         );
+        var sounds = menus.Resolve<GlobalAudioSource>();
+        sounds.PlayMenuSFX(AudioClip.Mono("Fanfare", new float[60 * 100], sampleRate: 100));
         menus.Resolve<MainMenusLauncher>().LaunchMatch(input);
         _game.Until(() => menus.IsDisposed);
+        sounds._audioSourceMenuSFX!.IsPlaying.ShouldBeFalse("the menus fall silent when they are left");
         return input;
     }
 
@@ -103,13 +109,16 @@ public sealed class MatchRoadTests : IDisposable
         public Task Loading { get; set; } = Task.CompletedTask;
         public Task<MatchOutput> Playing { get; set; } = null!;
         public MatchInput? Input { get; private set; }
+
+        /// <summary>Dies once the match's memory has been given back.</summary>
+        public WeakReference? Memory { get; private set; }
         public int Disposals { get; private set; }
 
         public override void Install(ScopeBuilder builder, Transform scopeTransform) =>
             builder.RegisterInstance<IGlobalStateLauncher<MatchOutput>>(this);
 
         public override void OnBuild(Scope resolver, Transform scopeTransform) =>
-            Input = resolver.Resolve<MatchInput>();
+            (Input, Memory) = (resolver.Resolve<MatchInput>(), new(resolver));
 
         public Task LoadAsync(TaskProgress taskProgress) => Loading;
 

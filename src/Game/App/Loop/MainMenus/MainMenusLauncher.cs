@@ -28,6 +28,7 @@ public sealed class MainMenusLauncher(
     PostMatchPresentations postMatchPresentations,
     GraphicsSetter graphicsSetter,
     MatchAssetsPreloader preloader,
+    GlobalAudioSource globalAudioSource,
     Scope scope,
     ILogger logger
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
@@ -52,7 +53,12 @@ public sealed class MainMenusLauncher(
         taskProgress.ReportComplete();
     }
 
-    public Task<MainMenusOutput> AwaitCompletionAsync() => _exit.Task;
+    public async Task<MainMenusOutput> AwaitCompletionAsync()
+    {
+        var output = await _exit.Task;
+        globalAudioSource.StopMenuSFX();
+        return output;
+    }
 
     public Task DisposeAsync(TaskProgress taskProgress)
     {
