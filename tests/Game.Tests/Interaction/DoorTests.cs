@@ -1,5 +1,6 @@
 using Content.Heist;
 using Content.Levels;
+using Engine.Physics;
 using Engine.Scenes;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -80,6 +81,24 @@ public sealed class DoorTests
             room.Player.Puppet.Input.DesiresFiring = false;
             room.Session.Pass(1);
         }
+    }
+
+    [Fact]
+    public void A_door_lets_everybody_through_while_it_still_swings()
+    {
+        using var room = new Room(Door("Tutorial", "strongroom door"), isRemote: true);
+        Assert.All(room.Session.Peers, peer => Assert.True(IsSolid(peer)));
+
+        room.On<Door>(room.Session.Host).Trigger();
+        room.Session.Pass(0.5f);
+        Assert.All(room.Session.Peers, peer => Assert.False(IsSolid(peer)));
+        room.Walk(1);
+
+        Assert.InRange(room.Body.Feet.Z, 0.8f, 5);
+        Assert.All(room.Session.Peers, peer => Assert.True(room.On<Door>(peer).DoorOpening));
+
+        static bool IsSolid(TestPeer peer) =>
+            peer.Application.Physics.Linecast(new(0, 1.2f, -1), new(0, 1.2f, 1), LayerMask.All);
     }
 
     [Fact]
