@@ -2,6 +2,7 @@ using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace Content.Levels;
 
@@ -32,6 +33,10 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
         );
         return this;
     }
+
+    /// <summary>Has instances of what will be spawned wait from the launch on, so that no first appearance costs a frame.</summary>
+    public void KeepReady(params PreWarmTemplatePools.Entry[] templates) =>
+        Root.Add(new PreWarmTemplatePools { _entries = templates });
 
     /// <summary>Stands a copy of a template in the level.</summary>
     public SceneObject Put(string name, SceneObject template, Pose pose)

@@ -23,6 +23,11 @@ internal static class TutorialPolice
         wiring.AddPost("facing the door", new(4.8f, YardFloor, 21.5f), heading: 180);
         ArriveByCar(wiring);
         wiring.LetPoliceLeave();
+        wiring.KeepReady(
+            new(Police.Constable.Value.SceneObject, 1),
+            new(Police.Sergeant.Value.SceneObject, 1),
+            new(Police.RiotOfficer.Value.SceneObject, 1)
+        );
     }
 
     private static void ArriveByCar(LevelWiring wiring)

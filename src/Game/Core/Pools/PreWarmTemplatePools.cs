@@ -42,5 +42,5 @@ public sealed class PreWarmTemplatePools : Component
         }
     }
 
-    public readonly record struct Entry(SceneObject Template, int NumInstances);
+    public readonly record struct Entry([field: Serialized] SceneObject Template, [field: Serialized] int NumInstances);
 }

@@ -28,11 +28,6 @@ public sealed class BulletHoles : Component
             return;
         }
 
-        if (_holes is [])
-        {
-            _holes = [.. Enumerable.Range(0, Capacity).Select(_ => new Hole(CreateMark()))];
-        }
-
         var mark = _holes[_next].Mark;
         var roll = Quaternion.Euler(0, 0, Application.Random.Range(0f, 360f));
         var pose = new Pose(point + Lift * normal, Quaternion.FromTo(Vector3.UnitZ, normal) * roll);
@@ -41,6 +36,8 @@ public sealed class BulletHoles : Component
         _holes[_next] = new(mark, surface, surface.Transform.Pose.Inverse() * pose, Clock.ExactTime + delay);
         _next = (_next + 1) % Capacity;
     }
+
+    protected override void Awake() => _holes = [.. Enumerable.Range(0, Capacity).Select(_ => new Hole(CreateMark()))];
 
     protected override void LateUpdate()
     {

@@ -19,6 +19,9 @@ public sealed partial class PhysicMaterialFXLookup : DataAsset, IRequirePreLaunc
     public const string LandSoundName = "Land";
     public const string BulletImpactSoundName = "BulletImpact";
 
+    /// <summary>As many of one surface as a burst shows at once.</summary>
+    private const int WarmImpacts = 8;
+
     /// <summary>All that has been asked for, so that a launch which fails half way keeps nothing.</summary>
     private readonly CompositeDisposable _handles = [];
 
@@ -109,6 +112,7 @@ public sealed partial class PhysicMaterialFXLookup : DataAsset, IRequirePreLaunc
             config.BulletImpactParticleSystemTemplate
         );
         var pool = _objectPoolRoot.GetAutoReleasingPool(impact, inject: false);
+        PreWarmTemplatePools.PrewarmPool(_objectPoolRoot.GetPool(impact, inject: false), WarmImpacts);
         step.ReportComplete();
         return new(
             config.PhysicMaterialKey,

@@ -96,8 +96,7 @@ public sealed partial class FirearmRenderer : IPresenter<SettingsModel>
     private void Construct(ObjectPoolRoot objectPoolRoot, SettingsModel settings)
     {
         _tracerPool = objectPoolRoot.GetPool(_bulletTracerTemplate, inject: false);
-        var warm = Enumerable.Range(0, _prewarmBulletQuantity).Select(_ => _tracerPool.Acquire()).ToList();
-        warm.ForEach(static tracer => tracer.Release());
+        PreWarmTemplatePools.PrewarmPool(_tracerPool, _prewarmBulletQuantity);
         this.Bind(settings);
     }
 

@@ -12,6 +12,7 @@ public sealed class DamagePopupsView : Component
     [Serialized]
     internal DamagePopup _damagePopupTemplate = null!;
 
+    private ObjectPoolRoot _objectPoolRoot = null!;
     private AutoReleasingPool<DamagePopup> _damagePopupPool = null!;
 
     public void Render(in DamageDealer.SimulationOutput output, in FirearmSimulator.SimulationOutput firearm)
@@ -31,9 +32,19 @@ public sealed class DamagePopupsView : Component
         }
     }
 
+    // A popup asks for the very HUD that is still being injected when this view is.
+    protected override void Start() =>
+        PreWarmTemplatePools.PrewarmPool(
+            _objectPoolRoot.GetPool(_damagePopupTemplate, inject: true),
+            DamagePopup.MaxNumberOfPopupsAtOnce
+        );
+
     [Inject]
     private void Inject(ObjectPoolRoot objectPoolRoot) =>
-        _damagePopupPool = objectPoolRoot.GetAutoReleasingPool(_damagePopupTemplate, inject: true);
+        (_objectPoolRoot, _damagePopupPool) = (
+            objectPoolRoot,
+            objectPoolRoot.GetAutoReleasingPool(_damagePopupTemplate, inject: true)
+        );
 
     private DamagePopup Acquire()
     {

@@ -10,6 +10,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Blinks the edge of the screen once for each hit taken.</summary>
 public sealed class DamageTintView : Component
 {
+    /// <summary>As many as blink at once under fire.</summary>
+    private const int WarmTints = 6;
+
     [Serialized]
     internal DamageTint _damageTintTemplate = null!;
 
@@ -26,6 +29,9 @@ public sealed class DamageTintView : Component
     }
 
     [Inject]
-    private void Inject(ObjectPoolRoot objectPoolRoot) =>
+    private void Inject(ObjectPoolRoot objectPoolRoot)
+    {
         _damageTintPool = objectPoolRoot.GetAutoReleasingPool(_damageTintTemplate, inject: false);
+        PreWarmTemplatePools.PrewarmPool(objectPoolRoot.GetPool(_damageTintTemplate, inject: false), WarmTints);
+    }
 }
