@@ -102,7 +102,11 @@ public sealed class ShotsInAMatchTests
         var alertness = match.Mode.SceneObject.Require<GlobalHeistAlertness>();
         for (var second = 0; second < 4; second++)
         {
-            alertness.LoudMode = second > 0;
+            if (second == 1)
+            {
+                alertness.AlertEveryone(default(AlertMessage), player.Position);
+            }
+
             voice.PlaySound(VoiceLines.GetDown, playByChance: false, time: 2.5f);
             match.Pass(1);
         }
