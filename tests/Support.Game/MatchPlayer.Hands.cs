@@ -95,6 +95,20 @@ public sealed partial class MatchPlayer
         return this;
     }
 
+    /// <summary>Strikes him down, and again on the floor if he can bleed out.</summary>
+    public MatchPlayer Die()
+    {
+        var vitals = _match.Host.Sees(this).Require<HitPoints>();
+        TakeDamage(100_000);
+        if (vitals.CanBleedOut)
+        {
+            _match.Until(() => vitals.IsBleedingOut, seconds: 2);
+            TakeDamage(100_000);
+        }
+
+        return this;
+    }
+
     private MatchPlayer LookAt(Func<Vector3> point)
     {
         _match.Until(() => Hands.TurnTowards(Hero, point()) < 0.1f, seconds: 5);

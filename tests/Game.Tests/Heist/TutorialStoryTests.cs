@@ -180,7 +180,7 @@ public sealed class TutorialStoryTests
         ShouldCarry(guest, 40);
         guest.WalkTo(new Vector3(14.7f, 0.3f, 10.2f));
         host.Sees(guest).Require<ObjectiveInventory>().AddObjectiveItem(ObjectiveItemType.File, 2, false);
-        guest.TakeDamage(5000);
+        guest.Die();
         hostsShop.ShouldRead("Received: File ×2");
         match.Pass(3);
         guest.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup.ShouldBeEmpty();

@@ -178,7 +178,7 @@ public sealed class MatchScreensTests
         match.Pass(3);
         Plates().ShouldBe(names, ignoreOrder: true);
 
-        player.TakeDamage(100_000);
+        player.Die();
         match.Until(() => screen.ShownTexts.Contains("You died"), seconds: 1);
         match.Until(() => screen.ShownTexts.Contains("Watching"), seconds: 3);
         var first = Watched();
