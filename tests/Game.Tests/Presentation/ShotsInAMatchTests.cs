@@ -104,7 +104,7 @@ public sealed class ShotsInAMatchTests
         {
             if (second == 1)
             {
-                alertness.AlertEveryone(default(AlertMessage), player.Position);
+                alertness.AlertEveryone(player.Application.Scenes.FindAll<HeistAlertnessIndicator>().First());
             }
 
             voice.PlaySound(VoiceLines.GetDown, playByChance: false, time: 2.5f);
