@@ -23,18 +23,19 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
-    public async Task A_file_that_cannot_be_replaced_just_now_is_replaced_a_moment_later()
+    public void A_file_that_cannot_be_replaced_just_now_is_replaced_a_moment_later()
     {
         var inTheWay = Directory.CreateDirectory(_folder["save/x"]);
-        var isFree = Task.Run(async () =>
+        var scanner = new Thread(() =>
         {
-            await Task.Delay(100);
+            Thread.Sleep(50);
             inTheWay.Parent!.Delete(recursive: true);
         });
+        scanner.Start();
 
         AtomicFile.Write(_folder["save"], "kept"u8);
 
-        await isFree;
+        scanner.Join();
         File.ReadAllText(_folder["save"]).ShouldBe("kept");
     }
 }

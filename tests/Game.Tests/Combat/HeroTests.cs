@@ -31,13 +31,13 @@ public sealed class HeroTests
 
         match.Until(() => victim.Vitals.TimeOfDeath > 0 || loadout.AmmoInMagazine == 0);
         trigger.DesiresFiring = false;
-        victim.CurrentState.ShouldBe(CharacterState.BleedingOut);
-        match.Until(() => victim.CurrentState == CharacterState.Dead);
         match.Pass(1);
 
         whole.ShouldBeGreaterThan(0);
         loadout.AmmoInMagazine.ShouldBe(full - shooter.Gun.GetModel().ShotsFired.Value);
-        (victim.CurrentState, victim.Receiver.NumDeaths, shooter.Dealer.NumKills).ShouldBe((CharacterState.Dead, 1, 1));
+        victim.CurrentState.ShouldBe(CharacterState.BleedingOut);
+        match.Until(() => victim.CurrentState == CharacterState.Dead);
+        (victim.Receiver.NumDeaths, shooter.Dealer.NumKills).ShouldBe((1, 1));
         victim.Vitals.IsAlive.ShouldBeFalse();
         victim.Receiver.DamageDealtById.ShouldBe(loadout.GetPayload().EquippedFirearm);
 

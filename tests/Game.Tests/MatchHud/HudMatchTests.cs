@@ -87,6 +87,7 @@ public sealed class HudMatchTests
         shooter.WalkTo(victim).LookAt(victim).Hold(Fire, 0.05f);
 
         match.Until(() => own._hitMarkerView._hitImage.Alpha > 0.5f, seconds: 0.3f);
+        match.Step();
         own._damagePopupsView.SceneObject.GetAllInChildren<Text>().ShouldNotBeEmpty();
         shooter
             .Application.Scenes.FindAll<AudioSource>()

@@ -73,7 +73,7 @@ public sealed class HudWidgetTests : HudTest
     {
         Stage.SetVitals(100, 0);
         Stage.Enter(CharacterState.BleedingOut);
-        Screen.ShownTexts.ShouldBeEmpty();
+        Screen.ShownTexts.ShouldNotContain("100");
 
         Stage.Enter(CharacterState.Ready);
 

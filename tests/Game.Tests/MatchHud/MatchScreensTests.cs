@@ -159,9 +159,10 @@ public sealed class MatchScreensTests
         string.Join("|", screen.ShownTexts).ShouldContain($"Objective|{objective}");
         screen.ShownTexts.ShouldNotContain("New objective");
 
-        // The markers move with his breath, and his ability recovers.
+        // The markers move with his breath, his ability recovers, and the police's line runs.
         var hud = match.Host.Scope.Resolve<HUDCharacterPresenter>();
         hud.HUDMarkerParent.IsActive = hud.HUDManager._defaultButtonsParent.IsActive = false;
+        match.Host.Application.Scenes.FindAll<AssaultPresenter>().First().SceneObject.IsActive = false;
         match.Step();
         var version = match.Host.Application.Ui.Version;
         match.Pass(1);

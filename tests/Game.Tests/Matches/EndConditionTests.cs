@@ -20,7 +20,12 @@ public sealed class EndConditionTests
                 ? new TeamHasEnoughKillsMatchEndCondition { _minimumKills = 2 }
                 : new AllPlayersOnTeamAreInStateMatchEndCondition
                 {
-                    _characterStatesThatEndMatch = [CharacterState.Dying, CharacterState.Dead],
+                    _characterStatesThatEndMatch =
+                    [
+                        CharacterState.BleedingOut,
+                        CharacterState.Dying,
+                        CharacterState.Dead,
+                    ],
                 }
         );
         match.Open((3, 2), (4, 2));
