@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Input;
 using Engine.Ui;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -84,14 +85,13 @@ public sealed class HudMatchTests
             victim.Scope.Resolve<HUDCharacterPresenter>()
         );
         match.Pass(6);
+        var ear = new Ear(shooter.Application);
         shooter.WalkTo(victim).LookAt(victim).Hold(Fire, 0.05f);
 
         match.Until(() => own._hitMarkerView._hitImage.Alpha > 0.5f, seconds: 0.3f);
-        match.Step();
+        match.Pass(0.1f);
         own._damagePopupsView.SceneObject.GetAllInChildren<Text>().ShouldNotBeEmpty();
-        shooter
-            .Application.Scenes.FindAll<AudioSource>()
-            .ShouldContain(source => source.Clip != null && source.Clip.Name.Contains("HitMarker"));
+        ear.Count("HitMarkerArmour").ShouldBe(1);
         match.Pass(0.5f);
         other._receivedDamageIndicatorsView.SceneObject.GetAllInChildren<Image>().ShouldNotBeEmpty();
         (own._hitMarkerView._hitImage.Alpha, own._hitMarkerView._killImage.RenderedAlpha).ShouldBe((0, 0));
