@@ -49,21 +49,22 @@ public sealed class BakeCacheTests : IDisposable
     }
 
     [Fact]
-    public async Task A_lock_that_cannot_even_be_asked_for_is_waited_for()
+    public void A_lock_that_cannot_even_be_asked_for_is_waited_for()
     {
         Bake(1);
         var result = Directory.GetFiles(_cache.Path).Single();
         File.Delete(result);
         var inTheWay = Directory.CreateDirectory($"{result}.lock");
-        var isFree = Task.Run(async () =>
+        var holder = new Thread(() =>
         {
-            await Task.Delay(100);
+            Thread.Sleep(50);
             inTheWay.Delete();
         });
+        holder.Start();
 
         Bake(1);
 
-        await isFree;
+        holder.Join();
         _runs.ShouldBe(2);
     }
 
