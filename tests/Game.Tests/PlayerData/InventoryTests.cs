@@ -96,6 +96,26 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void A_stored_loadout_brings_no_gear_level_or_attachment_into_a_match_that_its_player_lacks()
+    {
+        var starter = _device.Get<DefaultPlayerData>().DefaultLoadoutPresetsModel.LoadoutModels[0];
+        var dreamt = _firearms.AllInstances.First(firearm => firearm.IsLocked.Value).Config.Id;
+        var wish = new LoadoutModel();
+        wish.Copy(starter);
+        wish.PrimaryFirearmLoadout.FirearmId.Value = dreamt;
+        wish.SecondaryFirearmLoadout.AttachmentEquipFlags.Value = new(0b1111111111);
+        wish.SecondaryFirearmLoadout.Level.Value = 9;
+        var owned = _inventory.CachedGetUserInventoryResult!.Inventory;
+
+        new OwnedGear(_device.Get<InventoryInstanceFactory>(), owned).Settle(wish, starter);
+
+        wish.PrimaryFirearmLoadout.FirearmId.Value.ShouldBe(starter.PrimaryFirearmLoadout.FirearmId.Value);
+        wish.SecondaryFirearmLoadout.AttachmentEquipFlags.Value.ShouldBe(new(1));
+        wish.SecondaryFirearmLoadout.Level.Value.ShouldBe(0);
+        wish.CharacterLoadout.CharacterId.Value.ShouldBe(starter.CharacterLoadout.CharacterId.Value);
+    }
+
+    [Fact]
     public void A_required_firearm_that_is_missing_is_granted_although_its_placeholder_is_there()
     {
         TakeAway(Firearm("Drover"));

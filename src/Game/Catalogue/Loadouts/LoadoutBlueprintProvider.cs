@@ -7,7 +7,6 @@ using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Content;
 
@@ -19,6 +18,7 @@ public sealed class LoadoutBlueprintProvider(
     MatchInput matchInput,
     AssetLookup assetLookup,
     AILoadoutPresets aiLoadoutPresets,
+    DefaultPlayerData defaultPlayerData,
     Scope scope
 ) : ILoadoutBlueprintProvider
 {
@@ -30,16 +30,10 @@ public sealed class LoadoutBlueprintProvider(
         var loadout = presets.EquippedLoadoutModel.Value;
         (await authenticatorLocator.ToTask(scope.Ending)).TryGetUserInventoryResult(entityKey, out var inventory);
 
-        foreach (var firearm in new[] { loadout.PrimaryFirearmLoadout, loadout.SecondaryFirearmLoadout })
-        {
-            firearm.Level.Value = LevelOf(firearm.FirearmId.Value, inventory);
-        }
-
-        loadout.SecondaryAbilityLoadout.Level.Value = LevelOf(
-            loadout.SecondaryAbilityLoadout.AbilityId.Value,
-            inventory
-        );
-        loadout.BodyArmourLoadout.Level.Value = LevelOf(loadout.BodyArmourLoadout.BodyArmourId.Value, inventory);
+        var starter = defaultPlayerData.DefaultLoadoutPresetsModel.LoadoutModels[
+            presets.EquippedLoadoutModelIndex.Value
+        ];
+        new OwnedGear(inventoryInstanceFactory, inventory?.Inventory ?? []).Settle(loadout, starter);
         if (matchInput.GameMode == GameMode.Single)
         {
             analytics.WriteLocalPlayerEventAsync("MatchLoadout", "LoadoutPresets", loadout);
@@ -57,12 +51,4 @@ public sealed class LoadoutBlueprintProvider(
                 new InvalidOperationException("The title data has no AIPresets, so a bot has nothing to carry.")
             );
     }
-
-    private int LevelOf(ShortId itemId, GetUserInventoryResult? inventory) =>
-        inventoryInstanceFactory.TryGetInventoryInstance(
-            inventory?.Inventory.Find(item => item.ItemId == itemId.Value),
-            out var instance
-        ) && instance.TryGetComponent<UpgradableInventoryComponent>(out var upgradable)
-            ? upgradable.Level.Value
-            : 0;
 }
