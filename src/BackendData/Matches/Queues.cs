@@ -8,6 +8,7 @@ public static class Queues
     public const string Tutorial = nameof(Tutorial);
     public const string OrionDeathMatch = nameof(OrionDeathMatch);
     public const string OrionTeamDeathMatch = nameof(OrionTeamDeathMatch);
+    public const string OrionCashGrab = nameof(OrionCashGrab);
 
     /// <summary>In the first district. The first contract is free, so that nobody is ever too poor to play.</summary>
     private static readonly Contract[] HeistTerms =
@@ -30,7 +31,7 @@ public static class Queues
         Heist("StampWorksHeist", District.FederalTriangle, new(15, -15)),
         Heist("ApronNineHeist", District.Airport, new(60, -55)),
         Contest(
-            "MarketrowCashGrab",
+            OrionCashGrab,
             MatchModeCategory.CashGrab,
             new(-50, 10),
             [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]

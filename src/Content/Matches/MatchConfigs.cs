@@ -43,9 +43,13 @@ internal static class MatchConfigs
     public static Entry<MatchConfigAsset> OrionTeamDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionTeamDeathMatch, MatchModes.TeamDeathMatchMode));
 
+    public static Entry<MatchConfigAsset> OrionCashGrabMatch { get; } =
+        new(() => OrionContest(Queues.OrionCashGrab, MatchModes.CashGrabMode));
+
     /// <summary>Players bring the difficulty that they have chosen for their heists, and all get the same terms.</summary>
     private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode)
     {
+        var category = Queues.Find(queue)!.Mode;
         var terms = Terms(Queues.Find(queue)!.Contracts[0]) with
         {
             TimeLimitInSeconds = ContestSeconds,
@@ -56,7 +60,7 @@ internal static class MatchConfigs
         return Config(
             queue,
             mode,
-            new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPieces),
+            new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPiecesIn(category)),
             [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]
         );
     }
@@ -91,6 +95,7 @@ internal static class MatchConfigs
                 {
                     MatchModeCategory.DeathMatch => Icons.Skull,
                     MatchModeCategory.TeamDeathMatch => Icons.Crew,
+                    MatchModeCategory.CashGrab => Icons.Safe,
                     _ => Icons.Mask,
                 },
                 MatchName = queue.Name,

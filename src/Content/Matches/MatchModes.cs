@@ -78,24 +78,32 @@ internal static class MatchModes
             )
         );
 
-    /// <summary>A point for each kill by a member of the team.</summary>
-    public static Entry<Score> KillScore { get; } =
+    /// <summary>Two crews steal from each other's safe. The safe's content is the score.</summary>
+    public static Entry<NetworkObject> CashGrabMode { get; } =
         new(() =>
-        {
-            var root = new SceneObject(nameof(KillScore));
-            root.Add<NetworkObject>();
-            var team = root.Add<TeamOwner>();
-            var score = root.Add<Score>();
-            root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [score] });
-            root.Add(
-                new GenericGameEventListener
-                {
-                    _teamOwner = team,
-                    _genericGameEventTracker = new(GenericGameEventVariant.Kills),
-                }
-            );
-            return score;
-        });
+            Contest(
+                Queues.OrionCashGrab,
+                "MODE_CASH_GRAB",
+                respawnSeconds: 3,
+                new EqualTeamAssigner(),
+                new MatchmakingTeamAssigner(),
+                new ScoreAchievedMatchEndCondition { _maxScore = 2_500_000 },
+                new InitializeCashGrabSafesOnMatchStarted(),
+                new DropLootInventoryOnDeath()
+            )
+        );
+
+    /// <summary>A point for each kill by a member of the team.</summary>
+    public static Entry<Score> KillScore { get; } = new(() => ScoreOf(nameof(KillScore), Signal.Kill));
+
+    /// <summary>What is in the team's safe.</summary>
+    public static Entry<Score> CashScore { get; } =
+        new(() =>
+            ScoreOf(
+                nameof(CashScore),
+                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
+            )
+        );
 
     /// <summary>What the modes add to the templates that a match can spawn.</summary>
     public static PackagedTemplate[] Templates =>
@@ -103,8 +111,21 @@ internal static class MatchModes
             PackagedTemplate.Of(TutorialHeistMatchMode.Reference),
             PackagedTemplate.Of(DeathMatchMode.Reference),
             PackagedTemplate.Of(TeamDeathMatchMode.Reference),
+            PackagedTemplate.Of(CashGrabMode.Reference),
             PackagedTemplate.Of(KillScore.Reference),
+            PackagedTemplate.Of(CashScore.Reference),
         ];
+
+    private static Score ScoreOf(string name, Signal counted)
+    {
+        var root = new SceneObject(name);
+        root.Add<NetworkObject>();
+        var team = root.Add<TeamOwner>();
+        var score = root.Add<Score>();
+        root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [score] });
+        root.Add(new GenericGameEventListener { _teamOwner = team, _genericGameEventTracker = counted.Tracker() });
+        return score;
+    }
 
     private static NetworkObject Contest(
         string queue,
@@ -119,7 +140,7 @@ internal static class MatchModes
         mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds });
         mode.Add<SpectateKiller>();
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
-        mode.Add(new ScoreKeeper { _scorePrefab = KillScore.Value });
+        mode.Add(new ScoreKeeper { _scorePrefab = (queue == Queues.OrionCashGrab ? CashScore : KillScore).Value });
         mode.Add(new PvpMusicScheduler { _clips = ["AssaultIntro", "AssaultLoop"] });
         mode.Add(new PopulateWinningTeamsBasedOnScore { ExecutionOrder = WinnersFirst });
         Array.ForEach(rules, rule => mode.Add(rule));
@@ -152,7 +173,7 @@ internal static class MatchModes
             );
         }
 
-        ScoreTemplates.AddTo(mode, queue.IsHeist);
+        ScoreTemplates.AddTo(mode, queue.Mode);
         return mode;
     }
 }

@@ -2,6 +2,7 @@ using Content.Baking;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Content.Matches;
 
@@ -40,6 +41,10 @@ internal static class ScoreTemplates
     public static Entry<CountScoreBehaviour> Civilians { get; } =
         new(() => Count<CivilianKillEventTracker>(nameof(Civilians), "SCOREBOARD_HEADER_CIVILIANS"));
 
+    /// <summary>Thousands of cash that he has brought home.</summary>
+    public static Entry<CountScoreBehaviour> Secured { get; } =
+        new(() => Count<SecureObjectiveLootEventTracker>(nameof(Secured), "SCOREBOARD_HEADER_SECURED"));
+
     public static IEnumerable<NetworkTemplateSource> Templates =>
         [
             PackagedTemplate.Of(Kills.Reference),
@@ -48,16 +53,20 @@ internal static class ScoreTemplates
             PackagedTemplate.Of(Downs.Reference),
             PackagedTemplate.Of(Revives.Reference),
             PackagedTemplate.Of(Civilians.Reference),
+            PackagedTemplate.Of(Secured.Reference),
         ];
 
     /// <summary>Every match has kills and deaths, since the players' records are made of them.</summary>
-    public static void AddTo(SceneObject mode, bool isHeist) =>
+    public static void AddTo(SceneObject mode, MatchModeCategory category) =>
         mode.Add(
             new ScoreColumns
             {
-                _scoreBehaviourTemplates = isHeist
-                    ? [Kills.Value, Downs.Value, Revives.Value, Deaths.Value, Civilians.Value]
-                    : [Kills.Value, Deaths.Value, Ratio.Value],
+                _scoreBehaviourTemplates = category switch
+                {
+                    MatchModeCategory.Heist => [Kills.Value, Downs.Value, Revives.Value, Deaths.Value, Civilians.Value],
+                    MatchModeCategory.CashGrab => [Secured.Value, Kills.Value, Deaths.Value],
+                    _ => [Kills.Value, Deaths.Value, Ratio.Value],
+                },
             }
         );
 

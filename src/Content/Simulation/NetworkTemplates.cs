@@ -30,6 +30,7 @@ internal static class NetworkTemplates
                     .. Heist.Drills.Templates,
                     PackagedTemplate.Of(Heist.Takings.Bag.Reference),
                     .. Heist.DrawnThings.Templates,
+                    .. Heist.TeamSafes.Templates,
                 ],
             }
         );

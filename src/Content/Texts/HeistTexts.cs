@@ -58,6 +58,14 @@ internal sealed class HeistTexts : PhraseTable
             "No room in your bag|Plus de place dans le sac|Kein Platz in der Tasche|No cabe en la bolsa|Não cabe na bolsa|В сумке нет места|袋子装不下了|バッグに空きがない|가방에 자리가 없습니다"
         );
         Add(
+            "INTERACT_SAFE_BUTTON",
+            "Steal from the safe|Voler dans le coffre|Aus dem Tresor stehlen|Robar de la caja fuerte|Roubar do cofre|Украсть из сейфа|从保险箱偷钱|金庫から盗む|금고에서 훔치기"
+        );
+        Add(
+            "INTERACT_SAFE_EMPTY",
+            "The safe is empty|Le coffre est vide|Der Tresor ist leer|La caja fuerte está vacía|O cofre está vazio|Сейф пуст|保险箱是空的|金庫は空だ|금고가 비었습니다"
+        );
+        Add(
             "INTERACT_HACK_BUTTON",
             "Hack the computer|Pirater l’ordinateur|Computer hacken|Hackear el ordenador|Hackear o computador|Взломать компьютер|入侵电脑|コンピューターをハックする|컴퓨터 해킹"
         );

@@ -30,6 +30,18 @@ internal sealed class MatchModeTexts : TextTable
             "팀 데스매치"
         );
         Add(
+            "OrionCashGrab",
+            "Cash grab",
+            "Chasse au magot",
+            "Cash-Grab",
+            "A por la pasta",
+            "Caça à grana",
+            "Охота за наличкой",
+            "抢钱大战",
+            "キャッシュグラブ",
+            "현금 쟁탈전"
+        );
+        Add(
             "MAP_LANTERN_LOANS",
             "Lantern Loans",
             "Prêts de la Lanterne",
@@ -64,6 +76,18 @@ internal sealed class MatchModeTexts : TextTable
             "老奥洛放贷要收四成利。今晚，我们去找他“借”一笔。",
             "オルロ爺さんの利息は4割。今夜はこちらが勝手に借りる番だ。",
             "올로 영감은 이자를 40%나 받는다. 오늘 밤엔 우리가 좀 빌려 간다."
+        );
+        Add(
+            "MODE_CASH_GRAB",
+            "Steal from their safe, and guard your own. First to 2.5 million wins.",
+            "Videz leur coffre, gardez le vôtre. La première équipe à 2,5 millions gagne.",
+            "Raubt ihren Tresor aus und bewacht euren. Wer zuerst 2,5 Millionen hat, gewinnt.",
+            "Robad de su caja fuerte y guardad la vuestra. Gana quien llegue antes a 2,5 millones.",
+            "Roubem o cofre deles e protejam o seu. Vence quem chegar primeiro a 2,5 milhões.",
+            "Обчистите их сейф и берегите свой. Побеждает команда, первой собравшая 2,5 миллиона.",
+            "偷空对方的保险箱，守住自己的。率先攒到250万的队伍获胜。",
+            "敵の金庫から盗み、自分の金庫を守れ。先に250万に届いたチームの勝ち。",
+            "상대 금고를 털고 우리 금고를 지키십시오. 먼저 250만을 모은 팀이 승리합니다."
         );
         Add(
             "MODE_DEATH_MATCH",

@@ -18,6 +18,18 @@ internal sealed class ScoreTexts : TextTable
             "처치"
         );
         Add(
+            "SCOREBOARD_HEADER_SECURED",
+            "Secured (k)",
+            "Rapporté (k)",
+            "Gesichert (Tsd.)",
+            "Asegurado (k)",
+            "Garantido (mil)",
+            "Добыто (тыс.)",
+            "带回（千）",
+            "確保（千）",
+            "확보(천)"
+        );
+        Add(
             "SCOREBOARD_HEADER_DEATHS",
             "Deaths",
             "Morts",

@@ -94,10 +94,10 @@ public sealed class PlannedLevelTests
     [Fact]
     public void The_second_team_gets_the_turned_half_and_a_deathmatch_starts_apart()
     {
-        var pieces = Orion.SetPieces;
+        var pieces = Orion.SetPiecesIn(MatchModeCategory.DeathMatch);
 
         var groups = pieces.SpawnPointParentConfigs.ToLookup(
-            parent => parent.MatchModeCategories.Single(),
+            parent => parent.MatchModeCategories[0],
             parent =>
                 (parent.TeamId, Points: pieces.SetPieceConfigs[parent.SetPieceIndices.Single()].TemplatePlacements)
         );

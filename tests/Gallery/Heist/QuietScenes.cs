@@ -5,12 +5,9 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
-using Support;
 
 namespace Gallery.Heist;
 
@@ -37,50 +34,27 @@ internal static class QuietScenes
         var hero = await Enter(stage);
         await Frame.Until(() => hero.Require<CharacterStateMachine>().CurrentState == CharacterState.Ready);
         var runner = hero.Require<NetworkObject>().Runner;
-        Put(hero, OutOfSight);
+        hero.Put(OutOfSight);
         runner.GetAllBehaviours(new List<HeistAlertnessIndicator>()).ForEach(one => runner.Despawn(one.Object));
         var template = stage.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
         var person = runner.Spawn(template, Post, beforeSpawned: SpawningUtils.Initialise)!;
-        Turn(person.SceneObject, 90);
+        person.SceneObject.Turn(90);
 
         // Before he thinks of his round.
         await Frame.Delay(TimeSpan.FromSeconds(0.1));
-        Put(hero, Post + new Vector3(metres, 0, 0));
-        Turn(hero, -90);
+        hero.Put(Post + new Vector3(metres, 0, 0));
+        hero.Turn(-90);
     }
 
     /// <summary>Answers the player's hero as he begins to put on his mask.</summary>
     private static async Task<SceneObject> Enter(Stage stage)
     {
-        var application = stage.Application;
-        new TestServices().Serve(application);
-        var first = application.Facility<FirstMatch>();
-        first.SkipsQuestions = true;
-        first.Choose = scope => scope.Resolve<QuickMatch>().Find(Queues.Tutorial, isOnline: false);
-        application.PrepareFirstScene();
-        application.LoadFirstScene();
-
-        var hero = default(SceneObject);
-        await Frame.Until(() => (hero = FindHero()) is not null);
-        var casing = hero!.Require<CasingMode>();
+        var (hero, hands) = (await LiveMatch.Enter(stage, Queues.Tutorial), stage.Application.Input.Feed);
+        var casing = hero.Require<CasingMode>();
         await Frame.Until(() => casing.CasingModeActiveLocal);
-        application.Input.Feed.Press(Key.T);
+        hands.Press(Key.T);
         await Frame.Until(() => !casing.CasingModeActiveLocal);
-        application.Input.Feed.Release(Key.T);
+        hands.Release(Key.T);
         return hero;
-
-        SceneObject? FindHero() =>
-            application.Scenes.FindFirst<MatchScope>()?.Container is { } match
-            && match.Resolve<Locator<MatchMode>>().TryGetInstance(out var mode)
-            && mode.MatchStatePermitsMovement
-            && match.Resolve<Locator<LocalPlayerComponents>>().TryGetInstance(out var player)
-                ? player.SceneObject
-                : null;
     }
-
-    private static void Put(SceneObject hero, Vector3 place) =>
-        hero.Require<CharacterMovement>()._kcc.SetPosition(place);
-
-    private static void Turn(SceneObject character, float heading) =>
-        character.Require<NetworkCharacter>().Controller.SetLookRotation(0, heading);
 }

@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Content.Levels;
 
@@ -19,7 +20,7 @@ internal static partial class Orion
             return level.Bake().AddCovers(Plan);
         });
 
-    public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
+    public static SetPieceConfigData SetPiecesIn(MatchModeCategory mode) => PlanSetPieces.Of(Plan, mode);
 
     /// <summary>All that never moves, with nothing baked yet.</summary>
     public static LevelBuilder Draw() => new PlanBuilder(Plan, new OrionDressing()).Draw();

@@ -57,6 +57,9 @@ internal sealed record PlanLink(
 /// <summary>Something that is used or picked up. Loot is worth <see cref="Value"/> thousands for each of its units.</summary>
 internal sealed record PlanThing(string Id, string Type, Vector3 At)
 {
+    /// <summary>The heading of its back.</summary>
+    public float Look { get; init; }
+    public bool IsTurned { get; init; }
     public float HoldSeconds { get; init; }
     public string? Gives { get; init; }
     public string? Needs { get; init; }

@@ -103,6 +103,8 @@ internal sealed partial class PlanReader
     private PlanThing Thing(JsonNode thing, PlanHalf half) =>
         new(half.Id(thing), thing.Word("type"), Point(thing, "at", half))
         {
+            Look = half.Heading(thing.Number("look")),
+            IsTurned = half.IsTurned,
             HoldSeconds = thing.Number("hold"),
             Gives = (string?)thing["gives"],
             Needs = (string?)thing["needs"],

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Heist;
 using Content.Simulation;
 using Engine.Mathematics;
 using Engine.Net;
@@ -19,12 +20,14 @@ internal static class PlanSetPieces
     /// <summary>
     /// A set piece and a parent for each group of spawn points, then the people, and then what the plan leaves to the draw.
     /// </summary>
-    public static SetPieceConfigData Of(LevelPlan plan)
+    /// <param name="mode">Team safes are only where they are played for.</param>
+    public static SetPieceConfigData Of(LevelPlan plan, MatchModeCategory mode = MatchModeCategory.Heist)
     {
+        var safes = mode == MatchModeCategory.CashGrab ? Safes(plan) : [];
         SetPieceConfig[] always =
         [
             .. plan.Spawns.Select(Points),
-            .. Residents(plan).Select((people, index) => Piece(people, plan.Spawns.Length + index)),
+            .. Residents(plan).Concat(safes).Select((people, index) => Piece(people, plan.Spawns.Length + index)),
         ];
         var draws = new PlanDraws(plan, always.Length);
         return new()
@@ -96,6 +99,13 @@ internal static class PlanSetPieces
 
         static IEnumerable<Difficulty> From(Difficulty least) => All.Where(difficulty => difficulty >= least);
     }
+
+    /// <summary>The turned half is the second team's.</summary>
+    private static IEnumerable<Group> Safes(LevelPlan plan) =>
+        from thing in plan.Things
+        where thing.Type == nameof(CashGrabSafe)
+        let safe = thing.IsTurned ? TeamSafes.Second : TeamSafes.First
+        select new Group(thing.Id, safe, [new(thing.At, Quaternion.Euler(0, thing.Look))], []);
 
     private static Entry<NetworkObject> CivilianFor(string id) =>
         id.Split(' ')[0] switch

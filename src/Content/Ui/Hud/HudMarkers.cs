@@ -17,6 +17,7 @@ internal static class HudMarkers
         new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
     public static Entry<SceneObject> Loot { get; } = new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold));
     public static Entry<SceneObject> Escape { get; } = new(() => Waypoint("EscapeMarker", Icons.Van, UiColors.Good));
+    public static Entry<SceneObject> Safe { get; } = new(TeamSafe);
     public static Entry<SceneObject> Drill { get; } = new(DrillProgress);
 
     /// <summary>Marks a point over a thing of a level while so many of its objectives are complete.</summary>
@@ -81,9 +82,51 @@ internal static class HudMarkers
         return arrow;
     }
 
+    /// <summary>Its colours go by what there is to do.</summary>
+    private static SceneObject TeamSafe()
+    {
+        var root = HudLook.Tracked("SafeMarker", 56);
+        AddTracker(root);
+        root.Plate("Diamond", DiamondOf(new VectorPath(Diamond) { Color = UiColors.Night.WithAlpha(0.72f) }));
+        var frame = root.Plate("Frame", DiamondOf(new VectorPath(Diamond, 2.6f) { Color = Color.White }));
+        var icon = root.Icon(Icons.Shield, 22);
+        var arrow = AddArrow(root, Color.White);
+        AddDistance(root);
+        root.Add(
+            new WaypointMarkerIconCashGrabSafe
+            {
+                _markerImage = icon,
+                _frame = frame,
+                _hudMarkerArrow = arrow,
+                _defendIcon = Icons.Shield,
+                _secureLootIcon = Icons.Safe,
+                _takeLootIcon = Icons.Bag,
+                _defendIconColor = UiColors.Info,
+                _secureLootIconColor = UiColors.Good,
+                _takeLootIconColor = UiColors.Gold,
+            }
+        );
+        return root;
+    }
+
     private static SceneObject Waypoint(string name, Sprite icon, Color color)
     {
         var root = HudLook.Tracked(name, 56);
+        AddTracker(root);
+        root.Plate(
+            "Diamond",
+            DiamondOf(
+                new VectorPath(Diamond) { Color = UiColors.Night.WithAlpha(0.72f) },
+                new VectorPath(Diamond, 2.6f) { Color = color }
+            )
+        );
+        root.Icon(icon, 22, color);
+        AddArrow(root, color);
+        AddDistance(root);
+        return root;
+    }
+
+    private static void AddTracker(SceneObject root) =>
         root.Add(
             new ScreenTracker
             {
@@ -92,26 +135,15 @@ internal static class HudMarkers
                 _minScaleFactor = 0.85f,
             }
         );
-        root.Plate(
-            "Diamond",
-            new VectorSprite
-            {
-                Grid = new(56),
-                Paths =
-                [
-                    new(Diamond) { Color = UiColors.Night.WithAlpha(0.72f) },
-                    new(Diamond, 2.6f) { Color = color },
-                ],
-            }
-        );
-        root.Icon(icon, 22, color);
-        AddArrow(root, color);
 
+    private static VectorSprite DiamondOf(params VectorPath[] paths) => new() { Grid = new(56), Paths = [.. paths] };
+
+    private static void AddDistance(SceneObject root)
+    {
         var distance = root.Label(default, TextStyle.Number with { Size = 21 })
             .Pinned(Anchor.Center, 120, 28, 0, -44)
             .Aligned(Anchor.Center);
         distance.Text.OverScene(HudLook.Outlined);
         root.Add(new WaypointMarker { _distanceText = distance });
-        return root;
     }
 }

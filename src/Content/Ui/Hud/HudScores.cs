@@ -45,7 +45,7 @@ internal static class HudScores
     public static Text Points(this SceneObject row, Color color, float size)
     {
         var plate = row.Plate("Points", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
-            .Sized(size * 2, size * 1.35f)
+            .Sized(size * 2.9f, size * 1.35f)
             .SceneObject;
         plate
             .Plate("Line", Plates.GlowingLine, color)

@@ -29,6 +29,7 @@ internal static class ScoreTables
         "SCOREBOARD_HEADER_DOWNS",
         "SCOREBOARD_HEADER_REVIVES",
         "SCOREBOARD_HEADER_CIVILIANS",
+        "SCOREBOARD_HEADER_SECURED",
     ];
 
     public static Entry<ScoreboardPresenter> Board { get; } = new(() => Pooled(BuildBoard()));

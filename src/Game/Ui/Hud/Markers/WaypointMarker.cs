@@ -18,11 +18,15 @@ public sealed class WaypointMarker : Component, IHUDMarker
 
     private Transform? _root;
 
-    public bool ShouldHideCanvas => _root is null;
+    /// <summary>Whether the marker is to be seen at all.</summary>
+    public bool RenderDistance { get; set; }
+
+    public bool ShouldHideCanvas => !RenderDistance;
 
     public void Initialize(Transform target, Transform root, Vector3 offset)
     {
         (_screenTracker.Offset, _screenTracker.TargetTransform, _root) = (offset, target, root);
+        RenderDistance = true;
         _screenTracker.Track();
         _distanceText.SetLocaliser("HUD_MARKER_DISTANCE".LocaliseFormatReactive(_distanceToCamera));
         ShowDistance();

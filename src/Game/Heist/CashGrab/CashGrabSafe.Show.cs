@@ -1,0 +1,56 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Rendering;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+// Whose it is, as the local player sees it.
+public sealed partial class CashGrabSafe : IOutlineSource
+{
+    [Serialized]
+    internal Material _blueTeamMaterial = null!;
+
+    [Serialized]
+    internal Material _redTeamMaterial = null!;
+
+    [Serialized]
+    internal List<Renderer> _safeMeshes = [];
+
+    [Inject]
+    private SimulationModel _simulationModel = null!;
+
+    private RenderOutput _renderOutput;
+
+    OutlineFacts IOutlineSource.OutlineFacts =>
+        (_renderOutput.Active ? OutlineFacts.SafeActive : OutlineFacts.None)
+        | (_renderOutput.SameTeamAsLocalPlayer ? OutlineFacts.SafeOfLocalTeam : OutlineFacts.None);
+
+    public RenderOutput GetRenderOutput() => _renderOutput;
+
+    protected override void PublishOutputs() => UpdateRenderOutput();
+
+    private void UpdateRenderOutput()
+    {
+        if (_simulationModel.LocalPlayer.Value is null)
+        {
+            return;
+        }
+
+        var output = new RenderOutput(Active: true, _simulationModel.LocalPlayerTeam.Value == Team);
+        if (output == _renderOutput)
+        {
+            return;
+        }
+
+        _renderOutput = output;
+        foreach (var mesh in _safeMeshes)
+        {
+            RendererUtils.RenderTeamColours(_blueTeamMaterial, _redTeamMaterial, mesh, output.SameTeamAsLocalPlayer);
+        }
+    }
+
+    public readonly record struct RenderOutput(bool Active, bool SameTeamAsLocalPlayer);
+}

@@ -1,0 +1,44 @@
+using Engine.Async;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using Support;
+
+namespace Gallery.Heist;
+
+/// <summary>The game itself, for pictures of what only a running match has.</summary>
+internal static class LiveMatch
+{
+    /// <summary>Answers the player's hero as soon as he can move.</summary>
+    public static async Task<SceneObject> Enter(Stage stage, string queue)
+    {
+        var application = stage.Application;
+        new TestServices().Serve(application);
+        var first = application.Facility<FirstMatch>();
+        first.SkipsQuestions = true;
+        first.Choose = scope => scope.Resolve<QuickMatch>().Find(queue, isOnline: false);
+        application.PrepareFirstScene();
+        application.LoadFirstScene();
+
+        var hero = default(SceneObject);
+        await Frame.Until(() => (hero = FindHero()) is not null);
+        return hero!;
+
+        SceneObject? FindHero() =>
+            application.Scenes.FindFirst<MatchScope>()?.Container is { } match
+            && match.Resolve<Locator<MatchMode>>().TryGetInstance(out var mode)
+            && mode.MatchStatePermitsMovement
+            && match.Resolve<Locator<LocalPlayerComponents>>().TryGetInstance(out var player)
+                ? player.SceneObject
+                : null;
+    }
+
+    public static void Put(this SceneObject hero, Vector3 place) =>
+        hero.Require<CharacterMovement>()._kcc.SetPosition(place);
+
+    public static void Turn(this SceneObject character, float heading, float pitch = 0) =>
+        character.Require<NetworkCharacter>().Controller.SetLookRotation(pitch, heading);
+}
