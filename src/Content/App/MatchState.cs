@@ -45,6 +45,7 @@ internal static class MatchState
                 root.Add<LevelObjectiveDirector>(),
                 root.Add<SideJobsManager>(),
                 root.Add(new PerceptionController { _perceptionConfigAsset = Senses.Perception.Value }),
+                root.Add<TeamAiManager>(),
                 root.Add(new DropManager { _lootBagPrefab = Heist.Takings.Bag.Value }),
                 OutlineLooks.Outlines.Value,
                 root.Add(new MusicManager { _audioSourceTemplate = Emitters.Music.Value }),

@@ -53,6 +53,7 @@ internal static class Minds
     {
         body.Add(new BehaviourTreeOwner { _tree = tree });
         body.Add(new AiAgent { AiConfigAsset = manner ?? Unhurried.Value, _aimDirectionSpringStrength = aimSpring });
+        body.Add<TeamAiAgent>();
         body.Add<Seeker>();
         body.Add(new Funnel2Modifier { _shrinkStep = 0.3f });
         body.Add(new AiMovementController { _nextWaypointDistance = 0.5f, _lookAheadDistance = 0.8f });

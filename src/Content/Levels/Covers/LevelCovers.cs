@@ -55,19 +55,27 @@ internal static class LevelCovers
         }
 
         JoinSmallGroups(byRoom);
+        var places = new List<GroupObjective>();
         foreach (var (room, covers) in byRoom)
         {
-            root.AddChild(room.Id)
-                .Add(
-                    new CoverGroup
-                    {
-                        _coverManager = manager,
-                        _covers = [.. covers],
-                        _isObjective = objectives.Contains(room.Id),
-                    }
-                );
+            var place = root.AddChild(room.Id);
+            place.Transform.LocalPosition = CoverGroup.CalculateCentroid(covers);
+            var group = place.Add(
+                new CoverGroup
+                {
+                    _coverManager = manager,
+                    _covers = [.. covers],
+                    _isObjective = objectives.Contains(room.Id),
+                }
+            );
+            places.Add(place.Add(new GroupObjective { _coverGroup = group }));
+            if (group.IsObjective)
+            {
+                place.Add(new SquadObjective { _coverGroup = group });
+            }
         }
 
+        root.Add(new GroupObjectiveManager { _groupObjectives = [.. places] });
         return level;
     }
 

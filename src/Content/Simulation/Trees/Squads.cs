@@ -53,15 +53,20 @@ internal static class Squads
             GoTo(Place, patience: 15, sprint: true)
         );
 
-    /// <summary>The leader names somebody, and all close in on him.</summary>
+    /// <summary>The leader names somebody of whom they know, or else the next of the crew, and all close in on him.</summary>
     public static Node Hunt(bool goesRound = false) =>
         Sequence(
             LeaveCover(),
             Try(
                 Sequence(
                     Is(Leads, true),
-                    new GetRandomHeister { Enemy = Mark },
-                    new AssignSquadTarget { TargetAgent = Mark }
+                    Selector(
+                        Sequence(
+                            new GetTeamRecommendedTarget { Target = Mark },
+                            new AssignSquadTarget { TargetAgent = Mark }
+                        ),
+                        Sequence(new GetRandomHeister { Enemy = Mark }, new AssignSquadTarget { TargetAgent = Mark })
+                    )
                 )
             ),
             Selector(

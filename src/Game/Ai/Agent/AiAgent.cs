@@ -48,6 +48,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     [Inject(Optional = true)]
     private TeamManager? _teamManager;
 
+    [Inject(Optional = true)]
+    private TeamAiManager? _teamAiManager;
+
     private float _intervalTimeout;
     private float _intervalCounter;
     private float _startTimeout = 1;
@@ -79,6 +82,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
 
     /// <summary>Null where characters play without a match.</summary>
     public TeamManager? TeamManager => _teamManager;
+
+    /// <inheritdoc cref="TeamManager"/>
+    public TeamAiManager? TeamAiManager => _teamAiManager;
 
     /// <summary>Null if he never looks for cover.</summary>
     public CoverFinder? CoverFinder => _coverFinder;
@@ -119,7 +125,6 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         Status.UpdateFromCharacterEveryAiInterval();
         if (!Object.InputAuthority.IsValid)
         {
-            _perceptionController?.FindTeam(this, TeamResources.Teammates, TeamResources.Enemies);
             _behaviorTreeOwner.Tick(elapsed);
         }
 
@@ -184,7 +189,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     {
         if (Resources.TryGetMovementRequest(out var move) && move.UseSwatAbPath)
         {
-            move.Enemies = TeamResources.Enemies;
+            move.Enemies = move.Flank ? _teamAiManager?.GetMyTeamEnemies(this) : TeamResources.Enemies;
         }
 
         _aiMovementController.SetMoveRequest(move);

@@ -149,32 +149,6 @@ public sealed partial class PerceptionController : SimulationBehaviour
         }
     }
 
-    /// <summary>Fills the lists with those who live: who is on the agent's side, and of which enemies it knows.</summary>
-    public void FindTeam(AiAgent agent, List<AiAgent> teammates, List<AiAgent> enemies)
-    {
-        teammates.Clear();
-        enemies.Clear();
-        var known = agent.Perceiver is { } perceiver ? _perceptionsLookup.GetValueOrDefault(perceiver) : null;
-        foreach (var target in _thePerceivedList)
-        {
-            if (target.AiAgent is not { } other || other == agent)
-            {
-                continue;
-            }
-
-            if (other.TeamId == agent.TeamId)
-            {
-                teammates.Add(other);
-            }
-            else if (
-                agent.TeamId.IsOpponentTeamOf(other.TeamId) && known?.GetValueOrDefault(target) is { Awareness: > 0 }
-            )
-            {
-                enemies.Add(other);
-            }
-        }
-    }
-
     /// <summary>Whether the source has seen the target lately.</summary>
     public bool IsTargetVisible(AiAgent target, AiAgent source) =>
         target.Perceived?.LineOfSightHitSpotRoot is { } root && source.Seer is { } seer && IsTargetVisible(root, seer);

@@ -78,6 +78,13 @@ public sealed class AssignSquadMemberDespawn : ActionTask<AiAgent>
     }
 }
 
+public sealed class HasAssignedDespawn : ConditionTask<AiAgent>
+{
+    public override string Label => "Has Assigned Despawn";
+
+    protected override bool Check() => Agent.TeamResources.DespawnPoint is not null;
+}
+
 /// <summary>Where his squad leaves. Fails if it has not said.</summary>
 public sealed class GetAssignedDespawnPosition : ActionTask<AiAgent>
 {

@@ -55,6 +55,15 @@ public sealed class AssignSquadTarget : ActionTask<AiAgent>
     }
 }
 
+public sealed class ClearSquadTarget : ActionTask<AiAgent>
+{
+    protected override void Start()
+    {
+        Agent.TeamResources.Squad?.TargetHeister = null;
+        End(success: true);
+    }
+}
+
 /// <summary>Takes a place for his squad: one that guards what the crew is after, or one between the crew and the squad.</summary>
 public sealed class GetCoverGroup : ActionTask<AiAgent>
 {

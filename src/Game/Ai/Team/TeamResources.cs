@@ -5,10 +5,24 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>What an agent's team and squad have decided for him, and let him know.</summary>
 public sealed class TeamResources
 {
-    /// <summary>Those who are on his side, without himself.</summary>
-    public List<AiAgent> Teammates { get; } = [];
+    /// <summary>Whom he had better fight, of those of whom his group knows.</summary>
+    public AiAgent? RecommendedTarget { get; set; }
 
-    public List<AiAgent> Enemies { get; } = [];
+    public float RecommendedTargetDesirability { get; set; }
+
+    public WaveDefs.Phase GamePhase { get; set; }
+
+    /// <summary>The others of his group.</summary>
+    public List<AiAgent> Teammates { get; } = new(4);
+
+    /// <summary>Those of whom his group knows.</summary>
+    public List<AiAgent> Enemies { get; } = new(20);
+
+    public bool IsGroupLeader { get; set; }
+
+    public AiAgent? GroupLeader { get; set; }
+
+    public GroupObjective? GroupObjective { get; set; }
 
     /// <summary>The cover that is meant for him. He has to give it up himself.</summary>
     public Cover? CurrentCover { get; set; }
@@ -27,10 +41,12 @@ public sealed class TeamResources
         }
     }
 
+    public void RemoveFromSquad(AiAgent agent) => Squad?.RemoveMember(agent);
+
     public void OnDeathReset(AiAgent agent)
     {
         UnlockCover(agent);
-        Squad?.RemoveMember(agent);
+        RemoveFromSquad(agent);
     }
 
     /// <summary>The pool may bring him back as somebody else.</summary>
@@ -39,6 +55,23 @@ public sealed class TeamResources
         OnDeathReset(agent);
         Teammates.Clear();
         Enemies.Clear();
+        (RecommendedTarget, RecommendedTargetDesirability, GamePhase) = (null, 0, WaveDefs.Phase.Invalid);
+        (IsGroupLeader, GroupLeader, GroupObjective) = (false, null, null);
         (CurrentCover, DespawnPoint, Squad) = (null, null, null);
+    }
+
+    internal void Follow(AiAgent agent, TeamAiManager.Group group)
+    {
+        Teammates.Clear();
+        foreach (var member in group.Groupmates)
+        {
+            if (member.AiAgent != agent)
+            {
+                Teammates.Add(member.AiAgent);
+            }
+        }
+
+        Enemies.Clear();
+        Enemies.AddRange(group.KnownEnemies);
     }
 }

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Where any of the team's enemies is, each as likely. Fails if it has none.</summary>
+/// <summary>Where any of the team's enemies is, known or not, each as likely. Fails if it has none.</summary>
 public sealed class GetRandomEnemyPosition : ActionTask<AiAgent>
 {
     [field: Serialized]
@@ -12,13 +12,12 @@ public sealed class GetRandomEnemyPosition : ActionTask<AiAgent>
 
     protected override void Start()
     {
-        var enemies = Agent.TeamResources.Enemies;
-        if (enemies.Count > 0 && enemies.Random().Status is { } enemy)
+        var enemy = Agent.TeamAiManager?.GetMyTeamEnemies(Agent) is { Count: > 0 } enemies ? enemies.Random() : null;
+        if (enemy is not null)
         {
-            Position.Value = enemy.CurrWorldPosition;
-            End(success: true);
+            Position.Value = enemy.Transform.Position;
         }
 
-        End(success: false);
+        End(success: enemy is not null);
     }
 }
