@@ -1,0 +1,3 @@
+namespace Legacy.Springs;
+
+public delegate void OnValueChangedDelegate<in T>(T inValue);

@@ -1,0 +1,3 @@
+namespace Legacy.Springs.StiffnessAndDumping;
+
+public delegate void TransformDelegate();
