@@ -1,0 +1,63 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Scenes;
+using Legacy.Springs.StiffnessAndDumping;
+
+namespace Legacy.Arcade;
+
+/// <summary>A tower on which a needle chases the strength of the last blow, under a sign that every blow sets swinging.</summary>
+public sealed class HighStriker : Component
+{
+    private const float Height = 2.2f;
+    private const float SecondsBetweenBlows = 2.5f;
+
+    [Serialized]
+    internal Transform _needle = null!;
+
+    [Serialized]
+    internal Transform _sign = null!;
+
+    private readonly Springs.Linear.FloatSpring _score = new(Height, 0, 0, -1);
+    private AdvancedTransformSpring? _swing;
+
+    [Corner(x: 8.4f, z: 15, yaw: -90)]
+    public static void StrengthTester(SceneObject corner)
+    {
+        corner.AddBox("StrikerTower", new(0, 1.5f, 0), new(0.5f, 3, 0.25f), 0xC03A2E);
+        corner.AddBox("StrikerPad", new(0, 0.1f, -0.6f), new(0.6f, 0.2f, 0.6f), 0x2A2E38);
+        var needle = corner.AddBox("StrikerNeedle", new(0, 0.4f, -0.15f), new(0.42f, 0.06f, 0.05f), 0xFFD24A, glow: 4);
+        var hinge = corner.AddChild("Hinge");
+        hinge.Transform.LocalPosition = new(0, 3.7f, -0.1f);
+        hinge.AddBox("StrikerSign", new(0, -0.25f, 0), new(0.9f, 0.34f, 0.05f), 0x38D8FF, glow: 1.5f);
+        corner.Add(new HighStriker { _needle = needle.Transform, _sign = hinge.Transform });
+    }
+
+    /// <summary>Hits the pad with a strength of 0 to 1.</summary>
+    public void Strike(float strength)
+    {
+        _score.m_TargetValue = strength * Height;
+        _swing?.AddVelocity(0, 0, strength * 14);
+    }
+
+    protected override void Start()
+    {
+        _swing = new(_sign, TransformTypes.Rotation, new SpringParameters(new(0.02f), new(0.015f)));
+        StartRoutine(StrikeAgainAndAgain());
+    }
+
+    protected override void Update()
+    {
+        _score.Update(Clock.DeltaTime);
+        _needle.LocalPosition = _needle.LocalPosition with { Y = 0.4f + _score.m_ActualValue };
+        _swing!.FixedUpdate(Clock.DeltaTime);
+    }
+
+    private IEnumerable<Wait> StrikeAgainAndAgain()
+    {
+        while (true)
+        {
+            Strike(Application.Random.Range(0.2f, 1f));
+            yield return Wait.Seconds(SecondsBetweenBlows);
+        }
+    }
+}

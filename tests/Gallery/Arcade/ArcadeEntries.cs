@@ -1,0 +1,64 @@
+using Content.Looks;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using Legacy.Arcade;
+
+namespace Gallery.Arcade;
+
+/// <summary>The old arcade: whole, each of its rooms, and each corner alone in its room.</summary>
+internal static class ArcadeEntries
+{
+    private static readonly (string Name, Vector3 Eye, Vector3 Target)[] Views =
+    [
+        ("Arcade", new(1, 1.7f, 4), new(10, 1.2f, 13)),
+        ("Arcade/Hall", new(9, 2.2f, 1), new(18, 1, 16)),
+        ("Arcade/Office", new(22.6f, 1.7f, 0.6f), new(28, 1, 6)),
+        ("Arcade/Workshop", new(22.8f, 1.9f, 19), new(28, 1.2f, 9)),
+        ("Arcade/Roof", new(22.8f, 6.6f, 8.8f), new(28, 5, 18)),
+        ("Arcade/Street", new(-12, 2, 1), new(0, 2, 11)),
+    ];
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> All() =>
+        [
+            .. Views.Select(view => new Entry(view.Name, stage => Show(stage, Corner.All, view.Eye, view.Target))
+            {
+                At = 1,
+            }),
+            .. Corner.All.Select(corner => new Entry($"Arcade/{corner.Name}", stage => ShowAlone(stage, corner))
+            {
+                At = 1,
+            }),
+        ];
+
+    private static void ShowAlone(Stage stage, Corner corner)
+    {
+        var box = corner
+            .Build()
+            .GetAllInChildren<Renderer>(includeInactive: true)
+            .Aggregate(Bounds.Empty, (sum, renderer) => sum.Including(renderer.Bounds));
+        var distance = Math.Clamp(box.Size.Length(), 2.2f, 6);
+        Show(
+            stage,
+            [corner],
+            box.Center + corner.Pose.TransformDirection(Vector3.Normalize(new(0.3f, 0.12f, -1))) * distance,
+            box.Center
+        );
+    }
+
+    private static void Show(Stage stage, IEnumerable<Corner> corners, Vector3 eye, Vector3 target)
+    {
+        var level = new SceneObject(ArcadeLevel.SceneName);
+        foreach (var room in ArcadePlan.Rooms)
+        {
+            level.AddChild(room.Name);
+        }
+
+        ArcadeLevel.AddCorners(level, corners);
+        ArcadeProps.Dress(level);
+        level.AddChild(ArcadeHouse.Bake());
+        stage.Add(level);
+        stage.LookFrom(eye, target, 65).SceneObject.Add(PictureLooks.Night());
+    }
+}

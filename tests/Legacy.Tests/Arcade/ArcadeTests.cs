@@ -1,0 +1,49 @@
+using Engine.Physics;
+using Engine.Scenes;
+using Legacy.Arcade;
+
+namespace Legacy.Tests.Arcade;
+
+public sealed class ArcadeTests
+{
+    [Fact]
+    public void Every_room_of_the_arcade_is_closed_but_for_its_doorways()
+    {
+        using var test = new TestApplication();
+        test.Application.Scenes.Active.Add(ArcadeLevel.Build());
+        test.Step();
+        bool IsBlocked(Vector3 from, Vector3 way) => test.Application.Physics.Linecast(from, from + way, LayerMask.All);
+
+        foreach (var room in ArcadePlan.Rooms)
+        {
+            var floor = room.Bounds.Center with { Y = room.Bounds.Min.Y };
+            (
+                IsBlocked(floor + Vector3.UnitY, -Vector3.UnitY * 0.9f),
+                IsBlocked(floor + Vector3.UnitY, -Vector3.UnitY * 1.1f)
+            ).ShouldBe((false, true), room.Name);
+        }
+
+        foreach (var doorway in ArcadePlan.Doorways)
+        {
+            var (center, size) = (doorway.Bounds.Center, doorway.Bounds.Size);
+            var way = size.Y < 1 ? Vector3.UnitY : Vector3.UnitX;
+            var beside = center + Vector3.UnitZ * size.Z * 0.6f;
+            (IsBlocked(center - way / 2, way), IsBlocked(beside - way, 2 * way)).ShouldBe((false, true), doorway.Name);
+        }
+    }
+
+    [Fact]
+    public void A_blow_sends_the_needle_up_and_sets_the_sign_swinging()
+    {
+        using var test = new TestApplication();
+        var corner = test.Application.Scenes.Active.Add(Corner.Of(HighStriker.StrengthTester).Build());
+        var (needle, sign) = (corner.Find("StrikerNeedle")!.Transform, corner.Find("Hinge")!.Transform);
+        test.Step();
+
+        corner.Require<HighStriker>().Strike(1);
+        test.Pass(0.3f);
+        sign.LocalRotation.ShouldNotBe(Quaternion.Identity);
+        test.Pass(1.2f);
+        needle.LocalPosition.Y.ShouldBe(2.6f, 1e-3);
+    }
+}
