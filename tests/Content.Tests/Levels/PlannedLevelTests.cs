@@ -66,6 +66,7 @@ public sealed class PlannedLevelTests
     [Theory]
     [InlineData("Tutorial")]
     [InlineData("Orion")]
+    [InlineData("Marketrow")]
     public void Starts_are_free_views_are_clear_and_nothing_leads_out_of_the_rooms(string name)
     {
         using var game = new TestApplication();
@@ -122,6 +123,7 @@ public sealed class PlannedLevelTests
         {
             "Tutorial" => Tutorial.Draw(),
             "Orion" => Orion.Draw(),
+            "Marketrow" => Marketrow.Draw(),
             _ => new PlanBuilder(plan, new Dressing()).Draw(),
         };
 }

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>The Calder Reserve at night. Its front lies along x at z = 0; the way to the vault runs straight along +z.</summary>
+/// <summary>The Norvane Trust at night, as the menus show it. Its front lies along x at z = 0; the way to the vault runs straight along +z.</summary>
 [Package("Bank")]
 internal static class Bank
 {
@@ -19,7 +19,7 @@ internal static class Bank
         var level = new LevelBuilder("Bank");
         var ways = new BankOpenings(level);
         BankStreet.Draw(level);
-        BankFront.Draw(level, ways);
+        BankFront.Draw(level, ways.Entrance, ways.Windows, ways.StudyWindows, wingEnd: 17.2f);
         BankLobby.Draw(level, ways);
         BankStudy.Draw(level, ways);
         BankCorridor.Draw(level, ways);

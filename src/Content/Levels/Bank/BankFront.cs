@@ -8,35 +8,45 @@ namespace Content.Levels;
 internal static class BankFront
 {
     private const float HalfWidth = 10.4f;
-    private const float WingEnd = 17.2f;
     private const float Frieze = 8.2f;
     private const float Parapet = 10.6f;
     private const float WingHeight = 8.6f;
     private const uint Floodlight = 0xFFCF98;
 
-    public static void Draw(LevelBuilder level, BankOpenings ways)
+    /// <param name="level">Whose street lies before z = 0, at the height 0.</param>
+    /// <param name="entrance">The way in, in the middle.</param>
+    /// <param name="windows">Of the hall, as tall as two storeys.</param>
+    /// <param name="studyWindows">Of the manager's room.</param>
+    /// <param name="wingEnd">Where the neighbours begin, on either side.</param>
+    public static void Draw(
+        LevelBuilder level,
+        Opening entrance,
+        Opening[] windows,
+        Opening[] studyWindows,
+        float wingEnd
+    )
     {
         using var fine = level.Detailed(1.6f);
         level.Wall(new Rect(-HalfWidth, 0, 2 * HalfWidth, Parapet), Palette.Ashlar);
-        foreach (var window in ways.LowWindows.Concat(ways.HighWindows))
-            level.Window(window, Palette.Limestone, 4, 3);
-        foreach (var window in ways.StudyWindows)
+        foreach (var window in windows)
+            level.Window(window, Palette.Limestone, 3, 8);
+        foreach (var window in studyWindows)
             level.Window(window, Palette.Limestone, 2, 3);
 
         var random = new SeededRandom(3);
         foreach (var side in level.BothSides())
         {
-            Wing(level, random, isBlind: side < 0);
-            foreach (var x in (float[])[1.85f, 5.55f, 9.4f])
+            Wing(level, random, wingEnd, isBlind: side < 0);
+            foreach (var x in (float[])[1.85f, 5.2f, 9.2f])
                 using (level.At(x, 0, 0))
                     Pilaster(level);
-            foreach (var x in (float[])[3.7f, 7.4f])
+            foreach (var x in (float[])[3.5f, 6.9f])
                 using (level.At(x, Bank.Floor + 3.4f, 0))
                     Spandrel(level);
         }
 
         Attic(level);
-        Entrance(level, ways.Entrance);
+        Entrance(level, entrance);
     }
 
     private static void Pilaster(LevelBuilder level)
@@ -55,26 +65,26 @@ internal static class BankFront
 
     private static void Spandrel(LevelBuilder level)
     {
-        level.Use(Palette.Bronze).Block(new(-1.15f, 0, -0.06f), new(1.15f, 1, 0), 0.02f);
-        level.Use(Palette.BlackMarble).Block(new(-1.35f, -Bank.Floor - 3.4f, -0.15f), new(1.35f, -2.3f, 0), 0.02f);
+        level.Use(Palette.Bronze).Block(new(-1, 0, -0.06f), new(1, 1, 0), 0.02f);
+        level.Use(Palette.BlackMarble).Block(new(-1.35f, -Bank.Floor - 3.4f, -0.15f), new(1.35f, -2.5f, 0), 0.02f);
         using var _ = level.At(0, 0.12f, -0.06f);
-        level.Use(Palette.Brass).Sunrise(0.78f);
+        level.Use(Palette.Brass).Sunrise(0.72f);
     }
 
-    private static void Wing(LevelBuilder level, SeededRandom random, bool isBlind)
+    private static void Wing(LevelBuilder level, SeededRandom random, float end, bool isBlind)
     {
-        level.Wall(Rect.Between(new(HalfWidth, 0), new(WingEnd, WingHeight)), Palette.Ashlar);
+        level.Wall(Rect.Between(new(HalfWidth, 0), new(end, WingHeight)), Palette.Ashlar);
         level.Use(Palette.Ashlar).Block(new(HalfWidth - 0.6f, WingHeight - 0.2f, 0.01f), new(HalfWidth, Parapet, 14));
-        level.Use(Palette.BlackMarble).Block(new(10, 0, -0.12f), new(WingEnd, 1.4f, 0), 0.02f);
+        level.Use(Palette.BlackMarble).Block(new(10, 0, -0.12f), new(end, 1.34f, 0), 0.02f);
         level
             .Use(Palette.Limestone)
             .Moulding(
                 Profiles.Cornice(0.5f),
-                [new(HalfWidth, WingHeight - 0.4f, 0), new(WingEnd, WingHeight - 0.4f, 0)],
+                [new(HalfWidth, WingHeight - 0.4f, 0), new(end, WingHeight - 0.4f, 0)],
                 Vector3.UnitY
             );
-        level.Block(new(10, 4.2f, -0.1f), new(WingEnd, 4.45f, 0), 0.03f);
-        foreach (var x in (float[])[12, 15])
+        level.Block(new(10, 4.2f, -0.1f), new(end, 4.45f, 0), 0.03f);
+        foreach (var x in (float[])[11.6f, 14.9f])
         foreach (var y in isBlind ? [Bank.Floor + 1.1f, 5.2f] : (float[])[5.2f])
             using (level.At(x, y, 0))
                 level.FalseWindow(1.5f, 1.9f, random, litShare: 0.85f);
@@ -97,7 +107,7 @@ internal static class BankFront
                 Vector3.UnitY
             );
         using (level.At(0, Frieze + 0.6f, -0.5f))
-            level.Use(Palette.Glow(0xFFCE84, 2.2f)).Text("CALDER RESERVE", 0.88f, 0.05f, spacing: 0.36f);
+            level.Use(Palette.Glow(0xFFCE84, 2.2f)).Text("NORVANE TRUST", 0.88f, 0.05f, spacing: 0.36f);
 
         foreach (
             var (half, top, front) in (List<(float, float, float)>)
@@ -126,13 +136,14 @@ internal static class BankFront
         foreach (var side in level.BothSides())
         {
             using (level.At(-1.17f, Bank.Floor, 0.5f, yaw: -98))
-                level.GlazedLeaf(1.17f, 3.05f);
+                level.GlazedLeaf(1.17f, 3.35f);
             level.Use(Palette.Bronze).Tube([new(1.85f, 6.2f, -0.5f), new(1.85f, 4.2f, -2.5f)], 0.03f);
             using (level.At(1.85f, 2.5f, -0.55f))
             using (level.Scaled(1.7f))
                 level.Sconce(0.8f);
         }
 
+        using var canopy = level.At(0, 0.3f, 0);
         var plan = Outlines.Rounded(Outlines.Rectangle(-2.7f, -3, 2.7f, -0.02f), 0.6f, 4);
         level.Use(Palette.Bronze).ExtrudeUp(plan, 3.78f, 4.22f, 0.02f);
         foreach (var y in (float[])[3.74f, 4.2f])

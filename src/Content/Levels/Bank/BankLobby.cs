@@ -42,13 +42,14 @@ internal static class BankLobby
         level.Doorway(ways.StudyDoor, Palette.Walnut, 0.18f);
         level.Doorway(ways.CorridorDoor, Palette.Brass, 0.14f);
 
-        foreach (var window in ways.LowWindows.Concat(ways.HighWindows))
+        foreach (var window in ways.Windows)
             level.Casing(window, Palette.Travertine, 0.2f);
 
         using var onFloor = level.At(0, Bank.Floor, 0);
         Vaulting(level);
         Galleries(level);
-        Inlays(level);
+        using (level.At(0, 0, 10.1f))
+            level.StarInlay();
         using (level.At(0, 0, Back))
             EndWall(level);
         foreach (var side in level.BothSides())
@@ -59,38 +60,8 @@ internal static class BankLobby
     private static void Vaulting(LevelBuilder level)
     {
         using var atSpringing = level.At(0, Springing, 0);
+        level.Vault(HalfNave, Rise, [Front, .. PierLines, Back]);
         var arch = Structure.Arch(2 * HalfNave, Rise, 16);
-        foreach (var z in Paths.Spread(Front, Back, 5))
-        {
-            using var _ = level.At(0, 0, z);
-            // Flat strips take the light map; one curved sheet would be lit at its corners only.
-            foreach (var (i, (from, to)) in arch.Zip(arch[1..]).Index())
-            {
-                var isLaylight = i is >= 6 and < 10;
-                level.Use(isLaylight ? Palette.Glow(0x263C68, 1) : Palette.Plaster.Shaded(0.8f));
-                level.Face(
-                    -Vector3.UnitY,
-                    new(from, -Bay / 2),
-                    new(to, -Bay / 2),
-                    new(to, Bay / 2),
-                    new(from, Bay / 2)
-                );
-                if (i % 2 == 0 && i > 0 || isLaylight)
-                    level
-                        .Use(i is >= 6 and <= 10 ? Palette.Bronze : Palette.Plaster)
-                        .Beam(new(from, -Bay / 2), new(from, Bay / 2), new(i % 2 == 0 ? 0.2f : 0.06f, 0.2f));
-            }
-
-            foreach (var at in (float[])[-0.6f, 0.6f])
-                level.Use(Palette.Bronze).Tube(Outlines.Standing(arch[6..11], at), 0.04f, 4, caps: false);
-        }
-
-        foreach (var z in (float[])[Front, .. PierLines, Back])
-        {
-            level.Use(Palette.Travertine).Sweep(Outlines.Standing(arch, z), _ => Outlines.Rectangle(0.62f, 0.6f));
-            level.Use(Palette.Brass).Sweep(Outlines.Standing(arch, z), _ => Outlines.Rectangle(0.14f, 0.66f));
-        }
-
         foreach (var side in level.BothSides())
         foreach (var z in (float[])[8.2f, 15.8f])
             using (level.At(arch[12].X, arch[12].Y, z))
@@ -136,19 +107,6 @@ internal static class BankLobby
         (Vector3 From, Vector3 To) At(float y) => (new(from.X, y, from.Y), new(to.X, y, to.Y));
     }
 
-    private static void Inlays(LevelBuilder level)
-    {
-        using var _ = level.At(0, 0.003f, 10.1f, pitch: 90);
-        level.Use(Palette.BlackMarble).Flat(Outlines.Circle(2.5f, 48));
-        level.Use(Palette.RedMarble).Flat(Outlines.Circle(2.36f, 48), -0.002f, Outlines.Circle(2.05f, 48));
-        foreach (var radius in (float[])[2.54f, 2.05f])
-            level.Use(Palette.Brass).Flat(Outlines.Circle(radius, 48), -0.004f, Outlines.Circle(radius - 0.05f, 48));
-        foreach (var ray in level.Around(16, Vector3.UnitZ))
-            level
-                .Use(ray % 2 == 0 ? Palette.WhiteMarble : Palette.Brass)
-                .Flat(Outlines.Of(0, 0, 0.16f, 0.8f, 0, ray % 2 == 0 ? 1.95f : 1.45f, -0.16f, 0.8f), -0.002f);
-    }
-
     private static void EndWall(LevelBuilder level)
     {
         foreach (var side in level.BothSides())
@@ -170,44 +128,8 @@ internal static class BankLobby
                 level.CeilingBowl(2.2f);
         }
 
-        using var body = level.Shadowless();
-        using var atSill = level.At(0, 5.15f, -0.04f);
-        SunWindow(level);
-        level.Light(new(0, 1.2f, -1.4f), 0xFFC078, 5, range: 10, radius: 0.8f);
-    }
-
-    /// <summary>A half round of lit glass that fans out from a clock.</summary>
-    private static void SunWindow(MeshBuilder mesh)
-    {
-        const int Rays = 13;
-        float[] radii = [0.75f, 1.7f, 2.5f, 3.15f];
-        uint[][] colors =
-        [
-            [0xFFE2A0, 0xFFC468],
-            [0xFFB050, 0xE8843C],
-            [0x5C88B0, 0xE89848],
-        ];
-        for (var ray = 0; ray < Rays; ray++)
-        {
-            var (from, to) = (Outlines.Direction(180f * ray / Rays), Outlines.Direction(180f * (ray + 1) / Rays));
-            for (var ring = 0; ring < colors.Length; ring++)
-                mesh.Use(Palette.Glow(colors[ring][ray % 2], 1.35f - 0.17f * ring))
-                    .Flat([from * radii[ring], from * radii[ring + 1], to * radii[ring + 1], to * radii[ring]]);
-            mesh.Use(Palette.Iron).Tube([new(to * radii[0], 0), new(to * radii[^1], 0)], 0.035f, 4, caps: false);
-        }
-
-        foreach (var radius in radii[1..3])
-            mesh.Tube(Outlines.Standing(Outlines.Arc(default, radius, 0, 180, Rays), 0), 0.03f, 4, caps: false);
-        mesh.Use(Palette.Travertine)
-            .Moulding(
-                Profiles.Casing(0.4f),
-                Outlines.Standing(Outlines.Arc(default, radii[^1] - 0.02f, 0, 180, 26), 0),
-                -Vector3.UnitZ
-            );
-        mesh.Box(new(0, -0.1f, -0.05f), new(7.3f, 0.2f, 0.24f), 0.03f);
-        using var _ = mesh.At(0, 0.5f, -0.06f);
-        mesh.Use(Palette.Bronze).Flat(Outlines.Arc(new(0, -0.5f), 0.8f, 0, 180, 10), 0.02f);
-        mesh.Clock(0.55f);
+        using (level.At(0, 5.15f, -0.04f))
+            level.SunWindow();
     }
 
     private static void Aisle(LevelBuilder level, int side)

@@ -18,6 +18,9 @@ internal sealed record RoomStyle(Paint Floor, Surface Underfoot, Paint Wall, Pai
     /// <summary>Whether the floor of a planned room is wet or polished enough to mirror.</summary>
     public bool Mirrors { get; init; }
 
+    /// <summary>The height of what mirrors, where that is not the room's floor: a road beside a pavement, or water.</summary>
+    public float? MirrorHeight { get; init; }
+
     /// <summary>How finely a planned room is lit.</summary>
     public float TexelsPerMetre { get; init; } = 6;
 }

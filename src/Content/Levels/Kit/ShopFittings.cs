@@ -59,7 +59,7 @@ internal static class ShopFittings
         /// <summary>Wooden shelves, open to both sides if they are deep; each bay of each is filled along x.</summary>
         public void Shelves(Fit fit, Paint wood, Action<float> fill)
         {
-            var (bays, isDouble) = (Math.Max(1, (int)MathF.Round(fit.Width / 1.25f)), fit.Depth > 0.7f);
+            var (bays, isDouble) = (Math.Max(1, (int)MathF.Round(fit.Width / 1.25f)), fit.Depth > 0.65f);
             var (bay, back) = ((fit.Width - 0.05f) / bays, isDouble ? 0 : fit.Max.Z - 0.02f);
             level
                 .Use(wood.Shaded(0.7f))

@@ -14,7 +14,7 @@ internal static class Furnishings
     private static readonly (string Kinds, Surface? Surface, Action<LevelBuilder, Fit> Draw)[] Table =
     [
         (
-            "counter, tellers, bar, sideboard, units, island, rostrum, cabinet",
+            "counter, tellers, gate, bar, sideboard, units, island, rostrum, cabinet",
             Surface.Wood,
             (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Walnut.Shaded(0.7f))
         ),
@@ -25,10 +25,11 @@ internal static class Furnishings
             (level, fit) => level.Shelves(fit, Palette.Walnut, width => level.PledgeRow(width, fit.Random))
         ),
         (
-            "shelves, rack, racks",
+            "shelves",
             Surface.Wood,
             (level, fit) => level.Shelves(fit, Palette.Oak, width => level.ParcelRow(width, fit))
         ),
+        ("rack, racks", Surface.Metal, (level, fit) => level.ServerRack(fit)),
         (
             "bookcase, bookcases",
             Surface.Wood,
@@ -41,11 +42,18 @@ internal static class Furnishings
                 Stretched(level, new(1, fit.Height / Tables.DeskHeight, fit.Depth / 0.94f), () => level.Desk(fit.Width))
         ),
         (
-            "table, tables, long table, count table",
+            "table, tables, long table",
             Surface.Metal,
             (level, fit) => level.SteelTable(fit.Width, fit.Depth, fit.Height)
         ),
         ("files, cabinets", Surface.Metal, Files),
+        ("count table", Surface.Metal, (level, fit) => level.CountingTable(fit)),
+        ("cages", Surface.Metal, (level, fit) => level.CashCages(fit)),
+        ("gold stand", Surface.Marble, (level, fit) => level.GoldStand(fit)),
+        ("safe", Surface.Metal, (level, fit) => level.WallSafe(fit)),
+        ("monitors", Surface.Metal, (level, fit) => level.MonitorDesk(fit)),
+        ("stalls", Surface.Wood, (level, fit) => level.Stalls(fit)),
+        ("basins", Surface.Marble, (level, fit) => level.Basins(fit)),
         ("sofa", Surface.Carpet, Sofa),
         ("seats, chairs", Surface.Carpet, (level, fit) => level.SeatRow(fit, Palette.Velvet)),
         ("bench, saw bench", Surface.Wood, (level, fit) => level.Workbench(fit)),
@@ -56,9 +64,22 @@ internal static class Furnishings
         ("bins, ore bins", Surface.Metal, (level, fit) => level.Stack(fit, new(1.2f, 2, 1.2f), level.WheeledBin)),
         ("skip, tipper, mine cart, cart", Surface.Metal, (level, fit) => level.Skip(fit)),
         (
-            "pump, boiler, generator, transformer, switchboard, air plant, tank, winch, container, fridge, ranges, safe",
+            "pump, generator, transformer, switchboard, winch, container, fridge, ranges",
             Surface.Metal,
             (level, fit) => level.Machine(fit)
+        ),
+        ("boiler", Surface.Metal, (level, fit) => level.Boiler(fit)),
+        ("tank", Surface.Metal, (level, fit) => level.Tank(fit)),
+        ("pipes", Surface.Metal, (level, fit) => level.Pipes(fit)),
+        ("air plant", Surface.Metal, (level, fit) => level.AirPlant(fit)),
+        ("skylight", Surface.Metal, (level, fit) => level.Skylight(fit)),
+        ("trolley", Surface.Metal, (level, fit) => level.Trolley(fit)),
+        ("forklift", Surface.Metal, (level, fit) => level.Forklift(fit)),
+        ("lorry", Surface.Metal, (level, fit) => level.Lorry(fit, 0x5A6E62, "Tolliver & Sons")),
+        (
+            "plant, planter",
+            Surface.Marble,
+            (level, fit) => level.Palm(fit.Height + 0.3f, (int)(fit.Height * 10) + fit.Random.Range(0, 9))
         ),
         (
             "wall, roof wall, bulkhead, buttress, chimney, pillar, gate tower",

@@ -54,7 +54,10 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
     {
         var style = dressing.StyleOf(room);
         var lit = room.IsUnderSky ? Outdoors(room, style) : _level.Room(room.Id, room.Bounds, style);
-        (lit.MirrorHeight, lit.TexelsPerMetre) = (style.Mirrors ? room.Floor : null, style.TexelsPerMetre);
+        (lit.MirrorHeight, lit.TexelsPerMetre) = (
+            style.Mirrors ? style.MirrorHeight ?? room.Floor : null,
+            style.TexelsPerMetre
+        );
         lit.ReflectionPoint = FreeAir(room);
         foreach (var opening in plan.Openings.Where(opening => opening.First == room || opening.Second == room))
         {

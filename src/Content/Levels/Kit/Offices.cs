@@ -1,0 +1,156 @@
+using Content.Geometry;
+using Content.Materials;
+using Content.Props;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>What clerks, guards and cleaners work with, each fitted to a box.</summary>
+internal static class Offices
+{
+    private static Paint Baize => Palette.Cloth.Tinted(0x2C6A48);
+
+    extension(LevelBuilder level)
+    {
+        /// <summary>Green baize, a machine that counts, and what it has counted.</summary>
+        public void CountingTable(Fit fit)
+        {
+            level.SteelTable(fit.Width, fit.Depth, fit.Height);
+            level.Use(Baize).Box(new(0, fit.Height, 0), new(fit.Width - 0.1f, 0.008f, fit.Depth - 0.1f));
+            using var onTop = level.At(0, fit.Height + 0.004f, 0);
+            using (level.At(fit.Width * 0.12f, 0, 0, yaw: 180 + fit.Random.Range(-12f, 12f)))
+                CountingMachine(level);
+            using (level.At(fit.Width * 0.36f, 0, -0.1f, yaw: 12))
+                level.Papers();
+        }
+
+        /// <summary>Steel trellis before shelves of bundled money.</summary>
+        public void CashCages(Fit fit)
+        {
+            var back = fit.Max.Z;
+            foreach (var y in (float[])[0.12f, 0.75f, 1.4f])
+            {
+                level
+                    .Use(Palette.DarkSteel)
+                    .Block(new(fit.Min.X, y - 0.05f, fit.Min.Z + 0.06f), new(fit.Max.X, y, back));
+                foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, (int)(fit.Width / 0.75f)))
+                    if (fit.Random.Value() < 0.8f)
+                        using (level.At(x, y, back - fit.Depth / 2 + 0.04f))
+                            level.CashStack(3, 2, fit.Random.Range(3, 7));
+            }
+
+            level
+                .Use(Palette.DarkSteel)
+                .Block(new(fit.Min.X, fit.Height - 0.05f, fit.Min.Z), new(fit.Max.X, fit.Height, back));
+            using var _ = level.Intangible();
+            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, 2))
+                using (level.At(x - fit.Width / 4, 0, fit.Min.Z + 0.03f))
+                    level.Bars(fit.Width / 2, fit.Height);
+        }
+
+        /// <summary>A desk under a wall of screens.</summary>
+        public void MonitorDesk(Fit fit)
+        {
+            level.SteelTable(fit.Width, fit.Depth, 0.8f);
+            foreach (var (i, x) in Paths.Spread(fit.Min.X + 0.1f, fit.Max.X - 0.1f, 4).Index())
+            foreach (var y in (float[])[1.05f, 1.52f])
+            {
+                using var _ = level.At(x, y, fit.Max.Z - 0.08f, pitch: -6, yaw: 5 * (1.5f - i));
+                level.Use(Palette.Iron).Box(default, new(0.62f, 0.43f, 0.12f), 0.02f);
+                level.Use(Palette.Screen(0x9CC8F0)).Picture(new(0, 0, -0.062f), new(0.54f, 0.36f));
+            }
+
+            level.Light(new(0, 1.3f, fit.Min.Z - 0.2f), 0x9CC8F0, 3, range: 6, radius: 0.6f);
+            using (level.At(fit.Min.X + 0.4f, 0.8f, -0.1f, yaw: 15))
+                level.Papers();
+            using (level.At(fit.Max.X - 0.4f, 0.8f, 0, yaw: 200))
+                level.Telephone();
+        }
+
+        /// <summary>Cabinets of switches with lit lamps, their backs together.</summary>
+        public void ServerRack(Fit fit)
+        {
+            level.Use(Palette.Iron).Block(fit.Min, fit.Max, 0.015f);
+            foreach (var (width, _) in level.Flanks(fit.Width, fit.Depth))
+            foreach (var x in Paths.Spread(-width / 2, width / 2, Math.Max(1, (int)(width / 0.7f))))
+            foreach (var (i, y) in Paths.Spread(0.2f, fit.Height - 0.12f, 7).Index())
+            {
+                level.Use(Palette.DarkSteel).Picture(new(x, y, -0.006f), new(MathF.Min(0.56f, width - 0.08f), 0.2f));
+                level
+                    .Use(Palette.Glow(fit.Random.Value() < 0.75f ? 0x58E0A0u : 0xFFB050u, 4))
+                    .Picture(new(x + 0.05f * (i % 4 - 2), y, -0.01f), new(0.03f, 0.02f));
+            }
+        }
+
+        /// <summary>Cubicles of painted boards, their doors to the front.</summary>
+        public void Stalls(Fit fit)
+        {
+            var count = Math.Max(1, (int)(fit.Width / 1));
+            level.Use(Palette.BluePlaster).Block(fit.Min with { Y = 0.12f }, fit.Max, 0.01f);
+            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, count))
+            {
+                using var _ = level.At(x, 0, fit.Min.Z);
+                level
+                    .Use(Palette.BluePlaster.Shaded(0.8f))
+                    .Field(new Rect(-0.4f, 0.2f, 0.8f, fit.Height - 0.3f), 0.02f, 0.01f);
+                level.Use(Palette.Chrome).Box(new(0.3f, 1.05f, -0.03f), new(0.1f, 0.04f, 0.03f));
+            }
+        }
+
+        /// <summary>White basins on a marble shelf, under a mirror.</summary>
+        public void Basins(Fit fit)
+        {
+            level.Use(Palette.WhiteMarble).Block(fit.Min with { Y = fit.Height - 0.06f }, fit.Max, 0.01f);
+            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, (int)(fit.Width / 0.75f)))
+            {
+                using var _ = level.At(x, fit.Height - 0.05f, -0.03f);
+                level
+                    .Use(Palette.Plain(0xF4F2EC, 0.15f))
+                    .Lathe(
+                        Outlines.Of(0.06f, -0.22f, 0.2f, -0.12f, 0.22f, 0.02f, 0.19f, 0.02f, 0.05f, -0.1f, 0, -0.1f),
+                        14
+                    );
+                level.Use(Palette.Chrome).Tube(Paths.Through(0, 0, 0.2f, 0, 0.2f, 0.2f, 0, 0.2f, 0.06f), 0.014f, 5);
+            }
+
+            using var mirror = level.At(0, 1.7f, fit.Max.Z - 0.02f);
+            level.Use(Palette.Metal(0x8898A0, 0.06f)).Picture(default, new(fit.Width, 0.9f));
+            level.Use(Palette.Brass).Frame(new Rect(-fit.Width / 2, -0.45f, fit.Width, 0.9f), 0.05f);
+        }
+
+        /// <summary>Three dark steps for what is worth the most.</summary>
+        public void GoldStand(Fit fit)
+        {
+            foreach (var (i, top) in ((float[])[0.75f, 1.1f, fit.Height]).Index())
+                level
+                    .Use(Palette.BlackMarble)
+                    .Block(new(fit.Min.X, 0, fit.Min.Z + i * fit.Depth / 3), new(fit.Max.X, top, fit.Max.Z), 0.012f);
+        }
+
+        /// <summary>An upright safe whose door faces the room.</summary>
+        public void WallSafe(Fit fit)
+        {
+            level.Use(Palette.DarkSteel).Block(fit.Min, fit.Max, 0.03f);
+            using var atDoor = level.At(0, 0, fit.Min.Z);
+            level
+                .Use(Palette.Plain(0x2C4A47, 0.38f))
+                .Field(new Rect(fit.Min.X + 0.08f, 0.12f, fit.Width - 0.16f, fit.Height - 0.22f), 0.03f, 0.02f);
+            using var wheel = level.At(0.08f, fit.Height * 0.55f, -0.03f, pitch: 90);
+            level.Use(Palette.Brass).Torus(new(0, -0.06f, 0), 0.12f, 0.014f, 14, 4);
+            level.Cylinder(default, new(0, -0.08f, 0), 0.04f, 10);
+        }
+    }
+
+    /// <summary>Its tray is at the front, with a bundle in it.</summary>
+    private static void CountingMachine(LevelBuilder level)
+    {
+        level
+            .Use(Palette.Plain(0x7EA08C, 0.4f))
+            .ExtrudeAcross(Outlines.Of(-0.22f, 0, 0.2f, 0, 0.2f, 0.3f, 0.02f, 0.3f, -0.22f, 0.1f), 0.38f, 0.015f);
+        level.Use(Palette.Iron).Box(new(0, 0.05f, -0.25f), new(0.3f, 0.1f, 0.1f), 0.01f);
+        using (level.At(0, 0.24f, -0.06f, pitch: 45))
+            level.Use(Palette.Glow(0x58E0C8, 2.5f)).Picture(new(0.05f, 0, -0.012f), new(0.14f, 0.05f));
+        using (level.At(0, 0.1f, -0.25f))
+            level.CashBundle();
+    }
+}

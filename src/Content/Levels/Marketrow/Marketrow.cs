@@ -1,0 +1,26 @@
+using Content.Baking;
+using Content.Heist;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Levels;
+
+/// <summary>The Norvane Trust, a bank on one straight line: street, door, star, arch, bars and vault run along +z.</summary>
+[Package("Marketrow")]
+internal static class Marketrow
+{
+    public static LevelPlan Plan { get; } = PlanReader.Read("Marketrow");
+
+    public static Entry<SceneObject> Level { get; } =
+        new(() =>
+        {
+            var level = Draw();
+            new LevelWiring(Plan, level.Root).WithAmbience().HangDoors();
+            return level.Bake().AddCovers(Plan, "vaultfront");
+        });
+
+    public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
+
+    /// <summary>All that never moves, with nothing baked yet.</summary>
+    public static LevelBuilder Draw() => new PlanBuilder(Plan, new MarketrowDressing()).Draw();
+}

@@ -1,0 +1,135 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>Where the bank's gentlemen sit, and where its clerks do the work.</summary>
+internal static class MarketrowOffices
+{
+    public static void Manager(LevelBuilder level, PlanRoom room)
+    {
+        using (level.Under(room, 13.3f, 4))
+            level.CeilingBowl(4.2f, drop: 0.4f);
+        using (level.In(room, 13.3f, 3.8f))
+            level.Rug(4.6f, 3.6f);
+        using (level.OnWall(room, Side.East, 2.2f))
+            level.Fireplace();
+        using (level.OnWall(room, Side.East, 2.2f, 2.1f))
+            level.Painting(1.3f, 0.9f, 2);
+        using (level.In(room, 13.3f, 6.3f, yaw: 10))
+            level.SwivelChair(Palette.Leather.Tinted(0x2C4A3A));
+        foreach (var (x, yaw) in (List<(float, float)>)[(12.2f, 205), (14.4f, 155)])
+            using (level.In(room, x, 3, yaw: yaw))
+                level.Sofa(1, Palette.Leather);
+        using (level.In(room, 13.3f, 5.05f, 0.85f))
+        {
+            using (level.At(0.62f, 0, 0, yaw: 160))
+                level.DeskLamp(0.45f);
+            using (level.At(-0.62f, 0, 0, yaw: 200))
+                level.Telephone();
+            using (level.At(-0.1f, 0.004f, 0, yaw: 14))
+                level.Papers();
+        }
+
+        foreach (var (x, seed) in (List<(float, int)>)[(10.2f, 2), (16.6f, 5)])
+            using (level.In(room, x, 1.2f))
+                if (seed == 2)
+                    level.FloorLamp(1.4f);
+                else
+                    level.Globe();
+        using (level.OnWall(room, Side.North, 13.35f, 2.1f))
+            level.Painting(1.6f, 1, 0);
+        foreach (var x in (float[])[11.6f, 14.9f])
+            using (level.OnWall(room, Side.South, x, 3.1f))
+                level.Curtains(1.6f, 2.9f);
+    }
+
+    public static void Clerks(LevelBuilder level, PlanRoom room)
+    {
+        foreach (
+            var (i, spot) in ((Vector2[])[new(12, 10.2f), new(15.2f, 10.2f), new(12, 13.4f), new(15.2f, 13.4f)]).Index()
+        )
+        {
+            using (level.Under(room, spot.X, spot.Y))
+                level.Pendant(0.7f, Palette.WarmLight, 3.4f);
+            using (level.In(room, spot.X + 0.1f, spot.Y + 0.9f, yaw: 20 * i - 25))
+                level.SwivelChair(Palette.Leather);
+            using var onDesk = level.In(room, spot.X, spot.Y, 0.85f);
+            using (level.At(0.4f, 0, 0, yaw: 180 + 6 * i))
+                level.Monitor();
+            foreach (var sheet in Enumerable.Range(0, i == 2 ? 4 : 1))
+                using (
+                    level.At(
+                        -0.35f + 0.16f * (sheet % 2),
+                        0.004f + 0.003f * sheet,
+                        -0.1f + 0.12f * (sheet / 2),
+                        yaw: 40 * sheet
+                    )
+                )
+                    level.Papers();
+        }
+
+        using (level.OnWall(room, Side.East, 12, 1.9f))
+            level.Notice(1.3f, Palette.Paper, Palette.Plain(0x2E5068), "EMPLOYEE OF THE MONTH", "NOBODY YET");
+        using (level.OnWall(room, Side.South, 13.4f, 2))
+            level.Painting(1.5f, 0.9f, 1);
+        using (level.OnWall(room, Side.North, 13.6f, 2.3f))
+            level.Clock(0.25f);
+        using (level.In(room, 16.6f, 8.8f))
+            level.Palm(1.8f, 4);
+    }
+
+    public static void Director(LevelBuilder level, PlanRoom room)
+    {
+        using (level.Under(room, 0.3f, 23.6f))
+            level.CeilingBowl(4.4f, drop: 0.3f);
+        using (level.In(room, 0.3f, 23.6f))
+            level.Rug(4.6f, 3.6f);
+        using (level.In(room, 0.3f, 25.7f, yaw: -14))
+            level.SwivelChair(Palette.Leather.Tinted(0x4A2C2C));
+        using (level.In(room, 0.3f, 24.5f, 0.85f))
+        {
+            using (level.At(-0.9f, 0, 0, yaw: 200))
+                level.DeskLamp(0.45f);
+            using (level.At(0.2f, 0.004f, 0))
+                level.Papers();
+        }
+
+        using (level.OnWall(room, Side.North, 0.3f, 1.9f))
+            level.Painting(1.8f, 1.1f, 3);
+        using (level.OnWall(room, Side.East, 22.4f))
+            level.Bookcase(2.2f, 2.5f, 12);
+        foreach (var z in (float[])[21.2f, 24.6f])
+            using (level.OnWall(room, Side.West, z, 1.9f))
+                level.Sconce(0.7f);
+    }
+
+    /// <summary>The bank stands on the table, an arm long.</summary>
+    public static void Boardroom(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var x in (float[])[-13.4f, -11, -8.6f])
+            using (level.Under(room, x, 23.4f))
+                level.CeilingBowl(2.8f, drop: 0.3f);
+        foreach (var (i, x) in Paths.Spread(-14, -8, 5).Index())
+        foreach (var (z, yaw) in (List<(float, float)>)[(22, 180), (24.8f, 0)])
+            using (level.In(room, x, z, yaw: yaw + 8 * (i % 3 - 1)))
+                level.SwivelChair(Palette.Leather.Tinted(0x2C3A4A));
+        using (level.In(room, -11, 23.4f, 0.85f))
+        using (level.Scaled(0.045f))
+        {
+            level.Use(Palette.Leaves).Box(default, new(44, 0.6f, 20));
+            level.Use(Palette.WhiteMarble).Block(new(-17, 0, -6), new(17, 8.4f, 6));
+            level.Block(new(-10, 8.4f, -6.4f), new(10, 10.4f, 6));
+            level.Block(new(-2.3f, 10.4f, -6.2f), new(2.3f, 14, 4));
+            foreach (var x in (float[])[-9.2f, -5.2f, -1.9f, 1.9f, 5.2f, 9.2f])
+                level.Block(new(x - 0.5f, 0, -7), new(x + 0.5f, 8.4f, -6));
+        }
+
+        foreach (var (i, x) in ((float[])[-14.6f, -11, -7.4f]).Index())
+            using (level.OnWall(room, Side.North, x, 1.95f))
+                level.Painting(1.3f, 0.9f, i);
+        using (level.In(room, -5.6f, 20.6f))
+            level.Palm(1.8f, 9);
+    }
+}
