@@ -13,6 +13,7 @@ public sealed class CashGrabTests
         using var match = TestMatch.Start("OrionCashGrab", players: 2, new() { Line = new(Delay: 0.05, Loss: 0.05) });
         var (thief, victim) = (match.Player(2), match.Player(1));
         var (own, rival) = (SafeOf(thief), SafeOf(victim));
+        var (thieves, victims) = (own.Team, rival.Team);
         Totals().ShouldBe((1500, 1500));
 
         thief.WalkTo(rival.PickupLocations[0].Transform.Position).LookAt(rival.AiAimPosition);
@@ -30,9 +31,9 @@ public sealed class CashGrabTests
         var summaries = match.AwaitEnd();
         summaries.Select(summary => summary.LocalPlayerMatchOutcome).ShouldBe([Defeat, Victory]);
         summaries.ForEach(summary =>
-            match
-                .Players.Select(player => summary.MatchResults.TeamScoreLookup[new(player.Team)])
-                .ShouldBe([1_200_000, 1_750_000])
+            (summary.MatchResults.TeamScoreLookup[victims], summary.MatchResults.TeamScoreLookup[thieves]).ShouldBe(
+                (1_200_000, 1_750_000)
+            )
         );
 
         CashGrabSafe SafeOf(MatchPlayer player) =>

@@ -71,6 +71,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     /// <summary>Null while it is not spawned, which others have to expect of their target.</summary>
     public AiAgentStatus? Status { get; private set; }
 
+    /// <summary>Null while it is not spawned.</summary>
+    public AiAgentCashgrabStatus? CashgrabStatus { get; private set; }
+
     public AiAgentResources Resources { get; } = new();
 
     public TeamResources TeamResources { get; } = new();
@@ -122,6 +125,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
 
         var elapsed = _intervalCounter;
         (_intervalCounter, _intervalTimeout) = (0, IdealUpdateTime);
+        CashgrabStatus!.UpdateFromCharacter();
         Status.UpdateFromCharacterEveryAiInterval();
         if (!Object.InputAuthority.IsValid)
         {
@@ -168,7 +172,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         // The random part keeps a squad from thinking in the same tick.
         _startTimeout = 1 + Application.Random.Range(0, IdealUpdateTime);
         (_intervalTimeout, _intervalCounter, _aimDirectionVelocity) = (0, 0, Vector3.Zero);
-        Status = new(SceneObject);
+        (Status, CashgrabStatus) = (new(SceneObject), new(SceneObject));
         _guardpointController.AddAgent(this);
         RegisterToPerceptionSystem();
     }
@@ -181,7 +185,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         _guardpointController.RemoveAgent(this);
         DeregisterFromPerceptionSystem();
         TeamResources.Reset(this);
-        Status = null;
+        (Status, CashgrabStatus) = (null, null);
     }
 
     /// <summary>What nobody has claimed is cancelled.</summary>
