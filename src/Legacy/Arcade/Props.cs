@@ -42,6 +42,21 @@ public static class Props
         return prop.Add(new MeshRenderer { Mesh = Box(size, Color.Hex(color), glow), SharedMaterials = [Paint] });
     }
 
+    /// <summary>Adds a child whose letters are centred on a point and read from -z.</summary>
+    public static Sign AddSign(this SceneObject parent, string text, Vector3 center, float letterHeight, uint color)
+    {
+        var sign = parent.AddChild("Sign");
+        sign.Transform.LocalPosition = center;
+        return sign.Add(
+            new Sign
+            {
+                _text = text,
+                LetterHeight = letterHeight,
+                Color = color,
+            }
+        );
+    }
+
     private static Mesh Box(Vector3 size, Color color, float glow)
     {
         var inner = size / 2 - new Vector3(MathF.Min(Bevel, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) / 4));

@@ -17,6 +17,10 @@ internal static class SerializedFields
             ? []
             : type.GetFields(OwnFields)
                 .OrderBy(field => field.MetadataToken)
-                .Where(field => field.IsPublic ? !field.IsDefined(typeof(NonSerializedAttribute)) : field.IsDefined(typeof(SerializedAttribute)))
+                .Where(field =>
+                    field.IsPublic
+                        ? !field.IsDefined(typeof(NonSerializedAttribute))
+                        : field.IsDefined(typeof(SerializedAttribute))
+                )
                 .Concat(Of(type.BaseType));
 }

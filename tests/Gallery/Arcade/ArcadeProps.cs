@@ -4,6 +4,7 @@ using Content.Materials;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Arcade;
 
 namespace Gallery.Arcade;
 
@@ -13,6 +14,7 @@ internal static class ArcadeProps
     /// <summary>Each draws about the middle of the box whose size it is given, to be seen from -z.</summary>
     private static readonly Dictionary<string, Action<MeshBuilder, Vector3>> Drawings = new()
     {
+        ["ArcadeCabinet"] = DrawCabinet,
         ["StrikerTower"] = DrawTower,
         ["StrikerPad"] = (mesh, size) =>
         {
@@ -37,6 +39,11 @@ internal static class ArcadeProps
                 (renderer.Mesh, renderer.SharedMaterials) = mesh.Build(renderer.Name);
             }
         }
+
+        foreach (var sign in level.GetAllInChildren<Sign>(includeInactive: true))
+        {
+            sign.SceneObject.Add<SignWriter>();
+        }
     }
 
     /// <summary>Words that glow on the front of a box, as large as fits.</summary>
@@ -60,5 +67,30 @@ internal static class ArcadeProps
             mesh.Use(Palette.Glow(color, 3))
                 .Box(new(0, -size.Y / 2 + 0.4f + mark * 0.22f, -size.Z / 2), new(0.3f, 0.02f, 0.01f));
         }
+    }
+
+    private static void DrawCabinet(MeshBuilder mesh, Vector3 size)
+    {
+        var (front, side, top) = (-size.Z / 2, size.X / 2, size.Y / 2);
+        mesh.Use(Palette.Plain(0x1C1A2C, 0.35f)).Box(default, size, 0.03f);
+        foreach (var x in (float[])[-side, side])
+        {
+            mesh.Use(Palette.Plain(0x5A3AA8, 0.35f))
+                .Box(new(x, 0, 0), new(0.05f, size.Y + 0.02f, size.Z + 0.1f), 0.015f);
+            mesh.Use(Palette.Glow(0xFF3C9C, 4)).Box(new(x, 0.25f, front - 0.05f), new(0.02f, size.Y * 0.7f, 0.01f));
+        }
+
+        // The screen behind its bezel, the name above it, the stick and buttons below.
+        var (screen, height) = (size.X - 0.16f, size.Y * 0.36f);
+        mesh.Use(Palette.Plain(0x04060C, 0.1f)).Box(new(0, top * 0.35f, front), new(screen, height, 0.015f));
+        mesh.Use(Palette.Plain(0x2A1440, 0.3f))
+            .Box(new(0, top * 0.83f, front), new(size.X - 0.06f, size.Y * 0.12f, 0.016f));
+        using var deck = mesh.At(0, -0.02f, front - 0.1f, pitch: -12);
+        mesh.Use(Palette.Plain(0x2C2C3A, 0.4f)).Box(default, new(size.X - 0.06f, 0.08f, 0.3f), 0.02f);
+        mesh.Use(Palette.Iron).Cylinder(new(-0.2f, 0.04f, 0), new(-0.2f, 0.13f, 0), 0.01f);
+        mesh.Use(Palette.Plain(0xD02030, 0.2f)).Sphere(new(-0.2f, 0.14f, 0), 0.025f);
+        foreach (var (i, x) in ((float[])[0.05f, 0.13f, 0.21f]).Index())
+            mesh.Use(Palette.Glow(i == 1 ? 0xFFD040u : 0x38D8FFu, 2))
+                .Cylinder(new(x, 0.04f, 0.02f * i), new(x, 0.055f, 0.02f * i), 0.024f);
     }
 }
