@@ -19,41 +19,31 @@ internal static class MatchModes
     /// <summary>It begins as soon as the player stands in the street, and ends with his last objective or his death.</summary>
     public static Entry<NetworkObject> TutorialHeistMatchMode { get; } =
         new(() =>
-        {
-            var mode = Mode(Queues.Tutorial, new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" });
-            mode.Add(
-                new GlobalHeistAlertness
-                {
-                    _delayAlertSecondsPerMeter = 0.3f,
-                    _alarmSoundBankAsset = Sounds.MachineSounds.Alarm.Value,
-                    _alarmLoopCount = 7,
-                }
-            );
-            mode.Add(
-                new PhaseManager
+            Heist(
+                Queues.Tutorial,
+                new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" },
+                new()
                 {
                     _minEngagingPhasePursuitSeconds = 12,
                     _maxEngagingPhasePursuitSeconds = 60,
                     _minTicketRefundsToEnterWrapUp = 3,
                     _maxSpentTicketsToExitEngagingPhase = 0,
-                }
-            );
-            mode.Add<TicketManager>();
-            mode.Add<HeatManager>();
-            mode.Add<SquadManager>();
-            mode.Add<RefillEmptyFirearms>();
-            mode.AddStash();
-            mode.Add<SameTeamAssigner>();
-            mode.Add<ObjectivesSpawnedMatchStartCondition>();
-            mode.Add<ObjectivesCompleteMatchEndCondition>();
-            mode.Add<NoHeisterRemainingMatchEndCondition>();
-            mode.Add<CompleteTutorialOnMatchEnd>();
-            mode.Add<DespawnDeadNonPlayerCharacters>();
-            mode.Add(new PopulateHeistWinningTeams { ExecutionOrder = WinnersFirst });
-            mode.Add<PopulateHeistPayoutRewards>();
-            mode.Add(new PopulateHeistSafeRewards { _winAmount = 1 });
-            return mode.Require<NetworkObject>();
-        });
+                },
+                new CompleteTutorialOnMatchEnd()
+            )
+        );
+
+    /// <summary>A crew's job, in any level that has objectives: all heists pay alike but for their contracts.</summary>
+    public static Entry<NetworkObject> HeistMatchMode { get; } =
+        new(() =>
+            Heist(
+                Queues.All.First(queue => queue is { IsHeist: true, MaxPlayers: > 1 }).Name,
+                new() { _matchModeDescription = "MODE_HEIST" },
+                new(),
+                new DelayMatchStartCondition(),
+                new WaitForPlayersMatchStartCondition()
+            )
+        );
 
     public static Entry<NetworkObject> DeathMatchMode { get; } =
         new(() =>
@@ -109,6 +99,7 @@ internal static class MatchModes
     public static PackagedTemplate[] Templates =>
         [
             PackagedTemplate.Of(TutorialHeistMatchMode.Reference),
+            PackagedTemplate.Of(HeistMatchMode.Reference),
             PackagedTemplate.Of(DeathMatchMode.Reference),
             PackagedTemplate.Of(TeamDeathMatchMode.Reference),
             PackagedTemplate.Of(CashGrabMode.Reference),
@@ -125,6 +116,41 @@ internal static class MatchModes
         root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [score] });
         root.Add(new GenericGameEventListener { _teamOwner = team, _genericGameEventTracker = counted.Tracker() });
         return score;
+    }
+
+    /// <param name="assaults">How long the police keep at it.</param>
+    private static NetworkObject Heist(
+        string queue,
+        MatchMode matchMode,
+        PhaseManager assaults,
+        params Component[] rules
+    )
+    {
+        var mode = Mode(queue, matchMode);
+        mode.Add(
+            new GlobalHeistAlertness
+            {
+                _delayAlertSecondsPerMeter = 0.3f,
+                _alarmSoundBankAsset = Sounds.MachineSounds.Alarm.Value,
+                _alarmLoopCount = 7,
+            }
+        );
+        mode.Add(assaults);
+        mode.Add<TicketManager>();
+        mode.Add<HeatManager>();
+        mode.Add<SquadManager>();
+        mode.Add<RefillEmptyFirearms>();
+        mode.AddStash();
+        mode.Add<SameTeamAssigner>();
+        mode.Add<ObjectivesSpawnedMatchStartCondition>();
+        mode.Add<ObjectivesCompleteMatchEndCondition>();
+        mode.Add<NoHeisterRemainingMatchEndCondition>();
+        mode.Add<DespawnDeadNonPlayerCharacters>();
+        mode.Add(new PopulateHeistWinningTeams { ExecutionOrder = WinnersFirst });
+        mode.Add<PopulateHeistPayoutRewards>();
+        mode.Add(new PopulateHeistSafeRewards { _winAmount = 1 });
+        Array.ForEach(rules, rule => mode.Add(rule));
+        return mode.Require<NetworkObject>();
     }
 
     private static NetworkObject Contest(

@@ -90,6 +90,18 @@ internal sealed class MatchModeTexts : TextTable
             "상대 금고를 털고 우리 금고를 지키십시오. 먼저 250만을 모은 팀이 승리합니다."
         );
         Add(
+            "MODE_HEIST",
+            "Look around, put on your mask, and leave with more than you came with.",
+            "Repérez les lieux, mettez votre masque et repartez plus riches que vous n’êtes venus.",
+            "Seht euch um, setzt die Maske auf und geht mit mehr, als ihr mitgebracht habt.",
+            "Echad un vistazo, poneos la máscara y salid con más de lo que trajisteis.",
+            "Observem o local, ponham a máscara e saiam com mais do que trouxeram.",
+            "Осмотритесь, наденьте маски и уйдите богаче, чем пришли.",
+            "先摸清情况，再戴上面具，满载而归。",
+            "下見をして、マスクを被り、来た時より重い荷物で帰ろう。",
+            "주변을 살피고, 마스크를 쓰고, 올 때보다 무겁게 떠나십시오."
+        );
+        Add(
             "MODE_DEATH_MATCH",
             "Everyone for themselves. First to 20 kills wins.",
             "Chacun pour soi. Le premier à 20 éliminations gagne.",
