@@ -17,7 +17,7 @@ internal static class Program
           --encrypt yes           no speaks plain HTTP, for behind a proxy that encrypts
           --data FOLDER           where the accounts are kept
           --restore no            yes goes on with the last copy of the accounts where they are damaged
-          --fill-seconds 12       how long a match waits for more players
+          --fill-seconds 45       how long a match waits for more players; by itself, as long as its queue says
           --limit-rates yes       no lets one address call as often as it likes, as a proxy or a load test must
           --free-gold no          yes lets players fetch gold from the local store, which takes no money
           --google FILE           offer this sign-in; the file is JSON with Issuer, ClientId, KeysUrl, TokenUrl, ClientSecret
@@ -63,7 +63,7 @@ internal static class Program
         return VornakServices.Options(Path.Combine(userFolder, "Vornak", "Server")) with
         {
             EndPoint = new(IPAddress.Any, UsualPort),
-            MatchFillTime = TimeSpan.FromSeconds(12),
+            MatchFillTime = null,
             Encrypts = true,
             LimitsRates = true,
             TrustsLocalStore = false,

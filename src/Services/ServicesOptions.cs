@@ -34,8 +34,8 @@ public sealed record ServicesOptions
     /// <inheritdoc cref="Google"/>
     public IdentityProvider? Apple { get; init; }
 
-    /// <summary>How long a ticket waits for strangers before its match starts with empty places.</summary>
-    public TimeSpan MatchFillTime { get; init; }
+    /// <summary>How long a ticket waits for strangers before its match starts with empty places; null leaves it to the queue.</summary>
+    public TimeSpan? MatchFillTime { get; init; } = TimeSpan.Zero;
 
     /// <summary>Whether an address that calls too often is told to wait.</summary>
     public bool LimitsRates { get; init; }

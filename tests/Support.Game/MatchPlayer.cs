@@ -20,16 +20,26 @@ public sealed partial class MatchPlayer : INetwork
     private Scope? _scope;
     private bool _isUnplugged;
 
-    internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line)
+    internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line, bool startsInMenus)
     {
         (_match, Game, Line) = (match, game, line);
         Application.Facility<SessionNetwork>().Network = this;
-        Application.Facility<FirstMatch>().Choose = global =>
+        if (startsInMenus)
         {
-            Global = global;
-            return _launch.Task;
-        };
-        game.Until(() => Global is not null);
+            _launch.SetCanceled();
+            Global = game.Global;
+            game.AwaitState<MainMenusLauncher>();
+        }
+        else
+        {
+            Application.Facility<FirstMatch>().Choose = global =>
+            {
+                Global = global;
+                return _launch.Task;
+            };
+            game.Until(() => Global is not null);
+        }
+
         Login = game.Await(Global!.Resolve<AuthFacade>().EnsureAuthenticated());
     }
 
@@ -52,9 +62,11 @@ public sealed partial class MatchPlayer : INetwork
 
     /// <summary>The match's, from the beginning of the launch on.</summary>
     public Scope Scope =>
-        _scope ??=
-            Application.Scenes.FindFirst<MatchScope>()?.Container
-            ?? throw new InvalidOperationException("This game is in no match.");
+        _scope is { Ending.IsCancellationRequested: false }
+            ? _scope
+            : _scope =
+                Application.Scenes.FindFirst<MatchScope>()?.Container
+                ?? throw new InvalidOperationException("This game is in no match.");
 
     public NetworkRunner Runner => Scope.Resolve<NetworkRunner>();
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Backend;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
@@ -21,7 +22,15 @@ public sealed class TestMatch : IDisposable
     private TestMatch(TestMatchOptions options)
     {
         _options = options;
-        Services = Own(new TestServices(usual => usual with { MatchFillTime = FillTime }));
+        Services = Own(
+            new TestServices(usual =>
+                usual with
+                {
+                    MatchFillTime = FillTime,
+                    PingPort = options.StartsInMenus ? RegionPing.StandardPort : null,
+                }
+            )
+        );
     }
 
     public TestServices Services { get; }
@@ -45,6 +54,16 @@ public sealed class TestMatch : IDisposable
     public static TestMatch Gather(string name, int players = 1, TestMatchOptions? options = null) =>
         new TestMatch(options ?? new()).OrDispose(match => match.FindEachOther(name, players));
 
+    /// <summary>Players who have only just come to their menus, and know nothing of each other.</summary>
+    public static TestMatch Meet(int players, TestMatchOptions? options = null) =>
+        new TestMatch((options ?? new()) with { StartsInMenus = true }).OrDispose(match =>
+        {
+            for (var number = 0; number < players; number++)
+            {
+                match.Boot();
+            }
+        });
+
     /// <summary>Counted from 1, which is the host.</summary>
     public MatchPlayer Player(int number) => _players[number - 1];
 
@@ -61,7 +80,7 @@ public sealed class TestMatch : IDisposable
                 }
             )
         );
-        var player = new MatchPlayer(this, game, Network.AddLine(_options.Line));
+        var player = new MatchPlayer(this, game, Network.AddLine(_options.Line), _options.StartsInMenus);
         _options.Prepare?.Invoke(player);
         _players.Add(player);
         Own(Host.Application.Enter());

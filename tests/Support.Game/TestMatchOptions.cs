@@ -17,6 +17,9 @@ public sealed record TestMatchOptions
     /// <summary>As on the command line, such as "de".</summary>
     public string? Language { get; init; }
 
+    /// <summary>Otherwise players wait at the end of their sign-in for the match that the test finds for them.</summary>
+    internal bool StartsInMenus { get; init; }
+
     /// <summary>Leaves the players unmasked, where a heist begins so.</summary>
     public bool IsCasing { get; init; }
 

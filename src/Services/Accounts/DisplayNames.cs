@@ -1,21 +1,12 @@
 using System.Globalization;
 using System.Text;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Services.Accounts;
 
 /// <summary>What a player may be called.</summary>
 internal static class DisplayNames
 {
-    /// <summary>Refused wherever they stand in a name.</summary>
-    private static readonly string[] _badStems =
-        "fuck nigger nigga faggot asshole bitch hitler arschloch hurensohn fotze connard encule vaffanculo stronzo gilipollas caralho хуй пизд сука 傻逼 操你".Split(
-            ' '
-        );
-
-    /// <summary>Refused as whole words only, since harmless ones contain them.</summary>
-    private static readonly string[] _badWords =
-        "shit cunt cock dick whore slut nazi rape merde pute cazzo puta mierda porra".Split(' ');
-
     /// <summary>The name as it is kept, or a refusal.</summary>
     public static string Check(string? wish)
     {
@@ -25,9 +16,8 @@ internal static class DisplayNames
             throw Refusal.Invalid("A name has visible characters only.");
         }
 
-        var words = new string([.. name.Select(Unmask)]).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var joined = string.Concat(words);
-        return _badStems.Any(joined.Contains) || _badWords.Any(bad => bad == joined || words.Contains(bad))
+        // Together too, since a bad word is as easily read with gaps.
+        return BadWords.Censor(name) != name || BadWords.Match(string.Concat(name.Where(char.IsLetterOrDigit)))
             ? throw new Refusal(PlayFabErrorCode.ProfaneDisplayName, "This name is not allowed.")
             : name;
     }
@@ -41,9 +31,4 @@ internal static class DisplayNames
                 or UnicodeCategory.Format
                 or UnicodeCategory.LineSeparator
                 or UnicodeCategory.ParagraphSeparator;
-
-    private static char Unmask(char character) =>
-        "013457@$".IndexOf(character) is >= 0 and var index ? "oieastas"[index]
-        : char.IsLetter(character) ? char.ToLowerInvariant(character)
-        : ' ';
 }

@@ -9,6 +9,24 @@ internal static class Matchmaker
     /// <summary>Clients ask every 8 seconds. One that has missed two turns is likely gone, and would make a poor host.</summary>
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(20);
 
+    /// <summary>Ends the tickets whose time is up, but not before those who can play together are sent off.</summary>
+    public static void Conclude(Call call)
+    {
+        var overdue = call.Sql.List(
+            $"SELECT DISTINCT queue, difficulty FROM tickets WHERE status = 'WaitingForMatch' AND gives_up <= {call.Now}",
+            row => (Queue: row.Text(0), Difficulty: row.Text(1))
+        );
+        foreach (var (name, difficulty) in overdue)
+        {
+            if (call.Title.Queues.GetValueOrDefault(name) is { } queue)
+            {
+                Run(call, queue, difficulty);
+            }
+        }
+
+        Ticket.TimeOutOverdue(call);
+    }
+
     public static void Run(Call call, MatchQueue queue, string difficulty)
     {
         var waiting = call
@@ -20,43 +38,66 @@ internal static class Matchmaker
                 row => row.Text(0)
             )
             .ConvertAll(id => Ticket.Find(call, id)!)
-            .FindAll(ticket => ticket.Members.Count > 0);
+            .FindAll(ticket => ticket.Members.Count > 0)
+            .GroupBy(ticket => ticket.Party ?? ticket.Id)
+            .SelectMany(party => party.Chunk(party.First().Party is null ? 1 : queue.MaxPlayers))
+            .Select(tickets => new Party(tickets))
+            .Where(party => party.IsComplete(queue) || call.Now - party.Created >= queue.Patience)
+            .ToList();
         while (waiting is [var oldest, ..])
         {
-            var (tickets, seats) = Fill(queue, waiting);
-            waiting.RemoveAll(tickets.Contains);
-            if (seats.Count >= queue.MaxPlayers || call.Now - oldest.Created >= call.Options.MatchFillTime)
+            var (parties, seats) = Fill(queue, waiting);
+            waiting.RemoveAll(parties.Contains);
+            if (seats.Count >= queue.MaxPlayers || HasWaitedLongEnough(call, queue, oldest, seats.Count))
             {
                 var match = call.Matches.Start(queue.MatchmakingQueueName, seats);
-                tickets.ForEach(ticket =>
-                    call.Sql.Run($"UPDATE tickets SET status = 'Matched', match_id = {match.Id} WHERE id = {ticket.Id}")
-                );
+                foreach (var ticket in parties.SelectMany(party => party.Tickets))
+                {
+                    call.Sql.Run(
+                        $"UPDATE tickets SET status = 'Matched', match_id = {match.Id} WHERE id = {ticket.Id}"
+                    );
+                }
             }
         }
     }
 
+    /// <summary>By the queue's rules nobody plays alone where that makes no match; who runs the services may decide otherwise.</summary>
+    private static bool HasWaitedLongEnough(Call call, MatchQueue queue, Party oldest, int players) =>
+        call.Options.MatchFillTime is { } time
+            ? call.Now - oldest.Created >= time
+            : call.Now - oldest.Created >= queue.Patience && (players > 1 || queue.AllowSinglePlayerServer);
+
     /// <summary>Each party goes to the emptier team, whole; only one that is larger than a team plays against itself.</summary>
-    private static (List<Ticket> Tickets, List<Seat> Seats) Fill(MatchQueue queue, List<Ticket> waiting)
+    private static (List<Party> Parties, List<Seat> Seats) Fill(MatchQueue queue, List<Party> waiting)
     {
-        var (tickets, seats) = (new List<Ticket>(), new List<Seat>());
-        foreach (var ticket in waiting)
+        var (parties, seats) = (new List<Party>(), new List<Seat>());
+        foreach (var party in waiting)
         {
             var team = EmptiestTeam();
-            var size = ticket.Members.Count;
+            var size = party.Members.Count;
             if (seats.Count > 0 && (Count(team) + size > queue.TeamSize || seats.Count + size > queue.MaxPlayers))
             {
                 continue;
             }
 
-            tickets.Add(ticket);
-            ticket.Members.ForEach(member =>
+            parties.Add(party);
+            party.Members.ForEach(member =>
                 seats.Add(new Seat(member.Player, size > queue.TeamSize ? EmptiestTeam() : team, member.Attributes!))
             );
         }
 
-        return (tickets, seats);
+        return (parties, seats);
 
         int Count(int team) => seats.Count(seat => seat.Team == team);
         int EmptiestTeam() => Enumerable.Range(Matches.FirstTeam, queue.TeamCount).MinBy(Count);
+    }
+
+    /// <summary>Players who stay together: on one ticket, or on several that name the same party because it fills a match.</summary>
+    private sealed record Party(Ticket[] Tickets)
+    {
+        public List<TicketMember> Members { get; } = [.. Tickets.SelectMany(ticket => ticket.Members)];
+        public DateTime Created => Tickets[0].Created;
+
+        public bool IsComplete(MatchQueue queue) => Tickets[0].Party is null || Members.Count >= queue.MaxPlayers;
     }
 }

@@ -14,6 +14,7 @@ internal enum TicketStatus
 internal sealed record TicketMember(Account Player, string? Attributes);
 
 /// <summary>A party's wish for a match, as it stood when it was read.</summary>
+/// <param name="Party">Shared by the tickets of a party that fills a match, of whom each brings his own.</param>
 internal sealed record Ticket(
     string Id,
     string Queue,
@@ -22,6 +23,7 @@ internal sealed record Ticket(
     DateTime Created,
     string? MatchId,
     string? Reason,
+    string? Party,
     List<TicketMember> Members
 )
 {
@@ -44,7 +46,7 @@ internal sealed record Ticket(
             row => new TicketMember(call.Accounts.Read(row), row.TextOrNull(3))
         );
         return call.Sql.First(
-            $"SELECT queue, difficulty, status, created, match_id, reason FROM tickets WHERE id = {id}",
+            $"SELECT queue, difficulty, status, created, match_id, reason, party FROM tickets WHERE id = {id}",
             row => new Ticket(
                 id!,
                 row.Text(0),
@@ -53,6 +55,7 @@ internal sealed record Ticket(
                 row.Time(3),
                 row.TextOrNull(4),
                 row.TextOrNull(5),
+                row.TextOrNull(6),
                 members
             )
         );

@@ -6,10 +6,13 @@ namespace Services.Matchmaking;
 
 internal static class TicketCalls
 {
+    /// <summary>Nobody's ticket may end before the match that it waits for starts.</summary>
+    private static readonly TimeSpan _graceAfterFilling = TimeSpan.FromSeconds(30);
+
     public static CreateMatchmakingTicketResult Create(Call call, CreateMatchmakingTicketRequest request)
     {
         var queue = Enter(call, request.QueueName);
-        var (attributes, difficulty) = ReadAttributes(call, request.Creator);
+        var (attributes, difficulty, party) = ReadAttributes(call, request.Creator);
         var others = (request.MembersToMatchWith ?? [])
             .Select(entity => entity.Id)
             .Where(id => id != call.Player.EntityId)
@@ -29,10 +32,16 @@ internal static class TicketCalls
         }
 
         var id = Guid.NewGuid().ToString();
-        var givesUp = call.Now.AddSeconds(request.GiveUpAfterSeconds);
+        var wait = TimeSpan.FromSeconds(request.GiveUpAfterSeconds);
+        if (call.Options.MatchFillTime + _graceAfterFilling is { } longest && longest > wait)
+        {
+            wait = longest;
+        }
+
+        var givesUp = call.Now + wait;
         call.Sql.Run($"DELETE FROM tickets WHERE created NOT BETWEEN {call.Now - Matches.Memory} AND {call.Now}");
         call.Sql.Run(
-            $"INSERT INTO tickets VALUES ({id}, {request.QueueName}, {difficulty}, 'WaitingForPlayers', {call.Now}, {givesUp}, {call.Now}, NULL, NULL)"
+            $"INSERT INTO tickets VALUES ({id}, {request.QueueName}, {difficulty}, 'WaitingForPlayers', {call.Now}, {givesUp}, {call.Now}, NULL, NULL, {party})"
         );
         foreach (var member in others.Select(call.Accounts.Get).Prepend(call.Player))
         {
@@ -119,7 +128,7 @@ internal static class TicketCalls
 
     private static MatchQueue Enter(Call call, string? queue)
     {
-        Ticket.TimeOutOverdue(call);
+        Matchmaker.Conclude(call);
         return MatchQueue.Named(call, queue);
     }
 
@@ -144,12 +153,16 @@ internal static class TicketCalls
         );
     }
 
-    private static (string Text, string Difficulty) ReadAttributes(Call call, MatchmakingPlayer? player)
+    private static (string Text, string Difficulty, string? Party) ReadAttributes(Call call, MatchmakingPlayer? player)
     {
         call.Accounts.RequireCaller(player?.Entity?.Id);
         var text = EscapedJson.Join(player?.Attributes?.DataObject, player?.Attributes?.EscapedDataObject) ?? "{}";
         return EscapedJson.Unescape(Refusal.UnlessText(text, "Attributes", 4096)) is JObject attributes
-            ? (text, attributes["Difficulty"]?.ToString() ?? "")
+            ? (
+                text,
+                attributes["Difficulty"]?.ToString() ?? "",
+                attributes["PartyLink"]?.ToString() is { Length: > 0 } link and not "null" ? link : null
+            )
             : throw Refusal.Invalid("Attributes must be an object.");
     }
 

@@ -53,6 +53,7 @@ internal static class Schema
                 host_key BLOB NOT NULL, expires INTEGER NOT NULL, PRIMARY KEY (region, name));
             """,
         "CREATE INDEX items_by_kind ON items (account, record ->> 'ItemId');",
+        "ALTER TABLE tickets ADD COLUMN party TEXT;",
     ];
 
     /// <exception cref="InvalidDataException">What the file says does not fit together.</exception>

@@ -38,8 +38,11 @@ public sealed class MatchAssetsPreloaderTests
         served.Game.Step(5);
         party.Told.ShouldBe(["waiting after 3", "waiting after 3", "ready after 3"]);
 
-        // The queue that nobody has authored comes last, and spoils nothing for the others.
-        served.Game.TakeErrors().ShouldHaveSingleItem().ShouldContain("DocksMatch");
+        // The queue that nobody has authored spoils nothing for the others, and nobody can be ready for it.
+        party.Told.Clear();
+        party.Queue.Value = "Docks";
+        served.Game.Step(5);
+        party.Told.ShouldBe(["waiting after 3"]);
     }
 
     private sealed class Party(Func<int> downloads) : IPartyDownloads

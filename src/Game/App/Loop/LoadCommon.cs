@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -28,6 +29,9 @@ public sealed class LoadCommon(
     OAuthClient<FeldquistTokenResponse> oAuthClient,
     SimpleAnalyticsFacade analytics,
     PushSettingsOnChanged pushSettings,
+    PlayFabOnlineTrackingFacade onlineTracking,
+    ChatFacade chat,
+    PartyFacade party,
     LoadingFacade loadingFacade,
     NetworkConfig networkConfig,
     Scope scope,
@@ -41,6 +45,8 @@ public sealed class LoadCommon(
         using var duration = new ScopedDurationLogger(nameof(LoadCommon), logger);
         globalPayloads.Upsert("version", versionAsset.FullVersionString);
         var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
+        onlineTracking.StartPolling();
+        chat.Connect();
 
         analytics.WriteBreadcrumbEvent("LOAD_TITLE_DATA");
         await progress.Wrap("LOAD_TITLE_DATA", catalogueLoader.LoadTitleData());
@@ -56,7 +62,9 @@ public sealed class LoadCommon(
             progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems),
             progress.AddDependency("DOWNLOAD_NETWORK_TEMPLATES", DownloadNetworkObjectTemplates)
         );
-        await UpdateProfileVersion(globalModel.LocalPlayerProfileModel.Value!);
+        var profile = globalModel.LocalPlayerProfileModel.Value!;
+        await UpdateProfileVersion(profile);
+        party.InitializeLocalPlayer(profile);
 
         time.ForceRefreshServerTime();
         analytics.WriteBreadcrumbEvent("GET_TIME");

@@ -13,6 +13,7 @@ using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Systems;
 
@@ -60,6 +61,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.RegisterDataAsset(_assetLookup);
         builder.Register<MetaDataConstraintsFactory>();
         builder.RegisterMatchInputs();
+        builder.RegisterSocial();
         builder.Register<TutorialMilestoneFacade>();
         builder.RegisterSettings();
         builder.Register<ObjectPoolRoot>(Lifetime.PerScope);

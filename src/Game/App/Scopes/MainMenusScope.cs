@@ -4,6 +4,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -31,5 +32,6 @@ public sealed class MainMenusScope : InstallableScope
         builder.Register<GlobalTweenQueue>();
         builder.Register<MatchAssetsPreloader>();
         builder.RegisterProgression();
+        builder.RegisterFriends();
     }
 }

@@ -1,6 +1,6 @@
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
-/// <summary>The profanity filter, as far as names need it.</summary>
+/// <summary>The profanity filter, for what other players have written.</summary>
 public interface ICensorText
 {
     string CensorText(string text);

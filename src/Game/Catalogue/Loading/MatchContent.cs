@@ -42,6 +42,11 @@ public sealed class MatchContent(
         return config;
     }
 
+    /// <summary>Whether this build has the matches of a queue; the map names some that are still to come.</summary>
+    public bool HasMatchmakingQueue(string? queueName) =>
+        queues.TryGetMatchmakingQueue(queueName, out var queue)
+        && queue.PossibleMatchConfigIds.All(id => assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
+
     /// <summary>Brings the packages of a queue's matches onto the machine as a step of a load, and keeps none of them loaded.</summary>
     public async Task PreloadMatchmakingQueue(BaseTaskProgress taskProgress, string queueName) =>
         await loadingFacade.Download(await GetAssetReferences(queueName), taskProgress);

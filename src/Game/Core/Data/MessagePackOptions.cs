@@ -13,5 +13,6 @@ public static class MessagePackOptions
         MessagePackSerializerOptions
             .Standard.WithSecurity(MessagePackSecurity.UntrustedData)
             .WithCompression(MessagePackCompression.Lz4BlockArray)
+            .WithCompressionMinLength(1)
             .WithResolver(Resolver);
 }

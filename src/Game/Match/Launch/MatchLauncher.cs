@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Social;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -38,6 +39,9 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
     private AnalyticsFacade _analyticsFacade = null!;
 
     [Inject]
+    private ChatFacade _chatFacade = null!;
+
+    [Inject]
     private ILogger _logger = null!;
 
     private bool _running;
@@ -57,6 +61,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         _running = true;
         _logger.LogInformation("Launching match: {0}", _matchInput);
         _compositeDisposable.Add(_graphicsSetter.ReactToQualityLevelSettingChanges(PixelLights));
+        _chatFacade.SetLocalPlayerOnlineStatus(OnlineStatus.InMatch);
         var match = _matchInput.GetMatchResult;
         _globalPayloads.Upsert(GlobalPayloads.MatchIdName, match?.MatchId?.ToUpperInvariant() ?? "N/A");
         _globalPayloads.Upsert(GlobalPayloads.MatchRegionName, match?.ServerDetails?.Region ?? "");

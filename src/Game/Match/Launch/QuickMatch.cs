@@ -3,15 +3,20 @@ using Backend.MultiplayerModels;
 using Engine.Async;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>The shortest way into a queue's match: no lobby and no party, alone or with whoever the matchmaker finds.</summary>
-public sealed class QuickMatch(AuthFacade authFacade, MatchInputFactory factory, Scope scope)
+public sealed class QuickMatch(
+    AuthFacade authFacade,
+    MatchInputFactory factory,
+    MatchmakingQueueCatalogue queues,
+    Scope scope
+)
 {
-    private const int GiveUpAfterSeconds = 600;
     private static readonly TimeSpan AskingInterval = TimeSpan.FromSeconds(0.5);
 
     /// <summary>The difficulty that is open to a new player.</summary>
@@ -38,7 +43,9 @@ public sealed class QuickMatch(AuthFacade authFacade, MatchInputFactory factory,
             new()
             {
                 QueueName = queueName,
-                GiveUpAfterSeconds = GiveUpAfterSeconds,
+                GiveUpAfterSeconds = queues.TryGetMatchmakingQueue(queueName, out var queue)
+                    ? queue.GiveUpAfterSeconds
+                    : throw new ArgumentException($"Unknown matchmaking queue: {queueName}"),
                 Creator = new()
                 {
                     Entity = new() { Id = player.Id, Type = player.Type },

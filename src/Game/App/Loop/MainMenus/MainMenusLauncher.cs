@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Scenes;
@@ -8,6 +9,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -29,6 +31,9 @@ public sealed class MainMenusLauncher(
     GraphicsSetter graphicsSetter,
     MatchAssetsPreloader preloader,
     GlobalAudioSource globalAudioSource,
+    ChatFacade chat,
+    PartyFacade party,
+    MatchmakingFacade matchmaking,
     Scope scope,
     ILogger logger
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
@@ -48,6 +53,7 @@ public sealed class MainMenusLauncher(
         await taskProgress.AddDependency("LOAD_UI", PutUpViews);
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         backdrop.Show();
+        GatherParty();
         postMatchPresentations.RunAsync();
         preloader.BeginPreloading();
         taskProgress.ReportComplete();
@@ -75,6 +81,17 @@ public sealed class MainMenusLauncher(
 
     /// <summary>Boots the game anew, as after a change of account.</summary>
     public void RestartGame(string message) => _exit.TrySetException(new ForceRestartException(message));
+
+    /// <summary>From now on the party's match is looked for as soon as all are ready.</summary>
+    private void GatherParty()
+    {
+        scope.Own(matchmaking.LaunchMatchCommand.Subscribe(LaunchMatch));
+        chat.SetLocalPlayerOnlineStatus(OnlineStatus.InMainMenu);
+        party.SetLocalPlayerIsReady(false, "Load MainMenus");
+        party.SetLocalPlayerMatchmakingTicketId(null);
+        matchmaking.StartCheckingMatchmaking();
+        scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
+    }
 
     private async Task PutUpViews(TaskProgress progress)
     {

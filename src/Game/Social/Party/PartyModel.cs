@@ -1,0 +1,31 @@
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace RadazUvodarIderezi.Scripts.Social;
+
+/// <summary>The party as screens see it. <see cref="PartyFacade"/> changes it.</summary>
+public sealed class PartyModel(ChatFacade chatFacade)
+{
+    /// <summary>The local player first, who is always there once he has signed in.</summary>
+    public ReactiveCollection<PartyMemberModel> PartyMembers { get; } = [];
+
+    /// <summary>Whose contract counts: who has been in the party for longest.</summary>
+    public ReactiveProperty<PartyMemberModel?> PartyLeader { get; } = new();
+    public ReactiveProperty<PartyMemberModel?> LocalPlayer { get; } = new();
+
+    /// <summary>Also true for a party that still waits for its second member.</summary>
+    public ReactiveProperty<bool> IsInParty { get; } = new();
+
+    /// <summary>The download of the leader's contract, while there is one.</summary>
+    public ReactiveProperty<BundleDownloadModel?> DownloadModel { get; } = new();
+
+    /// <summary>Where the party talks; its id is the party's. A channel without an id stands for none.</summary>
+    public ReactiveProperty<ChatChannelModel> PartyChatChannel { get; } =
+        new(chatFacade.GetChannelModel(ChatChannelModel.NullChannelId));
+
+    /// <summary>Still open, oldest first.</summary>
+    public ReactiveCollection<PartyInviteMessageModel> SentPartyInvites { get; } = [];
+
+    /// <summary>Still open, oldest first, and one for each sender.</summary>
+    public ReactiveCollection<PartyInviteMessageModel> ReceivedPartyInvites { get; } = [];
+}

@@ -1,0 +1,95 @@
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Game.Tests.Social;
+
+/// <summary>Whole games whose players meet in the menus.</summary>
+public sealed class CrewTests : IDisposable
+{
+    private const string Queue = "OrionTeamDeathMatch";
+
+    private readonly TestMatch _crew = TestMatch.Meet(players: 4);
+
+    public void Dispose() => _crew.Dispose();
+
+    [Fact]
+    public void Friends_gather_by_invitation_talk_and_set_out_together()
+    {
+        Gather();
+        Party(2).PartyLeader.Value!.PlayerProfileModel.Entity.ShouldBe(Entity(1));
+        _crew.Until(() =>
+            All(party =>
+                party.PartyMembers.All(member =>
+                    member.PartyStatusModel.LoadoutModel.CharacterLoadout.CharacterId.Value.IsValid
+                )
+            )
+        );
+
+        Do(
+            3,
+            _ =>
+                Social<ChatFacade>(3)
+                    .PublishTextMessage(Party(3).PartyChatChannel.Value.ChannelId, "Ready when you are")
+        );
+        _crew.Until(() => All(party => party.PartyChatChannel.Value.ChatMessages.OfType<TextMessageModel>().Any()));
+
+        Do(1, party => party.SetLocalPlayerMatchmakingQueue(Queue));
+        SetOut();
+
+        _crew.Players.Select(player => player.Scope.Resolve<MatchInput>().RoomName).Distinct().Count().ShouldBe(1);
+    }
+
+    private void Gather()
+    {
+        for (var number = 2; number <= _crew.Players.Count; number++)
+        {
+            var guest = number;
+            Await(1, async party => await party.SendPartyInvite(await Find(1, guest)));
+            _crew.Until(() => Party(guest).ReceivedPartyInvites.Count == 1);
+            Await(guest, party => party.AcceptInvite(Party(guest).ReceivedPartyInvites[0]));
+        }
+
+        _crew.Until(() => All(party => party.PartyMembers.Count == _crew.Players.Count));
+    }
+
+    private void SetOut()
+    {
+        for (var number = 1; number <= _crew.Players.Count; number++)
+        {
+            Do(number, party => party.SetLocalPlayerHasEnoughCash(true));
+            Do(number, party => party.SetLocalPlayerIsReady(true, "Test"));
+        }
+
+        _crew.Until(() =>
+            All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null)
+        );
+        _crew.Services.Pass(TimeSpan.FromSeconds(5));
+        _crew.Until(() => _crew.Players.All(player => player.IsPlaying));
+    }
+
+    private T Social<T>(int number) => _crew.Player(number).Global.Resolve<T>();
+
+    private PartyModel Party(int number) => Social<PartyModel>(number);
+
+    private CommonEntityKey Entity(int number) => Party(number).LocalPlayer.Value!.PlayerProfileModel.Entity;
+
+    private bool All(Func<PartyModel, bool> holds) =>
+        Enumerable.Range(1, _crew.Players.Count).All(number => holds(Party(number)));
+
+    private async Task<PlayerProfileModel> Find(int seeker, int wanted) =>
+        (await Social<PlayFabProfileFacade>(seeker).GetPlayFabProfileModel(Entity(wanted).ToProfileEntityKey()))!;
+
+    private void Do(int number, Action<PartyFacade> act) =>
+        _crew
+            .Player(number)
+            .Do(() =>
+            {
+                act(Social<PartyFacade>(number));
+                return true;
+            });
+
+    private void Await(int number, Func<PartyFacade, Task> act) =>
+        _crew.Await(_crew.Player(number).Do(() => act(Social<PartyFacade>(number))));
+}
