@@ -4,8 +4,11 @@ using Content.Firearms;
 using Content.Rigs;
 using Engine;
 using Engine.Animation;
+using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -24,6 +27,9 @@ public sealed class Mannequin : Component
     public float Shot = 2;
 
     private FirearmStats _stats = new() { FireCooldownDuration = 1 };
+    private AnimationOverrideAsset? _work;
+    private ThingsInHand _things = null!;
+    private ViewContext _view;
 
     public CharacterAnimationRenderer Renderer { get; private set; } = null!;
     public AnimationMixer Body { get; private set; } = null!;
@@ -50,6 +56,10 @@ public sealed class Mannequin : Component
         model.Add<PlayAudioAnimationEventReceiver>();
         var mannequin = root.Add(new Mannequin { Body = rig.AnimPlayer, Firearm = model.Require<AnimationMixer>() });
         mannequin._stats.SingleRoundReload = design.Reload.IsShellByShell;
+        (mannequin._view, mannequin._things) = (
+            view,
+            new(Scope.Build("Mannequin", scope => scope.Register<ObjectPoolRoot>()).Resolve<ObjectPoolRoot>())
+        );
         mannequin.Renderer = AnimationSets.AddRenderer(root, view);
         Application.Current.Scenes.Active.Add(root);
         Register(mannequin.Body, firearm is null ? AnimationSets.None : AnimationSets.OfCharacter(design));
@@ -68,6 +78,14 @@ public sealed class Mannequin : Component
     {
         State = State with { CurrentState = state, TimeSinceEnteredState = time, Duration = duration };
         return this;
+    }
+
+    /// <summary>So many seconds into a hold of a button.</summary>
+    public Mannequin Working(AnimationOverrideAsset work, float time, float duration)
+    {
+        _work = work;
+        Renderer.ReplaceAnimation(nameof(CharacterState.Interacting), work.ViewAnimations.GetView(_view));
+        return In(CharacterState.Interacting, time, duration);
     }
 
     /// <summary>In metres a second, to the right and forward.</summary>
@@ -94,5 +112,12 @@ public sealed class Mannequin : Component
         var shot = new FirearmSimulator.SimulationOutput { TimeSinceLastFireStart = Shot };
         Renderer.RenderFirearmAnimation(Stance, shot, _stats);
         Renderer.RenderCharacterAnimation(State, Movement, Stance);
+        _things.Render(
+            _work,
+            SceneObject.GetInChildren<CharacterRenderer>(),
+            _view,
+            State.TimeSinceEnteredState,
+            State.Duration ?? 0
+        );
     }
 }

@@ -64,8 +64,8 @@ internal static class StateLayers
             ReloadWait => new(state, Arms("Reloading")),
             ResettingAbility => new(state, Arms(WeightOnly)),
 
-            // The firearm goes down at its own pace, however long the work takes.
-            Interacting => new(state, Arms("UnequippingFirearm"), IgnoreDuration: true),
+            // With the shoulders, which a rifle turns aside.
+            Interacting => new(state, [Walking, Aiming, new($"{state}", Layer.AimDownSightsOverride, Whole)]),
             TraversingLink => new(state, [Walking, new($"{state}", Layer.LinkTraversalOverride, Whole)]),
             _ => new(state, [new($"{state}", Layer.FullBody, Whole)], IgnoreDuration: state == Dead),
         };

@@ -68,6 +68,7 @@ internal static class CharacterRigs
                 _cameraPivot = cameraPivot.Transform,
                 _handsPivot = handsPivot.Transform,
                 _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
+                _hands = AddHands(mixer),
                 _fallingEye = body.Add(new FallingEye { _eye = camera.Transform }),
                 _footsteps = root.Add<Footsteps1PV>(),
                 _firstPersonViewRenderers =
@@ -112,6 +113,7 @@ internal static class CharacterRigs
                 _animPlayer = mixer,
                 _outlinable = root.Add(new Outline { Enabled = false }),
                 _firearmParent = AddSocket(mixer, "FirearmParent", Bone.Firearm).Transform,
+                _hands = AddHands(mixer),
                 _ragdoll = root.WithRagdoll().GetInChildren<Ragdoll>(includeInactive: true),
                 _bodyRenderers = Borrow(isCrew ? "Suit" : "Body"),
                 _footsteps = root.Add(
@@ -155,6 +157,9 @@ internal static class CharacterRigs
     }
 
     private static Mesh BodyOf(SceneObject figure) => figure.Find("Body")!.Require<SkinnedMeshRenderer>().SharedMesh!;
+
+    private static Transform[] AddHands(AnimationMixer mixer) =>
+        [.. Bone.Sides.Select(side => AddSocket(mixer, "Hand", Bone.Of(side, Limb.Hand)).Transform)];
 
     private static SceneObject AddSocket(AnimationMixer mixer, string name, int bone)
     {

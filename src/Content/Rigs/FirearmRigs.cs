@@ -2,6 +2,7 @@ using Content.Baking;
 using Content.Effects;
 using Content.Firearms;
 using Content.Looks;
+using Content.Sounds;
 using Content.Stats;
 using Engine.Animation;
 using Engine.Injection;
@@ -55,6 +56,7 @@ internal static class FirearmRigs
                 _gripTransform = root.Find("Grip")!.Transform,
                 _aimDownSightsAlignmentTransform = alignment,
                 _playAudioAnimationEventReceiver = root.Add<PlayAudioAnimationEventReceiver>(),
+                _workSounds = GadgetSounds.Handling.Value,
 
                 // Only in one's own hands is the pump seen to throw the hull out.
                 _playFXAnimationEventReceiver =

@@ -82,6 +82,7 @@ internal static class Heroes
                 {
                     InteractActionType = InteractActionType.Revive,
                     InteractionSeconds = ReviveSeconds,
+                    Work = Handiworks.All["HelpUp"].Value,
                     InteractionVisibilityContainers = [new(bleedOut)],
                     InteractionCanStartVerifierContainer = new(bleedOut),
                     InteractionFinishedHandlerContainers = [new(bleedOut)],

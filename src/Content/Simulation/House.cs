@@ -138,7 +138,7 @@ internal static class House
             new Interactable
             {
                 _interactableType = type == NpcType.Civilian ? InteractableType.Civilian : InteractableType.Police,
-                _interactions = [Hold(tie, tie, tie), Hold(untie, untie, untie)],
+                _interactions = [Hold(tie, tie, tie, "TieWrists"), Hold(untie, untie, untie, "FreeWrists")],
             }
         );
         body.Add(ties);
@@ -148,12 +148,14 @@ internal static class House
         static Interaction Hold(
             IVerifyInteractionVisibility visibility,
             IVerifyInteractionCanStart start,
-            IInteractionFinishedHandler handler
+            IInteractionFinishedHandler handler,
+            string work
         ) =>
             new()
             {
                 InteractActionType = InteractActionType.Ziptie,
                 InteractionSeconds = TieSeconds,
+                Work = Handiworks.All[work].Value,
                 InteractionVisibilityContainers = [new(visibility)],
                 InteractionCanStartVerifierContainer = new(start),
                 InteractionFinishedHandlerContainers = [new(handler)],

@@ -61,10 +61,10 @@ public sealed partial class CharacterAnimationRenderer
         }
 
         HandLayersTo(config.LayerConfigs);
-        var duration = config.IgnoreDuration ? null : output.Duration;
-        if (duration is { } seconds)
+        var (duration, seconds) = (config.IgnoreDuration ? null : output.Duration, time);
+        if (duration is { } whole)
         {
-            time = seconds > 0 ? time / seconds : 1;
+            time = whole > 0 ? time / whole : 1;
         }
 
         foreach (var (name, layer, weight, useLocomotionTime) in config.LayerConfigs)
@@ -76,7 +76,12 @@ public sealed partial class CharacterAnimationRenderer
             }
             else
             {
-                PlayInNormalizedTime(name, layer, useLocomotionTime ? locomotionTime : time);
+                PlayInNormalizedTime(
+                    name,
+                    layer,
+                    useLocomotionTime ? locomotionTime : time,
+                    useLocomotionTime ? null : seconds
+                );
             }
         }
     }

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -156,15 +157,21 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
         }
     }
 
-    private void PlayInNormalizedTime(string name, Layer layer, float time)
+    /// <summary>A clip that repeats itself keeps its own pace, if the seconds are known.</summary>
+    private void PlayInNormalizedTime(string name, Layer layer, float time, float? seconds = null)
     {
         for (var rig = 0; rig < _rigs.Count; rig++)
         {
-            var state = Show(rig, name, layer);
-            state?.Time = time * state.Length;
+            var (state, share) = (Show(rig, name, layer), time);
+            if (state is ClipState { Clip: { IsLooping: true } loop } && seconds is { } elapsed)
+            {
+                share = Scalars.Repeat(elapsed / loop.Length, 1);
+            }
+
+            state?.Time = share * state.Length;
             if (state is ClipState { Clip: var clip })
             {
-                _sounds.Advance(clip, time);
+                _sounds.Advance(clip, share);
             }
         }
     }

@@ -1,12 +1,15 @@
 using Content.Animations;
+using Content.Baking;
 using Content.Firearms;
 using Content.Looks;
 using Content.Ui;
+using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using Support;
@@ -36,6 +39,13 @@ internal static class AnimationEntries
                         Handling(design)[..^2]
                     ),
                 }
+            ),
+            .. new[] { ViewContext.FirstPersonView, ViewContext.ThirdPersonView }.SelectMany(view =>
+                Handiworks
+                    .All.Values.Chunk(5)
+                    .Select(
+                        (works, sheet) => Sheet($"Working{sheet + 1}{view}", "Drover", view, [.. works.Select(Working)])
+                    )
             ),
             .. new[] { "Drover", "Porter", null }.SelectMany(firearm =>
                 new[]
@@ -126,6 +136,12 @@ internal static class AnimationEntries
                 it.Renderer.ReplaceAnimation(CharacterAnimationRenderer.LinkTransversalStateId, clip);
             }
         );
+    }
+
+    private static (string, Motion) Working(Entry<AnimationOverrideAsset> work)
+    {
+        var clip = (AnimationClip)work.Value.ViewAnimations.GetView(ViewContext.FirstPersonView)!;
+        return (work.Name, (it, time) => it.Working(work.Value, 0.98f * clip.Length * time, clip.Length));
     }
 
     private static (string, Motion) Timed(CharacterState state) => ($"{state}", (it, time) => it.In(state, time, 1));

@@ -2,10 +2,13 @@ using Content.Heist;
 using Content.Ui;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -40,6 +43,33 @@ public sealed class InTheTutorialTests
             player.WalkTo(sill.TransformPoint(new(0, 0, side * 1.4f))).LookAt(sill.TransformPoint(new(0, 1.3f, 0)));
             match.Pass(0.2f);
             Assert.Contains(prompt, player.Game.Screen.ShownTexts);
+            return player;
+        }
+    }
+
+    [Fact]
+    public void Hands_hold_what_they_work_with_until_they_let_go()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var player = match.Host;
+        Approach("packing door", side: -1).Hold(InputActionId.Action.InteractUp, 0.4f);
+        Approach("store back", side: 1).Hold(InputActionId.Action.InteractUp, 0.4f);
+        Approach("store door", side: 1).Application.Input.Feed.Press(Key.E);
+        match.Pass(1);
+
+        var hands = player.Hero.Require<CharacterRenderRoot>().CurrentCharacterRenderer!.Hands;
+        hands.ShouldAllBe(hand => hand.SceneObject.GetAllInChildren<MeshRenderer>().Single().Name == "Pick");
+        hands.ShouldAllBe(hand => hand.LocalPosition.Length() < 0.75f, "They are in sight, before the eye.");
+
+        player.Application.Input.Feed.Release(Key.E);
+        match.Pass(0.3f);
+        hands.ShouldAllBe(hand => hand.SceneObject.GetInChildren<MeshRenderer>() == null);
+
+        MatchPlayer Approach(string door, int side)
+        {
+            var sill = Sill(door);
+            player.WalkTo(sill.TransformPoint(new(0, 0, side * 1.4f))).LookAt(sill.TransformPoint(new(0, 1.3f, 0)));
+            match.Pass(0.3f);
             return player;
         }
     }

@@ -39,7 +39,8 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
     private static Pose Place(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>
         new(new Vector3(x, y, z), Quaternion.Euler(pitch, yaw, roll));
 
-    private static void PoseArm(Pose[] bones, int side, Arm arm)
+    /// <summary>The arm comes from wherever its hand is best reached.</summary>
+    public static void PoseArm(Pose[] bones, int side, Arm arm)
     {
         // Nobody sees the shoulders, so they go as far forward as the hands need them to.
         var shoulder =

@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
@@ -116,6 +117,7 @@ internal static class DoorTemplates
         {
             InteractActionType = icon,
             InteractionSeconds = seconds,
+            Work = Handiworks.For(InteractableType.Door, icon),
             InteractionVisibilityContainers = [new(door), new(side.Add(new DoorSide { _front = isFront }))],
             InteractionCanStartVerifierContainer = new(verifier),
             InteractionFinishedHandlerContainers =

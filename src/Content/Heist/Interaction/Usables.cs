@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Ui;
 using Engine.Net;
 using Engine.Rendering;
@@ -29,6 +30,7 @@ internal static class Usables
         {
             InteractActionType = icon,
             InteractionSeconds = seconds,
+            Work = Handiworks.For(type, icon),
             InteractionCanStartVerifierContainer = new(thing.Require<IVerifyInteractionCanStart>()),
             InteractionVisibilityContainers =
             [

@@ -40,6 +40,29 @@ internal static class GadgetSounds
                             .Layer(take.Ratchet(0.24f, 200, 3200), 0.8f, 0.35f)
                             .Layer(take.Ratchet(0.14f, 260, 3600), 1, 0.78f)
                 ),
+                new("Pocket", -37, take => take.Rustle(0.22f), Takes: 3),
+                new("Swipe", -33, take => take.Scrape(0.24f, 2600, 3900), Takes: 2),
+                new(
+                    "Paper",
+                    -36,
+                    take => take.Rustle(0.16f).Normalised().Layer(take.Knock(160, 0.05f), 0.3f, 0.04f),
+                    Takes: 4
+                ),
+                new(
+                    "Bar",
+                    -31,
+                    take => take.Clang(take.Near(950), 0.22f).Layer(take.Knock(150, 0.12f), 0.9f, 0.02f),
+                    Takes: 3
+                ),
+                new("Trinket", -35, take => take.Scatter(5, 0.16f, 3600, 0.1f), Takes: 3),
+                new(
+                    "Press",
+                    -29,
+                    take => take.Knock(140, 0.12f).Normalised().Layer(take.Clack(900), 0.6f, 0.01f),
+                    Takes: 2
+                ),
+                new("Ratchet", -32, take => take.Ratchet(0.24f, 60, 2600), Takes: 2),
+                new("Tap", -34, take => take.Clack(2300, 0.03f), Takes: 3),
                 new(
                     "MaskOn",
                     -31,

@@ -63,6 +63,7 @@ public sealed class Animator1PV : IPlayAnims
             ["Reviving"] = _asset.Reviving,
             ["EquippingFirearm"] = _asset.EquippingFirearm,
             ["UnequippingFirearm"] = _asset.UnequippingFirearm,
+            ["Interacting"] = _asset.UnequippingFirearm,
             ["Jump"] = _asset.Jump,
             ["Spawning"] = _asset.Spawning,
             ["Sprinting"] = _asset.Sprinting,

@@ -67,6 +67,7 @@ public sealed class Animator3PV : IPlayAnims
             ["Reviving"] = _asset.Reviving,
             ["EquippingFirearm"] = _asset.EquippingFirearm,
             ["UnequippingFirearm"] = _asset.UnequippingFirearm,
+            ["Interacting"] = _asset.UnequippingFirearm,
             ["Jump"] = _asset.Jump,
             ["Spawning"] = _asset.Spawning,
             ["ProneEnter"] = _asset.ProneEnter,

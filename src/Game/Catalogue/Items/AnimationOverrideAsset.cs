@@ -10,5 +10,10 @@ public sealed class AnimationOverrideAsset : NamedAsset
     [Serialized]
     internal ViewSelector<Motion> _viewAnimations;
 
+    [Serialized]
+    internal HeldThing[] _heldThings = [];
+
     public ViewSelector<Motion> ViewAnimations => _viewAnimations;
+
+    public IReadOnlyList<HeldThing> HeldThings => _heldThings;
 }

@@ -1,3 +1,5 @@
+using RadazUvodarIderezi.Scripts.Content;
+
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>One thing that can be done to an <see cref="Interactable"/> by holding a button.</summary>
@@ -6,6 +8,10 @@ public sealed class Interaction
 {
     public InteractActionType InteractActionType;
     public float InteractionSeconds = 1;
+
+    /// <summary>What the hands do meanwhile; without it they go on with whatever they did last.</summary>
+    public AnimationOverrideAsset? Work;
+
     public IVerifyInteractionVisibilityContainer[] InteractionVisibilityContainers = [];
     public IVerifyInteractionCanStartContainer InteractionCanStartVerifierContainer;
 

@@ -38,6 +38,9 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     internal ICharacterEventPublisher? _characterEventPublisher;
 
     [AutoGet]
+    internal AnimOverridesConfig? _animOverrides;
+
+    [AutoGet]
     internal LootInventory? _lootInventory;
 
     [AutoGet]
@@ -178,6 +181,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         InteractionStartTime = Runner.SimulationTime;
         InteractionEndTime = Runner.SimulationTime + interaction.InteractionSeconds;
         CurrentlyProcessedInputIndex = _currentlySelectedInputIndex;
+        _animOverrides?.Override(CharacterState.Interacting, interaction.Work);
 
         // Repeated ticks run no change methods, and their next tick would find nothing under the hand.
         CurrentlyProcessedInteractable = interactable;

@@ -82,7 +82,11 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         DisableCamera();
     }
 
-    protected override void Despawned() => DisableCamera();
+    protected override void Despawned()
+    {
+        DisableCamera();
+        _thingsInHand?.PutDown();
+    }
 
     protected override void Render()
     {
@@ -98,6 +102,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         RenderAim();
         RenderAnimation();
         RenderFirearm();
+        RenderWork();
         RenderFootsteps();
     }
 

@@ -16,6 +16,10 @@ public sealed partial class FirearmRenderer
     [Serialized]
     internal PlayAudioAnimationEventReceiver? _playAudioAnimationEventReceiver;
 
+    /// <summary>Of whatever else the hands do while they hold it.</summary>
+    [Serialized]
+    internal SoundBankAsset? _workSounds;
+
     [Inject]
     private SoundManager _soundManager = null!;
 
@@ -50,7 +54,10 @@ public sealed partial class FirearmRenderer
 
         if (!_handlingSoundPlayers.TryGetValue(name, out var player))
         {
-            if (!_soundManager.TryGetSoundPlayer(_soundBank, name, out player))
+            if (
+                !_soundManager.TryGetSoundPlayer(_soundBank, name, out player)
+                && !(_workSounds is not null && _soundManager.TryGetSoundPlayer(_workSounds, name, out player))
+            )
             {
                 _logger.LogWarning("Unknown sound: {0}", name);
                 return;

@@ -33,6 +33,10 @@ public sealed partial class CharacterRenderer : Component
     [Serialized]
     internal Transform? _firearmParent;
 
+    /// <summary>The right one first.</summary>
+    [Serialized]
+    internal Transform[] _hands = [];
+
     [Serialized]
     internal FallingEye? _fallingEye;
 
@@ -49,6 +53,7 @@ public sealed partial class CharacterRenderer : Component
     public Transform? CameraPivot => _cameraPivot;
     public Transform? HandsPivot => _handsPivot;
     public Transform? FirearmParent => _firearmParent;
+    public IReadOnlyList<Transform> Hands => _hands;
     public FallingEye? FallingEye => _fallingEye;
     public IRenderFootsteps? Footsteps => _footsteps;
 

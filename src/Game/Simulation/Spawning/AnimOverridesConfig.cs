@@ -33,16 +33,17 @@ public sealed partial class AnimOverridesConfig : NetworkBehaviour
         ids[(int)state] = id;
     }
 
-    internal void TakeSpawnAnimation(SpawnPoint point)
+    /// <summary>Leaves the state's animations as they are if there is no asset.</summary>
+    internal void Override(CharacterState state, AnimationOverrideAsset? asset)
     {
-        if (point.SpawnAnimationOverrideAssets is { } asset)
+        if (asset is not null)
         {
-            SetAnimOverrideAssetId(
-                CharacterState.Spawning,
-                _assetLookup.GetNetworkAssetId<AnimationOverrideAsset>(asset.ShortId)
-            );
+            SetAnimOverrideAssetId(state, _assetLookup.GetNetworkAssetId<AnimationOverrideAsset>(asset.ShortId));
         }
     }
+
+    internal void TakeSpawnAnimation(SpawnPoint point) =>
+        Override(CharacterState.Spawning, point.SpawnAnimationOverrideAssets);
 
     protected override void Spawned()
     {
