@@ -17,6 +17,22 @@ internal sealed class MainMenuTexts : TextTable
             "이름 정하기"
         );
         Same("MENU_BALANCE", "{0:N0}");
+        Add("MENU_CREW", "Crew", "Équipe", "Crew", "Banda", "Equipe", "Банда", "团队", "クルー", "크루");
+        Add(
+            "MENU_LOADOUT",
+            "Loadout",
+            "Équipement",
+            "Ausrüstung",
+            "Equipo",
+            "Arsenal",
+            "Снаряжение",
+            "装备",
+            "装備",
+            "장비"
+        );
+        Add("MENU_SAFES", "Safes", "Coffres", "Tresore", "Cajas", "Cofres", "Сейфы", "保险箱", "金庫", "금고");
+        Add("MENU_STORE", "Store", "Boutique", "Laden", "Tienda", "Loja", "Магазин", "商店", "ショップ", "상점");
+        Add("MENU_PASS", "Pass", "Passe", "Pass", "Pase", "Passe", "Пропуск", "通行证", "パス", "패스");
         Add(
             "MENU_VERSION",
             "Version {0}",

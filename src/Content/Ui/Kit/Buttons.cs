@@ -96,6 +96,13 @@ internal static class Buttons
 
     extension(SmartButton button)
     {
+        /// <summary>Makes a card readable over a bright scene.</summary>
+        public SmartButton OverScene()
+        {
+            button.SceneObject.Require<Image>().Sprite = Plates.DenseCard;
+            return button;
+        }
+
         /// <summary>Lets a key click it. Escape stands for the way back on every device.</summary>
         public SmartButton OnKey(Key key, GamepadButton? gamepad = null)
         {

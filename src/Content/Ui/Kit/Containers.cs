@@ -10,8 +10,8 @@ internal static class Containers
 {
     private const float BarRoom = 20;
 
-    /// <summary>So that a mask does not cut focus rings and glows.</summary>
-    private const float RingRoom = 8;
+    /// <summary>So that a mask does not cut focus rings, glows and badges.</summary>
+    private const float RingRoom = 12;
 
     /// <summary>The parent of a widget that is a template by itself: <c>Containers.Loose().Button(…).Detached()</c>.</summary>
     public static SceneObject Loose(string name = "Loose") => new(name, new RectTransform().Fill());
@@ -89,8 +89,13 @@ internal static class Containers
         public ScrollView ScrollList(float spacing = Space.Tight) =>
             Scrolling(parent, viewport => viewport.Column(spacing), isVertical: true).GrowTall();
 
-        public ScrollView ScrollGrid(float cellWidth, float cellHeight, float spacing = Space.Near) =>
-            Scrolling(parent, viewport => viewport.Grid(cellWidth, cellHeight, spacing), isVertical: true).GrowTall();
+        /// <summary>Tiles at least that wide, which share what is left of each row.</summary>
+        public ScrollView ScrollGrid(float cellWidth, float cellHeight, float spacing = Space.Near)
+        {
+            var view = Scrolling(parent, viewport => viewport.Grid(cellWidth, cellHeight, spacing), isVertical: true);
+            view.Items.Require<GridLayout>().FillsRows = true;
+            return view.GrowTall();
+        }
 
         /// <summary>A row that scrolls sideways; give it a height.</summary>
         public ScrollView ScrollRow(float spacing = Space.Near) =>

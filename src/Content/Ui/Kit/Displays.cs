@@ -5,6 +5,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.Ui;
 
@@ -53,6 +54,21 @@ internal static class Displays
             return row.Words(value, TextStyle.Number);
         }
 
+        /// <summary>An amount that code binds: a price, a reward, a balance.</summary>
+        /// <param name="currency">Its icon stands there from the start.</param>
+        public CurrencyGroupPresenter Money(CurrencyCode currency = CurrencyCode.CA, TextStyle? style = null)
+        {
+            var row = parent.Row(Space.Tight).Named("Money");
+            return row.Add(
+                new CurrencyGroupPresenter
+                {
+                    _icon = row.Icon(Currencies.Icons[currency], 28, Color.White),
+                    _currencySprites = Currencies.Icons,
+                    _text = row.Words("", style ?? TextStyle.Number),
+                }
+            );
+        }
+
         /// <summary>A name at the left and its value at the right.</summary>
         public Text Fact(LocalisationKey key, string value = "")
         {
@@ -92,6 +108,14 @@ internal static class Displays
                 .Pinned(Anchor.TopRight, 0, 26, 9, 9);
             pill.Add(new Image { Sprite = Plates.Knob, Color = UiColors.Gold });
             return pill.Words(value, TextStyle.Number with { Size = 16, Color = UiColors.Night });
+        }
+
+        /// <summary>Marks its parent's corner where an upgrade can be had now.</summary>
+        public SceneObject UpgradeBadge()
+        {
+            var disc = parent.Plate("UpgradeBadge", Plates.Knob, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, 9, 9);
+            disc.SceneObject.Icon(Icons.Upgrade, 16, UiColors.Night);
+            return disc.SceneObject;
         }
 
         public FillBar Bar(float value = 0, Color? color = null, float height = 8)

@@ -16,6 +16,16 @@ internal static class Placing
         /// <summary>Exactly this wide in a row or column.</summary>
         public T Wide(float width) => widget.With(it => it.Ensure<LayoutElement>().Width = new(width, width, 0));
 
+        /// <summary>As wide as that, and on small screens as the other.</summary>
+        public T Wide(float width, float small) =>
+            widget.With(it => it.Wide(width).Add(new SmallScreenWidth { _large = width, _small = small }));
+
+        /// <summary>Left out on small screens. Code must not switch the same object.</summary>
+        public T OnlyLarge() => widget.With(it => it.Add<SmallScreenSwitch>());
+
+        /// <summary>Shown on small screens only. Code must not switch the same object.</summary>
+        public T OnlySmall() => widget.With(it => it.Add(new SmallScreenSwitch { _isForSmall = true }));
+
         public T Tall(float height) => widget.With(it => it.Ensure<LayoutElement>().Height = new(height, height, 0));
 
         public T Sized(float width, float height) => widget.Wide(width).Tall(height);

@@ -48,13 +48,10 @@ internal static class Plates
     };
     public static readonly Shape GlowingLine = new() { Corners = Corners.Round, Shadow = new(White(0.55f), 12) };
 
-    public static readonly Shape Card = new()
-    {
-        Corners = 5,
-        Fill = Brush.Vertical(UiColors.Slate.WithAlpha(0.78f), UiColors.Night.WithAlpha(0.78f)),
-        BorderWidth = 1.5f,
-        Border = White(0.14f),
-    };
+    public static readonly Shape Card = Tile(0.78f);
+
+    /// <summary>A card over a bright scene.</summary>
+    public static readonly Shape DenseCard = Tile(0.92f);
 
     /// <summary>A list that opens over other things.</summary>
     public static readonly Shape Menu = new()
@@ -92,6 +89,15 @@ internal static class Plates
             Border = Brush.Vertical(White(0.24f), White(0.08f)),
             Shadow = new(Color.Black.WithAlpha(0.42f), 26, new(0, -8)),
             Frost = frost,
+        };
+
+    private static Shape Tile(float alpha) =>
+        new()
+        {
+            Corners = 5,
+            Fill = Brush.Vertical(UiColors.Slate.WithAlpha(alpha), UiColors.Night.WithAlpha(alpha)),
+            BorderWidth = 1.5f,
+            Border = White(0.14f),
         };
 
     private static Shape Lit(Color top, Color bottom) =>

@@ -31,11 +31,21 @@ internal sealed record TextStyle(Entry<Font> Font, float Size, Color Color)
     public static TextStyle Caption { get; } =
         new(Fonts.Bold, 17, UiColors.Faint) { IsUpperCase = true, Spacing = 0.1f };
 
+    /// <summary>For the tiles of a list, which would look uneven if each shrank by another amount: it rather takes two lines.</summary>
+    public TextStyle OnTile => this with { Wraps = true, LineHeight = 1.1f, SmallestShare = 0.85f };
+
     public bool Wraps { get; init; }
     public bool IsUpperCase { get; init; }
     public bool IsTabular { get; init; }
     public float Spacing { get; init; }
     public float LineHeight { get; init; } = 1.3f;
+
+    /// <summary>To what share of its size it shrinks before it ends in an ellipsis. Paragraphs have none and do neither.</summary>
+    private float? SmallestShare
+    {
+        get => field ?? (Wraps ? null : 0.66f);
+        init;
+    }
 
     public Text Create(string value) =>
         new()
@@ -43,8 +53,8 @@ internal sealed record TextStyle(Entry<Font> Font, float Size, Color Color)
             Value = value,
             Font = Font.Value,
             FontSize = Size,
-            MinFontSize = Wraps ? 0 : MathF.Round(Size * 0.66f),
-            Overflow = Wraps ? TextOverflow.Visible : TextOverflow.Ellipsis,
+            MinFontSize = MathF.Round(Size * (SmallestShare ?? 0)),
+            Overflow = SmallestShare is null ? TextOverflow.Visible : TextOverflow.Ellipsis,
             Color = Color,
             Wraps = Wraps,
             IsUpperCase = IsUpperCase,

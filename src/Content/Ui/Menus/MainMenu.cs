@@ -36,7 +36,6 @@ internal static class MainMenu
             .Pinned(Anchor.BottomLeft, 1700, 1150, -480, -110)
             .SceneObject.SiblingIndex = 0;
         var page = body.Column(Space.Apart).Covering(new Insets(Space.Margin, 40, Space.Margin, 20));
-        Header(page.Row(Space.Wide).Named("Header").Tall(76), presenter);
         page.Spring();
         Pitch(page.Row().Column(Space.Near).Named("Pitch").Wide(PitchWidth), presenter);
         page.Gap(40);
@@ -51,21 +50,6 @@ internal static class MainMenu
         presenter._quitButtons = [.. presenter._quitButtons, quit];
         footer.Spring();
         presenter._version = footer.Label(default, TextStyle.Small with { Color = UiColors.Faint });
-    }
-
-    private static void Header(SceneObject header, MainMenuPresenter presenter)
-    {
-        header.Logo(60);
-        header.Spring();
-        var card = header.Row(Space.Apart).Named("Player").Padded(new Insets(28, 0)).Tall(76);
-        card.Add(new Image { Sprite = Plates.Glass });
-        presenter._cash = Balance(card, Icons.Cash, UiColors.Good);
-        presenter._gold = Balance(card, Icons.Gold, UiColors.Gold);
-        card.Divider();
-        var player = card.Row(12);
-        player.Icon(Icons.Mask, 34);
-        presenter._name = player.Words("");
-        presenter._level = player.Chip(default, UiColors.Accent).Label;
     }
 
     private static void Pitch(SceneObject column, MainMenuPresenter presenter)
@@ -86,12 +70,5 @@ internal static class MainMenu
         var others = buttons.Row();
         others.Button("SETTINGS", Icons.Settings).Grow(3).LeadingTo("Settings");
         presenter._quitButtons = [others.Button("QUIT", Icons.Power).Grow(2.2f)];
-    }
-
-    private static LocaliseText Balance(SceneObject parent, Sprite icon, Color color)
-    {
-        var row = parent.Row(10).Named("Balance");
-        row.Icon(icon, 32, color);
-        return row.Label(default, TextStyle.Number with { Size = 26 });
     }
 }

@@ -24,6 +24,18 @@ internal static class MenuBackgrounds
             return root.RectTransform;
         });
 
+    /// <summary>Leaves the scene as it is but for what is written along its upper and lower edge.</summary>
+    public static Entry<RectTransform> Stage { get; } =
+        new(() =>
+        {
+            var root = Sheet("Stage");
+            root.Plate("Top", Plates.FadeDown, UiColors.Night.WithAlpha(0.86f))
+                .Spanning(new Vector2(0, 0.84f), Anchor.TopRight);
+            root.Plate("Bottom", Plates.FadeUp, UiColors.Night.WithAlpha(0.9f))
+                .Spanning(Anchor.BottomLeft, new Vector2(1, 0.3f), -4);
+            return root.RectTransform;
+        });
+
     /// <summary>For screens full of panels.</summary>
     public static Entry<RectTransform> Blurred { get; } =
         new(() =>

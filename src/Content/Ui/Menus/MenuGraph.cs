@@ -4,10 +4,11 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>The places of the main menus. Each shows the view of its own name.</summary>
+/// <summary>The places of the main menus. Each shows the view of its own name, and most the top bar.</summary>
 [Package("MainMenus")]
 internal static class MenuGraph
 {
@@ -19,16 +20,26 @@ internal static class MenuGraph
             {
                 Nodes =
                 [
-                    Node("MainMenu", back: null),
-                    Node("TeamSelect"),
-                    Node("Loadout"),
+                    BelowBar("MainMenu", back: null),
+                    BelowBar("TeamSelect", view: "MainMenu"),
+                    BelowBar("MapMission"),
+                    BelowBar("Profile"),
+                    BelowBar("News"),
+                    BelowBar("Loadout"),
+                    BelowBar("Primary", back: "Loadout"),
+                    BelowBar("Secondary", back: "Loadout"),
+                    BelowBar("Armour", back: "Loadout"),
+                    BelowBar("Throwable", back: "Loadout"),
+                    BelowBar("Heister", back: "Loadout"),
+                    BelowBar("Looks", back: "Loadout"),
+                    BelowBar("Skills", back: "Loadout"),
+                    BelowBar("SafeInfo"),
+                    BelowBar("Store"),
+                    BelowBar("BundleDetail", back: "Store"),
+                    BelowBar("TesselPassRewards"),
+                    BelowBar("XpProgressionTrack"),
                     Node("Settings"),
-                    Node("Store"),
-                    Node("BundleDetail", back: "Store"),
-                    Node("SafeInfo"),
                     Node("SafeOpen"),
-                    Node("TesselPassRewards"),
-                    Node("XpProgressionTrack"),
                     Node("XpProgressionReward", back: "XpProgressionTrack"),
                     Node("MatchSummary"),
                     Node("SideJobProgress"),
@@ -42,6 +53,7 @@ internal static class MenuGraph
             var root = new SceneObject("UiGraphRoot");
             root.Add<SmartInjectionRoot>();
             var canvas = root.AddChild(Canvas.Create("Menus").SceneObject);
+            canvas.Add<SmallScreenCanvas>();
             return root.Add(
                 new UiGraphRoot
                 {
@@ -77,11 +89,14 @@ internal static class MenuGraph
             ListedAs = typeof(UiView),
         };
 
-    private static NavigationNode Node(string name, string? back = "MainMenu") =>
+    private static NavigationNode BelowBar(string name, string? back = "MainMenu", string? view = null) =>
+        Node(name, back, view ?? name, TopBar.ViewName);
+
+    private static NavigationNode Node(string name, string? back = "MainMenu", params string[] views) =>
         new()
         {
             Name = name,
-            Views = [name],
+            Views = views.Length > 0 ? views : [name],
             Exits = back is null ? [] : new() { [BackEvent] = back },
         };
 }

@@ -9,23 +9,21 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>The frame of a popup: a panel in the middle of the blurred screen, with a title and a column to fill.</summary>
+/// <summary>The frame of a popup: a panel with a title and a column to fill.</summary>
 internal sealed class Dialog
 {
     private readonly SceneObject _header;
 
-    private Dialog(string name, float width)
+    private Dialog(string name, Image backdrop, Func<SceneObject, SceneObject> addBody, Transition transition)
     {
         Root = Containers.Loose(name);
-        Root.Add(new Image { Sprite = Plates.Scrim });
+        Root.Add(backdrop);
         Root.Add<SmartInjectionRoot>();
-        var stage = Root.Column().Named("Stage").Covering(Space.Margin).Aligned(Anchor.Center);
-        stage.Require<ColumnLayout>().Widths = ChildSizing.Measured;
-        Popup = Root.Add(new Popup { Body = stage.RectTransform, Transition = new(0.22f, 0.12f, new(0, -18), 0.97f) });
-        Body = stage.Column(Space.Apart).Named("Dialog").Wide(width).Padded(48);
-        Body.Add(new Image { Sprite = Plates.Dialog });
+        Body = addBody(Root).Named("Dialog");
+        Body.Add(new Image { Sprite = Plates.Dialog, RaycastTarget = true });
         Body.Plate("Accent", Plates.FadeRight, UiColors.Accent)
             .Spanning(Anchor.TopLeft, new Vector2(0.7f, 1), new Insets(22, 0, 0, -3));
+        Popup = Root.Add(new Popup { Body = Body.Parent!.RectTransform, Transition = transition });
         _header = Body.Row(20).Named("Header").Tall(56);
     }
 
@@ -33,13 +31,49 @@ internal sealed class Dialog
     public Popup Popup { get; }
     public SceneObject Body { get; }
 
-    /// <summary>The entry of a popup, under the address by which the manager asks for it: the name of its class.</summary>
+    /// <summary>
+    /// The entry of a popup in the middle of the blurred screen, under the address by which the manager asks for it: the
+    /// name of its class.
+    /// </summary>
     public static Entry<TPopup> Template<TPopup>(Func<Dialog, TPopup> build, float width = 860)
+        where TPopup : Component, IBackgroundablePopup => Entry(name => InTheMiddle(name, width), build);
+
+    /// <summary>As <see cref="Template"/>, but where screens have their sheet, so that the thing in view stays in sight.</summary>
+    public static Entry<TPopup> Sheet<TPopup>(Func<Dialog, TPopup> build)
+        where TPopup : Component, IBackgroundablePopup => Entry(AtTheRight, build);
+
+    private static Dialog InTheMiddle(string name, float width) =>
+        new(
+            name,
+            new Image { Sprite = Plates.Scrim },
+            root =>
+            {
+                var stage = root.Column().Named("Stage").Covering(Space.Margin).Aligned(Anchor.Center);
+                stage.Require<ColumnLayout>().Widths = ChildSizing.Measured;
+                return stage.Column(Space.Apart).Wide(width).Padded(48);
+            },
+            new(0.22f, 0.12f, new(0, -18), 0.97f)
+        );
+
+    private static Dialog AtTheRight(string name) =>
+        new(
+            name,
+            new Image { Color = UiColors.Night.WithAlpha(0.3f) },
+            root =>
+            {
+                var stage = root.Columns().Named("Stage").Covering(Sheets.Room);
+                stage.Spring();
+                return stage.Column(Space.Near).Wide(500, small: 440).Padded(28);
+            },
+            new(0.22f, 0.12f, new(40, 0))
+        );
+
+    private static Entry<TPopup> Entry<TPopup>(Func<string, Dialog> frame, Func<Dialog, TPopup> build)
         where TPopup : Component, IBackgroundablePopup =>
         new(
             () =>
             {
-                var dialog = new Dialog(typeof(TPopup).Name, width);
+                var dialog = frame(typeof(TPopup).Name);
                 return dialog.Root.Add(build(dialog));
             },
             typeof(TPopup).Name

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -13,7 +14,13 @@ internal static class PopupBasics
     /// <summary>In front of menus, HUD and loading screens.</summary>
     public const int SortingOrder = 5000;
 
-    public static Entry<Canvas> PopupCanvas { get; } = new(() => Canvas.Create("Popups", SortingOrder));
+    public static Entry<Canvas> PopupCanvas { get; } =
+        new(() =>
+        {
+            var canvas = Canvas.Create("Popups", SortingOrder);
+            canvas.SceneObject.Add<SmallScreenCanvas>();
+            return canvas;
+        });
 
     public static Entry<SmartButton> ConfirmButton { get; } =
         new(() => Loose(parent => parent.PrimaryButton(default).Default()));

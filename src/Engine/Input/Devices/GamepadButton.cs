@@ -18,6 +18,10 @@ public enum GamepadButton
     DpadDown,
     DpadLeft,
     DpadRight,
+
+    /// <summary>A trigger counts as a button once it is halfway down.</summary>
+    LeftTrigger,
+    RightTrigger,
 }
 
 /// <summary>Sticks go from -1 to 1, right and up positive; triggers from 0 to 1.</summary>

@@ -56,9 +56,7 @@ public sealed partial class InputState
                 var isSet = gamepad.Buttons.TrySet(happening.Number, happening.IsDown);
                 return Note(isSet, happening.IsDown, InputDevice.Gamepad);
             case DeviceEventKind.GamepadAxis when happening.Gamepad is { IsConnected: true } gamepad:
-                gamepad[(GamepadAxis)happening.Number] = Math.Clamp(happening.Amount.X, -1, 1);
-                LastDevice = Math.Abs(happening.Amount.X) > DeliberateTilt ? InputDevice.Gamepad : LastDevice;
-                break;
+                return TryTilt(gamepad, (GamepadAxis)happening.Number, happening.Amount.X);
             case DeviceEventKind.Turn:
                 Gyroscope.Turn(happening.Amount);
                 break;
@@ -66,6 +64,22 @@ public sealed partial class InputState
                 return _keys.TryReleaseAll() & _gamepads.TrueForAll(static gamepad => gamepad.TryLetGo());
         }
 
+        return true;
+    }
+
+    private bool TryTilt(Gamepad gamepad, GamepadAxis axis, float amount)
+    {
+        var isFar = Math.Abs(amount) > DeliberateTilt;
+        if (
+            axis >= GamepadAxis.LeftTrigger
+            && !gamepad.Buttons.TrySet((int)GamepadButton.LeftTrigger + (axis - GamepadAxis.LeftTrigger), isFar)
+        )
+        {
+            return false;
+        }
+
+        gamepad[axis] = Math.Clamp(amount, -1, 1);
+        LastDevice = isFar ? InputDevice.Gamepad : LastDevice;
         return true;
     }
 

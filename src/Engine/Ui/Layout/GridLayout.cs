@@ -41,6 +41,14 @@ public sealed class GridLayout : LayoutGroup
         set => SetLayout(ref field, Math.Max(1, value));
     } = 2;
 
+    /// <summary>Widens the cells until each row is full. It needs a width of its own, and no fixed rows.</summary>
+    [field: Serialized]
+    public bool FillsRows
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
+
     public override LayoutSize Measure(Axis axis)
     {
         var count = CollectChildren().Count;
@@ -59,7 +67,15 @@ public sealed class GridLayout : LayoutGroup
         var children = CollectChildren();
         var (columns, rows) = Cells(children.Count);
         var start = AlignedStart(axis, Length(axis, axis == Axis.Horizontal ? columns : rows));
-        var (size, step) = (CellSize[(int)axis], (CellSize + Spacing)[(int)axis]);
+        var size = CellSize[(int)axis];
+        if (FillsRows && axis == Axis.Horizontal)
+        {
+            // A short last row, or a single one, keeps the width of full ones.
+            var full = Constraint == GridConstraint.Flexible ? Math.Max(columns, FittingColumns) : columns;
+            (size, start) = ((Room(axis) + Spacing.X) / full - Spacing.X, Padding.Left);
+        }
+
+        var step = size + Spacing[(int)axis];
         for (var i = 0; i < children.Count; i++)
         {
             var (column, row) =
@@ -68,12 +84,19 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
+    private int FittingColumns
+    {
+        get
+        {
+            const float Rounding = 0.01f;
+            return (int)((Room(Axis.Horizontal) + Spacing.X + Rounding) / (CellSize.X + Spacing.X));
+        }
+    }
+
     private (int Columns, int Rows) Cells(int count)
     {
-        const float Rounding = 0.01f;
-        var fitting = (int)((Room(Axis.Horizontal) + Spacing.X + Rounding) / (CellSize.X + Spacing.X));
         var given =
-            Constraint == GridConstraint.Flexible ? Math.Clamp(fitting, 1, Math.Max(1, count)) : ConstraintCount;
+            Constraint == GridConstraint.Flexible ? Math.Clamp(FittingColumns, 1, Math.Max(1, count)) : ConstraintCount;
         var needed = (count + given - 1) / given;
         return Constraint == GridConstraint.FixedRows ? (needed, given) : (given, needed);
     }

@@ -75,6 +75,8 @@ public sealed class KeyCap : Component
             GamepadButton.North => "Y",
             GamepadButton.LeftShoulder => "LB",
             GamepadButton.RightShoulder => "RB",
+            GamepadButton.LeftTrigger => "LT",
+            GamepadButton.RightTrigger => "RT",
             GamepadButton.LeftStick => "LS",
             GamepadButton.RightStick => "RS",
             GamepadButton.DpadUp => "↑",

@@ -1,4 +1,5 @@
 using Engine.Mathematics;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -31,8 +32,18 @@ public static class UiColors
     public static Color Line => Color.White.WithAlpha(0.11f);
 
     public static Color Common => Color.Hex(0xAEB9C7);
-    public static Color Uncommon => Color.Hex(0x6FD884);
     public static Color Rare => Color.Hex(0x55A4FF);
     public static Color Epic => Color.Hex(0xBB86FF);
     public static Color Legendary => Color.Hex(0xFFB142);
+    public static Color Mythic => Color.Hex(0xFF6B8B);
+
+    public static Color Of(InventoryRarity rarity) =>
+        rarity switch
+        {
+            InventoryRarity.Rare => Rare,
+            InventoryRarity.Epic => Epic,
+            InventoryRarity.Legendary => Legendary,
+            InventoryRarity.Mythic => Mythic,
+            _ => Common,
+        };
 }

@@ -9,6 +9,16 @@ public enum UiSound
     Back,
     Toggle,
     Error,
+
+    /// <summary>Something is put on or into the hand.</summary>
+    Equip,
+
+    /// <summary>A player of the crew is ready.</summary>
+    Ready,
+    Coins,
+    Upgrade,
+    Claim,
+    LevelUp,
 }
 
 /// <summary>Widgets say here what should be heard; whoever owns the clips listens.</summary>

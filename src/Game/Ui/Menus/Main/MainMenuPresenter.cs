@@ -21,18 +21,6 @@ namespace RadazUvodarIderezi.Scripts.Lobby;
 public sealed class MainMenuPresenter : Component
 {
     [Serialized]
-    internal Text _name = null!;
-
-    [Serialized]
-    internal LocaliseText _level = null!;
-
-    [Serialized]
-    internal LocaliseText _cash = null!;
-
-    [Serialized]
-    internal LocaliseText _gold = null!;
-
-    [Serialized]
     internal LocaliseText _version = null!;
 
     [Serialized]
@@ -63,14 +51,6 @@ public sealed class MainMenuPresenter : Component
     private void Inject(GlobalModel globalModel, VersionAsset version)
     {
         var profile = globalModel.LocalPlayerProfileModel.Value!;
-        profile.ClientDisplayName.Subscribe(name => _name.Value = name).AddTo(this);
-        _level.SetLocaliser("LVL_FORMAT".LocaliseFormatReactive(profile.ProfileData.Level));
-        _cash.SetLocaliser(
-            "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA))
-        );
-        _gold.SetLocaliser(
-            "MENU_BALANCE".LocaliseFormatReactive(globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO))
-        );
         _version.SetLocaliser("MENU_VERSION".LocaliseFormat(version.AlphaNumericVersion));
         _playButton.OnClickAsObservable().Subscribe(_ => Play(profile.Entity).Forget()).AddTo(this);
         _quitButtons

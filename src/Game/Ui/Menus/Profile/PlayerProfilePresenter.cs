@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -21,9 +22,15 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
     public override IEnumerable<IDisposable> BindInternal(PlayerProfileModel model)
     {
         yield return model.ClientDisplayName.Subscribe(name => _nameText.Value = name);
-        yield return model.ProfileData.Level.Subscribe(level =>
-            _localisation.Localise(_levelText, level < 1 ? Localiser.Verbatim(" ") : "LVL_FORMAT".LocaliseFormat(level))
-        );
+        if (_levelText.IsAlive())
+        {
+            yield return model.ProfileData.Level.Subscribe(level =>
+                _localisation.Localise(
+                    _levelText,
+                    level < 1 ? Localiser.Verbatim(" ") : "LVL_FORMAT".LocaliseFormat(level)
+                )
+            );
+        }
     }
 }
 

@@ -1,0 +1,99 @@
+using Content.Baking;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Content.Ui;
+
+/// <summary>What stands above most screens of the menus: the five places, the balances, and the player himself.</summary>
+[Package("MainMenus")]
+internal static class TopBar
+{
+    /// <summary>Nodes show it beside their own view, so that it stands still between them.</summary>
+    public const string ViewName = "TopBar";
+
+    private static readonly (string Key, string[] Nodes)[] Places =
+    [
+        ("MENU_CREW", ["MainMenu", "TeamSelect", "MapMission", "Profile", "News"]),
+        ("MENU_LOADOUT", ["Loadout", "Primary", "Secondary", "Armour", "Throwable", "Heister", "Looks", "Skills"]),
+        ("MENU_SAFES", ["SafeInfo"]),
+        ("MENU_STORE", ["Store", "BundleDetail"]),
+        ("MENU_PASS", ["TesselPassRewards", "XpProgressionTrack"]),
+    ];
+
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen(ViewName, background: null, Build);
+
+    private static void Build(UiView view)
+    {
+        var bar = view.Body!.SceneObject.Row(Space.Apart)
+            .Named("Bar")
+            .Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(Space.Margin, 28, Space.Margin, -100));
+        bar.Icon(Icons.Emblem, 48, UiColors.Accent);
+        bar.PlaceTabs();
+        bar.Spring();
+        bar.Balances();
+        bar.IconButton(Icons.Crew)
+            .Named("Friends")
+            .OnKey(Key.C, GamepadButton.Back)
+            .SceneObject.Add(new ToggleViewByName { _viewName = "Friends" });
+        bar.IconButton(Icons.Mail).LeadingTo("News");
+        bar.IconButton(Icons.Settings).OnKey(Key.None, GamepadButton.Start).LeadingTo("Settings");
+        bar.Player();
+    }
+
+    extension(SceneObject bar)
+    {
+        private void PlaceTabs()
+        {
+            var row = bar.Row(0).Named("Places");
+            var previous = row.Step(Key.Alpha1, GamepadButton.LeftTrigger);
+            var presenter = row.Add(new TopBarPresenter());
+            foreach (var (index, (name, nodes)) in Places.Index())
+            {
+                var tab = row.Tab(name);
+                tab.SmartButton.OnKey(Key.Alpha1 + index).LeadingTo(nodes[0]);
+                presenter._sections.Add(new(tab, nodes));
+            }
+
+            var next = row.Step(Key.Alpha0 + Places.Length, GamepadButton.RightTrigger);
+            row.Add(new TabCycle { _previous = previous, _next = next });
+        }
+
+        /// <summary>Goes one tab on at the trigger. For the keyboard it shows the first or the last of the tabs' own keys.</summary>
+        private Button Step(Key shown, GamepadButton trigger)
+        {
+            var hint = bar.Hint(default, Key.None, trigger);
+            hint.SceneObject.GetInChildren<KeyCap>()!.Show(shown, trigger);
+            return hint.Button;
+        }
+
+        private void Balances()
+        {
+            var row = bar.Row(Space.Apart).Named("Balances");
+            row.Add(
+                new PlayerCurrencyPresenter
+                {
+                    _cashPresenter = row.Money(CurrencyCode.CA),
+                    _goldPresenter = row.Money(CurrencyCode.GO),
+                }
+            );
+            row.Add<PlayerCurrencyBinder>();
+        }
+
+        private void Player()
+        {
+            var card = bar.ProfileCard();
+            card.Button.LeadingTo("Profile").OnlyLarge();
+            card.Portrait.Icon(Icons.Mask, 34).Pinned(Anchor.Center, 34, 34);
+            var root = card.Button.SceneObject;
+            root.Add(new PlayerProfilePresenter { _nameText = card.Name });
+            root.Add(new ProfileLevelPresenter { _level = card.Level, _way = card.Way });
+            root.Add<LocalPlayerProfileBinder>();
+        }
+    }
+}

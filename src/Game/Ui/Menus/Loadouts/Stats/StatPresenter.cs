@@ -1,0 +1,84 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>One number of an item against what it is compared with: a bar with gain or loss, or a line of text.</summary>
+public sealed class StatPresenter : ComponentPresenter<StatModel>
+{
+    private const float Infinite = -1;
+
+    [Serialized]
+    internal Text _nameText = null!;
+
+    [Serialized]
+    internal Text _baseText = null!;
+
+    /// <summary>The size of a gain, without a sign. Its parent is shown for a gain only.</summary>
+    [Serialized]
+    internal Text _positiveText = null!;
+
+    /// <summary>The size of a loss, without a sign. Its parent is shown for a loss only.</summary>
+    [Serialized]
+    internal Text _negativeText = null!;
+
+    [Serialized]
+    internal FillBar _bar = null!;
+
+    /// <summary>Stands along the bar where upgrades can bring the number.</summary>
+    [Serialized]
+    internal RectTransform? _maxPotential;
+
+    /// <summary>Holds all that makes a number, and is hidden for a line of text.</summary>
+    [Serialized]
+    internal SceneObject _baseSceneObject = null!;
+
+    [Serialized]
+    internal Text _descriptionText = null!;
+
+    [Inject]
+    private LocalisationFacade _localisation = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(StatModel model)
+    {
+        _baseSceneObject.IsActive = !model.descriptionOnly;
+        _descriptionText.SceneObject.IsActive = model.descriptionOnly;
+        _localisation.Localise(model.descriptionOnly ? _descriptionText : _nameText, model.NameKey);
+        if (!model.descriptionOnly)
+        {
+            ShowNumbers(model);
+        }
+
+        return [];
+    }
+
+    private void ShowNumbers(StatModel model)
+    {
+        var (before, after) = (model.BasePercentage, model.ComparePercentage);
+        var (isGain, isLoss) = (after > before, after < before);
+        _bar.Compare(isGain || isLoss ? before : after, after);
+        _baseText.Value = model.BaseValue == Infinite ? "∞" : Format(model.CompareValue);
+        var difference = Format(Math.Abs(model.CompareValue - model.BaseValue));
+        (_positiveText.Value, _negativeText.Value) = (difference, difference);
+        _positiveText.SceneObject.Parent!.IsActive = isGain;
+        _negativeText.SceneObject.Parent!.IsActive = isLoss;
+        ShowMaxPotential(Math.Clamp(model.MaxPotentialPercentage, 0, 1));
+    }
+
+    private void ShowMaxPotential(float share)
+    {
+        if (_maxPotential.IsAlive())
+        {
+            _maxPotential.SceneObject.IsActive = share > 0;
+            _maxPotential.AnchorMin = _maxPotential.AnchorMin with { X = share };
+            _maxPotential.AnchorMax = _maxPotential.AnchorMax with { X = share };
+        }
+    }
+
+    private string Format(float value) => value.ToString("0.##", _localisation.Culture);
+}
