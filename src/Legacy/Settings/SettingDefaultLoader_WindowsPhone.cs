@@ -1,0 +1,6 @@
+namespace Legacy.Settings;
+
+public static class SettingDefaultLoader_WindowsPhone
+{
+    public static SettingDefaultLoader.Quality GetQuality() => SettingDefaultLoader.Quality.High;
+}
