@@ -187,6 +187,14 @@ internal static class MatchModes
         mode.Add<WaitForTeamAssignmentMatchStartCondition>();
         mode.Add<NoConnectedPlayersMatchEndCondition>();
         mode.Add<PopulateGameplayStatistics>();
+        mode.Add<ResetCooldownAbilitiesOnMatchStarted>();
+        mode.Add<SpectateLocalPlayersOnMatchStarted>();
+        if (queue.IsHeist)
+        {
+            mode.Add<SpectateTeammateOnDeath>();
+            mode.Add<DisableHeisterComponentsOnDeath>();
+        }
+
         foreach (var (item, win, lose) in queue.Rewards)
         {
             mode.Add(

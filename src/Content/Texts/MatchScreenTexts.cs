@@ -150,18 +150,6 @@ internal sealed class MatchScreenTexts : TextTable
             "나를 처치한 상대"
         );
         Add(
-            "DIED_LABEL",
-            "You died",
-            "Vous êtes mort",
-            "Du bist gestorben",
-            "Has muerto",
-            "Você morreu",
-            "Вы погибли",
-            "你已阵亡",
-            "死亡しました",
-            "사망했습니다"
-        );
-        Add(
             "SPECTATING_LABEL",
             "Watching",
             "Vous observez",

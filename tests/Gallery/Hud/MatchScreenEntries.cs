@@ -9,6 +9,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -40,8 +41,8 @@ internal static class MatchScreenEntries
         ("Objective", 1.5, Objective),
         ("Fight", 0.6, stage => Fight(stage, new(245, false))),
         ("Overtime", 0.3, stage => Fight(stage, new(8, true))),
-        ("Killed", 0.6, stage => Fallen(stage, "KILLER_LABEL", UiColors.Danger, "Drover")),
-        ("Watching", 0.6, stage => Fallen(stage, "SPECTATING_LABEL", UiColors.Accent, default)),
+        ("Killed", 0.6, stage => Fallen(stage, SpectationType.Killer)),
+        ("Watching", 0.6, stage => Fallen(stage, SpectationType.Teammate)),
         ("Scores", 0.6, Scores),
         ("Victory", 2.4, Victory),
         ("Defeat", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Defeat, null)),
@@ -130,12 +131,14 @@ internal static class MatchScreenEntries
         static KillFeedPresenter.Party Party(int index) => new(Names[index], IsAlly: index < 4, IsPlayer: index == 0);
     }
 
-    private static void Fallen(HudStage stage, LocalisationKey caption, Color color, ShortId weapon)
+    private static void Fallen(HudStage stage, SpectationType type)
     {
         stage.Enter(CharacterState.Dead);
         var panel = Find<SpectationPresenter>(stage);
-        panel._switches.IsActive = !weapon.IsValid;
-        panel.Show(caption, color, Names[1], level: 14, weapon);
+        panel.OnSpectationTypeChanged(type);
+        panel._respawnText.SceneObject.IsActive = true;
+        panel.ShowKiller(Names[1], level: 14, "Drover");
+        panel.ShowTeammate(Names[1], level: 14);
         panel.ShowWait(3, isJammed: false);
     }
 

@@ -21,6 +21,8 @@ public sealed class MatchScreensTests
 
         match.Kill(winner, victim);
         match.Pass(1);
+        victim.Game.Screen.ShownTexts.ShouldNotContain("Killed by", "he sees himself fall first");
+        match.Pass(1.2f);
         foreach (var player in match.Players)
         {
             KillLines(player).ShouldBe([(NameOf(winner), NameOf(victim))]);
@@ -180,7 +182,6 @@ public sealed class MatchScreensTests
         Plates().ShouldBe(names, ignoreOrder: true);
 
         player.Die();
-        match.Until(() => screen.ShownTexts.Contains("You died"), seconds: 1);
         match.Until(() => screen.ShownTexts.Contains("Watching"), seconds: 3);
         var first = Watched();
         Plates().ShouldBe(names.Except([first]));

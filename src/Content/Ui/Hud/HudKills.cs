@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -11,7 +12,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>The kill feed in the upper right corner, and the panel of a dead player.</summary>
+/// <summary>The kill feed in the upper right corner, and who is watched by a player who is dead.</summary>
 [Package("Match")]
 internal static class HudKills
 {
@@ -50,40 +51,63 @@ internal static class HudKills
             }
         );
         feed.Add(new KillFeedBinder { _killFeedCollectionPresenter = lines });
-        AddDeathPanel(hud.Screen.AddRect("Spectation"));
+        AddSpectation(hud.Screen.AddRect("Spectation"));
     }
 
-    private static void AddDeathPanel(SceneObject root)
+    private static void AddSpectation(SceneObject root)
+    {
+        var label = root.Label("SPECTATING_LABEL", TextStyle.Caption with { Size = 20, Color = UiColors.Accent })
+            .Pinned(Anchor.Top, 620, 32, 0, -150)
+            .Inactive();
+        var (killer, killerName, killerLevel) = SpectationPanel(root, "Killer", "KILLER_LABEL");
+        var (mate, mateName, mateLevel) = SpectationPanel(root, "Teammate", default);
+        var weapon = killer.Row().Named("Weapon").Aligned(Anchor.Center);
+        var switches = mate.Row(Space.Wide).Named("Switches").Aligned(Anchor.Center);
+        root.Add(
+            new SpectationPresenter
+            {
+                _spectatingLabel = label.SceneObject,
+                _killerPanel = killer,
+                _killerName = killerName,
+                _killerLevel = killerLevel,
+                _weapon = weapon,
+                _weaponIcon = WeaponIcon(weapon, 110, 46),
+                _weaponName = weapon.Label(default, TextStyle.Lead with { Color = UiColors.Muted }),
+                _teammatePanel = mate,
+                _teammateName = mateName,
+                _teammateLevel = mateLevel,
+                _leftButton = switches.Hint("SPECTATING_PREVIOUS", Key.Q, GamepadButton.LeftShoulder),
+                _rightButton = switches.Hint("SPECTATING_NEXT", Key.E, GamepadButton.RightShoulder),
+                _respawnText = mate.Label(default, TextStyle.Number with { Color = UiColors.Gold })
+                    .Aligned(Anchor.Center)
+                    .Tall(40),
+            }
+        );
+    }
+
+    private static (SceneObject Panel, Text Name, LocaliseText Level) SpectationPanel(
+        SceneObject root,
+        string name,
+        LocalisationKey caption
+    )
     {
         var panel = root.Column(6)
-            .Named("Panel")
+            .Named(name)
             .Padded(new Insets(32, 22))
             .Pinned(Anchor.Bottom, 620, 0, 0, 90)
             .Entering()
             .Inactive();
         panel.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.82f) });
-        var caption = panel.Label(default, TextStyle.Caption with { Size = 20 }).Aligned(Anchor.Center);
+        if (caption.IsValid)
+        {
+            panel.Label(caption, TextStyle.Caption with { Size = 20, Color = UiColors.Danger }).Aligned(Anchor.Center);
+        }
+
         var who = panel.Row().Aligned(Anchor.Center);
-        var weapon = panel.Row().Named("Weapon").Aligned(Anchor.Center);
-        var switches = panel.Row(Space.Wide).Named("Switches").Aligned(Anchor.Center).Inactive();
-        root.Add(
-            new SpectationPresenter
-            {
-                _panel = panel,
-                _caption = caption,
-                _name = who.Words("", TextStyle.Heading with { Size = 52, IsUpperCase = false }),
-                _level = who.Label(default, TextStyle.Small),
-                _weapon = weapon,
-                _weaponIcon = WeaponIcon(weapon, 110, 46),
-                _weaponName = weapon.Label(default, TextStyle.Lead with { Color = UiColors.Muted }),
-                _switches = switches,
-                _leftButton = switches.Hint("SPECTATING_PREVIOUS", Key.Q, GamepadButton.LeftShoulder),
-                _rightButton = switches.Hint("SPECTATING_NEXT", Key.E, GamepadButton.RightShoulder),
-                _respawnText = panel
-                    .Label(default, TextStyle.Number with { Color = UiColors.Gold })
-                    .Aligned(Anchor.Center)
-                    .Tall(40),
-            }
+        return (
+            panel,
+            who.Words("", TextStyle.Heading with { Size = 52, IsUpperCase = false }),
+            who.Label(default, TextStyle.Small)
         );
     }
 

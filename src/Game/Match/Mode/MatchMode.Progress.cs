@@ -1,7 +1,6 @@
 using System.Reactive.Subjects;
 using Engine.Content;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -87,7 +86,6 @@ public sealed partial class MatchMode
     {
         _logger.LogInformation("MatchMode: Match started...");
         SetCurrentState(State.InProgress);
-        Runner.GetAllBehaviours(new List<ClassAbilityCaster>()).ForEach(static caster => caster.StartCoolDown());
         _levelObjectiveDirector?.SetFirstObjectiveActive();
         _analyticsFacade?.WriteTitleEventAsync(
             "MatchStarted",

@@ -1,32 +1,32 @@
+using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
-using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>What a dead player sees: who killed him, or whom he is watching, and when he comes back.</summary>
-public sealed class SpectationPresenter : MatchWidget
+/// <summary>Tells a player who looks through somebody else who that is, and when he comes back himself.</summary>
+public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationManager.Model>
 {
     [Serialized]
-    internal SceneObject _panel = null!;
+    internal SceneObject _spectatingLabel = null!;
 
     [Serialized]
-    internal LocaliseText _caption = null!;
+    internal SceneObject _killerPanel = null!;
 
     [Serialized]
-    internal Text _name = null!;
+    internal Text _killerName = null!;
 
     [Serialized]
-    internal LocaliseText _level = null!;
+    internal LocaliseText _killerLevel = null!;
 
     [Serialized]
     internal SceneObject _weapon = null!;
@@ -38,10 +38,17 @@ public sealed class SpectationPresenter : MatchWidget
     internal WeaponIconPresenter _weaponIcon = null!;
 
     [Serialized]
-    internal LocaliseText _respawnText = null!;
+    internal SceneObject _teammatePanel = null!;
 
     [Serialized]
-    internal SceneObject _switches = null!;
+    internal Text _teammateName = null!;
+
+    [Serialized]
+    internal LocaliseText _teammateLevel = null!;
+
+    /// <summary>Stands in whichever of the two panels is shown.</summary>
+    [Serialized]
+    internal LocaliseText _respawnText = null!;
 
     [Serialized]
     internal SmartButton _leftButton = null!;
@@ -58,21 +65,28 @@ public sealed class SpectationPresenter : MatchWidget
     [Inject]
     private LocalisationFacade _localisation = null!;
 
-    private (Component? Subject, ShortId Weapon, bool IsTeamMate)? _shown;
+    private Respawner? _respawner;
     private (int Seconds, bool IsJammed)? _wait;
 
-    /// <param name="level">Null for somebody who is no player.</param>
-    internal void Show(LocalisationKey caption, Color color, string name, int? level, ShortId weapon = default)
+    public CompositeDisposable? BindingDisposable { get; set; }
+
+    public IEnumerable<IDisposable> BindInternal(SpectationManager.Model model) =>
+        [
+            model.SpectationType.Subscribe(OnSpectationTypeChanged),
+            model.CurrentSpectatble.Subscribe(_ => OnCurrentSpectatableChanged(model.SpectationType.Value)),
+        ];
+
+    internal void ShowKiller(string name, int level, ShortId weapon)
     {
-        _caption.SetLocalisationKey(caption);
-        (_caption.Text.Color, _name.Value, _name.SceneObject.Parent!.IsActive) = (color, name, name.Length > 0);
-        _level.SetLocaliser(
-            level is { } known
-                ? (_switches.IsActive ? "SPECTATING_LEVEL" : "XP_LEVEL").LocaliseFormat(Math.Max(known, 1))
-                : Localiser.Empty
-        );
+        (_killerName.Value, _weapon.IsActive) = (name, weapon.IsValid);
+        _killerLevel.SetLocaliser("XP_LEVEL".LocaliseFormat(Math.Max(level, 1)));
         _weaponName.SetLocaliser(weapon.IsValid ? weapon.Value!.Localise() : Localiser.Empty);
-        (_weapon.IsActive, _panel.IsActive) = (weapon.IsValid, true);
+    }
+
+    internal void ShowTeammate(string name, int level)
+    {
+        _teammateName.Value = name;
+        _teammateLevel.SetLocaliser("SPECTATING_LEVEL".LocaliseFormat(Math.Max(level, 1)));
     }
 
     internal void ShowWait(int seconds, bool isJammed)
@@ -86,70 +100,55 @@ public sealed class SpectationPresenter : MatchWidget
         }
     }
 
-    protected override void OnLocated(MatchMode mode, Scope match)
+    internal void OnSpectationTypeChanged(SpectationType type)
     {
-        _respawnText.SceneObject.IsActive = mode.PlayerVersusPlayer;
+        _spectatingLabel.IsActive = type != SpectationType.Default;
+        _respawnText.SceneObject.SetParent(
+            type == SpectationType.Killer ? _killerPanel : _teammatePanel,
+            keepWorldPose: false
+        );
+        _killerPanel.IsActive = type == SpectationType.Killer;
+        _teammatePanel.IsActive = type == SpectationType.Teammate;
+        OnCurrentSpectatableChanged(type);
+    }
+
+    protected override void Start()
+    {
+        base.Start();
         _leftButton.OnClickAsObservable().Subscribe(_ => WatchNext(decrement: true)).AddTo(this);
         _rightButton.OnClickAsObservable().Subscribe(_ => WatchNext(decrement: false)).AddTo(this);
+        this.Bind(_spectationManager.GetModel()).AddTo(this);
     }
 
     protected override void Update()
     {
-        if (Mode is not { } mode)
+        if (_respawner?.HasValidObject() == true)
         {
-            return;
-        }
-
-        if (mode.CurrentState != MatchMode.State.InProgress || FallenPlayer() is not { } fallen)
-        {
-            (_panel.IsActive, _shown) = (false, null);
-            return;
-        }
-
-        Follow(fallen);
-        if (fallen.Respawner is { } respawner)
-        {
-            ShowWait(Math.Max(0, (int)MathF.Round(respawner.RespawnTime)), respawner.IsHacked);
+            ShowWait(Math.Max(0, (int)MathF.Round(_respawner.RespawnTime)), _respawner.IsHacked);
         }
     }
 
-    private DamageReceiver? FallenPlayer() =>
-        _simulationModel.LocalPlayer.Value
-            is { DamageReceiver: { Object.IsValid: true, NumDeaths: > 0 } receiver } player
-        && player.CharacterStateMachine?.GetSimulationOutput().CurrentState
-            is CharacterState.Dying
-                or CharacterState.Dead
-            ? receiver
-            : null;
-
-    private void Follow(DamageReceiver fallen)
+    private void OnCurrentSpectatableChanged(SpectationType type)
     {
-        var isTeamMate = _spectationManager.CurrentSpectationtype == SpectationType.Teammate;
-        var killer =
-            fallen.LastDamageDealer is { Object.IsValid: true } dealer && dealer.SceneObject != fallen.SceneObject
-                ? dealer
-                : null;
-        Component? subject = isTeamMate ? _spectationManager.CurrentSpectatable : killer;
-        var weapon =
-            isTeamMate || killer is null || fallen.DamageDealtById == ShortId.Null ? default : fallen.DamageDealtById;
-        if (_shown == (subject, weapon, isTeamMate))
+        var fallen = type == SpectationType.Default ? null : _simulationModel.LocalPlayer.Value?.DamageReceiver;
+        // In a heist nobody comes back by waiting.
+        _respawner = Mode is { PlayerVersusPlayer: true } ? fallen?.Respawner : null;
+        _respawnText.SceneObject.IsActive = _respawner is not null;
+        if (type == SpectationType.Teammate && _spectationManager.CurrentSpectatable is { } mate)
         {
-            return;
+            ShowTeammate(_localisation.GetCharacterName(mate.SceneObject), LevelOf(mate));
         }
-
-        (_shown, _switches.IsActive) = ((subject, weapon, isTeamMate), isTeamMate);
-        _weaponIcon.Bind(weapon);
-        Show(
-            isTeamMate ? "SPECTATING_LABEL"
-                : killer is null ? "DIED_LABEL"
-                : "KILLER_LABEL",
-            isTeamMate ? UiColors.Accent : UiColors.Danger,
-            subject is null ? "" : _localisation.GetCharacterName(subject.SceneObject),
-            subject?.SceneObject.Get<PlayFabDataBehaviour>()?.GetModel().Level.Value,
-            weapon
-        );
+        else if (type == SpectationType.Killer && fallen?.LastDamageDealer.OrNull() is { } killer)
+        {
+            var weapon = fallen.DamageDealtById == ShortId.Null ? default : fallen.DamageDealtById;
+            ShowKiller(_localisation.GetCharacterName(killer.SceneObject), LevelOf(killer), weapon);
+            _weaponIcon.Bind(weapon);
+        }
     }
 
     private void WatchNext(bool decrement) =>
         _spectationManager.SpectateNext(_simulationModel.LocalPlayerTeam.Value.Id, decrement, SpectationType.Teammate);
+
+    private static int LevelOf(Component character) =>
+        character.SceneObject.Get<PlayFabDataBehaviour>()?.GetModel().Level.Value ?? 1;
 }
