@@ -103,7 +103,7 @@ public sealed partial class MatchPlayer
         if (vitals.CanBleedOut)
         {
             _match.Until(() => vitals.IsBleedingOut, seconds: 2);
-            TakeDamage(100_000);
+            TakeDamage(1_000_000);
         }
 
         return this;

@@ -106,9 +106,7 @@ internal static class MatchConfigs
                     LevelConfigs = levels,
                     PhaseMusicConfig = queue.IsHeist ? Assaults.Music : [],
                 },
-                HeroCharacterTemplate = (
-                    queue.Mode == MatchModeCategory.DeathMatch ? Heroes.Contestant : Heroes.Hero
-                ).Value,
+                HeroCharacterTemplate = HeroOf(queue).Value,
                 HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand,
                 MaxHeroes = queue.MaxPlayers,
                 IsSinglePlayer = queue.MaxPlayers == 1,
@@ -118,6 +116,11 @@ internal static class MatchConfigs
             },
         };
     }
+
+    private static Entry<NetworkObject> HeroOf(MatchQueue queue) =>
+        queue.Mode == MatchModeCategory.DeathMatch ? Heroes.Contestant
+        : queue.Name == Queues.Tutorial ? Heroes.Beginner
+        : Heroes.Hero;
 
     /// <param name="Name">A text key.</param>
     private sealed record Map(string Name, LevelPlan Plan, Entry<SceneObject> Level, SetPieceConfigData SetPieces);

@@ -19,17 +19,23 @@ internal static class Heroes
     private const float ReviveSeconds = 4;
 
     /// <summary>A member of the crew, for a player or a bot.</summary>
-    public static Entry<NetworkObject> Hero { get; } =
-        new(() =>
-        {
-            var hero = Build(nameof(Hero));
-            AddBleedOut(hero);
-            return hero.Require<NetworkObject>();
-        });
+    public static Entry<NetworkObject> Hero { get; } = new(() => CrewMember(nameof(Hero), new DpsDamageMitigator()));
+
+    /// <summary>Somebody in his first heist, whom no officer's burst strikes down.</summary>
+    public static Entry<NetworkObject> Beginner { get; } =
+        new(() => CrewMember(nameof(Beginner), new TutorialDamageMitigator()));
 
     /// <summary>He fights for himself alone, and dies at once, since nobody would help him up.</summary>
     public static Entry<NetworkObject> Contestant { get; } =
         new(() => Build(nameof(Contestant)).Require<NetworkObject>());
+
+    private static NetworkObject CrewMember(string name, Component mitigator)
+    {
+        var hero = Build(name);
+        hero.Add(mitigator);
+        AddBleedOut(hero);
+        return hero.Require<NetworkObject>();
+    }
 
     private static SceneObject Build(string name)
     {

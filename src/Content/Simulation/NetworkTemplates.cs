@@ -14,6 +14,7 @@ internal static class NetworkTemplates
                 Templates =
                 [
                     PackagedTemplate.Of(Heroes.Hero.Reference),
+                    PackagedTemplate.Of(Heroes.Beginner.Reference),
                     PackagedTemplate.Of(Heroes.Contestant.Reference),
                     PackagedTemplate.Of(App.Launching.Authenticator.Reference),
                     PackagedTemplate.Of(Teams.Roster.Reference),

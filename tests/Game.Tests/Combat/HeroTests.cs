@@ -29,6 +29,9 @@ public sealed class HeroTests
         victim._characterMovement._kcc.SetPosition((origin + 2 * ahead) with { Y = 0 });
         victim.Vitals.RestoreOrRemoveArmor(-1000);
 
+        // In a heist he is spared what comes too fast.
+        victim.SceneObject.Require<DpsDamageMitigator>()._maxDPS = 1e4f;
+
         match.Until(() => victim.Vitals.TimeOfDeath > 0 || loadout.AmmoInMagazine == 0);
         trigger.DesiresFiring = false;
         match.Pass(1);

@@ -30,7 +30,7 @@ internal static class Outcomes
             if (hitPoints.CanBleedOut)
             {
                 match.Until(() => hitPoints.IsBleedingOut, seconds: 2);
-                victim.TakeDamage(100_000, from: killer);
+                victim.TakeDamage(1_000_000, from: killer);
             }
         }
 
