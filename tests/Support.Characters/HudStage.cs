@@ -65,6 +65,7 @@ public sealed class HudStage
         (Ability.Icon.Value, Throwable.BaseModel.Icon.Value) = (Icons.Shield, Icons.Grenade);
         Throwable.UsesRemaining.Value = 2;
         Hud._reticleSpreadPresenter.Bind(Firearm);
+        Hud._autoFirePresenter.Bind(AutoFire);
         Hud._reticlePresenter.ChooseCrosshair(FirearmCategory.Assault);
         (Vitals.MaxHealth.Value, Vitals.MaxArmour.Value, Firearm.BulletSpread.Value) = (230, 100, 1.2f);
         SetVitals(230, 100);
@@ -77,6 +78,7 @@ public sealed class HudStage
     public HUDCharacterPresenter Hud { get; }
     public AbilitiesView Abilities { get; }
     public Camera Camera { get; }
+    public AutoFire.Model AutoFire { get; } = new();
     public HitPoints.Model Vitals { get; } = new();
     public PlayerBleedOut.Model BleedOut { get; } = new();
     public DamageDealer.Model Tally { get; } = new();

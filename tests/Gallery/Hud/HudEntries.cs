@@ -37,6 +37,8 @@ internal static class HudEntries
         ("Reloading", stage => HudStage.Load(stage.Rifle, 0, 120)),
         ("Aiming", stage => stage.Hud._reticlePresenter._baseReticle.IsActive = false),
         ("Shotgun", Shotgun),
+        ("AutoFireCharges", stage => AutoFire(stage, 0.5f)),
+        ("AutoFireFires", stage => AutoFire(stage, 1)),
         ("Hit", stage => Hit(stage, isCritical: false)),
         ("CriticalHit", stage => Hit(stage, isCritical: true)),
         ("Kill", Kill),
@@ -98,6 +100,9 @@ internal static class HudEntries
         stage.Hud._damageTintView.Render(output);
         Streams.EveryFrame().Subscribe(_ => stage.Hud._damageBleedEffect.Render(output, default)).AddTo(stage.Hud);
     }
+
+    private static void AutoFire(HudStage stage, float charge) =>
+        (stage.AutoFire.AutoFireEnabledInSettings.Value, stage.AutoFire.AutoFireChargeFraction.Value) = (true, charge);
 
     private static void FallDown(HudStage stage, Action<PlayerBleedOut.Model> then)
     {

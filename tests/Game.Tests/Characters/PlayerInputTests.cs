@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.Characters;
@@ -257,14 +258,10 @@ public sealed class PlayerInputTests : IDisposable
 
         public float AutoAimDownSightsHiddenTargetLockDuration => 1;
 
-        public void ApplyAimAssist(ref AimAssistExchange exchange)
+        public void ApplyAimAssist(ref AimAssistSystem.InputOutput inputOutput)
         {
-            (exchange.LockedTarget, exchange.ClosestPointOnCapsule, exchange.DistanceToCapsule) = (
-                Target,
-                PitchYaw.Default,
-                10
-            );
-            exchange.AimDelta.Yaw += Target is null ? 0 : 1;
+            (inputOutput.LockedTarget, inputOutput.ClosestCapsuleEvaluation) = (Target, new(10, default, default));
+            inputOutput.AimDelta.Yaw += Target is null ? 0 : 1;
         }
     }
 }

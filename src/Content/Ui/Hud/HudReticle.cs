@@ -30,6 +30,7 @@ internal static class HudReticle
                 _bottom = Arm(cross, Anchor.Top),
                 _left = Arm(cross, Anchor.Right),
                 _right = Arm(cross, Anchor.Left),
+                _colouredSegments = [.. cross.GetAllInChildren<Image>()],
             }
         );
         ring.Add(
@@ -42,6 +43,8 @@ internal static class HudReticle
         hud.Presenter._reticlePresenter = panel.Add(
             new ReticlePresenter { _baseReticle = cross, _shotgunReticle = ring }
         );
+
+        hud.Presenter._autoFirePresenter = AddAutoFire(panel.AddRect("AutoFire").Pinned(Anchor.Center, 100, 100));
 
         // Not on the reticle's panel: hits are also confirmed through the sights, and after one's death.
         var marks = hud.Screen.AddRect("HitMarkers").Pinned(Anchor.Center, 96, 96);
@@ -56,6 +59,39 @@ internal static class HudReticle
         );
         hud.Presenter._hitMarkerView._hitImage.Alpha = hud.Presenter._hitMarkerView._headshotHitImage.Alpha = 0;
     }
+
+    private static AutoFirePresenter AddAutoFire(SceneObject root)
+    {
+        root.Add(new CircleSpreader { _crosshair = root.Plate("Charge", Ring, Color.Clear).Pinned(Anchor.Center, 80, 80) });
+        root.Add(
+            new AutoFireCrosshair
+            {
+                _spread = Curve.Linear((0, 62), (1, 40)),
+                _gradient = new((0, Color.Clear), (0.2f, UiColors.Gold.WithAlpha(0.5f)), (1, UiColors.Danger)),
+            }
+        );
+        return root.Add(
+            new AutoFirePresenter
+            {
+                _rectTransform = root.RectTransform,
+                _arrowImages =
+                [
+                    Arrow(root, Anchor.Top, "M9 8L17 16L25 8"),
+                    Arrow(root, Anchor.Right, "M26 9L18 17L26 25"),
+                    Arrow(root, Anchor.Bottom, "M9 26L17 18L25 26"),
+                    Arrow(root, Anchor.Left, "M8 9L16 17L8 25"),
+                ],
+                _minSpread = 130,
+                _maxSpread = 180,
+                _chargingColor = UiColors.Gold,
+                _chargedColor = UiColors.Danger,
+            }
+        );
+    }
+
+    /// <summary>Points inwards from an edge.</summary>
+    private static Image Arrow(SceneObject root, Vector2 edge, string path) =>
+        root.Plate("Arrow", HudLook.Rimmed(new(34), path, 3.4f, Color.White)).Pinned(edge, 34, 34);
 
     private static SceneObject Reticle(SceneObject panel, string name)
     {

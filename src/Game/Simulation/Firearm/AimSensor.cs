@@ -60,6 +60,12 @@ public sealed class AimSensor : SimulationBehaviour
         return null;
     }
 
+    /// <summary>All that was met on those layers, nearest first. With the sensor's own mask it is the list itself.</summary>
+    public IReadOnlyList<LagCompensatedHit> GetLagCompensatedHits(SmartLayerMask mask) =>
+        (int)mask == LayerMaskCache.AimSensorLayerMask
+            ? _hits
+            : _hits.FindAll(hit => hit.SceneObject is { IsDestroyed: false } target && mask.Contains(target.Layer));
+
     /// <summary>Looks now, for whoever cannot wait for the next look.</summary>
     public void Look()
     {

@@ -4,6 +4,7 @@ using Engine.Physics;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace RadazUvodarIderezi.Scripts.Simulation;
@@ -22,7 +23,7 @@ public sealed partial class PlayerCharacterInput
     [Inject]
     private GyroControl _gyroControl = null!;
 
-    private AimAssistExchange _aimAssistExchange;
+    private AimAssistSystem.InputOutput _aimAssistInputOutput;
     private float _lastVisibleLockedTargetTime;
 
     private void ReadLook(ref NetworkCharacterInput input)
@@ -61,14 +62,14 @@ public sealed partial class PlayerCharacterInput
 
     private PitchYaw Assist(IAimAssist assist, PitchYaw turn, in CharacterStance.Output stance)
     {
-        ref var exchange = ref _aimAssistExchange;
-        var previousTarget = exchange.LockedTarget;
+        ref var assisted = ref _aimAssistInputOutput;
+        var previousTarget = assisted.LockedTarget;
         var isLimited = _settings.ShootModeSettings.LimitAutoFireDistanceEnabled.Value.Value;
-        exchange.MaxDistance = isLimited ? LimitedAssistDistance : AssistDistance;
-        exchange.AimDelta = turn;
-        exchange.AimDownSightsFraction = stance.AimDownSightsFraction;
-        exchange.AimDownSightsFractionDelta = stance.AimDownSightsFractionDelta;
-        assist.ApplyAimAssist(ref exchange);
+        assisted.MaxDistance = isLimited ? LimitedAssistDistance : AssistDistance;
+        assisted.AimDelta = turn;
+        assisted.AimDownSightsFraction = stance.AimDownSightsFraction;
+        assisted.AimDownSightsFractionDelta = stance.AimDownSightsFractionDelta;
+        assist.ApplyAimAssist(ref assisted);
 
         var now = Runner.SimulationRenderTime;
         var isAssisted =
@@ -76,22 +77,23 @@ public sealed partial class PlayerCharacterInput
             && _characterStateMachine.CurrentState != CharacterState.Casing;
         if (
             isAssisted
-            && exchange is { LockedTarget: { } target, ClosestPointOnCapsule: { } point }
+            && assisted is { LockedTarget: { } target, ClosestCapsuleEvaluation: { } closest }
             && target != previousTarget
         )
         {
-            _characterStance.GetCameraRay(point, Vector3.UnitZ, out var eye, out var direction);
+            _characterStance.GetCameraRay(
+                new PitchYaw(closest.ClosestPointOnCapsule), Vector3.UnitZ, out var eye, out var direction);
             if (
                 Application.Physics.Raycast(
                     eye,
                     direction,
-                    exchange.DistanceToCapsule,
+                    closest.DistanceToCapsule,
                     LayerMaskCache.DefaultLayerMask,
                     out _
                 )
             )
             {
-                exchange.LockedTarget = null;
+                assisted.LockedTarget = null;
                 return turn;
             }
 
@@ -99,14 +101,14 @@ public sealed partial class PlayerCharacterInput
         }
 
         if (
-            exchange.LockedTarget is not null
+            assisted.LockedTarget is not null
             && now > _lastVisibleLockedTargetTime + assist.AutoAimDownSightsHiddenTargetLockDuration
         )
         {
-            exchange.LockedTarget = null;
+            assisted.LockedTarget = null;
             return turn;
         }
 
-        return isAssisted ? exchange.AimDelta : turn;
+        return isAssisted ? assisted.AimDelta : turn;
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class PlayerCharacterInput
     protected override void Spawned()
     {
         Respawn();
-        (_doubleTapToggled, _aimAssistExchange) = (false, default);
+        (_doubleTapToggled, _aimAssistInputOutput) = (false, default);
     }
 
     protected override void Despawned() => HoldCursor(false);

@@ -47,6 +47,9 @@ public sealed class HUDCharacterPresenter : CharacterWidget
     internal ReticleSpreadPresenter _reticleSpreadPresenter = null!;
 
     [Serialized]
+    internal AutoFirePresenter _autoFirePresenter = null!;
+
+    [Serialized]
     internal StealthIndicatorView _stealthIndicatorView = null!;
 
     [Serialized]
@@ -109,6 +112,7 @@ public sealed class HUDCharacterPresenter : CharacterWidget
         yield return _bleedOutPresenter.Bind(model);
         yield return _reticlePresenter.Bind(model);
         yield return _reticleSpreadPresenter.Bind(model.FirearmSimulatorModel);
+        yield return _autoFirePresenter.Bind(model.AutoFireModel);
         yield return _interactionButtonsPresenter.Bind(model.InteractorModel);
         yield return _lootInventoryPresenter.Bind(model.LootInventoryModel);
         yield return _inventoryItemPresenter.Bind(model);

@@ -17,6 +17,12 @@ public struct AimAssistConfig
     public ModuleParams HipFireSensitivityParams;
     public ModuleParams AimDownSightsSensitivityParams;
 
+    /// <summary>By distance, the angle to a target within which the sights are wished up.</summary>
+    public FastCurve EnterAutoAimDownSightsParams;
+
+    /// <summary>The same while they are up already.</summary>
+    public FastCurve ExitAutoAimDownSightsParams;
+
     /// <summary>Seconds for which a target that has gone behind something is still followed.</summary>
     public float AutoAimDownSightsHiddenTargetLockDuration;
 

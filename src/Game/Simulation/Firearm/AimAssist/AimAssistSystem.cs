@@ -7,7 +7,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 /// Bends a player's aim towards the enemy nearest to the crosshair: it turns slower on him, follows some of his movement,
 /// and comes a little closer while the sights come up. The server sees an aim like any other.
 /// </summary>
-public sealed class AimAssistSystem
+public sealed partial class AimAssistSystem
 {
     private readonly List<AimAssistTarget> _targets = new(16);
 
@@ -15,15 +15,16 @@ public sealed class AimAssistSystem
 
     public void RemoveAutoAimTarget(AimAssistTarget target) => _targets.Remove(target);
 
-    /// <param name="self">The player's own character, who gets no help when dead.</param>
-    public void ApplyAimAssist(AimAssistTarget self, in AimAssistConfig config, ref AimAssistExchange exchange)
+    /// <summary>Leaves the record as it is if the player's own character is dead.</summary>
+    public void ApplyAimAssist(ref InputOutput inputOutput, in AimAssistConfig config)
     {
+        var self = inputOutput.Self;
         if (self.GetRenderOutput().RenderedCapsuled is not { } own)
         {
             return;
         }
 
-        var (view, turn) = (self.GetView(), exchange.AimDelta.Value);
+        var view = self.GetView();
         var (chosen, best, bestScore) = (default(AimAssistTarget), default(CapsuleEvaluation), float.PositiveInfinity);
         foreach (var target in _targets)
         {
@@ -33,9 +34,9 @@ public sealed class AimAssistSystem
             }
 
             var movement = (capsule.PositionDelta - own.PositionDelta) * config.VelocityMatchExtrapolationFactor;
-            var evaluation = Evaluate(view, capsule, movement, turn);
+            var evaluation = Evaluate(view, capsule, movement, inputOutput.AimDelta.Value);
             var score = evaluation.ClosestPointOnCapsule.Length() * evaluation.DistanceToCapsule;
-            var isInRange = evaluation.DistanceToCapsule <= exchange.MaxDistance || target == exchange.LockedTarget;
+            var isInRange = evaluation.DistanceToCapsule <= inputOutput.MaxDistance || target == inputOutput.LockedTarget;
             if (evaluation.DistanceToCapsule >= 0 && isInRange && score <= bestScore)
             {
                 (chosen, best, bestScore) = (target, evaluation, score);
@@ -43,12 +44,12 @@ public sealed class AimAssistSystem
         }
 
         // Whoever has gone too far is helped against once more, and then let go.
-        exchange.LockedTarget = best.DistanceToCapsule < exchange.MaxDistance ? chosen : null;
-        exchange.ClosestPointOnCapsule = chosen is null ? null : new PitchYaw(best.ClosestPointOnCapsule);
-        exchange.DistanceToCapsule = best.DistanceToCapsule;
+        inputOutput.LockedTarget = best.DistanceToCapsule < inputOutput.MaxDistance ? chosen : null;
+        inputOutput.ClosestCapsuleEvaluation = chosen is null ? null : best;
+        inputOutput.DesireAutoAimDownSights = chosen is not null && DesiresSights(config, best, inputOutput);
         if (chosen is not null)
         {
-            exchange.AimDelta = new(Bend(config, best, view.FieldOfView, exchange));
+            inputOutput.AimDelta = new(Bend(config, best, inputOutput));
         }
     }
 
@@ -80,32 +81,41 @@ public sealed class AimAssistSystem
         return new(head.Length() * MathF.Sign(head.Z), closest, next - headAngles);
     }
 
-    private static Vector2 Bend(
+    private static bool DesiresSights(
         in AimAssistConfig config,
         in CapsuleEvaluation target,
-        float fieldOfView,
-        in AimAssistExchange exchange
+        in InputOutput inputOutput
     )
     {
-        var (angle, range) = (target.ClosestPointOnCapsule.Length() / fieldOfView, target.DistanceToCapsule);
+        ref readonly var threshold = ref inputOutput.AimDownSightsFraction > 0
+            ? ref config.ExitAutoAimDownSightsParams
+            : ref config.EnterAutoAimDownSightsParams;
+        return target.ClosestPointOnCapsule.Length() / inputOutput.ReferenceFieldOfView
+            < threshold.Evaluate(target.DistanceToCapsule);
+    }
+
+    private static Vector2 Bend(in AimAssistConfig config, in CapsuleEvaluation target, in InputOutput inputOutput)
+    {
+        var angle = target.ClosestPointOnCapsule.Length() / inputOutput.ReferenceFieldOfView;
+        var range = target.DistanceToCapsule;
         var sensitivity = Vector2.Lerp(
             config.HipFireSensitivityParams.Evaluate(Vector2.One, angle, range),
             config.AimDownSightsSensitivityParams.Evaluate(Vector2.One, angle, range),
-            exchange.AimDownSightsFraction
+            inputOutput.AimDownSightsFraction
         );
         var follow = config.RotationAssistParams.Evaluate(Vector2.Zero, angle, range);
 
         // By how far the sights have come up, or the aim would snap to him where there are many frames.
         var pull =
             config.AutoAimParams.Evaluate(Vector2.Zero, angle, range)
-            * Math.Max(exchange.AimDownSightsFractionDelta, 0);
-        return exchange.AimDelta.Value * sensitivity
+            * Math.Max(inputOutput.AimDownSightsFractionDelta, 0);
+        return inputOutput.AimDelta.Value * sensitivity
             + target.PitchYawVelocity * follow
             + target.ClosestPointOnCapsule * pull;
     }
 
-    /// <summary>Where a player looks from, and his field of view in degrees.</summary>
-    internal readonly record struct View(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up, float FieldOfView)
+    /// <summary>Where a player looks from.</summary>
+    internal readonly record struct View(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up)
     {
         public Vector3 Transform(Vector3 point)
         {
@@ -113,13 +123,4 @@ public sealed class AimAssistSystem
             return new(Vector3.Dot(way, Right), Vector3.Dot(way, Up), Vector3.Dot(way, Forward));
         }
     }
-
-    /// <param name="DistanceToCapsule">Metres; negative behind the player.</param>
-    /// <param name="ClosestPointOnCapsule">Degrees from the crosshair.</param>
-    /// <param name="PitchYawVelocity">Degrees by which it moves across the view in a frame.</param>
-    private readonly record struct CapsuleEvaluation(
-        float DistanceToCapsule,
-        Vector2 ClosestPointOnCapsule,
-        Vector2 PitchYawVelocity
-    );
 }

@@ -42,8 +42,14 @@ public sealed class AimAssistTarget : SimulationBehaviour, IAimAssist
 
     public RenderOutput GetRenderOutput() => _renderOutput;
 
-    public void ApplyAimAssist(ref AimAssistExchange exchange) =>
-        _aimAssistSystem.ApplyAimAssist(this, _aimAssistConfigAsset.AimAssistConfig, ref exchange);
+    public void ApplyAimAssist(ref AimAssistSystem.InputOutput inputOutput)
+    {
+        (inputOutput.Self, inputOutput.ReferenceFieldOfView) = (
+            this,
+            _firearmSimulator.GetRenderOutput().NonZoomedFOV
+        );
+        _aimAssistSystem.ApplyAimAssist(ref inputOutput, _aimAssistConfigAsset.AimAssistConfig);
+    }
 
     /// <summary>What its player sees, as the recoil has thrown it.</summary>
     internal AimAssistSystem.View GetView()
@@ -56,7 +62,7 @@ public sealed class AimAssistTarget : SimulationBehaviour, IAimAssist
             out var right,
             out var up
         );
-        return new(eye, forward, right, up, _firearmSimulator.GetRenderOutput().NonZoomedFOV);
+        return new(eye, forward, right, up);
     }
 
     protected override void Spawned() => _aimAssistSystem.AddAutoAimTarget(this);

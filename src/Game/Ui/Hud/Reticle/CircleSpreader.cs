@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -11,4 +12,6 @@ public sealed class CircleSpreader : Component, IReticleSpreader
     internal Image _crosshair = null!;
 
     public void UpdateCrosshairSpread(float offset) => _crosshair.RectTransform.SizeDelta = new Vector2(2 * offset);
+
+    public void SetColour(Color colour) => _crosshair.Color = colour;
 }

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -19,6 +20,9 @@ public sealed class CrosshairSpreader : Component, IReticleSpreader
     [Serialized]
     internal RectTransform _right = null!;
 
+    [Serialized]
+    internal Image[] _colouredSegments = [];
+
     /// <summary>So that the arms of an exact firearm do not cover what it is aimed at.</summary>
     [Serialized]
     internal float _minimumOffset = 5;
@@ -29,4 +33,6 @@ public sealed class CrosshairSpreader : Component, IReticleSpreader
         (_top.AnchoredPosition, _bottom.AnchoredPosition) = (new(0, offset), new(0, -offset));
         (_right.AnchoredPosition, _left.AnchoredPosition) = (new(offset, 0), new(-offset, 0));
     }
+
+    public void SetColour(Color colour) => Array.ForEach(_colouredSegments, segment => segment.Color = colour);
 }
