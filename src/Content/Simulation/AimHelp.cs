@@ -18,10 +18,10 @@ internal static class AimHelp
                 _aimAssistConfig = new()
                 {
                     VelocityMatchExtrapolationFactor = 1,
-                    RotationAssistParams = Within(new(0.2f, 0.4f), Vector2.Zero),
+                    RotationAssistParams = Within(new(0.3f, 0.6f), Vector2.Zero),
                     AutoAimParams = Within(new(0.3f, 0.4f), Vector2.Zero),
-                    HipFireSensitivityParams = Within(new(0.65f, 0.6f), Vector2.One),
-                    AimDownSightsSensitivityParams = Within(new(0.6f, 0.55f), Vector2.One),
+                    HipFireSensitivityParams = Within(new(0.5f, 0.5f), Vector2.One),
+                    AimDownSightsSensitivityParams = Within(new(0.5f, 0.5f), Vector2.One),
                     EnterAutoAimDownSightsParams = new(new(2, 10, 30, 50), new(0.12f, 0.05f, 0.02f, 0), default),
                     ExitAutoAimDownSightsParams = new(new(2, 10, 30, 50), new(0.2f, 0.08f, 0.035f, 0), default),
                     AutoAimDownSightsHiddenTargetLockDuration = 0.25f,
