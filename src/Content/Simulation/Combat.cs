@@ -31,6 +31,8 @@ internal static class Combat
         body.Add<FirearmSimulator>();
         body.Add<DynamicRecoilSimulator>();
         HitboxRig.AddTo(body);
+        body.Add<Spottable>();
+        body.Add<Identifiable>();
         body.Add<PointDetectorTarget>();
         body.Add(new AimAssistTarget { _aimAssistConfigAsset = AimHelp.Config.Value });
     }

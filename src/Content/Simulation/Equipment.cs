@@ -14,7 +14,8 @@ internal static class Equipment
         body.Add<AimSensor>();
         body.Add<PointDetector>();
         body.Add<AutoFire>();
-        body.Add<Spottable>();
+        body.Add<Spotter>();
+        body.Add<Identifier>();
         body.Add(new StunEffect { _tinnitusSoundFX = PropSounds.Ear.Value });
         body.Add(new ClassAbilityCaster { Level = 0 });
         body.Add<ThrowableAbilityCaster>();

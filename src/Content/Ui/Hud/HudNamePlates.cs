@@ -34,7 +34,7 @@ internal static class HudNamePlates
             root.Plate("Badge", Plates.Pill, UiColors.Night.WithAlpha(0.75f)).Pinned(Anchor.Center, 30, 30, 0, 70);
             var progress = root.Plate("Progress", Ring, UiColors.Gold).Pinned(Anchor.Center, 34, 34, 0, 70);
             (progress.FillMethod, progress.FillAmount) = (FillMethod.Radial, 0);
-            root.Icon(Icons.ChevronDown, 22, friend).Pinned(Anchor.Center, 22, 22, 0, 2);
+            var pointer = root.Icon(Icons.ChevronDown, 22, friend).Pinned(Anchor.Center, 22, 22, 0, 2);
             return root.Add(
                 new CharacterInfoCard
                 {
@@ -48,6 +48,8 @@ internal static class HudNamePlates
                         [CharacterCategory.Technician] = Icons.Wrench,
                         [CharacterCategory.Disabled] = Icons.Person,
                     },
+                    _colouredImages = [pointer],
+                    _friendAndEnemyDescriptionAsset = HeistTables.Sides.Value,
                     _radialProgress = progress,
                     _healthBar = root.DamageBar(friend, drainSeconds: 1).Pinned(Anchor.Center, 76, 6, 0, 16),
                     _armour = root.Row(2)

@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -12,6 +13,23 @@ public sealed class PointDetectorTarget : Component
 
     [AutoGet]
     internal StaticTeamOwner? _staticTeamOwner;
+
+    [AutoGet]
+    internal Spottable? _spottable;
+
+    [AutoGet]
+    internal Identifiable? _identifiable;
+
+    [AutoGet]
+    internal CharacterStateMachine? _characterStateMachine;
+
+    [AutoGet]
+    internal NpcSetPieceInitializer? _npcSetPieceInitializer;
+
+    public Spottable? Spottable => _spottable;
+    public Identifiable? Identifiable => _identifiable;
+    public CharacterStateMachine? CharacterStateMachine => _characterStateMachine;
+    public NpcSetPieceInitializer? NpcSetPieceInitializer => _npcSetPieceInitializer;
 
     public bool TryGetTeamId(out int teamId)
     {

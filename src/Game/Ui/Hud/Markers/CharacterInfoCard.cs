@@ -1,13 +1,14 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>The name, trade, health and armour that float over a living team mate.</summary>
+/// <summary>The name, trade, health and armour that float over a living team mate, or a rival whom the player has seen.</summary>
 public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IProvideCanvasVisibilityHint
 {
     [AutoGet]
@@ -22,6 +23,10 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     [Serialized]
     internal GenericDictionary<CharacterCategory, Sprite> _characterClassIcons = [];
 
+    /// <summary>What takes the colour of his side, besides his name and his health.</summary>
+    [Serialized]
+    internal Image[] _colouredImages = [];
+
     [Serialized]
     internal Image _radialProgress = null!;
 
@@ -34,6 +39,9 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     [Serialized]
     internal Vector3 _offset;
 
+    [Serialized]
+    internal FriendAndEnemyDescriptionAsset _friendAndEnemyDescriptionAsset = null!;
+
     [Inject]
     private SimulationModel _simulationModel = null!;
 
@@ -41,10 +49,11 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
 
     public bool ShouldHideCanvas =>
         _character
-            is not {
-                TeamOwnerModel.IsOnLocalPlayerTeam.Value: true,
-                CharacterStateMachine: { Object.IsValid: true } states
-            }
+            is not { CharacterStateMachine: { Object.IsValid: true } states }
+        || !(
+            _character.TeamOwnerModel.IsOnLocalPlayerTeam.Value
+            || _character.IdentifiableModel is { Identified.Value: true }
+        )
         || _character == _simulationModel.LocalPlayer.Value
         || _character == _simulationModel.SpectatedPlayer.Value
         || states.GetSimulationOutput().CurrentState is CharacterState.Dying or CharacterState.Dead;
@@ -65,7 +74,17 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
             model.HitPointsModel.CurrentArmour.Subscribe(_armour.SetArmour),
             model.InteractorModel!.InteractionProgressFraction.Subscribe(done => _radialProgress.FillAmount = done),
             model.LoadoutModel!.CharacterCategory.Subscribe(trade => _classIcon.Sprite = _characterClassIcons[trade]),
+            model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(ShowSide),
         ];
+    }
+
+    internal void ShowSide(bool isOnLocalPlayerTeam)
+    {
+        var (sides, team) = (_friendAndEnemyDescriptionAsset, NetworkTeamId.Invalid);
+        var colour = sides.GetColorByTeam(team, isOnLocalPlayerTeam);
+        _nameText.Color = _classIcon.Color = _healthBar.PrimaryBarImage.Color = colour;
+        _healthBar.SecondaryBarImage.Color = sides.GetColorByTeam(team, isOnLocalPlayerTeam, secondary: true);
+        Array.ForEach(_colouredImages, image => image.Color = colour);
     }
 
     private void ShowMaxArmour(int maxArmour)
