@@ -25,6 +25,9 @@ internal sealed class Strafer : SimulationBehaviour, IAiAgent
             _side = Math.Abs(Transform.Position.X) > 3 ? -Math.Sign(Transform.Position.X) : -_side;
         }
 
-        return NetworkCharacterInputHelper.Default with { DesiredMovementFraction = new(_side, 0) };
+        return NetworkCharacterInputHelper.Default with
+        {
+            DesiredMovementFraction = new(_side, 0),
+        };
     }
 }

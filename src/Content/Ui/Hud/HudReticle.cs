@@ -62,7 +62,9 @@ internal static class HudReticle
 
     private static AutoFirePresenter AddAutoFire(SceneObject root)
     {
-        root.Add(new CircleSpreader { _crosshair = root.Plate("Charge", Ring, Color.Clear).Pinned(Anchor.Center, 80, 80) });
+        root.Add(
+            new CircleSpreader { _crosshair = root.Plate("Charge", Ring, Color.Clear).Pinned(Anchor.Center, 80, 80) }
+        );
         root.Add(
             new AutoFireCrosshair
             {

@@ -31,9 +31,7 @@ public sealed class Identifiable : SimulationBehaviour, IRespawn, IProvideModelO
     {
         if (
             _model.Identified.Value
-            && (
-                Runner.SimulationTime > _identifyEndTime || _characterStateMachine.CurrentState == CharacterState.Dead
-            )
+            && (Runner.SimulationTime > _identifyEndTime || _characterStateMachine.CurrentState == CharacterState.Dead)
         )
         {
             Unidentify();

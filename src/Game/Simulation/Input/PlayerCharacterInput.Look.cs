@@ -82,7 +82,11 @@ public sealed partial class PlayerCharacterInput
         )
         {
             _characterStance.GetCameraRay(
-                new PitchYaw(closest.ClosestPointOnCapsule), Vector3.UnitZ, out var eye, out var direction);
+                new PitchYaw(closest.ClosestPointOnCapsule),
+                Vector3.UnitZ,
+                out var eye,
+                out var direction
+            );
             if (
                 Application.Physics.Raycast(
                     eye,

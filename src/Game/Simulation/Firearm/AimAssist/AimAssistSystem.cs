@@ -36,7 +36,8 @@ public sealed partial class AimAssistSystem
             var movement = (capsule.PositionDelta - own.PositionDelta) * config.VelocityMatchExtrapolationFactor;
             var evaluation = Evaluate(view, capsule, movement, inputOutput.AimDelta.Value);
             var score = evaluation.ClosestPointOnCapsule.Length() * evaluation.DistanceToCapsule;
-            var isInRange = evaluation.DistanceToCapsule <= inputOutput.MaxDistance || target == inputOutput.LockedTarget;
+            var isInRange =
+                evaluation.DistanceToCapsule <= inputOutput.MaxDistance || target == inputOutput.LockedTarget;
             if (evaluation.DistanceToCapsule >= 0 && isInRange && score <= bestScore)
             {
                 (chosen, best, bestScore) = (target, evaluation, score);

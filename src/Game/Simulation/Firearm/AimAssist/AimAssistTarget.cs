@@ -44,10 +44,7 @@ public sealed class AimAssistTarget : SimulationBehaviour, IAimAssist
 
     public void ApplyAimAssist(ref AimAssistSystem.InputOutput inputOutput)
     {
-        (inputOutput.Self, inputOutput.ReferenceFieldOfView) = (
-            this,
-            _firearmSimulator.GetRenderOutput().NonZoomedFOV
-        );
+        (inputOutput.Self, inputOutput.ReferenceFieldOfView) = (this, _firearmSimulator.GetRenderOutput().NonZoomedFOV);
         _aimAssistSystem.ApplyAimAssist(ref inputOutput, _aimAssistConfigAsset.AimAssistConfig);
     }
 

@@ -48,8 +48,7 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     private CharacterModel? _character;
 
     public bool ShouldHideCanvas =>
-        _character
-            is not { CharacterStateMachine: { Object.IsValid: true } states }
+        _character is not { CharacterStateMachine: { Object.IsValid: true } states }
         || !(
             _character.TeamOwnerModel.IsOnLocalPlayerTeam.Value
             || _character.IdentifiableModel is { Identified.Value: true }
