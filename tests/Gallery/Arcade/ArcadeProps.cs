@@ -15,6 +15,19 @@ internal static class ArcadeProps
     private static readonly Dictionary<string, Action<MeshBuilder, Vector3>> Drawings = new()
     {
         ["ArcadeCabinet"] = DrawCabinet,
+        ["ClawCase"] = DrawClawCase,
+        ["Counter"] = (mesh, size) =>
+        {
+            mesh.Use(Palette.Walnut).Box(default, size - new Vector3(0.08f, 0.06f, 0.08f), 0.02f);
+            mesh.Use(Palette.Brass).Box(new(0, size.Y / 2 - 0.02f, 0), size with { Y = 0.04f }, 0.01f);
+        },
+        ["Prize"] = (mesh, size) => mesh.Use(Palette.Glow(0xFFB050, 1.2f)).Sphere(default, size.X / 2, sides: 12),
+        ["PriceBoard"] = (mesh, size) =>
+        {
+            mesh.Use(Palette.Rubber).Box(default, size, 0.01f);
+            using var front = mesh.At(0, 0, -size.Z / 2);
+            mesh.Use(Palette.Brass).Frame(new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), 0.06f);
+        },
         ["StrikerTower"] = DrawTower,
         ["StrikerPad"] = (mesh, size) =>
         {
@@ -92,5 +105,24 @@ internal static class ArcadeProps
         foreach (var (i, x) in ((float[])[0.05f, 0.13f, 0.21f]).Index())
             mesh.Use(Palette.Glow(i == 1 ? 0xFFD040u : 0x38D8FFu, 2))
                 .Cylinder(new(x, 0.04f, 0.02f * i), new(x, 0.055f, 0.02f * i), 0.024f);
+    }
+
+    /// <summary>Glass on a painted base, under a lit roof, open to look into.</summary>
+    private static void DrawClawCase(MeshBuilder mesh, Vector3 size)
+    {
+        var (half, foot) = (size / 2, size.Y * 0.38f);
+        mesh.Use(Palette.Plain(0xB02868, 0.35f)).Box(new(0, foot / 2 - half.Y, 0), size with { Y = foot }, 0.03f);
+        mesh.Use(Palette.Plain(0x2A1440, 0.35f)).Box(new(0, half.Y - 0.13f, 0), size with { Y = 0.26f }, 0.03f);
+        mesh.Use(Palette.Glow(0xFFF0D0, 4)).Box(new(0, half.Y - 0.27f, 0), new(size.X - 0.2f, 0.02f, size.Z - 0.2f));
+        foreach (var x in (float[])[-half.X + 0.03f, half.X - 0.03f])
+        foreach (var z in (float[])[-half.Z + 0.03f, half.Z - 0.03f])
+            mesh.Use(Palette.Chrome).Box(new(x, foot / 2 - 0.1f, z), new(0.05f, size.Y - foot - 0.2f, 0.05f), 0.01f);
+        mesh.Use(Palette.Iron)
+            .Cylinder(
+                new(0.25f, foot - half.Y, -half.Z - 0.05f),
+                new(0.25f, foot - half.Y + 0.12f, -half.Z - 0.05f),
+                0.012f
+            );
+        mesh.Use(Palette.Plain(0xD02030, 0.2f)).Sphere(new(0.25f, foot - half.Y + 0.14f, -half.Z - 0.05f), 0.035f);
     }
 }
