@@ -31,13 +31,15 @@ internal static class SecurityCameras
     private const float Slowness = 1.4f;
 
     private static readonly Pose Mount = new(new(0, 0.06f, 0.2f), Quaternion.Euler(18, 0));
-    private static readonly Signal Blinded = new(GenericGameEventVariant.SecurityCamerasDisabled);
     private static readonly Skeleton Joint = new("Camera", [("Head", Skeleton.NoParent, Pose.Identity)]);
+
+    /// <summary>All watched cameras of the house go blind.</summary>
+    public static Signal Blinded { get; } = new(GenericGameEventVariant.SecurityCamerasDisabled);
 
     /// <summary>It looks ahead and a little down from where it hangs.</summary>
     public static Entry<NetworkObject> Camera { get; } = new(() => Build(nameof(Camera)).Require<NetworkObject>());
 
-    /// <summary>For a house with a <see cref="Console"/>, without whose operator it is blind.</summary>
+    /// <summary>For a house with a <see cref="Console"/>, without whose operator it is blind, or with a computer that blinds it.</summary>
     public static Entry<NetworkObject> WatchedCamera { get; } =
         new(() =>
         {

@@ -67,6 +67,10 @@ internal sealed class TutorialTexts : PhraseTable
             "Reload before you have to.|Rechargez avant d’y être obligé.|Lade nach, bevor du es musst.|Recarga antes de que haga falta.|Recarregue antes de precisar.|Перезаряжайтесь заранее.|别等打空了才换弹。|弾が切れる前にリロードしよう。|탄이 떨어지기 전에 재장전하세요."
         );
         Add(
+            "HINT_HACK",
+            "Hack the computer on the desk, and the camera at the back sees nothing.|Piratez l’ordinateur du bureau et la caméra du fond ne verra rien.|Hack den Computer auf dem Schreibtisch, dann sieht die Kamera hinten nichts.|Piratea el ordenador de la mesa y la cámara del fondo no verá nada.|Invada o computador da mesa e a câmera dos fundos não verá nada.|Взломайте компьютер на столе, и задняя камера ослепнет.|入侵桌上的电脑，后面的摄像头就看不见了。|机のパソコンをハックすれば、奥のカメラは何も見えない。|책상 컴퓨터를 해킹하면 뒤쪽 카메라가 아무것도 못 봅니다."
+        );
+        Add(
             "HINT_JAM",
             "Drills jam. When it turns red, hold to fix it.|Les perceuses s’enrayent. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte zum Reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|电钻会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
         );

@@ -1,4 +1,5 @@
 using Engine.Async;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
@@ -12,6 +13,8 @@ namespace Gallery.Heist;
 /// <summary>The game itself, for pictures of what only a running match has.</summary>
 internal static class LiveMatch
 {
+    private const float EyeHeight = 1.6f;
+
     /// <summary>Answers the player's hero as soon as he can move.</summary>
     public static async Task<SceneObject> Enter(Stage stage, string queue)
     {
@@ -38,6 +41,15 @@ internal static class LiveMatch
 
     public static void Put(this SceneObject hero, Vector3 place) =>
         hero.Require<CharacterMovement>()._kcc.SetPosition(place);
+
+    public static void LookAt(this SceneObject hero, Vector3 point)
+    {
+        var way = point - hero.Transform.Position - new Vector3(0, EyeHeight, 0);
+        hero.Turn(
+            float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)),
+            -float.RadiansToDegrees(MathF.Atan2(way.Y, way.Flat.Length()))
+        );
+    }
 
     public static void Turn(this SceneObject character, float heading, float pitch = 0) =>
         character.Require<NetworkCharacter>().Controller.SetLookRotation(pitch, heading);

@@ -72,10 +72,11 @@ internal static class PlanSetPieces
         var desk = Array.Find(plan.Civilians, civilian => civilian.Id == Operator);
         if (desk is not null)
             yield return new("camera console", SecurityCameras.Console, [desk.Pose], desk.Except);
+        var canGoBlind = desk is not null || Array.Exists(plan.Things, thing => thing.Type == nameof(HackableComputer));
         foreach (var camera in plan.Cameras)
             yield return new(
                 camera.Id,
-                desk is null ? SecurityCameras.Camera : SecurityCameras.WatchedCamera,
+                canGoBlind ? SecurityCameras.WatchedCamera : SecurityCameras.Camera,
                 [camera.Pose],
                 camera.Except
             );

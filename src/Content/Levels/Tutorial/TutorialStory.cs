@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Simulation;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -68,6 +69,7 @@ internal static class TutorialStory
                 Extras = step =>
                     step.Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
                         .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
+                        .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
                         .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 14),
             },
             new("TakeCash", "OBJECTIVE_TAKE_CASH", Icons.Cash, Signal.LootTaken, Bundles)
@@ -138,6 +140,7 @@ internal static class TutorialStory
         var spot = wiring.DrillSpot("strongroom door", StrongroomDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
         Mark("SetDrill", spot.OutlinedDuring(Objectives.IndexOf("SetDrill")), 0.5f);
         wiring.When(StrongroomOpened).Open(door);
+        wiring.PutComputer("computer", Lying(13.95f, 1.2f, 3.85f, 180), seconds: 15, SecurityCameras.Blinded);
 
         var (taking, seconds) = (Objectives.IndexOf("TakeCash"), wiring.Plan.Thing("cash").HoldSeconds);
         for (var bundle = 0; bundle < Bundles; bundle++)
