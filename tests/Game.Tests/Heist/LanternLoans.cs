@@ -91,6 +91,16 @@ internal sealed class LanternLoans(TestMatch match, MatchPlayer player)
 
     public void FixTheDrill() => Use(Drill.Transform.Position, "Fix the drill", 2);
 
+    public void HackTheComputer()
+    {
+        player.WalkTo(new Vector3(13.2f, 0.3f, 5.2f));
+        Use(
+            player.All<HackableComputer>().Single().Transform.Position + new Vector3(0, 0.1f, 0),
+            "Hack the computer",
+            3
+        );
+    }
+
     public void AwaitTheStrongroom()
     {
         player.WalkTo(new Vector3(15.6f, 0.3f, 5.6f));

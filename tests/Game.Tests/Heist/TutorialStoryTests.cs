@@ -149,12 +149,61 @@ public sealed class TutorialStoryTests
     }
 
     [Fact]
+    public void Two_share_the_work_on_a_poor_line_unseen_until_the_last_bundle_and_each_is_paid_for_both_halves()
+    {
+        using var match = TestMatch.Gather(
+            "Tutorial",
+            options: new() { Line = new(Delay: 0.05, Loss: 0.05), IsCasing = true }
+        );
+        var host = Seat(match.Host, GameMode.Host);
+        match.Launch();
+        var guest = Join(match);
+        var (hosts, guests) = (new LanternLoans(match, host), new LanternLoans(match, guest));
+        var house = match.Rule<GlobalHeistAlertness>();
+        var cashBefore = match.Players.Select(match.CashOf).ToList();
+        foreach (var player in match.Players)
+        {
+            player.WalkTo(LanternLoans.Plan.Thing("look").At).WalkTo(new Vector3(-4.4f, 0.3f, 3.4f)).PutOnMask();
+        }
+
+        hosts.TieUpTheBroker();
+        guests.TakeTheCard();
+        guests.OpenTheOffice();
+        guests.SetTheDrill();
+        host.WalkTo(new Vector3(8.8f, 0.3f, 7.1f));
+        hosts.HackTheComputer();
+        match.Until(() => guests.Drill.IsJammed, seconds: 28);
+        guests.FixTheDrill();
+        match.Until(() => !host.All<SecurityCamera>().Single()._perceiver!.CanSee, seconds: 15);
+        guests.AwaitTheStrongroom();
+        guests.TakeTheCash(bundles: 3);
+        guest.WalkTo(LanternLoans.BeforeTheStrongroom).WalkTo(LanternLoans.BesideTheDesk);
+        host.WalkTo(LanternLoans.BeforeTheStrongroom);
+        hosts.TakeTheCash(bundles: 2);
+        (house.Alerted, house.LoudMode).ShouldBe((false, false));
+
+        hosts.TakeTheCash(bundles: 1);
+        match.Until(() => house.LoudMode, seconds: 20);
+        hosts.GoToThePackingRoom();
+        hosts.OpenTheYard();
+        host.WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
+        host.WalkTo(LanternLoans.AtTheVan).WalkTo(new Vector3(4, 0.15f, 16.4f));
+        guest.WalkTo(LanternLoans.AtTheVan);
+
+        var summaries = match.AwaitEnd();
+        summaries
+            .Select(summary => (summary.LocalPlayerMatchOutcome, summary.MatchResults.StealthCompletion))
+            .ShouldBe([(MatchOutcome.Victory, false), (MatchOutcome.Victory, false)]);
+        match.Players.Select((player, index) => match.CashOf(player) - cashBefore[index]).ShouldBe([3000, 3000]);
+    }
+
+    [Fact]
     public void A_crew_agrees_on_card_drill_and_bag_and_so_does_one_who_joins_late()
     {
         using var match = TestMatch.Gather("Tutorial", options: new() { Line = new(Delay: 0.05) });
         var host = Seat(match.Host, GameMode.Host);
         match.Launch();
-        var guest = Join();
+        var guest = Join(match);
         var (shop, hostsShop) = (new LanternLoans(match, guest).AfterHours(), new LanternLoans(match, host));
 
         shop.TakeTheCard();
@@ -165,7 +214,7 @@ public sealed class TutorialStoryTests
         shop.OpenTheOffice();
         shop.SetTheDrill();
         match.Until(() => shop.Drill.IsJammed, seconds: 28);
-        var late = Join();
+        var late = Join(match);
         foreach (var peer in match.Players)
         {
             var drill = peer.All<Drill>().Single();
@@ -221,23 +270,21 @@ public sealed class TutorialStoryTests
                 );
             }
         }
+    }
 
-        MatchPlayer Join()
-        {
-            var player = match.Boot();
-            var quick = player.Global.Resolve<QuickMatch>();
-            player.Input = match.Await(
-                player.Do(() => quick.Alone("Tutorial", QuickMatch.FirstDifficultyOf("Tutorial")))
-            );
-            match.Launch(Seat(player, GameMode.Client));
-            return player;
-        }
+    private static MatchPlayer Join(TestMatch match)
+    {
+        var player = match.Boot();
+        var quick = player.Global.Resolve<QuickMatch>();
+        player.Input = match.Await(player.Do(() => quick.Alone("Tutorial", QuickMatch.FirstDifficultyOf("Tutorial"))));
+        match.Launch(Seat(player, GameMode.Client));
+        return player;
+    }
 
-        static MatchPlayer Seat(MatchPlayer player, GameMode mode)
-        {
-            player.ChangeConfig("TutorialMatch", config => config with { MaxHeroes = 3, IsSinglePlayer = false });
-            player.Input = player.Input.Unlisted(mode, "Crew", seats: 3);
-            return player;
-        }
+    private static MatchPlayer Seat(MatchPlayer player, GameMode mode)
+    {
+        player.ChangeConfig("TutorialMatch", config => config with { MaxHeroes = 3, IsSinglePlayer = false });
+        player.Input = player.Input.Unlisted(mode, "Crew", seats: 3);
+        return player;
     }
 }
