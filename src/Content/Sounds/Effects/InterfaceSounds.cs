@@ -17,18 +17,18 @@ internal static class InterfaceSounds
             new(nameof(UiSound.Back), -34, take => Key(take, 300).Layer(Foley.Chimes("D5 A4", 0.045f, 0.16f), 0.7f)),
             new(nameof(UiSound.Toggle), -36, take => Key(take, 600).Layer(take.Clack(1900, 0.03f), 0.8f, 0.04f)),
             new(nameof(UiSound.Error), -31, _ => Buzz(0.08f).Add(Buzz(0.13f), at: 0.11f)),
-            new(nameof(UiSound.Equip), -28, take => take.Latch().Layer(Foley.Chimes("D5 A5", 0.05f, 0.2f), 0.3f)),
-            new(nameof(UiSound.Ready), -27, take => take.Latch().Add(take.Knock(74, 0.35f), at: 0.12f)),
+            new(nameof(UiSound.Equip), -30, take => take.Latch().Layer(Foley.Chimes("D5 A5", 0.05f, 0.2f), 0.3f)),
+            new(nameof(UiSound.Ready), -30, take => take.Latch().Add(take.Knock(74, 0.35f), at: 0.12f)),
             new(nameof(UiSound.Coins), -30, take => take.Scatter(9, 0.4f, 3100, 0.12f)),
             new(
                 nameof(UiSound.Upgrade),
-                -28,
+                -30,
                 take => take.Ratchet(0.35f, 22, 1500).Add(Foley.Chimes("D5 F#5 A5", 0.11f, 0.6f), at: 0.3f)
             ),
-            new(nameof(UiSound.Claim), -29, _ => Foley.Chimes("A5 D6 A6", 0.06f, 0.5f)),
+            new(nameof(UiSound.Claim), -31, _ => Foley.Chimes("A5 D6 A6", 0.06f, 0.5f)),
             new(
                 nameof(UiSound.LevelUp),
-                -27,
+                -30,
                 take => Foley.Chimes("D4 A4 D5", 0.16f, 0.9f).Layer(take.Knock(98, 0.3f), 0.6f)
             )
         );
