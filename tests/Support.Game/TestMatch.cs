@@ -22,12 +22,14 @@ public sealed class TestMatch : IDisposable
     private TestMatch(TestMatchOptions options)
     {
         _options = options;
+        var folder = options.StartsInMenus ? Own(new TemporaryFolder()) : null;
         Services = Own(
             new TestServices(usual =>
                 usual with
                 {
                     MatchFillTime = FillTime,
                     PingPort = options.StartsInMenus ? RegionPing.StandardPort : null,
+                    DatabaseFile = folder?["services.db"],
                 }
             )
         );

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using Backend;
 using Backend.ClientModels;
 using Engine;
@@ -15,6 +16,7 @@ public sealed class TestServices : IDisposable
 {
     private readonly ConcurrentQueue<string> _failures = [];
     private readonly TestTime _time = new();
+    private readonly ServicesOptions _options;
 
     /// <param name="change">Changes the options, such as <c>options with { Functions = … }</c>.</param>
     public TestServices(Func<ServicesOptions, ServicesOptions>? change = null)
@@ -25,19 +27,11 @@ public sealed class TestServices : IDisposable
             PingPort = null,
             LogFailure = (what, cause) => _failures.Enqueue($"{what} {cause}"),
         };
-        Host = ServicesHost.Start(change?.Invoke(options) ?? options);
-        try
-        {
-            Host.Ready.GetAwaiter().GetResult();
-        }
-        catch
-        {
-            Host.Dispose();
-            throw;
-        }
+        _options = change?.Invoke(options) ?? options;
+        Host = Start(_options);
     }
 
-    public ServicesHost Host { get; }
+    public ServicesHost Host { get; private set; }
     public Uri Address => Host.Address;
 
     /// <summary>The services' time, in UTC. It starts at the real one and stands still.</summary>
@@ -48,6 +42,13 @@ public sealed class TestServices : IDisposable
     }
 
     public void Pass(TimeSpan time) => Now += time;
+
+    /// <summary>Ends them and starts them again at the same address, with the accounts if those are in a file.</summary>
+    public void Restart()
+    {
+        Host.Dispose();
+        Host = Start(_options with { EndPoint = new(IPAddress.Loopback, Address.Port) });
+    }
 
     /// <summary>Points an application at these services, as the program and the runtime configuration would.</summary>
     public BackendConnection Serve(Application application) => Aim(BackendConnection.Of(application.MainThread));
@@ -95,6 +96,21 @@ public sealed class TestServices : IDisposable
         if (TakeFailures() is [_, ..] failures)
         {
             throw new InvalidOperationException($"The services failed:\n{string.Join('\n', failures)}");
+        }
+    }
+
+    private static ServicesHost Start(ServicesOptions options)
+    {
+        var host = ServicesHost.Start(options);
+        try
+        {
+            host.Ready.GetAwaiter().GetResult();
+            return host;
+        }
+        catch
+        {
+            host.Dispose();
+            throw;
         }
     }
 

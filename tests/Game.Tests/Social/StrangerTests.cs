@@ -1,0 +1,103 @@
+using Backend.Chat;
+using Backend.ClientModels;
+using MessagePack;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Social;
+
+namespace Game.Tests.Social;
+
+/// <summary>What a player's game makes of messages that no game would send.</summary>
+public sealed class StrangerTests : IDisposable
+{
+    private const string Party = "party_00000000-0000-4000-8000-000000000001";
+
+    private readonly TestGame _game = new();
+    private readonly PartyModel _party;
+    private readonly ChatClient _stranger;
+
+    public StrangerTests()
+    {
+        _game.AwaitState<MainMenusLauncher>();
+        _party = _game.Global.Resolve<PartyModel>();
+        var player = _game.Services.SignIn();
+        _stranger = new ChatClient(player.Connection, new Deaf());
+        _stranger.Connect(
+            player
+                .Call(new GetChatAuthenticationTokenRequest { ChatApplicationId = "vornak-chat" })
+                .ChatAuthenticationToken!
+        );
+        _game.Until(() =>
+        {
+            _stranger.Service();
+            return _stranger.CanChat && _game.Global.Resolve<ChatFacade>().IsReady;
+        });
+    }
+
+    public void Dispose()
+    {
+        _stranger.Dispose();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void Nonsense_forgeries_and_floods_change_nothing_and_hold_up_nobody()
+    {
+        _game.Global.Resolve<PartyFacade>().DesiredPartyId = Party;
+        _game.Until(() => _party.IsInParty.Value);
+        var seen = new List<ChatMessageModelBase>();
+        using var watching = _game.Global.Resolve<ChatFacade>().GlobalMessageStream.Subscribe(seen.Add);
+
+        Send([]);
+        Send([0x92, 0xD4, 0x62, 0xCE, 0x7F, 0xFF, 0xFF, 0xFF, 0xC6, 0, 0, 0, 1, 0]);
+        Send(Pack(new SerializedChatMessage((ChatMessageType)9, Pack(1))));
+        Send(Pack(new SerializedChatMessage(ChatMessageType.TextMessage, null)));
+        Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage("party_of_mine", InviteType.Invite));
+        Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage(Party, (InviteType)9));
+        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(Party, [0x00, 0xC3]));
+        for (var number = 0; number < 300; number++)
+        {
+            Send(ChatMessageType.TextMessage, new SerializedTextMessage(new string('!', 10_000)));
+        }
+
+        Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage(Party, InviteType.Invite));
+
+        _game.Until(() => _party.ReceivedPartyInvites.Count == 1);
+        _party.ReceivedPartyInvites[0].PartyId.ShouldBe(Party);
+        _party.PartyMembers.Count.ShouldBe(1);
+        seen.OfType<TextMessageModel>()
+            .Select(text => text.Content.Length)
+            .Distinct()
+            .ShouldBe([ChatFacade.LongestText]);
+    }
+
+    private static byte[] Pack<T>(T record) => MessagePackSerializer.Serialize(record, MessagePackOptions.SafeOptions);
+
+    private void Send<T>(ChatMessageType type, T record) => Send(Pack(new SerializedChatMessage(type, Pack(record))));
+
+    private void Send(byte[] payload) =>
+        _stranger.SendPrivateMessage(_party.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!, payload).ShouldBeTrue();
+
+    private sealed class Deaf : IChatListener
+    {
+        public void OnChatStateChange(ChatState state) { }
+
+        public void OnConnected() { }
+
+        public void OnDisconnected() { }
+
+        public void OnSubscribed(string[] channels, bool[] results) { }
+
+        public void OnUnsubscribed(string[] channels) { }
+
+        public void OnUserSubscribed(string channel, string user) { }
+
+        public void OnUserUnsubscribed(string channel, string user) { }
+
+        public void OnStatusUpdate(string user, int status) { }
+
+        public void OnGetMessages(string channel, string[] senders, byte[][] payloads) { }
+
+        public void OnPrivateMessage(string sender, byte[] payload, string channel) { }
+    }
+}
