@@ -114,5 +114,131 @@ internal sealed class HudTexts : TextTable
             "このマッチの進行状況は失われます。",
             "이번 매치의 진행 상황이 사라집니다."
         );
+        Add(
+            "HUD_LAYOUT",
+            "Arrange the HUD",
+            "Disposer l’interface",
+            "HUD anordnen",
+            "Organizar la interfaz",
+            "Organizar a interface",
+            "Расположение HUD",
+            "调整界面布局",
+            "HUDの配置",
+            "HUD 배치"
+        );
+        Add(
+            "HUD_LAYOUT_OPACITY",
+            "Opacity",
+            "Opacité",
+            "Deckkraft",
+            "Opacidad",
+            "Opacidade",
+            "Непрозрачность",
+            "不透明度",
+            "不透明度",
+            "불투명도"
+        );
+        Add("HUD_LAYOUT_SCALE", "Size", "Taille", "Größe", "Tamaño", "Tamanho", "Размер", "大小", "サイズ", "크기");
+        Add(
+            "HUD_LAYOUT_PLACE",
+            "Drag it, or nudge it",
+            "Faites glisser ou ajustez",
+            "Ziehen oder schieben",
+            "Arrastra o ajusta",
+            "Arraste ou ajuste",
+            "Перетащите или сдвиньте",
+            "拖动或微调",
+            "ドラッグまたは微調整",
+            "끌거나 조금씩 이동"
+        );
+        Add(
+            "HUD_LAYOUT_SECOND_FIRE",
+            "Second fire button",
+            "Second bouton de tir",
+            "Zweite Feuertaste",
+            "Segundo botón de disparo",
+            "Segundo botão de disparo",
+            "Вторая кнопка огня",
+            "第二射击按钮",
+            "2つ目の射撃ボタン",
+            "두 번째 발사 버튼"
+        );
+        Add(
+            "HUD_LAYOUT_RESET",
+            "Reset",
+            "Réinitialiser",
+            "Zurücksetzen",
+            "Restablecer",
+            "Redefinir",
+            "Сбросить",
+            "重置",
+            "リセット",
+            "초기화"
+        );
+        Add(
+            "HUD_LAYOUT_APPLY",
+            "Apply",
+            "Appliquer",
+            "Übernehmen",
+            "Aplicar",
+            "Aplicar",
+            "Применить",
+            "应用",
+            "適用",
+            "적용"
+        );
+        Add("HUD_WEAPONS", "Weapons", "Armes", "Waffen", "Armas", "Armas", "Оружие", "武器", "武器", "무기");
+        Add(
+            "HUD_INTERACTION",
+            "Interact",
+            "Interagir",
+            "Interagieren",
+            "Interactuar",
+            "Interagir",
+            "Действие",
+            "交互",
+            "インタラクト",
+            "상호작용"
+        );
+        Add("HUD_HEALTH", "Health", "Santé", "Gesundheit", "Salud", "Vida", "Здоровье", "生命", "体力", "체력");
+        Add(
+            "HUD_FRAME_RATE",
+            "Frame rate",
+            "Images par seconde",
+            "Bildrate",
+            "Fotogramas",
+            "Quadros",
+            "Частота кадров",
+            "帧率",
+            "フレームレート",
+            "프레임 속도"
+        );
+        Add(
+            "HUD_SCORES",
+            "Score and time",
+            "Score et temps",
+            "Punkte und Zeit",
+            "Puntos y tiempo",
+            "Pontos e tempo",
+            "Счёт и время",
+            "得分与时间",
+            "スコアと時間",
+            "점수와 시간"
+        );
+        Add("HUD_CARRIED", "Loot", "Butin", "Beute", "Botín", "Saque", "Добыча", "战利品", "戦利品", "전리품");
+        Add("HUD_EFFECTS", "Effects", "Effets", "Effekte", "Efectos", "Efeitos", "Эффекты", "效果", "効果", "효과");
+        Add(
+            "HUD_KILLS",
+            "Kill feed",
+            "Éliminations",
+            "Abschüsse",
+            "Bajas",
+            "Abates",
+            "Убийства",
+            "击杀信息",
+            "キルログ",
+            "처치 기록"
+        );
+        Add("HUD_POLICE", "Police", "Police", "Polizei", "Policía", "Polícia", "Полиция", "警察", "警察", "경찰");
     }
 }

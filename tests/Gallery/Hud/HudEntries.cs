@@ -52,13 +52,19 @@ internal static class HudEntries
         ("AssaultComes", stage => Assault(stage, PhaseManager.Phase.Staging, heat: 0)),
         ("AssaultRuns", stage => Assault(stage, PhaseManager.Phase.Engaging, heat: 0.6f)),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
+        ("Touch", _ => { }),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
+        ("MenuLayout", stage => Arrange(stage).Forget()),
+        ("MenuLayoutTouch", stage => Arrange(stage).Forget()),
         ("MenuSettings", Settings),
     ];
 
     [GalleryEntry]
     public static IEnumerable<Entry> All() =>
-        States.Select(state => new Entry($"Hud{state.Name}", stage => Show(stage, state.Show))
+        States.Select(state => new Entry(
+            $"Hud{state.Name}",
+            stage => Show(stage, state.Show, state.Name.EndsWith("Touch"))
+        )
         {
             At =
                 state.Name.StartsWith("Menu") ? 1
@@ -66,8 +72,9 @@ internal static class HudEntries
                 : 0.2,
         });
 
-    private static async Task Show(Stage stage, Action<HudStage> state)
+    private static async Task Show(Stage stage, Action<HudStage> state, bool hasTouchScreen)
     {
+        stage.Application.Device.HasTouchScreen = hasTouchScreen;
         var hud = new HudStage(stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en");
         var place = stage.Add(Bank.Level.Value.Clone()).Find("Views")!.Find("Lobby")!.Transform;
         var (eye, ahead) = (hud.Camera.Transform, place.Forward.Flat.Normalized);
@@ -113,6 +120,14 @@ internal static class HudEntries
 
     private static void GiveUp(PlayerBleedOut.Model model) =>
         (model.BleedOutSkipInProgress.Value, model.NormalizedBleedOutSkipTime.Value) = (true, 0.4f);
+
+    private static async Task Arrange(HudStage stage)
+    {
+        var menu = stage.Hud.HUDManager._settingsScreen;
+        stage.Hud.HUDManager.ToggleSettingsScreenActive();
+        await Frame.Next();
+        menu._layoutButton.Button.Click();
+    }
 
     private static void Ability(HudStage stage, float progress, bool isActive)
     {

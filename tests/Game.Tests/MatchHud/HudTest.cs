@@ -6,8 +6,9 @@ namespace Game.Tests.MatchHud;
 /// <summary>The HUD of a character who stands ready at the origin, looking along z.</summary>
 public abstract class HudTest : IDisposable
 {
-    protected HudTest()
+    protected HudTest(bool hasTouchScreen = false)
     {
+        Game.Application.Device.HasTouchScreen = hasTouchScreen;
         Stage = new HudStage();
         Screen = new TestCanvas(Game);
         Game.Step(2);

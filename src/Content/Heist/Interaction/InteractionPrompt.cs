@@ -34,10 +34,10 @@ internal static class InteractionPrompt
 
     private static readonly TextMaterial Legible = new() { Shadow = new(Color.Black.WithAlpha(0.95f), 7) };
 
-    /// <summary>Adds it to something that covers the screen. An <see cref="InteractionButtonsPresenter"/> is beside the view.</summary>
+    /// <summary>Adds it to a rectangle of the ring's size. An <see cref="InteractionButtonsPresenter"/> is beside the view.</summary>
     public static InteractionView Add(SceneObject parent)
     {
-        var root = parent.AddRect("Interaction").Pinned(Anchor.Center, RingSize, RingSize, 0, -170);
+        var root = parent.AddRect("Interaction");
         var up = root.Plate("Up", Disc).SceneObject;
         var cap = up.Add(
             new KeyCap

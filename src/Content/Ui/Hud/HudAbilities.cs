@@ -14,7 +14,6 @@ namespace Content.Ui;
 [Package("Match")]
 internal static class HudAbilities
 {
-    private const float Size = 84;
     private static readonly Color Idle = UiColors.Text.WithAlpha(0.25f);
 
     private static readonly Shape Disc = new()
@@ -61,17 +60,16 @@ internal static class HudAbilities
 
     public static void AddTo(HudFrame hud)
     {
-        var buttons = hud
-            .Manager._defaultButtonsParent.Row(14)
-            .Named("Abilities")
-            .Pinned(Anchor.BottomRight, 0, Size, -420, 34);
-        var (ability, abilityGlow, abilityIcon) = Button(buttons, "Ability");
+        var (ability, abilityGlow, abilityIcon) = Button(hud, nameof(HUDLayout.AbilityButton));
         var (wait, work) = (Dial(ability, Notches), Dial(ability, Ring));
-        var (throwable, throwableGlow, throwableIcon) = Button(buttons, "Throwable");
+        var (throwable, throwableGlow, throwableIcon) = Button(hud, nameof(HUDLayout.SpecialButton));
         ShowKey(ability, Ability);
         ShowKey(throwable, Special);
 
-        var works = hud.Manager._hitPointPanel.Row(8).Named("Works").Pinned(Anchor.BottomLeft, 0, 40, 490, 10);
+        var works = hud.Element(hud.Manager._hitPointPanel, nameof(HUDLayout.EffectPanel))
+            .Row(8)
+            .Named("Works")
+            .Pinned(Anchor.Left, 0, 40);
         var runner = works.Icon(Runner, 30, Idle);
         var buffs = works.Row(8).Named("Buffs");
 
@@ -126,9 +124,9 @@ internal static class HudAbilities
         );
     }
 
-    private static (SceneObject Button, Image Glow, Image Icon) Button(SceneObject row, string name)
+    private static (SceneObject Button, Image Glow, Image Icon) Button(HudFrame hud, string name)
     {
-        var button = row.AddRect(name).Sized(Size, Size);
+        var button = hud.Element(hud.Manager._defaultButtonsParent, name);
         var glow = button.Plate("Glow", Plates.Halo).Covering(-22);
         glow.RenderedAlpha = 0;
         button.Plate("Disc", Disc);

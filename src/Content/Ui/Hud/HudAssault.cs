@@ -15,7 +15,7 @@ internal static class HudAssault
 
     public static AssaultPresenter AddTo(HudFrame hud)
     {
-        var row = hud.TopCentre.AddRect("Assault").Sized(Width + 150, Height + 8);
+        var row = hud.Element(hud.ModePanels, nameof(HUDLayout.AssaultPanel));
         var badge = row.Plate("Badge", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
             .Pinned(Anchor.Left, Height, Height, 20)
             .SceneObject;
@@ -30,7 +30,7 @@ internal static class HudAssault
         var bar = row.Plate("Heat", Plates.Rounded, Color.White.WithAlpha(0.16f))
             .Pinned(Anchor.BottomLeft, Width, 3, Height + 26);
         var fill = bar.SceneObject.Plate("Fill", new Shape(), UiColors.Text).Covering();
-        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 40);
+        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 44);
         return row.Add(
             new AssaultPresenter
             {

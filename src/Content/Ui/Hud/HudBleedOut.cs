@@ -11,8 +11,6 @@ namespace Content.Ui;
 /// <summary>The wheel of one who lies on the floor, below the middle of his view.</summary>
 internal static class HudBleedOut
 {
-    private const float Size = 108;
-
     private static readonly Shape Ring = new()
     {
         Corners = Corners.Round,
@@ -22,7 +20,7 @@ internal static class HudBleedOut
 
     public static void AddTo(HudFrame hud)
     {
-        var root = hud.Screen.AddRect("BleedOut").Pinned(Anchor.Center, Size, Size, 0, -210);
+        var root = hud.Element(hud.Manager._bleedOutPanel, nameof(HUDLayout.SkipBleedOutButton));
         var track = root.Plate("Track", Ring, Color.Hex(0x3A4757));
         var health = Wheel(root, "Health", UiColors.Danger);
         var skip = Wheel(root, "Skip", UiColors.Gold);

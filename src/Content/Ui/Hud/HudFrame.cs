@@ -1,3 +1,4 @@
+using BackendData;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
@@ -10,27 +11,33 @@ internal sealed class HudFrame
 {
     /// <summary>Over the markers, which sort themselves at 0 and below; under the loading screen.</summary>
     private const int SortingOrder = 100;
-    private static readonly Insets Margins = new(48, 40);
+
+    private readonly HudArrangement _arrangement;
 
     public HudFrame()
     {
         var root = Canvas.Create("HUD", SortingOrder).SceneObject;
         root.Add<SmartInjectionRoot>();
         Screen = root.AddRect("Screen");
+        _arrangement = root.Add(new HudArrangement { _elements = new CustomizableElement[HUDLayout.ElementCount] });
         Presenter = root.Add(new HUDCharacterPresenter { _hudMarkerParent = Screen.AddRect("Markers") });
-        var modePanels = Screen.AddRect("GameModePanels").Covering(Margins);
-        TopLeft = Corner(modePanels, "TopLeft", Anchor.TopLeft);
-        TopCentre = Corner(modePanels, "TopCentre", Anchor.Top);
-        TopRight = Corner(modePanels, "TopRight", Anchor.TopRight);
-        Notifications = Corner(Screen, "Notifications", Anchor.Top).Pinned(Anchor.Top, 900, 0, 0, -200);
+        Pads = Screen.AddRect("Pads");
+        ModePanels = Screen.AddRect("GameModePanels");
+        Notifications = Screen
+            .AddRect("Notifications")
+            .Add(new ColumnLayout { Spacing = Space.Tight, Alignment = Anchor.Top })
+            .SceneObject.Pinned(Anchor.Top, 900, 0, 0, -240);
         Manager = root.Add(
             new HUDManager
             {
                 _hudScreenCanvasGroup = Screen.Add<CanvasGroup>(),
-                _gameModePanelsCanvasGroup = modePanels.Add<CanvasGroup>(),
+                _gameModePanelsCanvasGroup = ModePanels.Add<CanvasGroup>(),
                 _reticlePanel = Screen.AddRect("ReticlePanel"),
-                _hitPointPanel = Screen.AddRect("HitPointPanel").Covering(Margins),
-                _defaultButtonsParent = Screen.AddRect("Equipment").Covering(Margins),
+                _hitPointPanel = Screen.AddRect("HitPointPanel"),
+                _inventoryItemPanel = Screen.AddRect("InventoryItemPanel"),
+                _defaultButtonsParent = Screen.AddRect("Equipment"),
+                _bleedOutPanel = Screen.AddRect("BleedOutPanel"),
+                _maskEquipButton = Screen.AddRect("CasingPanel"),
             }
         );
         Overlays = root.AddRect("Overlays");
@@ -43,14 +50,11 @@ internal sealed class HudFrame
     /// <summary>The whole screen; hidden behind the menu and the scores.</summary>
     public SceneObject Screen { get; }
 
-    /// <summary>A column for the objective.</summary>
-    public SceneObject TopLeft { get; }
+    /// <summary>Below everything that a finger may want instead.</summary>
+    public SceneObject Pads { get; }
 
-    /// <summary>A column for the timer and the scores.</summary>
-    public SceneObject TopCentre { get; }
-
-    /// <summary>A column for the kill feed.</summary>
-    public SceneObject TopRight { get; }
+    /// <summary>For what belongs to the match rather than to the character; fades while the match begins.</summary>
+    public SceneObject ModePanels { get; }
 
     /// <summary>A column between the timer and the reticle.</summary>
     public SceneObject Notifications { get; }
@@ -58,9 +62,27 @@ internal sealed class HudFrame
     /// <summary>For whole screens, which stay when <see cref="Screen"/> is hidden.</summary>
     public SceneObject Overlays { get; }
 
-    private static SceneObject Corner(SceneObject parent, string name, Vector2 anchor) =>
-        parent
-            .AddRect(name)
-            .Add(new ColumnLayout { Spacing = Space.Tight, Alignment = anchor })
-            .SceneObject.Pinned(anchor, 560);
+    public SceneObject ElementOf(string name) =>
+        _arrangement._elements.First(element => element?.SceneObject.Name == name).SceneObject;
+
+    /// <summary>Adds one of the elements that players can arrange to something that covers the screen.</summary>
+    /// <param name="name">A field of <see cref="HUDLayout"/>.</param>
+    public SceneObject Element(SceneObject parent, string name)
+    {
+        var (index, place) = HudPlaces.All.Index().First(each => each.Item.Name == name);
+        var element = parent.AddRect(name);
+        Put(element, place);
+        _arrangement._elements[index] = element.Add(
+            new CustomizableElement { _canvasGroup = element.Add(new CanvasGroup { Alpha = place.Opacity }) }
+        );
+        return element;
+    }
+
+    /// <summary>Gives a rectangle the place that an element has for new players.</summary>
+    public static void Put(SceneObject element, HudPlace place)
+    {
+        var rectangle = element.RectTransform.Pin(Anchor.Center, place.Size);
+        rectangle.AnchorMin = rectangle.AnchorMax = place.Corner;
+        rectangle.AnchoredPosition = place.Offset;
+    }
 }

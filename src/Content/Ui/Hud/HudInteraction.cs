@@ -1,5 +1,6 @@
 using Content.Heist;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Ui;
 
@@ -8,7 +9,9 @@ internal static class HudInteraction
 {
     public static void AddTo(HudFrame hud)
     {
-        var view = hud.Presenter._interactionView = InteractionPrompt.Add(hud.Screen);
+        var view = hud.Presenter._interactionView = InteractionPrompt.Add(
+            hud.Element(hud.Screen, nameof(HUDLayout.InteractionButtonsPanel))
+        );
         hud.Presenter._interactionButtonsPresenter = view.SceneObject.Require<InteractionButtonsPresenter>();
     }
 }

@@ -34,10 +34,10 @@ internal static class HudItems
     /// <summary>After the notifications, through which it tells of takings.</summary>
     public static void AddTo(HudFrame hud)
     {
-        var panel = hud
-            .Manager._hitPointPanel.Column(Space.Tight)
+        var panel = hud.Element(hud.Manager._inventoryItemPanel, nameof(HUDLayout.InventoryItemPanel))
+            .Column(Space.Tight)
             .Named("Carried")
-            .Pinned(Anchor.BottomLeft, 520, 0, 0, 108);
+            .Pinned(Anchor.BottomLeft, 520);
         var cards = panel.Row(Space.Tight).Named("Cards").Tall(52);
         hud.Presenter._inventoryItemPresenter = panel.Add(
             new InventoryItemPresenter

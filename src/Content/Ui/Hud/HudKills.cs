@@ -41,8 +41,11 @@ internal static class HudKills
 
     public static void AddTo(HudFrame hud)
     {
-        var feed = hud.TopRight.AddRect("KillFeed");
-        feed.Add(new ColumnLayout { Spacing = Space.Hair, Alignment = Anchor.TopRight });
+        var feed = hud.Element(hud.ModePanels, nameof(HUDLayout.KillFeedPanel))
+            .Column(Space.Hair)
+            .Named("Lines")
+            .Pinned(Anchor.TopRight, 560)
+            .Aligned(Anchor.TopRight);
         var lines = feed.Add(
             new KillFeedCollectionPresenter
             {

@@ -9,7 +9,7 @@ internal static class HudMenu
     public static void AddTo(HudFrame hud)
     {
         var root = hud.Presenter.SceneObject.AddRect("MatchMenu");
-        root.Veil();
+        var veil = root.Veil();
 
         var front = root.AddRect("Front");
         var column = front.Column().Named("Choices").Pinned(Anchor.Center, 520).Entering();
@@ -18,6 +18,7 @@ internal static class HudMenu
         column.Gap(Space.Near);
         var resume = column.PrimaryButton("RESUME_MATCH", Icons.Play).Default();
         var settings = column.Button("SETTINGS", Icons.Settings);
+        var layout = column.Button("HUD_LAYOUT", Icons.Sliders);
         column.Button("LEAVE_MATCH", Icons.Exit).SceneObject.Add<ExitMatchButton>();
         var hints = front.Row().Named("Hints").Pinned(Anchor.BottomLeft, 0, 44, Space.Margin, 20);
 
@@ -34,6 +35,8 @@ internal static class HudMenu
                 _resumeButton = resume,
                 _resumeHint = hints.BackHint(),
                 _settingsButton = settings,
+                _layoutButton = layout,
+                _hudCustomizer = HudLayoutEditor.AddTo(root, veil.SceneObject, front),
                 _backButton = frame.Hints.BackHint(),
             }
         );

@@ -32,16 +32,16 @@ internal static class HudNotifications
                 _headerText = header,
                 _notificationText = banner.Label(default, TextStyle.Heading with { Size = 46 }).Aligned(Anchor.Center),
                 _tintedParts = [line, header.Text],
-                _objectivePresenter = Objective(hud.TopLeft),
+                _objectivePresenter = Objective(hud.Element(hud.ModePanels, nameof(HUDLayout.ObjectivePanel))),
                 _alertView = Alerts(hud.Notifications),
                 _assaultPresenter = HudAssault.AddTo(hud),
             }
         );
     }
 
-    private static ObjectivePresenter Objective(SceneObject corner)
+    private static ObjectivePresenter Objective(SceneObject element)
     {
-        var panel = corner.Column(Space.Hair).Named("Objective").Wide(560);
+        var panel = element.Column(Space.Hair).Named("Objective").Pinned(Anchor.TopLeft, 560);
         panel.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.7f)).Covering(new Insets(-300, -110, -20, -90));
         var heading = panel.Row(Space.Tight).Tall(28);
         var icon = heading.Icon(null, 24, UiColors.Accent);

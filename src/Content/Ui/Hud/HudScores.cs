@@ -37,7 +37,12 @@ internal static class HudScores
 
     public static void AddTo(HudFrame hud)
     {
-        AddClock(hud.TopCentre);
+        AddClock(
+            hud.Element(hud.ModePanels, nameof(HUDLayout.ScoreboardPanel))
+                .Column(Space.Tight)
+                .Pinned(Anchor.Top, 560)
+                .Aligned(Anchor.Top)
+        );
         AddScreen(hud);
     }
 

@@ -76,7 +76,7 @@ internal static class HudStealth
     public static void AddTo(HudFrame hud)
     {
         hud.Presenter._stealthIndicatorView = AddGauge(hud);
-        AddMaskPrompt(hud.Screen);
+        AddMaskPrompt(hud.Element(hud.Manager._maskEquipButton, nameof(HUDLayout.MaskEquipButton)));
     }
 
     private static StealthIndicatorView AddGauge(HudFrame hud)
@@ -131,9 +131,9 @@ internal static class HudStealth
         }
     }
 
-    private static void AddMaskPrompt(SceneObject screen)
+    private static void AddMaskPrompt(SceneObject element)
     {
-        var reminder = screen.Row(Space.Apart).Named("Mask").Pinned(Anchor.Bottom, 0, RingSize, 0, 84).Inactive();
+        var reminder = element.Row(Space.Apart).Named("Mask").Pinned(Anchor.Center, 0, RingSize).Inactive();
         reminder.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.7f)).Covering(new Insets(-90, -40));
         var button = reminder.AddRect("Button").Sized(RingSize, RingSize);
         var cap = button.Add(
@@ -155,7 +155,7 @@ internal static class HudStealth
         var masking = reminder.Label("INTERACT_MASK", TextStyle.Lead with { Size = 26 });
         hint.Text.OverScene();
         masking.Text.OverScene();
-        var presenter = screen.Add(
+        var presenter = element.Add(
             new MaskEquipPresenter
             {
                 _reminder = reminder,

@@ -11,6 +11,7 @@ internal static class HudTemplate
         new(() =>
         {
             var hud = new HudFrame();
+            HudTouch.AddPads(hud);
             HudDamage.AddTo(hud);
             HudReticle.AddTo(hud);
             HudVitals.AddTo(hud);
@@ -24,6 +25,8 @@ internal static class HudTemplate
             HudItems.AddTo(hud);
             HudKills.AddTo(hud);
             HudScores.AddTo(hud);
+            HudDiagnostics.AddTo(hud);
+            HudTouch.AddButtons(hud);
             HudIntro.AddTo(hud);
             HudResults.AddTo(hud);
             HudMenu.AddTo(hud);

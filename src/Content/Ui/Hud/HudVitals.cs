@@ -26,8 +26,9 @@ internal static class HudVitals
 
     public static void AddTo(HudFrame hud)
     {
-        hud.Manager._hitPointPanel.Shade(Anchor.BottomLeft, 1100, 380, -330, -160);
-        var panel = hud.Manager._hitPointPanel.Column(0).Named("Vitals").Pinned(Anchor.BottomLeft, 520);
+        var element = hud.Element(hud.Manager._hitPointPanel, nameof(HUDLayout.HitPointPanel));
+        element.Shade(Anchor.BottomLeft, 1100, 380, -330, -160);
+        var panel = element.Column(0).Named("Vitals").Pinned(Anchor.BottomLeft, 520);
         var armourRow = panel.Row(12).Named("Armour").Tall(40);
         armourRow.Icon(Icons.Shield, 24, Steel);
         var segments = armourRow

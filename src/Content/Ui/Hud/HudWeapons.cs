@@ -11,7 +11,8 @@ internal static class HudWeapons
 {
     public static void AddTo(HudFrame hud)
     {
-        var panel = hud.Manager._defaultButtonsParent;
+        var equipment = hud.Manager._defaultButtonsParent;
+        var panel = hud.Element(equipment, nameof(HUDLayout.EffectsWeaponsAmmoPanel));
         panel.Shade(Anchor.BottomRight, 640, 480, 240, -180);
         var caption = TextStyle.Caption with { Size = 19, Color = UiColors.Muted };
         var name = panel
@@ -22,7 +23,7 @@ internal static class HudWeapons
         name.Text.OverScene();
         hud.Presenter._firearmNamePresenter = panel.Add(new ShortIdLocalisationPresenter { _nameText = name });
 
-        var notice = panel.Words("", TextStyle.Subheading).OverScene(HudLook.Outlined).Named("AmmoNotice");
+        var notice = equipment.Words("", TextStyle.Subheading).OverScene(HudLook.Outlined).Named("AmmoNotice");
         notice.Pinned(Anchor.Center, 600, 36, 0, -104).Aligned(Anchor.Center);
 
         var slots = panel.AddRect("Slots").Pinned(Anchor.BottomRight, 420, 96, 0, 28);

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;
@@ -9,6 +10,10 @@ public sealed class LayoutSettingsModel
     public LayoutSetting HUDLayout1 { get; } = new();
     public LayoutSetting HUDLayout2 { get; } = new();
     public LayoutSetting HUDLayout3 { get; } = new();
+
+    /// <summary>The layout in use, now and whenever it or the choice changes.</summary>
+    public IObservable<HUDLayout> GetSelected() =>
+        CurrentlySelectedLayout.Value.Select(number => (Slot(number) ?? HUDLayout1).Value).Switch();
 
     /// <summary>Finds a layout by its number. A number that names none gives false, and the first layout.</summary>
     public bool TryGetHudLayout(int number, out HUDLayout layout)

@@ -36,7 +36,24 @@ public sealed class HUDManager : Component, IPlayerHud
     internal SceneObject _hitPointPanel = null!;
 
     [Serialized]
+    internal SceneObject _inventoryItemPanel = null!;
+
+    [Serialized]
     internal SceneObject _reticlePanel = null!;
+
+    [Serialized]
+    internal SceneObject _bleedOutPanel = null!;
+
+    [Serialized]
+    internal SceneObject _maskEquipButton = null!;
+
+    /// <summary>Where a finger moves the character.</summary>
+    [Serialized]
+    internal SceneObject _moveRegion = null!;
+
+    /// <summary>Where a finger turns the view.</summary>
+    [Serialized]
+    internal SceneObject _lookPad = null!;
 
     /// <summary>Shown until the heist is loud.</summary>
     [Serialized]
@@ -94,7 +111,7 @@ public sealed class HUDManager : Component, IPlayerHud
     {
         if (_spectationManager.CurrentSpectationtype != SpectationType.Default)
         {
-            SetDefaultComponents(false);
+            DeactivateAllStateDependentComponents();
             return;
         }
 
@@ -105,21 +122,33 @@ public sealed class HUDManager : Component, IPlayerHud
         }
 
         _previousState = output.CurrentState;
-        SetDefaultComponents(
-            output.CurrentState switch
-            {
-                CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut or CharacterState.Casing =>
-                    false,
-                CharacterState.Interacting => !output.CasingModeActive,
-                _ => true,
-            }
-        );
-        _reticlePanel.IsActive &= output.CurrentState != CharacterState.Interacting;
+        var isHelpless = output.CurrentState is CharacterState.Dying or CharacterState.Dead or CharacterState.Reviving;
+        _lookPad.IsActive = !isHelpless;
+        _moveRegion.IsActive = !isHelpless && output.CurrentState != CharacterState.Interacting;
+        switch (output.CurrentState)
+        {
+            case CharacterState.Dying or CharacterState.Dead:
+                DeactivateAllStateDependentComponents();
+                break;
+            case CharacterState.BleedingOut:
+                ActivateBleedOutComponents();
+                break;
+            case CharacterState.Casing:
+            case CharacterState.Interacting when output.CasingModeActive:
+                ActivateCasingComponents();
+                break;
+            case CharacterState.Interacting:
+                ActivateInteractionComponents();
+                break;
+            default:
+                ActivateDefaultComponents();
+                break;
+        }
     }
 
     protected override void Start()
     {
-        SetDefaultComponents(false);
+        DeactivateAllStateDependentComponents();
         _settingsScreen.Resumed.Subscribe(_ => SetSettingsScreenActive(false)).AddTo(this);
         FollowMatchMode().Forget();
     }
@@ -127,8 +156,30 @@ public sealed class HUDManager : Component, IPlayerHud
     [Inject]
     private void Announce(Locator<IPlayerHud> locator) => locator.SetInstance(this);
 
-    private void SetDefaultComponents(bool isActive) =>
-        _defaultButtonsParent.IsActive = _hitPointPanel.IsActive = _reticlePanel.IsActive = isActive;
+    private void ActivateDefaultComponents() => Show(isDefault: true);
+
+    private void ActivateBleedOutComponents() => Show(isBleedingOut: true);
+
+    private void ActivateCasingComponents() => Show(isCasing: true);
+
+    private void ActivateInteractionComponents()
+    {
+        Show(isDefault: true);
+        _reticlePanel.IsActive = false;
+    }
+
+    private void DeactivateAllStateDependentComponents() => Show();
+
+    private void Show(bool isDefault = false, bool isBleedingOut = false, bool isCasing = false)
+    {
+        _defaultButtonsParent.IsActive =
+            _hitPointPanel.IsActive =
+            _inventoryItemPanel.IsActive =
+            _reticlePanel.IsActive =
+                isDefault;
+        _bleedOutPanel.IsActive = isBleedingOut;
+        _maskEquipButton.IsActive = isCasing;
+    }
 
     private void SetSettingsScreenActive(bool isActive)
     {

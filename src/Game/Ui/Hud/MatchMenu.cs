@@ -9,7 +9,7 @@ using Engine.Ui;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>The screen behind Escape: a page to resume or leave, and a page of settings.</summary>
+/// <summary>The screen behind Escape: a page to resume or leave, a page of settings, and the editor of the HUD.</summary>
 public sealed class MatchMenu : UiComponent
 {
     [Serialized]
@@ -28,6 +28,12 @@ public sealed class MatchMenu : UiComponent
     internal SmartButton _settingsButton = null!;
 
     [Serialized]
+    internal SmartButton _layoutButton = null!;
+
+    [Serialized]
+    internal HUDCustomizer _hudCustomizer = null!;
+
+    [Serialized]
     internal SmartButton _backButton = null!;
 
     [Serialized]
@@ -44,6 +50,7 @@ public sealed class MatchMenu : UiComponent
         set
         {
             ShowSettings(false);
+            _hudCustomizer.EditMode = false;
             _note.SetLocalisationKey(_runner.Mode == GameMode.Single ? "MATCH_MENU_PAUSED" : "MATCH_MENU_RUNNING");
             SceneObject.IsActive = value;
             if (value)
@@ -61,6 +68,7 @@ public sealed class MatchMenu : UiComponent
     protected override void Awake()
     {
         _settingsButton.OnClickAsObservable().Subscribe(_ => ShowSettings(true)).AddTo(this);
+        _layoutButton.OnClickAsObservable().Subscribe(_ => _hudCustomizer.EditMode = true).AddTo(this);
         _backButton.OnClickAsObservable().Subscribe(_ => ShowSettings(false)).AddTo(this);
     }
 
