@@ -1,6 +1,7 @@
 namespace Legacy.Items;
 
-public static class WeaponDefs
+/// <summary>What each weapon is, and which one a character likes best.</summary>
+public static partial class WeaponDefs
 {
     /// <summary>All that a hand can hold or play, in the order of the older tables.</summary>
     public enum WeaponID
