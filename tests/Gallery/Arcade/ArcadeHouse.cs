@@ -24,7 +24,7 @@ internal static class ArcadeHouse
         Dado = Palette.Plain(0x3A3264, 0.4f),
     };
 
-    private static readonly RoomStyle Bare = new(
+    public static readonly RoomStyle Bare = new(
         Palette.Concrete,
         Surface.Concrete,
         Palette.Brick,

@@ -12,7 +12,7 @@ namespace Gallery.Arcade;
 internal static class ArcadeProps
 {
     /// <summary>Each draws about the middle of the box whose size it is given, to be seen from -z.</summary>
-    private static readonly Dictionary<string, Action<MeshBuilder, Vector3>> Drawings = new()
+    private static readonly Dictionary<string, Action<LevelBuilder, Vector3>> Drawings = new()
     {
         ["ArcadeCabinet"] = DrawCabinet,
         ["ClawCase"] = DrawClawCase,
@@ -28,6 +28,49 @@ internal static class ArcadeProps
             using var front = mesh.At(0, 0, -size.Z / 2);
             mesh.Use(Palette.Brass).Frame(new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), 0.06f);
         },
+        ["Workbench"] = (level, size) =>
+        {
+            using (level.At(0, -size.Y / 2, 0))
+                level.Workbench(new Fit(size.X, size.Y, size.Z, ArcadeHouse.Bare, new SeededRandom(3)));
+        },
+        ["WorkbenchBoard"] = (mesh, size) =>
+        {
+            mesh.Use(Palette.Plain(0x26343E, 0.6f)).Box(default, size, 0.01f);
+            using var front = mesh.At(0, 0, -size.Z / 2);
+            mesh.Use(Palette.DarkSteel).Frame(new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), 0.04f);
+        },
+        ["Barrel"] = (mesh, size) =>
+            mesh.Use(Palette.DarkSteel).Cylinder(new(-size.X / 2, 0, 0), new(size.X / 2, 0, 0), size.Y / 2),
+        ["Silencer"] = (mesh, size) =>
+            mesh.Use(Palette.Rubber).Cylinder(new(-size.X / 2, 0, 0), new(size.X / 2, 0, 0), size.Y / 2),
+        ["Receiver"] = (mesh, size) => DrawReceiver(mesh, size),
+        ["Sight"] = (mesh, size) =>
+        {
+            mesh.Use(Palette.Iron).Box(default, size, 0.01f);
+            mesh.Use(Palette.Glow(0xFF4030, 4))
+                .Cylinder(new(size.X / 2, 0, 0), new(size.X / 2 + 0.004f, 0, 0), size.Y * 0.3f);
+        },
+        ["Magazine"] = (mesh, size) =>
+        {
+            using (mesh.At(0, 0, 0, roll: -8))
+                mesh.Use(Palette.Plain(0x2C3034, 0.45f)).Box(default, size, 0.008f);
+        },
+        ["Stock"] = (mesh, size) =>
+            mesh.Use(Palette.Walnut)
+                .Extrude(
+                    Outlines.Of(
+                        -size.X / 2,
+                        -0.2f * size.Y,
+                        size.X / 2,
+                        -size.Y / 2,
+                        size.X / 2,
+                        size.Y / 2,
+                        -size.X / 2,
+                        size.Y / 2
+                    ),
+                    size.Z,
+                    0.008f
+                ),
         ["StrikerTower"] = DrawTower,
         ["StrikerPad"] = (mesh, size) =>
         {
@@ -47,7 +90,7 @@ internal static class ArcadeProps
         {
             if (Drawings.TryGetValue(renderer.Name, out var draw))
             {
-                var mesh = new MeshBuilder();
+                var mesh = new LevelBuilder(renderer.Name);
                 draw(mesh, renderer.Mesh!.Bounds.Size);
                 (renderer.Mesh, renderer.SharedMaterials) = mesh.Build(renderer.Name);
             }
@@ -124,5 +167,15 @@ internal static class ArcadeProps
                 0.012f
             );
         mesh.Use(Palette.Plain(0xD02030, 0.2f)).Sphere(new(0.25f, foot - half.Y + 0.14f, -half.Z - 0.05f), 0.035f);
+    }
+
+    private static void DrawReceiver(MeshBuilder mesh, Vector3 size)
+    {
+        mesh.Use(Palette.DarkSteel).Box(new(0, size.Y / 4, 0), size with { Y = size.Y / 2 }, 0.008f);
+        mesh.Use(Palette.Iron).Box(new(0, -size.Y * 0.1f, 0), new(size.X * 0.8f, size.Y * 0.3f, size.Z * 0.9f), 0.008f);
+        mesh.Use(Palette.Walnut)
+            .Box(new(-size.X * 0.62f, size.Y * 0.05f, 0), new(size.X * 0.36f, size.Y * 0.5f, size.Z), 0.012f);
+        using (mesh.At(size.X * 0.33f, -size.Y * 0.7f, 0, roll: 14))
+            mesh.Use(Palette.Walnut).Box(default, new(0.07f, size.Y * 1.1f, size.Z * 0.9f), 0.012f);
     }
 }
