@@ -1,9 +1,11 @@
 using System.Net;
 using Engine;
+using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -67,6 +69,14 @@ public sealed partial class MatchPlayer : INetwork
             : _scope =
                 Application.Scenes.FindFirst<MatchScope>()?.Container
                 ?? throw new InvalidOperationException("This game is in no match.");
+
+    /// <summary>Of a match that he has not launched yet.</summary>
+    public void ChangeConfig(string id, Func<MatchConfig, MatchConfig> change)
+    {
+        var reference = Global.Resolve<AssetLookup>().GetAssetReference<MatchConfigAsset>(id);
+        var asset = Application.Content.Load<MatchConfigAsset>(reference).Value;
+        asset.MatchConfig = change(asset.MatchConfig);
+    }
 
     public NetworkRunner Runner => Scope.Resolve<NetworkRunner>();
 

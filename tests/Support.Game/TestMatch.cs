@@ -179,6 +179,14 @@ public sealed class TestMatch : IDisposable
             Boot();
         }
 
+        if (!_options.HasBots && BackendData.Queues.Find(queue) is { } found)
+        {
+            Host.ChangeConfig(
+                found.MatchConfigId,
+                config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand }
+            );
+        }
+
         if (players == 1 && !_options.IsOnline)
         {
             Host.Input = Ask(Host, quick => quick.Alone(queue, difficulty));

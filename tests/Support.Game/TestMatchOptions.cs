@@ -23,6 +23,9 @@ public sealed record TestMatchOptions
     /// <summary>Leaves the players unmasked, where a heist begins so.</summary>
     public bool IsCasing { get; init; }
 
+    /// <summary>Fills the seats that no player has taken, as the game does.</summary>
+    public bool HasBots { get; init; }
+
     /// <summary>Runs for each game when it has signed in, before its match is launched.</summary>
     public Action<MatchPlayer>? Prepare { get; init; }
 }

@@ -107,7 +107,10 @@ internal static class MatchConfigs
                     PhaseMusicConfig = queue.IsHeist ? Assaults.Music : [],
                 },
                 HeroCharacterTemplate = HeroOf(queue).Value,
-                HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand,
+                HeroCharacterSpawnMode =
+                    queue.MaxPlayers == 1
+                        ? HeroCharacterSpawnMode.SpawnOnDemand
+                        : HeroCharacterSpawnMode.SpawnOnInitialize,
                 MaxHeroes = queue.MaxPlayers,
                 IsSinglePlayer = queue.MaxPlayers == 1,
                 StatisticGroupIds = [.. queue.StatisticGroupIds],

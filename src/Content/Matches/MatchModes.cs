@@ -1,12 +1,14 @@
 using BackendData;
 using Content.Baking;
 using Content.Heist;
+using Content.Simulation;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Content.Matches;
 
@@ -178,6 +180,12 @@ internal static class MatchModes
         var queue = Queues.Find(queueName)!;
         var mode = new SceneObject($"{queue.Mode}Mode");
         matchMode._matchModeCategory = queue.Mode;
+        matchMode._aiBehaviourTree = queue.Mode switch
+        {
+            MatchModeCategory.Heist => Bots.Crew.Value,
+            MatchModeCategory.CashGrab => Bots.CashGrabber.Value,
+            _ => Bots.Rival.Value,
+        };
         mode.Add<NetworkObject>();
         mode.Add(matchMode);
         mode.Add<MatchTimer>();

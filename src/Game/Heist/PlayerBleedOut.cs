@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -74,6 +75,12 @@ public sealed partial class PlayerBleedOut
     [Inject]
     private ILogger _logger = null!;
 
+    [Inject]
+    private AiBleederController _aiBleederController = null!;
+
+    [Inject]
+    private AiCashgrabController _aiCashgrabController = null!;
+
     private List<IOnRevive> _onReviveCallbacks = [];
     private bool _enterDeathState;
     private bool _enterRevivingState;
@@ -120,6 +127,7 @@ public sealed partial class PlayerBleedOut
 
         BleedOutCount++;
         BleedingOut = true;
+        TellFriends(isDown: true);
         _voicePlayer?.PlaySound(VoiceLines.Downed, playByChance: true, time: 0);
     }
 
@@ -168,6 +176,8 @@ public sealed partial class PlayerBleedOut
         (_enterDeathState, _enterRevivingState) = (false, false);
         Reset();
     }
+
+    protected override void Despawned() => TellFriends(isDown: false);
 
     protected override void Tick()
     {
@@ -233,9 +243,30 @@ public sealed partial class PlayerBleedOut
         Reset();
     }
 
+    /// <summary>Bots, who come to help.</summary>
+    private void TellFriends(bool isDown)
+    {
+        if (SceneObject.Get<AiAgent>() is not { } agent)
+        {
+            return;
+        }
+
+        if (isDown)
+        {
+            _aiBleederController.AddBleeder(agent);
+            _aiCashgrabController.AddBleeder(agent);
+        }
+        else
+        {
+            _aiBleederController.RemoveBleeder(agent);
+            _aiCashgrabController.RemoveBleeder(agent);
+        }
+    }
+
     private void Reset()
     {
         (TimeSpentBeingRevived, BleedingOut) = (0, false);
         _interactable.ReservedAgent = null;
+        TellFriends(isDown: false);
     }
 }

@@ -14,16 +14,6 @@ internal static class Tampering
 {
     extension(MatchPlayer player)
     {
-        public void ChangeConfig(string id, Func<MatchConfig, MatchConfig> change)
-        {
-            var asset = player
-                .Application.Content.Load<MatchConfigAsset>(
-                    player.Global.Resolve<AssetLookup>().GetAssetReference<MatchConfigAsset>(id)
-                )
-                .Value;
-            asset.MatchConfig = change(asset.MatchConfig);
-        }
-
         /// <summary>Gives the way to take it out again.</summary>
         public Action Install(Action<ScopeBuilder> register)
         {

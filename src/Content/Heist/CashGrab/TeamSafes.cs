@@ -49,7 +49,9 @@ internal static class TeamSafes
                 IsTrigger = true,
             }
         );
-        root.AddChild(Devices.Safe.Value.Clone()).Find("Door")!.Transform.LocalRotation = Quaternion.Euler(0, 105);
+
+        // So far that it leaves room for all who stand before the safe.
+        root.AddChild(Devices.Safe.Value.Clone()).Find("Door")!.Transform.LocalRotation = Quaternion.Euler(0, 170);
         root.AddChild(LevelBuilder.Movable("Cash", DrawCash));
         var lamps = root.AddChild(LevelBuilder.Movable("Lamps", DrawLamps));
         foreach (var (i, x) in ((float[])[-0.2f, 0.25f, -0.65f, 0.7f]).Index())

@@ -19,6 +19,7 @@ internal static class Fighting
 
     private static readonly Variable<Vector3> Here = new(nameof(Here));
     private static readonly Variable<Vector3> Spot = new(nameof(Spot));
+    private static readonly Variable<Vector3> View = new(nameof(View));
     private static readonly Variable<PositionQuery> Places = new(nameof(Places));
     private static readonly Variable<Cover> Shelter = new(nameof(Shelter));
 
@@ -49,7 +50,7 @@ internal static class Fighting
                 Try(MakeWay(temper.Distance)),
                 AimAtFoe(temper.Reaction),
                 Repeat(Burst(temper), temper.Bursts),
-                Try(TakeCover()),
+                temper.TakesCover ? Try(TakeCover()) : Wait(0),
                 ReloadInCrouch(),
                 Try(Shift(temper.Distance))
             ),
@@ -161,6 +162,56 @@ internal static class Fighting
             KeepApart(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 4)
+        );
+
+    /// <summary>
+    /// About a place, behind something if there are enemies, and never where a friend stands. There he watches for a while
+    /// where they might come from.
+    /// </summary>
+    public static Node Linger(Variable<Vector3> place, float radius) =>
+        Sequence(
+            new GridGenerator
+            {
+                Query = Places,
+                CentralPos = place,
+                Radius = radius,
+                Spacing = 1.5f,
+            },
+            new CoveredPlaceForFight
+            {
+                Query = Places,
+                Weight = 2f,
+                MaxEnemyDist = 25f,
+                MaxEnemiesSeenForAttack = 1,
+            },
+            new DistanceFromTeammates
+            {
+                Query = Places,
+                Weight = -1f,
+                MaxDist = 3,
+                Border = 1,
+            },
+            new DistanceFromCurrentPos
+            {
+                Query = Places,
+                Weight = -1f,
+                MaxDist = 2,
+                Border = 1,
+            },
+            new AssignBestPos { Query = Places, FinalPos = Spot },
+            GoTo(Spot, patience: 5),
+            Selector(
+                Sequence(
+                    new GetRandomEnemyPosition { Position = View },
+                    new AimAt
+                    {
+                        AimAtPosition = View,
+                        MinDuration = 2f,
+                        MaxDuration = 4f,
+                    }
+                ),
+                new RandomWait { MinDuration = 2f, MaxDuration = 4f }
+            )
         );
 
     private static DistanceFromTeammates KeepApart() =>

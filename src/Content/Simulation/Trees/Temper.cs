@@ -4,6 +4,7 @@ namespace Content.Simulation;
 
 /// <summary>How somebody fights. Seconds are drawn between the two, metres are where he likes to stand.</summary>
 /// <param name="Pulls">How often he pulls the trigger for a burst: a pistol gives one round each time.</param>
+/// <param name="TakesCover">Only covers against the crew are known, so its own bots do without.</param>
 internal sealed record Temper(
     (float Least, float Most) Reaction,
     (float Least, float Most) Rest,
@@ -11,7 +12,8 @@ internal sealed record Temper(
     (float Near, float Far) Distance,
     AiShootingRequest.BurstType Burst = AiShootingRequest.BurstType.Default,
     int Pulls = 1,
-    bool GoesRound = false
+    bool GoesRound = false,
+    bool TakesCover = true
 )
 {
     /// <summary>Three bursts, then he ducks and reloads: come out then.</summary>
@@ -26,6 +28,12 @@ internal sealed record Temper(
     public static readonly Temper Riot = new((0.6f, 1), (0.8f, 1.6f), 3, (6, 12), GoesRound: true);
 
     public static readonly Temper Plate = new((1, 1.4f), (0.8f, 1.2f), 4, (4, 8), AiShootingRequest.BurstType.Long);
+
+    /// <summary>He stays near you, and picks you up.</summary>
+    public static readonly Temper Crew = new((0.5f, 0.9f), (0.6f, 1.2f), 3, (8, 16), TakesCover: false);
+
+    /// <summary>He plays by your rules, and is a little slower than you.</summary>
+    public static readonly Temper Rival = new((0.35f, 0.7f), (0.5f, 1.1f), 2, (8, 18), TakesCover: false);
 
     /// <summary>One shot at a time: cross while he breathes.</summary>
     public static readonly Temper Marksman = new((2, 2.8f), (3, 4.5f), 2, (18, 30), AiShootingRequest.BurstType.Single);

@@ -74,6 +74,10 @@ public sealed partial class AiAgent
         {
             input.DesiredCharacterState = _characterStateChangeRequestProcessor.GetActionState();
         }
+        else if (input.InteractionIndex >= 0)
+        {
+            input.DesiredCharacterState = CharacterState.Interacting;
+        }
 
         input.DesiresCrouching =
             _collectedAiOutput.Crouching

@@ -144,6 +144,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         _behaviorTreeOwner.StopTree();
         _behaviorTreeOwner.Blackboard.Restore(_initialBlackboard ??= _behaviorTreeOwner.Blackboard.Save());
         _behaviorTreeOwner.StartTree();
+        _aiCashgrabController.CancelInteractableLocks(this);
         if (this.HasValidObject())
         {
             RegisterToPerceptionSystem();
@@ -158,8 +159,8 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
             RefundTickets();
         }
 
+        _aiBleederController.FreeReservedBleeder(this);
         TeamResources.OnDeathReset(this);
-
         DeregisterFromPerceptionSystem();
     }
 
@@ -184,6 +185,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         HandOver();
         _guardpointController.RemoveAgent(this);
         DeregisterFromPerceptionSystem();
+        _aiCashgrabController.CancelInteractableLocks(this);
         TeamResources.Reset(this);
         (Status, CashgrabStatus) = (null, null);
     }

@@ -25,6 +25,9 @@ public sealed partial class AiAgentStatus(SceneObject character)
     /// <summary>Its own, by which others tie it up or help it.</summary>
     public Interactable? Interactable { get; } = character.Get<Interactable>();
 
+    /// <summary>Null for those who die at once.</summary>
+    public PlayerBleedOut? PlayerBleedOut { get; } = character.Get<PlayerBleedOut>();
+
     public Vector3 CurrWorldPosition { get; private set; }
     public Vector3 CurrentSpineHitboxWorldPosition { get; private set; }
     public Vector3 ForwardDir { get; private set; }

@@ -1,6 +1,8 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -68,6 +70,27 @@ public sealed class DistanceFromEnemies : DistanceBase
 {
     protected override void GetOtherEntityPositions(List<Vector3> points) =>
         AddAimPoints(points, Agent.TeamResources.Enemies);
+}
+
+public sealed class DistanceFromNearestFriendlyDeployable : DistanceBase
+{
+    [field: Serialized]
+    public Parameter<DeployableType> DeployableType { get; init; } = new();
+
+    protected override void GetOtherEntityPositions(List<Vector3> points)
+    {
+        if (
+            Agent.DeployablesRegistry!.TryGetNearbyDeployable(
+                DeployableType.Value,
+                Agent.TeamId,
+                AgentPosition,
+                out var nearest
+            )
+        )
+        {
+            points.Add(nearest.Transform.Position);
+        }
+    }
 }
 
 public sealed class DistanceFromPos : DistanceBase

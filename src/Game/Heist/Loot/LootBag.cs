@@ -1,5 +1,7 @@
 using Engine.Content;
+using Engine.Injection;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Presentation;
 
@@ -22,6 +24,9 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
 
     [Serialized]
     internal string _interactionInProgressLootBagText = "Looting bag";
+
+    [Inject]
+    private AiCashgrabController _aiCashgrabController = null!;
 
     [Networked(Capacity = 29)]
     public partial NetworkDictionary<LootItemType, int> LootItemLookup { get; }
@@ -72,6 +77,16 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
             (_interactable.Enabled, IsUsedUp) = (false, true);
         }
     }
+
+    protected override void Spawned()
+    {
+        if (HasStateAuthority)
+        {
+            _aiCashgrabController.AddLootBag(this);
+        }
+    }
+
+    protected override void Despawned() => _aiCashgrabController.RemoveLootBag(this);
 
     private void Change(LootItemType type, int by)
     {

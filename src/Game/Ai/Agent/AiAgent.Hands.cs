@@ -1,0 +1,38 @@
+using Engine.Content;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+// What it can do besides fighting: help somebody up, carry cash, set something up.
+public sealed partial class AiAgent
+{
+    [AutoGet]
+    internal ClassAbilityCaster? _classAbilityCaster;
+
+    [AutoGet]
+    internal ThrowableAbilityCaster? _throwableAbilityCaster;
+
+    [Inject]
+    private AiCashgrabController _aiCashgrabController = null!;
+
+    [Inject]
+    private AiBleederController _aiBleederController = null!;
+
+    [Inject(Optional = true)]
+    private DeployablesRegistry? _deployablesRegistry;
+
+    public AiCashgrabController AiCashgrabController => _aiCashgrabController;
+
+    public AiBleederController AiBleederController => _aiBleederController;
+
+    /// <summary>Null where characters play without a match.</summary>
+    public DeployablesRegistry? DeployablesRegistry => _deployablesRegistry;
+
+    /// <summary>Whether it has something to set up, and may do so now.</summary>
+    public bool CanDeploy(Deploy.DeployType type)
+    {
+        AbilityCaster? caster = type == Deploy.DeployType.Ability ? _classAbilityCaster : _throwableAbilityCaster;
+        return caster is { IsDeployable: true } && !caster.IsAbilityDisabled();
+    }
+}

@@ -1,0 +1,59 @@
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Who lies on the floor, and which bot is on its way to him, so that only one goes.</summary>
+public sealed class AiBleederController
+{
+    private readonly HashSet<AiAgent> _bleeders = [];
+
+    public void AddBleeder(AiAgent agent) => _bleeders.Add(agent);
+
+    public void RemoveBleeder(AiAgent agent) => _bleeders.Remove(agent);
+
+    public bool IsBleedingAgent(AiAgent? agent) => agent is not null && _bleeders.Contains(agent);
+
+    public void ReserveBleeder(AiAgent reviver, AiAgent bleeder)
+    {
+        var bleedOut = bleeder.Status!.PlayerBleedOut!;
+        reviver.CashgrabStatus!.ReservedBleeder = bleedOut;
+        bleedOut._interactable.ReservedAgent = reviver.Object.Id;
+    }
+
+    /// <summary>Leaves alone whom somebody else has reserved since.</summary>
+    public void FreeReservedBleeder(AiAgent reviver)
+    {
+        if (reviver.CashgrabStatus is not { ReservedBleeder: { } bleedOut } mind)
+        {
+            return;
+        }
+
+        mind.ReservedBleeder = null;
+        if (bleedOut._interactable.ReservedAgent == reviver.Object.Id)
+        {
+            bleedOut._interactable.ReservedAgent = null;
+        }
+    }
+
+    public bool IsThereFriendlyUnreservedBleederNearby(AiAgent agent, float distance) =>
+        GetClosestUnreservedFriendlyBleeder(agent) is { } bleeder && agent.DistanceTo(bleeder) < distance;
+
+    /// <summary>However far; null if there is none.</summary>
+    public AiAgent? GetClosestUnreservedFriendlyBleeder(AiAgent agent)
+    {
+        var (nearest, least) = (default(AiAgent), float.MaxValue);
+        foreach (var bleeder in _bleeders)
+        {
+            if (
+                bleeder != agent
+                && bleeder.TeamId == agent.TeamId
+                && bleeder.Status?.PlayerBleedOut is { _interactable.ReservedAgent: null }
+                && agent.DistanceTo(bleeder) is { } distance
+                && distance < least
+            )
+            {
+                (nearest, least) = (bleeder, distance);
+            }
+        }
+
+        return nearest;
+    }
+}
