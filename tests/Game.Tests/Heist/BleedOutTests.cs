@@ -38,6 +38,7 @@ public sealed class BleedOutTests
         fight.Fallen.Vitals.IsInvulnerable.ShouldBeTrue();
         fight.Session.Pass(1.5f);
         fight.Fallen.Vitals.IsAliveAndNotDowned.ShouldBeTrue();
+        fight.Fallen.Vitals.NormalizedHealth.ShouldBe(0.25f, 0.02);
         (fight.Fallen.Receiver.NumDeaths, helper.SceneObject.Require<Interactor>().GetModel().Revives.Value).ShouldBe(
             (0, 1)
         );

@@ -27,8 +27,9 @@ internal static class TeamSafes
     /// <summary>Whoever comes so near with a load has delivered it.</summary>
     private const float Reach = 1.7f;
 
-    private static readonly Material Ours = Lit("OwnSafe", UiColors.Info);
-    private static readonly Material Theirs = Lit("RivalSafe", UiColors.Danger);
+    /// <summary>What belongs to the local player's side shines like this, and the rivals' like <see cref="Theirs"/>.</summary>
+    public static readonly Material Ours = Lit("OwnSide", UiColors.Info);
+    public static readonly Material Theirs = Lit("RivalSide", UiColors.Danger);
 
     public static Entry<NetworkObject> First { get; } = new(() => Build(nameof(First), NetworkTeamId.Heisters.Id));
 

@@ -73,6 +73,13 @@ internal static class Usables
         return thing;
     }
 
+    /// <summary>
+    /// The same as <see cref="OutlinedDuring"/>, but only once somebody has looked at it from near by, or after two
+    /// minutes. On Easy it is shown at once.
+    /// </summary>
+    public static SceneObject FoundDuring(this SceneObject thing, params int[] completedObjectives) =>
+        thing.OutlinedDuring(completedObjectives).AddSight(Hitbox.Sphere(0.3f, new(0, 0.1f, 0)));
+
     /// <summary>Outlines it, through walls too, while so many objectives are complete and until it is used.</summary>
     public static SceneObject OutlinedDuring(this SceneObject thing, params int[] completedObjectives) =>
         thing

@@ -8,6 +8,7 @@ using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Physics;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -27,6 +28,12 @@ internal static class Takings
         {
             var root = Loot.Bag.Value.Clone();
             root.GetAllInChildren<Collider>().ForEach(solid => solid.SceneObject.Layer = GameLayers.Ragdoll);
+            var tag = root.AddChild(
+                LevelBuilder.Movable(
+                    "Tag",
+                    prop => prop.Use(TeamSafes.Ours).Box(new(0, 0.13f, 0.178f), new(0.16f, 0.05f, 0.012f), 0.004f)
+                )
+            );
             root.Add<NetworkObject>();
             root.Add(new RigidBody { Mass = 12, AngularDrag = 4 });
             root.Add<NetworkRigidBody>();
@@ -34,6 +41,9 @@ internal static class Takings
                 new LootBag
                 {
                     _lootItemAsset = HeistTables.LootItems.Value,
+                    _meshRenderer = tag.GetInChildren<MeshRenderer>()!,
+                    _blueTeamMaterial = TeamSafes.Ours,
+                    _redTeamMaterial = TeamSafes.Theirs,
                     _interactionPermittedLootBagText = "INTERACT_BAG_BUTTON",
                     _interactionDeniedBagFullText = "INTERACT_BAG_FULL",
                     _interactionInProgressLootBagText = "INTERACT_LOOT",
@@ -141,6 +151,7 @@ internal static class Takings
         volume.Layer = LayerTable.IgnoreRaycast;
         volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
         volume.Add<LootItemConsumer>();
+        volume.Add<SecuredStash>();
         var glow = LevelBuilder.Movable(
             "Glow",
             lines =>

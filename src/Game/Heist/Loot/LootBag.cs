@@ -1,9 +1,13 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
+using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
@@ -28,11 +32,30 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
     [Inject]
     private AiCashgrabController _aiCashgrabController = null!;
 
+    /// <summary>Takes the colour of the side that has lost the bag, as the local player sees it.</summary>
+    [Serialized]
+    internal Renderer _meshRenderer = null!;
+
+    [Serialized]
+    internal Material _blueTeamMaterial = null!;
+
+    [Serialized]
+    internal Material _redTeamMaterial = null!;
+
+    [Inject]
+    private SimulationModel _simulationModel = null!;
+
+    private bool? _isOnLocalTeam;
+
     [Networked(Capacity = 29)]
     public partial NetworkDictionary<LootItemType, int> LootItemLookup { get; }
 
     [Networked]
     public partial int TotalEncumbrance { get; private set; }
+
+    /// <summary>Whose load it was.</summary>
+    [Networked]
+    public partial NetworkTeamId Team { get; private set; }
 
     public bool IsEmpty => LootItemLookup.Count == 0;
 
@@ -40,8 +63,9 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
 
     OutlineFacts IOutlineSource.OutlineFacts => OutlineFacts.LootBagActive;
 
-    public void Initialize(IEnumerable<KeyValuePair<LootItemType, int>> source)
+    public void Initialize(IEnumerable<KeyValuePair<LootItemType, int>> source, NetworkTeamId team)
     {
+        Team = team;
         foreach (var (type, quantity) in source)
         {
             Change(type, quantity);
@@ -87,6 +111,16 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
     }
 
     protected override void Despawned() => _aiCashgrabController.RemoveLootBag(this);
+
+    protected override void PublishOutputs()
+    {
+        var isOnLocalTeam = _simulationModel.LocalPlayerTeam.Value == Team;
+        if (isOnLocalTeam != _isOnLocalTeam)
+        {
+            _isOnLocalTeam = isOnLocalTeam;
+            RendererUtils.RenderTeamColours(_blueTeamMaterial, _redTeamMaterial, _meshRenderer, isOnLocalTeam);
+        }
+    }
 
     private void Change(LootItemType type, int by)
     {

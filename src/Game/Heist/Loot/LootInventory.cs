@@ -27,6 +27,9 @@ public sealed partial class LootInventory
     internal LootItemAsset _lootItemAsset = null!;
 
     [AutoGet]
+    internal TeamOwner _teamOwner = null!;
+
+    [AutoGet]
     internal CharacterEventPublisher? _characterEventPublisher;
 
     [Inject]
@@ -111,7 +114,7 @@ public sealed partial class LootInventory
     /// <summary>Leaves the load as a bag where he stands.</summary>
     public void DropInventory()
     {
-        if (!IsEmpty && _dropManager.SpawnLootBag(Transform, LootItemLookup) is not null)
+        if (!IsEmpty && _dropManager.SpawnLootBag(Transform, LootItemLookup, _teamOwner.Team) is not null)
         {
             ResetInventory();
         }

@@ -97,9 +97,14 @@ public sealed partial class HitPoints : IHitPoints
         }
     }
 
-    /// <summary>Sets health to a fraction of the present maximum, which is the bleed-out one while downed.</summary>
-    public void RestorePercentageOfHealth(float percent) =>
-        (HealthOffset, LastTookDamageTime) = ((int)(_evaluatedMaxHealth * percent), Now);
+    /// <summary>Sets health to a fraction of its maximum. One who lies on the floor has it when he stands up.</summary>
+    public void RestorePercentageOfHealth(float percent)
+    {
+        if (TryGetStats("Could not find hitpoint stats when restoring a share of health", out var stats))
+        {
+            (HealthOffset, LastTookDamageTime) = ((int)(stats.MaxHealth * percent), Now);
+        }
+    }
 
     /// <summary>Spares the character for so many seconds, unless he is spared for longer already.</summary>
     public void AddInvulnerability(float time) => InvulnerabilityEndTime = Math.Max(InvulnerabilityEndTime, Now + time);

@@ -230,9 +230,9 @@ public sealed partial class HitPoints
         }
         else if (!IsDownedState && stats.MaxHealth != _evaluatedMaxHealth)
         {
-            // The model is a tick old: for one who stands it would give back what was taken since.
-            var shown = _isBasedOnBleedOut ? _model.CurrentHealth.Value : GetCurrentHealth(_evaluatedMaxHealth);
-            HealthOffset = Math.Min(Math.Max(shown, HealthOffset), stats.MaxHealth);
+            // Who stands up again has what his helper has given him, and nothing of what he had left to bleed.
+            var current = _isBasedOnBleedOut ? HealthOffset : GetCurrentHealth(_evaluatedMaxHealth);
+            HealthOffset = Math.Min(Math.Max(current, HealthOffset), stats.MaxHealth);
             HealthRechargeTime = Math.Max(LastTookDamageTime, Now - stats.HealthRechargeDelay);
         }
     }

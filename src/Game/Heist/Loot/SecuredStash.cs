@@ -1,0 +1,6 @@
+using Engine.Net;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>Marks the place to which bots carry their loads.</summary>
+public sealed class SecuredStash : SimulationBehaviour;
