@@ -1,5 +1,6 @@
 using Content.Characters;
 using Content.Firearms;
+using Content.Heist;
 using Content.Levels;
 using Content.Ui;
 using Engine.Animation;
@@ -53,6 +54,7 @@ internal static class HudEntries
         ("AssaultRuns", stage => Assault(stage, PhaseManager.Phase.Engaging, heat: 0.6f)),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Touch", _ => { }),
+        ("Lesson", TeachMask),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuLayout", stage => Arrange(stage).Forget()),
         ("MenuLayoutTouch", stage => Arrange(stage).Forget()),
@@ -120,6 +122,17 @@ internal static class HudEntries
 
     private static void GiveUp(PlayerBleedOut.Model model) =>
         (model.BleedOutSkipInProgress.Value, model.NormalizedBleedOutSkipTime.Value) = (true, 0.4f);
+
+    private static void TeachMask(HudStage stage)
+    {
+        stage.Enter(CharacterState.Casing);
+        stage.Hud.SceneObject.GetInChildren<MaskEquipPresenter>()!._reminder.IsActive = true;
+        var holder = stage.Hud.SceneObject.Require<HUDElementHolder>();
+        holder.DisableAllButtons();
+        holder.DisableAllPanels();
+        holder.SetButton(HUDElementHolder.ButtonType.EquipMask, true);
+        holder.HighlightButton(HUDElementHolder.ButtonType.EquipMask, Cards.Highlight.Value);
+    }
 
     private static async Task Arrange(HudStage stage)
     {

@@ -1,3 +1,4 @@
+using Content.Baking;
 using Content.Ui;
 using Engine.Input;
 using Engine.Scenes;
@@ -5,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Heist;
@@ -21,6 +23,7 @@ internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Acti
 }
 
 /// <summary>Puts the tutorial's cards into a level.</summary>
+[Package("Match")]
 internal static class Cards
 {
     /// <summary>Just under the HUD, whose menus open over a card.</summary>
@@ -28,6 +31,17 @@ internal static class Cards
 
     /// <summary>How long a card waits for its controls to be tried.</summary>
     private const float LessonSeconds = 12;
+
+    /// <summary>A rim that breathes round the button to be pressed.</summary>
+    public static Entry<SceneObject> Highlight { get; } =
+        new(() =>
+        {
+            var rim = Containers.Loose("Highlight").Covering(-10);
+            rim.Plate("Rim", Plates.FieldRing, UiColors.Accent).Covering();
+            rim.Plate("Glow", Plates.Halo, UiColors.Accent.WithAlpha(0.35f)).Covering(-40);
+            rim.Add(new Breathing { _group = rim.Add<CanvasGroup>() });
+            return rim;
+        });
 
     /// <summary>On an objective's template: shows it this long after the objective became the current one.</summary>
     public static DisplayInterstitialOnTrigger ShowOnStart(this SceneObject objective, Card card, float delay = 0)
@@ -54,6 +68,31 @@ internal static class Cards
             };
     }
 
+    /// <summary>On an objective's template: hides the HUD but for one button until the player holds that.</summary>
+    public static SceneObject TeachButton(
+        this SceneObject objective,
+        Card card,
+        HUDElementHolder.ButtonType button,
+        float delay = 0
+    )
+    {
+        var owner = objective.AddChild(card.Line.Value);
+        owner.Add<TriggerBehaviour>();
+        var canvas = Canvas.Create("Card", SortingOrder);
+        Draw(owner.AddChild(canvas.SceneObject), card, height: 200);
+        owner.Add(
+            new HighlightHUDElementOnTrigger
+            {
+                _buttonType = button,
+                _interstitial = canvas,
+                _highlightEffects = Highlight.Value,
+                _levelObjective = objective.Get<LevelObjective>(),
+            }
+        );
+        owner.Add(new TriggerOnObjectiveStart { _triggerDelay = delay });
+        return objective;
+    }
+
     /// <summary>Adds a child with the card and a trigger of its own, below a networked object.</summary>
     public static DisplayInterstitialOnTrigger AddCard(this SceneObject parent, Card card)
     {
@@ -74,7 +113,7 @@ internal static class Cards
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
-    private static SceneObject? Draw(SceneObject screen, Card card)
+    private static SceneObject? Draw(SceneObject screen, Card card, float height = 130)
     {
         if (card.Pauses)
         {
@@ -83,7 +122,7 @@ internal static class Cards
 
         var panel = screen
             .Panel("Card", card.Pauses ? 36 : 24)
-            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : 130)
+            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : height)
             .Entering();
         panel.Require<Image>().RaycastTarget = false;
         panel

@@ -5,7 +5,9 @@ using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+using ButtonType = RadazUvodarIderezi.Scripts.UI.HUD.HUDElementHolder.ButtonType;
 
 namespace Content.Levels;
 
@@ -39,7 +41,7 @@ internal static class TutorialStory
             },
             new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Masked)
             {
-                Extras = step => step.Teach(new("HINT_MASK", Icons.Mask, MaskEquip) { RemindsAfter = 15 }),
+                Extras = step => step.TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
             },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
             {
@@ -67,7 +69,8 @@ internal static class TutorialStory
             {
                 Praise = "VaultIsOpen",
                 Extras = step =>
-                    step.Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
+                    ShowAbilities(step)
+                        .Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
                         .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
                         .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
                         .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 14),
@@ -163,6 +166,17 @@ internal static class TutorialStory
         alarm.Add<TriggerOnObjectiveComplete>();
         alarm.Add(new AlertMessage { _alertMessage = "ALERT_WIRED_CASH" });
         alarm.Add<SoundAlarmOnTrigger>();
+    }
+
+    /// <summary>Until the first fight they would only be two more things to wonder at.</summary>
+    private static SceneObject ShowAbilities(SceneObject step)
+    {
+        var reveal = step.AddChild("Abilities");
+        reveal.Add<TriggerBehaviour>();
+        reveal.Add(new DisplayHUDElementsOnTrigger { _buttonsToEnable = [ButtonType.Ability, ButtonType.Throwable] });
+        reveal.Add<TriggerOnObjectiveStart>();
+        reveal.Add<TriggerOnObjectiveComplete>();
+        return step;
     }
 
     private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));

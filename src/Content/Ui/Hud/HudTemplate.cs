@@ -27,6 +27,7 @@ internal static class HudTemplate
             HudScores.AddTo(hud);
             HudDiagnostics.AddTo(hud);
             HudTouch.AddButtons(hud);
+            HudTouch.NameElements(hud);
             HudIntro.AddTo(hud);
             HudResults.AddTo(hud);
             HudMenu.AddTo(hud);

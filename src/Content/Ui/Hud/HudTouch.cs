@@ -102,6 +102,44 @@ internal static class HudTouch
         }
     }
 
+    /// <summary>Tells lessons where the buttons and panels are that they are about.</summary>
+    public static void NameElements(HudFrame hud)
+    {
+        var holder = hud.Presenter.SceneObject.Add<HUDElementHolder>();
+        // csharpier-ignore
+        foreach (var (type, name, action) in new[]
+        {
+            (HUDElementHolder.ButtonType.PrimaryFire, nameof(HUDLayout.PrimaryFireButton), "Fire"),
+            (HUDElementHolder.ButtonType.SecondaryFire, nameof(HUDLayout.SecondaryFireButton), "Fire"),
+            (HUDElementHolder.ButtonType.Aim, nameof(HUDLayout.AimButton), "Aim"),
+            (HUDElementHolder.ButtonType.Jump, nameof(HUDLayout.JumpButton), "Jump"),
+            (HUDElementHolder.ButtonType.Throwable, nameof(HUDLayout.SpecialButton), "Special"),
+            (HUDElementHolder.ButtonType.Ability, nameof(HUDLayout.AbilityButton), "Ability"),
+            (HUDElementHolder.ButtonType.Reload, nameof(HUDLayout.ReloadButton), "Reload"),
+            (HUDElementHolder.ButtonType.Crouch, nameof(HUDLayout.CrouchButton), "Crouch"),
+            (HUDElementHolder.ButtonType.Interaction, nameof(HUDLayout.InteractionButtonsPanel), "InteractUp"),
+            (HUDElementHolder.ButtonType.EquipMask, nameof(HUDLayout.MaskEquipButton), "MaskEquip"),
+            (HUDElementHolder.ButtonType.BleedOut, nameof(HUDLayout.SkipBleedOutButton), "SkipBleedOut"),
+        })
+        {
+            (holder._buttonDictionary[type], holder._buttonNameDictionary[type]) = (hud.ElementOf(name), action);
+        }
+
+        // csharpier-ignore
+        foreach (var (type, name) in new[]
+        {
+            (HUDElementHolder.PanelType.WeaponsAmmo, nameof(HUDLayout.EffectsWeaponsAmmoPanel)),
+            (HUDElementHolder.PanelType.HitPoints, nameof(HUDLayout.HitPointPanel)),
+            (HUDElementHolder.PanelType.Scoreboard, nameof(HUDLayout.ScoreboardPanel)),
+            (HUDElementHolder.PanelType.Objective, nameof(HUDLayout.ObjectivePanel)),
+            (HUDElementHolder.PanelType.Inventory, nameof(HUDLayout.InventoryItemPanel)),
+            (HUDElementHolder.PanelType.Heat, nameof(HUDLayout.AssaultPanel)),
+        })
+        {
+            holder._panelDictionary[type] = hud.ElementOf(name);
+        }
+    }
+
     private static SceneObject Pad(SceneObject pads, string name, float left, float right)
     {
         var pad = pads.Plate(name, null, Color.Clear).Spanning(new(left, 0), new(right, 1));

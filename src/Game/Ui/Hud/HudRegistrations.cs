@@ -13,6 +13,7 @@ public static class HudRegistrations
     public static void RegisterHud(this ScopeBuilder builder, HUDCharacterPresenter template, Transform parent)
     {
         builder.RegisterSmartInjectedTemplate(template, parent);
+        builder.Register<Locator<HUDElementHolder>>();
         builder.Register<Locator<IPlayerAlerts>>();
         builder.Register<Locator<ICasualtyAlerts>>();
         builder.Register<Locator<IItemAlerts>>();

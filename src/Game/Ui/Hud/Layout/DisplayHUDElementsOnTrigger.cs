@@ -1,0 +1,42 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Keeps parts of the HUD from a newcomer until they mean something to him.</summary>
+public sealed class DisplayHUDElementsOnTrigger : Component, ITriggerable
+{
+    [Serialized]
+    internal List<HUDElementHolder.ButtonType> _buttonsToEnable = [];
+
+    [Serialized]
+    internal List<HUDElementHolder.PanelType> _panelsToEnable = [];
+
+    [Serialized]
+    internal bool _disableOnStart = true;
+
+    [Inject]
+    private Locator<HUDElementHolder> _hudElementHolder = null!;
+
+    public void Trigger() => SetActive(true);
+
+    protected override void Start()
+    {
+        if (_disableOnStart)
+        {
+            SetActive(false);
+        }
+    }
+
+    private void SetActive(bool isActive)
+    {
+        if (_hudElementHolder.TryGetInstance(out var hud) && hud.IsAlive())
+        {
+            _buttonsToEnable.ForEach(button => hud.SetButton(button, isActive));
+            _panelsToEnable.ForEach(panel => hud.SetPanel(panel, isActive));
+        }
+    }
+}

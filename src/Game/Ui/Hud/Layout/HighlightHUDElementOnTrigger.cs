@@ -1,0 +1,136 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Net;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Teaches one button: hides all others until the player holds it, and then goes on to the next lesson.</summary>
+public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITriggerable, IInterstitial
+{
+    [Serialized]
+    internal HUDElementHolder.ButtonType _buttonType;
+
+    /// <summary>The card that says what to do.</summary>
+    [Serialized]
+    internal Canvas _interstitial = null!;
+
+    [Serialized]
+    internal SceneObject _highlightEffects = null!;
+
+    /// <summary>Takes the player's hands off the character, and stops a single-player match.</summary>
+    [Serialized]
+    internal bool _paused;
+
+    /// <summary>Once this is done there is nothing left to teach.</summary>
+    [AutoGet(AutoGetStrategy.Parents)]
+    internal LevelObjective? _levelObjective;
+
+    /// <summary>Fired some time after the button was held.</summary>
+    [Serialized]
+    internal TriggerBehaviour? _triggerBehaviour;
+
+    [Serialized]
+    internal float _timeUntilTrigger = 10;
+
+    [Inject]
+    private FreezeInput _freezeInput = null!;
+
+    [Inject]
+    private InterstitialQueue _interstitialQueue = null!;
+
+    [Inject]
+    private Locator<HUDElementHolder> _hudElementHolder = null!;
+
+    private SceneObject? _spawnedHighlightEffects;
+    private bool _willTrigger;
+    private float _networkUnpauseTime;
+
+    private HUDElementHolder? Hud => _hudElementHolder.TryGetInstance(out var hud) ? hud.OrNull() : null;
+
+    private bool IsShown => _interstitial.SceneObject.IsActive;
+
+    public void Trigger()
+    {
+        if (_levelObjective is not { IsComplete: true } && !GetButtonDown())
+        {
+            _interstitialQueue.Enqueue(this);
+            return;
+        }
+
+        var wasShown = IsShown;
+        Complete();
+        if (wasShown)
+        {
+            _interstitialQueue.Dequeue();
+        }
+    }
+
+    public void DisplayInterstitial()
+    {
+        if (Hud is not { } hud)
+        {
+            _interstitialQueue.Dequeue();
+            return;
+        }
+
+        _interstitial.SceneObject.IsActive = true;
+        _freezeInput.FreezeAndPauseGame(_paused);
+        hud.DisableAllButtons();
+        hud.DisableAllPanels();
+        hud.SetButton(_buttonType, true);
+        _spawnedHighlightEffects ??= hud.HighlightButton(_buttonType, _highlightEffects);
+        _spawnedHighlightEffects.IsActive = true;
+    }
+
+    protected override void Awake() => _interstitial.SceneObject.IsActive = false;
+
+    protected override void Update()
+    {
+        if (IsShown && (GetButtonDown() || _levelObjective is { IsComplete: true }))
+        {
+            Complete();
+            _networkUnpauseTime = Runner.SimulationTime;
+            _interstitialQueue.Dequeue();
+        }
+    }
+
+    protected override void Tick()
+    {
+        if (_willTrigger && Runner.SimulationTime >= _networkUnpauseTime + _timeUntilTrigger)
+        {
+            _willTrigger = false;
+            _triggerBehaviour?.Trigger();
+            _triggerBehaviour?.ResetTrigger();
+        }
+    }
+
+    private void Complete()
+    {
+        if (IsShown)
+        {
+            _interstitial.SceneObject.IsActive = false;
+            Hud?.LoadButtonState();
+            Hud?.LoadPanelState();
+            _freezeInput.FreezeAndPauseGame(false);
+            _spawnedHighlightEffects?.IsActive = false;
+        }
+
+        _willTrigger = true;
+    }
+
+    private bool GetButtonDown()
+    {
+        var controls = Application.Controls;
+        return _buttonType == HUDElementHolder.ButtonType.Interaction
+            ? controls["InteractUp"].IsHeld
+                || controls["InteractLeft"].IsHeld
+                || controls["InteractRight"].IsHeld
+                || controls["InteractDown"].IsHeld
+            : Hud is { } hud && controls[hud.GetButtonName(_buttonType)].IsHeld;
+    }
+}
