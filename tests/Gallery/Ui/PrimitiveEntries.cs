@@ -1,5 +1,6 @@
 using Content.Ui;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -124,6 +125,7 @@ internal static class PrimitiveEntries
             row.Tile(null, 0, 70, Color.Clear).SceneObject.AddRect("Skewed").Add(new Skewed { Top = top });
         }
 
+        row.Tile(null, 0, 70, Color.Clear).SceneObject.AddRect("Skewed").Add(new Skewed { Picture = Sketch.Skyline });
         var turned = panel.Row(60);
         for (var i = 0; i < 2; i++)
         {
@@ -172,16 +174,20 @@ internal static class PrimitiveEntries
 
     private sealed class Skewed : MeshGraphic
     {
-        public Color Top { get; init; }
+        public Color Top { get; init; } = Color.White;
+        public Texture? Picture { get; init; }
+        public override Texture? Texture => Picture;
+
+        private Color Bottom => Picture is null ? Sketch.Red : Color.White;
 
         protected override void Build(Rect rect, List<UiVertex> triangles)
         {
             UiVertex[] corners =
             [
-                new(rect.Min, Sketch.Red),
-                new(new Vector2(rect.X + 30, rect.Max.Y), Top),
-                new(rect.Max, Top),
-                new(new Vector2(rect.Max.X - 30, rect.Y), Sketch.Red),
+                new(rect.Min, Bottom, Vector2.Zero),
+                new(new Vector2(rect.X + 30, rect.Max.Y), Top, Vector2.UnitY),
+                new(rect.Max, Top, Vector2.One),
+                new(new Vector2(rect.Max.X - 30, rect.Y), Bottom, Vector2.UnitX),
             ];
             triangles.AddRange(corners[0], corners[1], corners[2], corners[0], corners[2], corners[3]);
         }

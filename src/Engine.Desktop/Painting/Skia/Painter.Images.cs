@@ -128,7 +128,20 @@ internal sealed partial class Painter
         var points = vertices
             .Select(vertex => new SKPoint(vertex.Position.X - rect.X, rect.Max.Y - vertex.Position.Y))
             .ToArray();
-        if (vertices.Exists(vertex => vertex.Color != vertices[0].Color))
+        if (mesh.Texture is { IsDestroyed: false, Pixels.Length: > 0 } texture)
+        {
+            var size = new Vector2(texture.Width, texture.Height);
+            var places = vertices
+                .Select(vertex => new SKPoint(vertex.Uv.X * size.X, (1 - vertex.Uv.Y) * size.Y))
+                .ToArray();
+            var colors = vertices.Select(vertex => ToSkia(vertex.Color * _tint)).ToArray();
+            using var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, points, places, colors);
+            using var picture = _pictures[(texture, texture.Version)]
+                .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+            using var paint = new SKPaint { Shader = picture, IsAntialias = true };
+            _canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        }
+        else if (vertices.Exists(vertex => vertex.Color != vertices[0].Color))
         {
             var colors = vertices.Select(vertex => ToSkia(vertex.Color * _tint)).ToArray();
             using var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, points, colors);
