@@ -31,6 +31,11 @@ public sealed class Resources
         return asset as T;
     }
 
+    /// <summary>Those of a type that a scene has added below a folder.</summary>
+    public List<T> LoadAll<T>(string folder)
+        where T : class =>
+        [.. _byPath.Where(entry => entry.Key.StartsWith($"{folder}/")).Select(entry => entry.Value).OfType<T>()];
+
     private static byte[]? ReadFile(string path)
     {
         using var file = Assembly.GetExecutingAssembly().GetManifestResourceStream(path);

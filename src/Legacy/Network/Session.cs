@@ -10,4 +10,7 @@ public sealed class Session
     public bool IsRunning { get; internal set; }
 
     public bool IsServer { get; internal set; }
+
+    /// <summary>Leaves the match, or ends it for all if this peer is its server.</summary>
+    public void Shutdown() => (IsRunning, IsServer) = (false, false);
 }

@@ -1,7 +1,9 @@
 using Content.Looks;
+using Content.Ui;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Engine.Ui;
 using Legacy.Arcade;
 
 namespace Gallery.Arcade;
@@ -31,6 +33,14 @@ internal static class ArcadeEntries
                 At = 1,
             }),
         ];
+
+    [GalleryEntry(At = 2)]
+    public static void ArcadeMenu(Stage stage)
+    {
+        stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
+        stage.Add(Legacy.Arcade.ArcadeMenu.Build());
+    }
 
     private static void ShowAlone(Stage stage, Corner corner)
     {

@@ -1,0 +1,217 @@
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using Legacy.Texts;
+using Legacy.Ui;
+
+namespace Legacy.Arcade;
+
+/// <summary>The arcade's menu: tabs, a notice to push about, the languages, hints, and the way out.</summary>
+public static class ArcadeMenu
+{
+    private static readonly Shape Panel = new()
+    {
+        Corners = 10,
+        Fill = Brush.Vertical(Color.Hex(0x1C1738, 0.92f), Color.Hex(0x0C0A1C, 0.95f)),
+        BorderWidth = 2,
+        Border = Brush.Vertical(Color.Hex(0xFF3C9C, 0.9f), Color.Hex(0x38D8FF, 0.5f)),
+        Shadow = new Shadow(Color.Hex(0xFF3C9C, 0.25f), 30),
+    };
+
+    private static readonly Shape Key = new()
+    {
+        Corners = 6,
+        Fill = Brush.Vertical(Color.Hex(0x4A3C88), Color.Hex(0x2E2560)),
+        BorderWidth = 1.5f,
+        Border = Color.Hex(0x8A78D8),
+    };
+
+    /// <summary>A screen of its own, asleep.</summary>
+    public static SceneObject Build()
+    {
+        var root = Canvas.Create("ArcadeMenu").SceneObject;
+        AddView(root, "MainMenuBar", AddTabs);
+        AddView(
+            root,
+            "MainMenu",
+            menu =>
+            {
+                AddNotice(menu);
+                AddLanguages(menu);
+                AddDoor(menu);
+            }
+        );
+        AddHints(root);
+        AddPopUp(root);
+        return root;
+    }
+
+    private static SceneObject AddView(SceneObject parent, string name, Action<SceneObject> fill, bool isVisible = true)
+    {
+        var view = parent.AddRect(name);
+        view.Add(new UiView { StartsVisible = isVisible });
+        fill(view);
+        return view;
+    }
+
+    private static SceneObject AddBox(
+        SceneObject parent,
+        string name,
+        Vector2 anchor,
+        Vector2 size,
+        Vector2 offset,
+        Sprite? sprite
+    )
+    {
+        var box = parent.AddChild(name, new RectTransform().Pin(anchor, size, offset));
+        if (sprite is not null)
+        {
+            box.Add(new Image { Sprite = sprite });
+        }
+
+        return box;
+    }
+
+    private static Text AddText(
+        SceneObject parent,
+        string key,
+        float size,
+        Color? color = null,
+        Insets insets = default
+    )
+    {
+        var label = parent.AddRect("Label");
+        label.RectTransform.Fill(insets);
+        var text = label.Add(
+            new Text
+            {
+                FontSize = size,
+                FaceColor = color ?? Color.White,
+                Alignment = Anchor.Center,
+            }
+        );
+        if (key.Length > 0)
+        {
+            label.Add(new MenuLabel { _key = key });
+        }
+
+        return text;
+    }
+
+    private static Button AddButton(SceneObject parent, string key, Vector2 anchor, Vector2 offset)
+    {
+        var button = AddBox(parent, key, anchor, new(260, 64), offset, Key);
+        AddText(button, key, 26);
+        return button.Add(new Button());
+    }
+
+    private static void AddTabs(SceneObject bar)
+    {
+        string[] keys = ["Arcade_Play", "Arcade_Weapons", "Arcade_Prizes"];
+        var tabs = keys.Index()
+            .Select(tab =>
+            {
+                var place = AddBox(bar, tab.Item, Anchor.Top, new(330, 72), new(360 * (tab.Index - 1), -40), null);
+                place.Add(new SkewedImage { m_SkewPixels = -28 });
+                AddText(place, tab.Item, 30, insets: new Insets(0, 0, 28, 0));
+                return place.Add(new Button());
+            });
+        bar.Add(new MenuTabs { _tabs = [.. tabs] });
+    }
+
+    private static void AddNotice(SceneObject menu)
+    {
+        var notice = AddBox(menu, "Notice", Anchor.Center, new(620, 260), new(0, 90), Panel);
+        notice.Get<Image>()!.RaycastTarget = true;
+        AddText(notice, "Arcade_NoticeTitle", 36, ColorDefs.SafeGold, new Insets(30, 20, 30, 180));
+        AddText(notice, "Arcade_Notice", 24, insets: new Insets(40, 80, 40, 24));
+        notice.Add(new Draggable { m_LimitInParentRect = true });
+    }
+
+    private static void AddLanguages(SceneObject menu)
+    {
+        var box = AddBox(menu, "Languages", Anchor.TopLeft, new(300, 60), new(60, -150), Key);
+        var shown = AddText(box, "", 26);
+        var panel = AddBox(box, "Panel", Anchor.Top, new(300, 140), new(0, -68), Panel);
+        panel.Add(
+            new ColumnLayout
+            {
+                Padding = 10,
+                Spacing = 6,
+                Widths = ChildSizing.Expanded,
+                Heights = ChildSizing.Kept,
+            }
+        );
+        var item = AddBox(panel, "Item", Anchor.Top, new(280, 54), default, Key);
+        AddText(item, "", 24);
+        var list = box.Add(
+            new ComboBox
+            {
+                m_ComboBoxText = shown,
+                m_Panel = panel.RectTransform,
+                m_ItemContainer = panel.RectTransform,
+                m_TargetTransform = menu.RectTransform,
+                m_Item = item.Add(new Button()),
+            }
+        );
+        box.Add(new Button());
+        box.Add(new ListOpener { _list = list });
+        box.Add(new LanguageSelection { m_LanguageList = list });
+    }
+
+    private static void AddDoor(SceneObject menu) =>
+        menu.Add(new MenuDoor { _button = AddButton(menu, "Input_Exit", Anchor.TopRight, new(-60, -150)) });
+
+    private static void AddHints(SceneObject root)
+    {
+        Text hint = null!;
+        AddView(
+            root,
+            "Hint_menu_panel_common",
+            view =>
+                hint = AddText(
+                    AddBox(view, "Hint", Anchor.Bottom, new(1300, 90), new(0, 50), Panel),
+                    "",
+                    26,
+                    insets: new Insets(30, 0)
+                ),
+            isVisible: false
+        );
+        foreach (
+            var (name, key, color) in new[]
+            {
+                ("hint_menu_panel_heisters", "Arcade_Heisters", ColorDefs.HeisterRed),
+                ("hint_menu_panel_enforcers", "Arcade_Enforcers", ColorDefs.CopBlue),
+            }
+        )
+        {
+            AddView(
+                root,
+                name,
+                view => AddText(AddBox(view, "Side", Anchor.Bottom, new(400, 50), new(0, 150), null), key, 28, color),
+                isVisible: false
+            );
+        }
+
+        root.Add(new HintSystemManager { m_CommonText = hint });
+    }
+
+    private static void AddPopUp(SceneObject root)
+    {
+        var view = AddView(root, PopUp.POPUP_ELEMENT_NAME, _ => { }, isVisible: false);
+        view.Add(new Image { Color = Color.Black.WithAlpha(0.6f), RaycastTarget = true });
+        var box = AddBox(view, "Box", Anchor.Center, new(760, 380), default, Panel);
+        var field = AddBox(box, "Field", Anchor.Center, new(600, 56), new(0, -30), Key);
+        root.Add(
+            new PopUp
+            {
+                m_CaptionText = AddText(box, "", 38, ColorDefs.SafeGold, new Insets(30, 24, 30, 290)),
+                m_MessageText = AddText(box, "", 26, insets: new Insets(50, 90, 50, 130)),
+                m_InputField = field.Add(new InputField { Text = AddText(field, "", 24) }),
+                m_OKButton = AddButton(box, "Exit_popup_accept", Anchor.BottomLeft, new(60, 36)),
+                m_CancelButton = AddButton(box, "Exit_popup_cancel", Anchor.BottomRight, new(-60, 36)),
+                m_RetryButton = AddButton(box, "Arcade_Again", Anchor.Bottom, new(0, 36)),
+            }
+        );
+    }
+}

@@ -1,0 +1,135 @@
+using Engine.Device;
+using Engine.Scenes;
+using Engine.Ui;
+using Legacy.Arcade;
+using Legacy.Texts;
+using Legacy.Ui;
+
+namespace Legacy.Tests.Ui;
+
+public sealed class MenuTests : IDisposable
+{
+    private readonly TestApplication _test = new();
+    private readonly TestCanvas _hands;
+    private readonly SceneObject _menu;
+
+    public MenuTests()
+    {
+        _hands = new TestCanvas(_test);
+        _menu = _test.Application.Scenes.Active.Add(ArcadeMenu.Build());
+        _test.Pass(1);
+    }
+
+    public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void A_language_is_chosen_from_the_list_and_changes_every_word()
+    {
+        _hands.ShownTexts.ShouldContain("PLAY");
+        _hands.ShownTexts.ShouldNotContain("Русский");
+
+        _hands.Click("English");
+        _hands.Click("Русский");
+
+        _hands.ShownTexts.ShouldContain("ИГРАТЬ");
+        _hands.ShownTexts.Count(text => text == "Русский").ShouldBe(1, "the list has closed");
+        TextBase.CurrentLanguage.ShouldBe("Russian");
+    }
+
+    [Fact]
+    public void A_question_takes_one_answer()
+    {
+        List<string> heard = [];
+        PopUp.Instance!.Show(
+            "Name",
+            "Who are you?",
+            PopUp.Buttons.OK | PopUp.Buttons.Input,
+            answer => heard.Add($"{answer}"),
+            (answer, text) => heard.Add($"{answer} {text}"),
+            "Ann"
+        );
+        _test.Pass(1);
+        _hands.ShownTexts.ShouldContain("Who are you?");
+        _hands.ShownTexts.ShouldNotContain("No");
+
+        _hands.Click("Yes");
+        PopUp.Instance.m_OKButton.Click();
+        heard.ShouldBeEmpty();
+        _test.Pass(1);
+        heard.ShouldBe(["OK", "OK Ann"]);
+        _hands.ShownTexts.ShouldNotContain("Who are you?");
+    }
+
+    [Fact]
+    public void A_notice_stays_on_the_screen_however_far_it_is_dragged()
+    {
+        var notice = _menu.Find("Notice")!.RectTransform;
+        _hands.Drag(_hands.CenterOf(notice), new(5000, 3000));
+        notice.ScreenRect.Max.ShouldBe(new(1920, 1080));
+    }
+
+    [Fact]
+    public void Hints_come_for_one_side_and_then_for_the_other_none_twice()
+    {
+        HashSet<string> hints = [];
+        for (var i = 0; i < HintSystemManager.MaxIndexBasic; i++)
+        {
+            _hands.ShownTexts.ShouldContain(i % 2 == 0 ? "FOR ENFORCERS" : "FOR HEISTERS");
+            hints.Add(_menu.Find("Hint")!.GetInChildren<Text>()!.Value).ShouldBeTrue();
+            _test.Pass(10.5f + 1 / 60f);
+        }
+
+        HintSystemManager.Instance!.StopShowingHints();
+        _test.Pass(20);
+        _hands.ShownTexts.ShouldNotContain("FOR ENFORCERS");
+        _hands.ShownTexts.ShouldNotContain("FOR HEISTERS");
+    }
+
+    [Fact]
+    public void Personal_hints_come_in_pairs()
+    {
+        var hints = HintSystemManager.Instance!;
+        foreach (var i in Enumerable.Range(0, 4))
+        {
+            hints.AddHint($"heister|a#{i}#b#two#c#three");
+        }
+
+        hints.AddHint("Enforcer|too#few");
+        (hints.m_PersonalHints.Count, hints.m_CommonHints.Count).ShouldBe((4, 5));
+        var (first, second) = (hints.GetHint(), hints.GetHint());
+        (int.Parse(first.m_String1) % 2, int.Parse(second.m_String1)).ShouldBe((0, int.Parse(first.m_String1) + 1));
+        first.m_Caption.ShouldBe("<color=#ff2e43>AS HEISTER</color>");
+    }
+
+    [Fact]
+    public void The_way_back_closes_the_rooms_with_the_safes()
+    {
+        var scenes = _test.Application.Scenes;
+        foreach (var name in (string[])["Safes", "SafeCards", "Vault7", "Street"])
+        {
+            scenes.CreateScene(name);
+        }
+
+        BackToMenu.m_SafeLevel = "Vault7";
+        _menu.Get<PopUp>()!.StartRoutine(BackToMenu.GoBackToMainMenu());
+        _test.Pass(1);
+        scenes.Loaded.Select(scene => scene.Name).ShouldBe(["Untitled", "Street"]);
+    }
+
+    [Fact]
+    public void A_pause_is_measured()
+    {
+        _test.Create("Watcher").Add<AppPauseWatcher>();
+        var window = _test.Application.Window;
+        window.IsPaused = true;
+        _test.Pass(2.5f);
+        window.IsPaused = false;
+        AppPauseWatcher.PassedTime.ShouldBeInRange(2490, 2510);
+    }
+
+    [Theory]
+    [InlineData("10.0.0.1")]
+    [InlineData("nowhere")]
+    public void No_address_needs_turning_here(string address) =>
+        IPv4ToIPv6.GetIPv64(address).ShouldBe(System.Net.IPAddress.Any);
+}
