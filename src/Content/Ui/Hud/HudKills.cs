@@ -59,8 +59,9 @@ internal static class HudKills
 
     private static void AddSpectation(SceneObject root)
     {
-        var label = root.Label("SPECTATING_LABEL", TextStyle.Caption with { Size = 20, Color = UiColors.Accent })
-            .Pinned(Anchor.Top, 620, 32, 0, -150)
+        var label = root.Label("SPECTATING_LABEL", TextStyle.Caption with { Size = 22, Color = UiColors.Accent })
+            .Pinned(Anchor.Bottom, 620, 32, 0, 336)
+            .Aligned(Anchor.Center)
             .Inactive();
         var (killer, killerName, killerLevel) = SpectationPanel(root, "Killer", "KILLER_LABEL");
         var (mate, mateName, mateLevel) = SpectationPanel(root, "Teammate", default);

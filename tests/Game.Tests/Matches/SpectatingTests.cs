@@ -1,0 +1,65 @@
+using Engine.Content;
+using Engine.Input;
+using Engine.Net;
+using Game.Tests.Abilities;
+using Game.Tests.Launch;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
+
+namespace Game.Tests.Matches;
+
+public sealed class SpectatingTests
+{
+    private const string Place = "OrionTeamDeathMatch";
+
+    [Fact]
+    public void A_heister_who_has_died_watches_his_crew_and_goes_on_when_the_watched_one_falls()
+    {
+        using var match = TestMatch.Start(Place, players: 4, new() { Line = new(Delay: 0.05), Prepare = MakeHeist });
+        var (host, dead) = (match.Host, match.Player(2));
+
+        // The Orion has no police to send.
+        match.Players.ToList().ForEach(player => player.Game.Frames.TakeErrors());
+
+        dead.Die();
+        match.Pass(1);
+        Spectation(dead).ShouldBe((SpectationType.Default, dead));
+        match.Pass(2.5f);
+        var (type, watched) = Spectation(dead);
+        (type, watched == dead).ShouldBe((SpectationType.Teammate, false));
+        dead.Game.Screen.ShownTexts.ShouldContain("Watching");
+        dead.Game.Screen.ShownTexts.ShouldNotContain(text => text.StartsWith("Back in"));
+        Spectation(host).ShouldBe((SpectationType.Default, host));
+
+        dead.Game.Screen.Press(Key.E);
+        match.Step(2);
+        var next = Spectation(dead).Watched;
+        next.ShouldNotBeOneOf(dead, watched);
+        next.Die();
+        match.Pass(3.5f);
+        Spectation(dead).Watched.ShouldNotBeOneOf(dead, next);
+
+        match.OnHost(dead, hero => hero.Require<Respawner>().RequestRespawn());
+        match.Until(() => Spectation(dead) == (SpectationType.Default, dead), seconds: 3);
+        dead.Game.Screen.ShownTexts.ShouldNotContain("Watching");
+
+        (SpectationType Type, MatchPlayer Watched) Spectation(MatchPlayer player)
+        {
+            var view = player.Scope.Resolve<SpectationManager>();
+            return (
+                view.CurrentSpectationtype,
+                match.Players.Single(each => player.Sees(each) == view.CurrentSpectatable?.SceneObject)
+            );
+        }
+    }
+
+    /// <summary>The rules of a crew's heist, in a level that has spawn points for rivals only.</summary>
+    private static void MakeHeist(MatchPlayer player)
+    {
+        var mode = player.Application.Content.Load<NetworkObject>("Match/HeistMatchMode").Value;
+        mode.SceneObject.Require<MatchMode>()._matchModeCategory = MatchModeCategory.TeamDeathMatch;
+        player.ChangeConfig(Place, config => config with { MatchModeTemplate = mode });
+    }
+}
