@@ -100,6 +100,7 @@ internal static class Deployed
                     },
                 }
             );
+        steam.SceneObject.Layer = LayerTable.Default;
         steam.Transform.LocalPose = new(new(-0.11f, 0.28f, 0), Quaternion.Euler(-90, 0));
         var simmer = kitchen.AddEmitter(Emitters.Near);
         (simmer.Clip, simmer.Loop, simmer.PlayOnAwake) = (GadgetSounds.Placed.Clip("KitchenLoop"), true, true);
@@ -182,11 +183,51 @@ internal static class Deployed
             {
                 _head = head.Transform,
                 _firearm = firearm.Require<FirearmRenderer>(),
+                _destruction = body.Add(
+                    new SentryGunDestructionFX
+                    {
+                        Enabled = false,
+                        _headSceneObject = head,
+                        _desiredRotation = new(42, 16, 9),
+                        _particleFXSceneObject = Smoke(body),
+                    }
+                ),
                 _soundBank = FirearmSounds.Others["Tinker"].Value,
                 _sounds = GadgetSounds.Placed.Value,
             }
         );
         return body;
+    }
+
+    private static SceneObject Smoke(SceneObject body)
+    {
+        var smoke = body.AddChild("Smoke");
+        smoke.IsActive = false;
+        smoke.Transform.LocalPose = new(new(0, HeadHeight, 0), Quaternion.Euler(-90, 0));
+        var puffs = smoke.AddParticles(
+            "Puffs",
+            Sprites.BrightPuff,
+            new()
+            {
+                Loops = true,
+                Rate = 26,
+                Spread = 14,
+                Speed = new(0.5f, 0.9f),
+                Size = new(0.24f, 0.42f),
+                Spin = 40,
+                Lifetime = new(0.8f, 1.5f),
+                SizeOverLife = Curve.Linear((0, 0.5f), (1, 2.4f)),
+                ColorOverLife = new Gradient(
+                    (0, Color.Hex(0x6C6C74, 0)),
+                    (0.15f, Color.Hex(0x6C6C74, 0.95f)),
+                    (1, Color.Hex(0x6A6A70, 0))
+                ),
+            }
+        );
+        // The view leaves out what belongs to the body's own layer.
+        puffs.SceneObject.Layer = LayerTable.Default;
+        puffs.SceneObject.Add(new PlayParticleSystemsOnEnable { _particleSystems = [puffs] });
+        return smoke;
     }
 
     private static void AddCore(SceneObject root, string name)

@@ -110,6 +110,15 @@ internal static class AbilityEntries
         SetUp(own, "DoorWarden", Start + new Vector3(0.5f, 0, 2));
     }
 
+    [GalleryEntry(At = 1.8)]
+    public static async Task SentryShotDown(Stage stage)
+    {
+        var own = await Enter(stage, "Ithel", "ShrapnelTin");
+        SetUp(own, "DoorWarden", Start + new Vector3(0.5f, 0, 2));
+        await Frame.Delay(TimeSpan.FromSeconds(2));
+        own.Runner.GetAllBehaviours(new List<SentryGun>())[0].SceneObject.Require<AbilityDeployable>().Demolish();
+    }
+
     private static void SetUp(CharacterRenderRoot own, string name, Vector3 place) =>
         own.Runner.Spawn(
             Loaded(own, Deployed.All[name]),

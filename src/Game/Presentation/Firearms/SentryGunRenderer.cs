@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -7,12 +8,12 @@ using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
-/// <summary>Turns a sentry gun's head to where it aims, lets it hang when it is done for, and shows its shots.</summary>
+/// <summary>Raises a sentry gun's head, turns it to where it aims, and shows its shots and its end.</summary>
 public sealed class SentryGunRenderer : SimulationBehaviour
 {
     private const string DownSoundName = "SentryDown";
     private const float HangingPitch = 38;
-    private const float SecondsToHang = 0.6f;
+    private const float SecondsToRise = 0.6f;
 
     [AutoGet]
     internal CharacterStance _characterStance = null!;
@@ -35,6 +36,10 @@ public sealed class SentryGunRenderer : SimulationBehaviour
     [Serialized]
     internal SoundBankAsset _soundBank = null!;
 
+    /// <summary>Disabled for as long as it works.</summary>
+    [Serialized]
+    internal SentryGunDestructionFX _destruction = null!;
+
     /// <summary>The sentry's own, beside those of its firearm.</summary>
     [Serialized]
     internal SoundBankAsset _sounds = null!;
@@ -54,19 +59,29 @@ public sealed class SentryGunRenderer : SimulationBehaviour
             return;
         }
 
-        var hangs = !_hitPoints.IsAlive || _characterStateMachine.CurrentState == CharacterState.Reviving;
-        if (_isUp && hangs && _soundManager?.TryGetSoundPlayer(_sounds, DownSoundName, out var player) == true)
+        var isUp = _hitPoints.IsAlive;
+        if (_isUp && !isUp && _soundManager?.TryGetSoundPlayer(_sounds, DownSoundName, out var player) == true)
         {
             player.Play3D(Transform.Position);
         }
 
-        _isUp = !hangs;
-        _droop = Math.Clamp(_droop + (hangs ? 1 : -1) * Clock.DeltaTime / SecondsToHang, 0, 1);
+        (_isUp, _destruction.Enabled) = (isUp, !isUp);
+        if (isUp)
+        {
+            Aim();
+        }
+
+        _firearm.Render(_firearmSimulator.GetSimulationOutput());
+    }
+
+    private void Aim()
+    {
+        var isBeingSetUp = _characterStateMachine.CurrentState == CharacterState.Reviving;
+        _droop = Math.Clamp(_droop + (isBeingSetUp ? 1 : -1) * Clock.DeltaTime / SecondsToRise, 0, 1);
         _head.LocalRotation = Quaternion.Slerp(
             _characterStance.GetRenderOutput().HandsPivotLocalRotation,
-            Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(HangingPitch)),
+            Quaternion.Euler(HangingPitch, 0),
             _droop
         );
-        _firearm.Render(_firearmSimulator.GetSimulationOutput());
     }
 }
