@@ -1,7 +1,9 @@
 using BackendData;
 using Content.Baking;
 using Content.Heist;
+using Content.Levels;
 using Content.Simulation;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -22,17 +24,18 @@ internal static class MatchModes
     public static Entry<NetworkObject> TutorialHeistMatchMode { get; } =
         new(() =>
             Heist(
-                Queues.Tutorial,
-                new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" },
-                new()
-                {
-                    _minEngagingPhasePursuitSeconds = 12,
-                    _maxEngagingPhasePursuitSeconds = 60,
-                    _minTicketRefundsToEnterWrapUp = 3,
-                    _maxSpentTicketsToExitEngagingPhase = 0,
-                },
-                new CompleteTutorialOnMatchEnd()
-            )
+                    Queues.Tutorial,
+                    new() { _countdownSeconds = 0, _matchModeDescription = "MODE_TUTORIAL" },
+                    new()
+                    {
+                        _minEngagingPhasePursuitSeconds = 12,
+                        _maxEngagingPhasePursuitSeconds = 60,
+                        _minTicketRefundsToEnterWrapUp = 3,
+                        _maxSpentTicketsToExitEngagingPhase = 0,
+                    },
+                    new CompleteTutorialOnMatchEnd()
+                )
+                .StartingAgain(TutorialStory.Objectives.IndexOf("ClearYard"), TutorialStory.BeforeTheYard)
         );
 
     /// <summary>A crew's job, in any level that has objectives: all heists pay alike but for their contracts.</summary>
@@ -153,6 +156,15 @@ internal static class MatchModes
         mode.Add(new PopulateHeistSafeRewards { _winAmount = 1 });
         Array.ForEach(rules, rule => mode.Add(rule));
         return mode.Require<NetworkObject>();
+    }
+
+    /// <summary>Lets the crew fall from there on without losing.</summary>
+    private static NetworkObject StartingAgain(this NetworkObject mode, int completedObjectives, Pose place)
+    {
+        var start = mode.SceneObject.AddChild("Checkpoint").Transform;
+        start.LocalPose = place;
+        mode.SceneObject.Add(new Checkpoint { _completedObjectives = completedObjectives, _place = start });
+        return mode;
     }
 
     private static NetworkObject Contest(

@@ -29,6 +29,10 @@ internal sealed class TutorialTexts : PhraseTable
             "OBJECTIVE_BRING_TO_VAN",
             "Bring the cash to the van|Portez l’argent à la camionnette|Bring das Geld zum Transporter|Lleva el dinero a la furgoneta|Leve o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|現金をバンへ運べ|현금을 밴으로 가져가세요"
         );
+        Add(
+            "OBJECTIVE_DRIVE_OFF",
+            "The van drives off|La camionnette démarre|Der Transporter fährt los|La furgoneta arranca|A van está saindo|Фургон уезжает|货车出发|バンが出発する|밴이 출발합니다"
+        );
         Add("CONTROL_MOUSE", "Mouse|Souris|Maus|Ratón|Mouse|Мышь|鼠标|マウス|마우스");
         Add(
             "HINT_MOVE_AND_LOOK",

@@ -2,6 +2,7 @@ using Content.Heist;
 using Content.Levels;
 using Content.Looks;
 using Content.Props;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Gallery.World;
 
@@ -77,6 +78,47 @@ internal static class PlannedViews
         stage.Add(level);
         stage.LookFrom(new(7, 1.8f, 17), new(18, 2, 20), 64).SceneObject.Add(PictureLooks.Night());
     }
+
+    /// <summary>The shop after the alarm: lamps turn, and a police car stands before the window.</summary>
+    [GalleryEntry(At = 1.2)]
+    public static void TutorialAlarm(Stage stage)
+    {
+        var level = Tutorial.Draw().Bake();
+        var wiring = new LevelWiring(Tutorial.Plan, level);
+        wiring.PutAlarmLamp("Lamp", new(new(2.45f, 3.2f, 8.34f)));
+        wiring.PutPoliceCar("Car", new(6.4f, 1.6f, -3.6f));
+        stage.Add(level);
+        stage.LookFrom(new(1.2f, 1.95f, 1.6f), new(7, 1.9f, 8), 64).SceneObject.Add(PictureLooks.Night());
+    }
+
+    /// <summary>The bags land, the doors shut, the gate opens, and off it goes.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> VanLeaving() =>
+        ((double[])[0.05, 0.35, 1.15, 3.3]).Select(
+            (moment, index) =>
+                new Entry(
+                    $"TutorialVanLeaving{index + 1}",
+                    stage =>
+                    {
+                        var level = Tutorial.Draw().Bake();
+                        TutorialVan.Wire(new LevelWiring(Tutorial.Plan, level), leaving: 0);
+                        stage.Add(level);
+                        foreach (
+                            var part in level.SelfAndDescendants().Where(each => each.Get<MovingParts>() is not null)
+                        )
+                        {
+                            part.IsActive = true;
+                        }
+
+                        stage
+                            .LookFrom(new(2.6f, 1.8f, 16.3f), new(1.2f, 1.5f, 21), 64)
+                            .SceneObject.Add(PictureLooks.Night());
+                    }
+                )
+                {
+                    At = moment,
+                }
+        );
 
     /// <summary>Each place where a draw may put jewels, as one who comes for them sees it.</summary>
     [GalleryEntry]

@@ -1,3 +1,4 @@
+using Content.Levels;
 using Engine.Net;
 using Game.Tests.Launch;
 using Game.Tests.Matches;
@@ -112,6 +113,26 @@ public sealed class TutorialStoryTests
 
         MatchPlayer GoRoundTheDoor() =>
             player.WalkTo(LanternLoans.BeforeTheStrongroom).WalkTo(LanternLoans.BesideTheDesk);
+    }
+
+    [Fact]
+    public void Who_falls_in_the_yard_starts_again_before_it()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, inTheYard) = (match.Host, TutorialStory.Objectives.IndexOf("ClearYard"));
+        foreach (var done in player.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).Take(inTheYard))
+        {
+            match.Until(() => done.IsCurrentObjective.Value, seconds: 5);
+            done.UpdateTimer(100);
+        }
+
+        new LanternLoans(match, player).ShouldBeAsked("OBJECTIVE_CLEAR_YARD");
+        player.TakeDamage(100_000);
+        match.Pass(5);
+
+        match.Mode.CurrentState.ShouldBe(MatchMode.State.InProgress);
+        player.Hero.Require<CharacterStateMachine>().CurrentState.ShouldBe(CharacterState.Ready);
+        Vector3.Distance(player.Position, TutorialStory.BeforeTheYard.Position).ShouldBeLessThan(1);
     }
 
     [Fact]

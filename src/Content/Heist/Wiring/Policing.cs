@@ -1,5 +1,7 @@
 using Content.Baking;
+using Content.Geometry;
 using Content.Levels;
+using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
@@ -63,6 +65,56 @@ internal static class Policing
             }
         );
         volume.Add(new EnableOnTrigger { _enableOnTrigger = [.. things] });
+    }
+
+    /// <summary>On every peer, as soon as the alarm has been raised. The things are hidden until then.</summary>
+    public static void ShowOnAlarm(this LevelWiring wiring, params SceneObject[] things)
+    {
+        Array.ForEach(things, thing => thing.IsActive = false);
+        var alarm = wiring.Root.AddChild("Alarm");
+        alarm.Add<NetworkObject>();
+        alarm.Add(new EnableOnAlarm { _enableOnAlarm = [.. things] });
+    }
+
+    /// <summary>A red dome on a wall.</summary>
+    /// <returns>Its light, which turns.</returns>
+    public static SceneObject PutAlarmLamp(this LevelWiring wiring, string name, Pose pose)
+    {
+        var lamp = wiring.Put(
+            name,
+            LevelBuilder.Movable(
+                "AlarmLamp",
+                static lamp =>
+                {
+                    lamp.Use(Palette.Iron).Box(new(0, -0.02f, -0.09f), new(0.16f, 0.04f, 0.18f), 0.01f);
+                    lamp.Use(Palette.Plain(0x6A1410, 0.25f))
+                        .Cylinder(new(0, 0, -0.1f), new(0, 0.13f, -0.1f), 0.055f, 14, 0.02f);
+                }
+            ),
+            pose
+        );
+        var light = lamp.AddChild("Light");
+        light.Transform.LocalPosition = new(0, 0.07f, -0.1f);
+        light.AddChild(
+            LevelBuilder.Movable(
+                "Dome",
+                static dome =>
+                    dome.Use(Palette.Glow(Palette.AlarmRed, 9)).Ellipsoid(default, new(0.062f, 0.075f, 0.062f), 12)
+            )
+        );
+        var beam = light.AddChild("Beacon").Add(new Beacon { _turnsPerSecond = 0.8f }).SceneObject.AddChild("Beam");
+        beam.Transform.LocalRotation = Quaternion.Euler(14, 0);
+        beam.Add(
+            new Light
+            {
+                Kind = LightKind.Spot,
+                Color = Color.Hex(0xFF2A18),
+                Intensity = 150,
+                Range = 11,
+                SpotAngle = 70,
+            }
+        );
+        return light;
     }
 
     /// <summary>A car that has just stopped out of sight: its blue light sweeps over the walls, and its siren dies away.</summary>

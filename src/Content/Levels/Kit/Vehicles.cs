@@ -7,6 +7,8 @@ namespace Content.Levels;
 /// <summary>Cars that stand at the origin and head along +z.</summary>
 internal static class Vehicles
 {
+    public const float BayFloor = 1.3f;
+    private const float BayHeight = 0.96f;
     private const float WheelRadius = 0.35f;
 
     extension(LevelBuilder level)
@@ -56,18 +58,20 @@ internal static class Vehicles
         }
 
         /// <summary>A tradesman's van with its lights on.</summary>
-        public void Van(uint color, string firm, string trade)
+        /// <param name="isOpen">Behind its seats there is a bay without doors; they are <see cref="VanDoor"/>s.</param>
+        public void Van(uint color, string firm, string trade, bool isOpen = false)
         {
             var paint = Palette.Plain(color, 0.25f);
+            float Back(float closed) => isOpen ? -0.4f : closed;
             Body(level, paint, 1, Outlines.Of(-2.55f, 1.3f, 1.7f, 1.3f, 2.35f, 1.14f, 2.55f, 0.98f), [-1.5f, 1.65f]);
             level
                 .Use(paint)
                 .Loft([
-                    Deck(0.995f, -2.55f, 1.9f, 1.1f),
-                    Deck(0.985f, -2.55f, 1.8f, 1.3f),
-                    Deck(0.91f, -2.5f, 1.15f, 2.1f),
-                    Deck(0.85f, -2.42f, 0.95f, 2.24f),
-                    Deck(0.6f, -2.2f, 0.6f, 2.3f),
+                    Deck(0.995f, Back(-2.55f), 1.9f, 1.1f),
+                    Deck(0.985f, Back(-2.55f), 1.8f, 1.3f),
+                    Deck(0.91f, Back(-2.5f), 1.15f, 2.1f),
+                    Deck(0.85f, Back(-2.42f), 0.95f, 2.24f),
+                    Deck(0.6f, Back(-2.2f), 0.6f, 2.3f),
                 ]);
             level
                 .Use(Palette.DarkGlass)
@@ -89,13 +93,14 @@ internal static class Vehicles
                         new(0.927f, 2, 1),
                         new(0.927f, 2, 0.35f)
                     );
-                level.Face(
-                    -Vector3.UnitZ,
-                    new(0.08f, 1.45f, -2.55f),
-                    new(0.72f, 1.45f, -2.55f),
-                    new(0.68f, 1.98f, -2.517f),
-                    new(0.08f, 1.98f, -2.517f)
-                );
+                if (!isOpen)
+                    level.Face(
+                        -Vector3.UnitZ,
+                        new(0.08f, 1.45f, -2.55f),
+                        new(0.72f, 1.45f, -2.55f),
+                        new(0.68f, 1.98f, -2.517f),
+                        new(0.08f, 1.98f, -2.517f)
+                    );
                 level.Use(Palette.Rubber).Box(new(1.12f, 1.52f, 1.4f), new(0.16f, 0.26f, 0.08f), 0.025f);
                 level.Box(new(1.02f, 1.42f, 1.42f), new(0.16f, 0.03f, 0.04f));
                 level.Box(new(1, 0.6f, 0.08f), new(0.03f, 0.1f, 2.2f), 0.012f);
@@ -120,11 +125,32 @@ internal static class Vehicles
                     level.Use(Palette.Plain(0x1C2C44, 0.4f)).Text(trade, 0.11f, typeface: Typeface.Sans, spacing: 0.3f);
             }
 
+            if (isOpen)
+                Bay(level, paint);
             level.Use(Palette.Rubber).Box(new(0, 0.9f, -2.55f), new(0.014f, 0.85f, 0.01f));
             Ends(level, 1, 2.55f, 0.82f, lit: true);
             level.Solid(new(-1, 0, -2.6f), new(1, 2.3f, 1.5f), Surface.Metal);
             level.Solid(new(-1, 0, 1.5f), new(1, 1.25f, 2.6f), Surface.Metal);
         }
+    }
+
+    /// <summary>One of two, from its hinge at the origin towards -x; the bay is above <see cref="BayFloor"/>.</summary>
+    public static void VanDoor(LevelBuilder door, uint color)
+    {
+        door.Use(Palette.Plain(color, 0.25f))
+            .Extrude(Outlines.Of(0, 0, -0.07f, BayHeight, -0.96f, BayHeight, -0.96f, 0), 0.04f, 0.01f);
+        door.Use(Palette.DarkGlass).Picture(new(-0.54f, 0.42f, -0.022f), new(0.62f, 0.5f));
+        door.Use(Palette.Iron).Box(new(-0.88f, 0.1f, -0.03f), new(0.03f, 0.14f, 0.03f), 0.006f);
+    }
+
+    private static void Bay(MeshBuilder van, Paint paint)
+    {
+        foreach (var _ in van.BothSides())
+            using (van.At(0.965f, BayFloor, -1.45f, roll: 4))
+                van.Use(paint).Box(new(0, BayHeight / 2, 0), new(0.04f, BayHeight, 2.2f), 0.01f);
+        van.Box(new(0, BayFloor + BayHeight, -1.45f), new(1.84f, 0.05f, 2.2f), 0.02f);
+        van.Use(Palette.DarkSteel).Box(new(0, BayFloor + 0.01f, -1.45f), new(1.86f, 0.03f, 2.1f));
+        van.Use(Palette.Glow(0xFFE0B0, 4)).Box(new(0, BayFloor + BayHeight - 0.05f, -0.9f), new(0.4f, 0.03f, 0.1f));
     }
 
     private static Vector3[] Deck(float half, float back, float front, float y) =>

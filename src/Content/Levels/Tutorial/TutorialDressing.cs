@@ -62,12 +62,17 @@ internal sealed class TutorialDressing : Dressing
         solid.Kind is "desk" or "table" ? Side.South : base.FrontOf(solid, room);
 
     public override Furnishing PieceFor(PlanSolid solid, PlanRoom room) =>
-        solid.Kind == "shelves"
-            ? new(
+        solid.Kind switch
+        {
+            "shelves" => new(
                 Surface.Wood,
                 (level, fit) => level.Shelves(fit, Palette.Oak, width => TutorialBackRooms.Stock(level, width, fit))
-            )
-            : base.PieceFor(solid, room);
+            ),
+
+            // It drives away in the end, so it is no part of the house.
+            "van" => new(null, static (_, _) => { }),
+            _ => base.PieceFor(solid, room),
+        };
 
     public override void Dress(LevelBuilder level, PlanRoom room)
     {

@@ -22,6 +22,13 @@ internal static class TutorialPolice
         wiring.AddPost("beyond the van", new(-2, YardFloor, 18.5f), heading: 110);
         wiring.AddPost("facing the door", new(4.8f, YardFloor, 21.5f), heading: 180);
         ArriveByCar(wiring);
+        wiring.ShowOnAlarm(
+            wiring.PutAlarmLamp("shop alarm", new(new(2.45f, 3.2f, 8.34f))),
+            wiring.PutAlarmLamp("office alarm", new(new(13, 2.9f, 8.34f))),
+            wiring.PutAlarmLamp("packing alarm", new(new(6.4f, 2.9f, 14.9f))),
+            // Its light comes through the shop's windows.
+            wiring.PutPoliceCar("car in the street", new(6.4f, 1.6f, -3.6f))
+        );
         wiring.LetPoliceLeave();
         wiring.KeepReady(
             new(Police.Constable.Value.SceneObject, 1),

@@ -101,8 +101,12 @@ internal static class TutorialStory
             {
                 Briefing = "VanIsReady",
                 Praise = "AnnouncerVictory",
-            }
+            },
+            new("DriveOff", "OBJECTIVE_DRIVE_OFF", Icons.Van, Signal: null, TutorialVan.SecondsToLeave)
         );
+
+    /// <summary>In the packing room, where whoever falls in the yard comes to himself.</summary>
+    public static Pose BeforeTheYard { get; } = Lying(4.4f, 0.32f, 13, 0);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
@@ -113,6 +117,7 @@ internal static class TutorialStory
         Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
         var deliver = Objectives.IndexOf("Deliver");
         wiring.Delivery("delivery", deliver).AddObjectiveMarker(HudMarkers.Escape, 0, deliver);
+        TutorialVan.Wire(wiring, leaving: Objectives.IndexOf("DriveOff"));
     }
 
     private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)

@@ -81,8 +81,8 @@ internal static class TutorialYard
                 .Use(Palette.Brick.Tinted(0x9A8070))
                 .SolidBlock(new(x - 0.3f, 0, North - 0.16f), new(x + 0.3f, Top, North), Surface.Concrete);
 
-        using (level.At(1.4f, 0, North))
-            level.PlankGate(3.6f, 2.9f, 0x3A5A4A);
+        using (level.At(TutorialVan.Lane, 0, North))
+            TutorialVan.Gateway(level);
         using (level.At(20.4f, 0, North))
             level.PlankGate(2, 2.6f, 0x4A5A6A);
         foreach (var (i, x) in ((float[])[6.4f, 7.55f, 11.2f, 16]).Index())

@@ -1,6 +1,7 @@
 using Engine.Async;
 using Engine.Injection;
 using Engine.Net;
+using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -128,7 +129,7 @@ public sealed partial class Respawner : NetworkBehaviour
         if (_isTeleportPending)
         {
             _isTeleportPending = false;
-            SceneObject.Get<CharacterMovement>()?.Respawn(_spawnPoint.Transform);
+            SceneObject.Get<CharacterMovement>()?.Respawn(PlaceFor(_spawnPoint));
         }
 
         if (SortOrder != NoRequest && Runner.Tick > SortOrder + 1)
@@ -139,6 +140,11 @@ public sealed partial class Respawner : NetworkBehaviour
 
     protected override void Render() =>
         RespawnTime = TimeOfDeath + RespawnDuration - Runner.SimulationTime ?? RespawnTime;
+
+    private Transform PlaceFor(SpawnPoint point) =>
+        _matchModeLocator.TryGetInstance(out var mode) && mode.SceneObject.Get<Checkpoint>() is { IsReached: true } near
+            ? near.Place
+            : point.Transform;
 
     private async Task TakeRuleAsync()
     {

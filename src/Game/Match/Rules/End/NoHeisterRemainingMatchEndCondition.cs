@@ -14,7 +14,13 @@ public sealed class NoHeisterRemainingMatchEndCondition : Component, IMatchEnded
     [Inject]
     private TeamManager _teamManager = null!;
 
-    public bool CheckMatchEnded()
+    [AutoGet]
+    internal Checkpoint? _checkpoint;
+
+    public bool CheckMatchEnded() => _checkpoint is not { IsReached: true } && IsCrewDown();
+
+    /// <summary>Nobody is left to play, or to help the others up.</summary>
+    public bool IsCrewDown()
     {
         if (!_teamManager.TryGetTeamRoster(new(_teamId), out var roster))
         {
