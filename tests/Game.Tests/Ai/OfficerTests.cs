@@ -65,6 +65,10 @@ public sealed class OfficerTests
         match.Put(match.Host, Yard.InTheOpen);
         match.SkipToTheFight();
 
+        // As for somebody who is past his first heist, whom nothing spares.
+        var mercy = hero.SceneObject.Require<TutorialDamageMitigator>();
+        (mercy._reductionFactor, mercy._healthRestorePercentage) = (1, 0);
+
         match.Pass(15);
         hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
 
