@@ -7,11 +7,5 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class PrimaryScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Primary", MenuBackgrounds.Showroom, Build);
-
-    private static void Build(UiView view)
-    {
-        var hub = view.Body!.SceneObject.Hub();
-        hub.Hints.BackHint().LeadingBack();
-    }
+    public static Entry<UiView> Screen { get; } = ItemScreen.Of("Primary", GearKinds.Primary);
 }

@@ -7,11 +7,5 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class ThrowableScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Throwable", MenuBackgrounds.Showroom, Build);
-
-    private static void Build(UiView view)
-    {
-        var hub = view.Body!.SceneObject.Hub();
-        hub.Hints.BackHint().LeadingBack();
-    }
+    public static Entry<UiView> Screen { get; } = ItemScreen.Of("Throwable", GearKinds.Throwable);
 }

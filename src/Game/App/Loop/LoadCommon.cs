@@ -4,6 +4,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -23,6 +24,7 @@ public sealed class LoadCommon(
     LocalPlayerProfileFacade profiles,
     PlayFabEntityObjectsFacade saves,
     LoadItemStats itemStats,
+    LoadoutValidator loadouts,
     GlobalModel globalModel,
     TutorialMilestoneFacade tutorialMilestones,
     PlayFabTimeFacade time,
@@ -62,6 +64,8 @@ public sealed class LoadCommon(
             progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems),
             progress.AddDependency("DOWNLOAD_NETWORK_TEMPLATES", DownloadNetworkObjectTemplates)
         );
+        loadouts.ClientValidate(globalModel.LoadoutPresetsModel);
+        saves.PushGlobalEntityObjectModels(globalModel.LoadoutPresetsModel);
         var profile = globalModel.LocalPlayerProfileModel.Value!;
         await UpdateProfileVersion(profile);
         party.InitializeLocalPlayer(profile);

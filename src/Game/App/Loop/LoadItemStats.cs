@@ -1,4 +1,5 @@
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -10,7 +11,9 @@ public sealed class LoadItemStats(
     AssetCache<CharacterStatsAsset> characters,
     AssetCache<SkillTreeAsset> skillTrees,
     AssetCache<FirearmStatsAsset> firearms,
-    AssetCache<AttachmentStatsAsset> attachments
+    AssetCache<AttachmentStatsAsset> attachments,
+    FirearmSimplifiedStatsFactory firearmRows,
+    AbilitySimplifiedStatsFactory abilityRows
 )
 {
     public async Task InitialiseStatsSystems(TaskProgress progress)
@@ -23,6 +26,8 @@ public sealed class LoadItemStats(
             progress.AddDependency("LOAD_FIREARMS", firearms.PreloadEveryAsset)
         );
         await progress.AddDependency("LOAD_ATTACHMENTS", attachments.PreloadEveryAsset);
+        await progress.AddDependency("INIT_FIREARM_STATS", firearmRows.Init);
+        await progress.AddDependency("INIT_ABILITY_STATS", abilityRows.Init);
         progress.ReportComplete();
     }
 }

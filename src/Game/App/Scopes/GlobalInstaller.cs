@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
@@ -71,6 +72,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.RegisterAnalytics();
         builder.Register<UiGraphGameEventAnalytics>().AsSelfAndInterfaces();
         builder.RegisterItemStats();
+        builder.RegisterGear();
         builder.RegisterDataAsset(_friendAndEnemyDescriptionAsset);
         builder.Register<TaskDiagnosticHeartbeat>();
         builder.RegisterDataAsset(_aiRandomLoadoutPresetsAsset);

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -32,6 +33,7 @@ public sealed class MainMenusScope : InstallableScope
         builder.Register<GlobalTweenQueue>();
         builder.Register<MatchAssetsPreloader>();
         builder.RegisterProgression();
+        builder.RegisterGearScreens();
         builder.RegisterFriends();
     }
 }

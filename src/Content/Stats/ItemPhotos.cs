@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using BackendData;
+using Content.Abilities;
+using Content.Baking;
+using Content.Characters;
+using Content.Rigs;
+using Content.Ui;
+using Engine.Rendering;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+
+namespace Content.Stats;
+
+/// <summary>What the tiles of the menus show of each item. They are apart from the models, which would take long to load.</summary>
+[Package("ItemPhotos")]
+internal static class ItemPhotos
+{
+    private static readonly Photograph FromTheSide = new(480, 192),
+        FromTheFront = new(288, 288, Turn: 72),
+        FullLength = new(192, 384, Turn: 78);
+
+    /// <summary>Items that share a model share its picture.</summary>
+    private static readonly ConcurrentDictionary<Mesh, Lazy<PictureSprite>> Taken = [];
+
+    public static IReadOnlyDictionary<string, Entry<IconAsset>> All { get; } =
+        Shelf.Named(
+            [
+                .. FirearmSheets.All.Keys,
+                .. Wardrobe.Masks.Keys,
+                .. Wardrobe.Suits.Keys,
+                .. Gadgets.Names,
+                .. BodyArmourSheets.All.Keys,
+                .. Heisters.All.Select(item => item.Id.Value!),
+            ],
+            id => new IconAsset { _icon = PictureOf(id) }
+        );
+
+    private static Sprite PictureOf(string id) =>
+        FirearmSheets.All.ContainsKey(id)
+            ? Take(
+                FirearmRigs
+                    .FirstPerson[FirearmLooks.DesignOf(id).Name]
+                    .Value.SceneObject.Require<SkinnedMeshRenderer>()
+                    .SharedMesh!,
+                FromTheSide
+            )
+        : Wardrobe.Masks.TryGetValue(id, out var mask) ? Take(mask.Value, FromTheFront)
+        : Wardrobe.Suits.TryGetValue(id, out var suit) ? Take(suit.Value, FullLength)
+        : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))
+        : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
+        : Portraits.Of(id);
+
+    private static PictureSprite Take(Mesh mesh, Photograph camera) =>
+        Taken.GetOrAdd(mesh, _ => new(() => camera.Of(mesh))).Value;
+}

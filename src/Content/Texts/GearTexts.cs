@@ -1,0 +1,703 @@
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace Content.Texts;
+
+/// <summary>The screens on which players arm and dress themselves. A category is named by its value.</summary>
+internal sealed class GearTexts : TextTable
+{
+    public GearTexts()
+    {
+        AddButtons();
+        AddSlots();
+        AddUpgrades();
+        AddCategories();
+        AddWardrobe();
+    }
+
+    private void AddButtons()
+    {
+        Add(
+            "GEAR_EQUIP_BUTTON",
+            "Equip",
+            "Équiper",
+            "Ausrüsten",
+            "Equipar",
+            "Equipar",
+            "Взять",
+            "装备",
+            "装備する",
+            "장착"
+        );
+        Add(
+            "GEAR_EQUIPPED_BUTTON",
+            "Equipped",
+            "Équipé",
+            "Ausgerüstet",
+            "Equipado",
+            "Equipado",
+            "Взято",
+            "已装备",
+            "装備中",
+            "장착 중"
+        );
+        Add(
+            "GEAR_UNEQUIP_BUTTON",
+            "Take off",
+            "Retirer",
+            "Ablegen",
+            "Quitar",
+            "Tirar",
+            "Снять",
+            "卸下",
+            "外す",
+            "해제"
+        );
+        Add(
+            "GEAR_LOCKED_BUTTON",
+            "Locked",
+            "Verrouillé",
+            "Gesperrt",
+            "Bloqueado",
+            "Bloqueado",
+            "Закрыто",
+            "未解锁",
+            "未解放",
+            "잠김"
+        );
+        Add(
+            "DISTRICT_HINT",
+            "Drops from {0} on",
+            "À trouver dès {0}",
+            "Ab {0} zu finden",
+            "Desde {0}",
+            "A partir de {0}",
+            "Начиная с района {0}",
+            "从{0}起掉落",
+            "{0}から出現",
+            "{0}부터 획득"
+        );
+        Add(
+            "SAVED_BY_ITSELF",
+            "Saved by itself",
+            "Enregistré tout seul",
+            "Speichert von selbst",
+            "Se guarda solo",
+            "Salvo sozinho",
+            "Сохраняется само",
+            "自动保存",
+            "自動で保存",
+            "자동 저장"
+        );
+    }
+
+    private void AddSlots()
+    {
+        Add(
+            "GEAR_SETS",
+            "Four sets",
+            "Quatre tenues",
+            "Vier Sets",
+            "Cuatro equipos",
+            "Quatro conjuntos",
+            "Четыре набора",
+            "四套装备",
+            "4つのセット",
+            "세트 네 개"
+        );
+        Add(
+            "GEAR_PREVIOUS_SET",
+            "Previous set",
+            "Tenue précédente",
+            "Voriges Set",
+            "Equipo anterior",
+            "Conjunto anterior",
+            "Прошлый набор",
+            "上一套",
+            "前のセット",
+            "이전 세트"
+        );
+        Add(
+            "GEAR_NEXT_SET",
+            "Next set",
+            "Tenue suivante",
+            "Nächstes Set",
+            "Equipo siguiente",
+            "Próximo conjunto",
+            "Следующий набор",
+            "下一套",
+            "次のセット",
+            "다음 세트"
+        );
+        Add(
+            "GEAR_PRIMARY",
+            "Primary",
+            "Principale",
+            "Primär",
+            "Principal",
+            "Principal",
+            "Основное",
+            "主武器",
+            "メイン",
+            "주무기"
+        );
+        Add(
+            "GEAR_SECONDARY",
+            "Secondary",
+            "Secondaire",
+            "Sekundär",
+            "Secundaria",
+            "Secundária",
+            "Запасное",
+            "副武器",
+            "サブ",
+            "보조무기"
+        );
+        Add(
+            "GEAR_THROWABLE",
+            "Throwable",
+            "À lancer",
+            "Wurfgerät",
+            "Arrojadiza",
+            "Arremesso",
+            "Метательное",
+            "投掷物",
+            "投擲",
+            "투척"
+        );
+        Add("GEAR_ARMOUR", "Armour", "Gilet", "Weste", "Chaleco", "Colete", "Жилет", "护甲", "防具", "방어구");
+        Add(
+            "GEAR_HEISTER",
+            "Heister",
+            "Braqueur",
+            "Person",
+            "Ladrón",
+            "Ladrão",
+            "Кто идёт",
+            "劫匪",
+            "メンバー",
+            "인물"
+        );
+        Add("GEAR_SKILLS", "Skills", "Talents", "Talente", "Talentos", "Talentos", "Навыки", "技能", "スキル", "기술");
+        Add("GEAR_LOOKS", "Looks", "Tenue", "Outfit", "Aspecto", "Visual", "Облик", "外观", "外見", "외모");
+        Add("GEAR_KINDS", "Kinds", "Catégories", "Arten", "Tipos", "Tipos", "Виды", "类别", "種類", "종류");
+        Add(
+            "GEAR_FITTINGS",
+            "Fittings",
+            "Accessoires",
+            "Aufsätze",
+            "Accesorios",
+            "Acessórios",
+            "Обвес",
+            "配件",
+            "アタッチメント",
+            "부착물"
+        );
+        Add("GEAR_TURN", "Turn it", "Tourner", "Drehen", "Girar", "Girar", "Повернуть", "旋转", "回す", "돌리기");
+        Add(
+            "GEAR_AGAINST_WORN",
+            "against what you wear",
+            "par rapport au vôtre",
+            "gegen deines",
+            "frente al tuyo",
+            "contra o seu",
+            "против вашего",
+            "与已装备对比",
+            "装備中との比較",
+            "장착 중인 것과 비교"
+        );
+    }
+
+    private void AddUpgrades()
+    {
+        Add(
+            "GEAR_UPGRADE",
+            "Upgrade",
+            "Améliorer",
+            "Verbessern",
+            "Mejorar",
+            "Melhorar",
+            "Улучшить",
+            "升级",
+            "強化する",
+            "강화"
+        );
+        Add(
+            "OUTSTANDING_DUPES",
+            "Copies missing: {0}",
+            "Il manque {0} copies",
+            "Noch {0} Kopien",
+            "Faltan {0} copias",
+            "Faltam {0} cópias",
+            "Не хватает копий: {0}",
+            "还差{0}份",
+            "あと{0}個",
+            "{0}개 부족"
+        );
+        Add(
+            "GEAR_CASH_MISSING",
+            "Not enough cash yet",
+            "Pas encore assez d’argent",
+            "Noch zu wenig Bargeld",
+            "Aún falta efectivo",
+            "Ainda falta dinheiro",
+            "Пока не хватает денег",
+            "现金还不够",
+            "現金が足りない",
+            "현금이 부족합니다"
+        );
+        Add(
+            "NO_XP_GRANTED",
+            "Highest level",
+            "Niveau maximal",
+            "Höchste Stufe",
+            "Nivel máximo",
+            "Nível máximo",
+            "Высший уровень",
+            "已满级",
+            "最大レベル",
+            "최고 레벨"
+        );
+        Add(
+            "XP_GRANTED",
+            "+ {0:N0} reputation",
+            "+ {0:N0} réputation",
+            "+ {0:N0} Ruf",
+            "+ {0:N0} reputación",
+            "+ {0:N0} reputação",
+            "+ {0:N0} репутации",
+            "+ {0:N0} 声望",
+            "評判 + {0:N0}",
+            "평판 + {0:N0}"
+        );
+        Add(
+            "GEAR_COPIES_NOTE",
+            "Copies make it better. Safes hold them, and the counter sells each at a fixed price.",
+            "Les copies l’améliorent. Les coffres en contiennent, et le comptoir vend chacune à prix fixe.",
+            "Kopien verbessern sie. Sie liegen in Tresoren, und der Tresen verkauft jede zum festen Preis.",
+            "Las copias la mejoran. Están en las cajas, y el mostrador vende cada una a precio fijo.",
+            "Cópias a melhoram. Os cofres as guardam, e o balcão vende cada uma a preço fixo.",
+            "Копии делают его лучше. Они лежат в сейфах, а прилавок продаёт каждую по твёрдой цене.",
+            "份数越多，性能越好。保险箱里有，柜台也按固定价格出售。",
+            "同じ物を集めると強くなる。金庫に入っているほか、カウンターが定価で売っている。",
+            "같은 물건을 모으면 좋아집니다. 금고에 들어 있고, 카운터에서 정가에 팝니다."
+        );
+        Add(
+            "GEAR_TO_SAFES",
+            "To the safes",
+            "Aux coffres",
+            "Zu den Tresoren",
+            "A las cajas",
+            "Aos cofres",
+            "К сейфам",
+            "前往保险箱",
+            "金庫へ",
+            "금고로"
+        );
+        Add(
+            "GEAR_TO_COUNTER",
+            "To the counter",
+            "Au comptoir",
+            "Zum Tresen",
+            "Al mostrador",
+            "Ao balcão",
+            "К прилавку",
+            "前往柜台",
+            "カウンターへ",
+            "카운터로"
+        );
+        Add(
+            "ATTACHMENT_UPGRADE_TEXT",
+            "Level {0}",
+            "Niveau {0}",
+            "Stufe {0}",
+            "Nivel {0}",
+            "Nível {0}",
+            "Уровень {0}",
+            "等级{0}",
+            "レベル{0}",
+            "레벨 {0}"
+        );
+        Same("SIGHT_MULTIPLIER", "{0:0.#}×");
+    }
+
+    private void AddCategories()
+    {
+        Add(
+            nameof(FirearmCategory.Assault),
+            "Rifles",
+            "Fusils",
+            "Gewehre",
+            "Fusiles",
+            "Fuzis",
+            "Автоматы",
+            "步枪",
+            "ライフル",
+            "소총"
+        );
+        Add(
+            nameof(FirearmCategory.Smg),
+            "SMGs",
+            "PM",
+            "MPs",
+            "Subfusiles",
+            "Submetralhadoras",
+            "ПП",
+            "冲锋枪",
+            "SMG",
+            "기관단총"
+        );
+        Add(
+            nameof(FirearmCategory.Shotgun),
+            "Shotguns",
+            "Pompes",
+            "Flinten",
+            "Escopetas",
+            "Escopetas",
+            "Дробовики",
+            "霰弹枪",
+            "散弾銃",
+            "산탄총"
+        );
+        Add(
+            nameof(FirearmCategory.Lmg),
+            "LMGs",
+            "Mitrailleuses",
+            "LMGs",
+            "Ametralladoras",
+            "Metralhadoras",
+            "Пулемёты",
+            "机枪",
+            "機関銃",
+            "기관총"
+        );
+        Add(
+            nameof(FirearmCategory.Sniper),
+            "Snipers",
+            "Précision",
+            "Scharf",
+            "Precisión",
+            "Precisão",
+            "Снайперские",
+            "狙击枪",
+            "狙撃銃",
+            "저격총"
+        );
+        Add(
+            nameof(FirearmCategory.Pistol),
+            "Pistols",
+            "Pistolets",
+            "Pistolen",
+            "Pistolas",
+            "Pistolas",
+            "Пистолеты",
+            "手枪",
+            "拳銃",
+            "권총"
+        );
+        Add(
+            nameof(CharacterCategory.Enforcer),
+            "Enforcer",
+            "Costaud",
+            "Vollstrecker",
+            "Ejecutor",
+            "Executor",
+            "Боевик",
+            "执行者",
+            "エンフォーサー",
+            "집행자"
+        );
+        Add(
+            nameof(CharacterCategory.Ghost),
+            "Ghost",
+            "Fantôme",
+            "Geist",
+            "Fantasma",
+            "Fantasma",
+            "Призрак",
+            "幽灵",
+            "ゴースト",
+            "유령"
+        );
+        Add(
+            nameof(CharacterCategory.Mastermind),
+            "Mastermind",
+            "Cerveau",
+            "Stratege",
+            "Cerebro",
+            "Mentor",
+            "Стратег",
+            "主谋",
+            "マスターマインド",
+            "두뇌"
+        );
+        Add(
+            nameof(CharacterCategory.Technician),
+            "Technician",
+            "Technicien",
+            "Techniker",
+            "Técnico",
+            "Técnico",
+            "Техник",
+            "技师",
+            "テクニシャン",
+            "기술자"
+        );
+        Add(nameof(CharacterCategory.All), "All", "Tout", "Alle", "Todo", "Todos", "Все", "全部", "すべて", "전체");
+        Add(
+            nameof(BodyArmourCategory.Light),
+            "Light",
+            "Léger",
+            "Leicht",
+            "Ligero",
+            "Leve",
+            "Лёгкие",
+            "轻型",
+            "軽量",
+            "경량"
+        );
+        Add(
+            nameof(BodyArmourCategory.Heavy),
+            "Heavy",
+            "Lourd",
+            "Schwer",
+            "Pesado",
+            "Pesado",
+            "Тяжёлые",
+            "重型",
+            "重量",
+            "중량"
+        );
+        Add(
+            nameof(AbilityCategory.LethalThrowable),
+            "Lethal",
+            "Mortel",
+            "Tödlich",
+            "Letal",
+            "Letal",
+            "Боевые",
+            "致命",
+            "殺傷",
+            "살상"
+        );
+        Add(
+            nameof(AbilityCategory.TacticalThrowable),
+            "Tactical",
+            "Tactique",
+            "Taktisch",
+            "Táctico",
+            "Tático",
+            "Тактические",
+            "战术",
+            "戦術",
+            "전술"
+        );
+        Add(
+            nameof(AbilityCategory.SupportThrowable),
+            "Support",
+            "Soutien",
+            "Hilfe",
+            "Apoyo",
+            "Apoio",
+            "Поддержка",
+            "支援",
+            "支援",
+            "지원"
+        );
+        Add(
+            nameof(AttachmentCategory.Muzzle),
+            "Muzzle",
+            "Bouche",
+            "Mündung",
+            "Boca",
+            "Boca",
+            "Дуло",
+            "枪口",
+            "マズル",
+            "총구"
+        );
+        Add(
+            nameof(AttachmentCategory.Barrel),
+            "Barrel",
+            "Canon",
+            "Lauf",
+            "Cañón",
+            "Cano",
+            "Ствол",
+            "枪管",
+            "バレル",
+            "총열"
+        );
+        Add(
+            nameof(AttachmentCategory.Magazine),
+            "Magazine",
+            "Chargeur",
+            "Magazin",
+            "Cargador",
+            "Carregador",
+            "Магазин",
+            "弹匣",
+            "マガジン",
+            "탄창"
+        );
+        Add(
+            nameof(AttachmentCategory.Ammo),
+            "Ammunition",
+            "Munitions",
+            "Munition",
+            "Munición",
+            "Munição",
+            "Патроны",
+            "弹药",
+            "弾薬",
+            "탄약"
+        );
+        Add(
+            nameof(AttachmentCategory.Sight),
+            "Sight",
+            "Viseur",
+            "Visier",
+            "Mira",
+            "Mira",
+            "Прицел",
+            "瞄具",
+            "サイト",
+            "조준기"
+        );
+        Add(
+            nameof(AttachmentCategory.Gadget),
+            "Gadget",
+            "Gadget",
+            "Gerät",
+            "Accesorio",
+            "Dispositivo",
+            "Гаджет",
+            "装置",
+            "ガジェット",
+            "장치"
+        );
+        Add(
+            nameof(AttachmentCategory.Grip),
+            "Grip",
+            "Poignée",
+            "Griff",
+            "Empuñadura",
+            "Empunhadura",
+            "Рукоять",
+            "握把",
+            "グリップ",
+            "손잡이"
+        );
+        Add(
+            nameof(AttachmentCategory.Stock),
+            "Stock",
+            "Crosse",
+            "Schaft",
+            "Culata",
+            "Coronha",
+            "Приклад",
+            "枪托",
+            "ストック",
+            "개머리판"
+        );
+    }
+
+    private void AddWardrobe()
+    {
+        Add(
+            nameof(CosmeticCategory.Masks),
+            "Masks",
+            "Masques",
+            "Masken",
+            "Máscaras",
+            "Máscaras",
+            "Маски",
+            "面具",
+            "マスク",
+            "가면"
+        );
+        Add(
+            nameof(CosmeticCategory.Suits),
+            "Suits",
+            "Costumes",
+            "Anzüge",
+            "Trajes",
+            "Ternos",
+            "Костюмы",
+            "西装",
+            "スーツ",
+            "정장"
+        );
+        Add(
+            nameof(CosmeticCategory.Gloves),
+            "Gloves",
+            "Gants",
+            "Handschuhe",
+            "Guantes",
+            "Luvas",
+            "Перчатки",
+            "手套",
+            "手袋",
+            "장갑"
+        );
+        Add(
+            nameof(CosmeticCategory.Bags),
+            "Bags",
+            "Sacs",
+            "Taschen",
+            "Bolsas",
+            "Bolsas",
+            "Сумки",
+            "包",
+            "バッグ",
+            "가방"
+        );
+        Add(
+            "REMAINING_SKILLPOINTS",
+            "{0} points left",
+            "{0} points restants",
+            "{0} Punkte frei",
+            "Quedan {0} puntos",
+            "Restam {0} pontos",
+            "Осталось очков: {0}",
+            "剩余{0}点",
+            "残り{0}ポイント",
+            "{0}점 남음"
+        );
+        Add(
+            "ACTIVATE_SKILL_BUTTON",
+            "Learn: {0}",
+            "Apprendre : {0}",
+            "Lernen: {0}",
+            "Aprender: {0}",
+            "Aprender: {0}",
+            "Изучить: {0}",
+            "学习：{0}",
+            "習得：{0}",
+            "배우기: {0}"
+        );
+        Add(
+            "ACE_SKILL_BUTTON",
+            "Ace: {0}",
+            "Maîtriser : {0}",
+            "Meistern: {0}",
+            "Dominar: {0}",
+            "Dominar: {0}",
+            "Освоить: {0}",
+            "精通：{0}",
+            "極める：{0}",
+            "통달: {0}"
+        );
+        Add(
+            "SKILLS_RESET",
+            "Start again",
+            "Recommencer",
+            "Neu verteilen",
+            "Empezar de nuevo",
+            "Recomeçar",
+            "Сбросить",
+            "重新分配",
+            "振り直す",
+            "다시 배분"
+        );
+    }
+}

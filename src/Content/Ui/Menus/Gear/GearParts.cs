@@ -1,0 +1,77 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>What the gear screens share besides their tiles.</summary>
+[Package("MainMenus")]
+internal static class GearParts
+{
+    public static Entry<StatPresenter> StatRow { get; } =
+        new(() =>
+        {
+            var row = Containers.Loose().Stat();
+            row.SceneObject.Add<SmartInjectionRoot>();
+            return row.Detached();
+        });
+
+    extension(SceneObject parent)
+    {
+        /// <summary>Fills this column with rows of numbers. Add the result to an object that stays.</summary>
+        public StatCollectionPresenter StatRows() =>
+            new() { _subPresenterTemplate = StatRow.Value, _subPresenterParent = parent.RectTransform };
+
+        /// <summary>A button whose click starts something that takes a while; a spinner says so.</summary>
+        public AsyncButton AsyncAction(LocalisationKey key, Sprite? icon = null, bool isPrimary = false)
+        {
+            var button = isPrimary ? parent.PrimaryButton(key, icon) : parent.Button(key, icon);
+            var root = button.SceneObject;
+            var spinner = root.Spinner(40).Pinned(Anchor.Right, 40, 40, -18).Inactive();
+            root.Add(new AsyncPresenter { _inProgressParent = spinner });
+            return root.Add<AsyncButton>();
+        }
+
+        /// <summary>What the next level takes, or why it cannot be had.</summary>
+        public void UpgradeRow()
+        {
+            var state = parent.Column(12).Named("Upgrade");
+            var ready = state.Column(12).Named("Ready");
+            var price = ready.Row(10);
+            price.Icon(Icons.Copy, 22, UiColors.Good);
+            price.Levels();
+            price.Add(new InventoryUpgradePricePresenter { _currencyPresenter = price.Money() });
+            ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<InventoryUpgradeButtonPresenter>();
+
+            var copies = state.Row(10).Named("CopiesMissing");
+            copies.Icon(Icons.Copy, 22, UiColors.Faint);
+            copies.Add(
+                new InventoryOutstandingDupesPresenter
+                {
+                    _outstandingDupesText = copies.Words("", TextStyle.Small).Grow(),
+                }
+            );
+            var cash = state.Row(10).Named("CashMissing");
+            cash.Label("GEAR_CASH_MISSING", TextStyle.Small).Grow();
+            cash.Add(new InventoryUpgradePricePresenter { _currencyPresenter = cash.Money() });
+            var best = state.Row(10).Named("HighestLevel");
+            best.Icon(Icons.Star, 22, UiColors.Gold);
+            best.Label("NO_XP_GRANTED", TextStyle.Small with { Color = UiColors.Gold });
+            state.Add(
+                new UpgradableStatePresenter
+                {
+                    _readyParent = ready,
+                    _notEnoughDupesParent = copies,
+                    _notEnoughCashParent = cash,
+                    _maxLevelParent = best,
+                }
+            );
+        }
+    }
+}

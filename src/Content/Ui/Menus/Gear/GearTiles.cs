@@ -1,0 +1,97 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>The tiles of the item lists, one template for each kind.</summary>
+[Package("MainMenus")]
+internal static class GearTiles
+{
+    public static Entry<InventoryInstancePresenter> FirearmTile { get; } =
+        new(() => Tile<FirearmEquipStatePresenter>());
+
+    public static Entry<InventoryInstancePresenter> BodyArmourTile { get; } =
+        new(() => Tile<BodyArmourEquipStatePresenter>());
+
+    public static Entry<InventoryInstancePresenter> ThrowableTile { get; } =
+        new(() => Tile<AbilityEquipStatePresenter>());
+
+    public static Entry<InventoryInstancePresenter> HeisterTile { get; } =
+        new(() => Tile<CharacterEquipStatePresenter>(hasLevels: false));
+
+    /// <summary>The badges of an object's corner: what is new below a place, and what can be upgraded there.</summary>
+    public static NotificationPipPresenter Pips(this SceneObject parent, bool hasUpgrades = true)
+    {
+        var count = parent.Badge();
+        var badge = count.SceneObject.Parent!;
+        var pips = new NotificationPipPresenter
+        {
+            _unviewedPresenter = badge.Add(new PipPresenter { _text = count, _activationParent = badge }),
+        };
+        if (hasUpgrades)
+        {
+            var upgrade = parent.UpgradeBadge();
+            upgrade.RectTransform.AnchoredPosition -= new System.Numerics.Vector2(30, 0);
+            pips._upgradesPresenter = upgrade.Add(new PipPresenter { _activationParent = upgrade });
+        }
+
+        return parent.Add(pips);
+    }
+
+    private static InventoryInstancePresenter Tile<TEquipState>(bool hasLevels = true)
+        where TEquipState : SetActiveEquipStatePresenter, new()
+    {
+        var tile = Containers.Loose().Item("ItemTile");
+        var root = tile.Root;
+        var picture = tile.Art.ItemPicture();
+        tile.Name.SceneObject.Add<ItemNamePresenter>();
+        root.Add(new TEquipState { _equippedParent = tile.Head.Icon(Icons.Check, 22, UiColors.Accent).SceneObject });
+
+        var owned = tile.Foot.Row(10).Grow().Named("Owned");
+        if (hasLevels)
+        {
+            owned.Levels();
+        }
+
+        var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
+        locked.Icon(Icons.Lock, 18, UiColors.Faint);
+        var hint = locked.Label(default, TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
+        root.Add(
+            new ItemLockPresenter
+            {
+                _lockedParent = locked,
+                _ownedParent = owned,
+                _hint = hint,
+                _picture = picture.GetInChildren<Image>(),
+            }
+        );
+        root.Add(
+            new InventoryRarityPresenter
+            {
+                _wash = root.Find("Wash")!.Require<Image>(),
+                _edge = root.Find("Edge")!.Require<Image>(),
+            }
+        );
+        root.Add(new InventoryInstanceViewStatePresenter { _highlight = tile.Chosen });
+        root.Add<SetViewedInventoryInstancePresenter>();
+        root.Add<ComponentCollectionPresenter>();
+        root.Add<SmartInjectionRoot>();
+        return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips() }).Detached();
+    }
+
+    /// <summary>An item's level, and its copies on the way to the next.</summary>
+    public static void Levels(this SceneObject row)
+    {
+        row.Add(new InventoryLevelPresenter { _levelText = row.Words("", TextStyle.Number with { Size = 17 }) });
+        var bar = row.Bar(color: UiColors.Muted, height: 5).Grow();
+        var count = row.Words("", TextStyle.Number with { Size = 16, Color = UiColors.Muted });
+        row.Add(new InventoryDupesPresenter { _slider = bar, _duplicatesText = count });
+    }
+}

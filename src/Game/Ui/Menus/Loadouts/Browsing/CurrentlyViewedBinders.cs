@@ -1,0 +1,47 @@
+using System.Reactive.Linq;
+using Engine.Injection;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Binds what is below it to the item in view, and keeps the last of its kind while another is viewed.</summary>
+public abstract class CurrentlyViewedInventoryInstanceBinder<TInventoryConfig>
+    : GetComponentsReactiveBinder<InventoryInstance>
+    where TInventoryConfig : InventoryConfig
+{
+    [Inject]
+    protected GlobalModel GlobalModel { get; private set; } = null!;
+
+    protected override IReadOnlyReactiveProperty<InventoryInstance?> GetModel() =>
+        GlobalModel
+            .LoadoutPresetsModel.ViewedInventoryInstance.Where(viewed => viewed?.Config is TInventoryConfig)
+            .ToReadOnlyReactiveProperty();
+}
+
+/// <summary>Binds lists to all items of the category that the item in view belongs to.</summary>
+public abstract class CurrentlyViewedCategoryCollectionBinder<TCatalogueEntry, TCategory>
+    : GetComponentsReactiveBinder<IReadOnlyReactiveCollection<InventoryInstance>>
+    where TCatalogueEntry : InventoryConfig, IHaveCategory<TCategory>
+    where TCategory : struct, Enum
+{
+    [Inject]
+    protected GlobalModel GlobalModel { get; private set; } = null!;
+
+    protected override IReadOnlyReactiveProperty<IReadOnlyReactiveCollection<InventoryInstance>?> GetModel() =>
+        GlobalModel
+            .LoadoutPresetsModel.ViewedInventoryInstance.Select(viewed => viewed?.Config)
+            .OfType<TCatalogueEntry>()
+            .Where(IsShown)
+            .Select(GetInstances)
+            .ToReadOnlyReactiveProperty();
+
+    protected virtual bool IsShown(TCatalogueEntry viewed) => true;
+
+    protected virtual IReadOnlyReactiveCollection<InventoryInstance>? GetInstances(TCatalogueEntry viewed) =>
+        GetCatalogueModel().GetCategoryInstances(viewed.Category);
+
+    protected abstract CategorisedCatalogue<TCategory, TCatalogueEntry> GetCatalogueModel();
+}

@@ -1,0 +1,55 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Equips an item in the preset that is equipped at the click. The preset is saved by itself.</summary>
+public abstract class EquipButtonPresenter : EquipStatePresenter
+{
+    [AutoGet]
+    internal AsyncButton _asyncButton = null!;
+
+    protected virtual bool CanUnequip => false;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        yield return _asyncButton.BindClick(() => OnClicked(model));
+        foreach (var subscription in base.BindInternal(model))
+        {
+            yield return subscription;
+        }
+    }
+
+    protected override void SetState(State state)
+    {
+        _asyncButton.Button.Button.Interactable = state == State.Unequipped || (state == State.Equipped && CanUnequip);
+        _asyncButton.Button.SetText(GetLocStringForState(state));
+    }
+
+    protected abstract Task Equip(LoadoutModel loadout, InventoryInstance instance);
+
+    protected virtual Task Unequip(LoadoutModel loadout, InventoryInstance instance) => Task.CompletedTask;
+
+    private LocalisationKey GetLocStringForState(State state) =>
+        state switch
+        {
+            State.Locked => "GEAR_LOCKED_BUTTON",
+            State.Equipped => CanUnequip ? "GEAR_UNEQUIP_BUTTON" : "GEAR_EQUIPPED_BUTTON",
+            _ => "GEAR_EQUIP_BUTTON",
+        };
+
+    private Task OnClicked(InventoryInstance instance)
+    {
+        var loadout = GlobalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value;
+        if (CurrentState == State.Unequipped)
+        {
+            Application.UiSounds.Play(UiSound.Equip);
+            return Equip(loadout, instance);
+        }
+
+        return CurrentState == State.Equipped && CanUnequip ? Unequip(loadout, instance) : Task.CompletedTask;
+    }
+}

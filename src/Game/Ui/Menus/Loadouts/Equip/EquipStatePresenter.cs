@@ -1,0 +1,54 @@
+using System.Reactive.Linq;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Follows whether an item is worn in the equipped preset, and whether it may be.</summary>
+public abstract class EquipStatePresenter : ComponentPresenter<InventoryInstance>
+{
+    public enum State
+    {
+        /// <summary>The player may not use it, even if it is worn.</summary>
+        Locked,
+        Equipped,
+        Unequipped,
+    }
+
+    public State CurrentState { get; set; }
+
+    [Inject]
+    protected GlobalModel GlobalModel { get; private set; } = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model) =>
+        [
+            GetIsEquippedObservable(model)
+                .CombineLatest(
+                    GetIsLockedObservable(model),
+                    (isEquipped, isLocked) =>
+                        isLocked ? State.Locked
+                        : isEquipped ? State.Equipped
+                        : State.Unequipped
+                )
+                .Subscribe(state =>
+                {
+                    CurrentState = state;
+                    SetState(state);
+                }),
+        ];
+
+    protected abstract void SetState(State state);
+
+    protected abstract IObservable<bool> GetIsEquippedObservable(InventoryInstance instance);
+
+    protected virtual IObservable<bool> GetIsLockedObservable(InventoryInstance instance) => instance.IsLocked;
+
+    /// <summary>Whether the slot of the equipped preset, whichever that is, holds the item.</summary>
+    protected IObservable<bool> IsInSlot(InventoryInstance instance, Func<LoadoutModel, IObservable<ShortId>> slotOf) =>
+        GlobalModel
+            .LoadoutPresetsModel.EquippedLoadoutModel.Select(slotOf)
+            .Switch()
+            .Select(id => id == instance.Config.Id);
+}

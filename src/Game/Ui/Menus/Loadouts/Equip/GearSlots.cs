@@ -1,0 +1,55 @@
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Where a preset keeps an item, and all that changes with it.</summary>
+internal static class GearSlots
+{
+    /// <summary>A firearm belongs to the slot of its category, and to no other.</summary>
+    public static FirearmLoadoutModel SlotFor(this LoadoutModel loadout, FirearmInventoryConfig firearm) =>
+        firearm.IsPrimary ? loadout.PrimaryFirearmLoadout : loadout.SecondaryFirearmLoadout;
+
+    /// <summary>The firearm comes with the fittings that it had.</summary>
+    public static void EquipFirearm(this LoadoutModel loadout, InventoryInstance instance)
+    {
+        var config = (FirearmInventoryConfig)instance.Config;
+        var slot = loadout.SlotFor(config);
+        slot.SkinId.Value = config.SkinIds[0];
+        slot.FirearmId.Value = config.Id;
+        slot.AttachmentEquipFlags.Value = new(
+            instance.TryGetComponent<AttachmentFlagsComponent>(out var fitted) ? fitted.Value.Value : (ushort)0
+        );
+    }
+
+    public static void EquipBodyArmour(this LoadoutModel loadout, InventoryInstance instance)
+    {
+        var config = (BodyArmourInventoryConfig)instance.Config;
+        loadout.BodyArmourLoadout.BodyArmourId.Value = config.Id;
+        loadout.BodyArmourLoadout.SkinId.Value = config.SkinIds[0];
+    }
+
+    /// <summary>A heister brings his skills, and his own mask, suit and gloves.</summary>
+    public static void EquipCharacter(this LoadoutModel loadout, InventoryInstance instance)
+    {
+        var (config, slot) = ((CharacterInventoryConfig)instance.Config, loadout.CharacterLoadout);
+        slot.SkinId.Value = config.SkinIds[0];
+        slot.CharacterId.Value = config.Id;
+        instance.TryGetComponent<SkillFlagsComponent>(out var skills);
+        slot.Skills.SetFirstBlockFlagValue(skills?.Skills.GetFirstBlock() ?? 0);
+        slot.AcedSkills.SetFirstBlockFlagValue(skills?.AcedSkills.GetFirstBlock() ?? 0);
+        loadout.MaskLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Masks);
+        loadout.SuitLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Suits);
+        loadout.GloveLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Gloves);
+    }
+
+    /// <summary>What a heister wears if nothing else is chosen.</summary>
+    public static ShortId OwnLook(ShortId heister, CosmeticCategory category) =>
+        category switch
+        {
+            CosmeticCategory.Masks => $"{heister.Value}_Mask",
+            CosmeticCategory.Suits => $"{heister.Value}_Suit",
+            CosmeticCategory.Gloves => $"{heister.Value}_Gloves",
+            _ => "Default_Bag",
+        };
+}

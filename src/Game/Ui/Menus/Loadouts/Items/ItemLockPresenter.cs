@@ -1,0 +1,44 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Shows what is not the player's yet as a silhouette, and says from which district on it is found.</summary>
+public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
+{
+    private static readonly Color Silhouette = new(0.05f, 0.07f, 0.1f, 0.9f);
+
+    [Serialized]
+    internal SceneObject? _lockedParent;
+
+    [Serialized]
+    internal SceneObject? _ownedParent;
+
+    [Serialized]
+    internal LocaliseText? _hint;
+
+    [Serialized]
+    internal Graphic? _picture;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        _hint?.SetLocaliser(
+            model.Config.MinimumDistrict == District.None
+                ? "GEAR_LOCKED_BUTTON".Localise()
+                : "DISTRICT_HINT".LocaliseFormat($"{model.Config.MinimumDistrict}".Localise())
+        );
+        yield return model.IsLocked.Subscribe(isLocked =>
+        {
+            _lockedParent?.IsActive = isLocked;
+            _ownedParent?.IsActive = !isLocked;
+            _picture?.Color = isLocked ? Silhouette : Color.White;
+        });
+    }
+}

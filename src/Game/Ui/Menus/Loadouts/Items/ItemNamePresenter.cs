@@ -1,0 +1,18 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Serialization;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>The name of an item, whose id is its text key.</summary>
+public sealed class ItemNamePresenter : ComponentPresenter<ShortId>
+{
+    [AutoGet]
+    internal LocaliseText _name = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(ShortId model)
+    {
+        _name.SetLocalisationKey(model.Value);
+        return [];
+    }
+}

@@ -1,0 +1,86 @@
+using Engine.Content;
+using Engine.Injection;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Buys the next level of an item, and with it reputation.</summary>
+public sealed class InventoryUpgradeButtonPresenter : InventoryComponentPresenter<UpgradableInventoryComponent>
+{
+    [AutoGet]
+    internal AsyncButton _asyncButton = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
+    private PlayFabInventoryFacade _playFabInventoryFacade = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    [Inject]
+    private GlobalTweenQueue _globalTweenQueue = null!;
+
+    [Inject]
+    private InventoryUpgradeTable _inventoryUpgradeTable = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    protected override IEnumerable<IDisposable> BindComponent(UpgradableInventoryComponent component) =>
+        [_asyncButton.BindClick(() => Upgrade(component))];
+
+    private async Task Upgrade(UpgradableInventoryComponent component)
+    {
+        var price = UpgradableInventoryComponentUtils.GetUpgradePrice(component, _inventoryUpgradeTable);
+        if (_globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA).Value < price.amount)
+        {
+            return;
+        }
+
+        try
+        {
+            _globalTweenQueue.AddToQueue(
+                await _playFabInventoryFacade.UpgradeInventoryInstance(
+                    new() { InstanceId = component.Instance.ItemInstance.ItemInstanceId! }
+                )
+            );
+        }
+        catch
+        {
+            // It may have been paid although the answer never came.
+            await _playFabInventoryFacade.RefreshInventory();
+            throw;
+        }
+
+        Application.UiSounds.Play(UiSound.Upgrade);
+        await RefreshReputation();
+        var viewed = _globalModel.LoadoutPresetsModel.ViewedInventoryInstance;
+        viewed.SetValueAndForceNotify(viewed.Value);
+    }
+
+    private async Task RefreshReputation()
+    {
+        try
+        {
+            _globalTweenQueue.AddToQueue(
+                await _progressionTrackFacade.RefreshProgressionTrack(
+                    InventoryConfigConstants.PrimaryProgressionTrackId
+                )
+            );
+        }
+        catch (Exception exception)
+        {
+            _logger.LogError(exception, "Failed to RefreshProgressionTrack after an upgrade");
+        }
+    }
+}

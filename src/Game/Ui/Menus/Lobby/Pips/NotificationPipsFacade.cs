@@ -1,0 +1,82 @@
+using System.Reactive.Linq;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+/// <summary>
+/// The badges of the menus by their dotted paths. Each is made when it is first asked for, and counts in all above it.
+/// </summary>
+public sealed partial class NotificationPipsFacade(GlobalModel globalModel, InventoryUpgradeTable inventoryUpgradeTable)
+{
+    private const string UnclaimedRewards = "_NumUnclaimedRewards";
+
+    private readonly Dictionary<string, NotificationPip> _notificationPips = [];
+
+    public NotificationPip GetNotificationPip(string path) => GetNotificationPip(path, static _ => { });
+
+    /// <summary>Counts an owned item until it has been viewed, and as an upgrade while one can be had.</summary>
+    public NotificationPip GetNotificationPip(InventoryInstance instance) =>
+        GetNotificationPip(
+            instance.NotificationPipPath,
+            pip =>
+            {
+                pip.AddUnviewedSource(
+                    IsViewed(instance.NotificationPipPath)
+                        .CombineLatest(instance.IsLocked, (isViewed, isLocked) => isViewed || isLocked ? 0 : 1)
+                        .ToReadOnlyReactiveProperty()
+                );
+                if (instance.TryGetComponent<UpgradableInventoryComponent>(out var upgradable))
+                {
+                    pip.AddUpgradeSource(
+                        UpgradableInventoryComponentUtils
+                            .GetCurrentStateObservable(
+                                upgradable,
+                                globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA),
+                                inventoryUpgradeTable
+                            )
+                            .Select(state => state == UpgradableInventoryComponent.State.Ready ? 1 : 0)
+                            .ToReadOnlyReactiveProperty()
+                    );
+                }
+            }
+        );
+
+    public NotificationPip GetNotificationPip(IHaveNotificationPipPath item) =>
+        GetNotificationPip(
+            item.NotificationPipPath,
+            pip => pip.AddUnviewedSource(IsViewed(item.NotificationPipPath).Select(isViewed => isViewed ? 0 : 1))
+        );
+
+    /// <summary>Counts the rewards that the player has reached and not claimed.</summary>
+    public NotificationPip GetNotificationPip(ProgressionTrackComponent track) =>
+        GetNotificationPip(
+            track.Instance.NotificationPipPath + UnclaimedRewards,
+            pip => pip.AddUnviewedSource(track.GetNumUnclaimedRewards())
+        );
+
+    private IObservable<bool> IsViewed(string path) => globalModel.ViewedItemsState.GetIsViewedObservable(path);
+
+    private NotificationPip GetNotificationPip(string path, Action<NotificationPip> feed)
+    {
+        if (_notificationPips.TryGetValue(path, out var pip))
+        {
+            return pip;
+        }
+
+        pip = _notificationPips[path] = new NotificationPip();
+        if (path.LastIndexOf('.') is >= 0 and var end)
+        {
+            var above = GetNotificationPip(path[..end]);
+            above.AddUnviewedSource(pip.Unviewed);
+            above.AddUpgradeSource(pip.Upgrades);
+        }
+
+        feed(pip);
+        return pip;
+    }
+}
