@@ -699,5 +699,29 @@ internal sealed class GearTexts : TextTable
             "振り直す",
             "다시 배분"
         );
+        Add(
+            "SKILL_REVERT",
+            "Give back",
+            "Rendre",
+            "Zurückgeben",
+            "Devolver",
+            "Devolver",
+            "Вернуть",
+            "退还",
+            "戻す",
+            "되돌리기"
+        );
+        Add(
+            "SKILL_LOCKED",
+            "Learn the skill above it first, and spend a few more points.",
+            "Apprenez d’abord le talent au-dessus et dépensez encore quelques points.",
+            "Lerne erst das Talent darüber und gib noch ein paar Punkte aus.",
+            "Aprende antes el talento de encima y gasta algunos puntos más.",
+            "Aprenda antes o talento acima e gaste mais alguns pontos.",
+            "Сначала изучите навык выше и потратьте ещё немного очков.",
+            "先学会上一层的技能，再多花几点。",
+            "先に上のスキルを習得し、もう少しポイントを使おう。",
+            "먼저 위의 기술을 배우고 점수를 조금 더 쓰세요."
+        );
     }
 }

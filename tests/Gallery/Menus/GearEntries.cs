@@ -18,7 +18,7 @@ internal static class GearEntries
     /// <summary>Each is reached by its door on the loadout screen.</summary>
     [GalleryEntry]
     public static IEnumerable<Entry> GearItems() =>
-        from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister" }
+        from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister", "Skills" }
         select new Entry($"Gear{node}", stage => Open(stage, node)) { At = 2 };
 
     private static async Task Open(Stage stage, string node)

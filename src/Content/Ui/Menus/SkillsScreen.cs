@@ -1,17 +1,122 @@
 using Content.Baking;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>The skill tree of the heister in view.</summary>
+/// <summary>The skill tree of the heister in view: a point for each level, spent from top to bottom.</summary>
 [Package("MainMenus")]
 internal static class SkillsScreen
 {
+    private const int Branches = 3;
+    private const int Tiers = 4;
+
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Skills", MenuBackgrounds.Showroom, Build);
 
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
+        var columns = hub.Body.Columns(Space.Wide);
+        var (points, reset) = Heister(columns.Column(Space.Near).Wide(300, small: 220));
+        var tree = columns.Row(Space.Apart).Named("Tree").Grow();
+        tree.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        var branches = Enumerable.Range(0, Branches).Select(_ => Branch(tree)).ToArray();
+        view.SceneObject.Add(
+            new SkillTreePresenter
+            {
+                _branchTitles = [.. branches.Select(branch => branch.Title)],
+                _skillButtons = [.. branches.SelectMany(branch => branch.Cards)],
+                _detail = Detail(columns.Sheet(width: 430, small: 360)),
+                _remainingSkillPoints = points,
+                _resetSkillPointsButton = reset,
+            }
+        );
+        view.SceneObject.Add<CurrentlyViewedCharacterInstanceBinder>();
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    private static (LocaliseText Points, AsyncButton Reset) Heister(SceneObject left)
+    {
+        var name = left.Label(default, TextStyle.Title);
+        name.SceneObject.Add<ItemNamePresenter>();
+        left.AddRect("Portrait").GrowTall().ItemPicture();
+        left.Add<InventoryInstancePresenter>();
+        var points = left.Label(default, TextStyle.Heading with { Color = UiColors.Accent });
+        return (points, left.AsyncAction("SKILLS_RESET", Icons.Refresh));
+    }
+
+    private static (LocaliseText Title, SkillButtonPresenter[] Cards) Branch(SceneObject tree)
+    {
+        var column = tree.Column(0).Named("Branch").Grow();
+        var title = column.Label(default, TextStyle.Subheading).Aligned(Anchor.Center).Tall(48);
+        return (title, [.. Enumerable.Range(0, Tiers).Select(tier => Card(column, tier))]);
+    }
+
+    private static SkillButtonPresenter Card(SceneObject column, int tier)
+    {
+        SceneObject? way = null;
+        if (tier > 0)
+        {
+            var gap = column.AddRect("Way").Tall(24);
+            gap.Plate("Line", null, UiColors.Line).Pinned(Anchor.Center, 3, 24);
+            way = gap.Plate("Lit", null, UiColors.Accent).Pinned(Anchor.Center, 3, 24).SceneObject;
+        }
+
+        var button = column.Card("Skill");
+        var card = button.SceneObject.GrowTall().Padded(new Insets(16, 10));
+        var status = new SkillStatusPresenter
+        {
+            _stateParents = new()
+            {
+                [SkillStatus.Locked] = Veil(card, UiColors.Night.WithAlpha(0.45f)),
+                [SkillStatus.Unlocked] = Veil(card, Color.Clear),
+                [SkillStatus.Selected] = Veil(card, UiColors.Accent.WithAlpha(0.3f)),
+                [SkillStatus.Aced] = Veil(card, UiColors.Gold.WithAlpha(0.34f)),
+            },
+        };
+        var row = card.Row(14).GrowTall();
+        var icon = row.Icon(null, 38);
+        var name = row.Label(default, TextStyle.Lead.OnTile with { Size = 22 }).Grow();
+        var cost = row.Words("", TextStyle.Number with { Color = UiColors.Faint });
+        return card.Add(
+            new SkillButtonPresenter
+            {
+                _name = name,
+                _image = icon,
+                _cost = cost,
+                _way = way,
+                _skillStatusPresenter = card.Add(status),
+            }
+        );
+    }
+
+    private static SceneObject Veil(SceneObject card, Color color) =>
+        card.Plate("Status", Plates.FadeUp, color).Covering().SceneObject;
+
+    private static SkillDetailPresenter Detail(SheetFrame sheet)
+    {
+        var locked = sheet.Buttons.Row(12).Named("Locked");
+        locked.Icon(Icons.Lock, 26, UiColors.Faint);
+        locked.Label("SKILL_LOCKED", TextStyle.Body with { Size = 20 }).Grow();
+        return sheet.Middle.Add(
+            new SkillDetailPresenter
+            {
+                _image = sheet.Middle.Row().Aligned(Anchor.Center).Icon(null, 96, UiColors.Accent),
+                _name = sheet.Middle.Label(default, TextStyle.Title with { Size = 52 }),
+                _description = sheet.Middle.Label(default, TextStyle.Body with { Color = UiColors.Text }),
+                _locked = locked,
+                _learn = sheet
+                    .Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true)
+                    .Tall(76)
+                    .Default(),
+                _ace = sheet.Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Star),
+                _revert = sheet.Buttons.AsyncAction("SKILL_REVERT", Icons.Refresh),
+            }
+        );
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class Focus
         }
         else if (IsSubmitted(input))
         {
-            var submitted = Selected ?? TopModal?.FirstSelected;
+            var submitted = Selected ?? TopModal?.FirstSelected ?? Default();
             IsVisible = true;
             if (submitted is not null && IsInReach(submitted))
             {

@@ -59,6 +59,13 @@ public sealed partial class Focus
         return nearest;
     }
 
+    /// <summary>What the screen offers as the next step.</summary>
+    private Selectable? Default()
+    {
+        CollectCandidates();
+        return _candidates.Find(static control => control.IsDefault);
+    }
+
     private Selectable? First()
     {
         if (TopModal?.FirstSelected is { } named && IsInReach(named))

@@ -1,0 +1,50 @@
+using Engine.Content;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>One skill of a selection, by its bit.</summary>
+public readonly record struct SkillOfTree(SkillSelection Selection, int Index);
+
+/// <summary>The card of one skill in its tree.</summary>
+public sealed class SkillButtonPresenter : ComponentPresenter<SkillOfTree>
+{
+    [AutoGet]
+    internal SmartButton _smartButton = null!;
+
+    [Serialized]
+    internal LocaliseText _name = null!;
+
+    [Serialized]
+    internal Text _cost = null!;
+
+    [Serialized]
+    internal Image _image = null!;
+
+    [Serialized]
+    internal SkillStatusPresenter _skillStatusPresenter = null!;
+
+    /// <summary>The way down from the skill above, lit once this one can be taken.</summary>
+    [Serialized]
+    internal SceneObject? _way;
+
+    public SmartButton Button => _smartButton;
+
+    public override IEnumerable<IDisposable> BindInternal(SkillOfTree model)
+    {
+        var (selection, index) = model;
+        var skill = selection.Skills[index];
+        _name.SetLocalisationKey(skill.ShortId.Value);
+        _image.Sprite = skill.Sprite;
+        _cost.Value = $"{selection.CostOf(index).Cost}";
+        yield return selection
+            .StatusOf(index)
+            .Subscribe(status =>
+            {
+                _skillStatusPresenter.Bind(status);
+                _way?.IsActive = status != SkillStatus.Locked;
+            });
+    }
+}

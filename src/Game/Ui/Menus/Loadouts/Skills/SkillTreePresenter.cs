@@ -1,0 +1,70 @@
+using Engine.Content;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>The skill tree of a heister.</summary>
+public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
+{
+    /// <summary>At least as many as the largest tree has skills, in the order of their bits.</summary>
+    [Serialized]
+    internal SkillButtonPresenter[] _skillButtons = [];
+
+    [Serialized]
+    internal LocaliseText[] _branchTitles = [];
+
+    [Serialized]
+    internal SkillDetailPresenter _detail = null!;
+
+    [Serialized]
+    internal LocaliseText _remainingSkillPoints = null!;
+
+    [Serialized]
+    internal AsyncButton _resetSkillPointsButton = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
+    private AssetCache<SkillTreeAsset> _trees = null!;
+
+    [Inject]
+    private PlayFabInventoryFacade _playFabInventoryFacade = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        if (
+            model.Config is not CharacterInventoryConfig config
+            || !model.TryGetComponent<SkillFlagsComponent>(out var chosen)
+            || !_trees.TryGetAsset(config.SkillTreeId, out var tree)
+        )
+        {
+            yield break;
+        }
+
+        var selection = new SkillSelection(model, chosen, tree, _globalModel, _playFabInventoryFacade);
+        foreach (var (title, branch) in _branchTitles.Zip(tree.Branches.Keys))
+        {
+            title.SetLocalisationKey(branch);
+        }
+
+        yield return selection.PointsLeft.Subscribe(points =>
+            _remainingSkillPoints.SetLocaliser("REMAINING_SKILLPOINTS".LocaliseFormat(points))
+        );
+        _resetSkillPointsButton.Button.Button.Interactable = !selection.IsLocked;
+        yield return _resetSkillPointsButton.BindClick(selection.Reset);
+        foreach (var (index, button) in _skillButtons.Take(selection.Skills.Count).Index())
+        {
+            var skill = new SkillOfTree(selection, index);
+            yield return button.Bind(skill);
+            yield return button.Button.OnClickAsObservable().Subscribe(_ => _detail.Bind(skill));
+        }
+
+        yield return _detail.Bind(new SkillOfTree(selection, 0));
+    }
+}
