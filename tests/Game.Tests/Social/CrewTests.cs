@@ -39,6 +39,19 @@ public sealed class CrewTests : IDisposable
         SetOut();
 
         _crew.Players.Select(player => player.Scope.Resolve<MatchInput>().RoomName).Distinct().Count().ShouldBe(1);
+
+        foreach (var player in _crew.Players.Reverse())
+        {
+            player.Do(() =>
+            {
+                player.Mode.ForceExitMatch(new QuitMatchException());
+                return true;
+            });
+        }
+
+        _crew.Until(() => _crew.Players.All(player => player.IsInMenus));
+        All(party => party.PartyMembers.Count == 4 && !party.LocalPlayer.Value!.PartyStatusModel.IsReady.Value)
+            .ShouldBeTrue();
     }
 
     [Fact]
