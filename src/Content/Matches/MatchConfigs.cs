@@ -18,6 +18,7 @@ namespace Content.Matches;
 internal static class MatchConfigs
 {
     private const int ContestSeconds = 8 * 60;
+    private const string MarketrowHeist = nameof(MarketrowHeist);
 
     public static Entry<MatchConfigAsset> TutorialMatch { get; } =
         new(() =>
@@ -33,6 +34,30 @@ internal static class MatchConfigs
                             DescriptionKey = "MODE_TUTORIAL",
                         }
                     ).WithOneSquad(),
+                ]
+            )
+        );
+
+    public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } =
+        new(() =>
+            Config(
+                MarketrowHeist,
+                MatchModes.HeistMatchMode,
+                new("MAP_MARKETROW", Marketrow.Plan, Marketrow.Level, Marketrow.SetPieces),
+                [
+                    .. Queues
+                        .Find(MarketrowHeist)!
+                        .Contracts.Select(contract =>
+                            (
+                                Terms(contract) with
+                                {
+                                    LevelObjectives = MarketrowStory.ObjectivesAt(contract.Difficulty),
+                                    TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
+                                    OvertimeSeconds = 120,
+                                    DescriptionKey = "MODE_MARKETROW",
+                                }
+                            ).WithAssaults()
+                        ),
                 ]
             )
         );
@@ -64,6 +89,17 @@ internal static class MatchConfigs
             [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]
         );
     }
+
+    /// <summary>More is asked on harder nights, so they take longer.</summary>
+    private static int MinutesFor(Difficulty difficulty) =>
+        difficulty switch
+        {
+            Difficulty.Easy => 15,
+            Difficulty.Normal => 16,
+            Difficulty.Hard => 18,
+            Difficulty.VeryHard => 20,
+            _ => 22,
+        };
 
     private static LevelConfig Terms(Contract contract) =>
         new()

@@ -45,6 +45,7 @@ internal sealed record DoorLeaves(
                 (leaf, width) => leaf.Bars(width, hole.Height),
                 "MetalDoorOpen"
             ),
+            OpeningKind.Vault when hole.Width > 2 * Strongroom.DoorRadius => RoundVault(hole),
             OpeningKind.Vault => Vault(hole),
             OpeningKind.Shutter => Shutter(hole),
             OpeningKind.Wall => Wall(hole),
@@ -116,6 +117,30 @@ internal sealed record DoorLeaves(
             new(width - 0.1f, 1.32f, 0),
             face + width,
             2 * face + 0.04f,
+            4,
+            "VaultOpen"
+        );
+    }
+
+    /// <summary>Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut.</summary>
+    private static DoorLeaves RoundVault(Opening hole)
+    {
+        const float hinge = 1.6f;
+        var (root, face) = (new SceneObject("Leaves"), hole.Depth / 2 + 0.36f);
+        var leaf = Moving(root, "Leaf", new(-hinge, 0, -face), builder => builder.VaultDoor());
+        return new(
+            root,
+            [
+                new()
+                {
+                    Transform = leaf,
+                    Turn = new(0, 98, 0),
+                    From = 0.3f,
+                },
+            ],
+            default,
+            face + 2 * hinge,
+            2 * face + 0.06f,
             4,
             "VaultOpen"
         );

@@ -1,5 +1,7 @@
 using Content.Baking;
+using Content.Levels;
 using Content.Props;
+using Content.Simulation;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -13,15 +15,36 @@ internal static class DrawnThings
 
     public static Entry<NetworkObject> Jewels { get; } = new(() => Bonus(600));
 
-    public static IEnumerable<PackagedTemplate> Templates =>
-        ByWord.Values.Select(each => PackagedTemplate.Of(each.Reference));
+    public static Entry<NetworkObject> DayKey { get; } =
+        new(() =>
+            Devices.Keycard.Value.Clone().MakeKeycard(ObjectiveItemType.Keycard, seconds: 1).Require<NetworkObject>()
+        );
 
-    private static Dictionary<string, Entry<NetworkObject>> ByWord => new() { ["rings"] = Rings, ["jewels"] = Jewels };
+    public static IEnumerable<PackagedTemplate> Templates =>
+        Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
+
+    private static Dictionary<string, Entry<NetworkObject>> Things =>
+        new(MarketrowThings.ByWord)
+        {
+            ["rings"] = Rings,
+            ["jewels"] = Jewels,
+            ["dayKey"] = DayKey,
+        };
+
+    private static Dictionary<string, Entry<NetworkObject>> People =>
+        new()
+        {
+            ["guard"] = House.WakefulGuard,
+            ["teller"] = House.Teller,
+            ["customer"] = House.Customer,
+            ["cleaner"] = House.Clerk,
+        };
 
     public static Entry<NetworkObject> Find(string word) =>
-        ByWord.GetValueOrDefault(word)
+        Things.GetValueOrDefault(word)
+        ?? People.GetValueOrDefault(word)
         ?? throw new KeyNotFoundException(
-            $"A plan draws '{word}', which no template is made for; there are: {string.Join(", ", ByWord.Keys)}."
+            $"A plan draws '{word}', which no template is made for; there are: {string.Join(", ", Things.Keys.Concat(People.Keys))}."
         );
 
     private static NetworkObject Bonus(int cash)

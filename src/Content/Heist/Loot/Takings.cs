@@ -129,9 +129,10 @@ internal static class Takings
         ObjectiveItemType type,
         Pose pose,
         float seconds
-    )
+    ) => wiring.Put(name, Devices.Keycard.Value, pose).MakeKeycard(type, seconds);
+
+    public static SceneObject MakeKeycard(this SceneObject thing, ObjectiveItemType type, float seconds)
     {
-        var thing = wiring.Put(name, Devices.Keycard.Value, pose);
         thing.Add(
             new ObjectiveItem
             {

@@ -37,6 +37,14 @@ internal sealed class ObjectiveChain(string level, params Objective[] objectives
             ),
         ];
 
+    /// <summary>For a difficulty at which one of them takes another amount.</summary>
+    public List<LevelConfig.LevelObjectiveConfig> Asking(string name, int amount)
+    {
+        var (configs, index) = (Configs, IndexOf(name));
+        configs[index] = configs[index] with { Config = configs[index].Config with { AmountToComplete = amount } };
+        return configs;
+    }
+
     /// <summary>How many are complete while it is the current one, which is what markers go by.</summary>
     public int IndexOf(string name) =>
         Array.FindIndex(objectives, each => each.Name == name) is >= 0 and var index

@@ -15,7 +15,8 @@ internal static class Marketrow
         new(() =>
         {
             var level = Draw();
-            new LevelWiring(Plan, level.Root).WithAmbience().HangDoors();
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
+            MarketrowStory.Wire(wiring, wiring.HangDoors());
             return level.Bake().AddCovers(Plan, "vaultfront");
         });
 

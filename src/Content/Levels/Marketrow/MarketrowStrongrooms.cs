@@ -53,6 +53,8 @@ internal static class MarketrowStrongrooms
         foreach (var z in (float[])[30.7f, 33.4f])
             using (level.In(room, 0, z, room.Height - 0.14f))
                 level.Use(Palette.DarkSteel).Box(default, new(10, 0.28f, 0.24f), 0.02f);
+        using (level.In(room, -2.2f, 33.3f))
+            level.SteelTable(0.8f, 0.45f, 1);
         using (level.OnWall(room, Side.South, -3.6f, 1.9f))
             level.Notice(1.4f, Palette.Plain(0x1C2430), Palette.Brass, "SAFE SINCE 1928", "AND LOCKED SINCE TUESDAY");
     }

@@ -1,0 +1,83 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Content.Props;
+using Content.Sounds;
+using Content.Ui;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Heist;
+
+/// <summary>Readers and switches that open something elsewhere. They hang on a wall at z = 0 and are used once.</summary>
+internal static class Locks
+{
+    private const float MendingSeconds = 14;
+
+    /// <summary>Takes a card, and publishes a signal.</summary>
+    /// <param name="card">What it asks for.</param>
+    /// <param name="used">What it publishes.</param>
+    /// <param name="after">It is dead until this has happened.</param>
+    public static SceneObject Reader(ObjectiveItemType card, Signal used, Signal? after = null)
+    {
+        var reader = Devices.CardReader.Value.Clone();
+        reader.Add(
+            new ObjectiveItemConsumer
+            {
+                _requiredObjectiveItemType = card,
+                _interactionPermittedUseItemText = "INTERACT_KEYCARD_BUTTON",
+                _interactionDeniedNeedItemText =
+                    card == ObjectiveItemType.KeycardVip ? "READER_NEEDS_MANAGER" : "READER_NEEDS_DAY_CARD",
+                _interactionInProgressUseItemText = "INTERACT_DOOR",
+            }
+        );
+        var reach = Hitbox.Box(new(0.6f, 0.8f, 0.2f));
+        reader
+            .MakeUsable(InteractableType.KeycardReader, InteractActionType.UseKeycard, 2, reach)
+            ._maxNumberOfInteractions = 1;
+        if (after is not null)
+        {
+            var wake = reader.Add(new ShowHitboxesOnNetworkValueChanged { _hitboxes = [reach] });
+            reader.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [wake] });
+            reader.Add(new GenericGameEventListener { _genericGameEventTracker = after.Tracker() });
+        }
+
+        return reader.PublishesOnInteraction(used);
+    }
+
+    /// <summary>A lever in a steel case. Where the fuse has blown, mending that takes time.</summary>
+    public static SceneObject Switch(Signal thrown, bool isDead = false)
+    {
+        var lever = LevelBuilder.Movable(nameof(Switch), box => DrawSwitch(box, isDead));
+        lever.Add(
+            new DummyInteractionVerifier
+            {
+                _interactionPermittedText = isDead ? "INTERACT_FUSE_BUTTON" : "INTERACT_SWITCH_BUTTON",
+                _interactionInProgressText = isDead ? "INTERACT_FUSE" : "INTERACT_SWITCH",
+            }
+        );
+        lever
+            .MakeUsable(
+                InteractableType.Server,
+                isDead ? InteractActionType.Repair : InteractActionType.Default,
+                isDead ? MendingSeconds : 1,
+                Hitbox.Box(new(0.7f, 0.8f, 0.3f))
+            )
+            ._maxNumberOfInteractions = 1;
+        return lever.PublishesOnInteraction(thrown);
+    }
+
+    private static void DrawSwitch(LevelBuilder level, bool isDead)
+    {
+        level.Use(Palette.DarkSteel).Box(new(0, 0, -0.06f), new(0.32f, 0.46f, 0.12f), 0.015f);
+        level
+            .Use(Palette.Glow(isDead ? 0x301010u : 0x58E0A0u, isDead ? 1 : 4))
+            .Sphere(new(0.09f, 0.16f, -0.13f), 0.02f, 8);
+        using var _ = level.At(0, -0.02f, -0.12f, pitch: isDead ? -60 : 35);
+        level.Use(Palette.Plain(0x3C9C8C, 0.4f)).Box(new(0, 0.1f, -0.02f), new(0.05f, 0.22f, 0.03f), 0.008f);
+        if (isDead)
+            level.Use(Palette.Rubber).Box(new(0, 0.02f, 0.01f), new(0.24f, 0.3f, 0.01f));
+    }
+}

@@ -1,0 +1,151 @@
+using Content.Geometry;
+using Content.Heist;
+using Content.Materials;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Content.Levels;
+
+/// <summary>What every house that is robbed has: rooms for its staff alone, alarm pedals, a driver, and rewards for greed.</summary>
+internal static class HouseWiring
+{
+    private const string PedalThing = "Alarm";
+
+    extension(LevelWiring wiring)
+    {
+        /// <summary>Whoever is seen in one of the plan's suspicious zones is no customer.</summary>
+        public LevelWiring KeepCustomersOut()
+        {
+            foreach (var zone in wiring.Plan.Zones.Where(zone => zone.Kind == "suspicious"))
+            {
+                var volume = wiring.AtZone(zone.Id);
+                volume.Layer = LayerTable.IgnoreRaycast;
+                volume.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+            }
+
+            return wiring;
+        }
+
+        /// <summary>Frightened people run to the nearest pedal, which rings at once and needs no telephone.</summary>
+        public LevelWiring LayAlarmPedals()
+        {
+            var pedals = Array.FindAll(wiring.Plan.Things, thing => thing.Type == PedalThing);
+            var meeting = wiring.Root.AddChild("Muster points").Add<MusterPointManager>();
+            meeting._musterPoints = Array.ConvertAll(
+                pedals,
+                pedal =>
+                {
+                    var point = meeting.SceneObject.AddChild(pedal.Id).Transform;
+                    point.LocalPosition = pedal.At;
+                    return point;
+                }
+            );
+            foreach (var pedal in pedals)
+                Pedal(wiring, pedal);
+            return wiring;
+        }
+
+        /// <summary>Somebody to talk to once so many objectives are complete. He publishes a signal, once.</summary>
+        public SceneObject Driver(string name, Pose pose, Signal told, int completedObjectives)
+        {
+            var window = wiring.Root.AddChild(name);
+            window.Transform.LocalPose = pose;
+            window.Add(
+                new DummyInteractionVerifier
+                {
+                    _interactionPermittedText = "INTERACT_DRIVER_BUTTON",
+                    _interactionInProgressText = "INTERACT_DRIVER",
+                }
+            );
+            window
+                .MakeUsable(InteractableType.None, InteractActionType.Default, 1.5f, Hitbox.Box(new(1.6f, 1.8f, 0.8f)))
+                ._maxNumberOfInteractions = 1;
+            var reach = window.Find("Reach")!;
+            reach.IsActive = false;
+            window.Add(
+                new ObjectiveSceneObject
+                {
+                    _objectsToEnable = [reach],
+                    _activeObjectiveIntegers = [completedObjectives],
+                }
+            );
+            window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
+            return window.PublishesOnInteraction(told);
+        }
+
+        /// <summary>Adds to the payout as soon as the crew has secured so many dollars' worth of loot.</summary>
+        public void Rung(int secured, int cash)
+        {
+            var rung = wiring.Root.AddChild($"Rung {secured}");
+            rung.Add<NetworkObject>();
+            rung.Add<HitboxRoot>();
+            var bonus = rung.Add(new BonusLootItem { _cashValue = cash });
+            rung.Add(
+                new Interactable
+                {
+                    _interactions =
+                    [
+                        new()
+                        {
+                            InteractionCanStartVerifierContainer = new(bonus),
+                            InteractionFinishedHandlerContainers = [new(bonus)],
+                        },
+                    ],
+                }
+            );
+            var pay = rung.Add<InteractOnNetworkValueChanged>();
+            var leave = rung.Add<DespawnOnNetworkValueChanged>();
+            rung.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [pay, leave] });
+            rung.Add(
+                new GenericGameEventListener
+                {
+                    _genericGameEventTracker = Signal
+                        .LootSecured.With(
+                            MetaDataType.TotalLootSecuredAmount,
+                            secured,
+                            MetaDataComparison.GreaterThanOrEqual
+                        )
+                        .Tracker(),
+                }
+            );
+        }
+    }
+
+    private static void Pedal(LevelWiring wiring, PlanThing pedal)
+    {
+        var size = new Vector3(1, 2, 1);
+        var volume = wiring.Volume(
+            pedal.Id,
+            new(pedal.At - size with { Y = 0 } / 2, pedal.At + new Vector3(0.5f, 2, 0.5f))
+        );
+        volume.Layer = LayerTable.IgnoreRaycast;
+        volume.Add<NetworkObject>();
+        volume.Add<TriggerBehaviour>();
+        volume.Add(
+            new TriggerOnTriggerEnter
+            {
+                _teamOwner = volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.CiviliansId }),
+                _triggerTeamType = TeamType.Friendlies,
+            }
+        );
+        volume.Add(new AlertMessage { _alertMessage = "ALERT_PEDAL" });
+        volume.Add<SoundAlarmOnTrigger>();
+        var plate = volume.AddChild(
+            LevelBuilder.Movable(
+                "Pedal",
+                static plate =>
+                {
+                    plate.Use(Palette.DarkSteel).Box(new(0, 0.012f, 0), new(0.3f, 0.024f, 0.2f), 0.006f);
+                    using var _ = plate.At(0, 0.045f, 0, pitch: -12);
+                    plate.Use(Palette.Glow(Palette.AlarmRed, 1.6f)).Box(default, new(0.22f, 0.02f, 0.13f), 0.006f);
+                }
+            )
+        );
+        plate.Transform.LocalPosition = new(0, -1, 0);
+    }
+}

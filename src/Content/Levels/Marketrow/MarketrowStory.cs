@@ -1,0 +1,161 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Heist;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Content.Levels;
+
+/// <summary>From the first look at the vault to the van's last call. Every step names a result, so that both ways lead to it.</summary>
+[Package("Match")]
+internal static class MarketrowStory
+{
+    public static readonly Signal VaultOpened = Signal.DoorOpened(11);
+    public static readonly Signal DayCardUsed = Signal.Interacted(12);
+    public static readonly Signal ShutterThrown = Signal.Interacted(14);
+
+    private const int LastCallSeconds = 25;
+
+    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
+    private static readonly Signal CageOpened = Signal.DoorOpened(13);
+    private static readonly Signal DriverTold = Signal.Interacted(19);
+
+    public static Entry<Drill> VaultDrill { get; } =
+        new(() =>
+            Drills.Build(
+                Signal.Numbered(GenericGameEventVariant.DrillPlaced, 11),
+                VaultOpened,
+                seconds: 120,
+                leastJams: 1,
+                mostJams: 3
+            )
+        );
+
+    private static ObjectiveChain Objectives { get; } =
+        new(
+            nameof(Marketrow),
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked) { Briefing = "MarketrowStart" },
+            new("OpenVault", "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
+            {
+                Briefing = "OpenTheVault",
+                Praise = "MarketrowVault",
+            },
+            new(
+                "FillVan",
+                "OBJECTIVE_FILL_VAN",
+                Icons.Van,
+                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
+            )
+            {
+                Briefing = "TakeTheLoot",
+                Praise = "MarketrowGoal",
+            },
+            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold),
+            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds) { Briefing = "LastCall" }
+        );
+
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
+        Objectives.Asking(
+            "FillVan",
+            1000
+                * difficulty switch
+                {
+                    Difficulty.Easy => 400,
+                    Difficulty.Normal => 600,
+                    Difficulty.Hard => 650,
+                    Difficulty.VeryHard => 700,
+                    _ => 750,
+                }
+        );
+
+    public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
+    {
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
+        Mark("OpenVault", doors["vault door"].SceneObject, 2.4f);
+        var spot = wiring.DrillSpot("vault door", VaultDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
+        spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));
+        wiring.When(VaultOpened).Open(doors["vault door"]);
+        wiring.When(ShutterThrown).Open(doors["bay shutter"]);
+
+        var card = Lying(13.0f, 1.305f, 4.95f, 20);
+        wiring.PutKeycard(
+            "manager's card",
+            ObjectiveItemType.KeycardVip,
+            card,
+            wiring.Plan.Thing("vipKey").HoldSeconds
+        );
+        wiring.PutComputer(
+            "camera controls",
+            Lying(-14.3f, 1.25f, 12.5f, 180),
+            seconds: 15,
+            new(GenericGameEventVariant.SecurityCamerasDisabled)
+        );
+        wiring.PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened);
+        wiring.When(CageOpened).Open(doors["cage door"]);
+        LayOutLoot(wiring);
+        Deliver(wiring);
+    }
+
+    private static void LayOutLoot(LevelWiring wiring)
+    {
+        var taking = Objectives.IndexOf("FillVan");
+        var gold = wiring.Plan.Thing("gold").HoldSeconds;
+        foreach (
+            var (step, top, z, count) in (List<(int, float, float, int)>)
+                [(0, 0.75f, 35.15f, 5), (1, 1.1f, 35.55f, 5), (2, 1.45f, 35.95f, 4)]
+        )
+        foreach (var (i, x) in Paths.Spread(-1.6f, 1.6f, count).Index())
+            wiring
+                .PutLoot($"gold {step}.{i}", LootItemType.Gold, Lying(x, 0.45f + top, z, 90), gold)
+                .OutlinedDuring(taking);
+
+        foreach (var (i, x) in Paths.Spread(-1.25f, 1.25f, 5).Index())
+        foreach (var (row, z) in ((float[])[30.7f, 31.3f]).Index())
+            wiring.PutLoot(
+                $"jewels {row}.{i}",
+                LootItemType.Jewelery,
+                Lying(x, 1.35f, z, 180),
+                wiring.Plan.Thing("boxes").HoldSeconds
+            );
+
+        var cash = wiring.Plan.Thing("counted cash").HoldSeconds;
+        foreach (
+            var (table, west, z, count) in (List<(int, float, float, int)>)
+                [(0, -14.5f, 22.6f, 5), (1, -9.9f, 22.6f, 5), (2, -14.5f, 25.5f, 4)]
+        )
+            for (var i = 0; i < count; i++)
+                wiring.PutLoot(
+                    $"counted {table}.{i}",
+                    LootItemType.Cash,
+                    Lying(west + 0.3f + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
+                    cash
+                );
+
+        foreach (var (i, x) in ((float[])[-7.5f, -5.9f, -3.5f, 3.5f, 5.9f, 7.5f]).Index())
+            wiring.PutLoot(
+                $"till {i}",
+                LootItemType.Cash,
+                Lying(x, 1.55f, 11.78f, 4 * i - 8),
+                wiring.Plan.Thing("tills").HoldSeconds
+            );
+
+        foreach (var secured in (int[])[800, 865, 930])
+            wiring.Rung(secured * 1000, cash: 500);
+    }
+
+    private static void Deliver(LevelWiring wiring)
+    {
+        var (filling, telling) = (Objectives.IndexOf("FillVan"), Objectives.IndexOf("TellDriver"));
+        wiring.Delivery("delivery", filling, telling, telling + 1).AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
+    }
+
+    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
+
+    private static void Mark(string objective, SceneObject thing, float height) =>
+        thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));
+}
