@@ -14,10 +14,11 @@ public sealed class MarketrowHeistTests
         bank.GoIn().TakeTheManagersCard().PickTheBars();
         bank.Asked.ShouldBe("OBJECTIVE_OPEN_VAULT");
         bank.GoTo(2, 26).Use(new(2.06f, 1.85f, 26.98f), "Use the keycard", 2);
-        match.Until(() => bank.Door("vault door").DoorOpen, seconds: 8);
+        match.Until(() => bank.Door("vault door").IsWideOpen, seconds: 8);
         bank.Asked.ShouldBe("OBJECTIVE_FILL_VAN");
-        bank.OpenTheCage().TakeGold().ClearTheWayOut().Deliver();
-        bank.TakeGold().Deliver().TakeGold().Deliver();
+        bank.OpenTheCage().TakeGold().ClearTheWayOut().GoTo(-20.4f, 33.6f, 0.15f);
+        bank.GoBack().TakeGold().Deliver();
+        bank.GoBack().TakeGold().Deliver();
         bank.Asked.ShouldBe("OBJECTIVE_TELL_DRIVER");
         bank.TellTheDriver();
         bank.Asked.ShouldBe("OBJECTIVE_LAST_CALL");

@@ -124,7 +124,12 @@ internal static class Offices
             foreach (var (i, top) in ((float[])[0.75f, 1.1f, fit.Height]).Index())
                 level
                     .Use(Palette.BlackMarble)
-                    .Block(new(fit.Min.X, 0, fit.Min.Z + i * fit.Depth / 3), new(fit.Max.X, top, fit.Max.Z), 0.012f);
+                    .SolidBlock(
+                        new(fit.Min.X, 0, fit.Min.Z + i * fit.Depth / 3),
+                        new(fit.Max.X, top, fit.Max.Z),
+                        Surface.Marble,
+                        0.012f
+                    );
         }
 
         /// <summary>An upright safe whose door faces the room.</summary>

@@ -49,7 +49,7 @@ internal static class Furnishings
         ("files, cabinets", Surface.Metal, Files),
         ("count table", Surface.Metal, (level, fit) => level.CountingTable(fit)),
         ("cages", Surface.Metal, (level, fit) => level.CashCages(fit)),
-        ("gold stand", Surface.Marble, (level, fit) => level.GoldStand(fit)),
+        ("gold stand", null, (level, fit) => level.GoldStand(fit)),
         ("safe", Surface.Metal, (level, fit) => level.WallSafe(fit)),
         ("monitors", Surface.Metal, (level, fit) => level.MonitorDesk(fit)),
         ("stalls", Surface.Wood, (level, fit) => level.Stalls(fit)),

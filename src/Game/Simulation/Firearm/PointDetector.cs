@@ -18,7 +18,8 @@ public sealed class PointDetector : SimulationBehaviour
     private HitboxRoot? _detectedHitboxRoot;
     private RenderOutput _renderOutput;
 
-    public RenderOutput GetRenderOutput() => _renderOutput;
+    /// <summary>Nobody, as soon as he has been despawned.</summary>
+    public RenderOutput GetRenderOutput() => _detectedHitboxRoot?.HasValidObject() == true ? _renderOutput : default;
 
     protected override void Spawned() => Detect(null);
 
