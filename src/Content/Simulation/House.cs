@@ -45,13 +45,14 @@ internal static class House
 
     public static Entry<NetworkObject> Clerk { get; } = new(() => Witness(nameof(Clerk), "Civilian"));
 
-    /// <summary>He sees nothing but his screens.</summary>
+    /// <summary>He sees nothing but his screens, until they go dark or the house is alerted.</summary>
     public static Entry<NetworkObject> CameraOperator { get; } =
         new(() =>
         {
             var clerk = Witness(nameof(CameraOperator), "Civilian");
-            var blinding = clerk.SceneObject.TellsTheCrew(new(GenericGameEventVariant.SecurityCamerasDisabled));
+            var blinding = clerk.SceneObject.TellsTheCrew(SecurityCameras.Blinded);
             clerk.SceneObject.Add(new SecurityCameraOperator { _disableCamerasEventInvoker = blinding });
+            clerk.SceneObject.NoticesDarkScreens();
             return clerk;
         });
 

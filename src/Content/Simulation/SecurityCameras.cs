@@ -44,10 +44,7 @@ internal static class SecurityCameras
         new(() =>
         {
             var camera = Build(nameof(WatchedCamera));
-            camera.Add<TriggerBehaviour>();
-            var reaction = camera.Add<TriggerOnNetworkValueChanged>();
-            camera.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [reaction] });
-            camera.Add(new GenericGameEventListener { _genericGameEventTracker = Blinded.Tracker() });
+            camera.NoticesDarkScreens();
             return camera.Require<NetworkObject>();
         });
 
@@ -68,6 +65,15 @@ internal static class SecurityCameras
             PackagedTemplate.Of(WatchedCamera.Reference),
             PackagedTemplate.Of(Console.Reference),
         ];
+
+    /// <summary>Triggers it when the cameras go blind.</summary>
+    public static void NoticesDarkScreens(this SceneObject owner)
+    {
+        owner.Add<TriggerBehaviour>();
+        var reaction = owner.Add<TriggerOnNetworkValueChanged>();
+        owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [reaction] });
+        owner.Add(new GenericGameEventListener { _genericGameEventTracker = Blinded.Tracker() });
+    }
 
     /// <summary>For what happens to others, and is the crew's doing.</summary>
     public static GenericGameEventInvoker TellsTheCrew(this SceneObject owner, Signal signal)

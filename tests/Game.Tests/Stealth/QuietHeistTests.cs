@@ -1,3 +1,6 @@
+using Content.Ui;
+using Engine.Physics;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -101,6 +104,65 @@ public sealed class QuietHeistTests
 
         street.House.AlertEveryone(guard);
         street.Match.Until(() => street.Host.State == CharacterState.Ready, seconds: 4);
+    }
+
+    [Fact]
+    public void A_customer_is_a_burglar_where_only_staff_may_go()
+    {
+        using var street = new Watch(isCasing: true);
+        var room = new SceneObject("Staff") { Layer = LayerTable.IgnoreRaycast };
+        room.Add(new BoxCollider { Size = new(3, 3, 3), IsTrigger = true });
+        room.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+        room.Transform.LocalPosition = Post + new Vector3(4, 1, 0);
+        street.Host.Application.Scenes.Active.Add(room);
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+
+        street.Put(Post + new Vector3(8, 0, 0));
+        street.Match.Pass(4);
+        guard.Suspicious.ShouldBeFalse();
+        street.Put(Post + new Vector3(4, 0, 0));
+        street.SecondsUntil(() => guard.Alerted).ShouldBeLessThan(6);
+    }
+
+    [Fact]
+    public void Whoever_finds_a_body_calls_for_help()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var customer = street.Bring("Customer", Post + new Vector3(6, 0, 0));
+        street.Kill(customer);
+        street.Match.Pass(3);
+
+        var guard = street.Bring("WakefulGuard", Post);
+
+        street.SecondsUntil(() => guard.Alerted).ShouldBeLessThan(10);
+        street.SecondsUntil(() => street.House.Alerted).ShouldBeLessThan(10);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Cameras_are_blind_without_their_operator_who_looks_up_when_his_screens_go_dark(bool isKilled)
+    {
+        using var street = new Watch();
+        var camera = street.Put("WatchedCamera", Post + new Vector3(0, 3, 0)).SceneObject.Require<SecurityCamera>();
+        street.Put("Console", Post);
+        var operatorsMind = street.Bring("CameraOperator", Post);
+        var clerk = operatorsMind.SceneObject.Require<SecurityCameraOperator>();
+        (camera._perceiver!.CanSee, clerk.CanOperate).ShouldBe((true, false));
+
+        if (isKilled)
+        {
+            street.Kill(operatorsMind);
+        }
+        else
+        {
+            clerk._disableCamerasEventInvoker.BuildAndPublish();
+        }
+
+        street.Match.Pass(1);
+        (camera._perceiver.CanSee, clerk.CanOperate).ShouldBe((false, !isKilled));
     }
 
     [Theory]

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Stealth;
 
@@ -31,11 +32,25 @@ internal sealed class Watch : IDisposable
     /// <summary>He looks east and has been there for a while.</summary>
     public HeistAlertnessIndicator Bring(string who, Vector3 place)
     {
-        var template = Host.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
-        var person = Host.Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!;
+        var person = Put(who, place);
         person.SceneObject.Require<NetworkCharacter>().Controller.SetLookRotation(0, 90);
         Match.Pass(3);
         return person.SceneObject.Require<HeistAlertnessIndicator>();
+    }
+
+    /// <summary>Something of a house, or somebody in it, as its set pieces would place it.</summary>
+    public NetworkObject Put(string what, Vector3 place)
+    {
+        var template = Host.Application.Content.Load<NetworkObject>($"Characters/{what}").Value;
+        return Host.Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!;
+    }
+
+    /// <summary>Without a sound, as by a fall.</summary>
+    public void Kill(HeistAlertnessIndicator person)
+    {
+        var (victim, place) = (person.SceneObject.Require<DamageReceiver>(), person.Transform.Position);
+        var fall = new DealDamageRequest(victim, place, place, Now, 100_000, false, "Fist", false, false, default);
+        Host.Do(() => victim.TakeDamage(null, fall, NetworkTeamId.Invalid));
     }
 
     /// <summary>Gives guards two points to go between, from both of which they look east.</summary>

@@ -1,8 +1,10 @@
 using Content.Sounds;
+using Content.Ui;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;
 
@@ -31,6 +33,19 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
                     )
                 )
         );
+        return this;
+    }
+
+    /// <summary>Whoever is seen in a zone of the kind "suspicious" has no business there, masked or not.</summary>
+    public LevelWiring WithStaffRooms()
+    {
+        foreach (var zone in plan.Zones.Where(zone => zone.Kind == "suspicious"))
+        {
+            var room = AtZone(zone.Id);
+            room.Layer = LayerTable.IgnoreRaycast;
+            room.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+        }
+
         return this;
     }
 

@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>The unseen part of a plan: where people start, stand and walk.</summary>
 internal static class PlanPlaces
 {
+    /// <summary>Above the zones of all rounds.</summary>
+    private const int FirstPostZone = 100;
+
     public static void MarkPlaces(this LevelBuilder level, LevelPlan plan)
     {
         level.Place("PlayerStart", plan.Spawns[0].Points[0]);
@@ -21,6 +24,8 @@ internal static class PlanPlaces
             level.Place($"Posts/{watcher.Id}", watcher.Pose);
         foreach (var patrol in plan.Patrols)
             Round(level, patrol);
+        foreach (var (i, post) in plan.Posts.Index())
+            Stand(level, post, FirstPostZone + i);
 
         // The ground behind a door is kept, whatever is hung in it.
         foreach (var opening in plan.Openings.Where(opening => opening.IsWalked))
@@ -37,6 +42,14 @@ internal static class PlanPlaces
         Link(level, link, link.Id, link.From, link.To);
         if (link.LeadsBack)
             Link(level, link, $"{link.Id} back", link.To, link.From);
+    }
+
+    /// <summary>From a point without neighbours nobody goes on.</summary>
+    private static void Stand(LevelBuilder level, PlanWatcher post, int zone)
+    {
+        var parent = level.Place($"Patrols/{post.Id}", Pose.Identity);
+        parent.Add(new WaypointParent { _difficultiesBlackList = post.Except });
+        level.Place($"Patrols/{post.Id}/post", post.Pose).Add(new Waypoint { _subZoneId = zone });
     }
 
     /// <summary>The rounds of the guards of one part of the level.</summary>

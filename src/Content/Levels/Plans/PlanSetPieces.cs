@@ -80,22 +80,21 @@ internal static class PlanSetPieces
                 [camera.Pose],
                 camera.Except
             );
-        foreach (var patrol in plan.Patrols)
+        var rounds = plan.Patrols.Select(patrol =>
+            (patrol.Name, Places: patrol.Points.Values.Select(stop => stop.Pose).Take(patrol.Guards), patrol.Except)
+        );
+        var posts = plan.Posts.Select(post => (post.Id, Places: (IEnumerable<Pose>)[post.Pose], post.Except));
+        foreach (var (name, places, except) in rounds.Concat(posts))
         {
-            var posts = patrol.Points.Values.Select(stop => stop.Pose).Take(patrol.Guards).ToArray();
-            yield return new(patrol.Name, House.DozingGuard, posts, [.. patrol.Except, .. From(Difficulty.Normal)]);
+            Pose[] starts = [.. places];
+            yield return new(name, House.DozingGuard, starts, [.. except, .. From(Difficulty.Normal)]);
             yield return new(
-                patrol.Name,
+                name,
                 House.WakefulGuard,
-                posts,
-                [.. patrol.Except, .. All.Except(From(Difficulty.Normal)), .. From(Difficulty.Hard)]
+                starts,
+                [.. except, .. All.Except(From(Difficulty.Normal)), .. From(Difficulty.Hard)]
             );
-            yield return new(
-                patrol.Name,
-                House.KeenGuard,
-                posts,
-                [.. patrol.Except, .. All.Except(From(Difficulty.Hard))]
-            );
+            yield return new(name, House.KeenGuard, starts, [.. except, .. All.Except(From(Difficulty.Hard))]);
         }
 
         static IEnumerable<Difficulty> From(Difficulty least) => All.Where(difficulty => difficulty >= least);
