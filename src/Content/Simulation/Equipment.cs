@@ -14,7 +14,6 @@ internal static class Equipment
         body.Add<AimSensor>();
         body.Add<PointDetector>();
         body.Add<AutoFire>();
-        body.Add<Spotter>();
         body.Add<Identifier>();
         body.Add(new StunEffect { _tinnitusSoundFX = PropSounds.Ear.Value });
         body.Add(new ClassAbilityCaster { Level = 0 });

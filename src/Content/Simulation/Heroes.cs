@@ -33,6 +33,9 @@ internal static class Heroes
     {
         var hero = Build(name);
         hero.Add(mitigator);
+
+        // Not where everybody fights alone: each would show all others through the walls.
+        hero.Add<Spotter>();
         AddBleedOut(hero);
         return hero.Require<NetworkObject>();
     }
