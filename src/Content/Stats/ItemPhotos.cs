@@ -8,6 +8,7 @@ using Content.Ui;
 using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Stats;
 
@@ -31,6 +32,7 @@ internal static class ItemPhotos
                 .. Gadgets.Names,
                 .. BodyArmourSheets.All.Keys,
                 .. Heisters.All.Select(item => item.Id.Value!),
+                .. Attachments.All.Select(item => item.Id.Value!),
             ],
             id => new IconAsset { _icon = PictureOf(id) }
         );
@@ -48,7 +50,17 @@ internal static class ItemPhotos
         : Wardrobe.Suits.TryGetValue(id, out var suit) ? Take(suit.Value, FullLength)
         : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
+        : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
         : Portraits.Of(id);
+
+    /// <summary>What has no model is shown by what it is for.</summary>
+    private static Sprite PictureOf(AttachmentInventoryConfig fitting) =>
+        fitting.Category == AttachmentCategory.Muzzle
+            ? Take(
+                AttachmentLooks.FirstPerson[fitting.Id.Value!].Value.SceneObject.Require<MeshRenderer>().Mesh!,
+                FromTheSide
+            )
+            : FittingIcons.All[fitting.Category];
 
     private static PictureSprite Take(Mesh mesh, Photograph camera) =>
         Taken.GetOrAdd(mesh, _ => new(() => camera.Of(mesh))).Value;

@@ -604,6 +604,18 @@ internal sealed class GearTexts : TextTable
     private void AddWardrobe()
     {
         Add(
+            "HEISTER_BRINGS",
+            "Own mask, suit, gloves and skills come along.",
+            "Masque, costume, gants et talents personnels inclus.",
+            "Eigene Maske, Anzug, Handschuhe und Talente kommen mit.",
+            "Trae su máscara, su traje, sus guantes y sus talentos.",
+            "Traz a própria máscara, terno, luvas e talentos.",
+            "Своя маска, костюм, перчатки и навыки в комплекте.",
+            "自带面具、西装、手套和技能。",
+            "自分のマスク、スーツ、手袋、スキルで来る。",
+            "자기 가면, 정장, 장갑, 기술을 갖추고 옵니다."
+        );
+        Add(
             nameof(CosmeticCategory.Masks),
             "Masks",
             "Masques",

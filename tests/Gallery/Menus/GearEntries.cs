@@ -1,5 +1,6 @@
 using Engine.Async;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Gallery.Menus;
@@ -11,24 +12,45 @@ internal static class GearEntries
     {
         await stage.OpenMenus("Loadout");
         await Frame.Until(() => stage.Application.Views.Find("Loadout") is { IsVisible: true });
-        var preview = stage.Application.Views.Find("Loadout")!.SceneObject.GetInChildren<RenderToTexture>()!;
-        await Frame.Until(() => preview.RenderToTextureRig.CurrentState.Value == RenderToTextureRig.State.Rendering);
+        await AwaitPreview(stage.Application.Views.Find("Loadout")!);
     }
 
     /// <summary>Each is reached by its door on the loadout screen.</summary>
     [GalleryEntry]
     public static IEnumerable<Entry> GearItems() =>
-        from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister", "Skills" }
+        from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister", "Looks", "Skills" }
         select new Entry($"Gear{node}", stage => Open(stage, node)) { At = 2 };
 
+    [GalleryEntry(At = 2)]
+    public static async Task GearFittings(Stage stage)
+    {
+        await Open(stage, "Primary");
+        var screen = stage.Application.Views.Find("Primary")!;
+        screen.SceneObject.GetInChildren<FirearmSelect>()!._attachmentButtons[0].Button.Click();
+    }
+
+    /// <summary>Opens the screen by its door, and waits for what it shows in three dimensions.</summary>
     private static async Task Open(Stage stage, string node)
     {
         await stage.OpenMenus("Loadout", further: node);
-        await Frame.Until(() => stage.Application.Views.Find("Loadout")!.IsVisible);
-        stage
-            .Application.Views.Find("Loadout")!
+        var views = stage.Application.Views;
+        await Frame.Until(() => views.Find("Loadout")!.IsVisible);
+        views
+            .Find("Loadout")!
             .SceneObject.GetAllInChildren<Button>()
             .First(button => button.GameEvent == $"GoTo {node}")
             .Click();
+        await Frame.Until(() => views.Find(node)!.IsVisible);
+        await AwaitPreview(views.Find(node)!);
+    }
+
+    private static async Task AwaitPreview(UiView view)
+    {
+        if (view.SceneObject.GetInChildren<RenderToTexture>() is { } preview)
+        {
+            await Frame.Until(() =>
+                preview.RenderToTextureRig.CurrentState.Value == RenderToTextureRig.State.Rendering
+            );
+        }
     }
 }

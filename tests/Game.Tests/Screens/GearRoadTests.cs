@@ -22,7 +22,9 @@ public sealed class GearRoadTests
             game.AwaitText("Accuracy");
             game.Screen.Press(Key.E);
             game.AwaitText("Equip");
-            game.Screen.Press(Key.Return, Key.Escape);
+            game.Screen.Press(Key.Return, Key.F);
+            game.AwaitText("Lantern Dot");
+            game.Screen.Press(Key.Return, Key.Escape, Key.Escape);
 
             game.AwaitText("Four sets");
             game.Screen.Press(GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.South);
@@ -49,5 +51,6 @@ public sealed class GearRoadTests
             loadout.SecondaryAbilityLoadout.AbilityId.Value.Value,
             loadout.SecondaryFirearmLoadout.FirearmId.Value.Value,
         }.ShouldBe(["Tinker", "FlashTin", "Clerk"]);
+        loadout.PrimaryFirearmLoadout.AttachmentEquipFlags.Value[0].ShouldBeTrue();
     }
 }

@@ -10,19 +10,30 @@ namespace Content.Ui;
 /// <param name="AddCategories">Fills a row with the tabs of the categories.</param>
 /// <param name="AddItems">Has the lists below an object follow the category in view.</param>
 /// <param name="AddViewed">Has what is below an object follow the item in view.</param>
-/// <param name="AddNumbers">Keeps the rows of a list.</param>
 /// <param name="AddEquip">Makes a button equip the item in view.</param>
-/// <param name="AddPreview">Shows the item in view, large.</param>
 internal sealed record GearKind(
     Entry<InventoryInstancePresenter> Tile,
     Action<SceneObject> AddCategories,
     Action<SceneObject> AddItems,
     Action<SceneObject> AddViewed,
-    Action<SceneObject, StatCollectionPresenter>? AddNumbers,
-    Action<SceneObject> AddEquip,
-    Action<SceneObject> AddPreview
+    Action<SceneObject> AddEquip
 )
 {
+    /// <summary>Shows the item in view, large.</summary>
+    public Action<SceneObject> AddPreview { get; init; } = stand => stand.ItemPicture();
+
+    /// <summary>Keeps the rows of a list. Without it the sheet describes the item in words.</summary>
+    public Action<SceneObject, StatCollectionPresenter>? AddNumbers { get; init; }
+
+    /// <summary>Adds to the middle of the sheet what only this kind has.</summary>
+    public Action<SceneObject>? AddDetails { get; init; }
+
+    /// <summary>Whether copies make it better.</summary>
+    public bool HasLevels { get; init; } = true;
+
+    /// <summary>What can be fitted to it, on the same stage.</summary>
+    public GearKind? Fittings { get; init; }
+
     /// <summary>The least width and the height of a tile.</summary>
     public (float Width, float Height) TileSize { get; init; } = (240, 178);
 }

@@ -12,11 +12,43 @@ namespace Content.Ui;
 internal static class GearKinds
 {
     private static Entry<FirearmCategoryPresenter> FirearmTab { get; } = new(() => Tab(new FirearmCategoryPresenter()));
+    private static Entry<AttachmentCategoryPresenter> FittingTab { get; } =
+        new(() =>
+        {
+            var presenter = new AttachmentCategoryPresenter { _icons = [] };
+            foreach (var (category, icon) in FittingIcons.All)
+            {
+                presenter._icons[category] = icon;
+            }
+
+            return Tab(presenter, Icons.More, tab => presenter._image = tab.Find("Face")!.GetInChildren<Image>()!);
+        });
     private static Entry<BodyArmourCategoryPresenter> BodyArmourTab { get; } =
         new(() => Tab(new BodyArmourCategoryPresenter()));
     private static Entry<AbilityCategoryPresenter> AbilityTab { get; } = new(() => Tab(new AbilityCategoryPresenter()));
     private static Entry<CharacterCategoryPresenter> CharacterTab { get; } =
         new(() => Tab(new CharacterCategoryPresenter()));
+    private static Entry<CosmeticCategoryPresenter> CosmeticTab { get; } =
+        new(() => Tab(new CosmeticCategoryPresenter()));
+
+    private static GearKind Fittings { get; } =
+        new(
+            GearTiles.FittingTile,
+            row =>
+            {
+                row.AddTabs(new AttachmentCategoryCollectionPresenter(), FittingTab);
+                row.Add<AttachmentCategoryCollectionBinder>();
+            },
+            items => items.Add<AttachmentCollectionBinder>(),
+            viewed => viewed.Add<CurrentlyViewedAttachmentInstanceBinder>(),
+            button => button.Add<AttachmentEquipButtonPresenter>()
+        )
+        {
+            AddNumbers = (sheet, rows) =>
+                sheet.Add(new AttachmentStatsCollectionBinder { _collectionPresenter = rows }),
+            AddDetails = GearParts.Zoom,
+            HasLevels = false,
+        };
 
     public static GearKind Primary { get; } = Firearms(isPrimary: true);
     public static GearKind Secondary { get; } = Firearms(isPrimary: false);
@@ -31,10 +63,12 @@ internal static class GearKinds
             },
             items => items.Add<BodyArmourCollectionBinder>(),
             viewed => viewed.Add<CurrentlyViewedBodyArmourInstanceBinder>(),
-            (sheet, rows) => sheet.Add(new BodyArmourStatsGenericCollectionBinder { _collectionPresenter = rows }),
-            button => button.Add<BodyArmourEquipButtonPresenter>(),
-            stand => stand.ItemPicture()
-        );
+            button => button.Add<BodyArmourEquipButtonPresenter>()
+        )
+        {
+            AddNumbers = (sheet, rows) =>
+                sheet.Add(new BodyArmourStatsGenericCollectionBinder { _collectionPresenter = rows }),
+        };
 
     public static GearKind Throwable { get; } =
         new(
@@ -46,10 +80,12 @@ internal static class GearKinds
             },
             items => items.Add<AbilityCollectionBinder>(),
             viewed => viewed.Add<CurrentlyViewedAbilityInstanceBinder>(),
-            (sheet, rows) => sheet.Add(new AbilityStatsGenericCollectionBinder { _collectionPresenter = rows }),
-            button => button.Add<SecondaryAbilityEquipButtonPresenter>(),
-            stand => stand.ItemPicture()
-        );
+            button => button.Add<SecondaryAbilityEquipButtonPresenter>()
+        )
+        {
+            AddNumbers = (sheet, rows) =>
+                sheet.Add(new AbilityStatsGenericCollectionBinder { _collectionPresenter = rows }),
+        };
 
     public static GearKind Heister { get; } =
         new(
@@ -61,18 +97,42 @@ internal static class GearKinds
             },
             items => items.Add<CharacterCollectionBinder>(),
             viewed => viewed.Add<CurrentlyViewedCharacterInstanceBinder>(),
-            null,
-            button => button.Add<CharacterEquipButtonPresenter>(),
-            stand => stand.ItemPicture()
+            button => button.Add<CharacterEquipButtonPresenter>()
         )
         {
+            AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCharacterLoadoutBinder>(),
+            AddDetails = GearParts.OwnAbility,
+            HasLevels = false,
             TileSize = (170, 240),
         };
 
-    private static T Tab<T>(T presenter)
+    public static GearKind Looks { get; } =
+        new(
+            GearTiles.CosmeticTile,
+            row =>
+            {
+                row.AddTabs(new CosmeticCategoryCollectionPresenter(), CosmeticTab);
+                row.Add<CosmeticCategoryCollectionBinder>();
+            },
+            items => items.Add<CosmeticCollectionBinder>(),
+            viewed => viewed.Add<CurrentlyViewedCosmeticItemInstanceBinder>(),
+            button =>
+            {
+                button.Add<CosmeticEquipButtonPresenter>();
+                button.Parent!.Add(new CosmeticEquipButtonEnabler { _equipButton = button });
+            }
+        )
+        {
+            AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCosmeticLoadoutBinder>(),
+            HasLevels = false,
+            TileSize = (170, 220),
+        };
+
+    private static T Tab<T>(T presenter, Sprite? icon = null, Action<SceneObject>? prepare = null)
         where T : Component
     {
-        var tab = Containers.Loose().Row().Tab(default).SceneObject;
+        var tab = Containers.Loose().Row().Tab(default, icon).SceneObject;
+        prepare?.Invoke(tab);
         tab.Padded(new Engine.Ui.Insets(14, 0));
         tab.Pips(hasUpgrades: false);
         tab.Add<SmartInjectionRoot>();
@@ -101,9 +161,12 @@ internal static class GearKinds
             },
             items => items.Add(new FirearmCollectionBinder { IsPrimary = isPrimary }),
             viewed => viewed.Add<CurrentlyViewedFirearmInstanceBinder>(),
-            (sheet, rows) =>
+            button => button.Add<FirearmEquipButtonPresenter>()
+        )
+        {
+            AddPreview = stand => stand.Firearm().SceneObject.Add<ViewedFirearmLoadoutBinder>(),
+            AddNumbers = (sheet, rows) =>
                 sheet.Add(new FirearmStatsCollectionBinder { _collectionPresenter = rows, isPrimary = isPrimary }),
-            button => button.Add<FirearmEquipButtonPresenter>(),
-            stand => stand.ItemPicture()
-        );
+            Fittings = Fittings,
+        };
 }

@@ -22,6 +22,31 @@ internal static class GearParts
             return row.Detached();
         });
 
+    /// <summary>How much a sight magnifies.</summary>
+    public static void Zoom(SceneObject sheet)
+    {
+        var zoom = sheet.Words("", TextStyle.Heading with { Color = UiColors.Accent });
+        sheet.Add(new ZoomStatModifierPresenter { _zoomMultiplierText = zoom });
+    }
+
+    /// <summary>What only this heister can do, and the way to his skills.</summary>
+    public static void OwnAbility(SceneObject sheet)
+    {
+        var row = sheet.Row(Space.Near).Named("Ability");
+        var icon = row.Icon(null, 52, UiColors.Accent);
+        var words = row.Column(4).Grow();
+        sheet.Add(
+            new CharacterAbilityPresenter
+            {
+                _icon = icon,
+                _nameText = words.Label(default, TextStyle.Subheading),
+                _descriptionText = words.Label(default, TextStyle.Body with { Size = 20 }),
+            }
+        );
+        sheet.Label("HEISTER_BRINGS", TextStyle.Small with { Color = UiColors.Faint });
+        sheet.Link("GEAR_SKILLS", Icons.Bolt).LeadingTo("Skills");
+    }
+
     extension(SceneObject parent)
     {
         /// <summary>Fills this column with rows of numbers. Add the result to an object that stays.</summary>

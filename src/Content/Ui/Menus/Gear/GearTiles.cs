@@ -23,6 +23,12 @@ internal static class GearTiles
     public static Entry<InventoryInstancePresenter> ThrowableTile { get; } =
         new(() => Tile<AbilityEquipStatePresenter>());
 
+    public static Entry<InventoryInstancePresenter> FittingTile { get; } =
+        new(() => Tile<AttachmentEquipStatePresenter>(hasLevels: false, FittingLock));
+
+    public static Entry<InventoryInstancePresenter> CosmeticTile { get; } =
+        new(() => Tile<CosmeticEquipStatePresenter>(hasLevels: false));
+
     public static Entry<InventoryInstancePresenter> HeisterTile { get; } =
         new(() => Tile<CharacterEquipStatePresenter>(hasLevels: false));
 
@@ -45,33 +51,19 @@ internal static class GearTiles
         return parent.Add(pips);
     }
 
-    private static InventoryInstancePresenter Tile<TEquipState>(bool hasLevels = true)
+    private static InventoryInstancePresenter Tile<TEquipState>(
+        bool hasLevels = true,
+        Action<ItemTile, Image>? addLock = null
+    )
         where TEquipState : SetActiveEquipStatePresenter, new()
     {
         var tile = Containers.Loose().Item("ItemTile");
         var root = tile.Root;
-        var picture = tile.Art.ItemPicture();
+        var picture = tile.Art.ItemPicture().GetInChildren<Image>()!;
         tile.Name.SceneObject.Add<ItemNamePresenter>();
         root.Add(new TEquipState { _equippedParent = tile.Head.Icon(Icons.Check, 22, UiColors.Accent).SceneObject });
 
-        var owned = tile.Foot.Row(10).Grow().Named("Owned");
-        if (hasLevels)
-        {
-            owned.Levels();
-        }
-
-        var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
-        locked.Icon(Icons.Lock, 18, UiColors.Faint);
-        var hint = locked.Label(default, TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
-        root.Add(
-            new ItemLockPresenter
-            {
-                _lockedParent = locked,
-                _ownedParent = owned,
-                _hint = hint,
-                _picture = picture.GetInChildren<Image>(),
-            }
-        );
+        (addLock ?? ((item, art) => ItemLock(item, art, hasLevels)))(tile, picture);
         root.Add(
             new InventoryRarityPresenter
             {
@@ -84,6 +76,42 @@ internal static class GearTiles
         root.Add<ComponentCollectionPresenter>();
         root.Add<SmartInjectionRoot>();
         return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips() }).Detached();
+    }
+
+    private static void ItemLock(ItemTile tile, Image picture, bool hasLevels)
+    {
+        var owned = tile.Foot.Row(10).Grow().Named("Owned");
+        if (hasLevels)
+        {
+            owned.Levels();
+        }
+
+        var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
+        locked.Icon(Icons.Lock, 18, UiColors.Faint);
+        var hint = locked.Label(default, TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
+        tile.Root.Add(
+            new ItemLockPresenter
+            {
+                _lockedParent = locked,
+                _ownedParent = owned,
+                _hint = hint,
+                _picture = picture,
+            }
+        );
+    }
+
+    private static void FittingLock(ItemTile tile, Image picture)
+    {
+        var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
+        locked.Icon(Icons.Lock, 18, UiColors.Faint);
+        tile.Root.Add(
+            new AttachmentLockStatePresenter
+            {
+                _lock = locked,
+                _upgradeText = locked.Words("", TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow(),
+                _picture = picture,
+            }
+        );
     }
 
     /// <summary>An item's level, and its copies on the way to the next.</summary>

@@ -20,43 +20,23 @@ internal static class ItemScreen
     {
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var categories = Shelf(columns.Column(Space.Near).Wide(560, small: 400), kind);
+        var shelves = columns.Column(0).Named("Shelves").Wide(560, small: 400);
         Stand(columns.AddRect("Stand").Grow(), kind);
-        Sheet(columns, kind);
-
-        hub.Hints.BackHint().LeadingBack();
-        var previous = hub.Hints.Hint("GEAR_KINDS", Key.Q, GamepadButton.LeftShoulder);
-        categories.Add(
-            new TabCycle
-            {
-                _previous = previous.Button,
-                _next = hub.Hints.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
-            }
-        );
-    }
-
-    /// <returns>The row of the categories.</returns>
-    private static SceneObject Shelf(SceneObject shelf, GearKind kind)
-    {
-        var categories = shelf.Row(Space.Hair).Named("Categories").Tall(56);
-        kind.AddCategories(categories);
-        var list = shelf.ScrollGrid(kind.TileSize.Width, kind.TileSize.Height);
-        shelf.Add(
-            new InventoryInstanceCollectionPresenter
-            {
-                _subPresenterTemplate = kind.Tile.Value,
-                _subPresenterParent = list.Content!,
-            }
-        );
-        shelf.Add(new SnapScrollToViewedItem { _scrollRect = list, _contentPanel = list.Content! });
-        kind.AddItems(shelf);
-
-        var note = shelf.Panel("Note", padding: 22).OnlyLarge();
-        note.Label("GEAR_COPIES_NOTE", TextStyle.Body with { Size = 20 });
-        var ways = note.Row(Space.Apart);
-        ways.Link("GEAR_TO_SAFES", Icons.Safe).LeadingTo("SafeInfo");
-        ways.Link("GEAR_TO_COUNTER", Icons.Cart).LeadingTo("Store");
-        return categories;
+        var menu = new Menu(hub, shelves, columns, kind);
+        menu.Back.LeadingBack();
+        if (kind.Fittings is { } fittings)
+        {
+            var others = new Menu(hub, shelves, columns, fittings);
+            view.SceneObject.Add(
+                new FirearmSelect
+                {
+                    _firearmMenu = menu.Parts,
+                    _attachmentMenu = others.Parts,
+                    _attachmentButtons = [menu.Hints.Hint("GEAR_FITTINGS", Key.F, GamepadButton.North)],
+                    _backButton = others.Back,
+                }
+            );
+        }
     }
 
     private static void Stand(SceneObject stand, GearKind kind)
@@ -73,24 +53,99 @@ internal static class ItemScreen
         kind.AddViewed(stand);
     }
 
-    private static void Sheet(SceneObject columns, GearKind kind)
+    /// <summary>The list, the sheet and the hints of one kind.</summary>
+    private sealed class Menu
     {
-        var sheet = columns.Sheet(width: 430, small: 360);
-        var root = sheet.Head.Parent!;
-        var heading = sheet.Middle.Row(12);
-        heading.Add(new InventoryLevelPresenter { _levelText = heading.Words("", TextStyle.Heading).Grow() });
-        if (kind.AddNumbers is { } addNumbers)
+        private readonly GearKind _kind;
+
+        public Menu(HubFrame hub, SceneObject shelves, SceneObject columns, GearKind kind)
         {
-            heading.Label("GEAR_AGAINST_WORN", TextStyle.Small with { Size = 17, Color = UiColors.Faint });
-            addNumbers(root, root.Add(sheet.Middle.Column(12).StatRows()));
+            _kind = kind;
+            var shelf = shelves.Column(Space.Near).Named("Shelf").GrowTall();
+            var sheet = columns.Sheet(width: 430, small: 360);
+            Hints = hub.Hints.Row(Space.Apart).Named("Keys");
+            Back = Hints.BackHint();
+            Parts = [shelf, sheet.Head.Parent!, Hints];
+            var categories = Fill(shelf);
+            Fill(sheet);
+            categories.Add(
+                new TabCycle
+                {
+                    _previous = Hints.Hint("GEAR_KINDS", Key.Q, GamepadButton.LeftShoulder).Button,
+                    _next = Hints.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
+                }
+            );
         }
 
-        sheet.Buttons.UpgradeRow();
-        var equip = sheet.Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
-        equip.Default();
-        kind.AddEquip(equip.SceneObject);
-        root.Add<ComponentCollectionPresenter>();
-        root.Add<InventoryInstancePresenter>();
-        kind.AddViewed(root);
+        public SceneObject Hints { get; }
+
+        public SmartButton Back { get; }
+
+        public SceneObject[] Parts { get; }
+
+        /// <returns>The row of the categories.</returns>
+        private SceneObject Fill(SceneObject shelf)
+        {
+            var categories = shelf.Row(Space.Hair).Named("Categories").Tall(56);
+            _kind.AddCategories(categories);
+            var list = shelf.ScrollGrid(_kind.TileSize.Width, _kind.TileSize.Height);
+            shelf.Add(
+                new InventoryInstanceCollectionPresenter
+                {
+                    _subPresenterTemplate = _kind.Tile.Value,
+                    _subPresenterParent = list.Content!,
+                }
+            );
+            shelf.Add(new SnapScrollToViewedItem { _scrollRect = list, _contentPanel = list.Content! });
+            _kind.AddItems(shelf);
+            if (_kind.HasLevels)
+            {
+                var note = shelf.Panel("Note", padding: 22).OnlyLarge();
+                note.Label("GEAR_COPIES_NOTE", TextStyle.Body with { Size = 20 });
+                var ways = note.Row(Space.Apart);
+                ways.Link("GEAR_TO_SAFES", Icons.Safe).LeadingTo("SafeInfo");
+                ways.Link("GEAR_TO_COUNTER", Icons.Cart).LeadingTo("Store");
+            }
+
+            return categories;
+        }
+
+        private void Fill(SheetFrame sheet)
+        {
+            var root = sheet.Head.Parent!;
+            var heading = sheet.Middle.Row(12);
+            if (_kind.HasLevels)
+            {
+                heading.Add(new InventoryLevelPresenter { _levelText = heading.Words("", TextStyle.Heading).Grow() });
+            }
+            else
+            {
+                heading.Label(default, TextStyle.Heading).Grow().SceneObject.Add<ItemNamePresenter>();
+            }
+
+            if (_kind.AddNumbers is { } addNumbers)
+            {
+                heading.Label("GEAR_AGAINST_WORN", TextStyle.Small with { Size = 17, Color = UiColors.Faint });
+                addNumbers(root, root.Add(sheet.Middle.Column(12).StatRows()));
+            }
+            else
+            {
+                var words = sheet.Middle.Label(default, TextStyle.Body);
+                words.SceneObject.Add(new ItemNamePresenter { _suffix = "_DESCRIPTION" });
+            }
+
+            _kind.AddDetails?.Invoke(sheet.Middle);
+            if (_kind.HasLevels)
+            {
+                sheet.Buttons.UpgradeRow();
+            }
+
+            var equip = sheet.Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
+            equip.Default();
+            _kind.AddEquip(equip.SceneObject);
+            root.Add<ComponentCollectionPresenter>();
+            root.Add<InventoryInstancePresenter>();
+            _kind.AddViewed(root);
+        }
     }
 }

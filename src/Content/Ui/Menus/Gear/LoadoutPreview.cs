@@ -56,6 +56,19 @@ internal static class LoadoutPreview
         return preview;
     }
 
+    /// <summary>A firearm from its side, for whoever binds a slot of a preset to it.</summary>
+    public static RenderToTexture Firearm(this SceneObject parent)
+    {
+        var preview = parent.Preview(turn: 78).Covering();
+        var stand = preview.SceneObject.AddChild("Firearm");
+        var firearm = stand.Add(new Firearm3DPresenter { _renderToTexture = preview });
+        stand.Add<AsyncFirearm3DPresenter>();
+        stand.Add<FirearmLoadout3DPresenter>();
+        stand.Add(new Attachment3DPresenter { _firearm3DPresenter = firearm });
+        stand.Add<FirearmFittings3DPresenter>();
+        return preview;
+    }
+
     private static (THolder Holder, TSlot Slot) Holder<THolder, TAsync, TSlot>(this SceneObject root)
         where THolder : Component, new()
         where TAsync : Component, new()

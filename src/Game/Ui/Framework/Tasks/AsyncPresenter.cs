@@ -89,7 +89,11 @@ public class AsyncPresenter : ComponentPresenter<Task>
     {
         if (exception is OperationCanceledException)
         {
-            Application.Log.Warning(exception.Message, this);
+            // Whoever unbinds a task usually calls it off as well.
+            if (task == _currentlyBoundTask)
+            {
+                Application.Log.Warning(exception.Message, this);
+            }
         }
         else
         {

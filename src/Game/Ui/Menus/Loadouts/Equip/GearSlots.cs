@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -51,5 +52,16 @@ internal static class GearSlots
             CosmeticCategory.Suits => $"{heister.Value}_Suit",
             CosmeticCategory.Gloves => $"{heister.Value}_Gloves",
             _ => "Default_Bag",
+        };
+
+    /// <summary>The place of a kind of clothes; null for what is not worn.</summary>
+    public static ReactiveProperty<ShortId>? WornIn(this LoadoutModel loadout, CosmeticCategory category) =>
+        category switch
+        {
+            CosmeticCategory.Masks => loadout.MaskLoadout.Id,
+            CosmeticCategory.Suits => loadout.SuitLoadout.Id,
+            CosmeticCategory.Gloves => loadout.GloveLoadout.Id,
+            CosmeticCategory.Bags => loadout.BagLoadout.Id,
+            _ => null,
         };
 }

@@ -13,7 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Loadouts;
 /// <summary>Shows what is not the player's yet as a silhouette, and says from which district on it is found.</summary>
 public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
 {
-    private static readonly Color Silhouette = new(0.05f, 0.07f, 0.1f, 0.9f);
+    internal static readonly Color Silhouette = new(0.05f, 0.07f, 0.1f, 0.9f);
 
     [Serialized]
     internal SceneObject? _lockedParent;

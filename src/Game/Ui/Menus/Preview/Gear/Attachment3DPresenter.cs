@@ -55,7 +55,11 @@ public sealed class Attachment3DPresenter : ComponentPresenter<AttachmentEquipFl
 
         foreach (var (each, look) in chosen.Zip(looks))
         {
-            var template = look.AttachmentSelector.GetView(ViewContext.FirstPersonView)!;
+            if (look.AttachmentSelector.GetView(ViewContext.FirstPersonView) is not { } template)
+            {
+                continue;
+            }
+
             var releaser = _objectPoolRoot.GetPool(template, inject: true).Acquire();
             mounted.Add(releaser);
             _firearm3DPresenter.SetFirearmAttachments(each.AttachmentCategory, releaser.Instance);

@@ -1,0 +1,64 @@
+using Engine.Injection;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>One kind of clothes. Its tab opens at what is worn.</summary>
+public sealed class CosmeticCategoryPresenter
+    : CategoryPresenter<CosmeticCategory, CosmeticCatalogue, CosmeticInventoryConfig>
+{
+    protected override void SetViewedInventoryInstance(CosmeticCategory category)
+    {
+        var presets = GlobalModel.LoadoutPresetsModel;
+        if (
+            presets.EquippedLoadoutModel.Value.WornIn(category) is { } worn
+            && Catalogue.TryGetInstance(worn.Value, out var instance)
+        )
+        {
+            presets.ViewedInventoryInstance.SetValueAndForceNotify(instance);
+        }
+        else
+        {
+            base.SetViewedInventoryInstance(category);
+        }
+    }
+}
+
+public sealed class CosmeticCategoryCollectionPresenter
+    : CategoryCollectionPresenter<CosmeticCategory, CosmeticCategoryPresenter>;
+
+public sealed class CosmeticCategoryCollectionBinder : CategoryCollectionBinder<CosmeticCategory>
+{
+    protected override bool IsValidCategory(CosmeticCategory category) =>
+        category is CosmeticCategory.Masks or CosmeticCategory.Suits;
+}
+
+/// <summary>Lists what fits the equipped heister.</summary>
+public sealed class CosmeticCollectionBinder
+    : CurrentlyViewedCategoryCollectionBinder<CosmeticInventoryConfig, CosmeticCategory>
+{
+    [Inject]
+    private CosmeticCatalogue _cosmeticCatalogue = null!;
+
+    protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(CosmeticInventoryConfig viewed)
+    {
+        var character = GlobalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value;
+        return new ReactiveCollection<InventoryInstance>(
+            Enum.TryParse<Heister>(character.Value, out var heister)
+                ? _cosmeticCatalogue
+                    .GetCatalogueEntries(viewed.Category)
+                    .Where(config => config.IsItemCompatible(heister))
+                    .Select(config => _cosmeticCatalogue.TryGetInstance(config.Id, out var instance) ? instance : null)
+                    .OfType<InventoryInstance>()
+                : []
+        );
+    }
+
+    protected override CategorisedCatalogue<CosmeticCategory, CosmeticInventoryConfig> GetCatalogueModel() =>
+        _cosmeticCatalogue;
+}
+
+public sealed class CurrentlyViewedCosmeticItemInstanceBinder
+    : CurrentlyViewedInventoryInstanceBinder<CosmeticInventoryConfig>;

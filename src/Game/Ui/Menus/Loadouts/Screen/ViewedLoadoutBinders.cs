@@ -1,0 +1,79 @@
+using System.Reactive.Linq;
+using Engine.Injection;
+using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Binds a preview to the equipped preset as it would be with the item in view. Nothing of the preset changes.</summary>
+public abstract class ViewedLoadoutBinder<TConfig> : GetComponentsReactiveBinder<LoadoutModel>
+    where TConfig : InventoryConfig
+{
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    protected override IReadOnlyReactiveProperty<LoadoutModel?> GetModel() =>
+        _globalModel
+            .LoadoutPresetsModel.ViewedInventoryInstance.Where(viewed => viewed?.Config is TConfig)
+            .Select(viewed => TryOn(viewed!))
+            .ToReadOnlyReactiveProperty<LoadoutModel?>();
+
+    protected abstract void Put(InventoryInstance viewed, LoadoutModel on);
+
+    private LoadoutModel TryOn(InventoryInstance viewed)
+    {
+        var (worn, copy) = (_globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value, new LoadoutModel());
+
+        // A copied character shares his skills with the original, which must not change here.
+        copy.CharacterLoadout.CharacterId.Value = worn.CharacterLoadout.CharacterId.Value;
+        copy.CharacterLoadout.SkinId.Value = worn.CharacterLoadout.SkinId.Value;
+        copy.PrimaryFirearmLoadout.Copy(worn.PrimaryFirearmLoadout);
+        copy.MaskLoadout.Copy(worn.MaskLoadout);
+        copy.SuitLoadout.Copy(worn.SuitLoadout);
+        copy.GloveLoadout.Copy(worn.GloveLoadout);
+        copy.BagLoadout.Copy(worn.BagLoadout);
+        Put(viewed, copy);
+        return copy;
+    }
+}
+
+public sealed class ViewedCharacterLoadoutBinder : ViewedLoadoutBinder<CharacterInventoryConfig>
+{
+    protected override void Put(InventoryInstance viewed, LoadoutModel on) => on.EquipCharacter(viewed);
+}
+
+public sealed class ViewedCosmeticLoadoutBinder : ViewedLoadoutBinder<CosmeticInventoryConfig>
+{
+    protected override void Put(InventoryInstance viewed, LoadoutModel on)
+    {
+        var config = (CosmeticInventoryConfig)viewed.Config;
+        on.WornIn(config.CosmeticCategory)?.Value = config.Id;
+    }
+}
+
+/// <summary>Binds a preview to the firearm that was viewed last, with the fittings that it has at the moment.</summary>
+public sealed class ViewedFirearmLoadoutBinder : GetComponentsReactiveBinder<FirearmLoadoutModel>
+{
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    protected override IReadOnlyReactiveProperty<FirearmLoadoutModel?> GetModel()
+    {
+        var presets = _globalModel.LoadoutPresetsModel;
+        return presets
+            .LastViewedFirearmInventoryInstance.Where(firearm => firearm is not null)
+            .Select(firearm =>
+            {
+                var (slot, config) = (new FirearmLoadoutModel(), (FirearmInventoryConfig)firearm.Config);
+                (slot.FirearmId.Value, slot.SkinId.Value) = (config.Id, config.SkinIds[0]);
+                return presets.LastViewedFirearmEquipFlags.Select(fitted =>
+                {
+                    slot.AttachmentEquipFlags.Value = fitted;
+                    return slot;
+                });
+            })
+            .Switch()
+            .ToReadOnlyReactiveProperty<FirearmLoadoutModel?>();
+    }
+}
