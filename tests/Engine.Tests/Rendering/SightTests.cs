@@ -19,6 +19,8 @@ public sealed class SightTests : IDisposable
         Openings = [Door(0, 10, 0, 1), Door(4, 20, 1, 2), Door(0, 0, 3, 0)],
     };
 
+    public SightTests() => _game.Create().Add(_level);
+
     public void Dispose() => _game.Dispose();
 
     [Theory]
@@ -42,6 +44,18 @@ public sealed class SightTests : IDisposable
     [InlineData(7, 15, true)]
     public void From_the_street_somebody_indoors_is_seen_only_through_the_doors(float x, float z, bool expected) =>
         Look(0, -10, 0).Sees(Bounds.Around(new Vector3(x, 1, z), Vector3.One)).ShouldBe(expected);
+
+    [Fact]
+    public void Nothing_is_seen_through_a_shut_door()
+    {
+        var door = _game.Create().Add<OcclusionPortal>();
+        door.Transform.Position = new Vector3(0, 1, 10);
+
+        Look(0, 2, 0).SeesRoom(1).ShouldBeFalse();
+
+        door.IsOpen = true;
+        Look(0, 2, 0).SeesRoom(1).ShouldBeTrue();
+    }
 
     private static Room Room(float from, float to) =>
         new() { Bounds = new Bounds(new Vector3(-5, 0, from), new Vector3(5, 3, to)) };

@@ -107,6 +107,19 @@ internal sealed class Sight
 
     private bool IsRoom(int room) => _level is not null && (uint)room < _windows.Length;
 
+    private bool IsShut(Bounds opening)
+    {
+        foreach (var portal in _level!.Application.Rendering.OcclusionPortals.All)
+        {
+            if (!portal.IsOpen && portal.Bounds.Intersects(opening))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     private void Enter(int room, Rect window, Opening[] openings)
     {
         const float Slack = 1e-4f;
@@ -123,7 +136,7 @@ internal sealed class Sight
         _windows[room] = window;
         foreach (var (bounds, first, second) in openings)
         {
-            if (first != room && second != room)
+            if ((first != room && second != room) || IsShut(bounds))
             {
                 continue;
             }
