@@ -43,7 +43,7 @@ internal static partial class MatchBenchmark
             && host.All<AiAgent>().Exists(other => !other.TeamId.IsNPC && perceptions.IsTargetVisible(other, agent));
     }
 
-    private static bool SendOfficers(MatchPlayer host)
+    internal static bool SendOfficers(MatchPlayer host)
     {
         var ground = host.Application.Navigation.Graph!.Nodes;
         var (random, heroes) = (host.Application.Random, host.All<HitPoints>());

@@ -1,6 +1,3 @@
-using Engine.Behaviours;
-using Engine.Physics;
-using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -9,8 +6,6 @@ namespace Game.Tests.Ai;
 
 public sealed class HuntTests
 {
-    private const float LongestStand = 12;
-
     /// <summary>In the yard, in the packing room, in the shop and behind the house.</summary>
     private static readonly Vector3[] Hideouts =
     [
@@ -26,10 +21,12 @@ public sealed class HuntTests
         using var match = TestMatch.Start("Tutorial");
         match.Host.Hero.Require<HitPoints>().AddInvulnerability(1e5f);
         var covers = match.Host.Application.Scenes.FindAll<Cover>();
-        var hunters = Enumerable
-            .Range(0, 4)
-            .Select(index => new Hunter(match.Spawn("Sergeant", new(8 + index * 1.2f, 0.2f, 17.3f))))
-            .ToList();
+        for (var index = 0; index < 4; index++)
+        {
+            match.Spawn("Sergeant", new(8 + index * 1.2f, 0.2f, 17.3f));
+        }
+
+        var conduct = new Conduct(match.Host) { Patience = 12 };
         var taken = new HashSet<Cover>();
 
         foreach (var place in Hideouts)
@@ -38,31 +35,13 @@ public sealed class HuntTests
             for (var tick = 0; tick < 12 * TickLoop.Rate; tick++)
             {
                 match.Step();
-                hunters.ForEach(hunter => hunter.Follow());
+                conduct.Watch();
                 taken.UnionWith(covers.Where(cover => cover.IsLocked));
             }
         }
 
+        conduct.Offences.ShouldBeEmpty();
         taken.Count.ShouldBeGreaterThan(1);
-        covers.Count(cover => cover.IsLocked).ShouldBeLessThanOrEqualTo(hunters.Count);
-    }
-
-    /// <summary>Watches where an officer goes.</summary>
-    private sealed class Hunter(AiAgent officer)
-    {
-        private readonly BehaviourTreeOwner _mind = officer.SceneObject.Require<BehaviourTreeOwner>();
-        private Vector3 _place = officer.Transform.Position;
-        private float _standing;
-
-        public void Follow()
-        {
-            var (from, to, chest) = (_place, officer.Transform.Position, new Vector3(0, 1.1f, 0));
-            _place = to;
-            _standing = Vector3.Distance(from, to) < 0.003f ? _standing + TickLoop.Seconds : 0;
-            _standing.ShouldBeLessThan(LongestStand, $"He stands at {to}:\n{_mind.Describe()}");
-            officer
-                .Application.Physics.Linecast(from + chest, to + chest, new LayerMask(1))
-                .ShouldBeFalse($"He went from {from} to {to}.");
-        }
+        covers.Count(cover => cover.IsLocked).ShouldBeLessThanOrEqualTo(4);
     }
 }

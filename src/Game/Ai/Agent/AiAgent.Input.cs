@@ -7,6 +7,9 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 
 public sealed partial class AiAgent
 {
+    private const float ElbowRoom = 0.6f;
+    private const float SideStepSpeed = 0.3f;
+
     /// <summary>Per second squared.</summary>
     [Serialized]
     internal float _aimDirectionSpringStrength = 100;
@@ -53,9 +56,49 @@ public sealed partial class AiAgent
             return traverser.TryGetMovementDir(out var across) ? Go(across, ref input, speed: 1) : null;
         }
 
-        return _aiMovementController.TryGetMovementDir(out var way)
-            ? Go(way, ref input, _aiMovementController.GetMovementSpeedFactor())
-            : null;
+        var aside = StepAside();
+        if (_aiMovementController.TryGetMovementDir(out var way))
+        {
+            return Go((way + aside).Normalized, ref input, _aiMovementController.GetMovementSpeedFactor());
+        }
+
+        // Without turning there.
+        if (aside != default)
+        {
+            Go(aside.Normalized, ref input, SideStepSpeed);
+        }
+
+        return null;
+    }
+
+    /// <summary>Out of a friend in whom he stands; the nearer, the more he wants to.</summary>
+    private Vector3 StepAside()
+    {
+        var aside = Vector3.Zero;
+        if (_teamAiManager?.GetTeamData(this) is not { } team)
+        {
+            return aside;
+        }
+
+        foreach (var member in team.Teammates)
+        {
+            var way = (Transform.Position - member.AiAgent.Transform.Position).Flat;
+            if (
+                member.AiAgent != this
+                && way.Length() is var distance
+                && distance < ElbowRoom
+                && member.AiAgent.Status is { IsAliveAndNotBleedingOut: true }
+            )
+            {
+                // Two in one place part to the sides on which they were spawned.
+                aside +=
+                    distance > 0.01f ? way * (1 / distance - 1 / ElbowRoom)
+                    : Object.Id.CompareTo(member.AiAgent.Object.Id) < 0 ? Transform.Right
+                    : -Transform.Right;
+            }
+        }
+
+        return aside;
     }
 
     private Vector3 Go(Vector3 way, ref NetworkCharacterInput input, float speed)
