@@ -66,6 +66,10 @@ internal sealed class HeistTexts : PhraseTable
             "The safe is empty|Le coffre est vide|Der Tresor ist leer|La caja fuerte está vacía|O cofre está vazio|Сейф пуст|保险箱是空的|金庫は空だ|금고가 비었습니다"
         );
         Add(
+            "ALERT_SAFE_ROBBED",
+            "They are at your safe!|Ils vident votre coffre !|Sie sind an eurem Tresor!|¡Están en vuestra caja fuerte!|Estão no seu cofre!|Они у вашего сейфа!|他们在偷你们的保险箱！|金庫が狙われている！|적이 우리 금고를 털고 있습니다!"
+        );
+        Add(
             "INTERACT_HACK_BUTTON",
             "Hack the computer|Pirater l’ordinateur|Computer hacken|Hackear el ordenador|Hackear o computador|Взломать компьютер|入侵电脑|コンピューターをハックする|컴퓨터 해킹"
         );

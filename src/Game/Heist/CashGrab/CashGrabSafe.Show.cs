@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -21,6 +22,9 @@ public sealed partial class CashGrabSafe : IOutlineSource
 
     [Inject]
     private SimulationModel _simulationModel = null!;
+
+    [Inject]
+    private Locator<IPlayerAlerts> _alertsLocator = null!;
 
     private RenderOutput _renderOutput;
 
@@ -49,6 +53,14 @@ public sealed partial class CashGrabSafe : IOutlineSource
         foreach (var mesh in _safeMeshes)
         {
             RendererUtils.RenderTeamColours(_blueTeamMaterial, _redTeamMaterial, mesh, output.SameTeamAsLocalPlayer);
+        }
+    }
+
+    private void WarnOwner()
+    {
+        if (_renderOutput.SameTeamAsLocalPlayer && _alertsLocator.TryGetInstance(out var alerts))
+        {
+            alerts.CreateSafeRobbedAlert();
         }
     }
 

@@ -134,5 +134,12 @@ public sealed partial class CashGrabSafe
 
     protected override void OnTriggerExit(Collider other) => _agentsNearSafe.Remove(other);
 
-    private void OnTotalCashValueInThousandsChanged() => _totalCashValueChangedEventInvoker.BuildAndPublish();
+    private void OnTotalCashValueInThousandsChanged()
+    {
+        _totalCashValueChangedEventInvoker.BuildAndPublish();
+        if (TotalCashValueInThousands < Previous.TotalCashValueInThousands)
+        {
+            WarnOwner();
+        }
+    }
 }

@@ -9,4 +9,7 @@ public interface IPlayerAlerts
 
     /// <summary>Does nothing while any other alert is shown or waits.</summary>
     void CreateCasingModeAlert();
+
+    /// <inheritdoc cref="CreateCasingModeAlert"/>
+    void CreateSafeRobbedAlert();
 }

@@ -79,13 +79,9 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateBonusLootItemAlert(int cashValue) => CreateAlert("ALERT_BONUS_LOOT".LocaliseFormat(cashValue));
 
-    public void CreateCasingModeAlert()
-    {
-        if (_alertQueue.Count == 0 && !_alertRectTransform.SceneObject.IsActive)
-        {
-            CreateAlert("ALERT_NO_SUSPICIOUS_ACTIONS".Localise());
-        }
-    }
+    public void CreateCasingModeAlert() => CreateAlertIfQuiet("ALERT_NO_SUSPICIOUS_ACTIONS");
+
+    public void CreateSafeRobbedAlert() => CreateAlertIfQuiet("ALERT_SAFE_ROBBED");
 
     public void CreateAlert(ILocaliser alert) => _alertQueue.Enqueue(_localisation.Localise(alert));
 
@@ -94,6 +90,14 @@ public sealed class AlertView : Component, IPlayerAlerts
         if (!_alertRectTransform.SceneObject.IsActive && _alertQueue.TryDequeue(out var alert))
         {
             Show(alert);
+        }
+    }
+
+    private void CreateAlertIfQuiet(string key)
+    {
+        if (_alertQueue.Count == 0 && !_alertRectTransform.SceneObject.IsActive)
+        {
+            CreateAlert(key.Localise());
         }
     }
 
