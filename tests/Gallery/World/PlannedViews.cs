@@ -69,6 +69,14 @@ internal static class PlannedViews
             At = 1,
         });
 
+    /// <summary>The hall of the Norvane Trust once its vault stands open.</summary>
+    [GalleryEntry(At = 1)]
+    public static void MarketrowVaultOpens(Stage stage)
+    {
+        stage.Add(Marketrow.Draw().BakeLight(MarketrowMoment.Relight));
+        stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
+    }
+
     [GalleryEntry(At = 1.2)]
     public static void TutorialPoliceCar(Stage stage)
     {

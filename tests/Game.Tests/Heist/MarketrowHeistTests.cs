@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -16,6 +17,10 @@ public sealed class MarketrowHeistTests
         bank.GoTo(2, 26).Use(new(2.06f, 1.85f, 26.98f), "Use the keycard", 2);
         match.Until(() => bank.Door("vault door").IsWideOpen, seconds: 8);
         bank.Asked.ShouldBe("OBJECTIVE_FILL_VAN");
+        match
+            .Host.Application.Scenes.FindAll<LevelLighting>()
+            .ShouldHaveSingleItem("one light has taken the other's place")
+            .Name.ShouldBe("Golden light");
         bank.OpenTheCage().TakeGold().ClearTheWayOut().GoTo(-20.4f, 33.6f, 0.15f);
         bank.GoBack().TakeGold().Deliver();
         bank.GoBack().TakeGold().Deliver();

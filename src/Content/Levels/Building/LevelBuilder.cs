@@ -94,10 +94,21 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     /// <summary>The level as a template, its light and its navigation mesh baked.</summary>
     public SceneObject Bake()
     {
-        EndPiece();
         Root.AddNavigation(NavigationSettings, BakeCache.Shared);
-        Root.AddChild(LightBaker.Bake(_plan, BakeCache.Shared));
+        Root.AddChild(BakeLight());
         return Root;
+    }
+
+    /// <summary>
+    /// All that is drawn, with its light. A level whose light changes has one of these for each state, and all but one of
+    /// them asleep.
+    /// </summary>
+    /// <param name="relight">Changes lamps and pieces first.</param>
+    public SceneObject BakeLight(Action<LightingPlan>? relight = null)
+    {
+        EndPiece();
+        relight?.Invoke(_plan);
+        return LightBaker.Bake(_plan, BakeCache.Shared);
     }
 
     /// <summary>A thing that can move, such as a prop or a door's leaf: one mesh with its solids, and no baked light.</summary>

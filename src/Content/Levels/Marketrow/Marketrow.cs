@@ -17,7 +17,9 @@ internal static class Marketrow
             var level = Draw();
             var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
             MarketrowStory.Wire(wiring, wiring.HangDoors());
-            return level.Bake().AddCovers(Plan, "vaultfront");
+            MarketrowMoment.Stage(wiring, level.BakeLight());
+            level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
+            return level.Root.AddCovers(Plan, "vaultfront");
         });
 
     public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
