@@ -56,6 +56,41 @@ public sealed class MatchmakingTests : IDisposable
     }
 
     [Fact]
+    public void Players_of_a_party_that_fills_a_match_stay_together_though_each_brings_a_ticket()
+    {
+        Queue(4);
+        string[] tickets = [.. Enumerable.Range(0, 4).Select(player => Queue(player, party: "party_1"))];
+
+        Seats(MatchOf(3, tickets[3])).Select(seat => seat.Player).ShouldBe([0, 1, 2, 3]);
+    }
+
+    [Theory]
+    [InlineData("Bank", 1, "Matched")]
+    [InlineData("Duel", 1, "Canceled")]
+    [InlineData("Duel", 2, "Matched")]
+    public void A_match_waits_as_long_as_its_queue_says_and_one_player_makes_no_duel(
+        string queue,
+        int players,
+        string status
+    )
+    {
+        using var services = SmallTitle.Start(options => options with { MatchFillTime = null });
+        _queue = queue;
+        for (var player = 0; player < players; player++)
+        {
+            _players[player] = services.SignIn();
+        }
+
+        string[] tickets = [.. Enumerable.Range(0, players).Select(player => Queue(player))];
+        services.Pass(TimeSpan.FromSeconds(30));
+        tickets.Index().ShouldAllBe(ticket => Ask(ticket.Index, ticket.Item).Status == "WaitingForMatch");
+
+        services.Pass(TimeSpan.FromSeconds(15));
+
+        Ask(0, tickets[0]).Status.ShouldBe(status);
+    }
+
+    [Fact]
     public void A_player_waits_with_one_ticket_until_it_is_cancelled_or_gives_up()
     {
         var first = Queue(0, with: 1);
@@ -164,14 +199,14 @@ public sealed class MatchmakingTests : IDisposable
 
     private void Pass(int seconds) => _services.Pass(TimeSpan.FromSeconds(seconds));
 
-    private string Queue(int player, string difficulty = "Easy", int? with = null) =>
+    private string Queue(int player, string difficulty = "Easy", int? with = null, string? party = null) =>
         _players[player]
             .Call(
                 new CreateMatchmakingTicketRequest
                 {
                     QueueName = _queue,
                     GiveUpAfterSeconds = 45,
-                    Creator = new() { Attributes = new() { DataObject = new { Difficulty = difficulty } } },
+                    Creator = new() { Attributes = new() { DataObject = new { Difficulty = difficulty, PartyLink = party } } },
                     MembersToMatchWith = with is { } other ? [new() { Id = _players[other].EntityId }] : [],
                 }
             )

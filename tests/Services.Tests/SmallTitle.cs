@@ -24,7 +24,8 @@ internal static class SmallTitle
         ["RuntimeConfig.json"] = """{ "CurrentContentVersion": "7" }""",
         ["ContentData/Track.json"] = """{ "Levels": 3 }""",
         ["TitleData/MatchmakingQueueCatalogue.json"] = """
-            { "Entries": [{ "MatchmakingQueueName": "Bank", "MaxPlayers": 4 }, { "MatchmakingQueueName": "Duel", "MaxPlayers": 4, "NodeType": "PvP" }] }
+            { "Entries": [{ "MatchmakingQueueName": "Bank", "MaxPlayers": 4, "GiveUpAfterSeconds": 45, "AllowSinglePlayerServer": true },
+                { "MatchmakingQueueName": "Duel", "MaxPlayers": 4, "GiveUpAfterSeconds": 45, "NodeType": "PvP" }] }
             """,
     };
 
