@@ -206,7 +206,10 @@ public sealed class MatchmakingTests : IDisposable
                 {
                     QueueName = _queue,
                     GiveUpAfterSeconds = 45,
-                    Creator = new() { Attributes = new() { DataObject = new { Difficulty = difficulty, PartyLink = party } } },
+                    Creator = new()
+                    {
+                        Attributes = new() { DataObject = new { Difficulty = difficulty, PartyLink = party } },
+                    },
                     MembersToMatchWith = with is { } other ? [new() { Id = _players[other].EntityId }] : [],
                 }
             )

@@ -28,5 +28,187 @@ internal sealed class PartyTexts : TextTable
             "マッチに十分な速さで応答する地域がありません。最も近いのは{0}で{1}ミリ秒です。（セッション {2}）",
             "경기를 하기에 충분히 빠르게 응답하는 지역이 없습니다. 가장 가까운 곳은 {0}, {1}ms입니다. (세션 {2})"
         );
+        Add("FRIENDS", "Friends", "Amis", "Freunde", "Amigos", "Amigos", "Друзья", "好友", "フレンド", "친구");
+        Add(
+            "ADD_FRIEND_PLACEHOLDER",
+            "Name, exactly as on the card",
+            "Nom, exactement comme sur la carte",
+            "Name, genau wie auf der Karte",
+            "Nombre, tal como en la tarjeta",
+            "Nome, exatamente como no cartão",
+            "Имя — точно как на карточке",
+            "名字，须与名片一致",
+            "カードのとおりの名前",
+            "카드에 적힌 그대로의 이름"
+        );
+        Add(
+            "FRIEND_ADDED",
+            "{0} has been asked.",
+            "Demande envoyée à {0}.",
+            "{0} ist gefragt.",
+            "Se lo hemos preguntado a {0}.",
+            "{0} recebeu o pedido.",
+            "{0}: запрос отправлен.",
+            "已向 {0} 发出邀请。",
+            "{0}に申請しました。",
+            "{0}에게 요청했습니다."
+        );
+        Add(
+            "UNKNOWN_PLAYER",
+            "Nobody is called {0}.",
+            "Personne ne s’appelle {0}.",
+            "Niemand heißt {0}.",
+            "Nadie se llama {0}.",
+            "Ninguém se chama {0}.",
+            "Никого не зовут {0}.",
+            "没有人叫 {0}。",
+            "{0}という人はいません。",
+            "{0}(이)라는 사람은 없습니다."
+        );
+        Add(
+            "FRIEND_ALREADY",
+            "{0} is a friend already.",
+            "{0} est déjà votre ami.",
+            "{0} ist schon dein Freund.",
+            "{0} ya es tu amigo.",
+            "{0} já é seu amigo.",
+            "{0} уже в друзьях.",
+            "{0} 已经是好友。",
+            "{0}はすでにフレンドです。",
+            "{0}은(는) 이미 친구입니다."
+        );
+        Add(
+            "FRIEND_UNKNOWN_ERROR",
+            "That did not work. Try again in a moment.",
+            "Cela n’a pas marché. Réessayez dans un instant.",
+            "Das hat nicht geklappt. Versuch es gleich noch einmal.",
+            "No ha funcionado. Vuelve a intentarlo en un momento.",
+            "Não deu certo. Tente de novo daqui a pouco.",
+            "Не получилось. Попробуйте чуть позже.",
+            "没有成功，请稍后再试。",
+            "うまくいきませんでした。少し後でもう一度。",
+            "잘 되지 않았습니다. 잠시 후 다시 시도하세요."
+        );
+        Add("PARTY_JOIN", "Join", "Rejoindre", "Mitmachen", "Unirse", "Entrar", "Войти", "加入", "参加", "참가");
+        Add(
+            "PARTY_INVITES_YOU",
+            "invites you to the crew",
+            "vous invite dans l’équipe",
+            "lädt dich in die Crew ein",
+            "te invita a la banda",
+            "convida você para a equipe",
+            "зовёт в банду",
+            "邀请你加入团队",
+            "クルーに招待しています",
+            "크루에 초대합니다"
+        );
+        Add(
+            "FRIEND_WANTS",
+            "wants to be friends",
+            "veut être votre ami",
+            "möchte befreundet sein",
+            "quiere ser tu amigo",
+            "quer ser seu amigo",
+            "хочет дружить",
+            "想加你为好友",
+            "フレンドになりたがっています",
+            "친구가 되고 싶어 합니다"
+        );
+        Add(
+            "FRIEND_ASKED",
+            "has not answered yet",
+            "n’a pas encore répondu",
+            "hat noch nicht geantwortet",
+            "aún no ha respondido",
+            "ainda não respondeu",
+            "пока не ответил",
+            "尚未答复",
+            "まだ返事がありません",
+            "아직 답이 없습니다"
+        );
+        Add(
+            "STATUS_MENUS",
+            "In the menus",
+            "Dans les menus",
+            "In den Menüs",
+            "En los menús",
+            "Nos menus",
+            "В меню",
+            "在菜单中",
+            "メニューにいます",
+            "메뉴에 있음"
+        );
+        Add(
+            "STATUS_PARTY",
+            "In a crew",
+            "Dans une équipe",
+            "In einer Crew",
+            "En una banda",
+            "Em uma equipe",
+            "В банде",
+            "在团队中",
+            "クルーにいます",
+            "크루에 있음"
+        );
+        Add(
+            "STATUS_MATCH",
+            "On a job",
+            "Sur un coup",
+            "Bei einem Ding",
+            "En un golpe",
+            "Em um golpe",
+            "На деле",
+            "行动中",
+            "仕事中",
+            "작업 중"
+        );
+        Add(
+            "STATUS_ONLINE",
+            "Online",
+            "En ligne",
+            "Online",
+            "Conectado",
+            "On-line",
+            "В сети",
+            "在线",
+            "オンライン",
+            "온라인"
+        );
+        Add(
+            "STATUS_AWAY",
+            "Away",
+            "Absent",
+            "Nicht da",
+            "Ausente",
+            "Ausente",
+            "Не в сети",
+            "离线",
+            "不在",
+            "자리 비움"
+        );
+        Add(
+            "PARTY_CHAT",
+            "Crew chat",
+            "Discussion d’équipe",
+            "Crew-Chat",
+            "Chat de la banda",
+            "Chat da equipe",
+            "Чат банды",
+            "团队聊天",
+            "クルーチャット",
+            "크루 채팅"
+        );
+        Add(
+            "PARTY_CHAT_PLACEHOLDER",
+            "Say something",
+            "Dites quelque chose",
+            "Sag etwas",
+            "Di algo",
+            "Diga algo",
+            "Скажите что-нибудь",
+            "说点什么",
+            "何か話す",
+            "할 말을 입력하세요"
+        );
     }
 }

@@ -14,6 +14,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using Support;
 
@@ -114,6 +115,7 @@ internal static class MenuStage
         builder.Register<AssetCache>().AsSelfAndInterfaces();
         builder.RegisterProgression();
         builder.RegisterGearScreens();
+        builder.RegisterFriends();
         builder.RegisterTemplate(Overlays.Blocker.Value, parent);
         builder.Register<GlobalTweenQueue>();
     }

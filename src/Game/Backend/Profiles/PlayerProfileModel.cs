@@ -46,7 +46,7 @@ public sealed class PlayerProfileModel : IComparable<PlayerProfileModel>, IHaveS
             .ToReadOnlyReactiveProperty();
         OnlineStatus = _chatOnlineStatus
             .CombineLatest(_subscriptionOnlineStatus, _leaderboardOnlineStatus, Combine)
-            .DistinctUntilChanged();
+            .ToReadOnlyReactiveProperty();
     }
 
     public CommonEntityKey Entity { get; }
@@ -56,7 +56,7 @@ public sealed class PlayerProfileModel : IComparable<PlayerProfileModel>, IHaveS
 
     /// <summary>The name, censored if this device's player wants it so.</summary>
     public IReadOnlyReactiveProperty<string> ClientDisplayName { get; }
-    public IObservable<OnlineStatus> OnlineStatus { get; }
+    public IReadOnlyReactiveProperty<OnlineStatus> OnlineStatus { get; }
 
     /// <summary>The stored text, if the last update could not read it.</summary>
     internal string? DamagedText { get; private set; }

@@ -1,0 +1,140 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>Other players in the lists of the friends' drawer: who it is, a line about him, and what can be done.</summary>
+[Package("MainMenus")]
+internal static class PlayerRows
+{
+    private static readonly (OnlineStatus Status, LocalisationKey Key, Color Color)[] Statuses =
+    [
+        (OnlineStatus.InMainMenu, "STATUS_MENUS", UiColors.Good),
+        (OnlineStatus.Unknown, "STATUS_ONLINE", UiColors.Good),
+        (OnlineStatus.InParty, "STATUS_PARTY", UiColors.Accent),
+        (OnlineStatus.InMatch, "STATUS_MATCH", UiColors.Accent),
+        (OnlineStatus.Invisible, "STATUS_AWAY", UiColors.Faint),
+        (OnlineStatus.Offline, "STATUS_AWAY", UiColors.Faint),
+    ];
+
+    public static Entry<FriendPresenter> Friend { get; } =
+        new(() =>
+        {
+            var row = new Parts();
+            var status = row.Words.AddRect("Status").Add(new OnlineStatusPresenter());
+            status.SceneObject.Tall(24);
+            foreach (var (value, key, color) in Statuses)
+            {
+                var line = status.SceneObject.Row(Space.Tight).Named(value.ToString()).Covering();
+                line.Plate("Dot", Plates.Knob, color).Sized(9, 9);
+                line.Label(key, TextStyle.Small with { Size = 18 });
+                status._stateParents[value] = line;
+            }
+
+            var (invite, cancel) = (row.Buttons.Row(0).Row(), row.Buttons.Row(0).Row());
+            row.Buttons.Require<RowLayout>().Spacing = 0;
+            return row.Finish(
+                new FriendPresenter
+                {
+                    _profilePresenter = row.Profile,
+                    _onlineStatusPresenter = status,
+                    _asyncPresenter = row.Progress,
+                    _inviteButton = invite.IconButton(Icons.Plus),
+                    _cancelInviteButton = cancel.IconButton(Icons.Close),
+                    _isInvitablePresenter = invite.Parent!.Add(
+                        new BoolActivateSceneObjectPresenter { _trueParent = invite }
+                    ),
+                    _inviteSentPresenter = cancel.Parent!.Add(
+                        new BoolActivateSceneObjectPresenter { _trueParent = cancel }
+                    ),
+                }
+            );
+        });
+
+    public static Entry<ReceivedPartyInvitePresenter> PartyInvite { get; } =
+        new(() => Received<ReceivedPartyInvitePresenter, PartyInviteMessageModel>("PARTY_INVITES_YOU", "PARTY_JOIN"));
+
+    public static Entry<ReceivedFriendInvitePresenter> FriendInvite { get; } =
+        new(() => Received<ReceivedFriendInvitePresenter, PlayerProfileModel>("FRIEND_WANTS", accept: default));
+
+    public static Entry<SentFriendInvitePresenter> SentFriendInvite { get; } =
+        new(() =>
+        {
+            var row = new Parts("FRIEND_ASKED");
+            return row.Finish(
+                new SentFriendInvitePresenter
+                {
+                    _playerProfilePresenter = row.Profile,
+                    _buttonsAsyncPresenter = row.Progress,
+                    _cancelButton = row.Buttons.IconButton(Icons.Close),
+                }
+            );
+        });
+
+    /// <param name="accept">Without a text, the button has a check mark.</param>
+    private static TPresenter Received<TPresenter, TInvite>(LocalisationKey note, LocalisationKey accept)
+        where TPresenter : ReceivedInvitePresenter<TInvite>, new()
+    {
+        var row = new Parts(note);
+        row.Root.Add(new Image { Sprite = Plates.Card });
+        return row.Finish(
+            new TPresenter
+            {
+                _playerProfilePresenter = row.Profile,
+                _buttonsAsyncPresenter = row.Progress,
+                _declineButton = row.Buttons.IconButton(Icons.Close),
+                _acceptButton = accept.IsValid
+                    ? row.Buttons.PrimaryButton(accept).Tall(Space.ControlHeight)
+                    : row.Buttons.IconButton(Icons.Check),
+            }
+        );
+    }
+
+    /// <summary>What all rows have.</summary>
+    private sealed class Parts
+    {
+        public Parts(LocalisationKey note = default)
+        {
+            Root = Containers.Loose().Row(12).Named("Player").Padded(new Insets(10, 0)).Tall(68);
+            Root.Plate("Portrait", Plates.Card)
+                .Sized(48, 48)
+                .SceneObject.Icon(Icons.Mask, 32)
+                .Pinned(Anchor.Center, 32, 32);
+            Words = Root.Column(2).Grow();
+            Profile = Root.Add(
+                new PlayerProfilePresenter { _nameText = Words.Words("", TextStyle.Lead with { Size = 22 }) }
+            );
+            if (note.IsValid)
+            {
+                Words.Label(note, TextStyle.Small with { Size = 18 });
+            }
+
+            Buttons = Root.Row(Space.Tight).Named("Buttons");
+            Progress = Root.Add(
+                new AsyncPresenter { _successParent = Buttons, _inProgressParent = Root.Spinner(36).Inactive() }
+            );
+        }
+
+        public SceneObject Root { get; }
+        public SceneObject Words { get; }
+        public SceneObject Buttons { get; }
+        public PlayerProfilePresenter Profile { get; }
+        public AsyncPresenter Progress { get; }
+
+        public T Finish<T>(T presenter)
+            where T : Component
+        {
+            Root.Add(presenter).Detached();
+            Root.Add<SmartInjectionRoot>();
+            return presenter;
+        }
+    }
+}
