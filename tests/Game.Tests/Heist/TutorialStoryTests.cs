@@ -1,5 +1,7 @@
 using Content.Levels;
+using Engine.Input;
 using Engine.Net;
+using Engine.Time;
 using Game.Tests.Launch;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -113,6 +115,25 @@ public sealed class TutorialStoryTests
 
         MatchPlayer GoRoundTheDoor() =>
             player.WalkTo(LanternLoans.BeforeTheStrongroom).WalkTo(LanternLoans.BesideTheDesk);
+    }
+
+    [Fact]
+    public void The_office_door_asks_for_no_card_while_one_is_being_used()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host).AfterHours());
+        shop.TakeTheCard();
+        player.WalkTo(new Vector3(8.8f, 0.3f, 7.1f)).LookAt(new Vector3(10.4f, 1.5f, 7.2f));
+        shop.ShouldRead("Use the keycard");
+
+        player.Application.Input.Feed.Press(Key.E);
+        for (var tick = 0; tick < 3 * TickLoop.Rate; tick++)
+        {
+            match.Step();
+            player.Game.Screen.ShownTexts.ShouldNotContain(text => text.StartsWith("Needs a keycard"), $"tick {tick}");
+        }
+
+        player.All<Door>().Single(door => door.Name == "office door").DoorOpen.ShouldBeTrue();
     }
 
     [Fact]

@@ -113,7 +113,7 @@ internal static class Cards
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
-    private static SceneObject? Draw(SceneObject screen, Card card, float height = 130)
+    private static SceneObject? Draw(SceneObject screen, Card card, float height = 186)
     {
         if (card.Pauses)
         {

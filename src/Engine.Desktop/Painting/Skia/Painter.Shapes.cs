@@ -19,6 +19,9 @@ internal sealed partial class Painter
         var pixel = 1 / _matrix.X.Length();
         var border = shape.BorderWidth > 0 ? Math.Max(pixel, MathF.Round(shape.BorderWidth / pixel) * pixel) : 0;
 
+        // On a small screen, a thin line would be nothing but rim.
+        border = 2 * border < Math.Min(_size.X, _size.Y) ? border : 0;
+
         // Most repaints lie well inside a large panel, where it has neither edge nor shadow.
         var rim = Math.Max(
             border,

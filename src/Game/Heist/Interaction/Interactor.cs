@@ -227,6 +227,9 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         else
         {
             ResetHold();
+
+            // A door that has just taken the card would ask for another until it has begun to open.
+            _interactionNotStartedText = "";
         }
     }
 
