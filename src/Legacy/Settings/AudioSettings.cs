@@ -1,3 +1,5 @@
+using Legacy.Sound;
+
 namespace Legacy.Settings;
 
 /// <summary>Volumes, 1 being full, and switches. The main volume is full at every start.</summary>
@@ -13,7 +15,23 @@ public sealed class AudioSettings : SettingsBase
     public readonly SmartValueStruct<bool> m_ChatEnabled = new(true);
     public readonly SmartValueStruct<bool> m_MicEnabled = new(true);
 
-    public static AudioSettings Current => Find<AudioSettings>();
+    private bool _hasMixer;
+
+    /// <summary>Its first use also gives the mixer its volumes.</summary>
+    public static AudioSettings Current
+    {
+        get
+        {
+            var settings = Find<AudioSettings>();
+            if (!settings._hasMixer)
+            {
+                settings._hasMixer = true;
+                AudioMixerController.Initialize();
+            }
+
+            return settings;
+        }
+    }
 
     private protected override StoredSetting[] Stored =>
         [

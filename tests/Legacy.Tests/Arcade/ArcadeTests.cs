@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Physics;
 using Engine.Scenes;
 using Legacy.Arcade;
@@ -45,5 +46,17 @@ public sealed class ArcadeTests
         sign.LocalRotation.ShouldNotBe(Quaternion.Identity);
         test.Pass(1.2f);
         needle.LocalPosition.Y.ShouldBe(2.6f, 1e-3);
+    }
+
+    [Fact]
+    public void The_jukebox_fades_in_and_its_bars_go_along()
+    {
+        using var test = new TestApplication();
+        var corner = test.Application.Scenes.Active.Add(Corner.Of(Jukebox.MusicBox).Build());
+        test.Pass(2);
+
+        var source = corner.Require<AudioSource>();
+        (source.IsPlaying, source.Volume, source.Clip!.Name).ShouldBe((true, 1, "Rainy window"));
+        corner.Find("JukeboxBar")!.Transform.LocalScale.Y.ShouldBeGreaterThan(0.15f);
     }
 }

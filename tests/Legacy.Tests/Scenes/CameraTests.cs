@@ -1,11 +1,11 @@
 using Engine.Mathematics;
 using Engine.Rendering;
 using Legacy.Effects;
-using Legacy.Rooms;
+using Legacy.Scenes;
 using Legacy.Settings;
-using static Legacy.Rooms.CameraProfileManagerBase;
+using static Legacy.Scenes.CameraProfileManagerBase;
 
-namespace Legacy.Tests.Rooms;
+namespace Legacy.Tests.Scenes;
 
 public sealed class CameraTests : IDisposable
 {

@@ -7,10 +7,10 @@ using Engine.Scenes;
 using Legacy.Effects;
 using Legacy.Settings;
 
-namespace Legacy.Rooms;
+namespace Legacy.Scenes;
 
 /// <summary>
-/// The cameras of a scene by their roles, of which one at most is on. A probe that <see cref="Sector"/>
+/// The cameras of a scene by their roles, of which one at most is on. A probe that <see cref="Rooms.Sector"/>
 /// takes for the viewer goes along with it.
 /// </summary>
 public class CameraProfileManagerBase : ComponentSingleton<CameraProfileManagerBase>

@@ -1,0 +1,87 @@
+using Engine.Audio;
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Legacy.Sound;
+
+namespace Legacy.Arcade;
+
+/// <summary>Brings the arcade its music, calm or for a fight, and shows by its bars how loud that is.</summary>
+public sealed class Jukebox : Component
+{
+    private const int SampleRate = 24_000;
+
+    /// <summary>Semitones above the lowest tone.</summary>
+    private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17];
+
+    [Serialized]
+    internal List<Transform> _bars = [];
+
+    private AudioSource _source = null!;
+
+    [Corner(x: 20.9f, z: 8, yaw: 90)]
+    public static void MusicBox(SceneObject corner)
+    {
+        corner.AddBox("JukeboxBody", new(0, 0.8f, 0), new(0.9f, 1.6f, 0.6f), 0x5A2A1E);
+        corner.AddBox("JukeboxArch", new(0, 1.62f, -0.02f), new(0.8f, 0.08f, 0.6f), 0xFFB040, glow: 3);
+        var jukebox = corner.Add(new Jukebox());
+        for (var i = 0; i < 5; i++)
+        {
+            var bar = corner.AddBox(
+                "JukeboxBar",
+                new(-0.3f + i * 0.15f, 0.9f, -0.32f),
+                new(0.08f, 1, 0.02f),
+                0x40E0FF,
+                3
+            );
+            jukebox._bars.Add(bar.Transform);
+        }
+    }
+
+    protected override void Awake()
+    {
+        if (Resources.Current.Load<AudioMixer>(AudioMixerController.ResourceName) is null)
+        {
+            Resources.Current.Add(AudioMixerController.ResourceName, OlderMixer.Build());
+        }
+
+        _source = SceneObject.Add<AudioSource>();
+        SceneObject.Add(
+            new MusicManager
+            {
+                m_Ambient = [Compose("Closing time", 1, 0.5f), Compose("Rainy window", 2, 0.4f)],
+                m_BattleLow = [Compose("Last coin", 3, 0.2f)],
+                m_BattleHigh = [Compose("High score", 4, 0.125f)],
+            }
+        );
+    }
+
+    protected override void Update()
+    {
+        for (var i = 0; i < _bars.Count; i++)
+        {
+            var swing = 0.5f + 0.4f * MathF.Sin(Clock.Time * (3 + i) + i);
+            _bars[i].LocalScale = new(1, 0.1f + _source.Volume * swing, 1);
+        }
+    }
+
+    /// <summary>Thirty-two plucked notes, the last of which rings into the first.</summary>
+    private static AudioClip Compose(string name, int seed, float secondsPerNote)
+    {
+        const int Notes = 32;
+        var (random, step) = (new SeededRandom(seed), (int)(secondsPerNote * SampleRate));
+        var samples = new float[Notes * step];
+        for (var note = 0; note < Notes; note++)
+        {
+            var frequency = 110 * MathF.Pow(2, random.Pick(Scale) / 12f) * (note % 4 == 0 ? 1 : 2);
+            for (var i = 0; i < 4 * step; i++)
+            {
+                var time = (float)i / SampleRate;
+                var fade = MathF.Exp(-5 * time) * MathF.Min(1, time * 200);
+                samples[(note * step + i) % samples.Length] += 0.15f * fade * MathF.Sin(MathF.Tau * frequency * time);
+            }
+        }
+
+        return AudioClip.Mono(name, samples, SampleRate);
+    }
+}
