@@ -72,8 +72,8 @@ public sealed class OfficerTests
         match.Pass(15);
         hero.GetModel().CurrentHealth.Value.ShouldBeGreaterThan(150);
 
-        // More than their first magazines hold. With nobody to help him up, the match is lost there and then.
-        match.Until(() => match.Mode.CurrentState != MatchMode.State.InProgress, seconds: 45);
+        // More than their first magazines hold.
+        match.Until(() => hero.GetModel().NumDowns.Value > 0, seconds: 45);
     }
 
     [Theory]
