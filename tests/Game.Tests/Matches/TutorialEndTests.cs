@@ -43,13 +43,13 @@ public sealed class TutorialEndTests
     }
 
     [Theory]
-    [InlineData(false, 3)]
-    [InlineData(true, 7)]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
     public void Overtime_is_given_once_and_only_on_the_last_objective(bool isOnTheLast, int seconds)
     {
         using var match = TestMatch.Start("TutorialMatch");
         var timer = match.Rule<MatchTimer>();
-        (timer.CurrentTime, timer._limit, timer._overtimeSeconds) = (0, 3, 4);
+        (timer.CurrentTime, timer._limit, timer._overtimeSeconds) = (0, 1, 2);
         Complete(
             match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).SkipLast(isOnTheLast ? 1 : 2)
         );
@@ -74,11 +74,12 @@ public sealed class TutorialEndTests
         match.AwaitEnd()[0].MatchResults.StealthCompletion.ShouldBe(!hasAssaults);
     }
 
+    /// <summary>The last one, in which the van drives off, only takes its time.</summary>
     private static void Complete(IEnumerable<LevelObjective> objectives)
     {
         foreach (var objective in objectives)
         {
-            objective._eventTracker!.OnGenericGameEventTrackerValueChange(1000);
+            objective._eventTracker?.OnGenericGameEventTrackerValueChange(1000);
         }
     }
 }
