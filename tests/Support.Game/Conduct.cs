@@ -82,6 +82,7 @@ public sealed class Conduct(MatchPlayer host)
         var (status, rounds) = (agent.Status!, record.Rounds);
         record.Rounds = status.CurrentAmmoPercentFull;
         return rounds != record.Rounds
+            || agent.TeamResources.Enemies.Exists(enemy => agent.PerceptionController.IsTargetVisible(enemy, agent))
             || status.CharacterStateMachine.CurrentState is not (CharacterState.Ready or CharacterState.Sprinting);
     }
 

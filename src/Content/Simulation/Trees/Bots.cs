@@ -56,7 +56,8 @@ internal static class Bots
                                         new IsDeployableAbilityReady { DeployType = DeployType.Throwable },
                                         PutDown(DeployType.Throwable)
                                     ),
-                                    Linger(BesideFriend, radius: 7)
+                                    Linger(BesideFriend, radius: 7),
+                                    GoTo(BesideFriend, patience: 2)
                                 )
                             )
                         )

@@ -1,0 +1,93 @@
+using BackendData;
+using Engine.Async;
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+
+namespace Gallery.Heist;
+
+/// <summary>Officers and bots in the game itself, where they can be watched at their work.</summary>
+internal static class FightScenes
+{
+    private static readonly Vector3 Floor = new(-5, 0.35f, -2.5f);
+
+    /// <summary>Three officers, ten metres away, and nothing in between.</summary>
+    [GalleryEntry(At = 5)]
+    public static async Task OpenFloor(Stage stage)
+    {
+        var hero = await Enter(stage, Queues.OrionDeathMatch);
+        Protect(hero);
+        hero.Put(Floor);
+        hero.Turn(90);
+        for (var row = -1; row <= 1; row++)
+        {
+            Spawn(stage, hero, "Sergeant", Floor + new Vector3(10, 0, 2 * row));
+        }
+    }
+
+    /// <summary>The player falls, and one of his bots comes to help him up.</summary>
+    [GalleryEntry(At = 5)]
+    public static async Task ManDown(Stage stage)
+    {
+        var hero = await Enter(stage, Queues.OrionTeamDeathMatch);
+        hero.Put(Floor);
+        foreach (var bot in BotsOf(hero))
+        {
+            bot.SceneObject.Put(Floor + new Vector3(5, 0, bot.Object.Id.Raw % 4));
+        }
+
+        hero.Require<HitPoints>().Suicide();
+    }
+
+    /// <summary>The police before the bank, and a crew of bots round the player.</summary>
+    [GalleryEntry(At = 50)]
+    public static async Task SiegedDrill(Stage stage)
+    {
+        var hero = await Enter(stage, "MarketrowHeist");
+        Protect(hero);
+        BotsOf(hero).ForEach(bot => Protect(bot.SceneObject));
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+    }
+
+    /// <summary>Two crews of bots, and a safe for each.</summary>
+    [GalleryEntry(At = 17)]
+    public static async Task FullLock(Stage stage)
+    {
+        var hero = await Enter(stage, Queues.OrionCashGrab);
+        Protect(hero);
+        var safe = stage.Application.Scenes.FindFirst<CashGrabSafe>()!.Transform;
+        hero.Put(safe.TransformPoint(new(0.5f, 0.1f, -5)));
+        hero.Turn(safe.Rotation.EulerAngles.Y);
+    }
+
+    private static async Task<SceneObject> Enter(Stage stage, string queue)
+    {
+        var hero = await LiveMatch.Enter(stage, queue);
+        await Frame.Until(() =>
+            hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+        );
+        return hero;
+    }
+
+    private static void Protect(SceneObject hero) => hero.Require<HitPoints>().AddInvulnerability(1e5f);
+
+    private static List<AiAgent> BotsOf(SceneObject hero)
+    {
+        var own = hero.Require<AiAgent>();
+        return own
+            .Runner.GetAllBehaviours(new List<AiAgent>())
+            .FindAll(agent => agent != own && agent.TeamId == own.TeamId);
+    }
+
+    private static void Spawn(Stage stage, SceneObject hero, string who, Vector3 place)
+    {
+        var template = stage.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
+        hero.Require<NetworkObject>().Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise);
+    }
+}

@@ -1,0 +1,109 @@
+using Engine.Input;
+using Engine.Time;
+using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Shared.Progression;
+using static RadazUvodarIderezi.Scripts.Ai.SquadManager;
+using static RadazUvodarIderezi.Scripts.Match.PhaseManager;
+
+namespace Game.Tests.Ai;
+
+public sealed class SiegeTests
+{
+    [Fact]
+    public void A_crew_at_the_bank_is_attacked_by_two_squads_at_most_and_has_half_a_minute_between_two_assaults()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true, Prepare = PlayAtNormal });
+        foreach (var hero in match.Host.All<AiAgent>().Where(agent => !agent.TeamId.IsNPC))
+        {
+            hero.SceneObject.Require<HitPoints>().AddInvulnerability(1e5f);
+        }
+
+        var (phases, squads, conduct) = (
+            match.Rule<PhaseManager>(),
+            match.Rule<SquadManager>(),
+            new Conduct(match.Host)
+        );
+        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
+        SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 160);
+        SecondsUntil(() => phases.CurrentPhase == Phase.Engaging).ShouldBeGreaterThan(28);
+        conduct.Offences.ShouldBeEmpty();
+
+        int Attacking() => squads.CountSquads(SquadTask.HuntHeister) + squads.CountSquads(SquadTask.SecureObjective);
+
+        float SecondsUntil(Func<bool> condition)
+        {
+            var ticks = 0;
+            for (; !condition() && ticks < 200 * TickLoop.Rate; ticks++)
+            {
+                match.Step();
+                conduct.Watch();
+                Attacking().ShouldBeLessThan(3);
+                match.Host.Officers.Count(officer => officer.TimeOfDeath < 0).ShouldBeLessThan(10);
+            }
+
+            return ticks * TickLoop.Seconds;
+        }
+    }
+
+    [Fact]
+    public void Three_officers_need_a_quarter_of_a_minute_for_one_who_stands_in_the_open_and_twice_as_long_if_he_runs()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", options: new() { Difficulty = Difficulty.Hard });
+        var (player, feed) = (match.Host, match.Host.Application.Input.Feed);
+
+        var standing = Lasts(static _ => { });
+        var running = Lasts(tick =>
+        {
+            if (tick % 70 == 0)
+            {
+                var (on, off) = tick / 70 % 2 == 0 ? (Key.A, Key.D) : (Key.D, Key.A);
+                feed.Release(off);
+                feed.Press(on);
+            }
+        });
+
+        standing.ShouldBeInRange(9, 25);
+        running.ShouldBeGreaterThan(1.6f * standing);
+
+        float Lasts(Action<int> move)
+        {
+            match.Until(() => player.State == CharacterState.Ready, seconds: 10);
+            match.Put(player, new(-5, 0.35f, -2.5f));
+            player.LookAt(new Vector3(5, 1.6f, -2.5f));
+            var officers = Enumerable
+                .Range(-1, 3)
+                .Select(row => match.Spawn("Sergeant", new(5, 0.35f, -2.5f + 2 * row)));
+            var sent = officers.ToList();
+            var ticks = 0;
+            for (; player.State != CharacterState.Dead && ticks < 120 * TickLoop.Rate; ticks++)
+            {
+                move(ticks);
+                match.Step();
+            }
+
+            sent.ForEach(officer => player.Runner.Despawn(officer.Object));
+            return ticks * TickLoop.Seconds;
+        }
+    }
+
+    /// <summary>A new player has only unlocked the easy contract.</summary>
+    private static void PlayAtNormal(MatchPlayer player) =>
+        player.ChangeConfig(
+            "MarketrowHeistMatch",
+            config =>
+                config with
+                {
+                    LevelConfigAsset = new()
+                    {
+                        PhaseMusicConfig = config.LevelConfigAsset.PhaseMusicConfig,
+                        LevelConfigs = [config.GetLevelConfig(Difficulty.Normal) with { Difficulty = Difficulty.Easy }],
+                    },
+                }
+        );
+}
