@@ -134,7 +134,7 @@ public sealed class HelperTests : IDisposable
     {
         var (leader, follower) = (_test.Create("Leader"), _test.Create("Follower"));
         follower.Transform.Position = new(0, 0, 2);
-        var linker = follower.Add<Effects.PseudoObjectLinker>();
+        var linker = follower.Add<Legacy.Effects.PseudoObjectLinker>();
         linker.LinkToObject(leader.Transform);
 
         leader.Transform.Pose = new(new(5, 0, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2));
