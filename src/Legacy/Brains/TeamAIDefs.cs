@@ -2,6 +2,8 @@ namespace Legacy.Brains;
 
 public static class TeamAIDefs
 {
+    private static readonly Side[] Monsters = [Side.Zombies, Side.Soldiers, Side.Androids, Side.Drones];
+
     /// <summary>The sides that an agent can belong to.</summary>
     public enum Side
     {
@@ -17,4 +19,32 @@ public static class TeamAIDefs
         Androids = 9,
         Drones = 10,
     }
+
+    /// <summary>Monsters are enemies of each other. The players of the first team are theirs only from the other side.</summary>
+    public static IReadOnlyList<Side> GetEnemiesOfSide(Side inSide) =>
+        inSide switch
+        {
+            Side.Team1 or Side.Team1AI or Side.Team1SoloAI => [Side.Team2, Side.Team2AI, Side.Team2SoloAI, .. Monsters],
+            Side.Team2 or Side.Team2AI or Side.Team2SoloAI => [Side.Team1, Side.Team1AI, Side.Team1SoloAI, .. Monsters],
+            Side.Neutral => Monsters,
+            _ when Monsters.Contains(inSide) =>
+            [
+                Side.Team2,
+                Side.Team1AI,
+                Side.Team1SoloAI,
+                Side.Team2AI,
+                Side.Team2SoloAI,
+                .. Monsters.Where(side => side != inSide),
+            ],
+            _ => throw new ArgumentOutOfRangeException(nameof(inSide)),
+        };
+
+    /// <summary>None for all who fight alone.</summary>
+    public static IReadOnlyList<Side> GetFriendliesOfSide(Side inSide) =>
+        inSide switch
+        {
+            Side.Team1 or Side.Team1AI => [Side.Team1, Side.Team1AI],
+            Side.Team2 or Side.Team2AI => [Side.Team2, Side.Team2AI],
+            _ => [],
+        };
 }
