@@ -18,7 +18,6 @@ namespace Content.Matches;
 internal static class MatchConfigs
 {
     private const int ContestSeconds = 8 * 60;
-    private const string MarketrowHeist = nameof(MarketrowHeist);
 
     public static Entry<MatchConfigAsset> TutorialMatch { get; } =
         new(() =>
@@ -40,25 +39,21 @@ internal static class MatchConfigs
 
     public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } =
         new(() =>
-            Config(
-                MarketrowHeist,
-                MatchModes.HeistMatchMode,
+            Job(
+                "MarketrowHeist",
+                "MODE_MARKETROW",
                 new("MAP_MARKETROW", Marketrow.Plan, Marketrow.Level, Marketrow.SetPieces),
-                [
-                    .. Queues
-                        .Find(MarketrowHeist)!
-                        .Contracts.Select(contract =>
-                            (
-                                Terms(contract) with
-                                {
-                                    LevelObjectives = MarketrowStory.ObjectivesAt(contract.Difficulty),
-                                    TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
-                                    OvertimeSeconds = 120,
-                                    DescriptionKey = "MODE_MARKETROW",
-                                }
-                            ).WithAssaults()
-                        ),
-                ]
+                MarketrowStory.ObjectivesAt
+            )
+        );
+
+    public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
+        new(() =>
+            Job(
+                "GiltStreetHeist",
+                "MODE_GILT_STREET",
+                new("MAP_CORNERHOLD", Cornerhold.Plan, Cornerhold.Level, Cornerhold.SetPieces),
+                CornerholdStory.ObjectivesAt
             )
         );
 
@@ -70,6 +65,34 @@ internal static class MatchConfigs
 
     public static Entry<MatchConfigAsset> OrionCashGrabMatch { get; } =
         new(() => OrionContest(Queues.OrionCashGrab, MatchModes.CashGrabMode));
+
+    /// <summary>A contract for a crew, at each difficulty that its queue offers.</summary>
+    private static MatchConfigAsset Job(
+        string queue,
+        string description,
+        Map map,
+        Func<Difficulty, List<LevelConfig.LevelObjectiveConfig>> objectives
+    ) =>
+        Config(
+            queue,
+            MatchModes.HeistMatchMode,
+            map,
+            [
+                .. Queues
+                    .Find(queue)!
+                    .Contracts.Select(contract =>
+                        (
+                            Terms(contract) with
+                            {
+                                LevelObjectives = objectives(contract.Difficulty),
+                                TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
+                                OvertimeSeconds = 120,
+                                DescriptionKey = description,
+                            }
+                        ).WithAssaults()
+                    ),
+            ]
+        );
 
     /// <summary>Players bring the difficulty that they have chosen for their heists, and all get the same terms.</summary>
     private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode)

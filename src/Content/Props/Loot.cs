@@ -16,6 +16,13 @@ internal static class Loot
         new(() => LevelBuilder.Movable(nameof(GoldBars), DrawGoldBars));
     public static Entry<SceneObject> Jewellery { get; } =
         new(() => LevelBuilder.Movable(nameof(Jewellery), DrawJewellery));
+    public static Entry<SceneObject> Tiara { get; } = new(() => LevelBuilder.Movable(nameof(Tiara), DrawTiara));
+    public static Entry<SceneObject> Sculpture { get; } =
+        new(() => LevelBuilder.Movable(nameof(Sculpture), DrawSculpture));
+
+    /// <summary>It hangs on a wall at z = 0, its lower edge at the origin.</summary>
+    public static Entry<SceneObject> Painting { get; } =
+        new(() => LevelBuilder.Movable(nameof(Painting), DrawPainting));
     public static Entry<SceneObject> Bag { get; } = new(() => LevelBuilder.Movable(nameof(Bag), DrawBag));
 
     private static void DrawCash(LevelBuilder prop)
@@ -33,6 +40,47 @@ internal static class Loot
             using (prop.At(0, layer * Valuables.BarSize.Y, z, yaw: z * 12))
                 prop.GoldBar(isShowpiece: true);
         prop.Solid(new(-0.13f, 0, -0.21f), new(0.13f, 0.156f, 0.21f), Surface.Metal);
+    }
+
+    /// <summary>A gold band with a sunrise of diamonds, on a velvet stand.</summary>
+    private static void DrawTiara(LevelBuilder prop)
+    {
+        prop.Use(Palette.Cloth.Tinted(0x2A1C28))
+            .Lathe(Outlines.Of(0.12f, 0, 0.11f, 0.02f, 0.04f, 0.05f, 0.04f, 0.1f, 0.1f, 0.15f, 0, 0.17f), 16);
+        prop.Solid(new(-0.12f, 0, -0.12f), new(0.12f, 0.3f, 0.12f), Surface.Metal);
+        using var onStand = prop.At(0, 0.16f, 0);
+        prop.Use(Palette.Gold).Torus(default, 0.105f, 0.007f, 28, 5);
+        for (var ray = 0; ray < 11; ray++)
+        {
+            var (angle, height) = (-75 + 15 * ray, 0.035f + 0.05f * MathF.Cos((ray - 5) * 0.28f));
+            using var _ = prop.At(0, 0, 0, yaw: angle);
+            prop.Use(Palette.Gold).Tube([new(0, 0, -0.105f), new(0, height, -0.112f)], 0.004f, 5);
+            prop.Gem(new(0, height + 0.008f, -0.112f), ray == 5 ? 0.016f : 0.01f, ray == 5 ? 0xFFB040u : 0xE8F4FFu);
+            prop.Gem(new(0, 0.012f, -0.112f), 0.006f, 0xE8F4FF);
+        }
+    }
+
+    /// <summary>A bronze dancer, as far as one can tell.</summary>
+    private static void DrawSculpture(LevelBuilder prop)
+    {
+        prop.Use(Palette.BlackMarble).Block(new(-0.16f, 0, -0.16f), new(0.16f, 0.1f, 0.16f), 0.01f);
+        prop.Solid(new(-0.18f, 0, -0.18f), new(0.18f, 0.85f, 0.18f), Surface.Metal);
+        prop.Use(Palette.Bronze.Shaded(1.5f));
+        prop.Tube(
+            Paths.Smooth(Paths.Through(0.02f, 0.1f, 0, 0.04f, 0.3f, 0, -0.02f, 0.46f, 0, 0.01f, 0.66f, 0), 5),
+            0.045f
+        );
+        prop.Tube(Paths.Smooth(Paths.Through(0, 0.44f, 0, -0.14f, 0.36f, 0.04f, -0.2f, 0.22f, 0.1f), 4), 0.028f);
+        prop.Tube(Paths.Smooth(Paths.Through(0.01f, 0.62f, 0, 0.14f, 0.7f, 0, 0.2f, 0.84f, -0.03f), 4), 0.02f);
+        prop.Tube(Paths.Smooth(Paths.Through(0.01f, 0.62f, 0, -0.13f, 0.66f, 0, -0.18f, 0.56f, 0.05f), 4), 0.02f);
+        prop.Sphere(new(0.015f, 0.74f, 0), 0.05f, 12);
+    }
+
+    private static void DrawPainting(LevelBuilder prop)
+    {
+        prop.Solid(new(-0.5f, 0, -0.06f), new(0.5f, 0.75f, 0), Surface.Wood);
+        using var _ = prop.At(0, 0.375f, -0.01f);
+        prop.Painting(1, 0.7f, 1);
     }
 
     private static void DrawJewellery(LevelBuilder prop)

@@ -24,12 +24,12 @@ internal static class HeistTables
                     [LootItemType.Jewelery] = Loot("JEWELLERY", 15, 8, Icons.Gem),
                     [LootItemType.Gold] = Loot("GOLD", 45, 30, Icons.Gold),
                     [LootItemType.Painting] = Loot("PAINTING", 60, 45, Icons.Bag),
-                    [LootItemType.Server] = Loot("SERVER", 22, 35, Icons.Display),
-                    [LootItemType.FileBox] = Loot("FILE_BOX", 10, 20, Icons.Document),
+                    [LootItemType.Server] = Loot("SERVER", 50, 50, Icons.Display),
+                    [LootItemType.FileBox] = Loot("FILE_BOX", 20, 20, Icons.Document),
                     [LootItemType.CashGrabPayload] = Loot("PAYLOAD", 50, 20, Icons.Safe),
                     [LootItemType.TestPayload] = Loot("TEST", 1, 0, Icons.Bag),
-                    [LootItemType.Tiara] = Loot("TIARA", 18, 5, Icons.Crown),
-                    [LootItemType.Sculpture] = Loot("SCULPTURE", 28, 50, Icons.Trophy),
+                    [LootItemType.Tiara] = Loot("TIARA", 150, 20, Icons.Crown),
+                    [LootItemType.Sculpture] = Loot("SCULPTURE", 110, 60, Icons.Trophy),
                 },
                 _lootMultiplierLookup = new()
                 {

@@ -19,6 +19,44 @@ internal sealed class HouseTexts : PhraseTable
         );
 
         Add(
+            "GiltStreetHeist",
+            "The Verrin Sale|La vente Verrin|Die Verrin-Auktion|La subasta Verrin|O leilão Verrin|Торги Веррина|维林拍卖会|ヴェリンの競売|베린 경매"
+        );
+        Add(
+            "MAP_CORNERHOLD",
+            "Cornerhold|Cornerhold|Cornerhold|Cornerhold|Cornerhold|Корнерхолд|角堡街|コーナーホールド|코너홀드"
+        );
+        Add(
+            "MODE_GILT_STREET",
+            "Steal lot nineteen, and whatever else fits into the boat.|Volez le lot dix-neuf, et tout ce qui tient dans le bateau.|Stehlt Los neunzehn, und was sonst noch ins Boot passt.|Robad el lote diecinueve y lo que quepa en la barca.|Roubem o lote dezenove e o que mais couber no barco.|Украдите лот девятнадцать и всё, что влезет в лодку.|偷走十九号拍品，以及船上装得下的一切。|ロット19を盗み、船に積めるだけ積め。|19번 물건을 훔치고, 배에 실을 수 있는 만큼 실으세요."
+        );
+
+        Add(
+            "OBJECTIVE_READ_CARD",
+            "Look round the sale room|Faites le tour de la salle des ventes|Seht euch im Auktionssaal um|Echad un vistazo a la sala de subastas|Olhem o salão do leilão|Осмотрите зал торгов|看看拍卖厅|競売場を下見しろ|경매장을 둘러보세요"
+        );
+        Add(
+            "OBJECTIVE_TAKE_TIARA",
+            "Find the tiara and take it|Trouvez le diadème et prenez-le|Findet das Diadem und nehmt es|Encontrad la tiara y lleváosla|Achem a tiara e peguem|Найдите диадему и заберите её|找到并拿走冠冕|ティアラを見つけて奪え|티아라를 찾아 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_BRING_TIARA",
+            "Bring the tiara to the boat|Portez le diadème au bateau|Bringt das Diadem zum Boot|Llevad la tiara a la barca|Levem a tiara até o barco|Отнесите диадему в лодку|把冠冕送到船上|ティアラを船へ運べ|티아라를 배로 옮기세요"
+        );
+        Add(
+            "OBJECTIVE_FILL_BOAT",
+            "Fill the boat|Remplissez le bateau|Füllt das Boot|Llenad la barca|Encham o barco|Загрузите лодку|把船装满|船を満たせ|배를 채우세요"
+        );
+        Add(
+            "OBJECTIVE_CAST_OFF",
+            "Tell the skipper, or stay for more|Prévenez le pilote, ou restez pour en prendre plus|Sagt dem Bootsführer Bescheid, oder bleibt und holt mehr|Avisad al patrón, o quedaos a por más|Avisem o barqueiro, ou fiquem e peguem mais|Скажите рулевому — или берите ещё|通知船夫，或留下多拿点|船頭に伝えるか、残ってもっと奪え|선장에게 알리거나, 남아서 더 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_TIDE_TURNS",
+            "Last call: seconds until the boat leaves|Dernier appel : le bateau va partir|Letzter Aufruf: Das Boot legt gleich ab|Último aviso: la barca se va|Última chamada: o barco vai partir|Последний вызов: лодка отплывает|最后机会：船即将离开|最終コール：船がまもなく出る|마지막 기회: 배가 곧 떠납니다"
+        );
+
+        Add(
             "OBJECTIVE_LOOK_ROUND",
             "Look round. Masks when you are ready|Repérez les lieux. Masques quand vous êtes prêts|Seht euch um. Masken auf, wenn ihr so weit seid|Echad un vistazo. Máscaras cuando estéis listos|Olhem em volta. Máscaras quando estiverem prontos|Осмотритесь. Маски — когда будете готовы|先四处看看，准备好就戴上面具|下見をしろ。準備ができたらマスクを|둘러보세요. 준비되면 마스크를 쓰세요"
         );

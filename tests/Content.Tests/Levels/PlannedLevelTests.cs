@@ -67,6 +67,7 @@ public sealed class PlannedLevelTests
     [InlineData("Tutorial")]
     [InlineData("Orion")]
     [InlineData("Marketrow")]
+    [InlineData("Cornerhold")]
     public void Starts_are_free_views_are_clear_and_nothing_leads_out_of_the_rooms(string name)
     {
         using var game = new TestApplication();
@@ -124,6 +125,7 @@ public sealed class PlannedLevelTests
             "Tutorial" => Tutorial.Draw(),
             "Orion" => Orion.Draw(),
             "Marketrow" => Marketrow.Draw(),
+            "Cornerhold" => Cornerhold.Draw(),
             _ => new PlanBuilder(plan, new Dressing()).Draw(),
         };
 }

@@ -47,6 +47,26 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowAlley", new(-20.6f, 1.8f, 37.4f), new(-18.6f, 2.2f, 28)),
         (Marketrow.Draw, "MarketrowMews", new(19.6f, 1.8f, 1), new(19.4f, 2.6f, 20)),
         (Marketrow.Draw, "MarketrowYard", new(-14, 1.8f, 40), new(8, 2.4f, 43)),
+        (Cornerhold.Draw, "CornerholdFront", new(-8.6f, 1.7f, -9.4f), new(4, 5.4f, 2)),
+        (Cornerhold.Draw, "CornerholdSale", new(16, 2, 8), new(18.4f, 2.6f, 19)),
+        (Cornerhold.Draw, "CornerholdRotunda", new(1.4f, 2, 1.2f), new(7, 3.4f, 8)),
+        (Cornerhold.Draw, "CornerholdCloakroom", new(19.6f, 2, 5.8f), new(12, 1.5f, 3)),
+        (Cornerhold.Draw, "CornerholdSalon", new(8.8f, 2, 11), new(3, 1.5f, 17)),
+        (Cornerhold.Draw, "CornerholdStair", new(8.8f, 2, 21), new(3, 3, 26)),
+        (Cornerhold.Draw, "CornerholdCatalogue", new(25, 2, 21.4f), new(14, 1.4f, 25)),
+        (Cornerhold.Draw, "CornerholdCaterers", new(34.6f, 2, 5.8f), new(24, 1.4f, 2.6f)),
+        (Cornerhold.Draw, "CornerholdDock", new(27, 2, 26.2f), new(34, 1.4f, 22)),
+        (Cornerhold.Draw, "CornerholdPortraits", new(8.8f, 6.5f, 19), new(2, 5.8f, 11)),
+        (Cornerhold.Draw, "CornerholdTea", new(25, 6.5f, 1.4f), new(14, 5.8f, 5)),
+        (Cornerhold.Draw, "CornerholdWorkshop", new(11, 6.5f, 25.8f), new(20, 5.6f, 22)),
+        (Cornerhold.Draw, "CornerholdAuctioneer", new(27, 6.5f, 5.8f), new(33, 5.6f, 2)),
+        (Cornerhold.Draw, "CornerholdStudio", new(27, 6.5f, 21.2f), new(33, 5.8f, 24)),
+        (Cornerhold.Draw, "CornerholdStrongroom", new(17.4f, -1.9f, 13), new(12, -2.4f, 8.6f)),
+        (Cornerhold.Draw, "CornerholdSwitch", new(8.8f, -1.9f, 10.8f), new(3, -2.2f, 15)),
+        (Cornerhold.Draw, "CornerholdCellar", new(2, -1.9f, 18.2f), new(20, -2.3f, 18)),
+        (Cornerhold.Draw, "CornerholdWaterGate", new(21, -1.8f, 23.6f), new(15.4f, -2.2f, 34)),
+        (Cornerhold.Draw, "CornerholdQuay", new(32, -1.7f, 31), new(14, -1.6f, 33)),
+        (Cornerhold.Draw, "CornerholdCourt", new(38.4f, 1.7f, 1), new(37, 2, 20)),
         (Orion.Draw, "OrionFoyer", new(6.6f, 1.95f, -2.4f), new(-6, 2.8f, 2)),
         (Orion.Draw, "OrionHall", new(-9.4f, 1.95f, 0.8f), new(-25, 2.8f, -3)),
         (Orion.Draw, "OrionStage", new(26.8f, 2.85f, 1), new(10, 2, 3)),
@@ -75,6 +95,14 @@ internal static class PlannedViews
     {
         stage.Add(Marketrow.Draw().BakeLight(MarketrowMoment.Relight));
         stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
+    }
+
+    /// <summary>Verrin's sale room after somebody has pulled the main switch.</summary>
+    [GalleryEntry(At = 1)]
+    public static void CornerholdBlackout(Stage stage)
+    {
+        stage.Add(Cornerhold.Draw().BakeLight(CornerholdMoment.Relight));
+        stage.LookFrom(new(16, 2, 8), new(18.4f, 2.6f, 19), 64).SceneObject.Add(PictureLooks.Night());
     }
 
     [GalleryEntry(At = 1.2)]

@@ -103,7 +103,19 @@ internal static class Drills
         var door = wiring.Plan.Opening(opening);
         var face = DoorLeaves.Of(door.Kind, door.Hole).Thickness / 2 - 0.005f;
         var at = door.Sill.TransformPoint(new(door.Hole.Width / 2 - 0.2f, 1.42f, -face));
-        var spot = wiring.Put($"{opening} drill", LevelBuilder.Movable("Mark", DrawMark), new(at, door.Sill.Rotation));
+        return wiring.DrillSpot($"{opening} drill", new(at, door.Sill.Rotation), drill, seconds);
+    }
+
+    /// <summary>Marks a place for a drill on any face, which looks along the pose's -z.</summary>
+    public static SceneObject DrillSpot(
+        this LevelWiring wiring,
+        string name,
+        Pose pose,
+        Entry<Drill> drill,
+        float seconds
+    )
+    {
+        var spot = wiring.Put(name, LevelBuilder.Movable("Mark", DrawMark), pose);
         var reach = Reach(0.2f);
         spot.Add(
             new DrillPlacer

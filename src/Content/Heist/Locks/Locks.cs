@@ -39,9 +39,7 @@ internal static class Locks
             ._maxNumberOfInteractions = 1;
         if (after is not null)
         {
-            var wake = reader.Add(new ShowHitboxesOnNetworkValueChanged { _hitboxes = [reach] });
-            reader.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [wake] });
-            reader.Add(new GenericGameEventListener { _genericGameEventTracker = after.Tracker() });
+            reader.ReachedAfter(after);
         }
 
         return reader.PublishesOnInteraction(used);

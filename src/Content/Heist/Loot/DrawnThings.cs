@@ -24,7 +24,7 @@ internal static class DrawnThings
         Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
 
     private static Dictionary<string, Entry<NetworkObject>> Things =>
-        new(MarketrowThings.ByWord)
+        new(MarketrowThings.ByWord.Concat(CornerholdThings.ByWord))
         {
             ["rings"] = Rings,
             ["jewels"] = Jewels,
@@ -38,6 +38,7 @@ internal static class DrawnThings
             ["teller"] = House.Teller,
             ["customer"] = House.Customer,
             ["cleaner"] = House.Clerk,
+            ["jeweller"] = House.Clerk,
         };
 
     public static Entry<NetworkObject> Find(string word) =>

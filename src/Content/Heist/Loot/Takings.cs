@@ -83,16 +83,28 @@ internal static class Takings
     }
 
     /// <summary>One unit, which publishes <see cref="Signal.LootTaken"/>.</summary>
-    public static SceneObject PutLoot(this LevelWiring wiring, string name, LootItemType type, Pose pose, float seconds)
+    public static SceneObject PutLoot(
+        this LevelWiring wiring,
+        string name,
+        LootItemType type,
+        Pose pose,
+        float seconds
+    ) => wiring.Put(name, LootOf(type, seconds), pose);
+
+    /// <inheritdoc cref="PutLoot"/>
+    public static SceneObject LootOf(LootItemType type, float seconds)
     {
-        var (look, kind) = type switch
+        var (look, kind, height) = type switch
         {
-            LootItemType.Cash => (Loot.Cash, InteractableType.MoneyPile),
-            LootItemType.Gold => (Loot.GoldBars, InteractableType.ObjectiveLoot),
-            LootItemType.Jewelery => (Loot.Jewellery, InteractableType.Jewelry),
+            LootItemType.Cash => (Loot.Cash, InteractableType.MoneyPile, 0.22f),
+            LootItemType.Gold => (Loot.GoldBars, InteractableType.ObjectiveLoot, 0.22f),
+            LootItemType.Jewelery => (Loot.Jewellery, InteractableType.Jewelry, 0.22f),
+            LootItemType.Tiara => (Loot.Tiara, InteractableType.ObjectiveLoot, 0.4f),
+            LootItemType.Sculpture => (Loot.Sculpture, InteractableType.ObjectiveLoot, 0.9f),
+            LootItemType.Painting => (Loot.Painting, InteractableType.ObjectiveLoot, 0.8f),
             _ => throw new ArgumentException($"Loot of the kind {type} has no model."),
         };
-        var thing = wiring.Put(name, look.Value, pose);
+        var thing = look.Value.Clone();
         thing.Add(
             new LootItem
             {
@@ -103,7 +115,17 @@ internal static class Takings
                 _interactionInProgressTakeLoottext = "INTERACT_LOOT",
             }
         );
-        return thing.TakenOnce(kind, seconds, height: 0.22f).PublishesOnInteraction(Signal.LootTaken);
+        return thing.TakenOnce(kind, seconds, height).PublishesOnInteraction(Signal.LootTaken);
+    }
+
+    /// <summary>Nobody can aim at it until then.</summary>
+    public static SceneObject ReachedAfter(this SceneObject thing, Signal signal)
+    {
+        var reach = thing.Find("Reach")!.Require<Hitbox>();
+        var wake = thing.Add(new ShowHitboxesOnNetworkValueChanged { _hitboxes = [reach] });
+        thing.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [wake] });
+        thing.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+        return thing;
     }
 
     /// <summary>A tray of jewels that adds to the payout. All of a level's must stay within its contract's limit.</summary>

@@ -1,10 +1,8 @@
 using Content.Geometry;
-using Content.Heist;
 using Content.Lighting;
 using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -25,37 +23,31 @@ internal static class MarketrowMoment
 
     public static void Stage(LevelWiring wiring, SceneObject before)
     {
-        var level = wiring.Root.Parent!;
         var after = Marketrow.Draw().BakeLight(Relight);
         after.Name = "Golden light";
-        after.IsActive = false;
-        level.AddChild(before);
-        level.AddChild(after);
-
-        var steps = Lamps
-            .Select(
-                (z, i) =>
-                    new SwitchInTurnOnNetworkValueChanged.Step
-                    {
-                        Seconds = 1.2f + 0.25f * i,
-                        Shown = DeadLamp(wiring, z),
-                    }
-            )
-            .Append(
-                new()
-                {
-                    Seconds = 2.4f,
-                    Shown = after,
-                    Hidden = before,
-                }
-            );
-        wiring.When(MarketrowStory.VaultOpened).Do(new SwitchInTurnOnNetworkValueChanged { _steps = [.. steps] });
+        wiring.ChangeLight(
+            MarketrowStory.VaultOpened,
+            before,
+            after,
+            seconds: 2.4f,
+            [
+                .. Lamps.Select(
+                    (z, i) =>
+                        new SwitchInTurnOnNetworkValueChanged.Step
+                        {
+                            Seconds = 1.2f + 0.25f * i,
+                            Shown = DeadLamp(wiring, z),
+                        }
+                ),
+            ]
+        );
     }
 
     public static void Relight(LightingPlan plan)
     {
+        plan.PutOut(IsDark, rest: 0.005f);
         for (var i = 0; i < plan.Lamps.Count; i++)
-            plan.Lamps[i] = Relit(plan.Lamps[i]);
+            plan.Lamps[i] = Dimmed(plan.Lamps[i]);
         foreach (
             var (z, strength) in (List<(float, float)>)[(25.4f, 6), (22.4f, 6), (19.4f, 5.5f), (15.6f, 5), (12, 3)]
         )
@@ -68,21 +60,16 @@ internal static class MarketrowMoment
                     SpotAngle = 110,
                 }
             );
-        foreach (var room in plan.Rooms)
-            for (var i = 0; i < room.Pieces.Count; i++)
-                if (!room.Pieces[i].CastsShadows && IsDark(Middle(room.Pieces[i])))
-                    room.Pieces[i] = Unlit(room.Pieces[i]);
     }
 
-    private static Lamp Relit(Lamp lamp)
+    /// <summary>The vault's turn to gold; those of the hall that are left sink to a third.</summary>
+    private static Lamp Dimmed(Lamp lamp)
     {
         var at = lamp.Position;
-        if (IsDark(at))
-            return lamp with { Intensity = 0.02f, Halo = 0 };
         if (MathF.Abs(at.X) < 5 && at.Z is > VaultFront and < 37 && at.Y < 4)
             return lamp with { Color = Color.Hex(GoldLight), Intensity = lamp.Intensity * 2.4f };
 
-        return IsInHall(at) ? lamp with { Intensity = lamp.Intensity / 3 } : lamp;
+        return IsInHall(at) && !IsDark(at) ? lamp with { Intensity = lamp.Intensity / 3 } : lamp;
     }
 
     /// <summary>Whether it is a lamp that goes out: those of the corridor and of the hall's last bay.</summary>
@@ -90,30 +77,6 @@ internal static class MarketrowMoment
         IsInHall(at) && at.Z > 12 && at.Y > 2 || MathF.Abs(at.X) < 2.4f && at.Z is > CorridorFront and < VaultFront;
 
     private static bool IsInHall(Vector3 at) => MathF.Abs(at.X) < 9.1f && at.Z is > 0.6f and < 16.7f && at.Y < 10;
-
-    private static Vector3 Middle(StaticPiece piece) =>
-        Vector3.Transform(piece.Mesh.Positions[piece.Mesh.Positions.Length / 2], piece.Placement);
-
-    /// <summary>The body of a lamp, no longer shining.</summary>
-    private static StaticPiece Unlit(StaticPiece piece) =>
-        piece with
-        {
-            Mesh = new()
-            {
-                Name = piece.Mesh.Name,
-                Positions = piece.Mesh.Positions,
-                Normals = piece.Mesh.Normals,
-                Uvs = piece.Mesh.Uvs,
-                Colors = piece.Mesh.Colors,
-                Finishes = Array.ConvertAll(piece.Mesh.Finishes, static _ => new VertexFinish(0.5f, 0)),
-                Indices = piece.Mesh.Indices,
-                SubMeshes = piece.Mesh.SubMeshes,
-            },
-            Materials = Array.ConvertAll(
-                piece.Materials,
-                static material => material == Stock.Glow.Value ? Stock.Plain.Value : material
-            ),
-        };
 
     /// <summary>A sleeve over one lamp, which clicks as it comes.</summary>
     private static SceneObject DeadLamp(LevelWiring wiring, float z)

@@ -1,0 +1,152 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Heist;
+using Content.Props;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Content.Levels;
+
+/// <summary>Lot nineteen, from the first look at its card to the boat. Cases open by computer, by drill, or when the power fails.</summary>
+[Package("Match")]
+internal static class CornerholdStory
+{
+    public static readonly Signal CasesOpened = Signal.DoorOpened(21);
+    public static readonly Signal PowerCut = Signal.Interacted(22);
+
+    private const int LastCallSeconds = 30;
+
+    private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
+    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
+    private static readonly Signal WinchTurned = Signal.Interacted(24);
+    private static readonly Signal DriverTold = Signal.Interacted(29);
+
+    public static Entry<Drill> CaseDrill { get; } =
+        new(() =>
+            Drills.Build(
+                Signal.Numbered(GenericGameEventVariant.DrillPlaced, 21),
+                CasesOpened,
+                seconds: 110,
+                leastJams: 1,
+                mostJams: 3
+            )
+        );
+
+    private static ObjectiveChain Objectives { get; } =
+        new(
+            nameof(Cornerhold),
+            new("ReadCard", "OBJECTIVE_READ_CARD", Icons.Eye, SaleSeen) { Briefing = "CornerholdStart" },
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked),
+            new(
+                "TakeTiara",
+                "OBJECTIVE_TAKE_TIARA",
+                Icons.Crown,
+                Signal.LootTaken.With(MetaDataType.LootItemType, (int)LootItemType.Tiara)
+            ),
+            new(
+                "BringTiara",
+                "OBJECTIVE_BRING_TIARA",
+                Icons.Exit,
+                Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.Tiara)
+            )
+            {
+                Praise = "LootIsIn",
+            },
+            new(
+                "FillBoat",
+                "OBJECTIVE_FILL_BOAT",
+                Icons.Bag,
+                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
+            )
+            {
+                Praise = "MarketrowGoal",
+            },
+            new("CastOff", "OBJECTIVE_CAST_OFF", Icons.Exit, DriverTold),
+            new("LastCall", "OBJECTIVE_TIDE_TURNS", Icons.Clock, Signal: null, LastCallSeconds)
+            {
+                Briefing = "CornerholdLastCall",
+            }
+        );
+
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
+        Objectives.Asking(
+            "FillBoat",
+            1000
+                * difficulty switch
+                {
+                    Difficulty.Easy => 450,
+                    Difficulty.Normal => 650,
+                    Difficulty.Hard => 750,
+                    Difficulty.VeryHard => 800,
+                    _ => 850,
+                }
+        );
+
+    public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
+    {
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
+        var card = wiring.AtZone("sale room").PublishesOnEntering(SaleSeen);
+        card.AddObjectiveMarker(HudMarkers.Objective, 0.4f, Objectives.IndexOf("ReadCard"));
+
+        // On the podium's case. It opens them all, wherever the tiara lies tonight.
+        wiring.DrillSpot(
+            "podium",
+            new(new(18, 1, 14.18f), Quaternion.Identity),
+            CaseDrill,
+            wiring.Plan.Thing("cage drill").HoldSeconds
+        );
+        wiring.PutComputer("case release", Lying(13.9f, 1.15f, 23.2f, 0), seconds: 45, CasesOpened);
+        var power = wiring.Put("main switch", Locks.Switch(PowerCut), Lying(7.4f, -2.2f, 15.78f, 0));
+        power
+            .PublishesOnInteraction(CasesOpened)
+            .PublishesOnInteraction(new(GenericGameEventVariant.SecurityCamerasDisabled));
+
+        wiring.Put("gate winch", Locks.Switch(WinchTurned), Lying(20.8f, -2.2f, 27.58f, 0));
+        wiring.When(WinchTurned).Open(doors["water gate"]);
+        wiring.PutKeycard(
+            "auctioneer's card",
+            ObjectiveItemType.KeycardVip,
+            Lying(30.5f, 5.655f, 3.1f, 20),
+            seconds: 1
+        );
+        LayOutLots(wiring);
+        Deliver(wiring);
+    }
+
+    private static void LayOutLots(LevelWiring wiring)
+    {
+        foreach (var (side, x) in (List<(string, float)>)[("west", 12.6f), ("east", 23.4f)])
+            for (var i = 0; i < 8; i++)
+                wiring.PutLoot(
+                    $"lot {side} {i}",
+                    LootItemType.Jewelery,
+                    Lying(x - 0.42f + i % 4 * 0.28f, 1.3f, 16.08f + i / 4 * 0.42f, 90),
+                    wiring.Plan.Thing("lots west").HoldSeconds
+                );
+        foreach (
+            var (i, (x, z)) in (
+                (List<(float, float)>)[(4.4f, 12.2f), (5.4f, 17.6f), (8.6f, 15.6f), (1.4f, 11.4f)]
+            ).Index()
+        )
+            wiring.PutLoot($"sculpture {i}", LootItemType.Sculpture, Lying(x, 0.3f, z, 50 * i), seconds: 3);
+        foreach (var (i, z) in ((float[])[11.2f, 13, 14.2f, 18.2f]).Index())
+            wiring.PutLoot($"portrait {i}", LootItemType.Painting, Lying(0.66f, 6.75f, z, 270), seconds: 3);
+        foreach (var secured in (int[])[900, 980, 1060])
+            wiring.Rung(secured * 1000, cash: 500);
+    }
+
+    private static void Deliver(LevelWiring wiring)
+    {
+        var (bringing, telling) = (Objectives.IndexOf("BringTiara"), Objectives.IndexOf("CastOff"));
+        wiring
+            .Delivery("delivery", bringing, bringing + 1, telling, telling + 1)
+            .AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
+        wiring.Driver("skipper", Lying(14.4f, -2.1f, 33.2f, 180), DriverTold, telling);
+    }
+
+    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
+}

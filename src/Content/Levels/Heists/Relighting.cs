@@ -1,0 +1,85 @@
+using Content.Heist;
+using Content.Lighting;
+using Content.Materials;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Levels;
+
+/// <summary>For a level that is lit anew in its one great moment: the second light is baked beside the first.</summary>
+internal static class Relighting
+{
+    /// <summary>Has the lamps at some places go out: their light, their halo and the glow of their bodies.</summary>
+    /// <param name="plan">Of the level as it was.</param>
+    /// <param name="isOut">Whether a lamp at a point is one of them.</param>
+    /// <param name="rest">The share of light that is left, so that nobody is blind.</param>
+    public static void PutOut(this LightingPlan plan, Func<Vector3, bool> isOut, float rest)
+    {
+        for (var i = 0; i < plan.Lamps.Count; i++)
+            if (isOut(plan.Lamps[i].Position))
+                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * rest, Halo = 0 };
+
+        // The body of a lamp is what casts no shadow.
+        foreach (var room in plan.Rooms)
+            for (var i = 0; i < room.Pieces.Count; i++)
+                if (!room.Pieces[i].CastsShadows && isOut(Middle(room.Pieces[i])))
+                    room.Pieces[i] = Unlit(room.Pieces[i]);
+    }
+
+    /// <summary>Puts both lights into the level, and changes from one to the other some seconds after the signal.</summary>
+    public static void ChangeLight(
+        this LevelWiring wiring,
+        Signal signal,
+        SceneObject before,
+        SceneObject after,
+        float seconds,
+        params SwitchInTurnOnNetworkValueChanged.Step[] first
+    )
+    {
+        var level = wiring.Root.Parent!;
+        level.AddChild(before);
+        level.AddChild(after);
+        after.IsActive = false;
+        wiring
+            .When(signal)
+            .Do(
+                new SwitchInTurnOnNetworkValueChanged
+                {
+                    _steps =
+                    [
+                        .. first,
+                        new()
+                        {
+                            Seconds = seconds,
+                            Shown = after,
+                            Hidden = before,
+                        },
+                    ],
+                }
+            );
+    }
+
+    private static Vector3 Middle(StaticPiece piece) =>
+        Vector3.Transform(piece.Mesh.Positions[piece.Mesh.Positions.Length / 2], piece.Placement);
+
+    private static StaticPiece Unlit(StaticPiece piece) =>
+        piece with
+        {
+            Mesh = new()
+            {
+                Name = piece.Mesh.Name,
+                Positions = piece.Mesh.Positions,
+                Normals = piece.Mesh.Normals,
+                Uvs = piece.Mesh.Uvs,
+                Colors = piece.Mesh.Colors,
+                Finishes = Array.ConvertAll(piece.Mesh.Finishes, static _ => new VertexFinish(0.5f, 0)),
+                Indices = piece.Mesh.Indices,
+                SubMeshes = piece.Mesh.SubMeshes,
+            },
+            Materials = Array.ConvertAll(
+                piece.Materials,
+                static material => material == Stock.Glow.Value ? Stock.Plain.Value : material
+            ),
+        };
+}
