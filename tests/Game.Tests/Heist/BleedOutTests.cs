@@ -1,5 +1,6 @@
 using Content.Simulation;
 using Engine.Net;
+using Engine.Scenes;
 using Game.Tests.Characters;
 using Game.Tests.Combat;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -91,6 +92,29 @@ public sealed class BleedOutTests
         fight.BleedOut.GetModel().NormalizedBleedOutSkipTime.Value.ShouldBe(0);
     }
 
+    [Theory]
+    [InlineData(true, CharacterState.Casing)]
+    [InlineData(false, CharacterState.Dead)]
+    public void Who_falls_before_his_mask_is_on_can_be_helped_up_or_give_up_like_anybody(
+        bool isHelped,
+        CharacterState end
+    )
+    {
+        using var fight = new Fight(extras: new Unmasked());
+        fight.StrikeDown();
+        fight.Fallen.CurrentState.ShouldBe(CharacterState.BleedingOut);
+
+        if (isHelped)
+        {
+            fight.BleedOut.OnInteractionFinish(null);
+        }
+
+        fight.Fallen.Puppet.Input.DesiresSkipBleedOut = !isHelped;
+        fight.Session.Pass(3);
+
+        fight.Fallen.CurrentState.ShouldBe(end);
+    }
+
     [Fact]
     public void In_a_match_a_client_calls_for_help_and_is_picked_up_by_his_friend()
     {
@@ -127,21 +151,33 @@ public sealed class BleedOutTests
         match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
     }
 
+    /// <summary>He has never got round to it.</summary>
+    private sealed class Unmasked : Component, ICasing
+    {
+        public bool CasingModeActiveLocal => true;
+        public float MaskEquipSeconds => 1;
+
+        public void EquipMaskObject() { }
+
+        public void ReleaseMask() { }
+    }
+
     /// <summary>A heister and a policeman, who may change sides.</summary>
     private sealed class Fight : IDisposable
     {
         private readonly Arena _arena;
 
-        public Fight(MatchModeCategory mode = MatchModeCategory.Heist)
+        public Fight(MatchModeCategory mode = MatchModeCategory.Heist, params Component[] extras)
         {
             var bleedOut = new PlayerBleedOut();
-            _arena = new(
+            _arena = new([
                 new Puppet(),
                 new FixedLoadout(),
                 new Interactor { _throttlePeriod = 0.05f },
                 bleedOut,
-                Heroes.HelpingHand(bleedOut)
-            );
+                Heroes.HelpingHand(bleedOut),
+                .. extras,
+            ]);
             _arena.Match._matchModeCategory = mode;
             (Other, Fallen) = (_arena.Spawn(null, new(0, 0, -1)), _arena.Enter());
         }

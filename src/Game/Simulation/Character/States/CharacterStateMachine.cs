@@ -204,7 +204,10 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
     private void FollowWish(CharacterState desired)
     {
         var isOverridden = OverrideDesiredCharacterState(ref desired);
-        desired = CasingModeActive ? CharacterState.Casing : desired;
+
+        // Whoever has fallen without his mask on can still be helped up, or die.
+        var isFallen = isOverridden && !NeedsInput;
+        desired = CasingModeActive && !isFallen ? CharacterState.Casing : desired;
         if (desired == CharacterState.None)
         {
             return;
