@@ -60,6 +60,8 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
 
     public bool AutoAdsActivated => IsOn && !AutoFireChargeDepleted;
 
+    public bool IsReady => IsOn && NotInStealth;
+
     public bool NotInStealth => _globalHeistAlertness is null or { Alerted: true };
 
     private bool IsOn => _settings.ShootModeSettings.AutoFireModeEnabled.Value.Value;
@@ -83,7 +85,7 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
             _pointDetector.GetRenderOutput().DetectedTarget.OrNull() is { } target
             && target.TryGetTeamId(out var team)
             && NetworkTeamId.AreOpponents(_teamOwner.Team.Id, team);
-        if (!IsOn || !NotInStealth)
+        if (!IsReady)
         {
             return;
         }

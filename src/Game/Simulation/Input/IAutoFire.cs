@@ -6,4 +6,7 @@ public interface IAutoFire
     bool AutoAdsActivated { get; }
 
     bool AutoFireActivated { get; }
+
+    /// <summary>Whether its player wants it, and the heist is no secret any more.</summary>
+    bool IsReady { get; }
 }

@@ -94,7 +94,14 @@ public sealed partial class PlayerCharacterInput
 
     private void ReadStance(ref NetworkCharacterInput input, bool isCasing, bool aimsToFire)
     {
-        var aimsByItself = aimsToFire && (_player[Fire].IsHeld || _autoFire is { AutoAdsActivated: true });
+        // Whoever has the game fire for him finds his sights up when the crosshair gets there.
+        var aimsByItself =
+            aimsToFire
+            && (
+                _player[Fire].IsHeld
+                || _autoFire is { AutoAdsActivated: true }
+                || (_isNearTarget && _autoFire is { IsReady: true })
+            );
         input.DesiresAimDownSights = aimsByItself || (!isCasing && ReadAimOption());
 
         var isPressed = _player[Crouch].WasPressed;

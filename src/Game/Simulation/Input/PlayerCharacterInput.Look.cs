@@ -26,6 +26,9 @@ public sealed partial class PlayerCharacterInput
     private AimAssistSystem.InputOutput _aimAssistInputOutput;
     private float _lastVisibleLockedTargetTime;
 
+    /// <summary>Whether the crosshair is near an enemy on whom the player is helped to aim.</summary>
+    private bool _isNearTarget;
+
     private void ReadLook(ref NetworkCharacterInput input)
     {
         var stance = _characterStance.GetRenderOutput();
@@ -44,6 +47,7 @@ public sealed partial class PlayerCharacterInput
             turn += _gyroControl.GetDeltaPitchYaw();
         }
 
+        _isNearTarget = false;
         input.AimDelta += _aimAssist is null ? turn : Assist(_aimAssist, turn, stance);
         if (_settings.ControlSettings.FastTurn.Value.Value)
         {
@@ -113,6 +117,7 @@ public sealed partial class PlayerCharacterInput
             return turn;
         }
 
+        _isNearTarget = isAssisted && assisted is { LockedTarget: not null, DesireAutoAimDownSights: true };
         return isAssisted ? assisted.AimDelta : turn;
     }
 }
