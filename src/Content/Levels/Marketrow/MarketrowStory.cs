@@ -82,12 +82,9 @@ internal static class MarketrowStory
         wiring.When(ShutterThrown).Open(doors["bay shutter"]);
 
         var card = Lying(13.0f, 1.305f, 4.95f, 20);
-        wiring.PutKeycard(
-            "manager's card",
-            ObjectiveItemType.KeycardVip,
-            card,
-            wiring.Plan.Thing("vipKey").HoldSeconds
-        );
+        wiring
+            .PutKeycard("manager's card", ObjectiveItemType.KeycardVip, card, wiring.Plan.Thing("vipKey").HoldSeconds)
+            .FoundDuring(Objectives.IndexOf("OpenVault"));
         wiring.PutComputer(
             "camera controls",
             Lying(-14.3f, 1.25f, 12.5f, 180),
