@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Levels;
+using Content.Sounds;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -34,6 +35,7 @@ internal static class Combat
         body.Add<Spottable>();
         body.Add<Identifiable>();
         body.Add<PointDetectorTarget>();
+        body.Add(new StunEffect { _tinnitusSoundFX = PropSounds.Ear.Value });
         body.Add(new AimAssistTarget { _aimAssistConfigAsset = AimHelp.Config.Value });
     }
 

@@ -22,7 +22,7 @@ internal static class Police
 
     /// <summary>Each carries the next of the riot squad's firearms.</summary>
     public static Entry<NetworkObject> RiotOfficer { get; } =
-        new(() => Officer(nameof(RiotOfficer), loadout: null, Officers.Riot, aimSpring: 500));
+        new(() => WithTins(Officer(nameof(RiotOfficer), loadout: null, Officers.Riot, aimSpring: 500)));
 
     public static Entry<NetworkObject> SquadConstable { get; } =
         new(() =>
@@ -42,7 +42,10 @@ internal static class Police
 
     public static Entry<NetworkObject> SquadRiotOfficer { get; } =
         new(() =>
-            InSquads(Officer(nameof(SquadRiotOfficer), loadout: null, Officers.Riot, aimSpring: 500), tickets: 2)
+            InSquads(
+                WithTins(Officer(nameof(SquadRiotOfficer), loadout: null, Officers.Riot, aimSpring: 500)),
+                tickets: 2
+            )
         );
 
     public static Entry<NetworkObject> SquadPlateOfficer { get; } =
@@ -104,6 +107,13 @@ internal static class Police
         // Only the tutorial sends them so far.
         officer.Add<TutorialSwatOutline>();
         return officer.Require<NetworkObject>();
+    }
+
+    /// <summary>He throws the tins that are in every officer's loadout.</summary>
+    private static NetworkObject WithTins(NetworkObject officer)
+    {
+        Equipment.AddThrowable(officer.SceneObject);
+        return officer;
     }
 
     /// <summary>One who is paid for, and who leaves when his squad does.</summary>

@@ -95,6 +95,26 @@ public sealed class DeviceTests
         }
     }
 
+    [Fact]
+    public void Wherever_a_client_looks_his_device_stands_within_his_reach_and_the_dead_set_up_nothing()
+    {
+        using var match = Begin(out var player, out _);
+        match.Equip(player, "Tavrin", "AmmoSatchel");
+        player.LookAt(player.Position + new Vector3(20, 30, 0));
+
+        player.Hold(InputActionId.Action.Special, 1);
+        match.Until(() => match.Host.All<AbilityDeployable>().Count == 1, seconds: 2);
+        var device = match.Host.All<AbilityDeployable>()[0].Transform.Position;
+        Vector3.Distance(device, player.Position).ShouldBeLessThan(1.5f);
+
+        player.TakeDamage(100_000);
+        match.Until(() => player.State == CharacterState.Dead, seconds: 2);
+        player.Hold(InputActionId.Action.Special, 1).Hold(InputActionId.Action.Ability, 1);
+        match.Pass(0.3f);
+        match.Host.All<AbilityDeployable>().Count.ShouldBe(1);
+        match.Host.Sees(player).Require<ClassAbilityCaster>().HasCast.ShouldBeFalse();
+    }
+
     private static TestMatch Begin(out MatchPlayer player, out MatchPlayer enemy)
     {
         var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });

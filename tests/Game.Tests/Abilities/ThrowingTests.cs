@@ -1,8 +1,14 @@
+using Engine.Behaviours;
+using Engine.Net;
+using Engine.Scenes;
+using Game.Tests.Ai;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using static Engine.Behaviours.Trees;
 
 namespace Game.Tests.Abilities;
 
@@ -72,6 +78,55 @@ public sealed class ThrowingTests
         match.Until(() => WhiteOf(victim) == 0, seconds: 10);
 
         static float WhiteOf(MatchPlayer player) => AbilitiesOf(player)._flashEffect._flashEffectImage.Alpha;
+    }
+
+    [Fact]
+    public void An_officer_who_looks_into_a_flash_does_nothing_for_a_while_and_then_goes_on()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, place) = (match.Host, new Vector3(12, 0.2f, 17));
+        match.Equip(player, "Benvar", "FlashTin");
+        match.Place(player, new(5, 0.35f, 17));
+        player.LookAt(place);
+        var officer = match.Spawn("Constable", place).SceneObject;
+        match.Until(() => IsWorking(officer), seconds: 6);
+
+        player.Hold(InputActionId.Action.Special, 0.8f);
+        match.Until(() => !IsWorking(officer), seconds: 5);
+        match.Pass(1.5f);
+        (IsWorking(officer), officer.Require<CharacterStance>().IsCrouching).ShouldBe((false, true));
+
+        match.Until(() => IsWorking(officer), seconds: 6);
+
+        static bool IsWorking(SceneObject officer)
+        {
+            var input = officer.Require<CharacterInput>().AccumulatedInput;
+            return input.DesiresFiring || input.DesiredMovementFraction != default || input.AimDelta != default;
+        }
+    }
+
+    [Fact]
+    public void A_riot_officer_throws_a_flash_to_where_he_last_saw_somebody_unless_a_friend_is_there()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var player = match.Host;
+        match.Place(player, new(4, 0.35f, 17));
+        var officer = match.Spawn("RiotOfficer", new(14, 0.2f, 17));
+        officer.SceneObject.Require<NetworkCharacter>().Controller.SetLookRotation(0, -90);
+        var target = player.Hero.Require<AiAgent>();
+        officer
+            .SceneObject.Require<BehaviourTreeOwner>()
+            .Switch(BehaviourTree.Of("Test", Repeat(Selector(new ThrowGrenade { Target = target }, Wait(0.5f)))));
+        var friend = match.Think(new(5, 0.2f, 19), Wait(1000));
+
+        match.Pass(5);
+        match.Host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
+
+        match.Host.Runner.Despawn(friend.Object);
+        match.Until(() => match.Host.All<Explosion>().Count == 1, seconds: 8);
+        var blast = match.Host.All<Explosion>()[0].Transform.Position;
+        Vector3.Distance(blast, player.Position).ShouldBeLessThan(4);
+        match.Until(() => player.Hero.Require<StunEffect>().GetSimulationOutput().FlashDuration > 1, seconds: 0.2f);
     }
 
     private static AbilitiesView AbilitiesOf(MatchPlayer player) =>

@@ -84,6 +84,9 @@ internal static class Fighting
             Race(new MoveToPos { TargetPosition = Spot, UseSwatPath = goesRound }, Wait(patience))
         );
 
+    /// <summary>He has lost sight of him, and makes him come out.</summary>
+    public static Node FlushOut() => Race(new ThrowGrenade { Target = Foe }, Wait(4));
+
     public static Node Flee() =>
         Sequence(
             new GetLocationAwayFromDamageDealerProxies { DistanceFromProxy = 7f, SafeLocation = Spot },

@@ -92,6 +92,7 @@ internal static class Officers
         Sequence(
             new Say { Line = VoiceLines.Wonder, Rest = 15 },
             LeaveCover(),
+            Try(FlushOut()),
             Try(Selector(Approach(Foe, 3, temper.Distance.Near, patience: 8), Approach(Foe, 0.5f, 3, patience: 8))),
             AimAtFoe((1, 2))
         );

@@ -29,6 +29,12 @@ public sealed partial class AiAgent
     /// <summary>Null where characters play without a match.</summary>
     public DeployablesRegistry? DeployablesRegistry => _deployablesRegistry;
 
+    /// <summary>What he could throw now, if anything.</summary>
+    public ThrowAbility? Throwable =>
+        _throwableAbilityCaster is { } caster && !caster.IsAbilityDisabled()
+            ? Runner.FindBehaviour<ThrowAbility>(caster.AbilityObject)
+            : null;
+
     /// <summary>Whether it has something to set up, and may do so now.</summary>
     public bool CanDeploy(Deploy.DeployType type)
     {

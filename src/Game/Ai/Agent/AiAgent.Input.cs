@@ -19,6 +19,9 @@ public sealed partial class AiAgent
     internal float _aimDirectionSpringDampening = 0.75f;
 
     private Vector3 _aimDirectionVelocity;
+    private float _dazedUntil;
+
+    public void Daze(float seconds) => _dazedUntil = Runner.SimulationTime + seconds;
 
     public NetworkCharacterInput GetInput()
     {
@@ -28,6 +31,12 @@ public sealed partial class AiAgent
             || _aiMovementController.CurrentTraverser is { IsTraversing: true, NeedsNoInput: true }
         )
         {
+            return input;
+        }
+
+        if (Runner.SimulationTime < _dazedUntil)
+        {
+            input.DesiresCrouching = true;
             return input;
         }
 

@@ -102,7 +102,7 @@ public sealed class AiShootingController : Component
         _aimDir = direction;
         WantsToShoot = isOnTarget && request.Shoot;
         WantsToDeployAbility = isOnTarget && request.DeployAbility;
-        WantsToDeployThrowable = isOnTarget && request.DeployThrowable;
+        WantsToDeployThrowable = isOnTarget && request.DeployThrowable && request.LetsGo?.Invoke() != true;
         WantsToInteract = request.Interact;
     }
 

@@ -25,6 +25,10 @@ public sealed class AiShootingRequest : AiRequest
     public bool Shoot { get; set; }
     public bool DeployAbility { get; set; }
     public bool DeployThrowable { get; set; }
+
+    /// <summary>Asked in every frame while he holds a throwable: whether to let go.</summary>
+    public Func<bool>? LetsGo { get; init; }
+
     public bool Interact { get; set; }
     public BurstType BurstLength { get; init; }
 

@@ -15,6 +15,9 @@ public sealed partial class TeamAiManager
 
         public TeamBehaviour TeamBehaviour { get; } = new();
 
+        /// <summary>When one of them may throw something again, in simulation time.</summary>
+        public float NextThrowTime { get; set; }
+
         /// <summary>Civilians are nobody's enemies, and have nothing against the police.</summary>
         public bool IsEnemy(NetworkTeamId other) =>
             other != teamId

@@ -16,6 +16,9 @@ public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLev
     private const float SecondsBetweenPoints = 2 * TickLoop.Seconds;
     private const float NoThrow = -1;
 
+    /// <summary>Metres from the eye at which it appears.</summary>
+    private const float ArmLength = 1;
+
     private readonly Vector3[] _line = new Vector3[LinePoints];
 
     [Serialized]
@@ -66,7 +69,8 @@ public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLev
 
     public AbilityCaster AbilityCaster { get; set; } = null!;
 
-    private float LaunchSpeed =>
+    /// <summary>If it were let go now.</summary>
+    public float LaunchSpeed =>
         float.Lerp(
             _minInitialVelocity,
             _maxInitialVelocity,
@@ -74,6 +78,27 @@ public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLev
         );
 
     public void ApplyLevelModifiers(int level) => Level = level;
+
+    /// <summary>
+    /// How somebody throws it to a place who cannot see the arc: which way he looks, and how hard he throws. False if that
+    /// is too near or too far.
+    /// </summary>
+    public bool TryAimAt(Vector3 place, out Vector3 look, out float speed)
+    {
+        AbilityCaster.CharacterStance.GetCameraRay(PitchYaw.Default, Vector3.UnitZ, out var eye, out _);
+        var (way, height) = ((place - eye).Flat, place.Y - eye.Y);
+        var distance = way.Length() - ArmLength;
+
+        // The nearer, the flatter, since he cannot throw as softly as he likes.
+        var rise = Math.Clamp((distance - 6) * 4, -4, 20);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(rise));
+        var fall = distance * sine / cosine - height;
+        speed = distance / cosine * MathF.Sqrt(-Application.Physics.Gravity.Y / (2 * Math.Max(fall, 0.01f)));
+
+        (sine, cosine) = MathF.SinCos(float.DegreesToRadians(rise + _velocityOffset.Pitch));
+        look = way.Normalized * cosine + Vector3.UnitY * sine;
+        return speed >= _minInitialVelocity && speed <= _maxInitialVelocity;
+    }
 
     public void EnterState(AbilityState abilityState)
     {
@@ -149,8 +174,14 @@ public sealed partial class ThrowAbility : NetworkBehaviour, IAbility, IApplyLev
         stance.GetCameraAxes(_offset, out _, out var forward, out _, out _);
 
         // Close to a wall it must not appear behind that.
-        var isFree = !Application.Physics.Raycast(eye, forward, 1, LayerMaskCache.AICollisionLayerMask, out var wall);
-        place = eye + forward * (isFree ? 1 : Math.Max(0, wall.Distance - 0.1f));
+        var isFree = !Application.Physics.Raycast(
+            eye,
+            forward,
+            ArmLength,
+            LayerMaskCache.AICollisionLayerMask,
+            out var wall
+        );
+        place = eye + forward * (isFree ? ArmLength : Math.Max(0, wall.Distance - 0.1f));
     }
 
     private void DrawLine()

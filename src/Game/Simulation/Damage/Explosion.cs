@@ -151,7 +151,7 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
             var facing = Vector3.Dot(stunned.GetLookDirection().Normalized, (centre - place).Normalized);
             var angle = MathF.Acos(Math.Clamp(facing, -1, 1));
             var radius = stats.OuterDamageRadius;
-            stunned.ActivateBlindingFXRpc(
+            stunned.Blind(
                 stats.ConcussionDuration / Math.Max(angle, 1),
                 1 - Scalars.InverseLerp(0, radius * radius, Vector3.DistanceSquared(centre, place))
             );

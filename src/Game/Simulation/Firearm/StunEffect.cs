@@ -7,11 +7,14 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
-/// <summary>Blinds and deafens the player of a character who has been near a flash.</summary>
+/// <summary>Blinds and deafens a character who has been near a flash.</summary>
 public sealed partial class StunEffect : NetworkBehaviour
 {
     [AutoGet]
     internal CharacterController _kcc = null!;
+
+    [AutoGet]
+    internal IAiAgent? _aiAgent;
 
     [Serialized]
     internal SoundBankAsset _tinnitusSoundFX = null!;
@@ -26,10 +29,24 @@ public sealed partial class StunEffect : NetworkBehaviour
     public Vector3 GetLookDirection() =>
         Vector3.Transform(Vector3.UnitZ, Quaternion.Euler(_kcc.FixedData.LookPitch, _kcc.FixedData.LookYaw));
 
+    /// <summary>On the authority. It costs a player his sight, and a character of the computer his wits.</summary>
+    /// <inheritdoc cref="ActivateBlindingFXRpc"/>
+    public void Blind(float duration, float volume)
+    {
+        if (Object.InputAuthority.IsValid)
+        {
+            ActivateBlindingFXRpc(duration, volume);
+        }
+        else
+        {
+            _aiAgent?.Daze(duration);
+        }
+    }
+
     /// <param name="duration">Seconds until he sees clearly again.</param>
     /// <param name="volume">Of the ringing in his ears.</param>
     [Rpc(nameof(Stun), To = RpcTarget.InputAuthority)]
-    public partial void ActivateBlindingFXRpc(float duration, float volume);
+    private partial void ActivateBlindingFXRpc(float duration, float volume);
 
     protected override void Spawned() => _simulationOutput = default;
 

@@ -20,6 +20,9 @@ public interface IAiAgent : IAiComponent
 
     NetworkCharacterInput GetInput();
 
+    /// <summary>He has looked into a flash: for so many seconds he does nothing.</summary>
+    void Daze(float seconds) { }
+
     /// <summary>Whether its own behaviour tree is meant for this mode, rather than the mode's.</summary>
     bool KeepsBehaviourTree(MatchMode matchMode) => false;
 }

@@ -1,0 +1,87 @@
+using Engine.Behaviours;
+using Engine.Content;
+using Engine.Navigation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>
+/// Throws what he carries to where he last noticed somebody. Fails if he has nothing to throw, if one of his own would be
+/// there, or if one of them has thrown something a short while ago.
+/// </summary>
+public sealed class ThrowGrenade : ActionTask<AiAgent>
+{
+    /// <summary>With less awareness than this he would not bet on his being there any more.</summary>
+    private const float StillThere = 0.4f;
+
+    private AiShootingRequest _request = null!;
+
+    [field: Serialized]
+    public Parameter<AiAgent> Target { get; init; } = new();
+
+    /// <summary>Metres from the place within which nobody of his own may be, and he neither.</summary>
+    [field: Serialized]
+    public float SafeDistance { get; init; } = 6;
+
+    /// <summary>Seconds for which nobody of his team then throws.</summary>
+    [field: Serialized]
+    public float TeamRest { get; init; } = 14;
+
+    private CharacterState State => Agent.Status!.CharacterStateMachine.CurrentState;
+
+    protected override void Start()
+    {
+        if (
+            Agent.Throwable is not { } throwable
+            || Agent.TeamAiManager?.GetTeamData(Agent) is not { } team
+            || Agent.Runner.SimulationTime < team.NextThrowTime
+            || FindPlace() is not { } place
+            || IsAnyNear(team, place)
+            || !throwable.TryAimAt(place, out var look, out var speed)
+        )
+        {
+            End(success: false);
+            return;
+        }
+
+        team.NextThrowTime = Agent.Runner.SimulationTime + TeamRest;
+        _request = new()
+        {
+            AimPosition = Agent.Status!.BarrelOrigin + look * 20,
+            DeployThrowable = true,
+            LetsGo = () => State == CharacterState.ChargedAbility && throwable.LaunchSpeed >= speed,
+        };
+    }
+
+    protected override void Update()
+    {
+        Agent.Resources.TrySetShootingRequest(_request);
+        if (State is CharacterState.CastingAbility or CharacterState.ResettingAbility)
+        {
+            End(success: true);
+        }
+    }
+
+    private Vector3? FindPlace() =>
+        Target.Value?.Perceived is { } target
+        && Agent.Perceiver is { } perceiver
+        && Agent.PerceptionController.GetCurrentPerceptionOfTarget(perceiver, target)
+            is { Awareness: > StillThere } entry
+        && entry.GetLatestStimuli() is { } sign
+            ? Agent.Application.Navigation.FindNearest(sign.WorldPosition)?.Position
+            : null;
+
+    private bool IsAnyNear(TeamAiManager.TeamData team, Vector3 place)
+    {
+        foreach (var member in team.Teammates)
+        {
+            if (Vector3.Distance(member.AiAgent.Transform.Position, place) < SafeDistance)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}
