@@ -62,8 +62,8 @@ internal static class FightScenes
         var hero = await Enter(stage, Queues.OrionCashGrab);
         Protect(hero);
         var safe = stage.Application.Scenes.FindFirst<CashGrabSafe>()!.Transform;
-        hero.Put(safe.TransformPoint(new(0.5f, 0.1f, -5)));
-        hero.Turn(safe.Rotation.EulerAngles.Y);
+        hero.Put(safe.TransformPoint(new(0.9f, 0.1f, -2.4f)));
+        hero.Turn(safe.Rotation.EulerAngles.Y - 20, pitch: 8);
     }
 
     private static async Task<SceneObject> Enter(Stage stage, string queue)
