@@ -72,6 +72,9 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
     [AutoGet]
     internal CharacterStateMachine? _characterStateMachine;
 
+    /// <summary>Up to when its awareness is reckoned.</summary>
+    internal double LastPerceptionTime { get; set; }
+
     public Seer? Seer => _seer;
     public Collider? Collider => _collider ??= _characterController?.Collider;
     public float SightDetectionTimeScalar => _sightDetectionTimeScalar;

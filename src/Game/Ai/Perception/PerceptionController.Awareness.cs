@@ -13,6 +13,7 @@ public sealed partial class PerceptionController
     public const float MuffleConstant = 10;
 
     private const float ClearSoundDistance = 1;
+    private const int MostPerceiversInFrame = 12;
 
     /// <summary>Steps and drills make nobody surer than this.</summary>
     private const float MostAwarenessOfHarmlessSounds = 0.6f;
@@ -25,6 +26,7 @@ public sealed partial class PerceptionController
 
     // Of each target once in a frame, not once for each perceiver.
     private readonly List<TargetOfFrame> _targets = [];
+    private int _nextPerceiver;
 
     /// <summary>For trying levels out.</summary>
     [Serialized]
@@ -34,17 +36,28 @@ public sealed partial class PerceptionController
     [Serialized]
     internal bool _disableHearAwareness;
 
-    private void UpdatePerceptions(float deltaTime)
+    /// <summary>Of many perceivers a part in each frame, with the time that has passed for it.</summary>
+    private void UpdatePerceptions()
     {
+        if (_perceivers.Count == 0)
+        {
+            return;
+        }
+
         _targets.Clear();
         foreach (var target in _thePerceivedList)
         {
             _targets.Add(new(target));
         }
 
-        foreach (var perceiver in _perceivers)
+        var frames = 1 + _perceivers.Count / MostPerceiversInFrame;
+        var now = Application.Clock.Time;
+        for (var turn = (_perceivers.Count + frames - 1) / frames; turn > 0; turn--)
         {
-            UpdatePerceiver(perceiver, deltaTime);
+            _nextPerceiver = (_nextPerceiver + 1) % _perceivers.Count;
+            var perceiver = _perceivers[_nextPerceiver];
+            UpdatePerceiver(perceiver, (float)(now - perceiver.LastPerceptionTime));
+            perceiver.LastPerceptionTime = now;
         }
     }
 

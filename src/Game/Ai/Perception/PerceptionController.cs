@@ -37,6 +37,7 @@ public sealed partial class PerceptionController : SimulationBehaviour
         }
 
         _perceivers.Add(perceiver);
+        perceiver.LastPerceptionTime = Application.Clock.Time;
         if (perceiver.CanSee)
         {
             _sightEngine.RegisterForSightEvents(perceiver.Seer!);
@@ -166,7 +167,7 @@ public sealed partial class PerceptionController : SimulationBehaviour
         }
 
         _sightEngine.UpdateSight(Runner.SimulationTime);
-        UpdatePerceptions(Application.Clock.DeltaTime);
+        UpdatePerceptions();
     }
 
     private bool TryGetKnownPerceptions(
