@@ -11,7 +11,7 @@ namespace Legacy.Arcade;
 /// <summary>Sweeps the office until its battery is low, and then charges. What it wants is written in an XML file.</summary>
 public sealed class CleaningRobot : Component
 {
-    private const float Reach = 1.5f;
+    private const float Reach = 1.1f;
     private const float Speed = 0.8f;
 
     [Serialized]
@@ -28,17 +28,17 @@ public sealed class CleaningRobot : Component
     /// <summary>0 to 1.</summary>
     public float Battery { get; private set; } = 1;
 
-    [Corner(x: 26, z: 5)]
+    [Corner(x: 28, z: 1.5f, yaw: 180)]
     public static void RobotSweeper(SceneObject corner)
     {
-        corner.AddBox("Charger", new(0, 0.25f, 1.7f), new(0.5f, 0.5f, 0.12f), 0x2E6A4A, glow: 0.5f);
+        corner.AddBox("Charger", new(0, 0.25f, 1.35f), new(0.5f, 0.5f, 0.12f), 0x2E6A4A, glow: 0.5f);
         var body = corner.AddBox("SweeperBody", new(0, 0.09f, 0), new(0.4f, 0.14f, 0.4f), 0xD8DCE0);
         body.SceneObject.AddBox("SweeperEye", new(0, 0.08f, 0.12f), new(0.18f, 0.02f, 0.04f), 0x40E0FF, glow: 6);
         corner.Add(
             new CleaningRobot
             {
                 _body = body.Transform,
-                _sign = corner.AddSign("", new(0, 0.7f, 1.7f), 0.12f, 0x60FF90),
+                _sign = corner.AddSign("", new(0, 0.7f, 1.35f), 0.12f, 0x60FF90),
             }
         );
     }

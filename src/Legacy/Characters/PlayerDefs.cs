@@ -1,6 +1,6 @@
 namespace Legacy.Characters;
 
-public static class PlayerDefs
+public static partial class PlayerDefs
 {
     public enum PlayerCharacter
     {
