@@ -112,6 +112,10 @@ public sealed class CrewTests : IDisposable
             All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null)
         );
         _crew.Services.Pass(TimeSpan.FromSeconds(5));
+
+        // Whoever learns of the match first is off, and a change of mind comes too late for the rest.
+        _crew.Until(() => _crew.Players.Any(player => !player.IsInMenus));
+        Do(1, party => party.SetLocalPlayerIsReady(false, "Test"));
         _crew.Until(() => _crew.Players.All(player => player.IsPlaying));
     }
 

@@ -118,7 +118,8 @@ public sealed partial class MatchmakingFacade
         }
     }
 
-    private async Task CancelMatchmakingTicket(MatchmakingData data, string ticketId)
+    /// <summary>False if it is too late, since a match has been found.</summary>
+    private async Task<bool> CancelMatchmakingTicket(MatchmakingData data, string ticketId)
     {
         try
         {
@@ -128,10 +129,17 @@ public sealed partial class MatchmakingFacade
                 LogLevel.Warning
             );
         }
+        catch (PlayFabErrorException refusal)
+            when (refusal.Error.Error == PlayFabErrorCode.MatchmakingTicketAlreadyCompleted)
+        {
+            return false;
+        }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             logger.LogWarning(failure, "Failed to CancelMatchmakingTicket");
         }
+
+        return true;
     }
 
     private async Task CancelAllMatchmakingTickets(CommonEntityKey player)

@@ -246,7 +246,13 @@ public sealed partial class MatchmakingFacade(
         }
         catch
         {
-            await CancelMatchmakingTicket(data, ticketId);
+            if (!await CancelMatchmakingTicket(data, ticketId))
+            {
+                // The others are on their way already, and would wait in vain for whoever hosts.
+                await PollMatchmakingTicketStatus(data, ticketId, CancellationToken.None);
+                return;
+            }
+
             throw;
         }
     }
