@@ -7,4 +7,12 @@ namespace Legacy.Online;
 public sealed class LegacyNetEntityPointer : Component
 {
     public Entity? LegacyNetEntity { get; set; }
+
+    protected override void OnDestroy()
+    {
+        if (LegacyNetEntity is { IsAttached: true } entity)
+        {
+            Session.Current.Lose(entity);
+        }
+    }
 }
