@@ -16,6 +16,7 @@ public abstract class ObjectType
             Properties.Add(property with { FirstSlot = Slots });
             Slots += property.Slots;
             Objects = Math.Max(Objects, property.Object + 1);
+            IsSecret |= property.IsSecret;
         }
     }
 
@@ -33,6 +34,9 @@ public abstract class ObjectType
 
     /// <summary>Of how many objects an instance consists, with itself.</summary>
     public int Objects { get; } = 1;
+
+    /// <summary>Has something secret to say, so that the server never passes it on.</summary>
+    public bool IsSecret { get; }
 
     /// <summary>What the number of a property takes.</summary>
     public int IdBits => BitOperations.Log2((uint)Properties.Count) + 1;

@@ -45,7 +45,7 @@ public sealed partial class Session
         {
             foreach (var guest in _guests)
             {
-                if (guest.Peer != happened.Raiser && happened.IsFor(guest.Peer))
+                if (guest.Peer != happened.Raiser && happened.IsFor(guest.Peer) && !happened.Type.IsSecret)
                 {
                     Post(guest.Connection, Write(happened), happened.Reliability == Reliability.Ordered);
                 }

@@ -7,7 +7,18 @@ namespace Legacy.Tests.Network;
 
 public sealed class SessionTests : IDisposable
 {
-    private readonly TestPeers _peers = new(prepare: AddTemplates);
+    private readonly TestPeers _peers = new(
+        open: line =>
+        {
+            AddTemplates();
+            return Session.Current.StartServer(line);
+        },
+        join: (line, server) =>
+        {
+            AddTemplates();
+            Session.Current.StartClient(line, server);
+        }
+    );
 
     public void Dispose() => _peers.Dispose();
 

@@ -14,13 +14,14 @@ public sealed class TestPeers : IDisposable
     private readonly List<MemoryLine> _lines = [];
     private readonly List<string> _failures = [];
     private readonly IPEndPoint _address;
+    private readonly Action<MemoryLine, IPEndPoint> _join;
 
-    /// <param name="clients">How many come at once.</param>
-    /// <param name="prepare">Runs in each application before its session starts.</param>
-    public TestPeers(int clients = 2, Action? prepare = null)
+    /// <param name="open">Starts the server's session, in its application.</param>
+    /// <param name="join">Starts a client's.</param>
+    public TestPeers(Func<MemoryLine, IPEndPoint> open, Action<MemoryLine, IPEndPoint> join, int clients = 2)
     {
-        Prepare = prepare;
-        _address = On(AddPeer(), session => session.StartServer(_lines[0]));
+        _join = join;
+        _address = On(AddPeer(), _ => open(_lines[0]));
         for (var client = 0; client < clients; client++)
         {
             Join();
@@ -29,13 +30,11 @@ public sealed class TestPeers : IDisposable
         Pass(0.1f);
     }
 
-    private Action? Prepare { get; }
-
     /// <summary>Lets one more client in, who is there after the next frames.</summary>
     public int Join()
     {
         var peer = AddPeer();
-        On(peer, session => session.StartClient(_lines[peer], _address));
+        On(peer, _ => _join(_lines[peer], _address));
         return peer;
     }
 
@@ -53,14 +52,18 @@ public sealed class TestPeers : IDisposable
         act(Session.Current);
     }
 
-    public void Pass(float seconds)
+    /// <param name="except">A peer whose machine hangs meanwhile.</param>
+    public void Pass(float seconds, int? except = null)
     {
         for (var left = seconds; left > 0.001f; left -= TickLoop.Seconds)
         {
             _network.Advance(TickLoop.Seconds);
-            foreach (var application in _applications)
+            for (var peer = 0; peer < _applications.Count; peer++)
             {
-                application.Step(TickLoop.Seconds);
+                if (peer != except)
+                {
+                    _applications[peer].Step(TickLoop.Seconds);
+                }
             }
         }
     }
@@ -88,8 +91,6 @@ public sealed class TestPeers : IDisposable
         };
         _applications.Add(new Application(options));
         _lines.Add(_network.AddLine());
-        using var visit = _applications[peer].Enter();
-        Prepare?.Invoke();
         return peer;
     }
 }

@@ -1,0 +1,68 @@
+using System.Net;
+using Engine;
+using Engine.Net;
+using Engine.Scenes;
+using Legacy.Network;
+using Legacy.Scenes;
+using Legacy.Schema;
+
+namespace Legacy.Arcade.Match;
+
+/// <summary>Opens a match in the arcade, or goes to one. Each takes an application of its own.</summary>
+public static class ArcadeSession
+{
+    public static IPEndPoint Open(INetwork network, int port = 0)
+    {
+        Prepare();
+        var host = new SceneObject("ArcadeHost");
+        host.Add<Roster>();
+        host.Add<Doorman>();
+        host.Add<Casting>();
+        host.Add<Round>();
+        host.Add<Combat>();
+        host.Add<Abilities>();
+        host.Add<Pulse>();
+        Application.Current.Scenes.Persistent.Add(host);
+        return Session.Current.StartServer(network, port);
+    }
+
+    public static ArcadeGuest Join(INetwork network, IPEndPoint server, string player, string ticket)
+    {
+        Prepare();
+        var guest = new SceneObject("ArcadeGuest").Add(new ArcadeGuest { Player = player, Ticket = ticket });
+        Application.Current.Scenes.Persistent.Add(guest.SceneObject);
+        Session.Current.StartClient(network, server);
+        return guest;
+    }
+
+    /// <summary>What all peers have to know alike. A scene that is there already stays as it is.</summary>
+    private static void Prepare()
+    {
+        Tokens.Current.Register<PlayerList>();
+        const string Level = OlderScenes.Folder + ArcadeLevel.SceneName;
+        if (Resources.Current.Load<SceneObject>(Level) is null)
+        {
+            Resources.Current.Add(Level, ArcadeLevel.BuildRooms());
+        }
+
+        Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, new ArcadePlayer());
+        Add(LegacyNetTemplates.LegacyNetGameState, StateSerializerTypeIds.IB_GameState);
+        Add(LegacyNetTemplates.LegacyNetGameScore, StateSerializerTypeIds.IB_ScoreState);
+        Add(LegacyNetTemplates.LegacyNetTimeManagerState, StateSerializerTypeIds.IB_TimeManagerState);
+        Add(LegacyNetTemplates.car_van_player, StateSerializerTypeIds.IB_VanState);
+        Add(LegacyNetTemplates.g_drill, StateSerializerTypeIds.IB_TargetObject);
+        Add(LegacyNetTemplates.PickupWeapon, StateSerializerTypeIds.IB_PickupWeaponState);
+        Add(LegacyNetTemplates.ThrowingKnife, StateSerializerTypeIds.IB_ProjectileState);
+    }
+
+    private static void Add(TemplateId id, Guid state, ArcadePlayer? player = null)
+    {
+        var template = new SceneObject(player is null ? $"Shared{id.Value}" : nameof(ArcadePlayer));
+        if (player is not null)
+        {
+            template.Add(player);
+        }
+
+        Session.Current.AddTemplate(id, state, template);
+    }
+}

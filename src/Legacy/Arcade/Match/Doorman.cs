@@ -1,0 +1,98 @@
+using Engine.Scenes;
+using Legacy.Network;
+using Legacy.Online;
+using Legacy.Schema;
+
+namespace Legacy.Arcade.Match;
+
+/// <summary>Lets players in who are who they say, and keeps the channels in which they talk.</summary>
+internal sealed class Doorman : GlobalEventListener
+{
+    private readonly Dictionary<Guid, List<int>> _channels = [];
+
+    /// <summary>Whether a ticket is good, and the player's own.</summary>
+    public Func<string, string, bool> CheckTicket { get; set; } = (_, ticket) => ticket.Length > 0;
+
+    private Roster Roster => SceneObject.Require<Roster>();
+
+    public override void Connected(int inPeer)
+    {
+        var info = PS_ServerInfoEvent.Raise(inPeer);
+        info.ServerVersion = LegacyNetHashLoader.LoadHashFromResource();
+        info.Send();
+    }
+
+    public override void Disconnected(int inPeer)
+    {
+        Roster.All.RemoveAll(one => one.Peer == inPeer);
+        foreach (var members in _channels.Values)
+        {
+            members.Remove(inPeer);
+        }
+    }
+
+    public override void OnEvent(PF_RequestAuthorizationEvent inEvent)
+    {
+        var (peer, player) = (inEvent.Raiser, inEvent.PlayFabId);
+        if (
+            string.IsNullOrEmpty(player)
+            || Roster.All.Exists(one => one.Peer == peer || one.Player == player)
+            || !CheckTicket(player, inEvent.AuthTicket ?? "")
+        )
+        {
+            Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
+            return;
+        }
+
+        Session.Current.Identify(peer, player);
+        Roster.All.Add(new(peer, player));
+        OnServerReadyGlobalEvent.Raise(peer).Send();
+    }
+
+    public override void OnEvent(PF_ChannelCreateRequestEvent inEvent)
+    {
+        var isNew = _channels.TryAdd(inEvent.ChannelID, [inEvent.Raiser]);
+        var answer = PF_ChannelCreateResposneEvent.Raise(inEvent.Raiser);
+        (answer.ChannelID, answer.PlayFabID, answer.Created) = (inEvent.ChannelID, inEvent.PlayFabID, isNew);
+        answer.Error = isNew ? "" : "There is such a channel.";
+        answer.Send();
+    }
+
+    public override void OnEvent(PF_ChannelJoinRequestEvent inEvent)
+    {
+        var members = _channels.GetValueOrDefault(inEvent.ChannelID);
+        if (members?.Contains(inEvent.Raiser) == false)
+        {
+            members.Add(inEvent.Raiser);
+        }
+
+        var answer = PF_ChannelJoinResponseEvent.Raise(inEvent.Raiser);
+        (answer.ChannelID, answer.PlayFabID) = (inEvent.ChannelID, inEvent.PlayFabID);
+        (answer.Joined, answer.Error) = (members is not null, members is null ? "There is no such channel." : "");
+        answer.Send();
+    }
+
+    public override void OnEvent(PF_ChannelLeaveEvent inEvent) =>
+        _channels.GetValueOrDefault(inEvent.ChannelID)?.Remove(inEvent.Raiser);
+
+    /// <summary>Members hear of what a member says, and nobody else does.</summary>
+    public override void OnEvent(PF_ChatMessageEvent inEvent)
+    {
+        if (
+            inEvent.Raiser == Session.Server
+            || _channels.GetValueOrDefault(inEvent.ChannelID) is not { } members
+            || !members.Contains(inEvent.Raiser)
+        )
+        {
+            return;
+        }
+
+        foreach (var member in members)
+        {
+            var copy = PF_ChatMessageEvent.Raise(member);
+            (copy.ChannelID, copy.Message, copy.Timestamp) = (inEvent.ChannelID, inEvent.Message, inEvent.Timestamp);
+            (copy.SenderPlayFabID, copy.SenderUserName) = (inEvent.SenderPlayFabID, inEvent.SenderUserName);
+            copy.Send();
+        }
+    }
+}
