@@ -17,18 +17,21 @@ public sealed class ProgressionTrackFacade(
     AnimatedReactivePropertyFactory animations
 )
 {
+    /// <summary>The track of the player's reputation, whose rewards open districts and difficulties.</summary>
+    public ProgressionTrackComponent Primary => GetProgressionTrack(InventoryConfigConstants.PrimaryProgressionTrackId);
+
+    public ProgressionTrackInventoryConfig GetProgressionTrackConfig(ShortId id) =>
+        tracks.TryGetEntry(id, out var config) ? config : throw NotFound(id);
+
+    public ProgressionTrackComponent GetProgressionTrack(ShortId id) =>
+        !tracks.TryGetInstance(id, out var instance) ? throw NotFound(id)
+        : instance.TryGetComponent<ProgressionTrackComponent>(out var track) ? track
+        : throw new InvalidOperationException($"ProgressionTrack {id} does not have a ProgressionTrackComponent");
+
     /// <summary>Turns the experience that the player holds into levels. The animation passes through each of them.</summary>
     public async Task<Tween> RefreshProgressionTrack(ShortId id)
     {
-        var levels = Tween.Sequence();
-        if (
-            !tracks.TryGetInstance(id, out var instance)
-            || !instance.TryGetComponent(out ProgressionTrackComponent? track)
-        )
-        {
-            throw new KeyNotFoundException($"The player has no track '{id.Value}'.");
-        }
-
+        var (levels, track) = (Tween.Sequence(), GetProgressionTrack(id));
         if (globalModel.PlayerCurrencyModel.GetBalance(track.Config.XpCurrencySymbol).Value == 0)
         {
             return levels;
@@ -65,4 +68,9 @@ public sealed class ProgressionTrackFacade(
 
     private void Show(ProgressionState state) =>
         globalModel.LocalPlayerProfileModel.Value?.ProfileData.Level.Value = (ushort)state.Level;
+
+    private static InvalidOperationException NotFound(ShortId id) =>
+        new(
+            $"ProgressionTrack {id} not found. All expected tracks must be present before LoadInventory is called in LoadCommon"
+        );
 }

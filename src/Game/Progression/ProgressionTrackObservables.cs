@@ -23,4 +23,13 @@ public static class ProgressionTrackObservables
                             )
                     )
         );
+
+    /// <summary>What is still to be earned until so many levels are complete; 0 once they are.</summary>
+    public static int GetXpRequiredForLevel(this ProgressionTrackComponent track, int level)
+    {
+        var (current, earned) = track.ProgressionState.Value;
+        return level <= current
+            ? 0
+            : track.Config.Levels.Skip(current).Take(level - current).Sum(entry => entry.XpThreshold) - earned;
+    }
 }

@@ -43,7 +43,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "XP_REQUIRED",
-            "{0} to the next level|{0} avant le niveau suivant|Noch {0} bis zur nächsten Stufe|{0} para el siguiente nivel|{0} para o próximo nível|До следующего уровня: {0}|距下一级还需{0}|次のレベルまで{0}|다음 레벨까지 {0}"
+            "{0:N0} to go|encore {0:N0}|noch {0:N0}|faltan {0:N0}|faltam {0:N0}|ещё {0:N0}|还需{0:N0}|あと{0:N0}|{0:N0} 남음"
         );
 
         Add(

@@ -1,5 +1,4 @@
 using Content.Baking;
-using Content.Characters;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -7,22 +6,70 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
+/// <summary>Who is with the player, what tonight is, and the button that starts it.</summary>
 [Package("MainMenus")]
 internal static class MainMenu
 {
-    private const float PitchWidth = 760;
+    private const int CrewSize = 4;
+    private const float PlateHeight = 118;
 
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MainMenu", MenuBackgrounds.Shaded, Build);
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MainMenu", MenuBackgrounds.Stage, Build);
+
+    private static Entry<PartyMemberPresenter> Plate { get; } =
+        new(() =>
+        {
+            var plate = Containers.Loose().Card("Member").OverScene().SceneObject.Grow().Tall(PlateHeight);
+            var head = plate.Row(10);
+            var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
+            var name = head.Words("", TextStyle.Lead).Grow();
+            var level = head.Words("", TextStyle.Heading with { Size = 30, Color = UiColors.Muted });
+            plate.Spring();
+            var states = plate.Row(8).Named("States");
+            var (ready, waiting) = (
+                State(states, "PARTY_READY", Icons.Check, UiColors.Good),
+                State(states, "PARTY_NOT_READY", Icons.Clock, UiColors.Muted)
+            );
+            var poor = State(states, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
+            return plate
+                .Add(
+                    new PartyMemberPresenter
+                    {
+                        _profilePresenter = plate.Add(
+                            new PlayerProfilePresenter { _nameText = name, _levelText = level }
+                        ),
+                        _isLeaderPresenter = plate.Add(new BoolActivateSceneObjectPresenter { _trueParent = crown }),
+                        _isReadyPresenter = plate.Add(
+                            new BoolActivateSceneObjectPresenter { _trueParent = ready, _falseParent = waiting }
+                        ),
+                        _hasEnoughCashPresenter = plate.Add(
+                            new BoolActivateSceneObjectPresenter { _falseParent = poor }
+                        ),
+                    }
+                )
+                .Detached();
+        });
+
+    private static Entry<Transform> FreePlace { get; } =
+        new(() =>
+        {
+            var free = Containers.Loose().Card("Invite").OverScene();
+            free.SceneObject.Grow().Tall(PlateHeight).Aligned(Anchor.Center);
+            free.SceneObject.Icon(Icons.AddPerson, 34, UiColors.Accent);
+            free.SceneObject.Label("PARTY_INVITE", TextStyle.Small).Aligned(Anchor.Center);
+            free.SceneObject.Add(new ToggleViewByName { _button = free.Button, _viewName = "Friends" });
+            return free.Detached().Transform;
+        });
 
     private static void Build(UiView view)
     {
-        var (root, body) = (view.SceneObject, view.Body!.SceneObject);
+        var root = view.SceneObject;
         var presenter = root.Add(new MainMenuPresenter { _quit = root.Add<AndroidBackButtonQuit>() });
         root.Add(
             new MainMenuPopupPresenter
@@ -32,43 +79,123 @@ internal static class MainMenu
             }
         );
 
-        root.Plate("Pool", Plates.Halo, UiColors.Night.WithAlpha(0.7f))
-            .Pinned(Anchor.BottomLeft, 1700, 1150, -480, -110)
-            .SceneObject.SiblingIndex = 0;
-        var page = body.Column(Space.Apart).Covering(new Insets(Space.Margin, 40, Space.Margin, 20));
-        page.Spring();
-        Pitch(page.Row().Column(Space.Near).Named("Pitch").Wide(PitchWidth), presenter);
-        page.Gap(40);
-        var footer = page.Row(Space.Wide).Named("Footer").Tall(44);
-        var select = footer.Row(10);
-        select.KeyCap(Key.Return, GamepadButton.South)._plate.Color = UiColors.Muted;
-        select.Label("MENU_SELECT", TextStyle.Small);
-
-        // The screen itself answers the key; the hint is for the pointer.
-        var quit = footer.Hint("QUIT", Key.Escape, GamepadButton.East);
-        quit.SceneObject.Require<Shortcut>().Enabled = false;
-        presenter._quitButtons = [.. presenter._quitButtons, quit];
-        footer.Spring();
-        presenter._version = footer.Label(default, TextStyle.Small with { Color = UiColors.Faint });
+        var hub = view.Body!.SceneObject.Hub();
+        var columns = hub.Body.Columns(Space.Wide);
+        var plates = columns
+            .AddRect("Crew")
+            .Grow()
+            .Row(Space.Near)
+            .Named("Plates")
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -PlateHeight, 0, 0));
+        plates.Add(
+            new AddPartyMembersPresenter
+            {
+                _subPresenterTemplate = Plate.Value,
+                _subPresenterParent = plates.Transform,
+                _emptySlotTemplate = FreePlace.Value,
+                _minVisibleSlots = CrewSize,
+            }
+        );
+        plates.Add<PartyMembersBinder>();
+        Contract(columns);
+        Hints(hub.Hints, presenter);
     }
 
-    private static void Pitch(SceneObject column, MainMenuPresenter presenter)
+    private static void Hints(SceneObject hints, MainMenuPresenter presenter)
     {
-        var caption = column.Row(12).Entering(1);
-        caption.Icon(Icons.Pin, 24, UiColors.Gold);
-        caption.Label("MENU_TARGET", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
-        column.Words("Lantern Loans", TextStyle.Poster).Entering(2);
-        column
-            .Label("MENU_PITCH", TextStyle.Body with { Size = 25, Color = UiColors.Text.WithAlpha(0.86f) })
-            .Entering(3);
-        column.Gap(Space.Near);
+        hints.Hint("PARTY_FRIENDS", Key.None).SceneObject.GetInChildren<KeyCap>()!.Show(Key.C, GamepadButton.Back);
+        var leave = hints.Row(0).Named("Leave");
+        leave.Hint("PARTY_LEAVE", Key.L, GamepadButton.North).SceneObject.Add<LeavePartyButton>();
+        leave.Add(new BoolActivateSceneObjectPresenter { _trueParent = leave.Children[0] });
+        leave.Add<InPartyNetworkBinder>();
 
-        var buttons = column.Row().Entering(4).Column(Space.Near).Wide(520);
-        var play = presenter._playButton = buttons.PrimaryButton("MENU_PLAY", Icons.Play).Tall(88).Default();
-        play._text!.Text.FontSize = 38;
-        play.SceneObject.Find("Icon")!.Sized(36, 36);
-        var others = buttons.Row();
-        others.Button("SETTINGS", Icons.Settings).Grow(3).LeadingTo("Settings");
-        presenter._quitButtons = [others.Button("QUIT", Icons.Power).Grow(2.2f)];
+        // The screen itself answers the key; the hint is for the pointer.
+        var quit = hints.Hint("QUIT", Key.Escape, GamepadButton.East);
+        quit.SceneObject.Require<Shortcut>().Enabled = false;
+        presenter._quitButtons = [quit];
+        hints.Spring();
+        presenter._version = hints.Label(default, TextStyle.Small with { Color = UiColors.Faint });
+    }
+
+    /// <summary>The leader's contract at his difficulty, and what keeps the crew from setting out.</summary>
+    private static void Contract(SceneObject columns)
+    {
+        var sheet = columns.Sheet();
+        var root = sheet.Head.Parent!;
+        var match = Contracts.Terms(sheet, root);
+        root.Add<PartyLeaderLevelConfigSelector>();
+        root.Add(
+            new MatchmakingQueueDetailPresenter
+            {
+                _showsAll = true,
+                _matchConfigAssetPresenter = Contracts.Loading(root, match),
+            }
+        );
+        root.Add<PartyLeaderMatchmakingQueueEntryBinder>();
+
+        var states = sheet.Buttons.Column(0).Named("Status");
+        var status = states.Add(
+            new MatchmakingStatusPresenter
+            {
+                _stateParents = new()
+                {
+                    [MatchmakingStatus.Downloading] = Wait(states, "PARTY_DOWNLOADING"),
+                    [MatchmakingStatus.NotEnoughCurrency] = Note(states, "PARTY_TOO_DEAR"),
+                    [MatchmakingStatus.NotReady] = Start(states),
+                    [MatchmakingStatus.Ready] = Stop(states, "PARTY_NOT_YET", "PARTY_WAITS"),
+                    [MatchmakingStatus.Matchmaking] = Stop(states, "PARTY_STOP", "PARTY_LOOKS"),
+                },
+            }
+        );
+        states.Add(new PartyReadyButtonPresenter { _matchmakingStatusPresenter = status });
+        sheet.Buttons.Button("PARTY_OTHER_CONTRACT", Icons.Pin).LeadingTo("MapMission");
+    }
+
+    /// <summary>Alone one plays; in a party one is ready.</summary>
+    private static SceneObject Start(SceneObject states)
+    {
+        var place = states.Column(0).Named("Start");
+        var (alone, together) = (
+            Primary(place, "MENU_PLAY", Icons.Play),
+            Primary(place, "PARTY_READY_BUTTON", Icons.Check)
+        );
+        place.Add(new BoolActivateSceneObjectPresenter { _trueParent = together, _falseParent = alone });
+        place.Add<InPartyNetworkBinder>();
+        return place;
+    }
+
+    private static SceneObject Primary(SceneObject place, LocalisationKey key, Sprite icon)
+    {
+        var button = place.PrimaryButton(key, icon).Tall(80).Default();
+        button._text!.Text.FontSize = 36;
+        return button.SceneObject.Add(new SetReadyStateOnClick { _smartButton = button, _state = true }).SceneObject;
+    }
+
+    private static SceneObject Stop(SceneObject states, LocalisationKey key, LocalisationKey note)
+    {
+        var place = Wait(states, note);
+        var button = place.Button(key, Icons.Close);
+        button.SceneObject.Add(new SetReadyStateOnClick { _smartButton = button });
+        return place;
+    }
+
+    private static SceneObject Wait(SceneObject states, LocalisationKey note)
+    {
+        var place = states.Column(12).Named(note.Value!);
+        var row = place.Row(12);
+        row.Spinner(28);
+        row.Label(note, TextStyle.Small with { Wraps = true }).Grow();
+        return place;
+    }
+
+    private static SceneObject Note(SceneObject states, LocalisationKey note) =>
+        states.Label(note, TextStyle.Lead with { Wraps = true, Color = UiColors.Gold }).SceneObject;
+
+    private static SceneObject State(SceneObject row, LocalisationKey key, Sprite icon, Color color)
+    {
+        var state = row.Row(8).Named(key.Value!);
+        state.Icon(icon, 20, color);
+        state.Label(key, TextStyle.Small with { Size = 18, Color = color });
+        return state;
     }
 }

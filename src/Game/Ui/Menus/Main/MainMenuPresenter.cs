@@ -17,14 +17,11 @@ using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
-/// <summary>The first screen of the menus: who the player is, what he owns, and the ways on.</summary>
+/// <summary>The first screen of the menus, from which one quits.</summary>
 public sealed class MainMenuPresenter : Component
 {
     [Serialized]
     internal LocaliseText _version = null!;
-
-    [Serialized]
-    internal SmartButton _playButton = null!;
 
     [Serialized]
     internal SmartButton[] _quitButtons = [];
@@ -33,39 +30,13 @@ public sealed class MainMenuPresenter : Component
     internal AndroidBackButtonQuit _quit = null!;
 
     [Inject]
-    private MatchInputFactory _matchInputs = null!;
-
-    [Inject]
-    private MainMenusLauncher _launcher = null!;
-
-    /// <summary>Selects the play button for the keyboard, so that the very first Enter plays, as the hint says.</summary>
-    protected override void Update()
+    private void Inject(VersionAsset version)
     {
-        if (Application.Ui.Focus is { Selected: null } focus && focus.IsInReach(_playButton.Button))
-        {
-            focus.Selected = _playButton.Button;
-        }
-    }
-
-    [Inject]
-    private void Inject(GlobalModel globalModel, VersionAsset version)
-    {
-        var profile = globalModel.LocalPlayerProfileModel.Value!;
         _version.SetLocaliser("MENU_VERSION".LocaliseFormat(version.AlphaNumericVersion));
-        _playButton.OnClickAsObservable().Subscribe(_ => Play(profile.Entity).Forget()).AddTo(this);
         _quitButtons
             .Select(button => button.OnClickAsObservable())
             .Merge()
             .Subscribe(_ => _quit.AskAndQuit().Forget())
             .AddTo(this);
     }
-
-    private async Task Play(CommonEntityKey player) =>
-        _launcher.LaunchMatch(
-            await _matchInputs.GetSinglePlayerMatchInput(
-                player,
-                GlobalStateMachine.TutorialMatchmakingQueue,
-                Difficulty.Tutorial
-            )
-        );
 }

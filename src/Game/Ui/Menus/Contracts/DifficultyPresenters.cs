@@ -1,0 +1,74 @@
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+public sealed class DifficultyNamePresenter : ComponentPresenter<Difficulty>
+{
+    [Serialized]
+    internal LocaliseText _nameText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(Difficulty model)
+    {
+        _nameText.SetLocalisationKey(model.ToString());
+        return [];
+    }
+}
+
+/// <summary>Whether the player looks at this difficulty.</summary>
+public sealed class DifficultySelectedPresenter : ComponentPresenter<Difficulty>
+{
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _selectedPresenter = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(Difficulty model) =>
+        [_selectedPresenter.Bind(_globalModel.ViewedMatchmakingDifficulty.Select(viewed => viewed == model))];
+}
+
+public sealed class DifficultyUnlockedPresenter : ComponentPresenter<Difficulty>
+{
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _unlockedPresenter = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(Difficulty model) =>
+        [_unlockedPresenter.Bind(_progressionTrackFacade.Primary.GetDifficultyUnlockedObservable(model))];
+}
+
+/// <summary>Has the player look at this difficulty when he presses it, open to him or not.</summary>
+public sealed class SetViewedDifficultyPresenter : ComponentPresenter<Difficulty>
+{
+    [AutoGet]
+    internal SmartButton _smartButton = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(Difficulty model) =>
+        [_smartButton.OnClickAsObservable().Subscribe(_ => _globalModel.ViewedMatchmakingDifficulty.Value = model)];
+}
+
+public sealed class DifficultyCollectionPresenter : CollectionPresenter<Difficulty, DifficultySelectedPresenter>;
+
+/// <summary>Names the difficulty of the terms in view.</summary>
+public sealed class DifficultyOfLevelPresenter : ComponentPresenter<LevelConfig>
+{
+    [Serialized]
+    internal LocaliseText _nameText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(LevelConfig model)
+    {
+        _nameText.SetLocalisationKey(model.Difficulty.ToString());
+        return [];
+    }
+}

@@ -1,0 +1,117 @@
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+/// <summary>Says which district a part of the map is.</summary>
+public sealed class StaticDistrictBinder : GetComponentsBinder<District>
+{
+    [Serialized]
+    internal District _district;
+
+    protected override District GetModel() => _district;
+}
+
+public sealed class DistrictNamePresenter : ComponentPresenter<District>
+{
+    [Serialized]
+    internal LocaliseText _nameText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(District model)
+    {
+        _nameText.SetLocalisationKey(model.ToString());
+        return [];
+    }
+}
+
+/// <summary>Lights the rim of the district in which the viewed queue lies.</summary>
+public sealed class DistrictBorderPresenter : ComponentPresenter<District>
+{
+    [Serialized]
+    internal MeshRenderer _borderRenderer = null!;
+
+    [Serialized]
+    internal Color _onColor;
+
+    [Serialized]
+    internal Color _offColor;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(District model) =>
+        [
+            _globalModel.ViewedMatchmakingQueue.Subscribe(viewed =>
+                _borderRenderer.Overrides.SetColor(Material.ColorName, viewed?.District == model ? _onColor : _offColor)
+            ),
+        ];
+}
+
+/// <summary>Shows whether a district is open or next in line, and how much experience is missing to any other.</summary>
+public sealed class DistrictUnlockedPresenter : ComponentPresenter<District>
+{
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _unlockedPresenter = null!;
+
+    [Serialized]
+    internal LocaliseText? _xpRequiredText;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(District model)
+    {
+        var track = _progressionTrackFacade.Primary;
+        var changes = track.GetDistrictUnlockedObservable(model).ToTuple(track.ProgressionState);
+        if (!track.Config.TryGetRewardIndex(model, out var reward))
+        {
+            _xpRequiredText?.SetLocalisationKey("COMING_SOON");
+        }
+        else if (track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place))
+        {
+            yield return changes.Subscribe(state => ShowMissing(state.Item1, place.LevelIndex));
+        }
+
+        yield return _unlockedPresenter.Bind(
+            changes.Select(state =>
+                state.Item1 || track.Config.GetVisibleDistrictsForLevel(state.Item2.Level).Contains(model)
+            )
+        );
+
+        void ShowMissing(bool isUnlocked, int level)
+        {
+            if (!isUnlocked && _xpRequiredText is not null)
+            {
+                var missing = track.GetXpRequiredForLevel(level);
+                _xpRequiredText.SceneObject.IsActive = missing > 0;
+                _xpRequiredText.SetLocaliser("XP_REQUIRED".LocaliseFormat(missing));
+            }
+        }
+    }
+}
+
+/// <summary>Where an item can be won, if not everywhere.</summary>
+public sealed class DistrictAvailabilityPresenter : ComponentPresenter<InventoryConfig>
+{
+    [Serialized]
+    internal LocaliseText _districtAvailabilityText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryConfig model)
+    {
+        _districtAvailabilityText.SceneObject.IsActive = model.MinimumDistrict != District.None;
+        _districtAvailabilityText.SetLocaliser(
+            "DISTRICT_HINT".LocaliseFormat(new LocalisationKey(model.MinimumDistrict.ToString()))
+        );
+        return [];
+    }
+}

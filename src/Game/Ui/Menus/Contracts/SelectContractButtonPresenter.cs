@@ -1,0 +1,105 @@
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Utils;
+using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+/// <summary>Makes what the player looks at the party's contract. Only the leader can press it.</summary>
+public sealed class SelectContractButtonPresenter : ComponentPresenter<Entry>
+{
+    [AutoGet]
+    internal SmartButton _smartButton = null!;
+
+    /// <summary>Says what opens a locked difficulty.</summary>
+    [Serialized]
+    internal LocaliseText? _xpRequiredButtonText;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _lockedButtonPresenter = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    [Inject]
+    private UiGraphRoot _uiGraphRoot = null!;
+
+    [Inject]
+    private PartyFacade _partyFacade = null!;
+
+    [Inject]
+    private PartyModel _partyModel = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(Entry model)
+    {
+        var track = _progressionTrackFacade.Primary;
+        var isLeader = _partyModel
+            .LocalPlayer.OfType<PartyMemberModel>()
+            .Select(player => player.PartyStatusModel.IsLeader)
+            .Traverse();
+        var isDifficultyOpen = _globalModel
+            .ViewedMatchmakingDifficulty.Select(track.GetDifficultyUnlockedObservable)
+            .Traverse();
+
+        yield return isLeader.Subscribe(leads => _smartButton.Button.Interactable = leads);
+        yield return isDifficultyOpen.Where(isOpen => !isOpen).Subscribe(_ => ShowWhatOpensIt());
+        yield return _smartButton.OnClickAsObservable().Subscribe(_ => Select(model));
+        yield return _lockedButtonPresenter.Bind(
+            isLeader
+                .ToTuple(track.GetDistrictUnlockedObservable(model.District), isDifficultyOpen, _partyModel.IsInParty)
+                .Select(state => state is { Item2: true, Item3: true } && (state.Item1 || state.Item4))
+        );
+
+        void ShowWhatOpensIt() =>
+            _xpRequiredButtonText?.SetLocaliser(
+                track.Config.TryGetRewardIndex(_globalModel.ViewedMatchmakingDifficulty.Value, out var reward)
+                && track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place)
+                    ? "DIFFICULTY_LOCKED_DESCRIPTION".LocaliseFormat(place.LevelIndex)
+                    : "UNAVAILABLE".Localise()
+            );
+    }
+
+    private void Select(Entry model)
+    {
+        _partyFacade.SetLocalPlayerMatchmakingQueue(model.MatchmakingQueueName);
+        _partyFacade.SetLocalPlayerDifficulty(_globalModel.ViewedMatchmakingDifficulty.Value);
+        _uiGraphRoot.SafeGoToNode("TeamSelect");
+    }
+}
+
+/// <summary>Shows the contract's sheet while the player looks at a contract.</summary>
+public sealed class ViewedMatchmakingQueueViewController : Component, IPostInject
+{
+    [Serialized]
+    internal UiView _viewedMatchmakingQueueEntryView = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    public void PostInject() =>
+        _globalModel
+            .ViewedMatchmakingQueue.Subscribe(viewed =>
+            {
+                if (viewed is null)
+                {
+                    _viewedMatchmakingQueueEntryView.Hide();
+                }
+                else
+                {
+                    _viewedMatchmakingQueueEntryView.Show();
+                }
+            })
+            .AddTo(this);
+}

@@ -1,0 +1,63 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI;
+
+namespace RadazUvodarIderezi.Scripts.Lobby;
+
+public sealed class PartyMembersBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PartyMemberModel>>
+{
+    [Inject]
+    private PartyModel _partyModel = null!;
+
+    protected override IReadOnlyReactiveCollection<PartyMemberModel> GetModel() => _partyModel.PartyMembers;
+}
+
+/// <summary>A member's card and badges; each is optional.</summary>
+public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
+{
+    [Serialized]
+    internal PlayerProfilePresenter? _profilePresenter;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _isLeaderPresenter;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _isReadyPresenter;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _hasEnoughCashPresenter;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _isDownloadedPresenter;
+
+    public override IEnumerable<IDisposable> BindInternal(PartyMemberModel model)
+    {
+        var status = model.PartyStatusModel;
+        if (_profilePresenter is not null)
+        {
+            yield return _profilePresenter.Bind(model.PlayerProfileModel);
+        }
+
+        foreach (
+            var (presenter, badge) in new[]
+            {
+                (_isLeaderPresenter, status.IsLeader),
+                (_isReadyPresenter, status.IsReady),
+                (_hasEnoughCashPresenter, status.HasEnoughCash),
+                (_isDownloadedPresenter, status.IsDownloaded),
+            }
+        )
+        {
+            if (presenter is not null)
+            {
+                yield return presenter.Bind(badge);
+            }
+        }
+    }
+}
+
+/// <summary>The party, padded with free places.</summary>
+public sealed class AddPartyMembersPresenter : EmptySlotsCollectionPresenter<PartyMemberModel, PartyMemberPresenter>;
