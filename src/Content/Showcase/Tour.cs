@@ -28,7 +28,7 @@ internal static class Tour
         var places = root.AddChild(Bank.Level.Value.Find("Places")!.Clone());
         Transform Place(string group, string name) => places.Find(group)!.Find(name)!.Transform;
 
-        var camera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 50);
+        var camera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 42);
         camera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
         root.AddAmbience(places.Find("Ambience")!);
         var (sounds, crew, people) = (AddSounds(root), root.AddChild("Crew"), root.AddChild("People"));

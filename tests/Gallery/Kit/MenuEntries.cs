@@ -67,7 +67,7 @@ internal static class MenuEntries
     public static void MenuOverTheScene(Stage stage)
     {
         var view = Bank.Level.Value.Instantiate().Find("Views")!.Find("Menu")!;
-        view.Add(new Camera { FieldOfView = 50 }).SceneObject.Add(PictureLooks.Night());
+        view.Add(new Camera { FieldOfView = 42 }).SceneObject.Add(PictureLooks.Night());
         Open(
             stage,
             MenuBackgrounds.Shaded.Value,

@@ -1,10 +1,38 @@
+using Content.Characters;
+using Content.Levels;
+using Content.Looks;
+using Engine.Animation;
+using Engine.Injection;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI;
+
 namespace Gallery.Menus;
 
 internal static class LobbyEntries
 {
     [GalleryEntry(At = 3)]
-    public static Task MenuCrew(Stage stage) => stage.OpenMenus("MainMenu");
+    public static async Task MenuCrew(Stage stage)
+    {
+        var bank = Bank.Level.Value.Instantiate();
+        var view = bank.Find("Views")!.Find("Menu")!;
+        view.Add(new Camera { FieldOfView = 42 }).SceneObject.Add(PictureLooks.Night());
+        foreach (var (heister, place) in Crew.All.Zip(bank.Find("Crew")!.Children.ToArray()))
+        {
+            heister.Value.Instantiate(null, place.Transform.Pose).Require<Animator>().Play("MenuPose");
+        }
+
+        Join(await stage.OpenMenus("MainMenu"));
+    }
 
     [GalleryEntry(At = 3)]
-    public static Task MenuContracts(Stage stage) => stage.OpenMenus("MapMission");
+    public static async Task MenuContracts(Stage stage) => Join(await stage.OpenMenus("MapMission"));
+
+    private static void Join(Scope menus)
+    {
+        var party = menus.Resolve<PartyFacade>();
+        party.InitializeLocalPlayer(menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!);
+        party.SetLocalPlayerIsDownloaded(true);
+    }
 }

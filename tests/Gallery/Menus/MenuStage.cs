@@ -118,5 +118,7 @@ internal static class MenuStage
         builder.RegisterFriends();
         builder.RegisterTemplate(Overlays.Blocker.Value, parent);
         builder.Register<GlobalTweenQueue>();
+        builder.Register<ForceQuit>();
+        builder.RegisterInstance(new VersionAsset { AlphaNumericVersion = "1a2b3" });
     }
 }

@@ -32,7 +32,7 @@ internal static class Bank
     private static void AddViews(LevelBuilder level)
     {
         level.View("Street", new(-10.6f, 1.45f, -16.3f), new(1.6f, 4.7f, 0));
-        level.View("Menu", new(-5.3f, 1.2f, -15.9f), new(-2.6f, 3.2f, 0));
+        level.View("Menu", new(-2.6f, 1.35f, -17.9f), new(-2.3f, 0.75f, 0));
         using var inside = level.At(0, Floor, 0);
         level.View("Lobby", new(-1.1f, 1.65f, 1.9f), new(0.7f, 3.6f, 19));
         level.View("Gallery", new(-0.6f, 5.7f, 17.5f), new(0.2f, 2.9f, 4));
@@ -45,10 +45,10 @@ internal static class Bank
     private static void AddPeople(LevelBuilder level)
     {
         level.Place("PlayerStart", new(-3, 0, -12), yaw: 14);
-        level.Place("Crew/0", new(-3.9f, 0, -11.9f), yaw: 198);
-        level.Place("Crew/1", new(-4.7f, 0, -11.0f), yaw: 178);
-        level.Place("Crew/2", new(-2.7f, 0, -11.5f), yaw: 216);
-        level.Place("Crew/3", new(-1.5f, 0, -11.2f), yaw: 228);
+        level.Place("Crew/0", new(-5.5f, 0, -12.3f), yaw: 158);
+        level.Place("Crew/1", new(-4.22f, 0, -12.2f), yaw: 170);
+        level.Place("Crew/2", new(-2.97f, 0, -12.2f), yaw: 182);
+        level.Place("Crew/3", new(-1.75f, 0, -12.3f), yaw: 194);
 
         using var inside = level.At(0, Floor, 0);
         level.Place("Posts/Guard", new(2.2f, 0, 16.6f), yaw: 190);
