@@ -1,5 +1,11 @@
 using Content.Baking;
+using Content.Levels;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -7,11 +13,148 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class MapMissionScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MapMission", MenuBackgrounds.Blurred, Build);
+    private const float PinSize = 50;
+
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MapMission", MenuBackgrounds.Stage, Build);
+
+    private static Entry<MatchmakingQueuePresenter> Pin { get; } =
+        new(() =>
+        {
+            var root = Containers.Loose("Pin").AddRect("Pin").Pinned(Anchor.Center, PinSize, PinSize);
+            root.RectTransform.Pivot = Anchor.Bottom;
+            root.Add<MapPin>();
+            var chosen = root.Plate("Chosen", Plates.Primary).Covering(-6).SceneObject;
+            var plate = root.Plate("Plate", Plates.Menu).Covering();
+            var button = Buttons.Clickable(root, out _, plate, Plates.FieldRing, sink: 2);
+            var (heist, contest) = (
+                root.Icon(Icons.Bank, 28).Pinned(Anchor.Center, 28, 28).SceneObject,
+                root.Icon(Icons.Crosshair, 28).Pinned(Anchor.Center, 28, 28).SceneObject
+            );
+            root.Plate("Stem", null, UiColors.Muted).Pinned(Anchor.Bottom, 2, 26, 0, -26);
+            var label = root.Column(0).Named("Label").Pinned(Anchor.Top, 260, 0, 0, 56);
+            var name = label.Label(default, TextStyle.Caption with { Size = 17 }).Aligned(Anchor.Center);
+            name.Text.Material = HudLook.Shadowed;
+            var missing = label.Label(default, TextStyle.Small with { Size = 17 }).Aligned(Anchor.Center);
+            missing.Text.Material = HudLook.Shadowed;
+            root.Add(new QueueDistrictPresenter { _district = root.Add(District(missing)) });
+            return root.Add(
+                    new MatchmakingQueuePresenter
+                    {
+                        _titleText = name,
+                        _viewButton = button,
+                        _canvasGroup = root.Ensure<CanvasGroup>(),
+                        _selectedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
+                        _pvpModePresenter = root.Add(
+                            new BoolActivateSceneObjectPresenter { _trueParent = contest, _falseParent = heist }
+                        ),
+                    }
+                )
+                .Detached();
+        });
+
+    private static Entry<DifficultySelectedPresenter> Step { get; } =
+        new(() =>
+        {
+            var step = Containers.Loose().Plate("Step", Plates.Field).Grow().Tall(64).SceneObject;
+            var button = Buttons.Clickable(step, out _, step.Require<Image>(), Plates.FieldRing, sink: 3);
+            var chosen = step.Plate("Chosen", Plates.Outline, UiColors.Accent).Covering().SceneObject;
+            var (open, shut) = (
+                step.Icon(Icons.Skull, 28, UiColors.Text).Pinned(Anchor.Center, 28, 28).SceneObject,
+                step.Icon(Icons.Lock, 26, UiColors.Faint).Pinned(Anchor.Center, 26, 26).SceneObject
+            );
+            step.Add(new SetViewedDifficultyPresenter { _smartButton = button });
+            step.Add(
+                new DifficultyUnlockedPresenter
+                {
+                    _unlockedPresenter = step.Add(
+                        new BoolActivateSceneObjectPresenter { _trueParent = open, _falseParent = shut }
+                    ),
+                }
+            );
+            return step.Add(
+                    new DifficultySelectedPresenter
+                    {
+                        _selectedPresenter = step.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
+                    }
+                )
+                .Detached();
+        });
 
     private static void Build(UiView view)
     {
-        var hub = view.Body!.SceneObject.Hub();
+        view.SceneObject.Add(new WorldMapManager { _view = view, _mapTemplate = CityModel.Map.Value });
+        var body = view.Body!.SceneObject;
+        var pins = body.AddRect("Pins");
+        pins.Add(
+            new MatchmakingQueueCollectionPresenter
+            {
+                _subPresenterTemplate = Pin.Value,
+                _subPresenterParent = pins.Transform,
+            }
+        );
+        pins.Add<MatchmakingQueueEntriesBinder>();
+
+        var hub = body.Hub();
+        var columns = hub.Body.Columns(Space.Wide);
+        columns.Column(Space.Hair).Grow().Label("CONTRACTS", TextStyle.Title);
+        Details(columns);
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    /// <summary>The sheet of the contract in view. The leader takes it, at the difficulty in view.</summary>
+    private static void Details(SceneObject columns)
+    {
+        var place = columns.Columns(0).Named("Sheet").Wide(500, small: 440);
+        var view = place.Add(new UiView { Transition = new(0.2f, 0.12f) });
+        var sheet = place.Sheet();
+        var root = sheet.Head.Parent!;
+        var match = Contracts.Terms(sheet, root);
+        var steps = sheet.Middle.Columns(8).Named("Difficulties").Tall(64);
+        steps.SiblingIndex = 0;
+        match._difficultyCollectionPresenter = steps.Add(
+            new DifficultyCollectionPresenter
+            {
+                _subPresenterTemplate = Step.Value,
+                _subPresenterParent = steps.Transform,
+            }
+        );
+        root.Add<ViewedLevelConfigSelector>();
+
+        var take = sheet.Buttons.PrimaryButton("CONTRACT_TAKE", Icons.Check).Tall(80);
+        var locked = sheet.Buttons.Row(12).Named("Locked").Tall(60).Aligned(Anchor.Center);
+        locked.Icon(Icons.Lock, 26, UiColors.Gold);
+        root.Add(
+            new MatchmakingQueueDetailPresenter
+            {
+                _showsAll = true,
+                _matchConfigAssetPresenter = Contracts.Loading(root, match),
+                _selectContractButtonPresenter = take.SceneObject.Add(
+                    new SelectContractButtonPresenter
+                    {
+                        _smartButton = take,
+                        _xpRequiredButtonText = locked.Label("UNAVAILABLE", TextStyle.Lead),
+                        _lockedButtonPresenter = sheet.Buttons.Add(
+                            new BoolActivateSceneObjectPresenter
+                            {
+                                _trueParent = take.SceneObject,
+                                _falseParent = locked,
+                            }
+                        ),
+                    }
+                ),
+            }
+        );
+        root.Add<ViewedMatchmakingQueueEntryBinder>();
+        columns.Add(new ViewedMatchmakingQueueViewController { _viewedMatchmakingQueueEntryView = view });
+    }
+
+    private static DistrictUnlockedPresenter District(LocaliseText missing)
+    {
+        var root = missing.SceneObject.Parent!.Parent!;
+        return new()
+        {
+            _xpRequiredText = missing,
+            _unlockedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _falseParent = missing.SceneObject }),
+        };
     }
 }

@@ -5,6 +5,7 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -114,4 +115,14 @@ public sealed class DistrictAvailabilityPresenter : ComponentPresenter<Inventory
         );
         return [];
     }
+}
+
+/// <summary>Passes on a queue's district.</summary>
+public sealed class QueueDistrictPresenter : ComponentPresenter<MatchmakingQueueCatalogue.Entry>
+{
+    [Serialized]
+    internal DistrictUnlockedPresenter _district = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(MatchmakingQueueCatalogue.Entry model) =>
+        [_district.Bind(model.District)];
 }
