@@ -23,13 +23,34 @@ public static class Queues
     public static IReadOnlyList<MatchQueue> All { get; } =
     [
         Heist("MarketrowHeist", District.WestEnd, new(-60, 20)),
-        Heist("LanternArcadeHeist", District.Downtown, new(-20, 5)),
-        Heist("TidewaterHeist", District.FoggyBottom, new(-45, -30)),
-        Heist("OrreryHouseHeist", District.Shaw, new(5, 40)),
-        Heist("GiltStreetHeist", District.Georgetown, new(-75, 45)),
-        Heist("QuarterArchiveHeist", District.PennQuarter, new(20, 10)),
-        Heist("StampWorksHeist", District.FederalTriangle, new(15, -15)),
-        Heist("ApronNineHeist", District.Airport, new(60, -55)),
+        Heist("LanternArcadeHeist", District.Downtown, new(-20, 5)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("TidewaterHeist", District.FoggyBottom, new(-45, -30)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("OrreryHouseHeist", District.Shaw, new(5, 40)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("GiltStreetHeist", District.Georgetown, new(-75, 45)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("QuarterArchiveHeist", District.PennQuarter, new(20, 10)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("StampWorksHeist", District.FederalTriangle, new(15, -15)) with
+        {
+            AwaitsLevel = true,
+        },
+        Heist("ApronNineHeist", District.Airport, new(60, -55)) with
+        {
+            AwaitsLevel = true,
+        },
         Contest(
             OrionCashGrab,
             MatchModeCategory.CashGrab,
@@ -73,6 +94,7 @@ public static class Queues
                     y = 0,
                     z = queue.Location.Y,
                 },
+                IsDebug = queue.AwaitsLevel || queue.District == District.None,
                 queue.MaxPlayers,
                 PossibleMatchConfigIds = new[] { queue.MatchConfigId },
                 AllowSinglePlayerServer = true,

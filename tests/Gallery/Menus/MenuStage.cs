@@ -1,5 +1,6 @@
 using Content.App;
 using Content.Baking;
+using Content.Looks;
 using Content.Ui;
 using Engine.Async;
 using Engine.Injection;
@@ -119,6 +120,7 @@ internal static class MenuStage
         builder.RegisterTemplate(Overlays.Blocker.Value, parent);
         builder.Register<GlobalTweenQueue>();
         builder.Register<ForceQuit>();
+        builder.RegisterInstance(Cameras.Manager.Value.Instantiate());
         builder.RegisterInstance(new VersionAsset { AlphaNumericVersion = "1a2b3" });
     }
 }

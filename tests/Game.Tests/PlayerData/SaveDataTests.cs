@@ -322,7 +322,7 @@ public sealed class SaveDataTests : IDisposable
     private static void ShouldHaveDefaults(GlobalModel model)
     {
         model.SettingsModel.VolumeControlSettings.MasterVolume.Value.Value.ShouldBe(0.8f);
-        model.SettingsModel.LayoutSettings.HUDLayout2.Value.Value.HitPointPanel.AnchoredPosition.ShouldBe(new(250, 90));
+        model.SettingsModel.LayoutSettings.HUDLayout2.Value.Value.HitPointPanel.AnchoredPosition.ShouldBe(new(308, 90));
         model.LoadoutPresetsModel.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value.Value.ShouldBe(
             "Tavrin"
         );

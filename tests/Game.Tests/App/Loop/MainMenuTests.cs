@@ -18,19 +18,13 @@ public sealed class MainMenuTests : IDisposable
     {
         _game.AwaitMainMenu();
 
-        Press(GamepadButton.DpadDown, GamepadButton.South);
-        Screen.ShownTexts.ShouldNotContain("Lantern Loans");
+        Press(GamepadButton.Start);
+        Screen.ShownTexts.ShouldNotContain("The Norvane Trust");
         Press(GamepadButton.East);
-        Screen.ShownTexts.ShouldContain("Lantern Loans");
+        Screen.ShownTexts.ShouldContain("The Norvane Trust");
         Press(GamepadButton.East);
         Screen.ShownTexts.ShouldContain("Call it a night?");
-        Press(
-            GamepadButton.East,
-            GamepadButton.DpadDown,
-            GamepadButton.DpadRight,
-            GamepadButton.South,
-            GamepadButton.South
-        );
+        Press(GamepadButton.South);
 
         _game.AwaitExit().ShouldBe(ExitCode.ManualQuit);
     }
