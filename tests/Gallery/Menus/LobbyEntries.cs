@@ -17,7 +17,7 @@ internal static class LobbyEntries
     {
         var bank = Bank.Level.Value.Instantiate();
         var view = bank.Find("Views")!.Find("Menu")!;
-        view.AddVirtualCamera(fieldOfView: 42);
+        view.Add(new VirtualCamera { FieldOfView = 42 });
         foreach (var (heister, place) in Crew.All.Zip(bank.Find("Crew")!.Children.ToArray()))
         {
             heister.Value.Instantiate(null, place.Transform.Pose).Require<Animator>().Play("MenuPose");

@@ -1,35 +1,43 @@
-using Game.Tests.App;
-using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Social;
 
 namespace Game.Tests.Screens;
 
-/// <summary>From the crew's screen to the map and into a match, by clicks alone.</summary>
 public sealed class ContractTests : IDisposable
 {
-    private readonly TestGame _game = new();
+    private readonly TestMatch _match = TestMatch.Meet(players: 1);
 
-    public void Dispose() => _game.Dispose();
+    private MatchPlayer Player => _match.Player(1);
+
+    public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void A_lone_player_reads_the_contract_chooses_another_on_the_map_and_sets_out()
+    public void A_lone_player_chooses_a_contract_on_the_map_and_sets_out()
     {
-        var party = _game.AwaitMainMenu().Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel;
-        _game.AwaitText("The Norvane Trust");
-
-        _game.Screen.Click("Other contract");
-        _game.AwaitText("Team deathmatch");
-        _game.Frames.Pass(1);
-        _game.Screen.Click("Team deathmatch");
-        _game.AwaitText("Take the contract");
-        _game.Frames.Pass(1);
-        _game.Screen.Click("Take the contract");
-        _game.AwaitText("Play");
+        AwaitText("The Norvane Trust");
+        Click("Other contract");
+        Click("Team deathmatch");
+        Click("Take the contract");
+        AwaitText("Kino Orion");
+        var party = Player.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel;
         party.MatchmakingQueue.Value.ShouldBe("OrionTeamDeathMatch");
 
-        _game.Frames.Pass(1);
-        _game.Screen.Click("Play");
-        _game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        Click("Play");
+
+        _match.Until(() => Player.IsLaunched);
     }
+
+    /// <summary>Waits until the text has come to rest.</summary>
+    private void Click(string text)
+    {
+        AwaitText(text);
+        _match.Pass(1);
+        Player.Do(() =>
+        {
+            Player.Game.Screen.Click(text);
+            return true;
+        });
+    }
+
+    private void AwaitText(string text) =>
+        _match.Until(() => Player.Do(() => Player.Game.Screen.ShownTexts.Contains(text)));
 }

@@ -3,6 +3,7 @@ using Content.Baking;
 using Content.Geometry;
 using Content.Looks;
 using Content.Materials;
+using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -19,8 +20,8 @@ internal static class CityModel
     private static readonly Vector2 Low = new(-108, -86);
     private static readonly Vector2 High = new(92, 72);
 
-    /// <summary>Far below the bank, whose lamps do not reach it.</summary>
-    private static readonly Vector3 Place = new(0, -900, 0);
+    /// <summary>Far from the bank, whose lamps do not reach it.</summary>
+    private static readonly Vector3 Place = new(4000, 0, 0);
 
     private static readonly (District District, Vector2 Place)[] Districts =
     [
@@ -34,6 +35,7 @@ internal static class CityModel
         {
             var root = new SceneObject("City");
             root.Transform.Position = Place;
+            root.Add<SmartInjectionRoot>();
             var ground = new MeshBuilder();
             ground
                 .Use(Palette.Plain(0x0A1A2A, 0.75f))
@@ -46,9 +48,9 @@ internal static class CityModel
 
             Light(root);
             var eye = root.AddChild("Eye");
-            eye.Transform.LocalPosition = new(29, 126, -124);
-            eye.Transform.Rotation = Quaternion.LookRotation(new Vector3(29, 0, 5) - eye.Transform.LocalPosition);
-            var camera = eye.AddVirtualCamera(fieldOfView: 43);
+            eye.Transform.LocalPosition = new(-18, 126, -124);
+            eye.Transform.Rotation = Quaternion.LookRotation(new Vector3(-18, 0, 5) - eye.Transform.LocalPosition);
+            var camera = eye.AddVirtualCamera(fieldOfView: 36);
             (camera.Priority, camera.FarClip) = (100, 900);
             return root.Add(
                 new CameraMapController
@@ -88,7 +90,6 @@ internal static class CityModel
 
     private static void Light(SceneObject root)
     {
-        root.Add(new LightRig { Ambient = 0.5f });
         var moon = root.AddChild("Moon");
         moon.Transform.Rotation = Quaternion.Euler(48, 35);
         moon.Add(
