@@ -2,9 +2,11 @@ using Content.Characters;
 using Content.Levels;
 using Content.Looks;
 using Engine.Animation;
+using Engine.Async;
 using Engine.Injection;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -27,7 +29,14 @@ internal static class LobbyEntries
     }
 
     [GalleryEntry(At = 3)]
-    public static async Task MenuContracts(Stage stage) => Join(await stage.OpenMenus("MapMission"));
+    public static async Task MenuContracts(Stage stage)
+    {
+        var menus = await stage.OpenMenus("MapMission");
+        Join(menus);
+        await Frame.DelayUnscaled(TimeSpan.FromSeconds(0.5));
+        menus.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("MarketrowHeist", out var queue);
+        menus.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = queue;
+    }
 
     private static void Join(Scope menus)
     {

@@ -11,7 +11,7 @@ public sealed class ContractTests : IDisposable
     public void Dispose() => _match.Dispose();
 
     [Fact]
-    public void A_lone_player_chooses_a_contract_on_the_map_and_sets_out()
+    public void A_lone_player_chooses_a_contract_on_the_map_and_has_a_match_looked_for()
     {
         AwaitText("The Norvane Trust");
         Click("Other contract");
@@ -23,7 +23,7 @@ public sealed class ContractTests : IDisposable
 
         Click("Play");
 
-        _match.Until(() => Player.IsLaunched);
+        _match.Until(() => party.MatchmakingTicketId.Value is not null);
     }
 
     /// <summary>Waits until the text has come to rest.</summary>

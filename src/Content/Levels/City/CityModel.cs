@@ -73,17 +73,12 @@ internal static class CityModel
         plate.Build("Land").AddTo(owner);
         houses.Build("Houses").AddTo(owner);
 
-        var rim = new MeshBuilder();
-        Outline(rim, land);
-        var border = owner.AddChild("Border");
-        rim.Build("Border").AddTo(border);
+        var (rim, light) = (new MeshBuilder(), new MeshBuilder());
+        Outline(rim, land, Palette.Glow(0x3E5A78, 1), 0.4f);
+        Outline(light, land, Palette.Glow(0x2EE6C5, 2.4f), 0.9f);
+        rim.Build("Rim").AddTo(owner);
         owner.Add(
-            new DistrictBorderPresenter
-            {
-                _borderRenderer = border.GetInChildren<MeshRenderer>()!,
-                _onColor = Color.Hex(0x2EE6C5),
-                _offColor = Color.Hex(0x3E5A78),
-            }
+            new DistrictBorderPresenter { _borderRenderer = light.Build("Border").AddTo(owner.AddChild("Border")) }
         );
         owner.Add(new StaticDistrictBinder { _district = district });
     }
@@ -162,15 +157,15 @@ internal static class CityModel
     private static IEnumerable<(Vector2 From, Vector2 To)> Sides(List<Vector2> land) =>
         land.Select((point, i) => (point, land[(i + 1) % land.Count]));
 
-    private static void Outline(MeshBuilder mesh, List<Vector2> land)
+    private static void Outline(MeshBuilder mesh, List<Vector2> land, Paint paint, float width)
     {
-        mesh.Use(Palette.Glow(0xFFFFFF, 1.6f));
+        mesh.Use(paint);
         foreach (var (from, to) in Sides(land))
         {
             var way = to - from;
             var yaw = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
             using var _ = mesh.At((from.X + to.X) / 2, 0.15f, (from.Y + to.Y) / 2, yaw);
-            mesh.Box(Vector3.Zero, new(0.55f, 0.3f, way.Length()));
+            mesh.Box(Vector3.Zero, new(width, 0.3f, way.Length()));
         }
     }
 

@@ -32,6 +32,7 @@ internal static class Contracts
     public static MatchConfigPresenter Terms(SheetFrame sheet, SceneObject root)
     {
         var place = sheet.Head.Place();
+        place.Picture.Enabled = false;
         var chips = sheet.Middle.Row(Space.Apart).Named("Facts").Tall(30);
         var pips = chips.Row(4).Named("Difficulty");
         var level = chips.Label(default, TextStyle.Small).Colored(UiColors.Gold);
@@ -63,7 +64,8 @@ internal static class Contracts
                 _safeRewardText = safe.Label(default, TextStyle.Small),
                 _noSafeRewardText = sheet
                     .Middle.Label("CONTRACT_SAFES_FULL", TextStyle.Small with { Wraps = true })
-                    .Colored(UiColors.Gold),
+                    .Colored(UiColors.Gold)
+                    .Inactive(),
             }
         );
         return root.Add(

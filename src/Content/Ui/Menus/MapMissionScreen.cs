@@ -32,7 +32,9 @@ internal static class MapMissionScreen
             );
             root.Plate("Stem", null, UiColors.Muted).Pinned(Anchor.Bottom, 2, 26, 0, -26);
             var label = root.Column(0).Named("Label").Pinned(Anchor.Top, 260, 0, 0, 56);
-            var name = label.Label(default, TextStyle.Caption with { Size = 18, Color = UiColors.Text }).Aligned(Anchor.Center);
+            var name = label
+                .Label(default, TextStyle.Caption with { Size = 18, Color = UiColors.Text })
+                .Aligned(Anchor.Center);
             (name.Text.Material, name.Text.RaycastTarget) = (HudLook.Shadowed, true);
             var missing = label.Label(default, TextStyle.Small with { Size = 17 }).Aligned(Anchor.Center);
             missing.Text.Material = HudLook.Shadowed;

@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
@@ -41,21 +40,11 @@ public sealed class DistrictBorderPresenter : ComponentPresenter<District>
     [Serialized]
     internal MeshRenderer _borderRenderer = null!;
 
-    [Serialized]
-    internal Color _onColor;
-
-    [Serialized]
-    internal Color _offColor;
-
     [Inject]
     private GlobalModel _globalModel = null!;
 
     public override IEnumerable<IDisposable> BindInternal(District model) =>
-        [
-            _globalModel.ViewedMatchmakingQueue.Subscribe(viewed =>
-                _borderRenderer.Overrides.SetColor(Material.ColorName, viewed?.District == model ? _onColor : _offColor)
-            ),
-        ];
+        [_globalModel.ViewedMatchmakingQueue.Subscribe(viewed => _borderRenderer.Enabled = viewed?.District == model)];
 }
 
 /// <summary>Shows whether a district is open or next in line, and how much experience is missing to any other.</summary>
