@@ -57,6 +57,16 @@ internal static class MatchConfigs
             )
         );
 
+    public static Entry<MatchConfigAsset> TidewaterHeistMatch { get; } =
+        new(() =>
+            Job(
+                "TidewaterHeist",
+                "MODE_TIDEWATER",
+                new("MAP_GRANITEVAULT", Granitevault.Plan, Granitevault.Level, Granitevault.SetPieces),
+                GranitevaultStory.ObjectivesAt
+            )
+        );
+
     public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
 

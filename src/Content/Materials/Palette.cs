@@ -25,6 +25,7 @@ internal static class Palette
     public static Paint Ashlar => Of(Stock.Ashlar, 0xB8B0A2);
     public static Paint Brick => Of(Stock.Brick, 0x96604C);
     public static Paint Concrete => Of(Stock.Concrete, 0x9A9EA2);
+    public static Paint Granite => Of(Stock.Granite, 0x9CA2AC, 0.8f);
     public static Paint GlazedTiles => Of(Stock.GlazedTiles, 0xB6C4CA, 0.7f);
     public static Paint Asphalt => Of(Stock.Asphalt, 0x5C6068, 0.6f);
     public static Paint Paving => Of(Stock.Paving, 0x787A80, 0.55f);

@@ -32,6 +32,48 @@ internal sealed class HouseTexts : PhraseTable
         );
 
         Add(
+            "TidewaterHeist",
+            "One Charge|Une seule charge|Eine Ladung|Una sola carga|Uma só carga|Один заряд|唯一的炸药|ひとつの爆薬|단 하나의 폭약"
+        );
+        Add(
+            "MAP_GRANITEVAULT",
+            "Granitevault|Granitevault|Granitevault|Granitevault|Granitevault|Гранитвольт|花岗岩金库|グラニットヴォルト|그래닛볼트"
+        );
+        Add(
+            "MODE_TIDEWATER",
+            "Lift the plug, empty the nave, and choose where the way out is.|Soulevez le bouchon, videz la nef et choisissez la sortie.|Hebt den Pfropfen, räumt das Gewölbe aus und wählt den Weg hinaus.|Levantad el tapón, vaciad la nave y elegid la salida.|Ergam a tampa, esvaziem a nave e escolham a saída.|Поднимите заслонку, опустошите неф и выберите выход.|升起石塞，搬空大厅，再决定从哪里离开。|栓を上げ、聖堂を空にし、出口を選べ。|마개를 들어 올리고 본당을 비운 뒤, 나갈 길을 고르세요."
+        );
+        Add(
+            "OBJECTIVE_RUN_PUMPS",
+            "Run both pumps|Lancez les deux pompes|Bringt beide Pumpen in Gang|Poned en marcha las dos bombas|Liguem as duas bombas|Запустите оба насоса|启动两台水泵|両方のポンプを動かせ|두 펌프를 모두 가동하세요"
+        );
+        Add(
+            "OBJECTIVE_ENTER_NAVE",
+            "Go down to the gold|Descendez jusqu’à l’or|Steigt zum Gold hinab|Bajad hasta el oro|Desçam até o ouro|Спуститесь к золоту|下到黄金所在处|金のもとへ降りろ|금이 있는 곳으로 내려가세요"
+        );
+        Add(
+            "OBJECTIVE_FILL_LORRY",
+            "Bring the gold to the lorry|Portez l’or au camion|Bringt das Gold zum Lastwagen|Llevad el oro al camión|Levem o ouro até o caminhão|Отнесите золото в грузовик|把黄金运到卡车|金をトラックへ運べ|금을 트럭으로 옮기세요"
+        );
+        Add("INTERACT_CHARGE", "Setting|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중");
+        Add(
+            "INTERACT_CHARGE_BUTTON",
+            "Set the charge|Poser la charge|Ladung anbringen|Colocar la carga|Colocar a carga|Установить заряд|安放炸药|爆薬を仕掛ける|폭약 설치하기"
+        );
+        Add(
+            "INTERACT_CHARGE_TAKE_BUTTON",
+            "Take the charge|Prendre la charge|Ladung nehmen|Coger la carga|Pegar a carga|Взять заряд|拿走炸药|爆薬を取る|폭약 챙기기"
+        );
+        Add(
+            "WALL_NEEDS_CHARGE",
+            "Thin enough for a charge|Assez mince pour une charge|Dünn genug für eine Ladung|Lo bastante fino para una carga|Fina o bastante para uma carga|Хватило бы одного заряда|薄得足以炸开|爆薬なら破れる薄さだ|폭약으로 뚫을 만큼 얇습니다"
+        );
+        Add(
+            "ALERT_BLAST",
+            "The whole quarry has heard that|Toute la carrière a entendu|Das hat der ganze Steinbruch gehört|Lo ha oído toda la cantera|A pedreira inteira ouviu|Это слышал весь карьер|整个采石场都听见了|採石場じゅうに響いた|채석장 전체가 들었습니다"
+        );
+
+        Add(
             "OBJECTIVE_READ_CARD",
             "Look round the sale room|Faites le tour de la salle des ventes|Seht euch im Auktionssaal um|Echad un vistazo a la sala de subastas|Olhem o salão do leilão|Осмотрите зал торгов|看看拍卖厅|競売場を下見しろ|경매장을 둘러보세요"
         );

@@ -1,3 +1,4 @@
+using Content.Levels;
 using Engine.Net;
 using Engine.Rendering;
 using Game.Tests.Ai;
@@ -5,7 +6,6 @@ using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
-using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Heist;
 
@@ -18,19 +18,76 @@ public sealed class GiltStreetHeistTests
         match.OpenContracts(match.Host);
         match.Launch();
         var player = match.Host;
-        player.All<HeistAlertnessIndicator>().ForEach(one => player.Runner.Despawn(one.Object));
+        match.SendEverybodyHome();
         var tiara = player.All<LootItem>().Single(loot => loot.Name.StartsWith("Tiara"));
         var reach = tiara.SceneObject.Require<HitboxRoot>();
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeFalse();
 
-        match.Put(player, new(7.2f, -3.5f, 14.6f));
-        match.Pass(0.5f);
-        player.LookAt(new Vector3(7.4f, -2.2f, 15.7f));
-        match.Until(() => player.Game.Screen.ShownTexts.Contains("Pull the lever"), seconds: 5);
-        player.Hold(InteractUp, 1.5f);
+        match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
         match.Pass(1);
 
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeTrue();
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
+    }
+
+    [Fact]
+    public void The_tiara_two_sculptures_and_some_jewels_fill_the_boat_on_an_easy_night()
+    {
+        using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+
+        player.WalkTo(new Vector3(5.1f, 0, -2)).WalkTo(new Vector3(5.1f, 0.3f, 2)).WalkTo(new Vector3(15, 0.3f, 8.4f));
+        Asked().ShouldBe("OBJECTIVE_TAKE_TIARA");
+        Use(from: new(13.9f, 0.35f, 22.2f), new(13.9f, 1.3f, 23.2f), "Hack the computer", 3);
+        match.Pass(47);
+        Take("Tiara");
+        Asked().ShouldBe("OBJECTIVE_BRING_TIARA");
+        Use(from: new(20.8f, -3.55f, 26.7f), new(20.8f, -2.2f, 27.5f), "Pull the lever", 1);
+        match.Until(() => player.All<Door>().Single(door => door.Name == "water gate").IsWideOpen, seconds: 5);
+        player.WalkTo(new Vector3(18, -3.6f, 26.4f));
+        Deliver();
+        Asked().ShouldBe("OBJECTIVE_FILL_BOAT");
+        foreach (
+            var load in (string[][])
+                [
+                    ["sculpture 0"],
+                    ["sculpture 1"],
+                    [.. Enumerable.Range(0, 6).Select(i => $"lot west {i}")],
+                ]
+        )
+        {
+            Array.ForEach(load, Take);
+            match.Put(player, new(18, -3.35f, 30));
+            Deliver();
+        }
+
+        Asked().ShouldBe("OBJECTIVE_CAST_OFF");
+        Use(from: new(14.4f, -3.35f, 32), new(14.4f, -2.1f, 33.1f), "Tell the driver to go", 1.5f);
+        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 35);
+
+        string Asked() =>
+            player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value!.Description.Value;
+
+        void Deliver() => player.WalkTo(new Vector3(14.6f, -3.4f, 31));
+
+        void Take(string name)
+        {
+            var place = player.All<LootItem>().First(loot => loot.Name.StartsWith(name)).Transform.Position;
+            var floor = Cornerhold
+                .Plan.Rooms.Where(room => room.Covers(place) && room.Floor < place.Y + 0.1f)
+                .Max(room => room.Floor);
+            Use(
+                from: new(place.X, floor + 0.05f, place.Z - 1.1f),
+                place + new Vector3(0, 0.12f, 0),
+                "Put it in the bag",
+                3
+            );
+        }
+
+        void Use(Vector3 from, Vector3 point, string prompt, float seconds) =>
+            match.UseFrom(player, from, point, prompt, seconds);
     }
 }

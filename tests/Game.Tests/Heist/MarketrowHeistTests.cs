@@ -10,7 +10,8 @@ public sealed class MarketrowHeistTests
     public void The_manager_s_card_opens_the_vault_and_three_loads_of_gold_win_an_easy_night()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });
-        var bank = new NorvaneTrust(match, match.Host).AfterHours();
+        match.SendEverybodyHome();
+        var bank = new NorvaneTrust(match, match.Host);
 
         bank.GoIn().TakeTheManagersCard().PickTheBars();
         bank.Asked.ShouldBe("OBJECTIVE_OPEN_VAULT");

@@ -1,7 +1,6 @@
 using Content.Levels;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
-using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Heist;
 
@@ -15,13 +14,6 @@ internal sealed class NorvaneTrust(TestMatch match, MatchPlayer player)
     public string Asked =>
         player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value!.Description.Value;
 
-    /// <summary>For who wants to meet nobody.</summary>
-    public NorvaneTrust AfterHours()
-    {
-        match.Host.All<HeistAlertnessIndicator>().ForEach(one => match.Host.Runner.Despawn(one.Object));
-        return this;
-    }
-
     public Door Door(string name) => player.All<Door>().Single(door => door.Name == name);
 
     public NorvaneTrust GoTo(float x, float z, float floor = Floor)
@@ -30,15 +22,9 @@ internal sealed class NorvaneTrust(TestMatch match, MatchPlayer player)
         return this;
     }
 
-    /// <summary>Looks at it, reads its prompt, and holds the button for a little longer than it takes.</summary>
     public NorvaneTrust Use(Vector3 point, string prompt, float seconds)
     {
-        player.LookAt(point);
-        match.Pass(0.3f);
-        player.LookAt(point);
-        match.Until(() => player.Game.Screen.ShownTexts.Contains(prompt), seconds: 10);
-        player.Hold(InteractUp, seconds + 0.4f);
-        match.Pass(0.2f);
+        match.Use(player, point, prompt, seconds);
         return this;
     }
 

@@ -15,7 +15,7 @@ public sealed class DoorTests
     [InlineData("Tutorial", "yard door", 1.5f, "INTERACT_DOOR_BUTTON", 0.6f)]
     [InlineData("Tutorial", "store door", -1.5f, "INTERACT_LOCKPICK_BUTTON", 4.5f)]
     [InlineData("Tutorial", "office street", 1.5f, "INTERACT_UNBOLT_BUTTON", 1.3f)]
-    [InlineData("Marketrow", "bay shutter", 1.5f, "INTERACT_UNBOLT_BUTTON", 1.3f)]
+    [InlineData("Cornerhold", "dock shutter", 1.5f, "INTERACT_UNBOLT_BUTTON", 1.3f)]
     [InlineData("Granitevault", "drain grate", -1.5f, "INTERACT_LOCKPICK_BUTTON", 4.5f)]
     public void A_distant_client_opens_a_door_once_and_walks_through(
         string plan,

@@ -24,7 +24,7 @@ internal static class DrawnThings
         Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
 
     private static Dictionary<string, Entry<NetworkObject>> Things =>
-        new(MarketrowThings.ByWord.Concat(CornerholdThings.ByWord))
+        new(MarketrowThings.ByWord.Concat(CornerholdThings.ByWord).Concat(GranitevaultThings.ByWord))
         {
             ["rings"] = Rings,
             ["jewels"] = Jewels,
@@ -39,6 +39,7 @@ internal static class DrawnThings
             ["customer"] = House.Customer,
             ["cleaner"] = House.Clerk,
             ["jeweller"] = House.Clerk,
+            ["worker"] = House.Clerk,
         };
 
     public static Entry<NetworkObject> Find(string word) =>

@@ -18,10 +18,13 @@ internal sealed class Reaction
         owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
     }
 
-    public Reaction Open(Door door) => Fire(door.SceneObject.Require<TriggerBehaviour>());
+    /// <param name="door">Opens whichever way it is caused.</param>
+    /// <param name="afterCount">How often the signal has to come first.</param>
+    public Reaction Open(Door door, int afterCount = 1) =>
+        Fire(door.SceneObject.Require<TriggerBehaviour>(), afterCount);
 
-    public Reaction Fire(TriggerBehaviour trigger) =>
-        Do(new TriggerOnNetworkValueChanged { _triggerBehaviour = trigger });
+    public Reaction Fire(TriggerBehaviour trigger, int afterCount = 1) =>
+        Do(new TriggerOnNetworkValueChanged { _triggerBehaviour = trigger, _leastValue = afterCount });
 
     /// <summary>It is hidden until then.</summary>
     public Reaction Show(SceneObject thing)

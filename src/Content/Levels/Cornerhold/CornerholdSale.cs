@@ -57,6 +57,7 @@ internal static class CornerholdSale
             level.Use(Palette.Plain(0x3A1C2C, 0.4f)).Box(new(0, 0.42f, 0), new(3.4f, 1.3f, 0.1f), 0.02f);
             using (level.At(0, 0, -0.05f))
                 level.Use(Palette.Brass).Frame(new Rect(-1.7f, -0.23f, 3.4f, 1.3f), 0.07f);
+            using var lit = level.Shadowless();
             using (level.At(0, 0.45f, -0.055f))
                 level.Use(Palette.Glow(0xFFF0DC, 1.8f)).Text("LOT 19", 0.45f, 0.01f, spacing: 0.25f);
             using (level.At(0, 0.02f, -0.055f))

@@ -122,6 +122,9 @@ internal static class CornerholdStreet
     public static void Steps(LevelBuilder level, PlanRoom room)
     {
         using var coarse = level.Detailed(0.3f);
+        level.Use(Stone.Shaded(0.6f)).Block(new(43.4f, CornerholdDressing.Water, 8.2f), new(50, 0, 52));
+        using (level.At(43, 0, 8))
+            level.RoadBlock(6);
         using var bank = level.At(50, 0, 22, yaw: 90);
         level.Terrace(
             -15,
@@ -301,7 +304,7 @@ internal static class CornerholdStreet
             level.Terrace(-20, [(20, 4, grey, null), (20, 3, red, new("The Gavel", 0x70B8FF, 0x28385A))], seed: 77);
         foreach (
             var (x, z, width, yaw) in (List<(float, float, float, float)>)
-                [(46, -2, 20, 90), (43, 9.6f, 6, 0), (-20.6f, 31, 8, -90), (-10, 36, 20, 0), (-16, 26.6f, 9, 180)]
+                [(46, -2, 20, 90), (-20.6f, 31, 8, -90), (-10, 36, 20, 0), (-16, 26.6f, 9, 180)]
         )
             using (level.At(x, 0, z, yaw))
                 level.House(width, 4, 3, brown, (int)(x + z));

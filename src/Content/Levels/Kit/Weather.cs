@@ -35,4 +35,32 @@ internal static class Weather
             }
         );
     }
+
+    /// <summary>Slow flakes that fill a box of the level's space.</summary>
+    public static void Snowfall(this LevelBuilder level, Bounds air)
+    {
+        const float speed = 0.9f;
+        var (flakes, seconds) = (air.Size.X * air.Size.Y * air.Size.Z * 0.07f, air.Size.Y / speed);
+        var cloud = level.Root.AddChild("Snow");
+        cloud.Transform.LocalPose = new Pose(air.Center with { Y = air.Max.Y }, Quaternion.Euler(90, 0));
+        cloud.Add(
+            new ParticleSystem
+            {
+                SharedMaterial = new Material("Snow", Shaders.Transparent) { Color = Color.Hex(0xE4ECF8, 0.7f) },
+                CastsShadows = false,
+                Settings = new ParticleSettings
+                {
+                    Loops = true,
+                    Rate = flakes / seconds,
+                    Capacity = (int)(flakes * 1.1f),
+                    Volume = new Vector3(air.Size.X, air.Size.Z, 0.3f),
+                    Spread = 14,
+                    Lifetime = new Vector2(seconds),
+                    Speed = new Vector2(0.9f, 1.1f) * speed,
+                    Size = new Vector2(0.014f, 0.03f),
+                    NearFade = 3,
+                },
+            }
+        );
+    }
 }

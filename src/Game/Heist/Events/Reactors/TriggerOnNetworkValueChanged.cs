@@ -8,5 +8,15 @@ public sealed class TriggerOnNetworkValueChanged : Component, IHandleNetworkValu
     [AutoGet]
     internal TriggerBehaviour _triggerBehaviour = null!;
 
-    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) => _triggerBehaviour.Trigger();
+    /// <summary>What the count must have come to.</summary>
+    [Serialized]
+    internal int _leastValue;
+
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (tracker.Value >= _leastValue)
+        {
+            _triggerBehaviour.Trigger();
+        }
+    }
 }

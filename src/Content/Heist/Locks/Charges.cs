@@ -1,0 +1,105 @@
+using Content.Geometry;
+using Content.Levels;
+using Content.Materials;
+using Content.Props;
+using Content.Sounds;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Content.Heist;
+
+/// <summary>Blasting charges, and the walls that they open.</summary>
+internal static class Charges
+{
+    private const float SetSeconds = 5;
+
+    /// <summary>One to pick up.</summary>
+    public static SceneObject Lying()
+    {
+        var charge = LevelBuilder.Movable("Charge", Draw);
+        charge.Add(
+            new ObjectiveItem
+            {
+                _objectiveItemType = ObjectiveItemType.C4,
+                _interactionPermittedPickUpItemText = "INTERACT_CHARGE_TAKE_BUTTON",
+                _interactionDeniedAtCapacityText = "INTERACT_HAVE_ONE",
+                _interactionInProgressPickUpItemText = "INTERACT_PICK_UP",
+            }
+        );
+        charge
+            .MakeUsable(
+                InteractableType.C4,
+                InteractActionType.Loot,
+                1.5f,
+                Hitbox.Box(new(0.6f, 0.4f, 0.6f), new(0, 0.15f, 0))
+            )
+            ._maxNumberOfInteractions = 1;
+        return charge;
+    }
+
+    /// <summary>Whoever has a charge blows the wall here: the way is open, and the whole house knows.</summary>
+    public static void PutBlastSpot(this LevelWiring wiring, string name, Pose pose, Signal blown, Door wall)
+    {
+        var spot = wiring.Put(name, LevelBuilder.Movable("Holes", DrawHoles), pose);
+        spot.Add(
+            new ObjectiveItemConsumer
+            {
+                _requiredObjectiveItemType = ObjectiveItemType.C4,
+                _interactionPermittedUseItemText = "INTERACT_CHARGE_BUTTON",
+                _interactionDeniedNeedItemText = "WALL_NEEDS_CHARGE",
+                _interactionInProgressUseItemText = "INTERACT_CHARGE",
+            }
+        );
+        spot.MakeUsable(
+            InteractableType.C4,
+            InteractActionType.C4,
+            SetSeconds,
+            Hitbox.Box(new(2, 2, 0.5f))
+        )._maxNumberOfInteractions = 1;
+        spot.PublishesOnInteraction(blown);
+
+        var blast = wiring.Root.AddChild($"{name} blast");
+        blast.Transform.LocalPose = pose;
+        var sound = blast.AddEmitter(Emitters.Far);
+        (sound.Clip, sound.PlayOnAwake) = (PropSounds.Explosion.Clip("Explosion"), true);
+        blast
+            .AddChild("Night")
+            .Add(
+                new Light
+                {
+                    Kind = LightKind.Point,
+                    Color = Color.Hex(0xA8C8FF),
+                    Intensity = 30,
+                    Range = 14,
+                }
+            );
+        var alarm = wiring.Root.AddChild($"{name} alarm");
+        alarm.Transform.LocalPose = pose;
+        alarm.Add<NetworkObject>();
+        alarm.Add(new AlertMessage { _alertMessage = "ALERT_BLAST" });
+        alarm.Add<SoundAlarmOnTrigger>();
+        wiring.When(blown).Hide(spot).Show(blast).Open(wall).Fire(alarm.Add<TriggerBehaviour>());
+    }
+
+    private static void Draw(LevelBuilder charge)
+    {
+        foreach (var x in (float[])[-0.09f, 0, 0.09f])
+            charge
+                .Use(Palette.Plain(0xB89868, 0.6f))
+                .Cylinder(new(x, 0.045f, -0.14f), new(x, 0.045f, 0.14f), 0.043f, 10, 0.006f);
+        charge.Use(Palette.Iron).Box(new(0, 0.1f, 0), new(0.16f, 0.05f, 0.12f), 0.01f);
+        charge.Use(Palette.Glow(Palette.AlarmRed, 5)).Sphere(new(0.04f, 0.128f, 0.02f), 0.012f, 8);
+    }
+
+    private static void DrawHoles(LevelBuilder holes)
+    {
+        foreach (var x in (float[])[-0.6f, 0, 0.6f])
+        foreach (var y in (float[])[-0.5f, 0.1f, 0.7f])
+            holes.Use(Palette.Rubber).Cylinder(new(x, y, -0.01f), new(x, y, 0.01f), 0.05f, 10);
+        using var _ = holes.At(0, -0.2f, -0.012f);
+        holes.Use(Palette.Paper).Text("X", 0.3f, typeface: Typeface.Sans);
+    }
+}

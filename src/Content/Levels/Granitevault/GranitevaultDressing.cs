@@ -1,0 +1,169 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>Dry, grey-blue and snowed on above; every step down is a little warmer, until only the gold is.</summary>
+internal sealed class GranitevaultDressing : Dressing
+{
+    private static readonly RoomStyle Outdoors = new(
+        Palette.Asphalt.Tinted(0x8E939C),
+        Surface.Concrete,
+        Palette.Granite,
+        Palette.Granite,
+        Palette.Granite.Shaded(0.7f)
+    )
+    {
+        Mirrors = true,
+        TexelsPerMetre = 3,
+    };
+
+    private static readonly RoomStyle Works = new(
+        Palette.Concrete.Shaded(0.75f),
+        Surface.Concrete,
+        Palette.Plaster.Tinted(0xD0CCC0),
+        Palette.Concrete.Shaded(0.7f),
+        Palette.DarkSteel
+    )
+    {
+        Dado = Palette.GlazedTiles.Tinted(0x5A6E62),
+        DadoHeight = 1.6f,
+        TexelsPerMetre = 5,
+    };
+
+    private static readonly RoomStyle Deep = new(
+        Palette.Granite.Shaded(0.75f),
+        Surface.Concrete,
+        Palette.Granite.Shaded(0.85f),
+        Palette.Granite.Shaded(0.6f),
+        Palette.Granite.Shaded(0.6f)
+    )
+    {
+        TexelsPerMetre = 5,
+    };
+
+    public override RoomStyle StyleOf(PlanRoom room) =>
+        room.Id switch
+        {
+            "nave" => Deep with
+            {
+                Floor = Palette.BlackMarble.Tinted(0x6A6E78),
+                Underfoot = Surface.Marble,
+                Wall = Palette.Granite,
+                Mirrors = true,
+                TexelsPerMetre = 4,
+            },
+            "drain" or "culvert" => Deep with { Wall = Palette.Brick.Tinted(0x7A8480) },
+            _ when room.IsUnderSky => Outdoors,
+            _ when room.Floor < 0 => Deep,
+            "shift" or "gatehouse" or "lockers" => Works with
+            {
+                Floor = Palette.Parquet.Shaded(0.7f),
+                Underfoot = Surface.Wood,
+            },
+            _ => Works,
+        };
+
+    public override float WallHeight(PlanRoom room, Side side) =>
+        (room.Id, side) switch
+        {
+            ("yard", Side.North) or ("westlane", Side.East) or ("busstand", Side.South) => 5.4f,
+            ("haulroad", Side.West) => 5.4f,
+            ("busstand", _) => 8,
+            ("cut", _) => 17,
+            _ => 0,
+        };
+
+    public override Side FrontOf(PlanSolid solid, PlanRoom room) =>
+        solid.Kind is "desk" ? Side.South : base.FrontOf(solid, room);
+
+    public override Furnishing PieceFor(PlanSolid solid, PlanRoom room) =>
+        solid.Kind switch
+        {
+            "granite" or "blocks" or "granite block" or "slabs" or "rubble" => new(
+                Surface.Concrete,
+                (level, fit) => GranitevaultStone.Block(level, fit, isSnowed: room.IsUnderSky)
+            ),
+            "pillar" or "buttress" => new(Surface.Concrete, GranitevaultStone.Pillar),
+            "column" => new(
+                Surface.Metal,
+                static (level, fit) =>
+                {
+                    level.Use(Palette.Plain(0x46585A, 0.5f)).Block(fit.Min, fit.Max with { X = fit.Min.X + 0.12f });
+                    level.Block(fit.Min with { X = fit.Max.X - 0.12f }, fit.Max);
+                    level.Box(new(0, fit.Height / 2, 0), new(fit.Width - 0.2f, fit.Height, 0.12f));
+                }
+            ),
+            "racks" => new(
+                Surface.Wood,
+                static (level, fit) => level.Shelves(fit, Palette.Oak, width => level.ParcelRow(width, fit))
+            ),
+            "gold" => new(Surface.Metal, GranitevaultStone.Hoard),
+            "tipper" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x6E6458, "S.G.W.")),
+            "lorry" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x54687A, "STATE GRANITE")),
+            "staff bus" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x5A5048, "STAFF")),
+            "crane leg" => new(Surface.Metal, GranitevaultStone.Lattice),
+            "barrier" => new(
+                Surface.Metal,
+                static (level, fit) => level.Use(Palette.Plain(0xD8D4C8, 0.4f)).Block(fit.Min, fit.Max, 0.05f)
+            ),
+            "scales" => new(Surface.Wood, GranitevaultStone.Scales),
+            "valves" => new(Surface.Metal, static (level, fit) => level.Pipes(fit)),
+            "cable drum" => new(
+                Surface.Wood,
+                static (level, fit) =>
+                {
+                    foreach (var z in (float[])[fit.Min.Z, fit.Max.Z - 0.1f])
+                        level
+                            .Use(Palette.Oak.Shaded(0.8f))
+                            .Cylinder(new(0, fit.Height / 2, z), new(0, fit.Height / 2, z + 0.1f), fit.Height / 2, 18);
+                    level
+                        .Use(Palette.Rubber)
+                        .Cylinder(
+                            new(0, fit.Height / 2, fit.Min.Z + 0.1f),
+                            new(0, fit.Height / 2, fit.Max.Z - 0.1f),
+                            fit.Height * 0.38f,
+                            16
+                        );
+                }
+            ),
+            "mine cart" or "ore bins" or "flat wagon" or "basket" => new(
+                Surface.Metal,
+                static (level, fit) => level.Skip(fit)
+            ),
+            "sandbags" or "water" => new(
+                Surface.Concrete,
+                static (level, fit) => level.Use(Palette.Cloth.Tinted(0x8A8268)).Block(fit.Min, fit.Max, 0.1f)
+            ),
+            "props" => new(
+                Surface.Wood,
+                static (level, fit) => level.Use(Palette.Oak.Shaded(0.6f)).Block(fit.Min, fit.Max, 0.03f)
+            ),
+            _ => base.PieceFor(solid, room),
+        };
+
+    public override void Dress(LevelBuilder level, PlanRoom room)
+    {
+        Action<LevelBuilder, PlanRoom> dress = room.Id switch
+        {
+            "yard" => GranitevaultYard.Draw,
+            "haulroad" => GranitevaultYard.HaulRoad,
+            "westlane" => GranitevaultYard.Lane,
+            "busstand" => GranitevaultYard.BusStand,
+            "cut" => GranitevaultYard.Cut,
+            "crane" => GranitevaultWorks.Hall,
+            "throat" => GranitevaultWorks.Throat,
+            "nave" => GranitevaultWorks.Nave,
+            _ => GranitevaultWorks.Room,
+        };
+        dress(level, room);
+    }
+
+    public override void Finish(LevelBuilder level)
+    {
+        var sky = level.Atmosphere;
+        (sky.Zenith, sky.Horizon) = (Color.Hex(0x060C20), Color.Hex(0x22345C));
+        (sky.SkyLight, sky.Clouds, sky.Stars, sky.MoonIntensity) = (9, 0.1f, 1, 0.22f);
+    }
+}

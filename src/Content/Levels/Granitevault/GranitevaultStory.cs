@@ -1,0 +1,130 @@
+using Content.Baking;
+using Content.Geometry;
+using Content.Heist;
+using Content.Ui;
+using Engine.Mathematics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Content.Levels;
+
+/// <summary>Two pumps lift the plug. One charge opens one of three walls, and with it another way out.</summary>
+[Package("Match")]
+internal static class GranitevaultStory
+{
+    private const int LastCallSeconds = 30;
+
+    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
+    private static readonly Signal PumpRan = Signal.Interacted(32);
+    private static readonly Signal NaveEntered = Signal.Entered(MetaDataLocation.Vault);
+    private static readonly Signal DriverTold = Signal.Interacted(39);
+
+    private static ObjectiveChain Objectives { get; } =
+        new(
+            nameof(Granitevault),
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked) { Briefing = "GranitevaultStart" },
+            new("RunPumps", "OBJECTIVE_RUN_PUMPS", Icons.Wrench, PumpRan, Amount: 2),
+            new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered),
+            new(
+                "FillLorry",
+                "OBJECTIVE_FILL_LORRY",
+                Icons.Van,
+                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
+            )
+            {
+                Briefing = "TakeTheLoot",
+                Praise = "MarketrowGoal",
+            },
+            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold),
+            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds)
+            {
+                Briefing = "GranitevaultLastCall",
+            }
+        );
+
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
+        Objectives.Asking(
+            "FillLorry",
+            1000
+                * difficulty switch
+                {
+                    Difficulty.Easy => 500,
+                    Difficulty.Normal => 700,
+                    Difficulty.Hard => 800,
+                    Difficulty.VeryHard => 850,
+                    _ => 900,
+                }
+        );
+
+    public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
+    {
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
+        var pumping = Objectives.IndexOf("RunPumps");
+        foreach (
+            var (pump, pose) in (List<(string, Pose)>)
+                [("west pump", Lying(6.4f, 1.1f, 11.6f, 180)), ("east pump", Lying(54, 1.1f, 3.4f, 180))]
+        )
+            wiring
+                .PutComputer(pump, pose, seconds: 60, PumpRan)
+                .AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
+        wiring.PutComputer(
+            "camera controls",
+            Lying(44.9f, 1.05f, 3.4f, 180),
+            seconds: 15,
+            new(GenericGameEventVariant.SecurityCamerasDisabled)
+        );
+        wiring.When(PumpRan).Open(doors["plug"], afterCount: 2);
+        wiring.AtZone("in the nave").PublishesOnEntering(NaveEntered);
+        foreach (
+            var (number, (wall, pose)) in (
+                (List<(string, Pose)>)
+                    [
+                        ("blind wall west", Lying(10.02f, -5.7f, 49.4f, 270)),
+                        ("blind wall north", Lying(26, -5.7f, 53.98f, 0)),
+                        ("blind wall east", Lying(41.98f, -5.7f, 50, 90)),
+                    ]
+            ).Index()
+        )
+            wiring.PutBlastSpot($"{wall} charge", pose, Signal.Interacted(33 + number), doors[wall]);
+        LayOutGold(wiring);
+        Deliver(wiring);
+    }
+
+    private static void LayOutGold(LevelWiring wiring)
+    {
+        foreach (var (heap, (x, z)) in ((List<(float, float)>)[(23.5f, 45.1f), (28.7f, 45.1f), (26.1f, 50.3f)]).Index())
+        foreach (var (i, along) in Paths.Spread(-0.55f, 0.55f, 4).Index())
+        foreach (var row in (int[])[0, 1])
+            wiring.PutLoot(
+                $"gold {heap}.{i}.{row}",
+                LootItemType.Gold,
+                Lying(x + along, -5.8f, z - 0.35f + 0.7f * row, 0),
+                wiring.Plan.Thing("gold floor").HoldSeconds
+            );
+        foreach (var (i, x) in Paths.Spread(25.5f, 27.1f, 4).Index())
+            wiring.PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2);
+        foreach (var secured in (int[])[950, 1000, 1050])
+            wiring.Rung(secured * 1000, cash: 500);
+    }
+
+    private static void Deliver(LevelWiring wiring)
+    {
+        var (filling, telling) = (Objectives.IndexOf("FillLorry"), Objectives.IndexOf("TellDriver"));
+        foreach (var zone in wiring.Plan.Zones.Where(zone => zone.Kind == "delivery"))
+            wiring.Delivery(zone.Id, filling, telling, telling + 1);
+        wiring.Root.Find("d lorry")!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        foreach (
+            var (name, pose) in (List<(string, Pose)>)
+                [
+                    ("lorry driver", Lying(38.5f, 1.3f, -4.3f, 90)),
+                    ("winchman", Lying(34.5f, -5.8f, 62.5f, 90)),
+                    ("road driver", Lying(64.1f, 1.3f, 43.8f, 90)),
+                ]
+        )
+            wiring.Driver(name, pose, DriverTold, telling);
+    }
+
+    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
+}

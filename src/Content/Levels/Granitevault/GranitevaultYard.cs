@@ -1,0 +1,168 @@
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+
+namespace Content.Levels;
+
+/// <summary>All that lies under the sky: white lamps, snow, and a warm light over each door that can be opened.</summary>
+internal static class GranitevaultYard
+{
+    private const uint Flood = 0xE4EEFF;
+    private const uint DoorLight = 0xFFC890;
+
+    public static void Draw(LevelBuilder level, PlanRoom room)
+    {
+        Works(level);
+        using (level.At(0, 0, -18, yaw: 180))
+            GranitevaultStone.Rocks(level, -67, 8, benches: 3, seed: 3);
+        foreach (var x in (float[])[5, 21, 38, 55])
+            using (level.At(x, 0, -17.4f))
+                Mast(level, lean: 1);
+        Crane(level);
+        level.Skyline(200, 340);
+        level.Snowfall(new Bounds(new(0, 0, -18), new(60, 9, -1)));
+    }
+
+    public static void Lane(LevelBuilder level, PlanRoom room)
+    {
+        using (level.At(-8, 0, -5, yaw: -90))
+            GranitevaultStone.Rocks(level, -14, 14, benches: 3, seed: 12);
+        using (level.At(-4, 0, 8))
+            level.RoadBlock(8);
+        using (level.At(-4, 0, 14))
+            GranitevaultStone.Rocks(level, -6, 6, benches: 3, seed: 14);
+    }
+
+    public static void HaulRoad(LevelBuilder level, PlanRoom room)
+    {
+        using (level.At(67, 0, 19, yaw: 90))
+            GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
+        using (level.At(63.5f, 0, 56))
+            GranitevaultStone.Rocks(level, -6, 6, benches: 2, seed: 24);
+        foreach (var z in (float[])[-4, 14, 32, 50])
+            using (level.OnWall(room, Side.West, z, 4.6f))
+                level.YardLamp(Flood, 14);
+        level.Snowfall(new Bounds(new(61, 0, -16), new(66, 9, 54)));
+    }
+
+    public static void BusStand(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var x in (float[])[42, 54])
+            using (level.OnWall(room, Side.South, x, 4.2f))
+                level.YardLamp(Flood, 26);
+        using (level.OnWall(room, Side.South, 38, 2.9f))
+            level.YardLamp(DoorLight, 8);
+    }
+
+    /// <summary>Ice blue, sixty feet down and open to the stars.</summary>
+    public static void Cut(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var x in (float[])[18, 34])
+            using (level.OnWall(room, Side.North, x, 7))
+            {
+                level.Use(Palette.DarkSteel).Box(new(0, 0, -0.3f), new(0.7f, 0.5f, 0.3f), 0.05f);
+                level.Use(Palette.Glow(0xB8D0FF, 8)).Picture(new(0, 0, -0.46f), new(0.6f, 0.4f));
+                level.Light(
+                    new(0, 0, -0.7f),
+                    0xB8D0FF,
+                    x < 20 ? 130 : 100,
+                    range: 30,
+                    radius: 0.3f,
+                    towards: new(0, -0.7f, -1),
+                    cone: 120,
+                    halo: 1
+                );
+            }
+
+        level.Snowfall(new Bounds(new(15, -7, 55.4f), new(37, 4, 63.4f)));
+    }
+
+    /// <summary>The hall rises behind the yard's wall, under a saw-tooth roof and its name.</summary>
+    private static void Works(LevelBuilder level)
+    {
+        var concrete = Palette.Concrete.Tinted(0xA8ACB4);
+        level.Use(concrete).Block(new(10.3f, 5.4f, 0), new(36.3f, 10.8f, 0.5f));
+        foreach (var x in Paths.Spread(10.3f, 36.3f, 8))
+        {
+            level.Use(concrete.Shaded(0.85f)).Block(new(x + 1.45f, 0, -0.25f), new(x + 1.8f, 10.8f, 0));
+            level.Use(Palette.LitWindow(0xFFE2B8, 1.7f)).Picture(new(x, 7, -0.02f), new(2.3f, 2));
+            using (level.At(0, 0, -0.05f))
+                level.Use(Palette.Iron).GlazingBars(new Rect(x - 1.15f, 6, 2.3f, 2), 4, 3, 0.05f);
+            level.Use(concrete.Shaded(0.6f)).ExtrudeAcross(Outlines.Of(0, 10.8f, 16, 10.8f, 16, 11, 0, 12.4f), 0.1f);
+        }
+
+        using (level.At(23.3f, 9.1f, -0.3f))
+            level.Use(Palette.Glow(0xE8F0FF, 1.6f)).Text("STATE GRANITE WORKS", 1, 0.08f, Typeface.Sans, 0.2f);
+        foreach (var x in (float[])[5, 17, 21.8f, 31, 42.4f, 54])
+            using (level.At(x, x is 17 or 31 ? 4.7f : 3, 0))
+                level.YardLamp(DoorLight, 11);
+        foreach (var x in (float[])[14, 23, 32])
+            level.Light(new(x, 5, -3), Flood, 16, range: 10, towards: new(0, 0.8f, 1), cone: 100);
+        foreach (var x in (float[])[3.4f, 9, 39, 46, 50.6f, 57])
+            using (level.At(x, 1.3f, 0))
+                level.FalseWindow(1.3f, 1.5f, new SeededRandom((int)x), litShare: 0.5f);
+    }
+
+    /// <summary>Two floods, nine metres up.</summary>
+    private static void Mast(LevelBuilder level, float lean)
+    {
+        GranitevaultStone.Lattice(
+            level,
+            new Fit(
+                0.7f,
+                9,
+                0.7f,
+                new(Palette.Iron, Surface.Metal, Palette.Iron, Palette.Iron, Palette.Iron),
+                new SeededRandom(1)
+            )
+        );
+        foreach (var side in level.BothSides())
+        {
+            using var lamp = level.At(0.5f, 9.2f, 0.3f, pitch: 38);
+            using (level.Shadowless())
+            {
+                level.Use(Palette.DarkSteel).Box(default, new(0.7f, 0.5f, 0.25f), 0.04f);
+                level
+                    .Use(Palette.Glow(Flood, 9))
+                    .Face(
+                        Vector3.UnitZ,
+                        new(-0.3f, -0.2f, 0.13f),
+                        new(0.3f, -0.2f, 0.13f),
+                        new(0.3f, 0.2f, 0.13f),
+                        new(-0.3f, 0.2f, 0.13f)
+                    );
+            }
+
+            level.Light(
+                new(0, 0, 0.4f),
+                Flood,
+                65,
+                range: 34,
+                radius: 0.3f,
+                towards: new(0.2f, 0, lean),
+                cone: 110,
+                halo: 1.4f
+            );
+        }
+    }
+
+    /// <summary>Seen from everywhere, with a block on its hook that is missing from the row.</summary>
+    private static void Crane(LevelBuilder level)
+    {
+        var iron = new RoomStyle(Palette.Iron, Surface.Metal, Palette.Iron, Palette.Iron, Palette.Iron);
+        using var atFoot = level.At(47, 0, -4.4f);
+        GranitevaultStone.Lattice(level, new Fit(1.6f, 17, 1.6f, iron, new SeededRandom(2)));
+        using (level.At(0, 17, 0))
+        {
+            level.Use(Palette.Plain(0x665850, 0.5f));
+            foreach (var (y, z) in (List<(float, float)>)[(0, -0.5f), (0, 0.5f), (0.9f, 0)])
+                level.Beam(new(-22, y, z), new(7, y, z), new(0.12f, 0.12f));
+            for (var x = -22f; x < 7; x += 1.6f)
+                level.Beam(new(x, 0, -0.5f), new(x + 0.8f, 0.9f, 0), new(0.05f, 0.05f));
+            level.Use(Palette.LitWindow(0xFFD09A, 1.8f)).Block(new(-1.1f, -1.7f, -1), new(1.1f, -0.1f, 1));
+            level.Use(Palette.Iron).Tube([new(-14, 0, 0), new(-14, -6, 0)], 0.03f, 4);
+            level.Use(Palette.Granite.Shaded(1.1f)).Block(new(-15, -7.8f, -0.8f), new(-13, -6, 0.8f), 0.05f);
+            level.Use(Palette.Glow(Palette.AlarmRed, 9)).Sphere(new(-22, 0.6f, 0), 0.2f, 8);
+        }
+    }
+}

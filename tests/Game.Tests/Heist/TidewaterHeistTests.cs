@@ -1,0 +1,67 @@
+using Game.Tests.Ai;
+using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Game.Tests.Heist;
+
+public sealed class TidewaterHeistTests
+{
+    [Fact]
+    public void Both_pumps_lift_the_plug_and_the_one_charge_opens_a_way_out_that_everybody_hears()
+    {
+        using var match = TestMatch.Gather("TidewaterHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+
+        Use(from: new(6.4f, 0.25f, 12.7f), new(6.4f, 1.2f, 11.6f), "Hack the computer", 3);
+        match.Pass(62);
+        Door("plug").IsWideOpen.ShouldBeFalse();
+        Use(from: new(54, 0.25f, 4.6f), new(54, 1.2f, 3.4f), "Hack the computer", 3);
+        match.Until(() => Door("plug").IsWideOpen, seconds: 70);
+
+        var charge = player.All<ObjectiveItem>().Single(item => item.Name.StartsWith("Charge")).Transform.Position;
+        Use(from: charge + new Vector3(0, 0.05f, -1), charge + new Vector3(0, 0.1f, 0), "Take the charge", 1.5f);
+        Use(from: new(26, -6.95f, 52.8f), new(26, -5.7f, 53.9f), "Set the charge", 5);
+        match.Until(() => Door("blind wall north").IsWideOpen, seconds: 3);
+        player.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeTrue();
+
+        for (var load = 0; load < 4; load++)
+        {
+            foreach (
+                var place in player
+                    .All<LootItem>()
+                    .Where(loot => loot.Name.StartsWith("gold"))
+                    .Take(3)
+                    .Select(loot => loot.Transform.Position)
+                    .ToList()
+            )
+                Use(
+                    from: new(
+                        place.X,
+                        -6.95f,
+                        place.Z < 45.2f || place.Z is > 49 and < 50.3f ? place.Z - 1.35f : place.Z + 1.35f
+                    ),
+                    place + new Vector3(0, 0.1f, 0),
+                    "Put it in the bag",
+                    1.5f
+                );
+            match.Put(player, new(31.5f, -6.95f, 62.4f));
+            player.WalkTo(new Vector3(34, -7, 62.4f));
+        }
+
+        match.Pass(0.5f);
+        player
+            .Scope.Resolve<LevelObjectiveDirector>()
+            .GetModel()
+            .CurrentLevelObjective.Value!.Description.Value.ShouldBe("OBJECTIVE_TELL_DRIVER");
+
+        Door Door(string name) => player.All<Door>().Single(door => door.Name == name);
+
+        void Use(Vector3 from, Vector3 point, string prompt, float seconds) =>
+            match.UseFrom(player, from, point, prompt, seconds);
+    }
+}
