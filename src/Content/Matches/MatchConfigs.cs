@@ -38,34 +38,28 @@ internal static class MatchConfigs
         );
 
     public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } =
-        new(() =>
-            Job(
-                "MarketrowHeist",
-                "MODE_MARKETROW",
-                new("MAP_MARKETROW", Marketrow.Plan, Marketrow.Level, Marketrow.SetPieces),
-                MarketrowStory.ObjectivesAt
-            )
-        );
+        new(() => Job("MarketrowHeist", Trust, [400, 600, 650, 700, 750]));
 
-    public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
-        new(() =>
-            Job(
-                "GiltStreetHeist",
-                "MODE_GILT_STREET",
-                new("MAP_CORNERHOLD", Cornerhold.Plan, Cornerhold.Level, Cornerhold.SetPieces),
-                CornerholdStory.ObjectivesAt
-            )
-        );
+    public static Entry<MatchConfigAsset> LanternArcadeHeistMatch { get; } =
+        new(() => Job("LanternArcadeHeist", Auction, [400, 600, 650, 700, 750], "early closing"));
 
     public static Entry<MatchConfigAsset> TidewaterHeistMatch { get; } =
-        new(() =>
-            Job(
-                "TidewaterHeist",
-                "MODE_TIDEWATER",
-                new("MAP_GRANITEVAULT", Granitevault.Plan, Granitevault.Level, Granitevault.SetPieces),
-                GranitevaultStory.ObjectivesAt
-            )
-        );
+        new(() => Job("TidewaterHeist", Quarry, [500, 700, 800, 850, 900], "strike"));
+
+    public static Entry<MatchConfigAsset> OrreryHouseHeistMatch { get; } =
+        new(() => Job("OrreryHouseHeist", Trust, [450, 650, 700, 750, 800], "viewing"));
+
+    public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
+        new(() => Job("GiltStreetHeist", Auction, [450, 650, 750, 800, 850]));
+
+    public static Entry<MatchConfigAsset> QuarterArchiveHeistMatch { get; } =
+        new(() => Job("QuarterArchiveHeist", Trust, [450, 650, 750, 800, 850], "cash delivery"));
+
+    public static Entry<MatchConfigAsset> StampWorksHeistMatch { get; } =
+        new(() => Job("StampWorksHeist", Quarry, [550, 900, 950, 1000, 1050], "night shift"));
+
+    public static Entry<MatchConfigAsset> ApronNineHeistMatch { get; } =
+        new(() => Job("ApronNineHeist", Auction, [500, 700, 800, 850, 900], "rival buyer"));
 
     public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
@@ -76,30 +70,49 @@ internal static class MatchConfigs
     public static Entry<MatchConfigAsset> OrionCashGrabMatch { get; } =
         new(() => OrionContest(Queues.OrionCashGrab, MatchModes.CashGrabMode));
 
-    /// <summary>A contract for a crew, at each difficulty that its queue offers.</summary>
-    private static MatchConfigAsset Job(
-        string queue,
-        string description,
-        Map map,
-        Func<Difficulty, List<LevelConfig.LevelObjectiveConfig>> objectives
-    ) =>
+    private static House Trust =>
+        new("MAP_MARKETROW", "MODE_MARKETROW", Marketrow.Plan, Marketrow.Level, MarketrowStory.ObjectivesFor);
+    private static House Auction =>
+        new("MAP_CORNERHOLD", "MODE_GILT_STREET", Cornerhold.Plan, Cornerhold.Level, CornerholdStory.ObjectivesFor);
+    private static House Quarry =>
+        new(
+            "MAP_GRANITEVAULT",
+            "MODE_TIDEWATER",
+            Granitevault.Plan,
+            Granitevault.Level,
+            GranitevaultStory.ObjectivesFor
+        );
+
+    /// <summary>A contract for a crew.</summary>
+    /// <param name="queue">Whose terms it has.</param>
+    /// <param name="house">Where it is.</param>
+    /// <param name="thousands">What is asked for at each of the queue's difficulties.</param>
+    /// <param name="evening">The piece of the plan that this contract is about; without one it is drawn.</param>
+    private static MatchConfigAsset Job(string queue, House house, int[] thousands, string? evening = null) =>
         Config(
             queue,
             MatchModes.HeistMatchMode,
-            map,
+            new(
+                house.Name,
+                house.Plan,
+                house.Level,
+                PlanSetPieces.Of(evening is null ? house.Plan : house.Plan.On(evening))
+            ),
             [
                 .. Queues
                     .Find(queue)!
-                    .Contracts.Select(contract =>
-                        (
-                            Terms(contract) with
-                            {
-                                LevelObjectives = objectives(contract.Difficulty),
-                                TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
-                                OvertimeSeconds = 120,
-                                DescriptionKey = description,
-                            }
-                        ).WithAssaults()
+                    .Contracts.Zip(
+                        thousands,
+                        (contract, goal) =>
+                            (
+                                Terms(contract) with
+                                {
+                                    LevelObjectives = house.Objectives(goal),
+                                    TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
+                                    OvertimeSeconds = 120,
+                                    DescriptionKey = house.Description,
+                                }
+                            ).WithAssaults()
                     ),
             ]
         );
@@ -196,4 +209,13 @@ internal static class MatchConfigs
 
     /// <param name="Name">A text key.</param>
     private sealed record Map(string Name, LevelPlan Plan, Entry<SceneObject> Level, SetPieceConfigData SetPieces);
+
+    /// <param name="Name">A text key, as is <see cref="Description"/>.</param>
+    private sealed record House(
+        string Name,
+        string Description,
+        LevelPlan Plan,
+        Entry<SceneObject> Level,
+        Func<int, List<LevelConfig.LevelObjectiveConfig>> Objectives
+    );
 }

@@ -32,6 +32,26 @@ internal sealed class HouseTexts : PhraseTable
         );
 
         Add(
+            "LanternArcadeHeist",
+            "Lantern Arcade|Passage de la Lanterne|Laternenpassage|Galería del Farol|Galeria da Lanterna|Фонарный пассаж|灯笼拱廊|ランタン・アーケード|랜턴 아케이드"
+        );
+        Add(
+            "OrreryHouseHeist",
+            "Orrery House|Maison Orrery|Haus Orrery|Casa Orrery|Casa Orrery|Дом Оррери|星仪宅邸|オーラリー邸|오러리 저택"
+        );
+        Add(
+            "QuarterArchiveHeist",
+            "The Quarter Archive|Les archives du quartier|Das Viertelarchiv|El archivo del barrio|O arquivo do bairro|Архив квартала|街区档案馆|街区文書館|구역 기록 보관소"
+        );
+        Add(
+            "StampWorksHeist",
+            "The Stamp Works|L’atelier des poinçons|Die Prägeanstalt|La casa del cuño|A casa da cunhagem|Клеймильный двор|铸印厂|刻印工場|각인 공장"
+        );
+        Add(
+            "ApronNineHeist",
+            "Apron Nine|Aire neuf|Vorfeld neun|Plataforma nueve|Pátio nove|Перрон девять|九号停机坪|エプロン・ナイン|9번 계류장"
+        );
+        Add(
             "TidewaterHeist",
             "One Charge|Une seule charge|Eine Ladung|Una sola carga|Uma só carga|Один заряд|唯一的炸药|ひとつの爆薬|단 하나의 폭약"
         );

@@ -7,7 +7,6 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Levels;
 
@@ -72,19 +71,9 @@ internal static class CornerholdStory
             }
         );
 
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
-        Objectives.Asking(
-            "FillBoat",
-            1000
-                * difficulty switch
-                {
-                    Difficulty.Easy => 450,
-                    Difficulty.Normal => 650,
-                    Difficulty.Hard => 750,
-                    Difficulty.VeryHard => 800,
-                    _ => 850,
-                }
-        );
+    /// <param name="thousands">What the contract wants to see delivered.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
+        Objectives.Asking("FillBoat", 1000 * thousands);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

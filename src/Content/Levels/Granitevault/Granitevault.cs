@@ -1,7 +1,6 @@
 using Content.Baking;
 using Content.Heist;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;
 
@@ -19,8 +18,6 @@ internal static class Granitevault
             GranitevaultStory.Wire(wiring, wiring.HangDoors());
             return level.Bake().AddCovers(Plan, "throat");
         });
-
-    public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
 
     /// <summary>All that never moves, with nothing baked yet.</summary>
     public static LevelBuilder Draw() => new PlanBuilder(Plan, new GranitevaultDressing()).Draw();

@@ -6,7 +6,6 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Levels;
 
@@ -44,19 +43,9 @@ internal static class GranitevaultStory
             }
         );
 
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
-        Objectives.Asking(
-            "FillLorry",
-            1000
-                * difficulty switch
-                {
-                    Difficulty.Easy => 500,
-                    Difficulty.Normal => 700,
-                    Difficulty.Hard => 800,
-                    Difficulty.VeryHard => 850,
-                    _ => 900,
-                }
-        );
+    /// <param name="thousands">What the contract wants to see delivered.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
+        Objectives.Asking("FillLorry", 1000 * thousands);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

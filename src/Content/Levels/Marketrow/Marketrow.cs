@@ -1,7 +1,6 @@
 using Content.Baking;
 using Content.Heist;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;
 
@@ -21,8 +20,6 @@ internal static class Marketrow
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
             return level.Root.AddCovers(Plan, "vaultfront");
         });
-
-    public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
 
     /// <summary>All that never moves, with nothing baked yet.</summary>
     public static LevelBuilder Draw() => new PlanBuilder(Plan, new MarketrowDressing()).Draw();

@@ -6,7 +6,6 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Levels;
 
@@ -58,19 +57,9 @@ internal static class MarketrowStory
             new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds) { Briefing = "LastCall" }
         );
 
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesAt(Difficulty difficulty) =>
-        Objectives.Asking(
-            "FillVan",
-            1000
-                * difficulty switch
-                {
-                    Difficulty.Easy => 400,
-                    Difficulty.Normal => 600,
-                    Difficulty.Hard => 650,
-                    Difficulty.VeryHard => 700,
-                    _ => 750,
-                }
-        );
+    /// <param name="thousands">What the contract wants to see delivered.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
+        Objectives.Asking("FillVan", 1000 * thousands);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

@@ -35,6 +35,25 @@ internal sealed record LevelPlan(string Name, string Title)
 
     public PlanSpawns SpawnGroup(string id) => Named(Spawns, id, each => each.Id);
 
+    /// <summary>A night whose evening is not drawn: of all in its bag, this piece alone is there, and always.</summary>
+    public LevelPlan On(string evening)
+    {
+        var drawn = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening))!;
+        var left = Array.FindAll(Pieces, piece => piece.Id == evening || !drawn.Weights.ContainsKey(piece.Id));
+        return this with
+        {
+            Bags = Array.FindAll(Bags, bag => bag != drawn),
+            Pieces = Array.ConvertAll(
+                left,
+                piece =>
+                    piece with
+                    {
+                        NeverWith = Array.FindAll(piece.NeverWith, id => Array.Exists(left, each => each.Id == id)),
+                    }
+            ),
+        };
+    }
+
     private T Named<T>(T[] all, string id, Func<T, string> idOf) =>
         Array.Find(all, each => idOf(each) == id)
         ?? throw new KeyNotFoundException($"{Name} has no '{id}', only: {string.Join(", ", all.Select(idOf))}.");
