@@ -201,6 +201,7 @@ public sealed partial class MatchLauncher
     {
         await Task.WhenAll(
             Authenticate(progress, cancellation),
+            progress.Wrap("PREWARM_NPC_LOADOUTS", _loadoutPrewarmer.PrewarmNpcLoadouts(cancellation)),
             progress.Wrap("PREWARM_LOADOUT", _loadoutPrewarmer.PrewarmMyLoadout(cancellation))
         );
         var (seed, difficulty, _) = await _matchInstanceDataLocator.ToTask(cancellation);

@@ -1,4 +1,6 @@
+using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -10,9 +12,33 @@ public sealed class NpcLoadoutPrewarmer(
     AssetLookup assetLookup,
     CharacterLoadoutAssetsFactory characters,
     FirearmLoadoutAssetsFactory firearms,
-    BodyArmourLoadoutAssetsFactory bodyArmours
+    BodyArmourLoadoutAssetsFactory bodyArmours,
+    AIRandomLoadoutPresetsAsset randomPresets,
+    Locator<MatchConfig> matchConfigLocator,
+    Locator<MatchInstanceData> matchInstanceLocator,
+    SimpleAnalyticsFacade analytics
 )
 {
+    /// <summary>Of everybody who may come in this match's assaults, and of all whose loadout is drawn.</summary>
+    public async Task PrewarmNpcLoadouts(CancellationToken cancellation)
+    {
+        analytics.WriteBreadcrumbEvent("LAUNCH_MATCH_NPC_LOADOUTS");
+        var config = await matchConfigLocator.ToTask(cancellation);
+        var match = await matchInstanceLocator.ToTask(cancellation);
+        if (config.GetLevelConfig(match.Difficulty).FormationRoster is not { } roster)
+        {
+            return;
+        }
+
+        var presets = new HashSet<NPCLoadoutPreset>();
+        roster.AddAllUniqueNpcLoadoutPresets(presets);
+        randomPresets.AddAllUniqueNpcLoadoutPresets(presets);
+        foreach (var preset in presets)
+        {
+            await PrewarmLoadoutModel(preset.LoadoutModel, cancellation);
+        }
+    }
+
     public Task PrewarmMyLoadout(CancellationToken cancellation) =>
         globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value is { } equipped
             ? PrewarmLoadoutModel(equipped, cancellation)
