@@ -10,6 +10,17 @@ namespace Game.Tests.Ai;
 public sealed class CrewTests
 {
     [Fact]
+    public void Bots_take_the_money_that_lies_about_their_player_and_carry_it_out()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true });
+        match.Host.Hero.Require<HitPoints>().AddInvulnerability(1e5f);
+        match.Put(match.Host, new(-5, 0.2f, 14));
+        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+
+        match.Until(() => match.Rule<LootStash>().LootSecuredInThousands > 0, seconds: 90);
+    }
+
+    [Fact]
     public void Bots_wait_for_the_alarm_and_then_follow_their_player_and_one_of_them_helps_him_up()
     {
         using var match = TestMatch.Start("Tutorial", options: new() { HasBots = true, Prepare = AddSeats });

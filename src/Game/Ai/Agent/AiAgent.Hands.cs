@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
@@ -12,6 +13,9 @@ public sealed partial class AiAgent
 
     [AutoGet]
     internal ThrowableAbilityCaster? _throwableAbilityCaster;
+
+    [AutoGet]
+    internal LootInventory? _lootInventory;
 
     [Inject]
     private AiCashgrabController _aiCashgrabController = null!;
@@ -34,6 +38,9 @@ public sealed partial class AiAgent
         _throwableAbilityCaster is { } caster && !caster.IsAbilityDisabled()
             ? Runner.FindBehaviour<ThrowAbility>(caster.AbilityObject)
             : null;
+
+    /// <summary>Null for those who carry nothing.</summary>
+    public LootInventory? LootInventory => _lootInventory;
 
     /// <summary>Whether it has something to set up, and may do so now.</summary>
     public bool CanDeploy(Deploy.DeployType type)

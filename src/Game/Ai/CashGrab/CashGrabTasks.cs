@@ -61,6 +61,12 @@ public sealed class UpdateCashGrabVars : ActionTask<AiAgent>
     }
 }
 
+/// <summary>Whether he is one of those who stay at home.</summary>
+public sealed class IsDefendingSafe : ConditionTask<AiAgent>
+{
+    protected override bool Check() => Agent.CashgrabStatus!.IsDefendingSafe;
+}
+
 /// <summary>Takes from a safe until so much of the bag is full.</summary>
 public sealed class LootSafeUntilEncumbranceThreshold : ActionTask<AiAgent>
 {

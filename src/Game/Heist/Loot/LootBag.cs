@@ -12,7 +12,12 @@ using RadazUvodarIderezi.Scripts.UI;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>A load that somebody has lost. Anybody takes from it what fits, and it goes when it is empty.</summary>
-public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInteractionFinishedHandler, IOutlineSource
+public sealed partial class LootBag
+    : Pickup,
+        IVerifyInteractionCanStart,
+        IInteractionFinishedHandler,
+        IOutlineSource,
+        ILoot
 {
     [AutoGet]
     internal Interactable _interactable = null!;
@@ -59,9 +64,13 @@ public sealed partial class LootBag : Pickup, IVerifyInteractionCanStart, IInter
 
     public bool IsEmpty => LootItemLookup.Count == 0;
 
+    public Interactable Interactable => _interactable;
+
     public string InteractionInProgressText => _interactionInProgressLootBagText;
 
     OutlineFacts IOutlineSource.OutlineFacts => OutlineFacts.LootBagActive;
+
+    public bool FitsInto(LootInventory inventory) => !inventory.IsFull;
 
     public void Initialize(IEnumerable<KeyValuePair<LootItemType, int>> source, NetworkTeamId team)
     {

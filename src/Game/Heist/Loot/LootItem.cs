@@ -4,8 +4,11 @@ using RadazUvodarIderezi.Scripts.Content;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>One unit of loot that lies in the level.</summary>
-public sealed class LootItem : Pickup, IVerifyInteractionCanStart, IInteractionFinishedHandler, IProvideMetaData
+public sealed class LootItem : Pickup, IVerifyInteractionCanStart, IInteractionFinishedHandler, IProvideMetaData, ILoot
 {
+    [AutoGet]
+    internal Interactable _interactable = null!;
+
     [Serialized]
     internal LootItemType _lootItemType;
 
@@ -31,19 +34,20 @@ public sealed class LootItem : Pickup, IVerifyInteractionCanStart, IInteractionF
 
     public int CashValueInThousands => _info!.CashValueInThousands;
 
+    public Interactable Interactable => _interactable;
+
+    public bool FitsInto(LootInventory inventory) =>
+        inventory.Accepts(_lootItemType) && inventory.HasEnoughSpace(_info!.Encumbrance);
+
     public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
     {
-        if (
-            interactor.LootInventory is not { } inventory
-            || !inventory.Accepts(_lootItemType)
-            || !inventory.HasEnoughSpace(_info!.Encumbrance)
-        )
+        if (interactor.LootInventory is not { } inventory || !FitsInto(inventory))
         {
             textToDisplay = _interactionDeniedBagFullText;
             return false;
         }
 
-        inventory.EncumbrancePreview = _info.Encumbrance;
+        inventory.EncumbrancePreview = _info!.Encumbrance;
         textToDisplay = _interactionPermittedTakeLootText;
         return true;
     }
