@@ -73,8 +73,19 @@ public sealed partial class Session : IDisposable
 
     public void Dispose() => Shutdown();
 
-    /// <summary>On the server: from now on a client's events may say that this player sent them.</summary>
-    public void Identify(int peer, string player) => GuestOf(peer)!.Player = player;
+    /// <summary>
+    /// On the server: from now on a client's events may say that this player sent them. False if it has gone meanwhile.
+    /// </summary>
+    public bool TryIdentify(int peer, string player)
+    {
+        if (_guests.Find(guest => guest.Peer == peer) is not { } known)
+        {
+            return false;
+        }
+
+        known.Player = player;
+        return true;
+    }
 
     internal void Add(GlobalListener listener) => _listeners = [.. _listeners, listener];
 
@@ -251,8 +262,6 @@ public sealed partial class Session : IDisposable
     }
 
     private Guest? GuestAt(int connection) => _guests.Find(guest => guest.Connection == connection);
-
-    private Guest? GuestOf(int peer) => _guests.Find(guest => guest.Peer == peer);
 
     private BitWriter Begin(Message kind)
     {

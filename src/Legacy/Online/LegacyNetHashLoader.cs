@@ -23,7 +23,6 @@ public static class LegacyNetHashLoader
         }
 
         cache.Hash = text.Trim();
-        log.Info($"Network schema: {cache.Hash}");
         return cache.Hash;
     }
 

@@ -30,6 +30,7 @@ public sealed class SchemaTests : IDisposable
     public void Every_property_arrives_as_its_packing_says_and_takes_no_bit_more()
     {
         var random = new Random(1);
+        Span<byte> buffer = stackalloc byte[256];
         foreach (var property in Factory.Current.Types.SelectMany(type => type.Properties))
         {
             var (sent, arrived) = (new Slot[property.Slots], new Slot[property.Slots]);
@@ -53,7 +54,6 @@ public sealed class SchemaTests : IDisposable
                     continue;
             }
 
-            Span<byte> buffer = stackalloc byte[256];
             var writer = new BitWriter(buffer);
             for (var time = 0; time < 8; time++)
             {

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Net;
 using Engine.Scenes;
 using Legacy.Network;
+using Legacy.Online;
 using Legacy.Scenes;
 using Legacy.Schema;
 
@@ -11,6 +12,8 @@ namespace Legacy.Arcade.Match;
 /// <summary>Opens a match in the arcade, or goes to one. Each takes an application of its own.</summary>
 public static class ArcadeSession
 {
+    private const string Lobby = nameof(LevelLoaderData.Levels.Lobby3);
+
     public static IPEndPoint Open(INetwork network, int port = 0)
     {
         Prepare();
@@ -35,14 +38,19 @@ public static class ArcadeSession
         return guest;
     }
 
-    /// <summary>What all peers have to know alike. A scene that is there already stays as it is.</summary>
+    /// <summary>
+    /// What all peers have to know alike. The arcade is every map of the rotation, unless there is another scene of
+    /// that name already.
+    /// </summary>
     private static void Prepare()
     {
         Tokens.Current.Register<PlayerList>();
-        const string Level = OlderScenes.Folder + ArcadeLevel.SceneName;
-        if (Resources.Current.Load<SceneObject>(Level) is null)
+        foreach (var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(Lobby))
         {
-            Resources.Current.Add(Level, ArcadeLevel.BuildRooms());
+            if (Resources.Current.Load<SceneObject>(OlderScenes.Folder + scene) is null)
+            {
+                Resources.Current.Add(OlderScenes.Folder + scene, ArcadeLevel.BuildRooms());
+            }
         }
 
         Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, new ArcadePlayer());

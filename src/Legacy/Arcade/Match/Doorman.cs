@@ -10,8 +10,9 @@ internal sealed class Doorman : GlobalEventListener
 {
     private readonly Dictionary<Guid, List<int>> _channels = [];
 
-    /// <summary>Whether a ticket is good, and the player's own.</summary>
-    public Func<string, string, bool> CheckTicket { get; set; } = (_, ticket) => ticket.Length > 0;
+    /// <summary>Finds out whether a ticket is good, and the player's own. Without matchmaking any will do.</summary>
+    public Action<string, string, Action<bool>> CheckTicket { get; set; } =
+        (_, ticket, answer) => answer(ticket.Length > 0);
 
     private Roster Roster => SceneObject.Require<Roster>();
 
@@ -33,20 +34,8 @@ internal sealed class Doorman : GlobalEventListener
 
     public override void OnEvent(PF_RequestAuthorizationEvent inEvent)
     {
-        var (peer, player) = (inEvent.Raiser, inEvent.PlayFabId);
-        if (
-            string.IsNullOrEmpty(player)
-            || Roster.All.Exists(one => one.Peer == peer || one.Player == player)
-            || !CheckTicket(player, inEvent.AuthTicket ?? "")
-        )
-        {
-            Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
-            return;
-        }
-
-        Session.Current.Identify(peer, player);
-        Roster.All.Add(new(peer, player));
-        OnServerReadyGlobalEvent.Raise(peer).Send();
+        var (peer, player) = (inEvent.Raiser, inEvent.PlayFabId ?? "");
+        CheckTicket(player, inEvent.AuthTicket ?? "", isGood => LetIn(peer, player, isGood));
     }
 
     public override void OnEvent(PF_ChannelCreateRequestEvent inEvent)
@@ -74,6 +63,19 @@ internal sealed class Doorman : GlobalEventListener
 
     public override void OnEvent(PF_ChannelLeaveEvent inEvent) =>
         _channels.GetValueOrDefault(inEvent.ChannelID)?.Remove(inEvent.Raiser);
+
+    private void LetIn(int peer, string player, bool isGood)
+    {
+        if (!isGood || player.Length == 0 || Roster.All.Exists(one => one.Peer == peer || one.Player == player))
+        {
+            Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
+        }
+        else if (Session.Current.TryIdentify(peer, player))
+        {
+            Roster.All.Add(new(peer, player));
+            OnServerReadyGlobalEvent.Raise(peer).Send();
+        }
+    }
 
     /// <summary>Members hear of what a member says, and nobody else does.</summary>
     public override void OnEvent(PF_ChatMessageEvent inEvent)

@@ -48,7 +48,7 @@ internal sealed class Round : GlobalEventListener
     public void Begin()
     {
         var session = Session.Current;
-        session.LoadScene(ArcadeLevel.SceneName);
+        session.LoadScene(GameDefs.GameMode.LevelToLoad ?? ArcadeLevel.SceneName);
         Entity Share(TemplateId template, Vector3 place) => session.Instantiate(template, new(place));
         _game = (IB_GameState)Share(LegacyNetTemplates.LegacyNetGameState, default).State;
         _time = (IB_TimeManagerState)Share(LegacyNetTemplates.LegacyNetTimeManagerState, default).State;
