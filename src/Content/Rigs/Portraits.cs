@@ -1,15 +1,12 @@
 using Content.Ui;
-using Engine.Mathematics;
 using Engine.Ui;
+using static Content.Ui.Sketch;
 
 namespace Content.Rigs;
 
 /// <summary>A bust of each heister's figure in a suit and his own mask, on a grid of 64.</summary>
 internal static class Portraits
 {
-    private const uint Ink = 0x10141B;
-    private const uint Bone = 0xF1E9D6;
-    private const uint Brass = 0xE0B04E;
     private const string Eyes = "M23 24l7 2.5-1 3-5.5-1.5zM41 24l-7 2.5 1 3 5.5-1.5z";
 
     private static readonly Dictionary<string, VectorSprite> Busts = new()
@@ -96,13 +93,4 @@ internal static class Portraits
                 .. head,
             ],
         };
-
-    private static VectorPath Fill(string outline, uint color) => new(outline) { Color = Color.Hex(color) };
-
-    private static VectorPath Line(string path, uint color) => new(path, 1.6f) { Color = Color.Hex(color) };
-
-    private static string Disc(double x, double y, double radius) =>
-        FormattableString.Invariant(
-            $"M{x - radius} {y}a{radius} {radius} 0 1 0 {2 * radius} 0a{radius} {radius} 0 1 0 {-2 * radius} 0z"
-        );
 }

@@ -23,6 +23,12 @@ internal static class ItemPhotos
     /// <summary>Items that share a model share its picture.</summary>
     private static readonly ConcurrentDictionary<Mesh, Lazy<PictureSprite>> Taken = [];
 
+    private static readonly Dictionary<string, VectorSprite> Cards = new([
+        .. CardPortraits.All.Select(each => KeyValuePair.Create($"Portrait_{each.Key}", each.Value)),
+        .. CardFrames.All.Select(each => KeyValuePair.Create($"Frame_{each.Key}", each.Value)),
+        .. CardBackgrounds.All.Select(each => KeyValuePair.Create($"Background_{each.Key}", each.Value)),
+    ]);
+
     public static IReadOnlyDictionary<string, Entry<IconAsset>> All { get; } =
         Shelf.Named(
             [
@@ -33,6 +39,7 @@ internal static class ItemPhotos
                 .. BodyArmourSheets.All.Keys,
                 .. Heisters.All.Select(item => item.Id.Value!),
                 .. Attachments.All.Select(item => item.Id.Value!),
+                .. Cards.Keys,
             ],
             id => new IconAsset { _icon = PictureOf(id) }
         );
@@ -51,6 +58,7 @@ internal static class ItemPhotos
         : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
         : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
+        : Cards.TryGetValue(id, out var piece) ? piece
         : Portraits.Of(id);
 
     /// <summary>What has no model is shown by what it is for.</summary>

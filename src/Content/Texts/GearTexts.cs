@@ -12,6 +12,7 @@ internal sealed class GearTexts : TextTable
         AddUpgrades();
         AddCategories();
         AddWardrobe();
+        AddCard();
     }
 
     private void AddButtons()
@@ -598,6 +599,82 @@ internal sealed class GearTexts : TextTable
             "枪托",
             "ストック",
             "개머리판"
+        );
+    }
+
+    private void AddCard()
+    {
+        Add(
+            nameof(ProfileCustomisationCategory.Portrait),
+            "Portrait",
+            "Portrait",
+            "Porträt",
+            "Retrato",
+            "Retrato",
+            "Портрет",
+            "头像",
+            "ポートレート",
+            "초상화"
+        );
+        Add(
+            nameof(ProfileCustomisationCategory.Frame),
+            "Frame",
+            "Cadre",
+            "Rahmen",
+            "Marco",
+            "Moldura",
+            "Рамка",
+            "边框",
+            "フレーム",
+            "테두리"
+        );
+        Add(
+            nameof(ProfileCustomisationCategory.Background),
+            "Background",
+            "Fond",
+            "Hintergrund",
+            "Fondo",
+            "Fundo",
+            "Фон",
+            "背景",
+            "背景",
+            "배경"
+        );
+        Add(
+            "PROFILE_RENAME",
+            "Change name",
+            "Changer de nom",
+            "Namen ändern",
+            "Cambiar nombre",
+            "Mudar nome",
+            "Сменить имя",
+            "更改名字",
+            "名前を変える",
+            "이름 바꾸기"
+        );
+        Add(
+            "PROFILE_NOTE",
+            "Reputation comes from heists. Each level brings something to collect.",
+            "La réputation vient des braquages. Chaque niveau apporte quelque chose à récupérer.",
+            "Ruf kommt von Raubzügen. Jede Stufe bringt etwas zum Abholen.",
+            "La reputación viene de los golpes. Cada nivel trae algo que recoger.",
+            "A reputação vem dos assaltos. Cada nível traz algo para coletar.",
+            "Репутацию дают ограбления. Каждый уровень приносит награду.",
+            "声望来自抢劫。每一级都有东西可领。",
+            "評判は強盗で上がる。レベルごとに受け取れる物がある。",
+            "평판은 강도에서 얻습니다. 레벨마다 받을 것이 있습니다."
+        );
+        Add(
+            "PROFILE_REWARDS",
+            "To the rewards",
+            "Aux récompenses",
+            "Zu den Belohnungen",
+            "A las recompensas",
+            "Às recompensas",
+            "К наградам",
+            "前往奖励",
+            "報酬へ",
+            "보상으로"
         );
     }
 

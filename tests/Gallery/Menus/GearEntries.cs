@@ -29,6 +29,13 @@ internal static class GearEntries
         screen.SceneObject.GetInChildren<FirearmSelect>()!._attachmentButtons[0].Button.Click();
     }
 
+    [GalleryEntry(At = 2)]
+    public static async Task Profile(Stage stage)
+    {
+        await stage.OpenMenus("Profile");
+        await Frame.Until(() => stage.Application.Views.Find("Profile") is { IsVisible: true });
+    }
+
     /// <summary>Opens the screen by its door, and waits for what it shows in three dimensions.</summary>
     private static async Task Open(Stage stage, string node)
     {

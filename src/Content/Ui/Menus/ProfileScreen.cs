@@ -1,17 +1,115 @@
 using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Ui;
 
-/// <summary>The card that other players see.</summary>
+/// <summary>The card that other players see, and the pieces that it is made of.</summary>
 [Package("MainMenus")]
 internal static class ProfileScreen
 {
+    private const float CardWidth = 520;
+    private const float BannerHeight = CardWidth * 9 / 16;
+    private const float PortraitSize = 170;
+
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Profile", MenuBackgrounds.Showroom, Build);
+
+    private static Entry<InventoryInstancePresenter> PieceTile { get; } =
+        new(() =>
+        {
+            var tile = Containers.Loose().Item("PieceTile");
+            var root = tile.Root;
+            tile.Art.ItemPicture();
+            tile.Name.SceneObject.Add<ItemNamePresenter>();
+            tile.Foot.IsActive = false;
+            var check = tile.Head.Icon(Icons.Check, 22, UiColors.Accent).SceneObject;
+            root.Add(
+                new ProfileCustomisationStatePresenter
+                {
+                    _isEquippedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = check }),
+                    _fallbackIds = CardPieces.Everyday,
+                }
+            );
+            root.Add<EquipProfileCustomisationButton>();
+            root.Add<SetViewedInventoryInstancePresenter>();
+            root.Add<SmartInjectionRoot>();
+            return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips(false) }).Detached();
+        });
 
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
+        var columns = hub.Body.Columns(Space.Wide);
+        var pieces = columns.ScrollList(Space.Near).Wide(560, small: 400).Items;
+        foreach (var category in Enum.GetValues<ProfileCustomisationCategory>())
+        {
+            Pieces(pieces, category);
+        }
+
+        Card(columns.AddRect("Stand").Grow());
+        Sheet(columns.Sheet(width: 430, small: 360));
+        view.SceneObject.Add<LocalPlayerProfileBinder>();
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    private static void Pieces(SceneObject list, ProfileCustomisationCategory category)
+    {
+        list.Section($"{category}");
+        var grid = list.Grid(160, 160);
+        grid.Require<GridLayout>().FillsRows = true;
+        grid.Add(
+            new InventoryInstanceCollectionPresenter
+            {
+                _subPresenterTemplate = PieceTile.Value,
+                _subPresenterParent = grid.RectTransform,
+            }
+        );
+        grid.Add(new ProfileCustomisationInstancesBinder { _category = category });
+    }
+
+    private static void Card(SceneObject stand)
+    {
+        var card = stand.Plate("Card", Plates.Card).Pinned(Anchor.Center, CardWidth, BannerHeight + 130).SceneObject;
+        var banner = card.AddRect("Banner").Spanning(Anchor.TopLeft, Anchor.TopRight, new(0, 0, 0, -BannerHeight));
+        var portrait = card.AddRect("Portrait").Pinned(Anchor.BottomLeft, PortraitSize, PortraitSize, 24, 24);
+        var words = card.Column(Space.Hair).Pinned(Anchor.BottomRight, CardWidth - PortraitSize - 72, 90, -24, 20);
+        card.Add(
+            new PlayerProfilePresenter
+            {
+                _nameText = words.Words("", TextStyle.Title with { Size = 44 }),
+                _levelText = words.Words("", TextStyle.Lead with { Color = UiColors.Muted }),
+                _backgroundPresenter = banner.CardBackground(),
+                _portraitPresenter = portrait.CardPortrait(),
+                _framePresenter = portrait.CardFrame(),
+            }
+        );
+    }
+
+    private static void Sheet(SheetFrame sheet)
+    {
+        var name = sheet.Middle.Words("", TextStyle.Title with { Size = 44 });
+        sheet.Middle.Add(new PlayerProfilePresenter { _nameText = name });
+        sheet.Middle.AsyncAction("PROFILE_RENAME", Icons.Edit).SceneObject.Add<ChangeNamePresenter>();
+        var row = sheet.Middle.Row(12);
+        row.Icon(Icons.Star, 26, UiColors.Gold);
+        var level = row.Words("", TextStyle.Heading).Grow();
+        var reputation = row.Words("", TextStyle.Number with { Size = 20, Color = UiColors.Muted });
+        sheet.Middle.Add(
+            new ProfileLevelPresenter
+            {
+                _level = level,
+                _way = sheet.Middle.Bar(),
+                _reputation = reputation,
+            }
+        );
+        sheet.Middle.Label("PROFILE_NOTE", TextStyle.Body with { Size = 20 });
+        sheet.Buttons.PrimaryButton("PROFILE_REWARDS", Icons.Trophy).Tall(76).LeadingTo("XpProgressionTrack").Default();
     }
 }

@@ -69,20 +69,20 @@ internal static class SkillsScreen
 
         var button = column.Card("Skill");
         var card = button.SceneObject.GrowTall().Padded(new Insets(16, 10));
+        var row = card.Row(14).GrowTall();
+        var icon = row.Icon(null, 42);
+        var name = row.Label(default, TextStyle.Lead.OnTile with { Size = 22 }).Grow();
+        var cost = row.Words("", TextStyle.Number with { Color = UiColors.Faint });
         var status = new SkillStatusPresenter
         {
             _stateParents = new()
             {
-                [SkillStatus.Locked] = Veil(card, UiColors.Night.WithAlpha(0.45f)),
-                [SkillStatus.Unlocked] = Veil(card, Color.Clear),
-                [SkillStatus.Selected] = Veil(card, UiColors.Accent.WithAlpha(0.3f)),
-                [SkillStatus.Aced] = Veil(card, UiColors.Gold.WithAlpha(0.34f)),
+                [SkillStatus.Locked] = Mark(card, null, UiColors.Night.WithAlpha(0.6f), Icons.Lock, UiColors.Faint),
+                [SkillStatus.Unlocked] = card.AddRect("Open").Covering(),
+                [SkillStatus.Selected] = Mark(card, UiColors.Accent, UiColors.Accent.WithAlpha(0.16f), Icons.Check),
+                [SkillStatus.Aced] = Mark(card, UiColors.Gold, UiColors.Gold.WithAlpha(0.18f), Icons.Star),
             },
         };
-        var row = card.Row(14).GrowTall();
-        var icon = row.Icon(null, 38);
-        var name = row.Label(default, TextStyle.Lead.OnTile with { Size = 22 }).Grow();
-        var cost = row.Words("", TextStyle.Number with { Color = UiColors.Faint });
         return card.Add(
             new SkillButtonPresenter
             {
@@ -95,8 +95,14 @@ internal static class SkillsScreen
         );
     }
 
-    private static SceneObject Veil(SceneObject card, Color color) =>
-        card.Plate("Status", Plates.FadeUp, color).Covering().SceneObject;
+    /// <summary>Lies over a card: a veil, a rim and a sign in the corner.</summary>
+    private static SceneObject Mark(SceneObject card, Color? rim, Color veil, Sprite sign, Color? color = null)
+    {
+        var mark = card.Plate("Status", Plates.Rounded, veil).Covering().SceneObject;
+        mark.Plate("Rim", Plates.Outline, rim ?? Color.Clear).Covering();
+        mark.Icon(sign, 20, color ?? rim).Pinned(Anchor.TopRight, 20, 20, -12, -12);
+        return mark;
+    }
 
     private static SkillDetailPresenter Detail(SheetFrame sheet)
     {

@@ -89,9 +89,15 @@ internal static class TopBar
         {
             var card = bar.ProfileCard();
             card.Button.LeadingTo("Profile").OnlyLarge();
-            card.Portrait.Icon(Icons.Mask, 34).Pinned(Anchor.Center, 34, 34);
             var root = card.Button.SceneObject;
-            root.Add(new PlayerProfilePresenter { _nameText = card.Name });
+            root.Add(
+                new PlayerProfilePresenter
+                {
+                    _nameText = card.Name,
+                    _portraitPresenter = card.Portrait.CardPortrait(),
+                    _framePresenter = card.Portrait.CardFrame(),
+                }
+            );
             root.Add(new ProfileLevelPresenter { _level = card.Level, _way = card.Way });
             root.Add<LocalPlayerProfileBinder>();
         }

@@ -4,10 +4,11 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>A player's card: name and level.</summary>
+/// <summary>A player's card: name, level, and the pieces that he has chosen.</summary>
 public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileModel>
 {
     [Serialized]
@@ -15,6 +16,15 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
 
     [Serialized]
     internal Text? _levelText;
+
+    [Serialized]
+    internal ProfileCustomisationShortIdPresenter? _framePresenter;
+
+    [Serialized]
+    internal ProfileCustomisationShortIdPresenter? _portraitPresenter;
+
+    [Serialized]
+    internal ProfileCustomisationShortIdPresenter? _backgroundPresenter;
 
     [Inject]
     private LocalisationFacade _localisation = null!;
@@ -30,6 +40,22 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
                     level < 1 ? Localiser.Verbatim(" ") : "LVL_FORMAT".LocaliseFormat(level)
                 )
             );
+        }
+
+        var data = model.ProfileData;
+        foreach (
+            var (presenter, choice) in new[]
+            {
+                (_framePresenter, data.Frame),
+                (_portraitPresenter, data.Portrait),
+                (_backgroundPresenter, data.Background),
+            }
+        )
+        {
+            if (presenter.IsAlive())
+            {
+                yield return presenter.Bind<ShortId>(modelObservable: choice);
+            }
         }
     }
 }

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -17,6 +18,13 @@ public sealed class ProfileLevelPresenter : ComponentPresenter<PlayerProfileMode
     [Serialized]
     internal FillBar _way = null!;
 
+    /// <summary>The reputation that the player has of what the next level takes.</summary>
+    [Serialized]
+    internal Text? _reputation;
+
+    [Inject]
+    private LocalisationFacade _localisation = null!;
+
     [Inject]
     private ProgressionTrackCatalogue _tracks = null!;
 
@@ -28,10 +36,15 @@ public sealed class ProfileLevelPresenter : ComponentPresenter<PlayerProfileMode
             && instance.TryGetComponent<ProgressionTrackComponent>(out var track)
         )
         {
-            yield return track.ProgressionState.Subscribe(state => _way.GlideTo(ShareOf(track, state)));
+            yield return track.ProgressionState.Subscribe(state => ShowWay(track, state));
         }
     }
 
-    private static float ShareOf(ProgressionTrackComponent track, ProgressionState state) =>
-        track.TryGetLevelModel(state.Level, out var level) ? (float)state.Xp / level.LevelEntry.XpThreshold : 1;
+    private void ShowWay(ProgressionTrackComponent track, ProgressionState state)
+    {
+        var needed = track.TryGetLevelModel(state.Level, out var level) ? level.LevelEntry.XpThreshold : 0;
+        _way.GlideTo(needed > 0 ? (float)state.Xp / needed : 1);
+        _reputation?.Value =
+            needed > 0 ? string.Format(_localisation.Culture, "{0:N0} / {1:N0}", state.Xp, needed) : "";
+    }
 }

@@ -55,18 +55,6 @@ public sealed class FirearmLoadoutPresenter
     protected override ReactiveProperty<ShortId> IdOf(FirearmLoadoutModel slot) => slot.FirearmId;
 }
 
-public sealed class AbilityLoadoutPresenter
-    : LoadoutSlotPresenter<AbilityLoadoutModel, AbilityCatalogue, AbilityInventoryConfig>
-{
-    protected override ReactiveProperty<ShortId> IdOf(AbilityLoadoutModel slot) => slot.AbilityId;
-}
-
-public sealed class BodyArmourLoadoutPresenter
-    : LoadoutSlotPresenter<BodyArmourLoadoutModel, BodyArmourCatalogue, BodyArmourInventoryConfig>
-{
-    protected override ReactiveProperty<ShortId> IdOf(BodyArmourLoadoutModel slot) => slot.BodyArmourId;
-}
-
 public sealed class CharacterLoadoutPresenter
     : LoadoutSlotPresenter<CharacterLoadoutModel, CharacterCatalogue, CharacterInventoryConfig>
 {
