@@ -259,16 +259,16 @@ internal sealed class GearTexts : TextTable
             "최고 레벨"
         );
         Add(
-            "XP_GRANTED",
-            "+ {0:N0} reputation",
-            "+ {0:N0} réputation",
-            "+ {0:N0} Ruf",
-            "+ {0:N0} reputación",
-            "+ {0:N0} reputação",
-            "+ {0:N0} репутации",
-            "+ {0:N0} 声望",
-            "評判 + {0:N0}",
-            "평판 + {0:N0}"
+            "GEAR_NEXT_LEVEL",
+            "What the next level changes",
+            "Ce que change le niveau suivant",
+            "Was die nächste Stufe ändert",
+            "Lo que cambia el próximo nivel",
+            "O que muda no próximo nível",
+            "Что изменит следующий уровень",
+            "下一级的变化",
+            "次のレベルでの変化",
+            "다음 레벨의 변화"
         );
         Add(
             "GEAR_COPIES_NOTE",

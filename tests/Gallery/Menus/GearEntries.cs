@@ -30,6 +30,13 @@ internal static class GearEntries
     }
 
     [GalleryEntry(At = 2)]
+    public static async Task GearUpgrade(Stage stage)
+    {
+        await Open(stage, "Primary");
+        stage.Application.Views.Find("Primary")!.SceneObject.GetInChildren<OpenUpgradePopup>(true)!.Open();
+    }
+
+    [GalleryEntry(At = 2)]
     public static async Task Profile(Stage stage)
     {
         await stage.OpenMenus("Profile");

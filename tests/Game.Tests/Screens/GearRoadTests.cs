@@ -23,7 +23,7 @@ public sealed class GearRoadTests
             game.Screen.Press(Key.E);
             game.AwaitText("Equip");
             game.Screen.Press(Key.Return, Key.F);
-            game.AwaitText("Lantern Dot");
+            game.AwaitText("Lantern dot");
             game.Screen.Press(Key.Return, Key.Escape, Key.Escape);
 
             game.AwaitText("Four sets");

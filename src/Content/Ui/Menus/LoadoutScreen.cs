@@ -48,20 +48,22 @@ internal static class LoadoutScreen
         var button = sets.Card($"Set {index + 1}");
         var card = button.SceneObject.GrowTall();
         var row = card.Row(14).GrowTall();
-        var portrait = row.Plate("Portrait", Plates.Card).Sized(104, 104).SceneObject;
+        var portrait = row.Plate("Portrait", Plates.Card).Tall(104).Wide(104, small: 84).SceneObject;
         portrait.ItemPicture();
         var words = row.Column(3).Grow();
         portrait.Add(
             new CharacterLoadoutPresenter
             {
-                _nameText = words.Label(default, TextStyle.Subheading.OnTile with { Size = 25 }),
+                _nameText = words.Label(default, TextStyle.Subheading with { Size = 25 }),
                 _categoryText = words.Label(default, TextStyle.Small with { Size = 18 }),
             }
         );
         var weapon = words.Label(default, TextStyle.Small with { Size = 18, Color = UiColors.Faint });
         weapon.SceneObject.Add(new FirearmLoadoutPresenter { _nameText = weapon });
-        var check = row.Icon(Icons.Check, 26, UiColors.Accent).Named("Chosen");
-        check.SceneObject.IsActive = false;
+        card.Icon(Icons.Check, 22, UiColors.Accent)
+            .Named("Chosen")
+            .Pinned(Anchor.TopRight, 22, 22, -12, -12)
+            .Inactive();
         card.Add(new LoadoutPresenter { _primaryFirearmPresenterParent = weapon.SceneObject });
         card.Add(new NumberedLoadoutBinder { _index = index });
         return button.Button;
@@ -92,7 +94,7 @@ internal static class LoadoutScreen
 
     private static void Gear(SceneObject gear)
     {
-        var primary = Slot(gear, "GEAR_PRIMARY", "Primary");
+        var primary = Slot(gear, "GEAR_PRIMARY", "Primary", hasLevel: true);
         primary.Default().GrowTall().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Assault });
         var small = gear.Row(Space.Near).Tall(200);
         small.Require<RowLayout>().Heights = ChildSizing.Expanded;
@@ -116,7 +118,7 @@ internal static class LoadoutScreen
         );
     }
 
-    private static SmartButton Slot(SceneObject parent, string title, string node)
+    private static SmartButton Slot(SceneObject parent, string title, string node, bool hasLevel = false)
     {
         var button = parent.Card(node, UiColors.Common).LeadingTo(node);
         var card = button.SceneObject.Padded(new Insets(16, 12));
@@ -124,12 +126,16 @@ internal static class LoadoutScreen
         card.AddRect("Art").GrowTall().ItemPicture();
         var foot = card.Row(10).Named("Foot");
         foot.Label(default, TextStyle.Subheading.OnTile with { Size = 24 }).Grow().SceneObject.Add<ItemNamePresenter>();
-        foot.Add(
-            new InventoryLevelPresenter
-            {
-                _levelText = foot.Words("", TextStyle.Number with { Size = 17, Color = UiColors.Muted }),
-            }
-        );
+        if (hasLevel)
+        {
+            foot.Add(
+                new InventoryLevelPresenter
+                {
+                    _levelText = foot.Words("", TextStyle.Number with { Size = 17, Color = UiColors.Muted }),
+                }
+            );
+        }
+
         card.Add(
             new InventoryRarityPresenter
             {

@@ -133,7 +133,8 @@ internal static class GearKinds
     {
         var tab = Containers.Loose().Row().Tab(default, icon).SceneObject;
         prepare?.Invoke(tab);
-        tab.Padded(new Engine.Ui.Insets(14, 0));
+        tab.Padded(new Engine.Ui.Insets(8, 0));
+        tab.GetInChildren<Text>()!.FontSize = 25;
         tab.Pips(hasUpgrades: false);
         tab.Add<SmartInjectionRoot>();
         return tab.Add(presenter).Detached();

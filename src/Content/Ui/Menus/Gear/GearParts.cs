@@ -64,7 +64,8 @@ internal static class GearParts
         }
 
         /// <summary>What the next level takes, or why it cannot be had.</summary>
-        public void UpgradeRow()
+        /// <param name="isPopup">Whether its button upgrades. On a screen it opens the popup that does.</param>
+        public void UpgradeRow(bool isPopup = false)
         {
             var state = parent.Column(12).Named("Upgrade");
             var ready = state.Column(12).Named("Ready");
@@ -72,7 +73,15 @@ internal static class GearParts
             price.Icon(Icons.Copy, 22, UiColors.Good);
             price.Levels();
             price.Add(new InventoryUpgradePricePresenter { _currencyPresenter = price.Money() });
-            ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<InventoryUpgradeButtonPresenter>();
+            if (isPopup)
+            {
+                var upgrade = ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade, isPrimary: true).Tall(76).Default();
+                upgrade.SceneObject.Add<InventoryUpgradeButtonPresenter>();
+            }
+            else
+            {
+                ready.Button("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<OpenUpgradePopup>();
+            }
 
             var copies = state.Row(10).Named("CopiesMissing");
             copies.Icon(Icons.Copy, 22, UiColors.Faint);

@@ -27,6 +27,7 @@ internal static class ItemScreen
         if (kind.Fittings is { } fittings)
         {
             var others = new Menu(hub, shelves, columns, fittings);
+            Array.ForEach(others.Parts, part => part.IsActive = false);
             view.SceneObject.Add(
                 new FirearmSelect
                 {

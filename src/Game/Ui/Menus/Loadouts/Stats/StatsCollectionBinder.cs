@@ -30,10 +30,12 @@ public abstract class StatsCollectionBinder<TStatsFactory, TInventoryConfig> : C
         var presets = _globalModel.LoadoutPresetsModel;
         presets
             .ViewedInventoryInstance.Where(viewed => viewed?.Config is TInventoryConfig config && IsShown(config))
+            .Select(viewed => LevelsOf(viewed!).Select(_ => viewed!))
+            .Switch()
             .CombineLatest(
                 presets.LastViewedFirearmEquipFlags,
                 presets.EquippedLoadoutModel.Select(ChangesOf).Switch(),
-                (viewed, _, loadout) => (Config: (TInventoryConfig)viewed!.Config, loadout)
+                (viewed, _, loadout) => (Config: (TInventoryConfig)viewed.Config, loadout)
             )
             .Subscribe(shown => Refresh(shown.Config, shown.loadout))
             .AddTo(this);
@@ -50,6 +52,11 @@ public abstract class StatsCollectionBinder<TStatsFactory, TInventoryConfig> : C
             _statModels,
             _globalModel.LoadoutPresetsModel.LastViewedFirearmEquipFlags.Value
         );
+
+    private static IObservable<int> LevelsOf(InventoryInstance viewed) =>
+        viewed.TryGetComponent<UpgradableInventoryComponent>(out var upgradable)
+            ? upgradable.Level
+            : Core.ObservableExtensions.InitialValue(0);
 
     /// <summary>The preset, at once and after each change of its gear.</summary>
     private static IObservable<LoadoutModel> ChangesOf(LoadoutModel loadout) =>
