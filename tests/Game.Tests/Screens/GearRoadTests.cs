@@ -27,7 +27,12 @@ public sealed class GearRoadTests
             game.Screen.Press(Key.Return, Key.Escape, Key.Escape);
 
             game.AwaitText("Four sets");
-            game.Screen.Press(GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.South);
+            for (var steps = 0; steps < 3 && FocusOf(game) != "Throwable"; steps++)
+            {
+                game.Screen.Press(GamepadButton.DpadDown);
+            }
+
+            game.Screen.Press(GamepadButton.South);
             game.AwaitText("Lethal");
             game.Screen.Press(GamepadButton.RightShoulder);
             game.AwaitText("Equip");
@@ -53,4 +58,6 @@ public sealed class GearRoadTests
         }.ShouldBe(["Tinker", "FlashTin", "Clerk"]);
         loadout.PrimaryFirearmLoadout.AttachmentEquipFlags.Value[0].ShouldBeTrue();
     }
+
+    private static string? FocusOf(TestGame game) => game.Screen.Ui.Focus.Selected?.SceneObject.Name;
 }

@@ -10,6 +10,7 @@ using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -66,6 +67,11 @@ public sealed class LoadCommon(
         );
         loadouts.ClientValidate(globalModel.LoadoutPresetsModel);
         saves.PushGlobalEntityObjectModels(globalModel.LoadoutPresetsModel);
+        if (login.NewlyCreated)
+        {
+            NoteFirstGear();
+        }
+
         var profile = globalModel.LocalPlayerProfileModel.Value!;
         await UpdateProfileVersion(profile);
         party.InitializeLocalPlayer(profile);
@@ -120,6 +126,18 @@ public sealed class LoadCommon(
         {
             analytics.WriteSignUp(login.PlayFabId);
             globalModel.ViewedItemsState.SetViewed(SignUpFlag);
+        }
+    }
+
+    /// <summary>What everybody begins with is no news. The first safe is.</summary>
+    private void NoteFirstGear()
+    {
+        foreach (var item in inventory.AllInstances)
+        {
+            if (!item.IsLocked.Value && item.Config is not SafeInventoryConfig)
+            {
+                globalModel.ViewedItemsState.SetViewed(item.NotificationPipPath);
+            }
         }
     }
 

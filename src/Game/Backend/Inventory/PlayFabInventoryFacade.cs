@@ -35,7 +35,8 @@ public sealed partial class PlayFabInventoryFacade(
     /// <summary>The last whole inventory that was fetched; merges since are not in it.</summary>
     public GetUserInventoryResult? CachedGetUserInventoryResult { get; private set; }
 
-    private IEnumerable<InventoryInstance> AllInstances =>
+    /// <summary>What is owned, and the placeholders of what is not.</summary>
+    public IEnumerable<InventoryInstance> AllInstances =>
         catalogues.SelectMany(catalogue => catalogue.GetInventoryInstances());
 
     public async Task Load(TaskProgress taskProgress)
