@@ -78,6 +78,18 @@ internal sealed class GearTexts : TextTable
             "{0}부터 획득"
         );
         Add(
+            "GEAR_SOURCES",
+            "Safes, store or pass",
+            "Coffres, boutique ou pass",
+            "Tresor, Laden oder Pass",
+            "Cajas, tienda o pase",
+            "Cofres, loja ou passe",
+            "Сейфы, магазин, пропуск",
+            "保险箱、商店或通行证",
+            "金庫・ストア・パス",
+            "금고, 상점, 패스"
+        );
+        Add(
             "SAVED_BY_ITSELF",
             "Saved by itself",
             "Enregistré tout seul",

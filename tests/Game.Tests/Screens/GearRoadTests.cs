@@ -17,28 +17,28 @@ public sealed class GearRoadTests
         {
             game.AwaitMainMenu();
             game.Screen.Press(Key.Alpha2);
-            game.AwaitText("Four sets");
+            Arrive(game, "Four sets");
             game.Screen.Press(Key.Return);
-            game.AwaitText("Accuracy");
+            Arrive(game, "Accuracy");
             game.Screen.Press(Key.E);
-            game.AwaitText("Equip");
+            Arrive(game, "Tinker");
             game.Screen.Press(Key.Return, Key.F);
-            game.AwaitText("Lantern dot");
+            Arrive(game, "Lantern dot");
             game.Screen.Press(Key.Return, Key.Escape, Key.Escape);
 
-            game.AwaitText("Four sets");
+            Arrive(game, "Four sets");
             for (var steps = 0; steps < 3 && FocusOf(game) != "Throwable"; steps++)
             {
                 game.Screen.Press(GamepadButton.DpadDown);
             }
 
             game.Screen.Press(GamepadButton.South);
-            game.AwaitText("Lethal");
+            Arrive(game, "Lethal");
             game.Screen.Press(GamepadButton.RightShoulder);
-            game.AwaitText("Equip");
+            Arrive(game, "Flash tin");
             game.Screen.Press(GamepadButton.South, GamepadButton.East);
 
-            game.AwaitText("Four sets");
+            Arrive(game, "Four sets");
             game.Screen.Click("Secondary");
             game.AwaitText("Clerk");
             game.Screen.Click("Clerk");
@@ -57,6 +57,13 @@ public sealed class GearRoadTests
             loadout.SecondaryFirearmLoadout.FirearmId.Value.Value,
         }.ShouldBe(["Tinker", "FlashTin", "Clerk"]);
         loadout.PrimaryFirearmLoadout.AttachmentEquipFlags.Value[0].ShouldBeTrue();
+    }
+
+    /// <summary>A screen takes no keys while it comes in.</summary>
+    private static void Arrive(TestGame game, string text)
+    {
+        game.AwaitText(text);
+        game.Frames.Pass(0.5f);
     }
 
     private static string? FocusOf(TestGame game) => game.Screen.Ui.Focus.Selected?.SceneObject.Name;

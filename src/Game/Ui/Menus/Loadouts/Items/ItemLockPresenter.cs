@@ -10,7 +10,7 @@ using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
-/// <summary>Shows what is not the player's yet as a silhouette, and says from which district on it is found.</summary>
+/// <summary>Shows what is not the player's yet as a silhouette, and says where it comes from.</summary>
 public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
 {
     internal static readonly Color Silhouette = new(0.05f, 0.07f, 0.1f, 0.9f);
@@ -31,7 +31,7 @@ public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
     {
         _hint?.SetLocaliser(
             model.Config.MinimumDistrict == District.None
-                ? "GEAR_LOCKED_BUTTON".Localise()
+                ? "GEAR_SOURCES".Localise()
                 : "DISTRICT_HINT".LocaliseFormat($"{model.Config.MinimumDistrict}".Localise())
         );
         yield return model.IsLocked.Subscribe(isLocked =>
