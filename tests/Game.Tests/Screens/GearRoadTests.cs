@@ -22,21 +22,19 @@ public sealed class GearRoadTests
             Arrive(game, "Accuracy");
             game.Screen.Press(Key.E);
             Arrive(game, "Tinker");
-            game.Screen.Press(Key.Return, Key.F);
+            game.Screen.Press(Key.R);
+            game.Screen.Press(Key.F);
             Arrive(game, "Lantern dot");
-            game.Screen.Press(Key.Return, Key.Escape, Key.Escape);
+            game.Screen.Press(Key.R);
+            game.Screen.Press(Key.Escape, Key.Escape);
 
             Arrive(game, "Four sets");
-            for (var steps = 0; steps < 3 && FocusOf(game) != "Throwable"; steps++)
-            {
-                game.Screen.Press(GamepadButton.DpadDown);
-            }
-
-            game.Screen.Press(GamepadButton.South);
+            Choose(game, "Throwable", () => game.Screen.Press(GamepadButton.DpadDown));
             Arrive(game, "Lethal");
             game.Screen.Press(GamepadButton.RightShoulder);
             Arrive(game, "Flash tin");
-            game.Screen.Press(GamepadButton.South, GamepadButton.East);
+            game.Screen.Press(GamepadButton.West);
+            game.Screen.Press(GamepadButton.East);
 
             Arrive(game, "Four sets");
             game.Screen.Click("Secondary");
@@ -66,5 +64,14 @@ public sealed class GearRoadTests
         game.Frames.Pass(0.5f);
     }
 
-    private static string? FocusOf(TestGame game) => game.Screen.Ui.Focus.Selected?.SceneObject.Name;
+    /// <summary>Moves the focus to a control, and presses it.</summary>
+    private static void Choose(TestGame game, string name, Action step)
+    {
+        for (var steps = 0; steps < 6 && game.Screen.Ui.Focus.Selected?.SceneObject.Name != name; steps++)
+        {
+            step();
+        }
+
+        game.Screen.Press(GamepadButton.South);
+    }
 }

@@ -143,6 +143,8 @@ internal static class ItemScreen
 
             var equip = sheet.Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
             equip.Default();
+            equip.SceneObject.Require<SmartButton>().OnKey(Key.R, GamepadButton.West);
+            equip.SceneObject.KeyCap(Key.R, GamepadButton.West);
             _kind.AddEquip(equip.SceneObject);
             root.Add<ComponentCollectionPresenter>();
             root.Add<InventoryInstancePresenter>();
