@@ -259,6 +259,28 @@ public sealed class SceneDrawerTests : IDisposable
     }
 
     [Fact]
+    public void Lightmaps_are_mixed_by_their_weights_where_the_material_asks_for_it()
+    {
+        _square.BakedLight = new BakedVertex[4];
+        _game.Create("Level").Add(new LevelLighting { Lightmaps = [new() { Color = Light(Blue) }] });
+        var wall = new Material("Wall", Shaders.MixedLight);
+        wall.Properties.SetTexture("_LightMap0", Light(Red));
+        wall.Properties.SetTexture("_LightMap1", Light(Green));
+        Square(0, 0, wall).LightmapIndex = 0;
+
+        Hues((0, 0)).ShouldBe("-");
+        wall.Properties.SetFloat("_Weight0", 1);
+        wall.Properties.SetFloat("_Weight1", 0.5f);
+        Hues((0, 0)).ShouldBe("R");
+        wall.Properties.SetFloat("_Weight0", 0.25f);
+        Hues((0, 0)).ShouldBe("G");
+        wall.Shader = Shaders.Lit;
+        Hues((0, 0)).ShouldBe("B");
+
+        static Texture Light(Color color) => new(1, 1, [PackedLight.Pack(color.Linear)]);
+    }
+
+    [Fact]
     public void An_outline_has_one_look_in_sight_and_another_behind_a_wall()
     {
         var target = Square(0, 0, Flat(Color.Black));

@@ -130,7 +130,9 @@ internal sealed class View(RenderWorld world)
             case MeshRenderer { Mesh: { IsDestroyed: false } mesh } rigid:
                 var toWorld = rigid.Transform.LocalToWorld;
                 Add(rigid, mesh, toWorld, mesh.Bounds.Transformed(toWorld)).Lightmap =
-                    mesh.BakedLight.Length > 0 ? LightmapAt(rigid.LightmapIndex) : null;
+                    mesh.BakedLight.Length > 0 && LightmapAt(rigid.LightmapIndex) is { } lightmap
+                        ? rigid.SharedMaterial?.LightmapFor(lightmap) ?? lightmap
+                        : null;
                 break;
             case SkinnedMeshRenderer { SharedMesh: { IsDestroyed: false } mesh } skinned:
                 Add(skinned, mesh, skinned.Space.LocalToWorld, skinned.Bounds);

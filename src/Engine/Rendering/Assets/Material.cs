@@ -12,6 +12,7 @@ public sealed class Material : DataAsset
 
     private Surface _surface;
     private int _surfaceVersion = -1;
+    private LightmapMix? _mix;
 
     public Material() { }
 
@@ -126,6 +127,10 @@ public sealed class Material : DataAsset
             return ref _surface;
         }
     }
+
+    /// <summary>The lightmap that it is drawn under, where the level has one for it.</summary>
+    internal Lightmap LightmapFor(Lightmap plain) =>
+        Shader == Shaders.MixedLight ? (_mix ??= new LightmapMix()).Of(Properties, plain) : plain;
 
     public Material Copy()
     {

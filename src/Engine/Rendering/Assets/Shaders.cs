@@ -6,6 +6,12 @@ public static class Shaders
     /// <summary>Solid and physically based.</summary>
     public const string Lit = "Lit";
 
+    /// <summary>
+    /// Lit, but where a lightmap would light it, by a mix of the material's own: "_LightMap0" to "_LightMap4", each as
+    /// strong as "_Weight0" to "_Weight4" say.
+    /// </summary>
+    public const string MixedLight = "MixedLight";
+
     /// <summary>Lit, with holes where the opacity is under a half: leaves, grilles, lettering.</summary>
     public const string Cutout = "Cutout";
 
