@@ -7,9 +7,6 @@ public sealed record MatchQueue(string Name, MatchModeCategory Mode, District Di
 {
     public required int MaxPlayers { get; init; }
 
-    /// <summary>Whether its level is still being built, so that only developers see it on the map.</summary>
-    public bool AwaitsLevel { get; init; }
-
     /// <summary>One for each difficulty that can be played here.</summary>
     public required IReadOnlyList<Contract> Contracts { get; init; }
 

@@ -9,6 +9,7 @@ public static class Queues
     public const string OrionDeathMatch = nameof(OrionDeathMatch);
     public const string OrionTeamDeathMatch = nameof(OrionTeamDeathMatch);
     public const string OrionCashGrab = nameof(OrionCashGrab);
+    public const string LockgateCashGrab = nameof(LockgateCashGrab);
 
     /// <summary>In the first district. The first contract is free, so that nobody is ever too poor to play.</summary>
     private static readonly Contract[] HeistTerms =
@@ -23,38 +24,23 @@ public static class Queues
     public static IReadOnlyList<MatchQueue> All { get; } =
     [
         Heist("MarketrowHeist", District.WestEnd, new(-60, 20)),
-        Heist("LanternArcadeHeist", District.Downtown, new(-20, 5)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("TidewaterHeist", District.FoggyBottom, new(-45, -30)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("OrreryHouseHeist", District.Shaw, new(5, 40)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("GiltStreetHeist", District.Georgetown, new(-75, 45)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("QuarterArchiveHeist", District.PennQuarter, new(20, 10)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("StampWorksHeist", District.FederalTriangle, new(15, -15)) with
-        {
-            AwaitsLevel = true,
-        },
-        Heist("ApronNineHeist", District.Airport, new(60, -55)) with
-        {
-            AwaitsLevel = true,
-        },
+        Heist("LanternArcadeHeist", District.Downtown, new(-20, 5)),
+        Heist("TidewaterHeist", District.FoggyBottom, new(-45, -30)),
+        Heist("OrreryHouseHeist", District.Shaw, new(5, 40)),
+        Heist("GiltStreetHeist", District.Georgetown, new(-75, 45)),
+        Heist("QuarterArchiveHeist", District.PennQuarter, new(20, 10)),
+        Heist("StampWorksHeist", District.FederalTriangle, new(15, -15)),
+        Heist("ApronNineHeist", District.Airport, new(60, -55)),
         Contest(
             OrionCashGrab,
             MatchModeCategory.CashGrab,
             new(-50, 10),
+            [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
+        ),
+        Contest(
+            LockgateCashGrab,
+            MatchModeCategory.CashGrab,
+            new(-42, 24),
             [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
@@ -94,7 +80,7 @@ public static class Queues
                     y = 0,
                     z = queue.Location.Y,
                 },
-                IsDebug = queue.AwaitsLevel || queue.District == District.None,
+                IsDebug = queue.District == District.None,
                 queue.MaxPlayers,
                 PossibleMatchConfigIds = new[] { queue.MatchConfigId },
                 AllowSinglePlayerServer = true,

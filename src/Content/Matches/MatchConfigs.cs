@@ -70,6 +70,15 @@ internal static class MatchConfigs
     public static Entry<MatchConfigAsset> OrionCashGrabMatch { get; } =
         new(() => OrionContest(Queues.OrionCashGrab, MatchModes.CashGrabMode));
 
+    public static Entry<MatchConfigAsset> LockgateCashGrabMatch { get; } =
+        new(() =>
+            Contest(
+                Queues.LockgateCashGrab,
+                MatchModes.CashGrabMode,
+                new("MAP_LOCKGATE", Lockgate.Plan, Lockgate.Level, Lockgate.SetPiecesIn(MatchModeCategory.CashGrab))
+            )
+        );
+
     private static House Trust =>
         new("MAP_MARKETROW", "MODE_MARKETROW", Marketrow.Plan, Marketrow.Level, MarketrowStory.ObjectivesFor);
     private static House Auction =>
@@ -117,10 +126,12 @@ internal static class MatchConfigs
             ]
         );
 
+    private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode) =>
+        Contest(queue, mode, new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPiecesIn(Queues.Find(queue)!.Mode)));
+
     /// <summary>Players bring the difficulty that they have chosen for their heists, and all get the same terms.</summary>
-    private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode)
+    private static MatchConfigAsset Contest(string queue, Entry<NetworkObject> mode, Map map)
     {
-        var category = Queues.Find(queue)!.Mode;
         var terms = Terms(Queues.Find(queue)!.Contracts[0]) with
         {
             TimeLimitInSeconds = ContestSeconds,
@@ -128,12 +139,7 @@ internal static class MatchConfigs
             DescriptionKey = mode.Value.SceneObject.Require<MatchMode>().MatchModeDescription,
         };
         var difficulties = Enum.GetValues<Difficulty>().Where(difficulty => difficulty <= Difficulty.Vexholm);
-        return Config(
-            queue,
-            mode,
-            new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPiecesIn(category)),
-            [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]
-        );
+        return Config(queue, mode, map, [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]);
     }
 
     /// <summary>More is asked on harder nights, so they take longer.</summary>

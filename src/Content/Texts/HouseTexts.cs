@@ -32,6 +32,11 @@ internal sealed class HouseTexts : PhraseTable
         );
 
         Add(
+            "LockgateCashGrab",
+            "Two Safes, One Canal|Deux coffres, un canal|Zwei Tresore, ein Kanal|Dos cajas, un canal|Dois cofres, um canal|Два сейфа, один канал|两座保险柜，一条运河|ふたつの金庫、ひとつの運河|두 금고, 하나의 운하"
+        );
+        Add("MAP_LOCKGATE", "Lockgate|Lockgate|Lockgate|Lockgate|Lockgate|Локгейт|水闸镇|ロックゲート|록게이트");
+        Add(
             "LanternArcadeHeist",
             "Lantern Arcade|Passage de la Lanterne|Laternenpassage|Galería del Farol|Galeria da Lanterna|Фонарный пассаж|灯笼拱廊|ランタン・アーケード|랜턴 아케이드"
         );

@@ -126,6 +126,7 @@ public sealed class PlannedLevelTests
             "Orion" => Orion.Draw(),
             "Marketrow" => Marketrow.Draw(),
             "Cornerhold" => Cornerhold.Draw(),
+            "Lockgate" => Lockgate.Draw(),
             "Granitevault" => Granitevault.Draw(),
             _ => new PlanBuilder(plan, new Dressing()).Draw(),
         };

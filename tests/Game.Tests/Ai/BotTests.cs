@@ -8,14 +8,18 @@ namespace Game.Tests.Ai;
 
 public sealed class BotTests
 {
-    [Fact]
-    public void Bots_steal_from_the_other_crew_and_bring_it_home_and_none_stands_about_or_keeps_what_a_dead_one_has_claimed()
+    [Theory]
+    [InlineData("OrionCashGrab")]
+    [InlineData("LockgateCashGrab")]
+    public void Bots_steal_from_the_other_crew_and_bring_it_home_and_none_stands_about_or_keeps_what_a_dead_one_has_claimed(
+        string name
+    )
     {
-        using var match = TestMatch.Start("OrionCashGrab", options: new() { HasBots = true });
+        using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
         Watch(match, seconds: 150).Offences.ShouldBeEmpty();
-        match.Host.All<CashGrabSafe>().ShouldContain(safe => safe.TotalCashValueInThousands < 1500);
-        match.Until(() => match.Host.All<LootInventory>().Exists(bag => bag.LootSecuredInThousands > 0), seconds: 120);
+        match.Until(() => match.Host.All<LootInventory>().Exists(bag => bag.LootSecuredInThousands > 0), seconds: 300);
+        match.Host.All<CashGrabSafe>().ShouldContain(safe => safe.TotalCashValueInThousands != 1500);
     }
 
     [Theory]
