@@ -9,7 +9,7 @@ namespace Legacy.Arcade;
 /// <summary>The arcade's menu: tabs, a notice to push about, the languages, hints, and the way out.</summary>
 public static class ArcadeMenu
 {
-    private static readonly Shape Panel = new()
+    internal static readonly Shape Panel = new()
     {
         Corners = 10,
         Fill = Brush.Vertical(Color.Hex(0x1C1738, 0.92f), Color.Hex(0x0C0A1C, 0.95f)),
@@ -46,7 +46,12 @@ public static class ArcadeMenu
         return root;
     }
 
-    private static SceneObject AddView(SceneObject parent, string name, Action<SceneObject> fill, bool isVisible = true)
+    internal static SceneObject AddView(
+        SceneObject parent,
+        string name,
+        Action<SceneObject> fill,
+        bool isVisible = true
+    )
     {
         var view = parent.AddRect(name);
         view.Add(new UiView { StartsVisible = isVisible });
@@ -54,7 +59,7 @@ public static class ArcadeMenu
         return view;
     }
 
-    private static SceneObject AddBox(
+    internal static SceneObject AddBox(
         SceneObject parent,
         string name,
         Vector2 anchor,
@@ -72,7 +77,7 @@ public static class ArcadeMenu
         return box;
     }
 
-    private static Text AddText(
+    internal static Text AddText(
         SceneObject parent,
         string key,
         float size,

@@ -31,6 +31,16 @@ public sealed class Resources
         return asset as T;
     }
 
+    /// <summary>As <see cref="Load"/>, for those who wait for it. What takes long may put its way here.</summary>
+    public Func<string, Task> Delay { get; set; } = _ => Task.CompletedTask;
+
+    public async Task<T?> LoadAsync<T>(string path)
+        where T : class
+    {
+        await Delay(path);
+        return Load<T>(path);
+    }
+
     /// <summary>Those of a type that a scene has added below a folder.</summary>
     public List<T> LoadAll<T>(string folder)
         where T : class =>

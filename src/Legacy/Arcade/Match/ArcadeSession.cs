@@ -33,6 +33,7 @@ public static class ArcadeSession
     {
         Prepare();
         var guest = new SceneObject("ArcadeGuest").Add(new ArcadeGuest { Player = player, Ticket = ticket });
+        Application.Current.Scenes.Persistent.Add(ArcadeLoading.Build());
         Application.Current.Scenes.Persistent.Add(guest.SceneObject);
         Session.Current.StartClient(network, server);
         return guest;

@@ -1,0 +1,91 @@
+using Engine;
+using Engine.Mathematics;
+using Engine.Rendering;
+using Legacy.Streaming;
+
+namespace Legacy.Arcade;
+
+/// <summary>The arcade's packaged content: its posters and the pictures of its hints, drawn when it is first asked for.</summary>
+public sealed class ArcadeBundles
+{
+    private const int Width = 96;
+    private const int Height = 144;
+
+    /// <summary>Of each poster: its sky, above and below, its sun and the lines of its ground.</summary>
+    private static readonly (uint High, uint Low, uint Sun, uint Lines)[] Palettes =
+    [
+        (0x120A3C, 0xE03C9C, 0xFFD050, 0x40E0FF),
+        (0x04222C, 0x1E9A8A, 0xFF6A4A, 0xFFE8A0),
+        (0x2A0612, 0xF07828, 0xFFF0C0, 0xFF3060),
+    ];
+
+    private readonly Dictionary<string, byte[]> _files = [];
+
+    public ArcadeBundles()
+    {
+        var list = new AssetBundlesList
+        {
+            m_PlayFabTitleID = "Arcade",
+            m_BuildType = "Desktop",
+            m_Version = 1,
+        };
+        for (var poster = 0; poster < Palettes.Length; poster++)
+        {
+            var name = PosterAt(poster);
+            _files[name] = BundleFile.Write(Draw(Palettes[poster]));
+            list.m_AssetBundleHolders.Add(new() { m_Name = name, m_Version = 1 });
+        }
+
+        _files[AssetBundlesList.AssetbundleslistFile] = System.Text.Encoding.UTF8.GetBytes(list.ToJson());
+        Resources.Current.Add(nameof(AssetBundlesList), list);
+    }
+
+    public static int Posters => Palettes.Length;
+
+    public static string PosterAt(int index) => $"poster_{index}.asset";
+
+    /// <summary>Has the application find its packaged content here.</summary>
+    public static void Install() =>
+        PackagedContent.Current.Read = Application.Current.Facility<ArcadeBundles>().ReadAsync;
+
+    private Task<byte[]> ReadAsync(string path)
+    {
+        var name = Path.GetFileName(path);
+        return _files.TryGetValue(name, out var bytes) ? Task.FromResult(bytes)
+            : name.StartsWith("textures-ui-menus-tutorial-", StringComparison.Ordinal)
+                ? Task.FromResult(_files[name] = BundleFile.Write(new Texture(1, 1, [Color.White])))
+            : Task.FromException<byte[]>(new FileNotFoundException($"The arcade has no {name}."));
+    }
+
+    /// <summary>A sun with bars, low over a plain of lines.</summary>
+    private static Texture Draw((uint High, uint Low, uint Sun, uint Lines) palette)
+    {
+        var (high, low) = (Color.Hex(palette.High), Color.Hex(palette.Low));
+        var (sun, lines) = (Color.Hex(palette.Sun), Color.Hex(palette.Lines));
+        var pixels = new Color32[Width * Height];
+        for (var y = 0; y < Height; y++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                // From the middle of the horizon, in halves of the width.
+                var place = new Vector2((x + 0.5f) / Width - 0.5f, (Height * 0.66f - y) / Width) * 2;
+                pixels[y * Width + x] =
+                    place.Y < 0 ? Ground(place, high, lines)
+                    : IsSun(place) ? Color.Lerp(low, sun, 0.4f + place.Y * 0.5f)
+                    : Color.Lerp(low, high, MathF.Sqrt(place.Y / 2));
+            }
+        }
+
+        return new Texture(Width, Height, pixels) { Name = "Poster" };
+    }
+
+    private static bool IsSun(Vector2 place) =>
+        Vector2.Distance(place, new(0, 0.55f)) < 0.6f && (place.Y > 0.75f || place.Y * 8 % 1 > 0.3f);
+
+    private static Color Ground(Vector2 place, Color dark, Color lines)
+    {
+        var depth = 0.12f / (0.05f - place.Y);
+        var isLine = depth * 5 % 1 < 0.12f || MathF.Abs(place.X * depth * 6 % 1) < 0.1f;
+        return isLine ? lines : dark;
+    }
+}

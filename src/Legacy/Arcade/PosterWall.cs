@@ -1,0 +1,56 @@
+using Engine.Mathematics;
+using Engine.Rendering;
+using Engine.Scenes;
+using Legacy.Streaming;
+
+namespace Legacy.Arcade;
+
+/// <summary>Three frames, empty at first, whose posters come from the packaged content one after another.</summary>
+public sealed class PosterWall : Component
+{
+    private const float Width = 0.9f;
+    private const float Height = 1.35f;
+
+    [Corner(x: 3.7f, z: 0.3f, yaw: 180)]
+    public static void Posters(SceneObject corner)
+    {
+        var data = new AssetBundlesSceneDataManager();
+        for (var index = 0; index < ArcadeBundles.Posters; index++)
+        {
+            var center = new Vector3((index - 1) * 1.3f, 1.7f, 0.2f);
+            corner.AddBox("PosterFrame", center, new(Width + 0.1f, Height + 0.1f, 0.06f), 0x16181E);
+            var poster = corner.AddChild("Poster");
+            poster.Transform.LocalPosition = center - new Vector3(0, 0, 0.04f);
+            var print = new Material("Poster") { Roughness = 0.4f, EmissionColor = Color.White };
+            poster.Add(new MeshRenderer { Mesh = Sheet(), SharedMaterials = [print] });
+            data.m_TextureBundles.Add(
+                new()
+                {
+                    m_BundleName = ArcadeBundles.PosterAt(index),
+                    m_MaterialAndShaderInfo = [new() { m_Material = print, m_PropertyName = Material.AlbedoName }],
+                }
+            );
+        }
+
+        corner.Add<PosterWall>();
+        corner.Add(data);
+    }
+
+    protected override void Awake() => ArcadeBundles.Install();
+
+    private static Mesh Sheet() =>
+        new()
+        {
+            Name = "Sheet",
+            Positions =
+            [
+                new(-Width / 2, -Height / 2, 0),
+                new(Width / 2, -Height / 2, 0),
+                new(Width / 2, Height / 2, 0),
+                new(-Width / 2, Height / 2, 0),
+            ],
+            Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 4)],
+            Uvs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+            Indices = [0, 2, 1, 0, 3, 2],
+        };
+}
