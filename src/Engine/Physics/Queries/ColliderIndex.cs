@@ -20,6 +20,9 @@ internal sealed class ColliderIndex
     /// <summary>By item of the tree; null where one has left.</summary>
     public Collider?[] Still { get; private set; } = [];
 
+    /// <summary>A bit for each layer that anything in the tree is on.</summary>
+    public int StillLayers { get; private set; }
+
     public bool HasAny => Still.Length + _loose.Count > 0;
 
     public ReadOnlySpan<Entry> Loose => CollectionsMarshal.AsSpan(_loose);
@@ -93,6 +96,7 @@ internal sealed class ColliderIndex
         }
 
         Still = still;
+        StillLayers = still.Aggregate(0, (bits, collider) => bits | 1 << collider.Layer);
         Tree = new BoundsTree(Array.ConvertAll(still, collider => collider.PlacedBounds));
     }
 

@@ -22,7 +22,7 @@ internal ref struct Pieces
         _nextIndex = nextIndex;
         _probe = probe;
         _mask = mask;
-        _still.Begin(index.Tree);
+        BeginStill();
         Reach = Math.Min(reach, float.MaxValue);
     }
 
@@ -94,7 +94,16 @@ internal ref struct Pieces
         }
 
         (_index, _nextIndex, _nextLoose) = (_nextIndex, null, 0);
-        _still.Begin(_index.Tree);
+        BeginStill();
         return NextCollider();
+    }
+
+    /// <summary>Whatever wants only things that move needs no walk through the level.</summary>
+    private void BeginStill()
+    {
+        if ((_index.StillLayers & _mask.Bits) != 0)
+        {
+            _still.Begin(_index.Tree);
+        }
     }
 }

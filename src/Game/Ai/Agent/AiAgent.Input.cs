@@ -20,6 +20,7 @@ public sealed partial class AiAgent
 
     private Vector3 _aimDirectionVelocity;
     private float _dazedUntil;
+    private Vector3 _aside;
 
     public void Daze(float seconds) => _dazedUntil = Runner.SimulationTime + seconds;
 
@@ -65,16 +66,15 @@ public sealed partial class AiAgent
             return traverser.TryGetMovementDir(out var across) ? Go(across, ref input, speed: 1) : null;
         }
 
-        var aside = StepAside();
         if (_aiMovementController.TryGetMovementDir(out var way))
         {
-            return Go((way + aside).Normalized, ref input, _aiMovementController.GetMovementSpeedFactor());
+            return Go((way + _aside).Normalized, ref input, _aiMovementController.GetMovementSpeedFactor());
         }
 
         // Without turning there.
-        if (aside != default)
+        if (_aside != default)
         {
-            Go(aside.Normalized, ref input, SideStepSpeed);
+            Go(_aside.Normalized, ref input, SideStepSpeed);
         }
 
         return null;

@@ -129,6 +129,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         Status.UpdateFromCharacterEveryAiInterval();
         if (!Object.InputAuthority.IsValid)
         {
+            _aside = StepAside();
             _behaviorTreeOwner.Tick(elapsed);
         }
 

@@ -92,7 +92,11 @@ public sealed class SightEngine(float stimulusValidityTime)
             return;
         }
 
-        var (sensor, origin) = (seer.VolumeSensor, seer.Transform.Position);
+        var (sensor, origin, forward) = (
+            seer.VolumeSensor,
+            seer.Transform.Position,
+            seer.VolumeSensor.ForwardDirection
+        );
         foreach (var target in _perceived)
         {
             if (
@@ -106,11 +110,11 @@ public sealed class SightEngine(float stimulusValidityTime)
 
             var place = target.Transform.Position;
             var type =
-                (sensor.IsInMainFov(place) ? SensorType.MainFov : SensorType.None)
-                | (sensor.IsInsideThreatSense(place) ? SensorType.ThreatSense : SensorType.None);
+                (sensor.IsInMainFov(place, forward) ? SensorType.MainFov : SensorType.None)
+                | (sensor.IsInsideThreatSense(place, forward) ? SensorType.ThreatSense : SensorType.None);
             if (type != SensorType.None)
             {
-                found.Add(Describe(seer, target, place - origin, type));
+                found.Add(Describe(seer, target, place - origin, forward, type));
             }
         }
     }
@@ -118,7 +122,7 @@ public sealed class SightEngine(float stimulusValidityTime)
     /// <summary>Adds the team's living opponents, in view or not.</summary>
     public void GetMyEnemiesInRange(Seer seer, NetworkTeamId team, float range, List<DistanceInfo> found)
     {
-        var origin = seer.Transform.Position;
+        var (origin, forward) = (seer.Transform.Position, seer.VolumeSensor.ForwardDirection);
         foreach (var target in _perceived)
         {
             if (
@@ -130,13 +134,13 @@ public sealed class SightEngine(float stimulusValidityTime)
                 && way.LengthSquared() <= range * range
             )
             {
-                found.Add(Describe(seer, target, way, SensorType.None));
+                found.Add(Describe(seer, target, way, forward, SensorType.None));
             }
         }
     }
 
-    private static DistanceInfo Describe(Seer seer, Perceived target, Vector3 way, SensorType type) =>
-        new(seer, target, seer.VolumeSensor.ForwardDirection.AngleTo(way), way.LengthSquared(), type);
+    private static DistanceInfo Describe(Seer seer, Perceived target, Vector3 way, Vector3 forward, SensorType type) =>
+        new(seer, target, forward.AngleTo(way), way.LengthSquared(), type);
 
     private void Look(Seer seer)
     {

@@ -41,10 +41,8 @@ public sealed class VolumeSensor : Component
             && way.Length() < GetRadiusOfFOV(angle);
     }
 
-    public bool IsInsideThreatSense(Vector3 target) =>
-        ForwardDirection is var forward
-        && !IsWithinVolumeDefine(_blindZoneFOV, target, forward)
-        && IsWithinVolumeDefine(_sixthSenseFOV, target, forward);
+    public bool IsInsideThreatSense(Vector3 target, Vector3 forward) =>
+        !IsWithinVolumeDefine(_blindZoneFOV, target, forward) && IsWithinVolumeDefine(_sixthSenseFOV, target, forward);
 
     public bool IsWithinVolumeDefine(VolumeDefine cone, Vector3 target, Vector3 forward)
     {
