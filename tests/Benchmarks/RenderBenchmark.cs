@@ -67,6 +67,14 @@ public static class RenderBenchmark
             ("yard", Tutorial.Draw, new(14, 1.8f, 20), 270),
             ("foyer", Orion.Draw, new(6.6f, 1.95f, -2.4f), 290),
             ("hall", Orion.Draw, new(26.8f, 2.85f, 1), 275),
+            ("trust.front", Marketrow.Draw, new(1.4f, 1.6f, -14.6f), 355),
+            ("trust.hall", Marketrow.Draw, new(-0.4f, 2.1f, 1.6f), 0),
+            ("trust.vault", Marketrow.Draw, new(-0.8f, 2.1f, 21.8f), 10),
+            ("auction.front", Cornerhold.Draw, new(-8.6f, 1.7f, -9.4f), 50),
+            ("auction.sale", Cornerhold.Draw, new(16, 2, 8), 10),
+            ("quarry.yard", Granitevault.Draw, new(8, 1.7f, -15), 50),
+            ("quarry.nave", Granitevault.Draw, new(21, -5.2f, 37.4f), 30),
+            ("lock.quay", Lockgate.Draw, new(-24, 1.7f, 3), 98),
         ];
         foreach (var (name, draw, at, yaw) in places)
         {

@@ -18,10 +18,8 @@ internal static class Offices
             level.SteelTable(fit.Width, fit.Depth, fit.Height);
             level.Use(Baize).Box(new(0, fit.Height, 0), new(fit.Width - 0.1f, 0.008f, fit.Depth - 0.1f));
             using var onTop = level.At(0, fit.Height + 0.004f, 0);
-            using (level.At(fit.Width * 0.12f, 0, 0, yaw: 180 + fit.Random.Range(-12f, 12f)))
+            using (level.At(fit.Width * 0.32f, 0, 0, yaw: 180 + fit.Random.Range(-12f, 12f)))
                 CountingMachine(level);
-            using (level.At(fit.Width * 0.36f, 0, -0.1f, yaw: 12))
-                level.Papers();
         }
 
         /// <summary>Steel trellis before shelves of bundled money.</summary>

@@ -111,13 +111,13 @@ internal static class MarketrowStory
         var cash = wiring.Plan.Thing("counted cash").HoldSeconds;
         foreach (
             var (table, west, z, count) in (List<(int, float, float, int)>)
-                [(0, -14.5f, 22.6f, 5), (1, -9.9f, 22.6f, 5), (2, -14.5f, 25.5f, 4)]
+                [(0, -13.75f, 22.6f, 5), (1, -9.15f, 22.6f, 5), (2, -14.25f, 25.5f, 4)]
         )
             for (var i = 0; i < count; i++)
                 wiring.PutLoot(
                     $"counted {table}.{i}",
                     LootItemType.Cash,
-                    Lying(west + 0.3f + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
+                    Lying(west + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
                     cash
                 );
 
