@@ -2,8 +2,11 @@ using System.Collections.Concurrent;
 using System.Net;
 using Backend;
 using Backend.ClientModels;
+using BackendData;
 using Engine;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using Services;
+using Services.Functions;
 using Services.Titles;
 
 namespace Support;
@@ -14,6 +17,8 @@ namespace Support;
 /// </summary>
 public sealed class TestServices : IDisposable
 {
+    private static readonly Lazy<EconomyRules> Rules = new(() => new(TitleFiles.Create(TitleContent.StandardId)));
+
     private readonly ConcurrentQueue<string> _failures = [];
     private readonly TestTime _time = new();
     private readonly ServicesOptions _options;
@@ -71,6 +76,16 @@ public sealed class TestServices : IDisposable
     /// <summary>Reads or changes an account from inside the services, by its master or entity id.</summary>
     public T Inside<T>(string playerId, Func<Call, T> errand) =>
         Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
+
+    /// <summary>Gives an account items and money.</summary>
+    public void Grant(string playerId, params IEnumerable<(string Id, int Count)> items) =>
+        Inside(
+            playerId,
+            call =>
+                new PlayerEconomy(new AccountRecords(call.Player), Rules.Value, new(), Now).GrantAsOperator(
+                    new() { Entries = [.. items.Select(item => new GrantItemsRequestEntry(item.Id, item.Count))] }
+                )
+        );
 
     /// <summary>The body of the last such analytics event that the player's game has written, as JSON.</summary>
     public string? LastEventOf(string playerId, string name) =>

@@ -19,8 +19,7 @@ internal static class Devices
         new(() => Assemble(nameof(Drill), DrawDrill, "Bit", DrawBit, default));
 
     /// <summary>Its "Door" opens by a positive yaw.</summary>
-    public static Entry<SceneObject> Safe { get; } =
-        new(() => Assemble(nameof(Safe), DrawSafe, "Door", DrawSafeDoor, new Pose(new(-0.34f, 0.16f, -0.34f))));
+    public static Entry<SceneObject> Safe { get; } = new(() => SafeIn(0x22384E));
 
     /// <summary>Its "Head" looks along its own forward axis.</summary>
     public static Entry<SceneObject> SecurityCamera { get; } =
@@ -42,7 +41,18 @@ internal static class Devices
     public static Entry<SceneObject> Keycard { get; } = new(() => LevelBuilder.Movable(nameof(Keycard), DrawKeycard));
     public static Entry<SceneObject> Laptop { get; } = new(() => LevelBuilder.Movable(nameof(Laptop), DrawLaptop));
 
-    private static Paint SafeEnamel => Palette.Plain(0x22384E, 0.3f);
+    /// <summary>As <see cref="Safe"/>, in another enamel.</summary>
+    public static SceneObject SafeIn(uint color)
+    {
+        var enamel = Palette.Plain(color, 0.3f);
+        return Assemble(
+            nameof(Safe),
+            prop => DrawSafe(prop, enamel),
+            "Door",
+            prop => DrawSafeDoor(prop, enamel),
+            new Pose(new(-0.34f, 0.16f, -0.34f))
+        );
+    }
 
     private static SceneObject Assemble(
         string name,
@@ -109,17 +119,17 @@ internal static class Devices
                 )
             );
 
-    private static void DrawSafe(LevelBuilder prop)
+    private static void DrawSafe(LevelBuilder prop, Paint enamel)
     {
         using (prop.At(0, 0, -0.02f))
-            prop.Use(SafeEnamel)
+            prop.Use(enamel)
                 .Extrude(
                     Outlines.Rounded(Outlines.Rectangle(-0.41f, 0.08f, 0.41f, 1.22f), 0.06f),
                     0.62f,
                     0.015f,
                     Outlines.Rectangle(-0.33f, 0.17f, 0.33f, 1.13f)
                 );
-        prop.Use(SafeEnamel).Block(new(-0.38f, 0.12f, 0.26f), new(0.38f, 1.18f, 0.31f));
+        prop.Use(enamel).Block(new(-0.38f, 0.12f, 0.26f), new(0.38f, 1.18f, 0.31f));
         prop.Use(Palette.DarkSteel).Box(new(0, 0.68f, 0.02f), new(0.66f, 0.02f, 0.48f));
         foreach (var side in prop.BothSides())
         {
@@ -133,9 +143,9 @@ internal static class Devices
         prop.Solid(new(-0.33f, 0.17f, 0.26f), new(0.33f, 1.13f, 0.31f), Surface.Metal);
     }
 
-    private static void DrawSafeDoor(LevelBuilder prop)
+    private static void DrawSafeDoor(LevelBuilder prop, Paint enamel)
     {
-        prop.Use(SafeEnamel).SolidBlock(new(0.014f, 0.014f, 0), new(0.666f, 0.966f, 0.08f), Surface.Metal, 0.008f);
+        prop.Use(enamel).SolidBlock(new(0.014f, 0.014f, 0), new(0.666f, 0.966f, 0.08f), Surface.Metal, 0.008f);
         prop.Use(Palette.Brass)
             .Flat(
                 Outlines.Rectangle(0.06f, 0.06f, 0.62f, 0.92f),

@@ -40,6 +40,7 @@ internal static class ItemPhotos
                 .. Heisters.All.Select(item => item.Id.Value!),
                 .. Attachments.All.Select(item => item.Id.Value!),
                 .. Cards.Keys,
+                .. SafeLooks.Ids,
             ],
             id => new IconAsset { _icon = PictureOf(id) }
         );
@@ -59,7 +60,7 @@ internal static class ItemPhotos
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
         : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
         : Cards.TryGetValue(id, out var piece) ? piece
-        : Portraits.Of(id);
+        : SafeLooks.PictureOf(id) ?? Portraits.Of(id);
 
     /// <summary>What has no model is shown by what it is for.</summary>
     private static Sprite PictureOf(AttachmentInventoryConfig fitting) =>

@@ -1,4 +1,5 @@
 using Engine.Injection;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Progression;
 
@@ -8,6 +9,7 @@ public static class ProgressionRegistrations
     public static void RegisterProgression(this ScopeBuilder builder)
     {
         builder.Register<ProgressionTrackFacade>();
+        builder.Register<DrillableComponentUtils>();
         builder.Register<PollRefreshSideJobs>();
         builder.RegisterBuildCallback(scope => scope.Resolve<PollRefreshSideJobs>());
     }

@@ -1,5 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Tweening;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
@@ -8,13 +11,19 @@ using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Progression;
 
-/// <summary>Moves the player's tracks forward on the backend, and merges what that changes.</summary>
-public sealed class ProgressionTrackFacade(
+/// <summary>
+/// Moves the player's tracks forward on the backend, and merges what that changes. The animations that it returns are
+/// the caller's to play.
+/// </summary>
+public sealed partial class ProgressionTrackFacade(
     AuthFacade authFacade,
     PlayFabInventoryFacade inventory,
     ProgressionTrackCatalogue tracks,
+    SideJobCatalogue sideJobs,
     GlobalModel globalModel,
-    AnimatedReactivePropertyFactory animations
+    AnimatedReactivePropertyFactory animations,
+    NotificationPipsFacade notificationPips,
+    ILogger logger
 )
 {
     /// <summary>The track of the player's reputation, whose rewards open districts and difficulties.</summary>
@@ -28,22 +37,48 @@ public sealed class ProgressionTrackFacade(
         : instance.TryGetComponent<ProgressionTrackComponent>(out var track) ? track
         : throw new InvalidOperationException($"ProgressionTrack {id} does not have a ProgressionTrackComponent");
 
+    /// <summary>The player's tracks whose season includes the time.</summary>
+    public List<ProgressionTrackComponent> GetActiveProgressionTrackComponents(
+        DateTime currentTime,
+        bool ignorePrimary
+    ) =>
+        [
+            .. tracks
+                .GetActiveProgressionTracks(currentTime)
+                .Where(track => !ignorePrimary || track.Id != InventoryConfigConstants.PrimaryProgressionTrackId)
+                .Select(track => GetProgressionTrack(track.Id)),
+        ];
+
+    /// <summary>The track by whose tier the player may drill several safes at once.</summary>
+    public bool TryGetFirstProgressionTrackThatAllowsDrilling(
+        DateTime currentTime,
+        [NotNullWhen(true)] out ProgressionTrackComponent? progressionTrack
+    )
+    {
+        progressionTrack = GetActiveProgressionTrackComponents(currentTime, ignorePrimary: true)
+            .Find(track => track.CanDrillMultipleSafes());
+        return progressionTrack is not null;
+    }
+
     /// <summary>Turns the experience that the player holds into levels. The animation passes through each of them.</summary>
     public async Task<Tween> RefreshProgressionTrack(ShortId id)
     {
-        var (levels, track) = (Tween.Sequence(), GetProgressionTrack(id));
+        var track = GetProgressionTrack(id);
         if (globalModel.PlayerCurrencyModel.GetBalance(track.Config.XpCurrencySymbol).Value == 0)
         {
-            return levels;
+            return Tween.Sequence();
         }
 
-        var result =
-            await authFacade.WrapCloudScript<ConsumeProgressionTrackXpRequest, ConsumeProgressionTrackXpResult>(
-                CloudFunctionNames.ConsumeProgressionTrackXp,
-                new() { ProgressionTrackId = id.Value }
-            )
-            ?? throw new InvalidDataException($"{CloudFunctionNames.ConsumeProgressionTrackXp} answered with nothing.");
+        var before = track.ProgressionState.Value;
+        var result = await Call<ConsumeProgressionTrackXpResult>(
+            CloudFunctionNames.ConsumeProgressionTrackXp,
+            new ConsumeProgressionTrackXpRequest { ProgressionTrackId = id.Value }
+        );
         inventory.UpsertInventoryUpdate(result.InventoryUpdate).Kill();
+
+        // The merge has brought the last state already; the way there starts from what the player has seen.
+        animations.Gather(() => track.ProgressionState.Value = before).Kill();
+        var levels = Tween.Sequence();
         foreach (var state in result.ProgressionStates ?? [])
         {
             var step = animations.Gather(() => track.ProgressionState.Value = state);
@@ -55,22 +90,28 @@ public sealed class ProgressionTrackFacade(
         return levels;
     }
 
-    /// <summary>Has the backend drop a track's expired side jobs and fill its open slots. The animation is the caller's to play.</summary>
+    /// <summary>Has the backend drop a track's expired side jobs and fill its open slots.</summary>
     public async Task<(Tween Animation, InventoryUpdate Update)> RefreshSideJobs(ShortId trackId)
     {
-        var result =
-            await authFacade.WrapCloudScript<RefreshSideJobsRequest, RefreshSideJobsResult>(
-                CloudFunctionNames.RefreshSideJobs,
-                new() { ProgressionTrackId = trackId.Value }
-            ) ?? throw new InvalidDataException($"{CloudFunctionNames.RefreshSideJobs} answered with nothing.");
-        return (inventory.UpsertInventoryUpdate(result.InventoryUpdate), result.InventoryUpdate);
+        var result = await Call<RefreshSideJobsResult>(
+            CloudFunctionNames.RefreshSideJobs,
+            new RefreshSideJobsRequest { ProgressionTrackId = trackId.Value }
+        );
+        var animation = inventory.UpsertInventoryUpdate(result.InventoryUpdate);
+        notificationPips.PruneSideJobNotificationPips(sideJobs.AllInstances);
+        return (animation, result.InventoryUpdate);
     }
-
-    private void Show(ProgressionState state) =>
-        globalModel.LocalPlayerProfileModel.Value?.ProfileData.Level.Value = (ushort)state.Level;
 
     private static InvalidOperationException NotFound(ShortId id) =>
         new(
             $"ProgressionTrack {id} not found. All expected tracks must be present before LoadInventory is called in LoadCommon"
         );
+
+    private async Task<TResult> Call<TResult>(string function, object request)
+        where TResult : class =>
+        await authFacade.WrapCloudScript<object, TResult>(function, request)
+        ?? throw new InvalidDataException($"{function} answered with nothing.");
+
+    private void Show(ProgressionState state) =>
+        globalModel.LocalPlayerProfileModel.Value?.ProfileData.Level.Value = (ushort)state.Level;
 }

@@ -45,6 +45,7 @@ internal static class MenuStage
                 EngineJsonSerializerFactory.ConstructJsonSerializer(Formatting.None, NullValueHandling.Ignore)
             );
             builder.Register<Microsoft.Extensions.Logging.Abstractions.NullLoggerFactory>().AsInterfaces();
+            builder.RegisterInstance(FirstScene.References.Value);
             builder.Register<AsyncPollFactory>();
             builder.Register<GlobalPayloads>();
             builder.Register<LogAttributesSource>();

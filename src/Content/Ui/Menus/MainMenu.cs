@@ -81,10 +81,14 @@ internal static class MainMenu
 
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var plates = columns
-            .AddRect("Crew")
-            .Grow()
-            .Row(Space.Near)
+        var crew = columns.AddRect("Crew").Grow();
+        crew.EarnedStrip()
+            .Spanning(
+                Anchor.BottomLeft,
+                Anchor.BottomRight,
+                new Insets(0, -PlateHeight - Space.Near - TrackParts.StripHeight, 0, PlateHeight + Space.Near)
+            );
+        var plates = crew.Row(Space.Near)
             .Named("Plates")
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -PlateHeight, 0, 0));
         plates.Add(

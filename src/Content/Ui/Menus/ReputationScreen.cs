@@ -1,5 +1,7 @@
+using BackendData;
 using Content.Baking;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Progression;
 
 namespace Content.Ui;
 
@@ -13,6 +15,15 @@ internal static class ReputationScreen
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
+        hub.Body.TrackTabs("PAGE_REPUTATION");
+        var columns = hub.Body.Columns();
+        columns.RewardInView();
+        var right = columns.Column(Space.Near).Grow();
+        right.CurrentLevel();
+        right.Columns().Levels(TrackParts.ReputationLevel);
+        columns.Add(new RefreshProgressionTrackOnEnable { NodeName = "XpProgressionTrack" });
+        columns.Add<ViewGrandestReward>();
+        columns.OfTrack(Tracks.Reputation.Id);
         hub.Hints.BackHint().LeadingBack();
     }
 }

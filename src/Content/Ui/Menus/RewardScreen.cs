@@ -1,18 +1,57 @@
 using Content.Baking;
+using Engine.Animation;
+using Engine.Mathematics;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>Presents one reward after the other.</summary>
+/// <summary>Presents one reward after the other, each for less than a second.</summary>
 [Package("MainMenus")]
 internal static class RewardScreen
 {
+    private const float Seconds = 0.9f;
+
     public static Entry<UiView> Screen { get; } =
         MenuGraph.Screen("XpProgressionReward", MenuBackgrounds.Blurred, Build);
 
     private static void Build(UiView view)
     {
-        var hub = view.Body!.SceneObject.Hub();
-        hub.Hints.BackHint().LeadingBack();
+        var body = view.Body!.SceneObject;
+        var glow = body.Plate("Glow", Plates.Halo, UiColors.Gold.WithAlpha(0.45f)).Pinned(Anchor.Center, 1500, 1100);
+        glow.SceneObject.Add(new CanvasGroup());
+        body.Label("EARNED", TextStyle.Caption with { Size = 26, Color = UiColors.Gold })
+            .Aligned(Anchor.Center)
+            .Spanning(new(0, 0.86f), Anchor.TopRight);
+        var stage = body.Column(Space.Apart).Named("Reward").Pinned(Anchor.Center, 900, 640);
+        stage.Add(new CanvasGroup());
+        var reward = stage.Reward(TextStyle.Poster with { Size = 84 }, icon: 300);
+        reward._claim = stage.Add(
+            new TimelinePlayer
+            {
+                _tracks =
+                [
+                    new SoundTrack { _sound = UiSound.Claim },
+                    new FadeTrack
+                    {
+                        _duration = Seconds,
+                        _group = stage.Require<CanvasGroup>(),
+                        _alpha = new Curve(new(0, 0), new(0.12f, 1), new(Seconds, 1)),
+                    },
+                    new TransformTrack
+                    {
+                        _duration = Seconds,
+                        _target = stage.Transform,
+                        _scale = new Curve(new(0, 0.6f), new(0.2f, 1.05f), new(0.32f, 1), new(Seconds, 1)),
+                    },
+                    new FadeTrack
+                    {
+                        _duration = Seconds,
+                        _group = glow.SceneObject.Require<CanvasGroup>(),
+                        _alpha = new Curve(new(0, 0), new(0.16f, 1), new(Seconds, 0.35f)),
+                    },
+                ],
+            }
+        );
     }
 }

@@ -1,5 +1,10 @@
 using Content.Baking;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -7,11 +12,50 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class SafeOpenScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeOpen", MenuBackgrounds.Blurred, Build);
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeOpen", MenuBackgrounds.Showroom, Build);
 
     private static void Build(UiView view)
     {
-        var hub = view.Body!.SceneObject.Hub();
-        hub.Hints.BackHint().LeadingBack();
+        var body = view.Body!.SceneObject;
+        var stage = body.AddRect("Stage").Spanning(new(0.2f, 0.42f), new(0.8f, 1), new Insets(0, 40, 0, 0));
+        var title = body.Column(4).Named("Title").Pinned(Anchor.TopLeft, 700, 0, Space.Margin, -52);
+        title.Label("SAFE_OPENED", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
+        var name = title.Label(default, TextStyle.Title.OnTile);
+        var cards = body.Row(Space.Near)
+            .Named("Cards")
+            .Aligned(Anchor.Center)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(Space.Margin, -520, Space.Margin, 150));
+        var failure = body.Column(Space.Near)
+            .Named("Failure")
+            .Aligned(Anchor.Center)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -360, 0, 240));
+        failure.Label("SAFE_WOULD_NOT_OPEN", TextStyle.Heading).Aligned(Anchor.Center);
+
+        var buttons = body.Row(Space.Near)
+            .Named("Buttons")
+            .Aligned(Anchor.Center)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -112, 0, 40));
+        var next = buttons.PrimaryButton("SAFE_NEXT_CARD", Icons.Forward).Wide(380).Default();
+        var nextSafe = buttons.PrimaryButton("SAFE_NEXT", Icons.Safe).Wide(380).Default();
+        var ways = buttons.Row(Space.Near).Named("WaysOut");
+        ways.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Wide(340).LeadingTo("Loadout");
+        var done = ways.PrimaryButton("SAFE_DONE", Icons.Check)
+            .Wide(380)
+            .OnKey(Key.Escape, GamepadButton.East)
+            .Default();
+        done.SceneObject.Add<GoBackToPreviousScreen>();
+        view.SceneObject.Add(
+            new SafeOpenUIManager
+            {
+                _safe3DManager = stage.SafeStage(turn: 12),
+                _safeName = name,
+                _cardTemplate = SafeParts.Card.Value,
+                _allCardsParent = cards.Transform,
+                _nextButton = next,
+                _nextSafeButton = nextSafe,
+                _topBar = ways.Inactive(),
+                _failureNote = failure.Inactive(),
+            }
+        );
     }
 }

@@ -1,5 +1,10 @@
+using BackendData;
 using Content.Baking;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -12,6 +17,28 @@ internal static class SeasonScreen
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
+        hub.Body.TrackTabs("PAGE_SEASON");
+        var columns = hub.Body.Columns();
+        columns.RewardInView();
+        var right = columns.Column(Space.Near).Grow();
+        right.CurrentLevel();
+        var lanes = right.Columns();
+        var names = lanes.Column(10).Named("Lanes").Wide(130, small: 90).Padded(new Insets(0, 0, 0, 20));
+        names.Gap(44);
+        Lane(names, "LANE_ALL", UiColors.Info);
+        Lane(names, "LANE_PASS", UiColors.Gold);
+        Lane(names, "LANE_PASS_PLUS", UiColors.Gold);
+        lanes.Levels(TrackParts.SeasonLevel);
+        columns.Add(new RefreshProgressionTrackOnEnable { NodeName = "TesselPassRewards" });
+        columns.Add<ViewGrandestReward>();
+        columns.OfTrack(Tracks.Pass.Id);
         hub.Hints.BackHint().LeadingBack();
     }
+
+    private static void Lane(SceneObject names, string key, Color color) =>
+        names
+            .Column(8)
+            .GrowTall()
+            .Aligned(Anchor.Left)
+            .Label(key, TextStyle.Subheading with { Size = 25, Color = color });
 }

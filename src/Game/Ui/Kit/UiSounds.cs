@@ -19,6 +19,15 @@ public enum UiSound
     Upgrade,
     Claim,
     LevelUp,
+
+    /// <summary>The wheel of a safe turns, for as long as it takes.</summary>
+    SafeWheel,
+    SafeDoor,
+
+    /// <summary>A card from a safe is turned: one note for each rarity.</summary>
+    CommonCard,
+    RareCard,
+    EpicCard,
 }
 
 /// <summary>Widgets say here what should be heard; whoever owns the clips listens.</summary>

@@ -1,0 +1,46 @@
+namespace Content.Texts;
+
+/// <summary>The screens of what is earned by playing: levels and their rewards.</summary>
+internal sealed class ProgressTexts : PhraseTable
+{
+    public ProgressTexts()
+    {
+        Add("PAGE_SEASON", "Season|Saison|Saison|Temporada|Temporada|Сезон|赛季|シーズン|시즌");
+        Add("PAGE_REPUTATION", "Reputation|Réputation|Ruf|Reputación|Reputação|Репутация|声望|名声|명성");
+        Add(
+            "EARNED_SOMETHING",
+            "You have earned something|Vous avez gagné quelque chose|Du hast dir etwas verdient|Te has ganado algo|Você ganhou algo|Вы кое-что заслужили|你获得了奖励|報酬を獲得しました|보상을 획득했습니다"
+        );
+        Add("EARNED", "Earned|Gagné|Verdient|Ganado|Conquistado|Получено|已获得|獲得|획득");
+        Add("CLAIM", "Claim|Récupérer|Abholen|Recoger|Resgatar|Забрать|领取|受け取る|받기");
+        Add(
+            "CLAIM_REWARDS",
+            "Claim rewards|Tout récupérer|Alles abholen|Recoger todo|Resgatar tudo|Забрать всё|领取奖励|報酬を受け取る|보상 받기"
+        );
+        Add(
+            "REWARD_DIFFICULTY",
+            "New difficulty|Nouvelle difficulté|Neue Schwierigkeit|Nueva dificultad|Nova dificuldade|Новая сложность|新难度|新しい難易度|새 난이도"
+        );
+        Add(
+            "REWARD_DISTRICT",
+            "District opens|Quartier ouvert|Viertel wird frei|Distrito abierto|Bairro aberto|Район открыт|新区域开放|地区が開放|지역 개방"
+        );
+        Add("LANE_ALL", "For all|Pour tous|Für alle|Para todos|Para todos|Для всех|所有人|全員|모두");
+        Add("LANE_PASS", "Pass|Passe|Pass|Pase|Passe|Пропуск|通行证|パス|패스");
+        Add("LANE_PASS_PLUS", "Pass +|Passe +|Pass +|Pase +|Passe +|Пропуск +|通行证+|パス＋|패스+");
+        Add("TRACK_LEVEL", "{0}");
+        Add(
+            "XP_AMOUNT",
+            "{0:N0} in all|{0:N0} au total|{0:N0} insgesamt|{0:N0} en total|{0:N0} no total|Всего {0:N0}|共{0:N0}|合計{0:N0}|총 {0:N0}"
+        );
+        Add(
+            "NUMBER_OUT_OF_NUMBER",
+            "{0:N0} of {1:N0}|{0:N0} sur {1:N0}|{0:N0} von {1:N0}|{0:N0} de {1:N0}|{0:N0} de {1:N0}|{0:N0} из {1:N0}|{0:N0}/{1:N0}|{0:N0}/{1:N0}|{0:N0}/{1:N0}"
+        );
+        Add(
+            "TESSEL_PASS_SEASON_TITLE",
+            "Season {0}|Saison {0}|Saison {0}|Temporada {0}|Temporada {0}|Сезон {0}|第{0}赛季|シーズン{0}|시즌 {0}"
+        );
+        Add("REMAINING_USES", "× {0}");
+    }
+}

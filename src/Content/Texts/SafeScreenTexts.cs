@@ -1,0 +1,88 @@
+namespace Content.Texts;
+
+/// <summary>The screens on which safes are drilled and opened.</summary>
+internal sealed class SafeScreenTexts : PhraseTable
+{
+    public SafeScreenTexts()
+    {
+        Add(
+            "SAFE_SLOTS",
+            "Four slots|Quatre places|Vier Plätze|Cuatro huecos|Quatro vagas|Четыре места|四个位置|4つの置き場|네 칸"
+        );
+        Add("SAFE_TROPHIES", "Trophies|Trophées|Trophäen|Trofeos|Troféus|Трофеи|战利品|戦利品|전리품");
+        Add(
+            "SAFE_SLOT_FREE",
+            "Free: win a heist|Libre : réussissez un casse|Frei: gewinne einen Überfall|Libre: gana un golpe|Livre: vença um assalto|Свободно: выиграйте ограбление|空位：赢得一次劫案|空き：強盗を成功させよう|비어 있음: 강도 성공 시 획득"
+        );
+        Add(
+            "SAFE_NONE",
+            "Win a heist and bring one home.|Réussissez un casse et ramenez-en un.|Gewinne einen Überfall und bring einen mit.|Gana un golpe y tráete una.|Vença um assalto e traga um para casa.|Выиграйте ограбление и привезите сейф домой.|赢得一次劫案，带一个回家。|強盗を成功させて持ち帰ろう。|강도에 성공하고 하나 가져오세요."
+        );
+        Add(
+            "SAFE_TO_CONTRACTS",
+            "To the contracts|Voir les contrats|Zu den Aufträgen|Ver contratos|Ver contratos|К контрактам|查看合约|契約を見る|계약 보기"
+        );
+        Add(
+            "SAFE_READY",
+            "Ready to open|Prêt à ouvrir|Bereit zum Öffnen|Lista para abrir|Pronto para abrir|Можно открывать|可以打开|開けられます|열 수 있음"
+        );
+        Add(
+            "SAFE_GUARANTEE",
+            "For certain|À coup sûr|Sicher dabei|Seguro|Garantido|Наверняка|必定包含|必ず入っている物|확정 내용물"
+        );
+        Add(
+            "SAFE_NUM_ITEMS",
+            "{0} copies|{0} exemplaires|{0} Kopien|{0} copias|{0} cópias|Копий: {0}|{0}份|{0}個|{0}개"
+        );
+        Add(
+            "SAFE_DISTRICT_CONTENTS",
+            "Gear up to {0}|Équipement jusqu’à {0}|Ausrüstung bis {0}|Equipo hasta {0}|Equipamento até {0}|Снаряжение до района {0}|{0}及之前的装备|{0}までの装備|{0}까지의 장비"
+        );
+        Add(
+            "SAFE_CALL_TO_ACTION",
+            "The drill goes on while you play.|La perceuse continue pendant que vous jouez.|Der Bohrer läuft weiter, während du spielst.|El taladro sigue mientras juegas.|A broca continua enquanto você joga.|Дрель работает, пока вы играете.|你游戏时钻机会继续工作。|プレイ中もドリルは進みます。|플레이하는 동안에도 드릴은 계속됩니다."
+        );
+        Add("SAFE_DRILL", "Drill|Percer|Bohren|Taladrar|Perfurar|Сверлить|开钻|ドリル開始|드릴 시작");
+        Add(
+            "SAFE_PLAY_MEANWHILE",
+            "Play meanwhile|Jouer en attendant|Solange spielen|Jugar mientras tanto|Jogar enquanto isso|Пока поиграть|先去游戏|その間にプレイ|그동안 플레이"
+        );
+        Add(
+            "SAFE_OPEN_NOW",
+            "Open now|Ouvrir maintenant|Sofort öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即打开|今すぐ開ける|지금 열기"
+        );
+        Add(
+            "SAFE_SKIP_PRICE",
+            "Skip the rest|Passer le reste|Rest überspringen|Saltar el resto|Pular o resto|Пропустить остаток|跳过剩余时间|残りをスキップ|남은 시간 건너뛰기"
+        );
+        Add(
+            "SAFE_OTHER_DRILLS",
+            "Another is being drilled.|Un autre est en cours de perçage.|Ein anderer wird gerade gebohrt.|Ya se está taladrando otra.|Outro está sendo perfurado.|Сейчас сверлится другой.|正在钻另一个保险箱。|別の金庫をドリル中です。|다른 금고를 뚫는 중입니다."
+        );
+        Add("SAFE_OPEN", "Open|Ouvrir|Öffnen|Abrir|Abrir|Открыть|打开|開ける|열기");
+        Add(
+            "SAFE_SHARES_MISSING",
+            "Every match between crews brings shares.|Chaque partie entre équipes rapporte des parts.|Jedes Spiel gegen Crews bringt Anteile.|Cada partida entre bandas da partes.|Cada partida entre equipes rende partes.|Каждый матч между командами приносит доли.|每场团队对战都会带来份额。|クルー対戦のたびに分け前が増えます。|크루 대전마다 지분을 얻습니다."
+        );
+        Add("PVP_SAFE_PROGRESS", "{0} / {1}");
+        Add("RARITY_AMOUNT", "{0}×");
+        Add(
+            "SAFE_OPENED",
+            "From the safe|Du coffre|Aus dem Tresor|De la caja fuerte|Do cofre|Из сейфа|来自保险箱|金庫の中身|금고에서"
+        );
+        Add("SAFE_NEXT_CARD", "Next|Suivant|Weiter|Siguiente|Próxima|Дальше|下一张|次へ|다음");
+        Add(
+            "SAFE_NEXT",
+            "Next safe|Coffre suivant|Nächster Tresor|Siguiente caja|Próximo cofre|Следующий сейф|下一个保险箱|次の金庫|다음 금고"
+        );
+        Add(
+            "SAFE_TO_LOADOUT",
+            "To the loadout|Vers l’équipement|Zur Ausrüstung|Al equipamiento|Ao equipamento|К снаряжению|查看装备|装備へ|장비로"
+        );
+        Add("SAFE_DONE", "Done|Terminé|Fertig|Listo|Concluído|Готово|完成|完了|완료");
+        Add(
+            "SAFE_WOULD_NOT_OPEN",
+            "It would not open. It is still yours.|Il n’a pas voulu s’ouvrir. Il est toujours à vous.|Er ging nicht auf. Er gehört weiter dir.|No se ha abierto. Sigue siendo tuya.|Não abriu. Continua sendo seu.|Он не открылся. Сейф всё ещё ваш.|没能打开，它仍然属于你。|開きませんでした。まだあなたの物です。|열리지 않았습니다. 여전히 당신의 것입니다."
+        );
+    }
+}

@@ -1,0 +1,159 @@
+using Content.App;
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace Content.Ui;
+
+/// <summary>How a reward looks: an item with its picture, an amount of money, or a place that opens.</summary>
+[Package("MainMenus")]
+internal static class RewardParts
+{
+    public static Entry<ProgressionTrackRewardModelPresenter> Tile { get; } =
+        new(() =>
+        {
+            var card = Containers.Loose().Card("Reward").SceneObject.GrowTall().Padded(new Insets(12, 10, 12, 12));
+            var reward = card.Reward(TextStyle.Small.OnTile with { Size = 18, Color = UiColors.Text }, icon: 64);
+            reward._goldBorder = card.Add(
+                new BoolActivateSceneObjectPresenter
+                {
+                    _trueParent = card.Plate("Gold", Plates.Outline, UiColors.Gold.WithAlpha(0.45f))
+                        .Covering()
+                        .SceneObject,
+                }
+            );
+            AddStates(card, reward);
+            card.Add<SetViewedRewardPresenter>();
+            card.Add<SmartInjectionRoot>();
+            return reward.Detached();
+        });
+
+    /// <summary>Fills a column with a reward that code binds.</summary>
+    /// <param name="icon">The height of what has no picture.</param>
+    public static ProgressionTrackRewardModelPresenter Reward(this SceneObject column, TextStyle name, float icon)
+    {
+        var room = column.AddRect("Room").GrowTall();
+        return column.Add(
+            new ProgressionTrackRewardModelPresenter
+            {
+                _item = Grant(room, name, icon),
+                _difficulty = Opening<DifficultyPresenter>(
+                        room,
+                        "REWARD_DIFFICULTY",
+                        Icons.Skull,
+                        name,
+                        icon,
+                        out var grade
+                    )
+                    .With(it => it._text = grade),
+                _district = Opening<DistrictPresenter>(room, "REWARD_DISTRICT", Icons.Pin, name, icon, out var place)
+                    .With(it => it._text = place),
+            }
+        );
+    }
+
+    /// <summary>So many of an item, or an amount of money, over its parent.</summary>
+    public static GrantItemsRequestEntryPresenter Grant(SceneObject room, TextStyle name, float icon)
+    {
+        var grant = room.AddRect("Grant").Covering();
+        var money = grant.Column(Space.Tight).Named("Money").Aligned(Anchor.Center).Covering();
+        var coins = money.Row().Aligned(Anchor.Center).Icon(Currencies.Icons[default], icon, Color.White);
+        var amount = money.Words("", TextStyle.Number with { Size = MathF.Max(24, name.Size) }).Aligned(Anchor.Center);
+
+        var item = grant.AddRect("Item").Covering();
+        var thing = item.Column(Space.Hair).Named("Thing").Covering();
+        thing.AddRect("Art").GrowTall().ItemPicture();
+        thing.Label(default, name).Aligned(Anchor.Center).SceneObject.Add<ItemNamePresenter>();
+        var count = item.Label(default, TextStyle.Number with { Size = name.Size, Color = UiColors.Gold });
+        return grant.Add(
+            new GrantItemsRequestEntryPresenter
+            {
+                _currencyPresenter = money.Add(
+                    new CurrencyGroupPresenter
+                    {
+                        _icon = coins,
+                        _currencySprites = Currencies.Icons,
+                        _text = amount,
+                    }
+                ),
+                _instancePresenter = item.Add(
+                    new DummyInventoryInstancePresenter { _itemPresenter = thing.Add<InventoryInstancePresenter>() }
+                ),
+                _itemAmountText = count.Pinned(Anchor.TopLeft),
+            }
+        );
+    }
+
+    private static T Opening<T>(
+        SceneObject room,
+        LocalisationKey caption,
+        Sprite icon,
+        TextStyle name,
+        float size,
+        out LocaliseText text
+    )
+        where T : Component, new()
+    {
+        var column = room.Column(Space.Tight).Named(typeof(T).Name).Aligned(Anchor.Center).Covering();
+        column.Row().Aligned(Anchor.Center).Icon(icon, size, UiColors.Gold);
+        text = column.Label(default, name).Aligned(Anchor.Center);
+        column
+            .Label(caption, TextStyle.Small.OnTile with { Size = name.Size * 0.8f, Color = UiColors.Gold })
+            .Aligned(Anchor.Center);
+        return column.Add<T>();
+    }
+
+    private static void AddStates(SceneObject card, ProgressionTrackRewardModelPresenter reward)
+    {
+        var claim = card.Link("CLAIM", Icons.Gift).Pinned(Anchor.Top, y: -2);
+        reward._claimButton = claim.SceneObject.Add(
+            new ClaimUnclaimedRewardsButton
+            {
+                _tutorialMilestoneListener = claim.SceneObject.Add(
+                    new TutorialMilestoneListener { _milestone = TutorialMilestones.ClaimRewards.Value }
+                ),
+            }
+        );
+        var ready = card.AddRect("Ready").Covering();
+        ready.Plate("Ring", Plates.Outline, UiColors.Accent);
+        claim.SceneObject.SetParent(ready);
+        reward._state = card.Add(
+            new RewardStateActivateSceneObjectPresenter
+            {
+                _stateParents = new()
+                {
+                    [ProgressionTrackRewardState.Locked] = card.Plate(
+                            "Locked",
+                            Plates.Rounded,
+                            UiColors.Night.WithAlpha(0.45f)
+                        )
+                        .Covering(2)
+                        .SceneObject,
+                    [ProgressionTrackRewardState.Claimable] = ready,
+                    [ProgressionTrackRewardState.ClaimableAfterTierUpgrade] = Corner(card, Icons.Lock, UiColors.Gold),
+                    [ProgressionTrackRewardState.Claimed] = Corner(card, Icons.Check, UiColors.Good),
+                    [ProgressionTrackRewardState.ClaimInProgress] = card.Spinner(36)
+                        .Pinned(Anchor.TopRight, 36, 36, -8, -8),
+                },
+            }
+        );
+    }
+
+    private static SceneObject Corner(SceneObject card, Sprite icon, Color color) =>
+        card.Icon(icon, 24, color).Pinned(Anchor.TopRight, 24, 24, -10, -10).SceneObject;
+
+    private static T With<T>(this T component, Action<T> change)
+    {
+        change(component);
+        return component;
+    }
+}

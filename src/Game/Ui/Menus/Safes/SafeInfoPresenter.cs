@@ -1,0 +1,157 @@
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+public enum SafeInfoDrillState
+{
+    ReadyToDrill,
+
+    /// <summary>Another safe is being drilled, and nothing allows the player to drill two.</summary>
+    AlreadyDrilling,
+    Drilling,
+    ReadyToOpen,
+}
+
+/// <summary>One of the player's safes: what it can hold, how its drill gets on, and what can be done about it.</summary>
+public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
+{
+    [Serialized]
+    internal SafePresenter _safePresenter = null!;
+
+    [Serialized]
+    internal SafeInfoDrillStatePresenter _statePresenter = null!;
+
+    /// <summary>Shows its id, picture and components.</summary>
+    [Serialized]
+    internal InventoryInstancePresenter _itemPresenter = null!;
+
+    [Serialized]
+    internal AsyncButton _drillSafeButton = null!;
+
+    [Serialized]
+    internal AsyncButton _openSafeWhileDrillingButton = null!;
+
+    [Serialized]
+    internal OpenSafeButtonPresenter[] _openSafeButtonPresenters = [];
+
+    [Serialized]
+    internal Safe3DManager _safe3DManager = null!;
+
+    private readonly ReactiveProperty<SafeInfoDrillState> _currentState = new();
+
+    [Inject]
+    private PlayFabInventoryFacade _playFabInventoryFacade = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    [Inject]
+    private DrillableComponentUtils _drillableComponentUtils = null!;
+
+    [Inject]
+    private SafeCatalogue _safeCatalogue = null!;
+
+    [Inject]
+    private PlayFabTimeFacade _time = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
+    private JsonSerializer _jsonSerializer = null!;
+
+    [Inject]
+    private UiGraphRoot _uiGraphRoot = null!;
+
+    private ProgressionTrackComponent? PermittingTrack =>
+        _progressionTrackFacade.TryGetFirstProgressionTrackThatAllowsDrilling(_time.CurrentTime.Value, out var track)
+            ? track
+            : null;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        var safe = (SafeInventoryConfig)model.Config;
+        yield return _safePresenter.Bind(safe);
+        yield return _itemPresenter.Bind(model);
+        foreach (var button in _openSafeButtonPresenters)
+        {
+            yield return button.Bind(model);
+        }
+
+        _safe3DManager.SetupSafe(safe.SafeType);
+        _statePresenter.SceneObject.IsActive = model.TryGetOrCreateComponent<DrillableComponent>(
+            _jsonSerializer,
+            out var drill
+        );
+        if (drill is null)
+        {
+            yield break;
+        }
+
+        yield return _drillableComponentUtils
+            .GetCurrentStateObservable(drill)
+            .CombineLatest(_time.CurrentTime, (state, _) => ScreenStateOf(state, model))
+            .Subscribe(state => _currentState.Value = state);
+        yield return _currentState.Subscribe(state => _safe3DManager.IsDrilling = state == SafeInfoDrillState.Drilling);
+        yield return _statePresenter.Bind<SafeInfoDrillState>(modelObservable: _currentState);
+        yield return _drillSafeButton.BindClick(() => DrillSafe(model));
+        yield return _openSafeWhileDrillingButton.BindClick(() => SkipDrillAndOpenSafe(model, drill));
+    }
+
+    private SafeInfoDrillState ScreenStateOf(DrillableComponent.State state, InventoryInstance safe) =>
+        state switch
+        {
+            DrillableComponent.State.Open => SafeInfoDrillState.ReadyToOpen,
+            DrillableComponent.State.Drilling => SafeInfoDrillState.Drilling,
+            _ when IsAnotherDrilling(safe) && PermittingTrack is null => SafeInfoDrillState.AlreadyDrilling,
+            _ => SafeInfoDrillState.ReadyToDrill,
+        };
+
+    private bool IsAnotherDrilling(InventoryInstance safe)
+    {
+        foreach (var other in _safeCatalogue.AllInstances)
+        {
+            if (
+                other != safe
+                && other.TryGetComponent<DrillableComponent>(out var drill)
+                && drill.IsDrilling(_time.CurrentTime.Value)
+            )
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private async Task DrillSafe(InventoryInstance safe)
+    {
+        await _playFabInventoryFacade.DrillSafe(
+            new() { InstanceId = safe.ItemInstance.ItemInstanceId, ProgressionTrackId = PermittingTrack?.ShortId.Value }
+        );
+        _uiGraphRoot.SafeGoToNode("MainMenu");
+    }
+
+    private async Task SkipDrillAndOpenSafe(InventoryInstance safe, DrillableComponent drill)
+    {
+        var price = _drillableComponentUtils.GetSkipDrillCostObservable(drill).Value;
+        if (_globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value >= price.amount)
+        {
+            await _playFabInventoryFacade.SkipDrillAndOpenSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId });
+        }
+    }
+}
+
+public sealed class SafeInfoDrillStatePresenter : StateActivateSceneObjectPresenter<SafeInfoDrillState>;

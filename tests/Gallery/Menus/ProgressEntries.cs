@@ -1,0 +1,60 @@
+using Engine.Async;
+using Engine.Injection;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using Support;
+
+namespace Gallery.Menus;
+
+/// <summary>What a player has earned, on an account that has just come home from a few matches.</summary>
+internal static class ProgressEntries
+{
+    [GalleryEntry]
+    public static IEnumerable<Entry> Progress() =>
+        from page in new[] { ("Season", "TesselPassRewards"), ("Reputation", "XpProgressionTrack") }
+        select new Entry($"Progress{page.Item1}", stage => stage.OpenMenus(page.Item2, Earn, "XpProgressionReward"))
+        {
+            At = 6,
+        };
+
+    /// <summary>Turns the pay of the last matches into levels, and then claims what they bring.</summary>
+    [GalleryEntry(At = 4)]
+    public static async Task ProgressClaiming(Stage stage)
+    {
+        var menus = await stage.OpenMenus("MainMenu", Earn, "XpProgressionReward");
+        var crew = menus.Resolve<UiGraphRoot>().GetUIView("MainMenu").SceneObject;
+        await Frame.Until(() =>
+            crew.GetInChildren<AsyncClaimUnclaimedRewardsButton>() is not null && !FullScreenBlocker.IsEnabled
+        );
+        crew.GetInChildren<AsyncClaimUnclaimedRewardsButton>()!.SceneObject.Require<Button>().Click();
+    }
+
+    [GalleryEntry(At = 5)]
+    public static Task ProgressSafes(Stage stage) => stage.OpenMenus("SafeInfo", Earn);
+
+    [GalleryEntry(At = 4)]
+    public static async Task ProgressSafeOpening(Stage stage)
+    {
+        var menus = await stage.OpenMenus("SafeInfo", Earn, "SafeOpen");
+        var safe = menus.Resolve<SafeCatalogue>().AllInstances.First(item => item.Config.Id == "GoldSafe");
+        menus.Resolve<GlobalModel>().EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
+        menus.Resolve<UiGraphRoot>().SafeGoToNode("SafeOpen");
+        await Frame.Next();
+    }
+
+    private static void Earn(TestServices services, string player) =>
+        services.Grant(
+            player,
+            ("XP", 5200),
+            ("CP", 2900),
+            ("GO", 300),
+            ("PvE_WestEnd_Easy", 1),
+            ("PvE_Downtown_Hard", 1),
+            ("PvE_WestEnd_Normal", 1),
+            ("PvPSafe", 3),
+            ("GoldSafe", 1)
+        );
+}
