@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
@@ -20,9 +21,12 @@ public abstract class LoadoutSlot3DPresenter<TSlot, TBlueprint, TAssets> : Compo
 
     public override IEnumerable<IDisposable> BindInternal(TSlot model)
     {
+        // Ends first, or the presenter would report what is called off as a failure of its own.
+        var showing = new SerialDisposable();
+        yield return showing;
         yield return TaskUtils.CancelOnDispose(out var cancellation);
         yield return BlueprintsOf(model)
-            .Subscribe(blueprint => AsyncPresenter.Bind(LoadAsync(blueprint, cancellation)));
+            .Subscribe(blueprint => showing.Disposable = AsyncPresenter.Bind(LoadAsync(blueprint, cancellation)));
     }
 
     protected abstract IObservable<TBlueprint> BlueprintsOf(TSlot slot);
