@@ -125,6 +125,7 @@ internal sealed class HeistTexts : PhraseTable
             "ALERT_BONUS_LOOT",
             "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: ${0:N0}|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
         );
+        Add("LOOT_VALUE", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
         Add(
             "LOOT_SECURED",
             "Loot secured|Butin sécurisé|Beute gesichert|Botín asegurado|Saque garantido|Добыча доставлена|赃物已到手|戦利品を確保|전리품 확보"

@@ -53,13 +53,15 @@ internal static class HudItems
         var bag = panel.Row(12).Named("Bag").Tall(36).Inactive();
         bag.Icon(Icons.Bag, 24, UiColors.Gold);
         var track = bag.Plate("Weight", Fill, Color.Hex(0x2A323D, 0.8f)).Sized(270, 10).SceneObject;
+        var value = bag.Label(default, HudLook.Figures(32) with { Color = UiColors.Gold });
+        value.SceneObject.Require<Text>().OverScene();
         hud.Presenter._lootInventoryPresenter = panel.Add(
             new LootInventoryPresenter
             {
                 _panel = bag,
                 _encumbrancePreviewBarFillImage = track.Plate("Preview", Fill, UiColors.Text),
                 _encumbranceBarFillImage = track.Plate("Fill", Fill, UiColors.Gold),
-                _valueText = bag.Words("", HudLook.Figures(32)).OverScene().Colored(UiColors.Gold),
+                _valueText = value,
             }
         );
 

@@ -20,7 +20,7 @@ public sealed class LootInventoryPresenter : ComponentPresenter<LootInventory.Mo
     internal Image _encumbrancePreviewBarFillImage = null!;
 
     [Serialized]
-    internal Text _valueText = null!;
+    internal LocaliseText _valueText = null!;
 
     [Serialized]
     internal float _previewFlashSpeed = 3;
@@ -38,7 +38,7 @@ public sealed class LootInventoryPresenter : ComponentPresenter<LootInventory.Mo
                 (_encumbrancePreviewBarFillImage.FillAmount, _panel.IsActive) = (fill, fill > 0)
             ),
             model.LootCarriedInThousands.Subscribe(value =>
-                _valueText.Value = $"${CashValueConverter.ConvertToDollars(value)}"
+                _valueText.SetLocaliser("LOOT_VALUE".LocaliseFormat(value * 1000))
             ),
         ];
 
