@@ -1,5 +1,6 @@
 using BackendData;
 using Engine.Async;
+using Engine.Behaviours;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Net;
@@ -9,6 +10,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using static Engine.Behaviours.Trees;
 
 namespace Gallery.Heist;
 
@@ -28,6 +30,32 @@ internal static class FightScenes
         for (var row = -1; row <= 1; row++)
         {
             Spawn(stage, hero, "Sergeant", Floor + new Vector3(10, 0, 2 * row));
+        }
+    }
+
+    /// <summary>One of the riot squad throws a tin at the player, while two others have looked into the player's own.</summary>
+    [GalleryEntry(At = 3.7)]
+    public static async Task FlashTins(Stage stage)
+    {
+        var hero = await Enter(stage, Queues.OrionDeathMatch);
+        Protect(hero);
+        hero.Put(Floor);
+        hero.Turn(90);
+        var thrower = Spawn(stage, hero, "RiotOfficer", Floor + new Vector3(9, 0, -1.7f));
+        thrower.Turn(-90);
+        thrower
+            .Require<BehaviourTreeOwner>()
+            .Switch(
+                BehaviourTree.Of(
+                    "Throws",
+                    Repeat(Selector(new ThrowGrenade { Target = hero.Require<AiAgent>() }, Wait(0.2f)))
+                )
+            );
+        for (var aside = 1; aside <= 2; aside++)
+        {
+            Spawn(stage, hero, "Sergeant", Floor + new Vector3(5.5f + 1.6f * aside, 0, 0.4f * aside))
+                .Require<AiAgent>()
+                .Daze(60);
         }
     }
 
@@ -85,9 +113,11 @@ internal static class FightScenes
             .FindAll(agent => agent != own && agent.TeamId == own.TeamId);
     }
 
-    private static void Spawn(Stage stage, SceneObject hero, string who, Vector3 place)
+    private static SceneObject Spawn(Stage stage, SceneObject hero, string who, Vector3 place)
     {
         var template = stage.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
-        hero.Require<NetworkObject>().Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise);
+        return hero.Require<NetworkObject>()
+            .Runner.Spawn(template, place, beforeSpawned: SpawningUtils.Initialise)!
+            .SceneObject;
     }
 }

@@ -1,8 +1,12 @@
+using BackendData;
 using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -16,19 +20,34 @@ internal static class LiveMatch
     private const float EyeHeight = 1.6f;
 
     /// <summary>Answers the player's hero as soon as he can move.</summary>
-    public static async Task<SceneObject> Enter(Stage stage, string queue)
+    /// <param name="playing">The match to play in the queue's place, where a newcomer has not unlocked its own yet.</param>
+    public static async Task<SceneObject> Enter(Stage stage, string queue, string? playing = null)
     {
         var application = stage.Application;
         new TestServices().Serve(application);
         var first = application.Facility<FirstMatch>();
         first.SkipsQuestions = true;
-        first.Choose = scope => scope.Resolve<QuickMatch>().Find(queue, isOnline: false);
+        first.Choose = scope =>
+        {
+            if (playing is not null && Queues.Find(queue)?.MatchConfigId is { } usual)
+            {
+                var (shown, hidden) = (Load(scope, playing), Load(scope, usual));
+                hidden.MatchConfig = shown.MatchConfig with { Id = hidden.MatchConfig.Id };
+            }
+
+            return scope.Resolve<QuickMatch>().Find(queue, isOnline: false);
+        };
         application.PrepareFirstScene();
         application.LoadFirstScene();
 
         var hero = default(SceneObject);
         await Frame.Until(() => (hero = FindHero()) is not null);
         return hero!;
+
+        MatchConfigAsset Load(Scope scope, string id) =>
+            application
+                .Content.Load<MatchConfigAsset>(scope.Resolve<AssetLookup>().GetAssetReference<MatchConfigAsset>(id))
+                .Value;
 
         SceneObject? FindHero() =>
             application.Scenes.FindFirst<MatchScope>()?.Container is { } match

@@ -29,6 +29,24 @@ internal static class QuietScenes
     [GalleryEntry(At = 0.4)]
     public static Task MaskInHand(Stage stage) => Enter(stage);
 
+    /// <summary>The auction house's doorman, who stays where he is.</summary>
+    [GalleryEntry(At = 1)]
+    public static async Task PostedGuard(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, "MarketrowHeist", playing: "GiltStreetHeistMatch");
+        hero.Put(new(3.6f, 0.35f, 2.4f));
+        hero.LookAt(new(7, 1.2f, 3.6f));
+    }
+
+    /// <summary>The manager's card on his desk, which has just been noticed.</summary>
+    [GalleryEntry(At = 3.5)]
+    public static async Task FoundCard(Stage stage)
+    {
+        var hero = await Enter(stage, "MarketrowHeist");
+        hero.Put(new(13, 0.35f, 3.5f));
+        hero.LookAt(new(13, 1.3f, 4.95f));
+    }
+
     private static async Task Meet(Stage stage, string who, float metres)
     {
         var hero = await Enter(stage);
@@ -47,9 +65,9 @@ internal static class QuietScenes
     }
 
     /// <summary>Answers the player's hero as he begins to put on his mask.</summary>
-    private static async Task<SceneObject> Enter(Stage stage)
+    private static async Task<SceneObject> Enter(Stage stage, string queue = Queues.Tutorial)
     {
-        var (hero, hands) = (await LiveMatch.Enter(stage, Queues.Tutorial), stage.Application.Input.Feed);
+        var (hero, hands) = (await LiveMatch.Enter(stage, queue), stage.Application.Input.Feed);
         var casing = hero.Require<CasingMode>();
         await Frame.Until(() => casing.CasingModeActiveLocal);
         hands.Press(Key.T);
