@@ -76,7 +76,7 @@ public sealed class ArcadeBundles
             }
         }
 
-        return new Texture(Width, Height, pixels) { Name = "Poster" };
+        return new Texture(Width, Height, pixels) { Name = "Poster", Repeats = false };
     }
 
     private static bool IsSun(Vector2 place) =>

@@ -4,7 +4,12 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy;
 using Legacy.Arcade;
+using Legacy.Arcade.Match;
+using Legacy.Online;
+using Legacy.Scenes;
+using Legacy.Streaming;
 
 namespace Gallery.Arcade;
 
@@ -42,6 +47,33 @@ internal static class ArcadeEntries
         stage.Add(Legacy.Arcade.ArcadeMenu.Build());
     }
 
+    /// <summary>The match, played by brains until somebody touches a key: WASD, mouse, E works, R loads, F dazzles.</summary>
+    [GalleryEntry(At = 11)]
+    public static void ArcadeMatch(Stage stage)
+    {
+        stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        var level = Furnish(Corner.All);
+        level.AddChild(ArcadeLevel.BuildRooms());
+        foreach (var map in ServerSettingsData.MapRotationNames)
+        {
+            Resources.Current.Add(OlderScenes.Folder + map.MapName, level);
+        }
+
+        var match = LocalMatch.Build();
+        match.Find("Eyes")!.Add(PictureLooks.Night());
+        stage.Application.Scenes.Persistent.Add(match);
+    }
+
+    [GalleryEntry(At = 3)]
+    public static void ArcadeDownload(Stage stage)
+    {
+        stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
+        var downloader = stage.Add(DownloadScreen.Build()).Require<AssetBundlesDownloader>();
+        downloader.SetupStart(() => { });
+        downloader.StartDownloadAndCache();
+    }
+
     private static void ShowAlone(Stage stage, Corner corner)
     {
         var box = corner
@@ -59,6 +91,12 @@ internal static class ArcadeEntries
 
     private static void Show(Stage stage, IEnumerable<Corner> corners, Vector3 eye, Vector3 target)
     {
+        stage.Add(Furnish(corners));
+        stage.LookFrom(eye, target, 65).SceneObject.Add(PictureLooks.Night());
+    }
+
+    private static SceneObject Furnish(IEnumerable<Corner> corners)
+    {
         var level = new SceneObject(ArcadeLevel.SceneName);
         foreach (var room in ArcadePlan.Rooms)
         {
@@ -68,7 +106,6 @@ internal static class ArcadeEntries
         ArcadeLevel.AddCorners(level, corners);
         ArcadeProps.Dress(level);
         level.AddChild(ArcadeHouse.Bake());
-        stage.Add(level);
-        stage.LookFrom(eye, target, 65).SceneObject.Add(PictureLooks.Night());
+        return level;
     }
 }

@@ -22,6 +22,8 @@ public sealed class ArcadeGuest : GlobalEventListener
     /// <summary>What has happened lately, the newest last.</summary>
     public IReadOnlyCollection<string> News => _news;
 
+    public int NewsCount { get; private set; }
+
     public ArcadeSide Side { get; private set; }
 
     public bool IsOnTurn { get; private set; }
@@ -218,6 +220,7 @@ public sealed class ArcadeGuest : GlobalEventListener
 
     private void Note(string news)
     {
+        NewsCount++;
         _news.Enqueue(news);
         if (_news.Count > MostNews)
         {
