@@ -55,6 +55,6 @@ public sealed class ServedGameTests
         game.Until(() => !game.Screen.ShownTexts.Contains(Retrying));
         game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("Loading MainMenus failed"));
         game.AwaitMainMenu();
-        game.Screen.ShownTexts.ShouldContain("Play");
+        game.AwaitText("Play");
     }
 }
