@@ -82,6 +82,7 @@ public sealed class MatchContent(
         }
 
         List<AssetReference> levels = [];
+        var presets = new HashSet<NPCLoadoutPreset>();
         foreach (var id in queue.PossibleMatchConfigIds)
         {
             var config = await GetMatchConfig(id);
@@ -90,14 +91,30 @@ public sealed class MatchContent(
             levels.AddRange(
                 setPieces.SelectMany(piece => piece.TemplatePlacements, (_, placed) => placed.AssetReference)
             );
+            config.LevelConfigAsset.LevelConfigs.ForEach(level => AddPolice(level, id, presets));
         }
 
-        var presets = new HashSet<NPCLoadoutPreset>();
         npcPresets.AddAllUniqueNpcLoadoutPresets(presets);
         var carried = await Task.WhenAll(
             presets.Select(preset => GetAssetReferences(preset.LoadoutModel.ToLoadoutBlueprint(assetLookup)))
         );
         return [.. levels.Where(reference => reference.IsSet), .. carried.SelectMany(references => references)];
+    }
+
+    private void AddPolice(LevelConfig level, ShortId matchConfig, HashSet<NPCLoadoutPreset> presets)
+    {
+        if (level.FormationRoster is { } roster)
+        {
+            roster.AddAllUniqueNpcLoadoutPresets(presets);
+        }
+        else if (!level.IsPvp)
+        {
+            logger.LogWarning(
+                "Level config missing FormationRoster: {Match}-{Difficulty}",
+                matchConfig,
+                level.Difficulty
+            );
+        }
     }
 
     public void Dispose()
