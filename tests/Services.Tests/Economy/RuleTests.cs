@@ -206,6 +206,33 @@ public sealed class RuleTests
         );
     }
 
+    [Theory]
+    [InlineData(null, 430)]
+    [InlineData("Frostbite", 233)]
+    [InlineData("FurCollar", 198)]
+    public void A_set_costs_its_buyer_only_what_he_lacks_of_it(string? owned, int price)
+    {
+        var me = new MemoryPlayer(new(TitleFiles.Create("VORNAK")));
+        me.Call(player => player.GrantAsOperator(Items(("GO", 430), (owned ?? "CA", 1))));
+        object Buy(int offered) =>
+            me.Call(player =>
+                player.PurchaseVirtualItem(
+                    new()
+                    {
+                        StoreId = "SpecialOfferStore",
+                        ItemId = "FirstFrost",
+                        VirtualCurrency = "GO",
+                        Price = offered,
+                    }
+                )
+            );
+
+        Should.Throw<Refusal>(() => Buy(price - 1));
+        Buy(price);
+
+        (me.Has.Copies("Frostbite"), me.Has.Copies("FurCollar"), me.Has.Gold).ShouldBe((1, 1, 430 - price));
+    }
+
     [Fact]
     public void Tiers_bought_together_add_up_the_levels_that_they_skip()
     {

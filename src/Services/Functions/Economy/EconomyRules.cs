@@ -43,6 +43,10 @@ public sealed class EconomyRules
 
     public IReadOnlyList<StoreItem>? FindStore(string? storeId) => _stores.GetValueOrDefault(storeId ?? "");
 
+    /// <summary>All that is sold, store by store.</summary>
+    public IEnumerable<StoreItem> GetOffers() =>
+        PlayFabStoreConfig.PlayFabStoreList.SelectMany(store => FindStore(store) ?? []);
+
     public InventoryConfig? Find(ShortId itemId) =>
         Items.TryGetInventoryConfig(itemId, out InventoryConfig? config) ? config : null;
 

@@ -22,7 +22,7 @@ public sealed partial class PlayerEconomy
             return currencies.Count == 0 && items.All(id => HasNoUseFor(Configure(id)));
         }
 
-        return IsHadOnce(config) && GetItems(config.Id).Count > 0;
+        return config.IsHadOnce() && GetItems(config.Id).Count > 0;
     }
 
     /// <summary>Gives a currency, the contents of a bundle, or an item. What finds no free slot is not given.</summary>
@@ -55,7 +55,7 @@ public sealed partial class PlayerEconomy
         }
         else if (!HasNoUseFor(config))
         {
-            for (var left = Math.Min(IsHadOnce(config) ? 1 : count, FreeSlots(config)); left > 0; left--)
+            for (var left = Math.Min(config.IsHadOnce() ? 1 : count, FreeSlots(config)); left > 0; left--)
             {
                 Create(config, UsesOf(config));
             }
@@ -108,16 +108,6 @@ public sealed partial class PlayerEconomy
 
     internal InventoryConfig Configure(ShortId itemId) =>
         rules.Find(itemId) ?? throw new Refusal(PlayFabErrorCode.ItemNotFound, "The catalogue has no such item.");
-
-    private static bool IsHadOnce(InventoryConfig config) =>
-        !config.CatalogItem.IsStackable
-        && config
-            is not (
-                SafeInventoryConfig
-                or SideJobInventoryConfig
-                or MessageInboxInventoryConfig
-                or TimedBoostInventoryConfig
-            );
 
     private static int UsesOf(InventoryConfig config) => (int)(config.CatalogItem.Consumable?.UsageCount ?? 1);
 

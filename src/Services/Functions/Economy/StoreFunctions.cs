@@ -28,9 +28,9 @@ public static class StoreFunctions
             PlayFabErrorCode.WrongVirtualCurrency,
             "The item is not sold for this currency."
         );
-        Refuse.If(price != request.Price, PlayFabErrorCode.WrongPrice, $"The item costs {price} {currency}.");
-
         var config = player.Configure(offer.ItemId);
+        price = (config as BundleInventoryConfig)?.PriceOfMissing(price, player.HasAlready, PriceAlone) ?? price;
+        Refuse.If(price != request.Price, PlayFabErrorCode.WrongPrice, $"The item costs {price} {currency}.");
         player.CountAgainstWindow(config);
         Refuse.If(
             player.HasNoUseFor(config) || player.FreeSlots(config) < 1,
@@ -40,17 +40,25 @@ public static class StoreFunctions
         player.Charge(currency, request.Price);
         player.Grant(offer.ItemId, 1);
         return new() { Success = true, InventoryUpdate = player.Commit() };
+
+        uint? PriceAlone(string id) =>
+            player
+                .Rules.GetOffers()
+                .Where(other => other.ItemId == id)
+                .Select(other => PlayFabStoreConfig.GetPrice(other.VirtualCurrencyPrices, Enum.Parse<CurrencyCode>(currency)))
+                .FirstOrDefault(alone => alone is not null);
     }
 
     /// <summary>Delivers what was bought for money. Who calls it has checked the receipt, and does so once for each.</summary>
     public static InventoryUpdate DeliverProduct(this PlayerEconomy player, string? productId)
     {
-        var offers = PlayFabStoreConfig.PlayFabStoreList.SelectMany(store => player.Rules.FindStore(store) ?? []);
         Refuse.Unless(
-            offers.Any(offer =>
-                offer.ItemId == productId
-                && PlayFabStoreConfig.GetPrice(offer.VirtualCurrencyPrices, CurrencyCode.RM) is not null
-            ),
+            player
+                .Rules.GetOffers()
+                .Any(offer =>
+                    offer.ItemId == productId
+                    && PlayFabStoreConfig.GetPrice(offer.VirtualCurrencyPrices, CurrencyCode.RM) is not null
+                ),
             PlayFabErrorCode.ItemNotFound,
             "No store sells this for money."
         );
@@ -104,6 +112,10 @@ public static class StoreFunctions
             "No more adverts are rewarded today."
         );
     }
+
+    /// <summary>Whether the player has an item that is had once.</summary>
+    private static bool HasAlready(this PlayerEconomy player, string itemId) =>
+        player.HasNoUseFor(player.Configure(itemId));
 
     private static void CountAgainstWindow(this PlayerEconomy player, InventoryConfig config)
     {
