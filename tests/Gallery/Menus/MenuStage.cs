@@ -14,6 +14,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -105,6 +106,10 @@ internal static class MenuStage
                 global.Resolve<LoadItemStats>().InitialiseStatsSystems,
                 LogLevel.Trace
             )
+            .Task;
+        global.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
+        await steps
+            .CreateTaskProgress("INIT_IAP", global.Resolve<PurchaseManager>().InitializePurchaseManager, LogLevel.Trace)
             .Task;
     }
 

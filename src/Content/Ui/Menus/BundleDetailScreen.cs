@@ -1,5 +1,7 @@
 using Content.Baking;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -13,5 +15,12 @@ internal static class BundleDetailScreen
     {
         var hub = view.Body!.SceneObject.Hub();
         hub.Hints.BackHint().LeadingBack();
+        view.SceneObject.Add(
+            new BundleInventoryConfigBinder
+            {
+                _bundleHeader = hub.Body.Label(default, TextStyle.Caption with { Color = UiColors.Faint }),
+                _bundleContainer = hub.Body.AddRect("Detail").GrowTall().RectTransform,
+            }
+        );
     }
 }

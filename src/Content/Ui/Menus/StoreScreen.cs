@@ -1,17 +1,76 @@
 using Content.Baking;
+using Engine.Input;
+using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.Ui;
 
-/// <summary>All that can be bought.</summary>
+/// <summary>All that can be bought, a page for each store. Cash is earned, so its store has none.</summary>
 [Package("MainMenus")]
 internal static class StoreScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Store", MenuBackgrounds.Blurred, Build);
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Store", MenuBackgrounds.Showroom, Build);
 
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
+        var headers = hub.Body.Row(Space.Hair).Named("Tabs").Tall(56);
+        var pages = hub.Body.AddRect("Pages").GrowTall();
         hub.Hints.BackHint().LeadingBack();
+        headers.Add(
+            new TabCycle
+            {
+                _previous = hub.Hints.Hint("STORE_PAGES", Key.Q, GamepadButton.LeftShoulder).Button,
+                _next = hub.Hints.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
+            }
+        );
+        var binder = new StoreViewBinder
+        {
+            _tabViewButtons = headers.Add(new StoreTabViewButtons { _configs = [] }),
+            _storeCollectionPresenter = headers.Add(
+                new StoreCollectionPresenter
+                {
+                    _subPresenterTemplate = StoreParts.Tab.Value,
+                    _subPresenterParent = headers.RectTransform,
+                }
+            ),
+        };
+        foreach (var store in PlayFabStoreConfig.PlayFabStoreList.Except([PlayFabStoreConfig.StoreName_CashStore]))
+        {
+            binder._storePresenters[store] = Page(pages, store);
+        }
+
+        view.SceneObject.Add(binder);
+    }
+
+    private static StorePresenter Page(SceneObject pages, string store)
+    {
+        var view = pages.View(store).Covering();
+        var column = view.Body!.SceneObject.Add(
+            new ColumnLayout { Spacing = Space.Near, Widths = ChildSizing.Expanded }
+        ).SceneObject;
+        column.Label($"{store}_DESCRIPTION", TextStyle.Small);
+        var grid = column.ScrollGrid(270, 300);
+        var empty = column.AddRect("Nothing").Covering().Inactive();
+        empty.EmptyNote(Icons.Cart, "STORE_EMPTY");
+        return view.SceneObject.Add(
+            new StorePresenter
+            {
+                _view = view,
+                _defaultText = empty,
+                _storeInventoryInstanceCollectionPresenter = view.SceneObject.Add(
+                    new StoreInventoryInstanceCollectionPresenter
+                    {
+                        _subPresenterTemplate = (
+                            store == PlayFabStoreConfig.StoreName_GoldStore ? StoreParts.GoldTile : StoreParts.Tile
+                        ).Value,
+                        _subPresenterParent = grid.Content!,
+                    }
+                ),
+            }
+        );
     }
 }

@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -22,6 +23,7 @@ public sealed class LoadCommon(
     CatalogueLoader catalogueLoader,
     MaintenanceChecker maintenanceChecker,
     PlayFabInventoryFacade inventory,
+    PurchaseManager purchases,
     LocalPlayerProfileFacade profiles,
     PlayFabEntityObjectsFacade saves,
     LoadItemStats itemStats,
@@ -79,6 +81,9 @@ public sealed class LoadCommon(
         time.ForceRefreshServerTime();
         analytics.WriteBreadcrumbEvent("GET_TIME");
         await progress.Wrap("GET_TIME", time.GetCurrentTime());
+
+        // Offers note when they were first seen, which must not come before that has been loaded.
+        await progress.AddDependency("INIT_IAP", purchases.InitializePurchaseManager);
         oAuthClient.StartReceivingAuthentication();
         progress.ReportComplete();
     }

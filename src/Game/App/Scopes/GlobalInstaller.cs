@@ -13,6 +13,7 @@ using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -73,6 +74,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.Register<UiGraphGameEventAnalytics>().AsSelfAndInterfaces();
         builder.RegisterItemStats();
         builder.RegisterGear();
+        builder.RegisterPurchases();
         builder.RegisterDataAsset(_friendAndEnemyDescriptionAsset);
         builder.Register<TaskDiagnosticHeartbeat>();
         builder.RegisterDataAsset(_aiRandomLoadoutPresetsAsset);

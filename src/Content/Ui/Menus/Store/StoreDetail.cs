@@ -1,0 +1,108 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Content.Ui;
+
+/// <summary>Everything about one thing that is for sale, so that nobody pays for what he doesn't know.</summary>
+[Package("MainMenus")]
+internal static class StoreDetail
+{
+    public static Entry<BundledItemPresenter> ContentTile { get; } =
+        new(() =>
+        {
+            var tile = Containers.Loose().Item("ContentTile");
+            tile.Button.Button.Interactable = false;
+            tile.Name.SceneObject.Add<ItemNamePresenter>();
+            tile.Art.StorePicture();
+            tile.Rarity();
+            var yours = tile.Foot.Yours();
+            tile.Foot.Spring();
+            tile.Root.Add(new OwnershipPresenter { _ownedParent = yours });
+            tile.Root.Add<SmartInjectionRoot>();
+            return tile.Root.Add(
+                    new BundledItemPresenter { _count = tile.Foot.Label(default, TextStyle.Number with { Size = 21 }) }
+                )
+                .Detached();
+        });
+
+    public static Entry<CurrencyGroupPresenter> ContentMoney { get; } =
+        new(() =>
+        {
+            var money = Containers.Loose().Money(CurrencyCode.GO, TextStyle.Number with { Size = 34 });
+            money.SceneObject.Add<SmartInjectionRoot>();
+            return money.Detached();
+        });
+
+    public static Entry<BundleInventoryConfigPresenter> Template { get; } =
+        new(() =>
+        {
+            var root = Containers.Loose("StoreDetail");
+            var columns = root.Columns(Space.Wide).Covering();
+            var contents = columns.Column(Space.Near).Named("Contents").Wide(300, small: 240);
+            contents.Label("STORE_CONTENTS", TextStyle.Caption);
+            var money = contents.Column(Space.Tight).Named("Money");
+            var items = contents.ScrollGrid(240, 230);
+            columns.AddRect("Stand").Grow().AddRect("Art").Covering(new Insets(20, 40)).StorePicture();
+
+            var sheet = columns.Sheet();
+            var chip = sheet.Middle.Row().Chip(default, UiColors.Common);
+            root.Add(new InventoryRarityPresenter { _chip = chip });
+            var title = sheet.Middle.Label(default, TextStyle.Title with { Size = 54 });
+            var description = sheet.Middle.Label(default, TextStyle.Body);
+            var copies = sheet.Middle.Row(12).Named("Copies").Tall(32);
+            copies.Icon(Icons.Copy, 22, UiColors.Good);
+            copies.Add<ComponentCollectionPresenter>();
+            copies.Levels();
+
+            var yours = sheet.Buttons.Yours();
+            var offer = sheet.Buttons.Column(12).Named("Offer");
+            var price = offer.Row().Named("Price");
+            price.Label("STORE_PRICE", TextStyle.Lead).Grow();
+            var amount = price.Money(CurrencyCode.CA, TextStyle.Number with { Size = 34 });
+            var buy = offer.AsyncAction("STORE_BUY", Icons.Cart, isPrimary: true).Tall(76);
+            buy.Default();
+            var button = buy.SceneObject.Add(new PurchaseButton { _currencyPresenter = amount });
+            root.Add(
+                new OwnershipPresenter
+                {
+                    _ownedParent = yours,
+                    _priceParent = offer,
+                    _copiesParent = copies,
+                }
+            );
+            root.Add<SmartInjectionRoot>();
+            return root.Add(
+                new BundleInventoryConfigPresenter
+                {
+                    _bundleTitle = title,
+                    _bundleDescription = description,
+                    _contentsParent = contents,
+                    _inventoryInstancePresenterCollection = contents.Add(
+                        new BundledItemCollectionPresenter
+                        {
+                            _subPresenterTemplate = ContentTile.Value,
+                            _subPresenterParent = items.Content!,
+                        }
+                    ),
+                    _currencyGroupPresenterCollection = contents.Add(
+                        new CurrencyGroupCollectionPresenter
+                        {
+                            _subPresenterTemplate = ContentMoney.Value,
+                            _subPresenterParent = money.RectTransform,
+                        }
+                    ),
+                    _buttonPresenter = buy.SceneObject.Add(
+                        new InventoryInstancePurchaseButtonPresenter { _purchaseButton = button }
+                    ),
+                }
+            );
+        });
+}

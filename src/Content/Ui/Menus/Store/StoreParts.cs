@@ -1,0 +1,96 @@
+using Content.Baking;
+using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Content.Ui;
+
+/// <summary>The tabs and tiles of the store.</summary>
+[Package("MainMenus")]
+internal static class StoreParts
+{
+    public static Entry<StoreButtonPresenter> Tab { get; } =
+        new(() =>
+        {
+            var tab = Containers.Loose().Row().Tab(default).SceneObject;
+            tab.Add<SmartInjectionRoot>();
+            return tab.Add<StoreButtonPresenter>().Detached();
+        });
+
+    public static Entry<StoreInventoryInstanceButtonPresenter> Tile { get; } = new(() => BuildTile(buysAtOnce: false));
+
+    /// <summary>Of a pack of gold, which is bought with a click; the shop that takes money asks first.</summary>
+    public static Entry<StoreInventoryInstanceButtonPresenter> GoldTile { get; } =
+        new(() => BuildTile(buysAtOnce: true));
+
+    /// <summary>Covers its parent with the store's picture of the item that the presenters around it are bound to.</summary>
+    public static void StorePicture(this SceneObject parent)
+    {
+        var picture = parent.AddRect("Picture").Covering();
+        var icon = picture.AddRect("Icon").Covering().Add(new Image { Enabled = false, PreserveAspect = true });
+        icon.SceneObject.Add<StoreAssetsPresenter>();
+        picture.Add<StoreAssetsAsyncPresenter>();
+        picture.Add<StoreAssetsLoadingPresenter>();
+    }
+
+    /// <summary>Says that a further one would be of no use.</summary>
+    public static SceneObject Yours(this SceneObject parent)
+    {
+        var row = parent.Row(Space.Tight).Named("Yours");
+        row.Icon(Icons.Check, 24, UiColors.Accent);
+        row.Label("STORE_YOURS", TextStyle.Lead with { Size = 21, Color = UiColors.Muted });
+        return row;
+    }
+
+    public static void Rarity(this ItemTile tile) =>
+        tile.Root.Add(
+            new InventoryRarityPresenter
+            {
+                _wash = tile.Root.Find("Wash")!.Require<Image>(),
+                _edge = tile.Root.Find("Edge")!.Require<Image>(),
+            }
+        );
+
+    private static StoreInventoryInstanceButtonPresenter BuildTile(bool buysAtOnce)
+    {
+        var tile = Containers.Loose().Item("StoreTile");
+        var root = tile.Root;
+        tile.Name.SceneObject.Add<ItemNamePresenter>();
+        tile.Art.StorePicture();
+        tile.Rarity();
+        var price = tile.Foot.Money(CurrencyCode.CA);
+        var yours = tile.Foot.Yours();
+        tile.Foot.Spring();
+        var copies = tile.Foot.Row(Space.Tight).Named("Copies").Wide(120);
+        copies.Add<ComponentCollectionPresenter>();
+        copies.Levels();
+        root.Add(
+            new OwnershipPresenter
+            {
+                _ownedParent = yours,
+                _priceParent = price.SceneObject,
+                _copiesParent = copies,
+            }
+        );
+        root.Add(new AsyncPresenter { _inProgressParent = tile.Art.Spinner(48).Pinned(Anchor.Center, 48, 48).Inactive() });
+        root.Add<AsyncButton>();
+        var button = root.Add(new PurchaseButton { _currencyPresenter = price });
+        root.Add<SmartInjectionRoot>();
+        return root.Add(
+                new StoreInventoryInstanceButtonPresenter
+                {
+                    _purchaseButton = button,
+                    _inventoryInstancePurchaseButtonPresenter = buysAtOnce
+                        ? root.Add(new InventoryInstancePurchaseButtonPresenter { _purchaseButton = button })
+                        : null,
+                }
+            )
+            .Detached();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Engine;
+using Engine.Async;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+
+namespace RadazUvodarIderezi.Scripts.Purchases;
+
+/// <summary>Stands in where no platform's store is there: it asks, says that it charges nothing, and delivers.</summary>
+public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
+{
+    private const string PendingKey = "LocalStore.Pending";
+
+    private readonly Application _application = Application.Current;
+    private readonly List<Product> _products = [];
+    private IAppStoreListener? _listener;
+
+    public IReadOnlyList<Product> Products => _products;
+
+    public Task Start(IAppStoreListener listener, IEnumerable<ProductDefinition> products)
+    {
+        _listener = listener;
+        FetchAdditionalProducts(products);
+        foreach (var (transaction, product) in ReadPending())
+        {
+            listener.OnPurchaseCompleted(Find(product), transaction);
+        }
+
+        return Task.CompletedTask;
+    }
+
+    public Task FetchAdditionalProducts(IEnumerable<ProductDefinition> products)
+    {
+        foreach (var definition in products)
+        {
+            var price = definition.Cents / 100m;
+            _products.Add(new(definition, price, string.Create(CultureInfo.InvariantCulture, $"$ {price:N2}"), "USD"));
+        }
+
+        return Task.CompletedTask;
+    }
+
+    public void InitiatePurchase(string productId) => Ask(Find(productId)!).Forget();
+
+    public void ConfirmPendingPurchase(string transactionId)
+    {
+        var pending = ReadPending();
+        pending.Remove(transactionId);
+        WritePending(pending);
+    }
+
+    private Product? Find(string productId) => _products.Find(product => product.Id == productId);
+
+    private async Task Ask(Product product)
+    {
+        // The way out comes first, so that it has the focus.
+        var answer = await popups.ShowChoicePopup(
+            new(
+                "LOCAL_STORE_TITLE".Localise(),
+                "LOCAL_STORE_DESCRIPTION".LocaliseFormat(product.Id.Localise(), product.LocalizedPriceString),
+                [popups.ButtonOf(ButtonType.Cancel, "CANCEL"), popups.ButtonOf(ButtonType.Secondary, "LOCAL_STORE_TAKE")]
+            ),
+            forceToFront: true
+        );
+        if (answer is not { HasOutput: true, Output: 1 })
+        {
+            _listener!.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
+            return;
+        }
+
+        var transaction = Guid.NewGuid().ToString("N");
+        var pending = ReadPending();
+        pending[transaction] = product.Id;
+        WritePending(pending);
+        _listener!.OnPurchaseCompleted(product, transaction);
+    }
+
+    private Dictionary<string, string> ReadPending() =>
+        _application
+            .Preferences.GetText(PendingKey)
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(entry => entry.Split('='))
+            .ToDictionary(entry => entry[0], entry => entry[1]);
+
+    private void WritePending(Dictionary<string, string> pending) =>
+        _application.Preferences.SetText(
+            PendingKey,
+            string.Join(' ', pending.Select(entry => $"{entry.Key}={entry.Value}"))
+        );
+}

@@ -1,0 +1,12 @@
+using Engine.Injection;
+
+namespace RadazUvodarIderezi.Scripts.Purchases;
+
+public static class PurchaseRegistrations
+{
+    public static void RegisterPurchases(this ScopeBuilder builder)
+    {
+        builder.Register<LocalAppStore>().AsInterfaces();
+        builder.Register<PurchaseManager>();
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Ui;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>Buys one item with a click.</summary>
+public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresenter<InventoryInstance>
+{
+    [Serialized]
+    internal PurchaseButton _purchaseButton = null!;
+
+    [Serialized]
+    internal bool _showPurchaseSuccess = true;
+
+    /// <summary>Sent to the menu graph after a purchase; may be empty.</summary>
+    [Serialized]
+    internal string _onPurchaseSuccessEvent = "";
+
+    [Inject]
+    private PurchaseManager _purchaseManager = null!;
+
+    [Inject]
+    private PlayFabInventoryFacade _inventory = null!;
+
+    [Inject]
+    private ILogger _logger = null!;
+
+    public PurchaseButton Button => _purchaseButton;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        var button = _purchaseButton.AsyncButton;
+        _purchaseButton.GetModel().Item.Value = model;
+        yield return button.BindClick(() => PurchaseOnClick(model));
+        if (_purchaseManager.TryGetStoreInventoryInstance(model.Config.Id, out var entry))
+        {
+            yield return entry.Enabled.Subscribe(isOpen => button.Button.Button.Interactable = isOpen);
+        }
+
+        if (_purchaseButton.CurrencyPresenter.IsAlive())
+        {
+            yield return _purchaseButton.FollowPrice(model, _purchaseManager, _inventory, _logger);
+        }
+    }
+
+    public async Task PurchaseOnClick(InventoryInstance item) => await StartPurchase(item);
+
+    public async Task<bool> StartPurchase(InventoryInstance item)
+    {
+        var result = await _purchaseManager.PurchaseOnClick(item, _showPurchaseSuccess);
+        if (result.success && _onPurchaseSuccessEvent.Length > 0)
+        {
+            Application.Views.Send(_onPurchaseSuccessEvent, SceneObject);
+        }
+
+        return result.success;
+    }
+}

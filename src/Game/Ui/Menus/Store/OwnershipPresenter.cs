@@ -1,0 +1,53 @@
+using System.Reactive;
+using System.Reactive.Disposables;
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>Says what the player has already of something that is for sale.</summary>
+public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
+{
+    /// <summary>Shown for what is his, of which a further one would be of no use.</summary>
+    [Serialized]
+    internal SceneObject? _ownedParent;
+
+    /// <summary>Shown for the rest: the price, or the button that buys it.</summary>
+    [Serialized]
+    internal SceneObject? _priceParent;
+
+    /// <summary>Shown for gear that he has copies of; the presenters below are bound to it.</summary>
+    [Serialized]
+    internal SceneObject? _copiesParent;
+
+    [Inject]
+    private PurchaseManager _purchaseManager = null!;
+
+    [Inject]
+    private PlayFabInventoryFacade _inventory = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryConfig model)
+    {
+        var copies = new SerialDisposable();
+        yield return copies;
+        yield return _inventory
+            .OnInventoryUpdate.StartWith(Unit.Default)
+            .Subscribe(_ =>
+            {
+                var isOwned = _purchaseManager.IsOwned(model);
+                _ownedParent.OrNull()?.IsActive = isOwned;
+                _priceParent.OrNull()?.IsActive = !isOwned;
+                if (_copiesParent.IsAlive())
+                {
+                    var stack = model.CatalogItem.IsStackable ? _inventory.FindOwned(model.Id.Value!) : null;
+                    _copiesParent.IsActive = stack is not null;
+                    copies.Disposable = GetComponentsBinder<IHaveComponents>.BindComponents(_copiesParent, stack);
+                }
+            });
+    }
+}

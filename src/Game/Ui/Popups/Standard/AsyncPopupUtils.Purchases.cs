@@ -1,0 +1,80 @@
+using Engine.Async;
+using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Shared.Inventory;
+using CurrencyGroup = RadazUvodarIderezi.Shared.Utils.PlayFabStoreConfig.CurrencyGroup;
+
+namespace RadazUvodarIderezi.Scripts.UI.HUD;
+
+/// <summary>Offering the packs that bring what the player is short of.</summary>
+public sealed partial class AsyncPopupUtils
+{
+    /// <summary>Balances take a moment to arrive.</summary>
+    private static readonly TimeSpan PauseAfterPack = TimeSpan.FromMilliseconds(3000);
+
+    /// <summary>Buys the packs and then the entry, if the player agrees.</summary>
+    public async Task<PurchaseManager.PurchaseResult> ShowInsufficientFundsPopup(
+        PurchaseManager purchaseManager,
+        StoreInventoryInstance orig,
+        StoreInventoryInstance[] newItems,
+        PurchaseManager.PurchaseResult failedResult,
+        CurrencyGroup currency
+    )
+    {
+        const PurchaseManager.PurchaseType type = PurchaseManager.PurchaseType.Purchase;
+        if (newItems is [] || !await OfferPacks(new(newItems, orig.item, type, currency)))
+        {
+            return failedResult;
+        }
+
+        return await BuyPacks(purchaseManager, newItems, orig.ItemName)
+            ?? await purchaseManager.PurchaseOnClick(orig.item, showPurchaseSuccess: true);
+    }
+
+    /// <summary>Buys the packs, if the player agrees. What they are for is the caller's to buy.</summary>
+    public async Task<bool> ShowInsufficientFundsPopup(
+        PurchaseManager purchaseManager,
+        PurchaseManager.PurchaseType purchaseType,
+        InventoryInstance orig,
+        StoreInventoryInstance[] newItems,
+        CurrencyGroup currency
+    ) =>
+        newItems is not []
+        && await OfferPacks(new(newItems, orig, purchaseType, currency))
+        && await BuyPacks(purchaseManager, newItems, orig.Config.Id.Value!) is null;
+
+    private async Task<bool> OfferPacks(AsyncInsufficientPurchaseConfirmationPopup.Input input) =>
+        await asyncPopupManager.AddToTopOfQueue<
+            AsyncInsufficientPurchaseConfirmationPopup,
+            AsyncInsufficientPurchaseConfirmationPopup.Input,
+            int
+        >(input)
+            is { HasOutput: true, Output: >= 0 };
+
+    /// <returns>The first failure, or null.</returns>
+    private async Task<PurchaseManager.PurchaseResult?> BuyPacks(
+        PurchaseManager purchaseManager,
+        StoreInventoryInstance[] packs,
+        string wanted
+    )
+    {
+        foreach (var (index, pack) in packs.Index())
+        {
+            var result = await purchaseManager.PurchaseOnClick(pack.item, showPurchaseSuccess: false);
+            if (!result.success)
+            {
+                logger.LogError(
+                    "ShowInsufficientFundsPopup failed to purchase {0} {1} {2}",
+                    wanted,
+                    index,
+                    result.errorMessage
+                );
+                return result;
+            }
+
+            await Frame.DelayUnscaled(PauseAfterPack);
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,58 @@
+using Engine.Async;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using Support;
+
+namespace Gallery.Menus;
+
+internal static class StoreEntries
+{
+    [GalleryEntry]
+    public static IEnumerable<Entry> StorePages() =>
+        from store in new[] { "SpecialOfferStore", "DailyDealStore", "SafeStore", "GoldStore", "PromotionalStore" }
+        select new Entry($"Store{store}", stage => Open(stage, store)) { At = 2 };
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> StoreDetails() =>
+        from item in new[] { "FirstFrost", "Drover", "GoldSafe", "HollowMoon" }
+        select new Entry($"StoreDetail{item}", stage => Detail(stage, item)) { At = 2 };
+
+    private static async Task Open(Stage stage, string store)
+    {
+        var menus = await stage.OpenMenus("Store", Prepare);
+        var purchases = menus.Resolve<PurchaseManager>();
+        purchases.ViewedStore.Value = purchases.Stores.GetStoreModel(store);
+    }
+
+    private static async Task Detail(Stage stage, string item)
+    {
+        var menus = await stage.OpenMenus("BundleDetail", Prepare);
+        var purchases = menus.Resolve<PurchaseManager>();
+        purchases.SetSelectedItem(purchases.Stores.Stores.SelectMany(store => store.ItemsInStore).First(entry => entry.ItemName == item));
+        await Frame.Until(() => stage.Application.Views.Find("BundleDetail") is { IsVisible: true });
+        var screen = stage.Application.Views.Find("BundleDetail")!.SceneObject;
+        await Frame.Until(() => screen.GetInChildren<BundleInventoryConfigPresenter>() is not null);
+    }
+
+    /// <summary>Somebody with some savings, who has a part of the winter's set.</summary>
+    private static void Prepare(TestServices services, string player) =>
+        services.Inside(
+            player,
+            call =>
+            {
+                call.Player.Balances.Add("GO", 260);
+                call.Player.Balances.Add("CA", 184_500);
+                call.Player.Items.Put(
+                    new()
+                    {
+                        ItemId = "Frostbite",
+                        ItemInstanceId = "1",
+                        ItemClass = typeof(MaskInventoryConfig).FullName!,
+                    }
+                );
+                return 0;
+            }
+        );
+}
