@@ -58,7 +58,10 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
             new(
                 "LOCAL_STORE_TITLE".Localise(),
                 "LOCAL_STORE_DESCRIPTION".LocaliseFormat(product.Id.Localise(), product.LocalizedPriceString),
-                [popups.ButtonOf(ButtonType.Cancel, "CANCEL"), popups.ButtonOf(ButtonType.Secondary, "LOCAL_STORE_TAKE")]
+                [
+                    popups.ButtonOf(ButtonType.Cancel, "CANCEL"),
+                    popups.ButtonOf(ButtonType.Secondary, "LOCAL_STORE_TAKE"),
+                ]
             ),
             forceToFront: true
         );

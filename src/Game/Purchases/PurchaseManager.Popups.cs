@@ -60,10 +60,7 @@ public sealed partial class PurchaseManager
     {
         try
         {
-            if (
-                !TryGetStoreInventoryInstance(config.Id, out var entry)
-                || FindBestCurrencyItem(price) is not { } packs
-            )
+            if (!TryGetStoreInventoryInstance(config.Id, out var entry) || FindBestCurrencyItem(price) is not { } packs)
             {
                 await ShowPurchaseErrorPopup(failed.itemId, failed.errorMessage);
                 completion.TrySetResult(failed);

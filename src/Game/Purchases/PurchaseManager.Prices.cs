@@ -58,7 +58,8 @@ public sealed partial class PurchaseManager
         return true;
     }
 
-    public bool TryGetPrice(string itemId, out CurrencyGroup price) => TryGetPrice(GetStoreItem(itemId, out _), out price);
+    public bool TryGetPrice(string itemId, out CurrencyGroup price) =>
+        TryGetPrice(GetStoreItem(itemId, out _), out price);
 
     /// <summary>A price in real money comes with its text, which is the store's.</summary>
     public bool TryGetPrice(InventoryInstance item, out CurrencyGroup price)

@@ -57,10 +57,7 @@ public sealed partial class PurchaseManager
         logger.LogInformation("PurchaseVirtualItem {0} showPurchaseSuccess {1}", id, showPurchaseSuccess);
         if (!TryCreatePurchaseInfo(id, showPurchaseSuccess, out var info))
         {
-            logger.LogInformation(
-                "PurchaseVirtualItem already trying to purchase {0} continue with same purchase",
-                id
-            );
+            logger.LogInformation("PurchaseVirtualItem already trying to purchase {0} continue with same purchase", id);
         }
 
         // A second button for the same thing must not charge it twice.

@@ -291,7 +291,9 @@ public sealed partial class PurchaseManager(
             else if (GetPrice(listed.VirtualCurrencyPrices, CurrencyCode.RM) is { } cents)
             {
                 var isConsumable = config.CatalogItem.Consumable is { UsageCount: > 0 } or { UsagePeriod: > 0 };
-                products.Add(new(listed.ItemId, isConsumable ? ProductType.Consumable : ProductType.NonConsumable, cents));
+                products.Add(
+                    new(listed.ItemId, isConsumable ? ProductType.Consumable : ProductType.NonConsumable, cents)
+                );
                 logger.LogInformation("InitializePurchasing: {0} added from {1} store", listed.ItemId, model.Name);
             }
         }

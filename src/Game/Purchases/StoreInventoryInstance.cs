@@ -52,7 +52,8 @@ public sealed partial class StoreInventoryInstance : IComparable<StoreInventoryI
     public IReadOnlyReactiveProperty<DateTime> EndTime => endTime;
 
     /// <summary>Null for what is no bundle.</summary>
-    public IReadOnlyDictionary<string, uint>? BundledCurrency => (item.Config as BundleInventoryConfig)?.BundledCurrency;
+    public IReadOnlyDictionary<string, uint>? BundledCurrency =>
+        (item.Config as BundleInventoryConfig)?.BundledCurrency;
 
     /// <summary>Set by the search for the pack that covers a price.</summary>
     internal CurrencyGroup? SortingPrice { get; set; }

@@ -30,7 +30,9 @@ internal static class StoreEntries
     {
         var menus = await stage.OpenMenus("BundleDetail", Prepare);
         var purchases = menus.Resolve<PurchaseManager>();
-        purchases.SetSelectedItem(purchases.Stores.Stores.SelectMany(store => store.ItemsInStore).First(entry => entry.ItemName == item));
+        purchases.SetSelectedItem(
+            purchases.Stores.Stores.SelectMany(store => store.ItemsInStore).First(entry => entry.ItemName == item)
+        );
         await Frame.Until(() => stage.Application.Views.Find("BundleDetail") is { IsVisible: true });
         var screen = stage.Application.Views.Find("BundleDetail")!.SceneObject;
         await Frame.Until(() => screen.GetInChildren<BundleInventoryConfigPresenter>() is not null);

@@ -6,7 +6,6 @@ internal sealed class PurchaseTexts : PhraseTable
     public PurchaseTexts()
     {
         Add("HEADING_STORE_DETAIL", "{0}");
-        Add("REMAINING_USES", "× {0}");
         Add("STORE_PAGES", "Pages|Rayons|Regale|Secciones|Seções|Разделы|页面|棚|진열대");
         Add("STORE_YOURS", "Yours|À vous|Gehört dir|Es tuyo|É seu|Уже ваше|已拥有|所持済み|보유 중");
         Add("STORE_PRICE", "Price|Prix|Preis|Precio|Preço|Цена|价格|値段|가격");
@@ -24,10 +23,7 @@ internal sealed class PurchaseTexts : PhraseTable
             "LOCAL_STORE_DESCRIPTION",
             "{0} is marked {1}, but no store that takes money is connected. Nothing is charged.|{0} affiche {1}, mais aucune boutique payante n’est reliée. Rien n’est débité.|{0} ist mit {1} ausgezeichnet, doch hier ist kein Laden angeschlossen, der Geld nimmt. Es wird nichts berechnet.|{0} marca {1}, pero no hay conectada ninguna tienda que cobre. No se cobra nada.|{0} está marcado como {1}, mas nenhuma loja que cobre está conectada. Nada será cobrado.|На {0} указано {1}, но магазин, который берёт деньги, не подключён. С вас ничего не спишут.|{0}标价{1}，但未连接任何收费商店，不会扣款。|{0}には{1}とありますが、お金を受け取るストアには接続されていません。請求はありません。|{0}에 {1}이라고 적혀 있지만 돈을 받는 상점은 연결되어 있지 않습니다. 아무것도 청구되지 않습니다."
         );
-        Add(
-            "LOCAL_STORE_TAKE",
-            "Take it|Prendre|Nehmen|Llévatelo|Pegar|Взять|领取|受け取る|받기"
-        );
+        Add("LOCAL_STORE_TAKE", "Take it|Prendre|Nehmen|Llévatelo|Pegar|Взять|领取|受け取る|받기");
         Add(
             "INSUFFICIENT_FUNDS_TITLE",
             "Not quite enough|Il en manque un peu|Es fehlt noch etwas|No alcanza del todo|Falta um pouco|Немного не хватает|还差一点|少し足りない|조금 부족합니다"
@@ -122,7 +118,8 @@ internal sealed class PurchaseTexts : PhraseTable
     {
         Add("PurchaseType_Purchase", "Buy|Achat|Kauf|Compra|Compra|Покупка|购买|購入|구매");
         Add("PurchaseType_Upgrade", "Upgrade|Amélioration|Verbesserung|Mejora|Melhoria|Улучшение|升级|強化|강화");
-        Phrase drilling = "Open now|Ouvrir maintenant|Jetzt öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|今すぐ開ける|지금 열기";
+        Phrase drilling =
+            "Open now|Ouvrir maintenant|Jetzt öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|今すぐ開ける|지금 열기";
         Add("PurchaseType_SafeSkipDrill", drilling);
         Add("PurchaseType_SafeSkipOpen", drilling);
         Add(

@@ -33,7 +33,7 @@ internal static class StoreScreen
             _storeCollectionPresenter = headers.Add(
                 new StoreCollectionPresenter
                 {
-                    _subPresenterTemplate = StoreParts.Tab.Value,
+                    _subPresenterTemplate = StoreParts.StoreTab.Value,
                     _subPresenterParent = headers.RectTransform,
                 }
             ),
@@ -65,7 +65,9 @@ internal static class StoreScreen
                     new StoreInventoryInstanceCollectionPresenter
                     {
                         _subPresenterTemplate = (
-                            store == PlayFabStoreConfig.StoreName_GoldStore ? StoreParts.GoldTile : StoreParts.Tile
+                            store == PlayFabStoreConfig.StoreName_GoldStore
+                                ? StoreParts.StoreGoldTile
+                                : StoreParts.StoreTile
                         ).Value,
                         _subPresenterParent = grid.Content!,
                     }

@@ -45,7 +45,9 @@ public static class StoreFunctions
             player
                 .Rules.GetOffers()
                 .Where(other => other.ItemId == id)
-                .Select(other => PlayFabStoreConfig.GetPrice(other.VirtualCurrencyPrices, Enum.Parse<CurrencyCode>(currency)))
+                .Select(other =>
+                    PlayFabStoreConfig.GetPrice(other.VirtualCurrencyPrices, Enum.Parse<CurrencyCode>(currency))
+                )
                 .FirstOrDefault(alone => alone is not null);
     }
 

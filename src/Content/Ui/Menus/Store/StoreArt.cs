@@ -14,7 +14,11 @@ internal static class StoreArt
     public static IReadOnlyDictionary<string, Entry<StoreAssets>> All { get; } =
         Shelf.Named(
             Stores.All.Values.SelectMany(store => store).Select(item => item.ItemId).Distinct(),
-            id => new StoreAssets { _icon = PictureOf(id), _storeDetailTemplate = StoreDetail.Template.Value.SceneObject }
+            id => new StoreAssets
+            {
+                _icon = PictureOf(id),
+                _storeDetailTemplate = StoreDetail.StoreDetailTemplate.Value.SceneObject,
+            }
         );
 
     /// <summary>A set is shown by the first thing in it.</summary>

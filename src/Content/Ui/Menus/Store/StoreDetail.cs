@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Baking;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -15,25 +16,26 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class StoreDetail
 {
-    public static Entry<BundledItemPresenter> ContentTile { get; } =
+    public static Entry<BundledItemPresenter> StoreContentTile { get; } =
         new(() =>
         {
-            var tile = Containers.Loose().Item("ContentTile");
-            tile.Button.Button.Interactable = false;
-            tile.Name.SceneObject.Add<ItemNamePresenter>();
-            tile.Art.StorePicture();
-            tile.Rarity();
-            var yours = tile.Foot.Yours();
-            tile.Foot.Spring();
-            tile.Root.Add(new OwnershipPresenter { _ownedParent = yours });
-            tile.Root.Add<SmartInjectionRoot>();
-            return tile.Root.Add(
-                    new BundledItemPresenter { _count = tile.Foot.Label(default, TextStyle.Number with { Size = 21 }) }
+            var tile = Containers.Loose().Tile("StoreContentTile").Padded(new Insets(14, 10, 14, 12));
+            var wash = tile.Plate("Wash", Plates.FadeUp).Spanning(Anchor.BottomLeft, new Vector2(1, 0.7f));
+            tile.Add(new InventoryRarityPresenter { _wash = wash });
+            var name = tile.Label(default, TextStyle.Subheading.OnTile with { Size = 24 });
+            name.SceneObject.Add<ItemNamePresenter>();
+            tile.AddRect("Art").GrowTall().StorePicture();
+            var foot = tile.Row(10).Named("Foot").Tall(24);
+            tile.Add(new OwnershipPresenter { _ownedParent = foot.Yours() });
+            foot.Spring();
+            tile.Add<SmartInjectionRoot>();
+            return tile.Add(
+                    new BundledItemPresenter { _count = foot.Label(default, TextStyle.Number with { Size = 21 }) }
                 )
                 .Detached();
         });
 
-    public static Entry<CurrencyGroupPresenter> ContentMoney { get; } =
+    public static Entry<CurrencyGroupPresenter> StoreContentMoney { get; } =
         new(() =>
         {
             var money = Containers.Loose().Money(CurrencyCode.GO, TextStyle.Number with { Size = 34 });
@@ -41,7 +43,7 @@ internal static class StoreDetail
             return money.Detached();
         });
 
-    public static Entry<BundleInventoryConfigPresenter> Template { get; } =
+    public static Entry<BundleInventoryConfigPresenter> StoreDetailTemplate { get; } =
         new(() =>
         {
             var root = Containers.Loose("StoreDetail");
@@ -53,7 +55,8 @@ internal static class StoreDetail
             columns.AddRect("Stand").Grow().AddRect("Art").Covering(new Insets(20, 40)).StorePicture();
 
             var sheet = columns.Sheet();
-            var chip = sheet.Middle.Row().Chip(default, UiColors.Common);
+            var rarity = sheet.Middle.Row().Named("Rarity");
+            var chip = rarity.Chip(default, UiColors.Common);
             root.Add(new InventoryRarityPresenter { _chip = chip });
             var title = sheet.Middle.Label(default, TextStyle.Title with { Size = 54 });
             var description = sheet.Middle.Label(default, TextStyle.Body);
@@ -84,18 +87,19 @@ internal static class StoreDetail
                 {
                     _bundleTitle = title,
                     _bundleDescription = description,
+                    _rarityParent = rarity,
                     _contentsParent = contents,
                     _inventoryInstancePresenterCollection = contents.Add(
                         new BundledItemCollectionPresenter
                         {
-                            _subPresenterTemplate = ContentTile.Value,
+                            _subPresenterTemplate = StoreContentTile.Value,
                             _subPresenterParent = items.Content!,
                         }
                     ),
                     _currencyGroupPresenterCollection = contents.Add(
                         new CurrencyGroupCollectionPresenter
                         {
-                            _subPresenterTemplate = ContentMoney.Value,
+                            _subPresenterTemplate = StoreContentMoney.Value,
                             _subPresenterParent = money.RectTransform,
                         }
                     ),

@@ -15,7 +15,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class StoreParts
 {
-    public static Entry<StoreButtonPresenter> Tab { get; } =
+    public static Entry<StoreButtonPresenter> StoreTab { get; } =
         new(() =>
         {
             var tab = Containers.Loose().Row().Tab(default).SceneObject;
@@ -23,10 +23,11 @@ internal static class StoreParts
             return tab.Add<StoreButtonPresenter>().Detached();
         });
 
-    public static Entry<StoreInventoryInstanceButtonPresenter> Tile { get; } = new(() => BuildTile(buysAtOnce: false));
+    public static Entry<StoreInventoryInstanceButtonPresenter> StoreTile { get; } =
+        new(() => BuildTile(buysAtOnce: false));
 
     /// <summary>Of a pack of gold, which is bought with a click; the shop that takes money asks first.</summary>
-    public static Entry<StoreInventoryInstanceButtonPresenter> GoldTile { get; } =
+    public static Entry<StoreInventoryInstanceButtonPresenter> StoreGoldTile { get; } =
         new(() => BuildTile(buysAtOnce: true));
 
     /// <summary>Covers its parent with the store's picture of the item that the presenters around it are bound to.</summary>
@@ -78,7 +79,9 @@ internal static class StoreParts
                 _copiesParent = copies,
             }
         );
-        root.Add(new AsyncPresenter { _inProgressParent = tile.Art.Spinner(48).Pinned(Anchor.Center, 48, 48).Inactive() });
+        root.Add(
+            new AsyncPresenter { _inProgressParent = tile.Art.Spinner(48).Pinned(Anchor.Center, 48, 48).Inactive() }
+        );
         root.Add<AsyncButton>();
         var button = root.Add(new PurchaseButton { _currencyPresenter = price });
         root.Add<SmartInjectionRoot>();

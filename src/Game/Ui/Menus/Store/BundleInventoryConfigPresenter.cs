@@ -28,6 +28,10 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
     [Serialized]
     internal CurrencyGroupCollectionPresenter _currencyGroupPresenterCollection = null!;
 
+    /// <summary>Hidden for a bundle, which has no rarity of its own.</summary>
+    [Serialized]
+    internal SceneObject _rarityParent = null!;
+
     /// <summary>Shown for what is made of several things.</summary>
     [Serialized]
     internal SceneObject _contentsParent = null!;
@@ -56,11 +60,14 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
         yield return GetComponentsBinder<ShortId>.BindComponents(SceneObject, config.Id);
         yield return GetComponentsBinder<InventoryConfig>.BindComponents(SceneObject, config);
         yield return GetComponentsBinder<InventoryRarity>.BindComponents(SceneObject, config.Rarity);
+        _rarityParent.IsActive = config is not BundleInventoryConfig;
         _inventoryItemList.Clear();
         _currencyList.Clear();
         yield return _inventoryInstancePresenterCollection.Bind(_inventoryItemList);
         yield return _currencyGroupPresenterCollection.Bind(_currencyList);
-        foreach (var (code, amount) in (config as BundleInventoryConfig)?.BundledCurrency ?? new Dictionary<string, uint>())
+        foreach (
+            var (code, amount) in (config as BundleInventoryConfig)?.BundledCurrency ?? new Dictionary<string, uint>()
+        )
         {
             SetupCurrencyItem(code, amount);
         }

@@ -14,7 +14,9 @@ using RadazUvodarIderezi.Shared.Utils;
 namespace RadazUvodarIderezi.Scripts.UI;
 
 /// <summary>An entry of a store: packs of currency are bought with a click, all else opens its own screen.</summary>
-public sealed class StoreInventoryInstanceButtonPresenter : ComponentPresenter<StoreInventoryInstance>, IHaveSortObservable
+public sealed class StoreInventoryInstanceButtonPresenter
+    : ComponentPresenter<StoreInventoryInstance>,
+        IHaveSortObservable
 {
     [Serialized]
     internal PurchaseButton _purchaseButton = null!;

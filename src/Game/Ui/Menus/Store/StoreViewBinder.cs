@@ -35,10 +35,7 @@ public sealed class StoreViewBinder : Component, IPostInject
         {
             var page = _storePresenters[store.Name];
             page.Bind(store);
-            if (
-                _storeCollectionPresenter.GetTabButton(store) is not { } tab
-                || !_tabViewButtons.Add(tab, page.View)
-            )
+            if (_storeCollectionPresenter.GetTabButton(store) is not { } tab || !_tabViewButtons.Add(tab, page.View))
             {
                 _logger.LogWarning("StoreViewBinder {0} already added to tab view buttons", store.Name);
             }
