@@ -113,6 +113,8 @@ internal static class MainMenu
         leave.Add(new BoolActivateSceneObjectPresenter { _trueParent = leave.Children[0] });
         leave.Add<InPartyNetworkBinder>();
 
+        hints.Link("SETTINGS", Icons.Settings).LeadingTo("Settings");
+
         // The screen itself answers the key; the hint is for the pointer.
         var quit = hints.Hint("QUIT", Key.Escape, GamepadButton.East);
         quit.SceneObject.Require<Shortcut>().Enabled = false;
