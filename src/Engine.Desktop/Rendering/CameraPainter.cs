@@ -12,6 +12,7 @@ internal sealed class CameraPainter : IDisposable
     private readonly SurfacePainter _surfaces;
     private readonly ShadowPass _shadows;
     private readonly MirrorPass _mirror;
+    private readonly ProjectorPass _projectors;
     private readonly OutlinePass _outlines;
     private readonly WarmUpPass _warmUp;
     private readonly DrawList _list = new();
@@ -23,6 +24,7 @@ internal sealed class CameraPainter : IDisposable
         _surfaces = new SurfacePainter(gpu, world, _view);
         _shadows = new ShadowPass(gpu, _surfaces, _view, world.Quality);
         _mirror = new MirrorPass(gpu, _surfaces, _view, world.Quality);
+        _projectors = new ProjectorPass(gpu, _surfaces, _view, world);
         _outlines = new OutlinePass(gpu, _surfaces, _view, world);
         _warmUp = new WarmUpPass(gpu, _surfaces, _view, world.Statistics);
     }
@@ -35,7 +37,11 @@ internal sealed class CameraPainter : IDisposable
             _gpu.BeginPass(RenderPass.Culling);
             _view.Begin(camera);
             _view.Announce(_application);
-            if (picture is not null)
+            if (picture is not null && camera.Silhouettes is { } shapes)
+            {
+                DrawSilhouettes(picture, shapes);
+            }
+            else if (picture is not null)
             {
                 DrawPasses(picture, isFirst);
             }
@@ -48,6 +54,27 @@ internal sealed class CameraPainter : IDisposable
     }
 
     public void Dispose() => _surfaces.Dispose();
+
+    private void DrawSilhouettes(GpuTarget picture, IReadOnlyList<Renderer> shapes)
+    {
+        foreach (var subject in _view.Subjects)
+        {
+            if (subject is { IsSeen: true, Mesh: not null } && shapes.Contains(subject.Renderer))
+            {
+                _list.Add(subject, _view);
+            }
+        }
+
+        _list.Sort();
+        var setup = PassSetup.For(_view, picture.Shape) with { Purpose = SurfaceFeatures.Silhouette };
+        _gpu.BeginPass(RenderPass.Shadows);
+        picture.BindCleared(Vector4.Zero);
+        _gpu.Gl.Enable(EnableCap.DepthTest);
+        _gpu.Gl.Disable(EnableCap.Blend);
+        _gpu.Gl.Disable(EnableCap.PolygonOffsetFill);
+        _surfaces.SetView(setup);
+        _surfaces.Draw(_list.Solid, setup);
+    }
 
     private void DrawPasses(GpuTarget picture, bool isFirst)
     {
@@ -76,6 +103,7 @@ internal sealed class CameraPainter : IDisposable
         Clear(picture, keepsColor: _view.IsStacked && !isFirst);
         _surfaces.SetView(setup);
         _surfaces.Draw(_list.Solid, setup);
+        _projectors.Draw(_list.Solid, setup);
         SkyPass.Draw(_gpu, _view);
         _surfaces.Draw(_list.SeeThrough, setup);
         _gpu.BeginPass(RenderPass.WarmUp);

@@ -14,6 +14,7 @@ public sealed class RenderWorld
     public Roster<Camera> Cameras { get; } = new();
     public Roster<VirtualCamera> VirtualCameras { get; } = new();
     public Roster<Outline> Outlines { get; } = new();
+    public Roster<Projector> Projectors { get; } = new();
     public Roster<OcclusionPortal> OcclusionPortals { get; } = new();
     public RenderQuality Quality { get; } = new();
     public RenderStatistics Statistics { get; } = new();

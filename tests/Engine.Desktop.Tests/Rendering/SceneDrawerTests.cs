@@ -281,6 +281,39 @@ public sealed class SceneDrawerTests : IDisposable
     }
 
     [Fact]
+    public void A_projector_throws_the_silhouette_of_one_thing_on_those_behind_it()
+    {
+        Square(0, 0, Flat(Red)).Transform.LocalScale = new Vector3(4);
+        var caster = Square(0, 0, Flat(Green), z: 1);
+        Square(0, 0.6f, Flat(Green), z: 1).Transform.LocalScale = new Vector3(0.3f);
+        caster.Transform.LocalScale = new Vector3(0.3f);
+        var lamp = _game.Create("Lamp");
+        lamp.Transform.Position = new Vector3(-1, 0, 0);
+        var silhouette = new RenderTexture(256, 256);
+        lamp.Add(
+            new Camera
+            {
+                FieldOfView = 120,
+                Target = silhouette,
+                Silhouettes = [caster],
+            }
+        );
+        var slide = new Material("Slide") { Albedo = silhouette };
+        var projector = lamp.Add(
+            new Projector
+            {
+                FieldOfView = 120,
+                NearClip = 1.5f,
+                Material = slide,
+            }
+        );
+
+        Hues((1, 0), (1.6f, 0), (0, 0), (1, 1.2f)).ShouldBe("-RGR");
+        projector.IgnoredLayers = LayerMask.All;
+        Hues((1, 0)).ShouldBe("R");
+    }
+
+    [Fact]
     public void An_outline_has_one_look_in_sight_and_another_behind_a_wall()
     {
         var target = Square(0, 0, Flat(Color.Black));

@@ -4,7 +4,7 @@ layout(std140) uniform View {
     mat4 uWorldToShade;
     vec4 uEye;    // w: metres in a texel of the shadow map
     vec4 uFog;    // w: density, as a power of two
-    vec4 uScreen; // xy: one pixel, z: height of the mirror
+    vec4 uScreen; // xy: one pixel, z: height of the mirror, w: strength of a projected shade
 };
 
 // Close to sRGB and far cheaper than a power.

@@ -14,7 +14,7 @@ internal struct ViewBlock
     public Vector4 Fog;
     public Vector2 Pixel;
     public float MirrorHeight;
-    public float Unused;
+    public float ShadeStrength;
 }
 
 /// <summary>From where a list is drawn, and what earlier passes have prepared for it.</summary>

@@ -33,4 +33,7 @@ internal enum SurfaceFeatures
 
     /// <summary>Only its shape and depth are drawn.</summary>
     Silhouette = 1 << 17,
+
+    /// <summary>A silhouette that takes a projector's shade.</summary>
+    Projected = 1 << 18,
 }

@@ -20,7 +20,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
     public void Draw(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
-        if (setup.Purpose != SurfaceFeatures.Silhouette)
+        if ((setup.Purpose & SurfaceFeatures.Silhouette) == 0)
         {
             foreach (var item in items)
             {
@@ -81,7 +81,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         gpu.Gl.FrontFace(
             subject.IsTurnedInsideOut != (setup.Purpose == SurfaceFeatures.Reflected) ? GLEnum.Ccw : GLEnum.CW
         );
-        if (setup.Purpose == SurfaceFeatures.Silhouette)
+        if ((setup.Purpose & SurfaceFeatures.Silhouette) != 0)
         {
             Use(features);
         }
@@ -197,7 +197,10 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
     {
         if (!_programs.TryGetValue(features, out var program))
         {
-            var fragments = (features & SurfaceFeatures.Silhouette) != 0 ? "Silhouette.frag" : "Surface.frag";
+            var fragments =
+                (features & SurfaceFeatures.Projected) != 0 ? "Projected.frag"
+                : (features & SurfaceFeatures.Silhouette) != 0 ? "Silhouette.frag"
+                : "Surface.frag";
             program = _programs[features] = new GpuProgram(gpu.Gl, "Surface.vert", fragments, features);
             world.Statistics.ShaderVariants++;
         }

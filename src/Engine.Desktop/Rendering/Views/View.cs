@@ -32,8 +32,8 @@ internal sealed class View(RenderWorld world)
         Level = Rig is null ? world.Level : null;
         WorldToClip = camera.WorldToCamera * camera.Projection;
 
-        // What a stacked camera draws may stick through a wall, and must not vanish then.
-        Sight.Look(WorldToClip, Pose.Position, IsStacked ? null : Level);
+        // What a stacked camera draws may stick through a wall, and must not vanish then. Silhouettes ignore walls.
+        Sight.Look(WorldToClip, Pose.Position, IsStacked || camera.Silhouettes is not null ? null : Level);
         foreach (var renderer in world.Renderers.All)
         {
             if (camera.CullingMask.Contains(renderer.SceneObject.Layer) && renderer.RigIn(world) == Rig)

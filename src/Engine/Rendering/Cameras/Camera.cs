@@ -58,6 +58,9 @@ public sealed class Camera : RigMember
     [field: Serialized]
     public float FixedAspect { get; set; }
 
+    /// <summary>If set, it draws only these, as opaque shapes on nothing: without sky, light or effects.</summary>
+    public IReadOnlyList<Renderer>? Silhouettes { get; set; }
+
     public Vector2 PixelSize =>
         Target.IsAlive() ? new Vector2(Target.Width, Target.Height) : Application.Rendering.ScreenSize;
 
