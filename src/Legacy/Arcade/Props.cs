@@ -13,7 +13,7 @@ public static class Props
     private const float FullGlow = 16;
 
     /// <summary>White, fully rough and glowing; the vertices say how much of each they are.</summary>
-    private static readonly Material Paint = new("Props")
+    internal static readonly Material Paint = new("Props")
     {
         Color = Color.White,
         Roughness = 1,
@@ -57,7 +57,31 @@ public static class Props
         );
     }
 
-    private static Mesh Box(Vector3 size, Color color, float glow)
+    /// <summary>One mesh of several boxes.</summary>
+    internal static Mesh Join(string name, IEnumerable<(Vector3 Center, Mesh Box)> boxes)
+    {
+        var all = boxes.ToList();
+        var first = 0;
+        return new Mesh
+        {
+            Name = name,
+            Positions = [.. all.SelectMany(part => part.Box.Positions.Select(point => point + part.Center))],
+            Normals = [.. all.SelectMany(part => part.Box.Normals)],
+            Colors = [.. all.SelectMany(part => part.Box.Colors)],
+            Finishes = [.. all.SelectMany(part => part.Box.Finishes)],
+            Indices =
+            [
+                .. all.SelectMany(part =>
+                {
+                    var start = first;
+                    first += part.Box.Positions.Length;
+                    return part.Box.Indices.Select(index => start + index);
+                }),
+            ],
+        };
+    }
+
+    internal static Mesh Box(Vector3 size, Color color, float glow)
     {
         var inner = size / 2 - new Vector3(MathF.Min(Bevel, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) / 4));
         List<Vector3> positions = [];
