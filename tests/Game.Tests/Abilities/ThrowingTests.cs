@@ -92,8 +92,10 @@ public sealed class ThrowingTests
         match.Until(() => IsWorking(officer), seconds: 6);
 
         player.Hold(InputActionId.Action.Special, 0.8f);
-        match.Until(() => !IsWorking(officer), seconds: 5);
-        match.Pass(1.5f);
+        match.Until(() => match.Host.All<Explosion>().Count == 1, seconds: 5);
+
+        // He has turned his back on it by then, which spares him most of it.
+        match.Pass(0.7f);
         (IsWorking(officer), officer.Require<CharacterStance>().IsCrouching).ShouldBe((false, true));
 
         match.Until(() => IsWorking(officer), seconds: 6);
