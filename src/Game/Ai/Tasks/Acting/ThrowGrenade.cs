@@ -1,26 +1,31 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Navigation;
+using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>
-/// Throws what he carries to where he last noticed somebody. Fails if he has nothing to throw, if one of his own would be
-/// there, or if one of them has thrown something a short while ago.
+/// Throws what he carries to where he last noticed somebody. Fails if he has nothing to throw, if it might reach somebody
+/// whom he has to spare, or if one of his team has thrown something a short while ago.
 /// </summary>
 public sealed class ThrowGrenade : ActionTask<AiAgent>
 {
     /// <summary>With less awareness than this he would not bet on his being there any more.</summary>
     private const float StillThere = 0.4f;
 
+    private readonly List<LagCompensatedHit> _hits = new(64);
+
     private AiShootingRequest _request = null!;
 
     [field: Serialized]
     public Parameter<AiAgent> Target { get; init; } = new();
 
-    /// <summary>Metres from the place within which nobody of his own may be, and he neither.</summary>
+    /// <summary>Metres from the place within which only enemies may be.</summary>
     [field: Serialized]
     public float SafeDistance { get; init; } = 6;
 
@@ -37,7 +42,7 @@ public sealed class ThrowGrenade : ActionTask<AiAgent>
             || Agent.TeamAiManager?.GetTeamData(Agent) is not { } team
             || Agent.Runner.SimulationTime < team.NextThrowTime
             || FindPlace() is not { } place
-            || IsAnyNear(team, place)
+            || IsAnybodyToSpareNear(place)
             || !throwable.TryAimAt(place, out var look, out var speed)
         )
         {
@@ -72,16 +77,13 @@ public sealed class ThrowGrenade : ActionTask<AiAgent>
             ? Agent.Application.Navigation.FindNearest(sign.WorldPosition)?.Position
             : null;
 
-    private bool IsAnyNear(TeamAiManager.TeamData team, Vector3 place)
+    /// <summary>His own, and whoever only came to the bank.</summary>
+    private bool IsAnybodyToSpareNear(Vector3 place)
     {
-        foreach (var member in team.Teammates)
-        {
-            if (Vector3.Distance(member.AiAgent.Transform.Position, place) < SafeDistance)
-            {
-                return true;
-            }
-        }
-
-        return false;
+        _hits.Clear();
+        Agent.Runner.Hitboxes.OverlapSphere(place, SafeDistance, PlayerRef.None, _hits, LayerMaskCache.PlayerLayerMask);
+        return _hits.Exists(hit =>
+            hit.Hitbox?.Root.SceneObject.Get<TeamOwner>() is { } owner && !Agent.TeamId.IsOpponentTeamOf(owner.Team)
+        );
     }
 }
