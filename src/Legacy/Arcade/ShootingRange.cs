@@ -157,6 +157,7 @@ public sealed class ShootingRange : Component
                 },
             }
         );
+        root.Add<SetCustomDataOnParticles>();
         sparks.Add(new PooledParticle { m_RootParticle = root });
         return sparks;
     }

@@ -13,6 +13,17 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Fact]
+    public void Sparks_fade_with_their_age()
+    {
+        var sparks = _test.Create();
+        var system = sparks.Add(new ParticleSystem { Settings = { Burst = 3, Lifetime = new(1) } });
+        sparks.Add<SetCustomDataOnParticles>();
+        _test.Pass(0.5f);
+        system.Particles.Length.ShouldBe(3);
+        system.Particles[2].Fade.ShouldBe(0.5f, 0.1);
+    }
+
+    [Fact]
     public void A_flip_book_shows_its_pictures_once()
     {
         var screen = _test.Create().Add(new MeshRenderer { SharedMaterial = new Material("Flames") });

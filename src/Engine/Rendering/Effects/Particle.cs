@@ -15,6 +15,9 @@ public struct Particle
     public float StartLifetime;
     public float RemainingLifetime;
 
+    /// <summary>Given from outside: how far it has faded, from 0 to 1, beside what its system's colours say.</summary>
+    public float Fade;
+
     /// <summary>0 at its birth, 1 at its end.</summary>
     public readonly float Age => 1 - RemainingLifetime / StartLifetime;
 }

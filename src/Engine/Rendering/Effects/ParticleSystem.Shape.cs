@@ -40,6 +40,7 @@ public sealed partial class ParticleSystem
             var position = space.TransformPoint(particle.Position);
             var half = SizeOf(particle) / 2;
             var color = Settings.ColorOverLife.Evaluate(particle.Age);
+            color = color.WithAlpha(color.A * (1 - particle.Fade));
             if (Settings.NearFade is > 0 and var reach)
             {
                 color = color.WithAlpha(
