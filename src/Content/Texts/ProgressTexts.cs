@@ -30,6 +30,19 @@ internal sealed class ProgressTexts : PhraseTable
         Add("LANE_PASS_PLUS", "Pass +|Passe +|Pass +|Pase +|Passe +|Пропуск +|通行证+|パス＋|패스+");
         Add("TRACK_LEVEL", "{0}");
         Add(
+            "PAGE_SIDE_JOBS",
+            "Side jobs|Petits boulots|Nebenjobs|Encargos|Bicos|Подработка|支线任务|サイドジョブ|부업"
+        );
+        Add("SIDE_JOB_PROGRESS", "{0:N0} / {1:N0}");
+        Add(
+            "SIDE_JOB_REPLACED",
+            "A new one is on its way|Un nouveau arrive|Ein neuer kommt gleich|Llega uno nuevo|Um novo está a caminho|Скоро будет новая|新任务即将到来|次の仕事が届きます|새 부업이 곧 옵니다"
+        );
+        Add(
+            "SIDE_JOBS_ADVANCED",
+            "On the side|En passant|Nebenbei|De paso|De passagem|Попутно|顺手完成|ついでに|틈틈이"
+        );
+        Add(
             "XP_AMOUNT",
             "{0:N0} in all|{0:N0} au total|{0:N0} insgesamt|{0:N0} en total|{0:N0} no total|Всего {0:N0}|共{0:N0}|合計{0:N0}|총 {0:N0}"
         );

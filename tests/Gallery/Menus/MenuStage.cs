@@ -92,6 +92,7 @@ internal static class MenuStage
     {
         var login = await global.Resolve<AuthFacade>().EnsureAuthenticated(passive: false);
         prepare(login);
+        global.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
         await global.Resolve<CatalogueLoader>().LoadTitleData();
         await global.Resolve<CatalogueLoader>().LoadCatalogData();
         var steps = global.Resolve<TaskProgressFactory>();

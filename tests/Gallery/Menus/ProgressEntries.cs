@@ -14,7 +14,12 @@ internal static class ProgressEntries
 {
     [GalleryEntry]
     public static IEnumerable<Entry> Progress() =>
-        from page in new[] { ("Season", "TesselPassRewards"), ("Reputation", "XpProgressionTrack") }
+        from page in new[]
+        {
+            ("Season", "TesselPassRewards"),
+            ("Reputation", "XpProgressionTrack"),
+            ("SideJobs", "SideJobs"),
+        }
         select new Entry($"Progress{page.Item1}", stage => stage.OpenMenus(page.Item2, Earn, "XpProgressionReward"))
         {
             At = 6,

@@ -76,6 +76,7 @@ internal static class MainMenu
             {
                 _mainMenuView = view,
                 _popupPresenters = [new() { Result = root.Add<AppReviewPresenter>() }],
+                _checkForDrillableSafes = root.Add<CheckForDrillableSafes>(),
             }
         );
 

@@ -38,6 +38,7 @@ internal static class MenuGraph
                     BelowBar("BundleDetail", back: "Store"),
                     BelowBar("TesselPassRewards"),
                     BelowBar("XpProgressionTrack"),
+                    BelowBar("SideJobs"),
                     Node("Settings"),
                     Node("SafeOpen"),
                     Node("XpProgressionReward", back: "XpProgressionTrack"),

@@ -23,8 +23,15 @@ internal static class TopBar
         ("MENU_LOADOUT", ["Loadout", "Primary", "Secondary", "Armour", "Throwable", "Heister", "Looks", "Skills"]),
         ("MENU_SAFES", ["SafeInfo"]),
         ("MENU_STORE", ["Store", "BundleDetail"]),
-        ("MENU_PASS", ["TesselPassRewards", "XpProgressionTrack"]),
+        ("MENU_PASS", ["TesselPassRewards", "XpProgressionTrack", "SideJobs"]),
     ];
+
+    /// <summary>The badges of the places by their paths.</summary>
+    private static readonly Dictionary<string, string> News = new()
+    {
+        ["MENU_LOADOUT"] = "Inventory",
+        ["MENU_SAFES"] = "Safe",
+    };
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen(ViewName, background: null, Build);
 
@@ -57,6 +64,12 @@ internal static class TopBar
             {
                 var tab = row.Tab(name);
                 tab.SmartButton.OnKey(Key.Alpha1 + index).LeadingTo(nodes[0]);
+                if (News.TryGetValue(name, out var path))
+                {
+                    tab.SceneObject.Pips(hasUpgrades: false);
+                    tab.SceneObject.Add(new StaticNotificationPipBinder { _path = path });
+                }
+
                 presenter._sections.Add(new(tab, nodes));
             }
 

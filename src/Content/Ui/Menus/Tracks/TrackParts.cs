@@ -25,6 +25,7 @@ internal static class TrackParts
     [
         ("PAGE_SEASON", "TesselPassRewards"),
         ("PAGE_REPUTATION", "XpProgressionTrack"),
+        ("PAGE_SIDE_JOBS", "SideJobs"),
     ];
 
     /// <summary>A level of the reputation: one reward, and room to see it.</summary>

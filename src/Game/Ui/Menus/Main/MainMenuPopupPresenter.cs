@@ -2,11 +2,12 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
-/// <summary>When the main menu opens, asks its popup presenters in turn until one answers false.</summary>
+/// <summary>When the main menu opens, asks its popup presenters in turn until one answers false, and then opens the safes that need no drill.</summary>
 public sealed class MainMenuPopupPresenter : Component
 {
     [Serialized]
@@ -14,6 +15,10 @@ public sealed class MainMenuPopupPresenter : Component
 
     [Serialized]
     internal IPopupPresenterContainer[] _popupPresenters = [];
+
+    [Serialized]
+    internal CheckForDrillableSafes _checkForDrillableSafes = null!;
+
     private Task? _alreadyShowing;
 
     public static void ShowPopupWhenMainMenuReady(UiView mainMenu) =>
@@ -24,7 +29,7 @@ public sealed class MainMenuPopupPresenter : Component
     {
         if (_alreadyShowing is not { IsCompleted: false })
         {
-            (_alreadyShowing = WaitForPopupsToFinish()).Forget();
+            (_alreadyShowing = ShowPopupsAndSafes()).Forget();
         }
     }
 
@@ -40,5 +45,11 @@ public sealed class MainMenuPopupPresenter : Component
         }
 
         return true;
+    }
+
+    private async Task ShowPopupsAndSafes()
+    {
+        await WaitForPopupsToFinish();
+        _checkForDrillableSafes.CheckForDrillable();
     }
 }

@@ -1,0 +1,154 @@
+using System.Reactive.Linq;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Tweening;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.SideJobs;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Progression;
+
+public enum SideJobState
+{
+    Expired,
+    InProgress,
+    Complete,
+}
+
+public sealed class SideJobStatePresenter : StateActivateSceneObjectPresenter<SideJobState>;
+
+/// <summary>What a side job asks for and what it pays.</summary>
+public sealed class SideJobComponentPresenter : InventoryComponentPresenter<SideJobComponent>
+{
+    [Serialized]
+    internal LocaliseText _descriptionText = null!;
+
+    [Serialized]
+    internal SideJobStatePresenter _statePresenter = null!;
+
+    [Serialized]
+    internal CurrencyGroupPresenter _currencyGroupPresenter = null!;
+
+    [Serialized]
+    internal NotificationPipPresenter? _notificationPipPresenter;
+
+    [Serialized]
+    internal Image _iconImage = null!;
+
+    [Serialized]
+    internal GenericDictionary<SideJobCategory, Sprite> _iconDictionary = [];
+
+    [Inject]
+    private SideJobConfigCatalogue _sideJobConfigCatalogue = null!;
+
+    [Inject]
+    private PlayFabTimeFacade _time = null!;
+
+    [Inject]
+    private AnimatedReactivePropertyFactory _animations = null!;
+
+    [Inject]
+    private NotificationPipsFacade _notificationPipsFacade = null!;
+
+    protected override IEnumerable<IDisposable> BindComponent(SideJobComponent component)
+    {
+        var job = component.Instance;
+        if (
+            !job.TryGetComponent<TrackerComponent>(out var tracker)
+            || !job.TryGetComponent<ExpirableComponent>(out var expirable)
+        )
+        {
+            throw new InvalidOperationException("A side job needs a tracker and an expiry.");
+        }
+
+        yield return component
+            .SideJobConfigId.ToTuple(tracker.Required)
+            .Subscribe(asked => Describe(asked.Item1, asked.Item2));
+        yield return _statePresenter.Bind(
+            _animations.GetAnimatedReactiveProperty(
+                expirable
+                    .ExpireTime.CombineLatest(_time.CurrentTime, tracker.GetIsCompleteObservable, StateOf)
+                    .ToReadOnlyReactiveProperty()
+            )
+        );
+        yield return component
+            .RewardId.ToTuple(component.RewardCount)
+            .Subscribe(reward =>
+            {
+                if (Enum.TryParse<CurrencyCode>(reward.Item1, out var currency))
+                {
+                    _currencyGroupPresenter.Bind(new PlayFabStoreConfig.CurrencyGroup(currency, reward.Item2));
+                }
+            });
+        if (_notificationPipPresenter.IsAlive())
+        {
+            yield return _notificationPipPresenter.Bind(_notificationPipsFacade.GetNotificationPip(component));
+            yield return _notificationPipsFacade.DismissSideJobNotificationPipsOnDisable(SceneObject, component);
+        }
+    }
+
+    private static SideJobState StateOf(DateTime end, DateTime now, bool isComplete) =>
+        isComplete ? SideJobState.Complete
+        : now < end ? SideJobState.InProgress
+        : SideJobState.Expired;
+
+    private void Describe(string id, int required)
+    {
+        _descriptionText.SetLocaliser(new LocalisationKey(id).LocaliseFormat(required));
+        if (
+            _sideJobConfigCatalogue.TryGetSideJob(id, out var config)
+            && _iconDictionary.TryGetValue(config.SideJobCategory, out var icon)
+        )
+        {
+            _iconImage.Sprite = icon;
+        }
+    }
+}
+
+/// <summary>How far a side job has come. What a match has added glides in.</summary>
+public sealed class TrackerComponentPresenter : InventoryComponentPresenter<TrackerComponent>
+{
+    private const float TweenDuration = 0.8f;
+
+    [Serialized]
+    internal LocaliseText _progressText = null!;
+
+    [Serialized]
+    internal FillBar _progressSlider = null!;
+
+    [Inject]
+    private AnimatedReactivePropertyFactory _animations = null!;
+
+    protected override IEnumerable<IDisposable> BindComponent(TrackerComponent component) =>
+        [
+            _animations
+                .GetAnimatedReactiveProperty(component.ProgressionState)
+                .Subscribe(change =>
+                {
+                    var (before, after) = (change.OldValue, change.NewValue);
+                    change.AddTween(
+                        0,
+                        Tween
+                            .Progress(share => Show(before.Count, after, share), TweenDuration, Ease.InOutQuint)
+                            .SetTarget(this)
+                    );
+                }),
+        ];
+
+    private void Show(int before, (int Count, int Required) after, float share)
+    {
+        var count = float.Lerp(before, after.Count, share);
+        _progressSlider.Value = count / Math.Max(1, after.Required);
+        _progressText.SetLocaliser("SIDE_JOB_PROGRESS".LocaliseFormat((int)count, after.Required));
+    }
+}
