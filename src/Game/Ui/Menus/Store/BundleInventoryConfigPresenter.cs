@@ -28,7 +28,7 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
     [Serialized]
     internal CurrencyGroupCollectionPresenter _currencyGroupPresenterCollection = null!;
 
-    /// <summary>Hidden for a bundle, which has no rarity of its own.</summary>
+    /// <summary>Hidden for bundles and safes, which have no rarity of their own.</summary>
     [Serialized]
     internal SceneObject _rarityParent = null!;
 
@@ -60,7 +60,7 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
         yield return GetComponentsBinder<ShortId>.BindComponents(SceneObject, config.Id);
         yield return GetComponentsBinder<InventoryConfig>.BindComponents(SceneObject, config);
         yield return GetComponentsBinder<InventoryRarity>.BindComponents(SceneObject, config.Rarity);
-        _rarityParent.IsActive = config is not BundleInventoryConfig;
+        _rarityParent.IsActive = config is not (BundleInventoryConfig or SafeInventoryConfig);
         _inventoryItemList.Clear();
         _currencyList.Clear();
         yield return _inventoryInstancePresenterCollection.Bind(_inventoryItemList);
