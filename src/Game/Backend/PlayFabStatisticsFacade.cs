@@ -124,6 +124,11 @@ public sealed class PlayFabStatisticsFacade(AuthFacade authFacade, PlayFabAsync 
 
             return result.Statistics is not null;
         }
+        catch (OperationCanceledException)
+        {
+            // The game is closing.
+            return false;
+        }
         catch (Exception exception)
         {
             logger.LogError("GetStatistic failed with {0}", exception.Message);

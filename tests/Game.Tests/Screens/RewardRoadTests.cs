@@ -1,0 +1,81 @@
+using Engine.Device;
+using Engine.Injection;
+using Engine.Input;
+using Engine.Ui;
+using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Serialization;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Game.Tests.Screens;
+
+public sealed class RewardRoadTests
+{
+    [Fact]
+    public void What_a_match_pays_becomes_levels_rewards_and_the_gear_of_a_drilled_safe()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var (model, inventory) = (menus.Resolve<GlobalModel>(), menus.Resolve<PlayFabInventoryFacade>());
+        var reputation = menus.Resolve<ProgressionTrackFacade>().Primary;
+        var cash = model.PlayerCurrencyModel.GetBalance(CurrencyCode.CA);
+        var before = cash.Value;
+
+        game.Await(Play(menus.Resolve<AuthFacade>(), inventory));
+        game.Screen.Press(Key.Alpha2);
+        game.AwaitText("Four sets");
+        game.Until(() => game.Application.Views.Find("MainMenu")!.IsHidden);
+        game.Screen.Press(Key.Alpha1);
+        game.AwaitText("You have earned something");
+        game.Until(() => !FullScreenBlocker.IsEnabled);
+        var level = reputation.ProgressionState.Value.Level;
+        level.ShouldBeGreaterThan(0);
+        game.Screen.Click("Claim");
+        game.Until(() => !reputation.GetUnclaimedRewards().Any() && cash.Value > before);
+        game.AwaitText("Other contract");
+        game.Screen.ShownTexts.ShouldNotContain("You have earned something");
+
+        game.Screen.Press(Key.Alpha3);
+        game.AwaitText("Drill");
+        game.Screen.Click("Drill");
+        game.AwaitText("Other contract");
+        game.Services.Pass(TimeSpan.FromMinutes(5));
+        game.Screen.Press(Key.Alpha3);
+        game.AwaitText("Open");
+        game.Screen.Click("Open");
+        game.AwaitText("Next");
+        game.Until(() =>
+        {
+            game.Screen.Press(Key.Return);
+            return game.Screen.ShownTexts.Contains("Done");
+        });
+
+        menus.Resolve<SafeCatalogue>().HasInstance(new ShortId("PvE_WestEnd_Easy")).ShouldBeFalse();
+        var shown = (cash.Value, reputation.ProgressionState.Value, Copies(menus));
+        game.Await(inventory.LoadInventory());
+        (cash.Value, reputation.ProgressionState.Value, Copies(menus)).ShouldBe(shown);
+        game.Application.Window.RequestClose();
+        game.AwaitExit();
+    }
+
+    /// <summary>The calls that a match makes for its player, at its start and at its end.</summary>
+    private static async Task Play(AuthFacade backend, PlayFabInventoryFacade inventory)
+    {
+        await inventory.BeginContract(new() { MatchId = "first", QueueName = "MarketrowHeist" });
+        await backend.WrapCloudScript<GrantItemsRequest, GrantItemsResult>(
+            CloudFunctionNames.GrantInventoryItems,
+            new() { Entries = [new("CA", 6000), new("XP", 450), new("PvE_WestEnd_Easy", 1)] }
+        );
+        await inventory.RefreshInventory();
+    }
+
+    private static int Copies(Scope menus) =>
+        menus
+            .Resolve<IReadOnlyList<IRequirePlayFabInventoryData>>()
+            .SelectMany(catalogue => catalogue.GetInventoryInstances())
+            .Sum(item => item.RemainingUses.Value);
+}
