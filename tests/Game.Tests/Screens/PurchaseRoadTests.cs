@@ -1,0 +1,89 @@
+using Engine.Input;
+using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Game.Tests.Screens;
+
+public sealed class PurchaseRoadTests
+{
+    [Fact]
+    public void A_player_buys_a_copy_a_mask_and_a_pack_of_gold_and_pays_what_stood_there()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var model = menus.Resolve<GlobalModel>();
+        var account = model.LocalPlayerProfileModel.Value!.Entity.Id!;
+        game.Services.Inside(
+            account,
+            call => (call.Player.Balances.Add("CA", 10_000), call.Player.Balances.Add("GO", 300))
+        );
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+        var (cash, gold) = Balances();
+        var copies = Copies();
+
+        game.Screen.Press(Key.Alpha4);
+        Buy("Counter", "Drover");
+        Buy("Wardrobe", "Hollow moon");
+
+        game.Screen.Click("Gold");
+        game.AwaitText("500 gold");
+        game.Screen.Click("500 gold");
+        game.AwaitText("This costs nothing");
+        game.Frames.Pass(0.6f);
+        game.Screen.Press(Key.Return);
+        Confirm("Not bought");
+        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("UserCancelled"));
+        Balances().ShouldBe((cash - 1500, gold - 220));
+
+        game.Screen.Click("500 gold");
+        game.AwaitText("Take it");
+        game.Frames.Pass(0.6f);
+        game.Screen.Click("Take it");
+        Confirm("It is yours");
+
+        Balances().ShouldBe((cash - 1500, gold - 220 + 500));
+        game.Services.Inside(
+                account,
+                call =>
+                    (
+                        call.Player.Balances["CA"],
+                        call.Player.Balances["GO"],
+                        call.Player.Items.AllOf("HollowMoon").Count
+                    )
+            )
+            .ShouldBe((cash - 1500, gold - 220 + 500, 1));
+        Copies().ShouldBe(copies + 1);
+
+        void Buy(string page, string item)
+        {
+            game.AwaitText(page);
+            game.Screen.Click(page);
+            game.AwaitText(item);
+            game.Screen.Click(item);
+            game.AwaitText("Buy");
+            game.Screen.Click("Buy");
+            Confirm("It is yours");
+            game.Screen.Press(Key.Escape);
+        }
+
+        void Confirm(string title)
+        {
+            game.AwaitText(title);
+            game.Frames.Pass(0.6f);
+            game.Screen.Click("OK");
+            game.Until(() => !game.Screen.ShownTexts.Contains(title));
+            game.Frames.Pass(0.6f);
+        }
+
+        int? Copies() =>
+            game.Services.Inside(account, call => call.Player.Items.AllOf("Drover").Single().RemainingUses);
+
+        (int Cash, int Gold) Balances() =>
+            (
+                model.PlayerCurrencyModel.GetBalance(CurrencyCode.CA).Value,
+                model.PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value
+            );
+    }
+}
