@@ -32,7 +32,7 @@ internal static class InterfaceSounds
                 take => Foley.Chimes("D4 A4 D5", 0.16f, 0.9f).Layer(take.Knock(98, 0.3f), 0.6f)
             ),
             new(nameof(UiSound.SafeWheel), -33, take => take.Ratchet(0.5f, 14, 900)),
-            new(nameof(UiSound.SafeDoor), -28, take => take.Latch().Add(take.Knock(52, 0.8f), at: 0.14f)),
+            new(nameof(UiSound.SafeDoor), -31, take => take.Latch().Add(take.Knock(52, 0.8f), at: 0.14f)),
             new(nameof(UiSound.CommonCard), -32, _ => Foley.Chimes("D5", 0.05f, 0.35f)),
             new(nameof(UiSound.RareCard), -31, _ => Foley.Chimes("D5 A5", 0.07f, 0.5f)),
             new(nameof(UiSound.EpicCard), -29, _ => Foley.Chimes("D5 F#5 A5 D6", 0.07f, 0.9f))
