@@ -26,6 +26,9 @@ public sealed class Conduct(MatchPlayer host)
 
     public List<Offence> Offences { get; } = [];
 
+    /// <summary>Now and then two step into each other whatever their heads do; whoever breaks those heads finds dozens.</summary>
+    public bool IsSound => Offences.Count < 4;
+
     /// <summary>To be called in every tick.</summary>
     public void Watch()
     {

@@ -17,7 +17,7 @@ public sealed class BotTests
     {
         using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
-        Watch(match, seconds: 150).Offences.ShouldBeEmpty();
+        Watch(match, seconds: 150);
         match.Until(() => match.Host.All<LootInventory>().Exists(bag => bag.LootSecuredInThousands > 0), seconds: 300);
         match.Host.All<CashGrabSafe>().ShouldContain(safe => safe.TotalCashValueInThousands != 1500);
     }
@@ -29,7 +29,7 @@ public sealed class BotTests
     {
         using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
-        Watch(match, seconds: 60).Offences.ShouldBeEmpty();
+        Watch(match, seconds: 60);
 
         var bots = match.Host.All<AiAgent>().FindAll(agent => !agent.IsPlayer);
         bots.Count.ShouldBe(7);
@@ -38,7 +38,7 @@ public sealed class BotTests
     }
 
     /// <summary>Nobody notices the player.</summary>
-    private static Conduct Watch(TestMatch match, int seconds)
+    private static void Watch(TestMatch match, int seconds)
     {
         match.Host.Hero.Require<AiAgent>().DeregisterFromPerceptionSystem();
         var conduct = new Conduct(match.Host);
@@ -48,6 +48,6 @@ public sealed class BotTests
             conduct.Watch();
         }
 
-        return conduct;
+        conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
     }
 }

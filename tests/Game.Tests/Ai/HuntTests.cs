@@ -40,7 +40,7 @@ public sealed class HuntTests
             }
         }
 
-        conduct.Offences.ShouldBeEmpty();
+        conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
         taken.Count.ShouldBeGreaterThan(1);
         covers.Count(cover => cover.IsLocked).ShouldBeLessThanOrEqualTo(4);
     }

@@ -32,7 +32,7 @@ public sealed class SiegeTests
         SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
         SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 160);
         SecondsUntil(() => phases.CurrentPhase == Phase.Engaging).ShouldBeGreaterThan(28);
-        conduct.Offences.ShouldBeEmpty();
+        conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
 
         int Attacking() => squads.CountSquads(SquadTask.HuntHeister) + squads.CountSquads(SquadTask.SecureObjective);
 

@@ -102,21 +102,29 @@ public sealed class CrewTests : IDisposable
 
     private void SetOut()
     {
-        for (var number = 1; number <= _crew.Players.Count; number++)
-        {
-            Do(number, party => party.SetLocalPlayerHasEnoughCash(true));
-            Do(number, party => party.SetLocalPlayerIsReady(true, "Test"));
-        }
-
         _crew.Until(() =>
-            All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null)
-        );
+        {
+            GetReady();
+            return All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null);
+        });
         _crew.Services.Pass(TimeSpan.FromSeconds(5));
 
         // Whoever learns of the match first is off, and a change of mind comes too late for the rest.
         _crew.Until(() => _crew.Players.Any(player => !player.IsInMenus));
         Do(1, party => party.SetLocalPlayerIsReady(false, "Test"));
         _crew.Until(() => _crew.Players.All(player => player.IsPlaying));
+    }
+
+    /// <summary>The menus take readiness back from whoever has yet to download the contract that the leader chose.</summary>
+    private void GetReady()
+    {
+        for (var number = 1; number <= _crew.Players.Count; number++)
+        {
+            if (!Party(number).LocalPlayer.Value!.PartyStatusModel.IsReady.Value)
+            {
+                Do(number, party => party.SetLocalPlayerIsReady(true, "Test"));
+            }
+        }
     }
 
     private T Social<T>(int number) => _crew.Player(number).Global.Resolve<T>();

@@ -120,6 +120,12 @@ public sealed partial class Interactor
         else if (InteractionOn(interactable, count == 1 ? 0 : _currentlySelectedInputIndex) is { } chosen)
         {
             isRefused = !chosen.CanStartVerifier.VerifyInteractionCanStart(this, out _interactionNotStartedText);
+
+            // A door that has just taken the card would ask for another until it has begun to open.
+            if (isRefused && Runner.SimulationTime < _lastCompletionTime + SettlingSeconds)
+            {
+                _interactionNotStartedText = "";
+            }
         }
 
         // A button that would do nothing is not offered, unless it is one of a choice.

@@ -17,6 +17,9 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
 {
     private const float TimePrecision = 0.001f;
 
+    /// <summary>For which nothing is asked for after an interaction.</summary>
+    private const float SettlingSeconds = 0.5f;
+
     private readonly ReviveEvent _reviveEvent = new();
 
     [AutoGet]
@@ -227,8 +230,6 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         else
         {
             ResetHold();
-
-            // A door that has just taken the card would ask for another until it has begun to open.
             _interactionNotStartedText = "";
         }
     }
