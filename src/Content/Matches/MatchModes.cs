@@ -92,13 +92,7 @@ internal static class MatchModes
     public static Entry<Score> KillScore { get; } = new(() => ScoreOf(nameof(KillScore), Signal.Kill));
 
     /// <summary>What is in the team's safe.</summary>
-    public static Entry<Score> CashScore { get; } =
-        new(() =>
-            ScoreOf(
-                nameof(CashScore),
-                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
-            )
-        );
+    public static Entry<Score> CashScore { get; } = new(() => ScoreOf(nameof(CashScore), Signal.WorthSecured));
 
     /// <summary>What the modes add to the templates that a match can spawn.</summary>
     public static PackagedTemplate[] Templates =>

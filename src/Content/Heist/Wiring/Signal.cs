@@ -11,6 +11,11 @@ internal sealed record Signal(GenericGameEventVariant Variant, params MetaDataIn
     public static Signal LootTaken { get; } = new(GenericGameEventVariant.PickedUpLoot);
     public static Signal LootSecured { get; } = new(GenericGameEventVariant.LootSecured);
 
+    /// <summary>Tells what all loot that has been secured is worth together.</summary>
+    public static Signal WorthSecured { get; } =
+        LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue);
+    public static Signal Masked { get; } = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
+
     private MetaDataType Output { get; init; }
     private GameEventCountMethod Method { get; init; }
 

@@ -20,7 +20,6 @@ internal static class CornerholdStory
     private const int LastCallSeconds = 30;
 
     private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
-    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
     private static readonly Signal WinchTurned = Signal.Interacted(24);
     private static readonly Signal DriverTold = Signal.Interacted(29);
 
@@ -39,7 +38,7 @@ internal static class CornerholdStory
         new(
             nameof(Cornerhold),
             new("ReadCard", "OBJECTIVE_READ_CARD", Icons.Eye, SaleSeen) { Briefing = "CornerholdStart" },
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked),
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked),
             new(
                 "TakeTiara",
                 "OBJECTIVE_TAKE_TIARA",
@@ -55,15 +54,7 @@ internal static class CornerholdStory
             {
                 Praise = "LootIsIn",
             },
-            new(
-                "FillBoat",
-                "OBJECTIVE_FILL_BOAT",
-                Icons.Bag,
-                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
-            )
-            {
-                Praise = "MarketrowGoal",
-            },
+            new("FillBoat", "OBJECTIVE_FILL_BOAT", Icons.Bag, Signal.WorthSecured) { Praise = "MarketrowGoal" },
             new("CastOff", "OBJECTIVE_CAST_OFF", Icons.Exit, DriverTold),
             new("LastCall", "OBJECTIVE_TIDE_TURNS", Icons.Clock, Signal: null, LastCallSeconds)
             {

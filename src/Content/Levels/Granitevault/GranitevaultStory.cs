@@ -15,7 +15,6 @@ internal static class GranitevaultStory
 {
     private const int LastCallSeconds = 30;
 
-    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
     private static readonly Signal PumpRan = Signal.Interacted(32);
     private static readonly Signal NaveEntered = Signal.Entered(MetaDataLocation.Vault);
     private static readonly Signal DriverTold = Signal.Interacted(39);
@@ -23,15 +22,10 @@ internal static class GranitevaultStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Granitevault),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked) { Briefing = "GranitevaultStart" },
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = "GranitevaultStart" },
             new("RunPumps", "OBJECTIVE_RUN_PUMPS", Icons.Wrench, PumpRan, Amount: 2),
             new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered),
-            new(
-                "FillLorry",
-                "OBJECTIVE_FILL_LORRY",
-                Icons.Van,
-                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
-            )
+            new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
             {
                 Briefing = "TakeTheLoot",
                 Praise = "MarketrowGoal",

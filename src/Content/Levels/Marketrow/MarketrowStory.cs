@@ -19,7 +19,6 @@ internal static class MarketrowStory
 
     private const int LastCallSeconds = 25;
 
-    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
     private static readonly Signal CageOpened = Signal.DoorOpened(13);
     private static readonly Signal DriverTold = Signal.Interacted(19);
 
@@ -37,18 +36,13 @@ internal static class MarketrowStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Marketrow),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Masked) { Briefing = "MarketrowStart" },
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = "MarketrowStart" },
             new("OpenVault", "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
             {
                 Briefing = "OpenTheVault",
                 Praise = "MarketrowVault",
             },
-            new(
-                "FillVan",
-                "OBJECTIVE_FILL_VAN",
-                Icons.Van,
-                Signal.LootSecured.Counting(MetaDataType.TotalLootSecuredAmount, GameEventCountMethod.ExactValue)
-            )
+            new("FillVan", "OBJECTIVE_FILL_VAN", Icons.Van, Signal.WorthSecured)
             {
                 Briefing = "TakeTheLoot",
                 Praise = "MarketrowGoal",

@@ -18,7 +18,6 @@ internal static class TutorialStory
     private const int Bundles = 6;
 
     private static readonly Signal AtTheGlass = Signal.Entered(1);
-    private static readonly Signal Masked = new Signal(GenericGameEventVariant.MaskUp).With(MetaDataType.MaskUp, 1);
     private static readonly Signal SomebodyTied = new(GenericGameEventVariant.CivilianTiedDown);
     private static readonly Signal BehindTheCounter = Signal.Entered(MetaDataLocation.TutorialBehindCiv);
     private static readonly Signal CardTaken = Signal.Interacted(2);
@@ -39,7 +38,7 @@ internal static class TutorialStory
                 Briefing = "GetInside",
                 Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX)),
             },
-            new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Masked)
+            new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Signal.Masked)
             {
                 Extras = step => step.TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
             },
