@@ -53,7 +53,12 @@ public sealed class UnlockCover : ActionTask<AiAgent>
         if (Cover.Value is { } cover)
         {
             Cover.Value = null;
-            Agent.CoverFinder!.UnlockCover(cover, Agent);
+
+            // Whoever fell has already given it back.
+            if (cover.IsLockedBy(Agent))
+            {
+                Agent.CoverFinder!.UnlockCover(cover, Agent);
+            }
         }
 
         End(success: true);
