@@ -105,7 +105,7 @@ internal static class ShotEffects
             new ShellEjector
             {
                 _particleSystem = port.AddParticles("Cases", Surfaces.Material, tumbling),
-                _shellTemplate = (design.IsPumped ? Hull : Case).Value,
+                _shellTemplate = (design.IsShotgun ? Hull : Case).Value,
                 _localEjectionVelocity = new(2.4f, 1.3f, 0.2f),
                 _emitVelocityRandomRange = new(0.8f, 1.2f),
             }

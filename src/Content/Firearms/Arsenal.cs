@@ -8,7 +8,26 @@ namespace Content.Firearms;
 internal static class Arsenal
 {
     public static IReadOnlyList<FirearmDesign> All { get; } =
-    [Rifles.Drover, SubmachineGuns.Tinker, Shotguns.Stoker, Pistols.Porter, Pistols.Clerk];
+    [
+        Rifles.Drover,
+        SubmachineGuns.Tinker,
+        Shotguns.Stoker,
+        Pistols.Porter,
+        Pistols.Clerk,
+        Rifles.Weaver,
+        Rifles.Milliner,
+        Rifles.Chandler,
+        SubmachineGuns.Hatter,
+        SubmachineGuns.Usher,
+        Shotguns.Brewer,
+        Shotguns.Mason,
+        MachineGuns.Drayman,
+        MachineGuns.Bellman,
+        LongRifles.Verger,
+        LongRifles.Lamplighter,
+        Pistols.Auctioneer,
+        Pistols.Piper,
+    ];
 
     /// <summary>As others see them.</summary>
     public static IReadOnlyDictionary<string, Entry<SceneObject>> Models { get; } =

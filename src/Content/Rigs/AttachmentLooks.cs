@@ -49,18 +49,13 @@ internal static class AttachmentLooks
 
     private static AttachmentRenderer Tube(string id, bool isClose)
     {
-        var ((length, radius), mesh) = (Tubes[id], new MeshBuilder());
-        using (mesh.Millimetres())
-        {
-            var smith = new Gunsmith(mesh, isClose);
-            smith.Rod(Gunsmith.Blued, 0, -10, 4, radius - 2);
-            smith.Rod(Gunsmith.Polymer, 0, 4, length - 5, radius);
-            smith.Rod(Gunsmith.Blued, 0, length - 5, length, radius - 1);
-            smith.Bore(new(0, 0, length), 5);
-        }
-
+        var ((length, radius), smith) = (Tubes[id], new Gunsmith(isClose));
+        smith.Rod(Gunsmith.Blued, 0, -10, 4, radius - 2);
+        smith.Rod(Gunsmith.Polymer, 0, 4, length - 5, radius);
+        smith.Rod(Gunsmith.Blued, 0, length - 5, length, radius - 1);
+        smith.Bore(new(0, 0, length), 5);
         var root = new SceneObject(id);
-        root.Add(new MeshRenderer { Mesh = mesh.Build(id).Mesh, SharedMaterial = Surfaces.Material });
+        root.Add(new MeshRenderer { Mesh = smith.Build(Piece.Body, id)!.Mesh, SharedMaterial = Surfaces.Material });
         root.Add<SmartInjectionRoot>();
         if (isClose)
         {

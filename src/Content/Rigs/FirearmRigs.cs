@@ -49,9 +49,11 @@ internal static class FirearmRigs
             new FirearmRenderer
             {
                 _animPlayer = root.Require<AnimationMixer>(),
-                _meshRenderers = [root.Require<SkinnedMeshRenderer>()],
+                _meshRenderers = [.. root.GetAllInChildren<SkinnedMeshRenderer>()],
                 _muzzleTransform = root.Find("Muzzle")!.Transform,
                 _sightTransform = root.Find("Sight")!.Transform,
+                _magazineObject = root.Find($"{Piece.MagazineFoot}"),
+                _ironSightObject = root.Find($"{Piece.Sights}"),
                 _magazineTransform = root.Find("Magazine")!.Transform,
                 _gripTransform = root.Find("Grip")!.Transform,
                 _aimDownSightsAlignmentTransform = alignment,
@@ -60,7 +62,7 @@ internal static class FirearmRigs
 
                 // Only in one's own hands is the pump seen to throw the hull out.
                 _playFXAnimationEventReceiver =
-                    isClose && design.IsPumped ? root.Add<PlayFXAnimationEventReceiver>() : null,
+                    (isClose && design.IsWorked) || design.KeepsCases ? root.Add<PlayFXAnimationEventReceiver>() : null,
                 _muzzleFlash = flash,
                 _shellEjector = ejector,
                 _bulletTracerTemplate = (isClose ? ShotEffects.OwnTracer : ShotEffects.Tracer).Value,

@@ -14,8 +14,16 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
     private static readonly Vector3 Lamp = Vector3.Normalize(new(0.45f, 0.7f, 0.55f));
 
     /// <summary>A thing with all its parts, in its own colours.</summary>
-    public PictureSprite Of(SceneObject thing) =>
-        Of([
+    public PictureSprite Of(SceneObject thing) => Of(PartsOf(thing));
+
+    /// <param name="paint">Gives a corner its colour, from 0 to 1, by its vertex colour and its normal as the viewer sees it.</param>
+    public PictureSprite Of(SceneObject thing, Func<Color32, Vector3, Vector3> paint) => Of(PartsOf(thing), paint);
+
+    public PictureSprite Of(Mesh mesh) => Of([new Part(mesh, Matrix4x4.Identity, Color.White)]);
+
+    /// <summary>What has bones is at rest.</summary>
+    private static Part[] PartsOf(SceneObject thing) =>
+        [
             .. thing
                 .GetAllInChildren<MeshRenderer>()
                 .Select(part => new Part(
@@ -23,13 +31,10 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
                     part.Transform.LocalToWorld,
                     part.SharedMaterial?.Color ?? Color.White
                 )),
-        ]);
-
-    public PictureSprite Of(Mesh mesh) => Of([new Part(mesh, Matrix4x4.Identity, Color.White)]);
-
-    /// <param name="paint">Gives a corner its colour, from 0 to 1, by its vertex colour and its normal as the viewer sees it.</param>
-    public PictureSprite Of(Mesh mesh, Func<Color32, Vector3, Vector3> paint) =>
-        Of([new Part(mesh, Matrix4x4.Identity, Color.White)], paint);
+            .. thing
+                .GetAllInChildren<SkinnedMeshRenderer>()
+                .Select(part => new Part(part.SharedMesh!, Matrix4x4.Identity, Color.White)),
+        ];
 
     private PictureSprite Of(Part[] parts) =>
         Of(

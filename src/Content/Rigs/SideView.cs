@@ -1,17 +1,17 @@
 using Engine.Mathematics;
-using Engine.Rendering;
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Rigs;
 
-/// <summary>Draws a mesh from its right side in whites and greys, as an icon that a HUD can tint.</summary>
+/// <summary>Draws a thing from its right side in whites and greys, as an icon that a HUD can tint.</summary>
 internal static class SideView
 {
     private static readonly Photograph Camera = new(240, 96);
 
-    public static Sprite Of(Mesh mesh) =>
+    public static Sprite Of(SceneObject thing) =>
         Camera.Of(
-            mesh,
+            thing,
             (color, normal) =>
             {
                 var paint = Scalars.SmoothStep(0, 110, color.G);

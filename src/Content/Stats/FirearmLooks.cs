@@ -23,7 +23,7 @@ internal static class FirearmLooks
                 {
                     _firearmRendererSelector = new(own, others, others),
                     _soundBankSelector = new(FirearmSounds.Own[name].Value, FirearmSounds.Others[name].Value, null),
-                    _firearmIcon = SideView.Of(own.SceneObject.Require<SkinnedMeshRenderer>().SharedMesh!),
+                    _firearmIcon = SideView.Of(own.SceneObject),
                 };
             }
         );

@@ -3,6 +3,7 @@ using BackendData;
 using Content.Abilities;
 using Content.Baking;
 using Content.Characters;
+using Content.Firearms;
 using Content.Rigs;
 using Content.Ui;
 using Engine.Rendering;
@@ -46,14 +47,7 @@ internal static class ItemPhotos
         );
 
     private static Sprite PictureOf(string id) =>
-        FirearmSheets.All.ContainsKey(id)
-            ? Take(
-                FirearmRigs
-                    .FirstPerson[FirearmLooks.DesignOf(id).Name]
-                    .Value.SceneObject.Require<SkinnedMeshRenderer>()
-                    .SharedMesh!,
-                FromTheSide
-            )
+        FirearmSheets.All.ContainsKey(id) ? FromTheSide.Of(Arsenal.CloseUps[FirearmLooks.DesignOf(id).Name].Value)
         : Wardrobe.Masks.TryGetValue(id, out var mask) ? Take(mask.Value, FromTheFront)
         : Wardrobe.Suits.TryGetValue(id, out var suit) ? Take(suit.Value, FullLength)
         : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))

@@ -112,7 +112,7 @@ internal sealed class Carrying(FirearmDesign design)
     private static Posture Holding(Posture body, Pose firearm, Handling handling, Vector3 rightElbow) =>
         body with
         {
-            RightArm = (firearm * Grips.OnTrigger) with { Elbow = rightElbow },
+            RightArm = (firearm * handling.RightHand) with { Elbow = rightElbow },
             LeftArm = (firearm * handling.LeftHand) with { Elbow = new Vector3(-0.5f, -1, -0.1f) },
         };
 }

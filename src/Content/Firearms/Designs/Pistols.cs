@@ -5,7 +5,7 @@ using static Content.Firearms.Gunsmith;
 
 namespace Content.Firearms;
 
-internal static class Pistols
+internal static partial class Pistols
 {
     public static FirearmDesign Porter { get; } =
         new("Porter", smith => Draw(smith, Bright, Walnut))
@@ -19,11 +19,7 @@ internal static class Pistols
             ActionTravel = 36,
             Recoil = 1.7f,
             Kick = new(0.046f, 11, 2.5f, 0.11f),
-            Reloading = Reload.Magazine(
-                new(0, -1, -0.287f),
-                Arm.At(new(0.05f, -0.135f, -0.085f), new(-0.65f, 0.1f, 0.75f), new(0.1f, -1, -0.1f)).On(Bone.Left),
-                Grips.Pinching(new(-4, 34, -8))
-            ),
+            Reloading = Reload.InGrip(new(-4, 34, -8)),
         };
 
     public static FirearmDesign Clerk { get; } =
@@ -59,12 +55,14 @@ internal static class Pistols
             smith.Row(slide.Shaded(0.45f), 7, 27, -24, 12, new(26.4f, 16, 2));
             smith.Row(slide.Shaded(0.45f), 4, 27, 112, 134, new(26.4f, 16, 2));
             smith.Block(Recess, new(5, 36.4f, 52), new(16.6f, 10, 34), 2);
+            using var sights = smith.Removable(Piece.Sights);
             smith.Notch(-26, 40, 48);
             smith.Post(140, 40, 48);
         }
 
         using var magazine = smith.Moving(Part.Magazine);
         smith.Plate(Bright, 20, 1.5f, -17, 0, -45, -97, -13, -105, 16, -4);
+        using var foot = smith.Removable(Piece.MagazineFoot);
         smith.Plate(Polymer, 31, 2.5f, -55, -93, -57, -101, -2, -117, -1, -108);
     }
 }

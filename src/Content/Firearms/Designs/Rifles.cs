@@ -3,7 +3,7 @@ using static Content.Firearms.Gunsmith;
 
 namespace Content.Firearms;
 
-internal static class Rifles
+internal static partial class Rifles
 {
     public static FirearmDesign Drover { get; } =
         new("Drover", DrawDrover)
@@ -58,7 +58,10 @@ internal static class Rifles
         smith.Row(Blued.Shaded(0.6f), 3, 4, 100, 152, new(31.8f, 30, 6));
         smith.Block(Recess, new(17.6f, 45, 120), new(2, 15, 64));
         smith.Rail(69, -36, 196);
-        smith.DotSight(30, 76, 104);
+        using (smith.Removable(Piece.Sights))
+        {
+            smith.DotSight(30, 76, 104);
+        }
 
         smith.Body(Blued.Shaded(0.75f), 3.2f, 196, 44, 47, 58, 210, 44, 47, 58);
         smith.Body(Walnut, 3, 210, 43, 44, 54, 240, 42, 47, 56, 380, 44, 43, 50, 408, 45, 38, 44);
@@ -83,9 +86,10 @@ internal static class Rifles
 
         using var magazine = smith.Moving(Part.Magazine);
         smith.Plate(Polymer, 24, 2.5f, 94, 10, 94, -50, 101, -105, 118, -160, 176, -142, 162, -94, 156, -46, 156, 10);
-        smith.Plate(Brass, 27, 1.5f, 115, -158, 119, -168, 181, -148, 177, -139);
         smith.Plate(Polymer.Shaded(1.5f), 26, 1, 108, -40, 114, -100, 128, -146, 134, -144, 120, -99, 114, -40);
         smith.Plate(Polymer.Shaded(1.5f), 26, 1, 136, -40, 142, -96, 155, -138, 161, -136, 148, -95, 142, -40);
         smith.Rod(Brass, 13, 98, 150, 4.5f);
+        using var foot = smith.Removable(Piece.MagazineFoot);
+        smith.Plate(Brass, 27, 1.5f, 115, -158, 119, -168, 181, -148, 177, -139);
     }
 }

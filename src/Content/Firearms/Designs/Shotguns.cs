@@ -3,7 +3,7 @@ using static Content.Firearms.Gunsmith;
 
 namespace Content.Firearms;
 
-internal static class Shotguns
+internal static partial class Shotguns
 {
     public static FirearmDesign Stoker { get; } =
         new("Stoker", DrawStoker)
@@ -31,12 +31,15 @@ internal static class Shotguns
         smith.Block(Recess, new(0, 0.4f, 134), new(22, 2, 84));
         smith.Pins(Brass, 36, 3, -6, 14, 72, 12);
         smith.Row(nickel.Shaded(0.6f), 12, 61.6f, 30, 180, new(14, 1.4f, 5));
-        smith.Peep(4, 60, 82, 7);
-        smith.Block(Polymer, new(-20, 30, 108), new(6, 34, 104));
-        foreach (var z in (float[])[72, 96, 120, 144])
+        using (smith.Removable(Piece.Sights))
         {
-            smith.Wire(hull, 9.5f, -30, -4, z, -30, 44, z);
-            smith.Wire(Brass, 10.2f, -30, 44, z, -30, 55, z);
+            smith.Peep(4, 60, 82, 7);
+            smith.Post(594, 70, 82);
+        }
+
+        using (smith.Removable(Piece.MagazineFoot))
+        {
+            smith.ShellHolder(hull, 4);
         }
 
         smith.Rod(Blued, 46, 190, 610, 12);
@@ -52,7 +55,6 @@ internal static class Shotguns
         smith.Rod(Brass, 17, 560, 574, 13.5f);
         smith.Plate(Polymer, 28, 4, 528, 4, 544, 4, 544, 58, 528, 58);
         smith.Plate(Blued, 9, 1, 570, 56, 586, 70, 602, 70, 604, 56);
-        smith.Post(594, 70, 82);
 
         smith.Carved(Walnut, 36, -38, 38, -38, 4, -110, -4, -190, -52, -264, -74, -264, 36, -140, 42, -100, 32);
         smith.Carved(Polymer, 39, -260, 40, -260, -78, -282, -82, -282, 40);

@@ -3,7 +3,7 @@ using static Content.Firearms.Gunsmith;
 
 namespace Content.Firearms;
 
-internal static class SubmachineGuns
+internal static partial class SubmachineGuns
 {
     public static FirearmDesign Tinker { get; } =
         new("Tinker", DrawTinker)
@@ -37,7 +37,11 @@ internal static class SubmachineGuns
         smith.Pins(Bright, 32, 2.8f, -28, 12, 62, 10, 146, 16);
         smith.Plate(Satin(0xC2452D), 35, 1, -4, 9, 16, 12, 16, 16, -4, 17);
         smith.Rail(60, 0, 160);
-        smith.Peep(-24, 60, 84);
+        using (smith.Removable(Piece.Sights))
+        {
+            smith.Peep(-24, 60, 84);
+            smith.Post(266, 72, 84);
+        }
 
         smith.Body(Polymer, 3.4f, 164, 34, 42, 54, 180, 32, 46, 58, 268, 33, 44, 54, 284, 38, 36, 42);
         smith.Row(Polymer.Shaded(0.55f), 7, 26, 184, 266, new(46, 20, 4));
@@ -46,7 +50,6 @@ internal static class SubmachineGuns
         smith.Rod(Brass, 40, 338, 350, 10);
         smith.Bore(new(0, 40, 350), 5);
         smith.Plate(olive, 14, 1.5f, 250, 56, 258, 72, 274, 72, 280, 56);
-        smith.Post(266, 72, 84);
 
         smith.Wire(Bright, 4.5f, 14, 38, -50, 14, 38, -238);
         smith.Wire(Bright, 4.5f, -14, 38, -50, -14, 38, -238);
@@ -60,7 +63,8 @@ internal static class SubmachineGuns
         using var magazine = smith.Moving(Part.Magazine);
         smith.Plate(Blued, 21, 2, 95, 8, 95, -186, 130, -186, 130, 8);
         smith.Plate(Blued.Shaded(0.55f), 21.8f, 0, 109, -50, 109, -176, 116, -176, 116, -50);
-        smith.Block(Polymer, new(0, -190, 113), new(25, 10, 41), 2);
         smith.Rod(Brass, 11, 99, 126, 4.5f);
+        using var foot = smith.Removable(Piece.MagazineFoot);
+        smith.Block(Polymer, new(0, -190, 113), new(25, 10, 41), 2);
     }
 }

@@ -2,6 +2,7 @@ using Content.Characters;
 using Content.Stats;
 using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Firearms;
 
@@ -35,6 +36,15 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
 
     /// <summary>Whether the support hand works the action after each shot.</summary>
     public bool IsPumped { get; init; }
+
+    /// <summary>The knob at which the right hand works the bolt after each shot.</summary>
+    public Vector3? Bolt { get; init; }
+
+    /// <summary>Whether spent cases stay in it until it is reloaded.</summary>
+    public bool KeepsCases { get; init; }
+
+    /// <summary>About which place, and by how many degrees, the cover or the cylinder opens.</summary>
+    public (Vector3 Hinge, Vector3 Turn) Cover { get; init; }
     public bool IsSilenced { get; init; }
     public required Func<FirearmDesign, Reload> Reloading { get; init; }
 
@@ -43,6 +53,7 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     public required HandKick Kick { get; init; }
 
     public bool IsAutomatic => Stats.MaxBurstCount == FirearmTable.Auto;
+    public bool IsShotgun => Stats.Category == FirearmCategory.Shotgun;
     public int MagazineSize => Stats.MagazineSize;
     public float SecondsPerShot => Stats.FireCooldownDuration;
 
@@ -56,11 +67,19 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
 
     public Handling AtRest => new(SupportHand, Pose.Identity);
 
+    /// <summary>Whether a hand has to chamber the next round.</summary>
+    public bool IsWorked => IsPumped || Bolt is not null;
+
     private FirearmStats Stats => FirearmSheets.All[Name].Value.FirearmStats;
 
     /// <summary>The action going back and forth after a shot, from 0 to 1 of <see cref="RecoilSeconds"/>.</summary>
     public Handling Cycling(float time)
     {
+        if (Bolt is { } knob)
+        {
+            return Bolting(knob, time);
+        }
+
         if (!IsPumped)
         {
             return AtRest with { Action = Keys.Of((0, 0), (0.09f, 1), (0.32f, 0))(time) };
@@ -68,5 +87,29 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
 
         var pump = Keys.Of((0.34f, 0), (0.6f, 1), (0.66f, 1), (0.92f, 0))(time);
         return new Handling(SupportHand.Moved(0, 0, -pump * ActionTravel / 1000), Pose.Identity, pump);
+    }
+
+    /// <summary>Where the cover, or what lies in it, is once it is so far open.</summary>
+    public Pose Opened(float amount)
+    {
+        var (hinge, turn) = (new Pose(Cover.Hinge / 1000), amount * Cover.Turn);
+        return hinge * new Pose(Vector3.Zero, Quaternion.Euler(turn.X, turn.Y, turn.Z)) * hinge.Inverse();
+    }
+
+    /// <summary>The trigger finger leaves for the bolt, draws it back, shuts it and comes home.</summary>
+    private Handling Bolting(Vector3 knob, float time)
+    {
+        var travel = ActionTravel / 1000;
+        var (shut, rest) = (AtRest with { RightHand = Grips.OnKnob(knob) }, AtRest);
+        var back = shut with { RightHand = shut.RightHand.Moved(0, 0.01f, -travel), Action = 1 };
+        return Keys.Of(
+            Handling.Lerp,
+            (0.12f, rest),
+            (0.32f, shut),
+            (0.5f, back),
+            (0.56f, back),
+            (0.72f, shut),
+            (0.95f, rest)
+        )(time);
     }
 }

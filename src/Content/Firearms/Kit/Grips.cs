@@ -73,6 +73,9 @@ internal static class Grips
         );
     }
 
+    /// <summary>The right hand on the knob of a bolt, which stands out to the right.</summary>
+    public static Arm OnKnob(Vector3 knob) => Pinching(knob with { X = -knob.X }).On(Bone.Left);
+
     private static Arm Gripping()
     {
         var hand = Anatomy.FirearmInHand.Inverse();

@@ -81,7 +81,9 @@ internal sealed partial class FirstPersonMotions
             seconds,
             Holding(AtHip),
             At,
-            events: design.IsPumped ? PumpSounds : [(0.55f, "Eject")]
+            events: design.KeepsCases ? []
+                : design.IsWorked ? PumpSounds
+                : [(0.55f, "Eject")]
         );
     }
 }

@@ -108,7 +108,7 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
     private Pose Jolt(float seconds, Handling cycling)
     {
         var (kick, amount) = (design.Kick, design.Kick.At(seconds));
-        var rack = design.IsPumped ? cycling.Action : 0;
+        var rack = design.IsWorked ? cycling.Action : 0;
         var sight = new Pose(design.Sight / 1000);
         return sight
             * Place(0, 0, -kick.Back * amount, -kick.Up * amount - 3 * rack, 0, kick.Roll * amount - 6 * rack)
@@ -135,7 +135,7 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
     {
         Pose[] bones = [.. Anatomy.Bind];
         bones[Bone.Firearm] = firearm;
-        PoseArm(bones, Bone.Right, firearm * Grips.OnTrigger);
+        PoseArm(bones, Bone.Right, firearm * handling.RightHand);
         PoseArm(bones, Bone.Left, firearm * handling.LeftHand);
         return bones;
     }

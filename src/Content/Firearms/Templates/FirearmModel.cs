@@ -30,23 +30,24 @@ internal static class FirearmModel
     {
         var root = new SceneObject(design.Name);
         var mixer = root.Add(new AnimationMixer { _skeleton = Parts });
-        var mesh = new MeshBuilder();
-        using (mesh.Millimetres())
-        using (mesh.OnBone((int)Part.Frame))
+        var smith = new Gunsmith(isClose);
+        design.Draw(smith);
+        foreach (var piece in Enum.GetValues<Piece>())
         {
-            design.Draw(new Gunsmith(mesh, isClose));
+            if (smith.Build(piece, $"{design.Name}{piece}") is { } model)
+            {
+                model.Mesh.BindPoses = Parts.BindPoses();
+                (piece == Piece.Body ? root : root.AddChild($"{piece}")).Add(
+                    new SkinnedMeshRenderer
+                    {
+                        SharedMesh = model.Mesh,
+                        SharedMaterials = model.Materials,
+                        Skeleton = mixer,
+                    }
+                );
+            }
         }
 
-        var model = mesh.Build(design.Name);
-        model.Mesh.BindPoses = Parts.BindPoses();
-        root.Add(
-            new SkinnedMeshRenderer
-            {
-                SharedMesh = model.Mesh,
-                SharedMaterials = model.Materials,
-                Skeleton = mixer,
-            }
-        );
         (string Name, Vector3 Place)[] points =
         [
             ("Muzzle", design.Muzzle),
@@ -64,7 +65,12 @@ internal static class FirearmModel
     }
 
     public static Pose[] Bones(FirearmDesign design, Handling handling) =>
-        [Pose.Identity, handling.Magazine, new Pose(new Vector3(0, 0, -handling.Action * design.ActionTravel / 1000))];
+        [
+            Pose.Identity,
+            handling.Magazine,
+            new Pose(new Vector3(0, 0, -handling.Action * design.ActionTravel / 1000)),
+            design.Opened(handling.Cover),
+        ];
 
     private static AnimatorController Controller(FirearmDesign design)
     {

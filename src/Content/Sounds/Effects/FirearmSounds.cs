@@ -71,6 +71,149 @@ internal static class FirearmSounds
             Tail = (0.8f, 3000, 0.15f),
             Action = (2600, 0.2f),
         },
+        ["Weaver"] = new()
+        {
+            Level = -24,
+            Snap = (3200, 1.1f),
+            Blast = (0.2f, 7600, 1300),
+            Bark = (560, 10),
+            Ring = (1700, 8),
+            Thump = (70, 0.18f, 0.75f),
+            Tail = (1.1f, 1700, 0.2f),
+            Action = (1700, 0.16f),
+        },
+        ["Milliner"] = new()
+        {
+            Level = -26,
+            Snap = (4800, 0.7f),
+            Blast = (0.12f, 9000, 2200),
+            Bark = (1400, 8),
+            Ring = (2900, 7),
+            Thump = (95, 0.1f, 0.3f),
+            Tail = (0.7f, 2400, 0.14f),
+            Action = (2200, 0.22f),
+        },
+        ["Chandler"] = new()
+        {
+            Level = -21.5f,
+            Snap = (1700, 1.3f),
+            Blast = (0.38f, 5600, 620),
+            Bark = (290, 10),
+            Ring = (880, 6),
+            Thump = (48, 0.34f, 1.1f),
+            Tail = (1.9f, 1000, 0.28f),
+            Action = (980, 0.1f),
+        },
+        ["Hatter"] = new()
+        {
+            Level = -26.5f,
+            Snap = (3900, 0.9f),
+            Blast = (0.09f, 8600, 2100),
+            Bark = (1250, 12),
+            Ring = (2500, 8),
+            Thump = (120, 0.07f, 0.3f),
+            Tail = (0.7f, 2300, 0.14f),
+            Action = (2300, 0.3f),
+        },
+        ["Usher"] = new()
+        {
+            Level = -27,
+            Snap = (5200, 0.6f),
+            Blast = (0.1f, 9500, 2600),
+            Bark = (1600, 7),
+            Ring = (3300, 6),
+            Thump = (110, 0.08f, 0.25f),
+            Tail = (0.6f, 2600, 0.12f),
+            Action = (2500, 0.26f),
+        },
+        ["Brewer"] = new()
+        {
+            Level = -21,
+            Snap = (1500, 0.8f),
+            Blast = (0.4f, 4600, 520),
+            Bark = (260, 11),
+            Ring = (640, 7),
+            Thump = (52, 0.34f, 1),
+            Tail = (1.7f, 900, 0.26f),
+            Action = (760, 0.16f),
+        },
+        ["Mason"] = new()
+        {
+            Level = -19.5f,
+            Snap = (950, 1.1f),
+            Blast = (0.6f, 3600, 340),
+            Bark = (170, 11),
+            Ring = (430, 6),
+            Thump = (38, 0.5f, 1.25f),
+            Tail = (2.4f, 650, 0.32f),
+            Action = (800, 0.05f),
+        },
+        ["Drayman"] = new()
+        {
+            Level = -24,
+            Snap = (2200, 1),
+            Blast = (0.22f, 6400, 1000),
+            Bark = (480, 11),
+            Ring = (1100, 8),
+            Thump = (64, 0.2f, 0.85f),
+            Tail = (1.2f, 1300, 0.2f),
+            Action = (1050, 0.24f),
+        },
+        ["Bellman"] = new()
+        {
+            Level = -22,
+            Snap = (1600, 1.2f),
+            Blast = (0.34f, 5200, 700),
+            Bark = (330, 10),
+            Ring = (1480, 12),
+            Thump = (50, 0.3f, 1.05f),
+            Tail = (1.9f, 1150, 0.28f),
+            Action = (860, 0.18f),
+        },
+        ["Verger"] = new()
+        {
+            Level = -19,
+            Snap = (2000, 1.6f),
+            Blast = (0.5f, 5000, 460),
+            Bark = (230, 9),
+            Ring = (760, 5),
+            Thump = (42, 0.46f, 1.2f),
+            Tail = (2.8f, 900, 0.36f),
+            Action = (1150, 0.04f),
+        },
+        ["Lamplighter"] = new()
+        {
+            Level = -20.5f,
+            Snap = (2700, 1.5f),
+            Blast = (0.36f, 6200, 720),
+            Bark = (350, 9),
+            Ring = (1180, 7),
+            Thump = (50, 0.32f, 1),
+            Tail = (2.3f, 1200, 0.32f),
+            Action = (1350, 0.08f),
+        },
+        ["Auctioneer"] = new()
+        {
+            Level = -20,
+            Snap = (1400, 1.4f),
+            Blast = (0.32f, 4400, 560),
+            Bark = (420, 13),
+            Ring = (940, 7),
+            Thump = (58, 0.28f, 1.05f),
+            Tail = (1.7f, 900, 0.28f),
+            Action = (1200, 0.05f),
+        },
+        ["Piper"] = new()
+        {
+            Level = -26,
+            Snap = (4400, 1),
+            Blast = (0.08f, 8800, 2300),
+            Bark = (1350, 11),
+            Ring = (2200, 10),
+            Thump = (125, 0.07f, 0.3f),
+            Tail = (0.7f, 2200, 0.14f),
+            Action = (2700, 0.28f),
+        },
     };
 
     /// <summary>In one's own hands: flat, with the room all round.</summary>

@@ -1,0 +1,161 @@
+using Content.Geometry;
+using static Content.Characters.Surfaces;
+
+namespace Content.Firearms;
+
+// Each is given where it stands, the height of its foot, and that of the line of sight.
+internal sealed partial class Gunsmith
+{
+    /// <summary>A blade whose glowing tip stands on the line of sight.</summary>
+    public void Post(float z, float foot, float line)
+    {
+        Plate(Polymer, 3.6f, 0.4f, z - 5, foot, z - 4, line, z + 2, line, z + 9, foot);
+        Rod(Glowing(0x7CFF6B, 0.4f), line - 1.6f, z - 5.4f, z - 3, 1.3f);
+    }
+
+    /// <summary>A post between two guards.</summary>
+    public void WingedPost(float z, float foot, float line, Paint paint)
+    {
+        Post(z, foot, line);
+        foreach (var _ in Mesh.BothSides())
+        {
+            Mesh.Use(paint)
+                .Tube(Paths.Through(8, foot - 2, z + 2, 10.5f, line - 6, z + 1, 9, line + 5, z), 2, _isClose ? 6 : 4);
+        }
+
+        Block(paint, new(0, foot, z + 2), new(22, 6, 16));
+    }
+
+    public void Notch(float z, float foot, float line)
+    {
+        using var _ = Mesh.At(0, 0, z);
+        Mesh.Use(Polymer)
+            .Extrude(
+                Outlines.Of(
+                    -11,
+                    foot,
+                    11,
+                    foot,
+                    9,
+                    line,
+                    2.8f,
+                    line,
+                    2.4f,
+                    line - 4.4f,
+                    -2.4f,
+                    line - 4.4f,
+                    -2.8f,
+                    line,
+                    -9,
+                    line
+                ),
+                7,
+                _isClose ? 0.4f : 0
+            );
+        Rod(Glowing(0xFFF2D0, 0.15f), line - 2.8f, -4, -3, 1.1f, x: 5.8f);
+        Rod(Glowing(0xFFF2D0, 0.15f), line - 2.8f, -4, -3, 1.1f, x: -5.8f);
+    }
+
+    /// <summary>A wide ring on a foot, to look through.</summary>
+    public void Peep(float z, float foot, float line, float radius = 8)
+    {
+        Ring(Polymer, line, z - 2, z + 2, radius, radius + 2.2f);
+        Plate(Polymer, 12, 1, z - 12, foot, z - 3, line - radius - 0.8f, z + 3, line - radius - 0.8f, z + 16, foot);
+    }
+
+    /// <summary>A tube with a red dot in it.</summary>
+    public void DotSight(float z, float foot, float line)
+    {
+        Ring(Polymer, line, z, z + 8, 15, 18);
+        Ring(Blued.Shaded(0.7f), line, z + 8, z + 52, 15.5f, 17);
+        Ring(Brass, line, z + 50, z + 53, 16, 19);
+        Ring(Polymer, line, z + 53, z + 76, 17.5f, 20);
+        Plate(
+            Blued,
+            30,
+            2,
+            z + 2,
+            foot - 4,
+            z + 2,
+            foot + 4,
+            z + 12,
+            line - 15,
+            z + 48,
+            line - 15,
+            z + 62,
+            foot + 4,
+            z + 62,
+            foot - 4
+        );
+        Pins(Bright, 30, 3.4f, z + 16, foot + 2, z + 46, foot + 2);
+        Disc(Blued, z + 30, line, 7, 7, 1, x: 19.5f);
+        Disc(Blued, z + 30, line, 9, 5, 1, x: -18.5f);
+        Mesh.Use(Blued).Cylinder(new(0, line + 16, z + 30), new(0, line + 22, z + 30), 7, Sides, 1);
+        Dot(0xFF2A1A, z + 38, line);
+    }
+
+    /// <summary>
+    /// A telescope. Its tube is a skin that only shows from outside, so that the eye looks from its near end straight
+    /// through it, as if the glass were there.
+    /// </summary>
+    public void Scope(float z, float foot, float line, float length, Paint paint, Paint trim, uint dot = 0xFF2A1A)
+    {
+        var (near, far) = (0.26f * length, 0.74f * length);
+        Ring(paint, line, z, z + 12, 17, 21);
+        Ring(trim, line, z + 12, z + 15, 17.5f, 21.6f);
+        using (Mesh.At(0, line, z, pitch: 90))
+        {
+            Mesh.Use(paint)
+                .Lathe(
+                    Outlines.Of(20.5f, 15, 20.5f, near - 8, 15, near + 8, 15, far - 10, 24, far + 20, 24, length),
+                    _isClose ? 24 : 8,
+                    30
+                );
+        }
+
+        Ring(trim, line, z + length - 6, z + length + 2, 22.5f, 25.4f);
+        foreach (var at in (float[])[near + 14, far - 14])
+        {
+            Ring(Blued, line, z + at - 7, z + at + 7, 15, 18.5f);
+            Plate(Blued, 20, 1.5f, z + at - 9, foot, z + at - 7, line - 14, z + at + 7, line - 14, z + at + 9, foot);
+            Pins(Bright, 20, 2.6f, z + at, foot + 5);
+        }
+
+        var middle = z + length / 2;
+        Disc(paint, middle, line, 11, 16, 1.5f, x: 20);
+        Disc(trim, middle, line, 8, 3, 0.5f, x: 29);
+        Mesh.Use(paint).Cylinder(new(0, line + 12, middle), new(0, line + 27, middle), 11, Sides, 1.5f);
+        Mesh.Use(trim).Cylinder(new(0, line + 27, middle), new(0, line + 29, middle), 8, Sides);
+        Reticle(z + 11, line, 17);
+        Dot(dot, z + 11, line, 0.32f);
+    }
+
+    /// <summary>A ring of light round the far glass.</summary>
+    public void Lamp(Paint glow, float line, float z, float radius) =>
+        Ring(glow, line, z, z + 3, radius, radius + 2.2f);
+
+    /// <summary>Two hairs that leave the middle free, thicker towards the rim.</summary>
+    public void Reticle(float z, float line, float radius, float gap = 1.6f)
+    {
+        if (!_isClose)
+        {
+            return;
+        }
+
+        foreach (var turn in (float[])[0, 90, 180, 270])
+        {
+            using var _ = Mesh.At(new Vector3(0, line, z), roll: turn);
+            Mesh.Use(Recess).Box(new(0, (gap + radius) / 2, 0), new(0.16f, radius - gap, 0.1f));
+            Mesh.Box(new(0, 0.75f * radius, 0), new(0.7f, radius / 2, 0.1f));
+        }
+    }
+
+    /// <summary>A spot of light that hangs in the glass.</summary>
+    public void Dot(uint rgb, float z, float line, float radius = 0.9f)
+    {
+        if (_isClose)
+        {
+            Mesh.Use(Glowing(rgb)).Sphere(new(0, line, z), radius, 8);
+        }
+    }
+}
