@@ -15,7 +15,7 @@ internal static partial class LongRifles
         {
             Muzzle = new(0, 46, 700),
             Sight = new(0, 104, -10),
-            EyeRelief = 90,
+            EyeRelief = 142,
             Port = new(19, 48, 124),
             MagazineWell = new(0, -10, 128),
             Butt = new(0, 8, -282),

@@ -13,7 +13,7 @@ internal static partial class LongRifles
         {
             Muzzle = new(0, 44, 800),
             Sight = new(0, 96, -16),
-            EyeRelief = 90,
+            EyeRelief = 142,
             Port = new(18, 50, 120),
             MagazineWell = new(0, -2, 124),
             Butt = new(0, 4, -300),

@@ -13,7 +13,7 @@ internal static partial class Rifles
         {
             Muzzle = new(0, 46, 396),
             Sight = new(0, 118, -20),
-            EyeRelief = 130,
+            EyeRelief = 142,
             Port = new(21, 46, -120),
             MagazineWell = new(0, -12, -120),
             Butt = new(0, 14, -272),

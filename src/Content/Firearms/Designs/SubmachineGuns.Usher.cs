@@ -13,7 +13,7 @@ internal static partial class SubmachineGuns
         {
             Muzzle = new(0, 42, 420),
             Sight = new(0, 84, -40),
-            EyeRelief = 130,
+            EyeRelief = 142,
             Port = new(20, 46, 56),
             MagazineWell = new(0, -104, -30),
             Butt = new(0, 16, -248),

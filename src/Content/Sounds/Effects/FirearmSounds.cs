@@ -117,7 +117,7 @@ internal static class FirearmSounds
         },
         ["Usher"] = new()
         {
-            Level = -27,
+            Level = -26,
             Snap = (5200, 0.6f),
             Blast = (0.1f, 9500, 2600),
             Bark = (1600, 7),
