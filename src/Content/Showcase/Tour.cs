@@ -3,6 +3,7 @@ using Content.Characters;
 using Content.Levels;
 using Content.Looks;
 using Content.Sounds;
+using Content.Ui;
 using Engine.Animation;
 using Engine.Audio;
 using Engine.Mathematics;
@@ -11,6 +12,7 @@ using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Showcase;
 
@@ -22,6 +24,14 @@ internal static class Tour
 {
     public static Entry<BankTour> Scene { get; } = new(Build);
 
+    private static Entry<PartyMemberPresenter> Member { get; } =
+        new(() =>
+        {
+            var member = new SceneObject("Member") { Layer = GameLayers.Player };
+            member.Add(new PartyMember3DPresenter { _loadout3DPresenter = member.Dressed() });
+            return member.Add<PartyMemberPresenter>();
+        });
+
     private static BankTour Build()
     {
         var root = new SceneObject("Tour");
@@ -31,10 +41,10 @@ internal static class Tour
         var camera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 42);
         camera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
         root.AddAmbience(places.Find("Ambience")!);
-        var (sounds, crew, people) = (AddSounds(root), root.AddChild("Crew"), root.AddChild("People"));
-        Bystander AddFigure(SceneObject parent, Entry<SceneObject> who, Transform place, string occupation)
+        var (sounds, people) = (AddSounds(root), root.AddChild("People"));
+        Bystander AddFigure(Entry<SceneObject> who, Transform place, string occupation)
         {
-            var figure = parent.AddChild(who.Value.Clone());
+            var figure = people.AddChild(who.Value.Clone());
             figure.Transform.Pose = place.Pose;
             var animator = figure.Require<Animator>();
             return figure.Add(
@@ -47,12 +57,7 @@ internal static class Tour
             );
         }
 
-        foreach (var (i, heister) in Crew.All.Index())
-        {
-            AddFigure(crew, heister, Place("Crew", $"{i}"), "MenuPose");
-        }
-
-        LightFromBehind(crew);
+        AddCrew(root, [.. places.Find("Crew")!.Children.ToArray().Select(place => place.Transform)]);
         (Entry<SceneObject> Who, string Post, string Occupation)[] posts =
         [
             (People.Guard, "Guard", "ArmsFolded"),
@@ -64,7 +69,7 @@ internal static class Tour
         ];
         foreach (var (who, post, occupation) in posts)
         {
-            AddFigure(people, who, Place("Posts", post), occupation);
+            AddFigure(who, Place("Posts", post), occupation);
         }
 
         foreach (
@@ -76,7 +81,7 @@ internal static class Tour
         )
         {
             var stops = Place("Rounds", round).SceneObject.Children.ToArray().Select(stop => stop.Transform).ToArray();
-            var walker = AddFigure(people, who, stops[0], occupation);
+            var walker = AddFigure(who, stops[0], occupation);
             walker._stops = stops;
             walker.SceneObject.Add<FunnelModifier>();
         }
@@ -84,16 +89,26 @@ internal static class Tour
         return root.Add(new BankTour { _level = Bank.Level.Value, _theme = AddTheme(root) });
     }
 
-    /// <summary>Draws the outlines of the crew, and of nothing else: the wet street stays dark.</summary>
-    private static void LightFromBehind(SceneObject crew)
+    /// <summary>Whoever is in the party stands there, in the gear that he has chosen.</summary>
+    private static void AddCrew(SceneObject root, Transform[] places)
     {
-        foreach (var part in crew.SelfAndDescendants())
-        {
-            part.Layer = GameLayers.Player;
-        }
+        LightFromBehind(root.AddChild("Lamps"), places.Select(place => place.Position));
+        var crew = root.AddChild("Crew");
+        crew.Add(new LineUp { _places = places });
+        crew.Add(
+            new PartyMembersCollectionPresenter
+            {
+                _subPresenterTemplate = Member.Value,
+                _subPresenterParent = crew.Transform,
+            }
+        );
+        crew.Add<PartyMembersBinder>();
+    }
 
-        var middle =
-            crew.Children.ToArray().Select(figure => figure.Transform.Position).Aggregate(Vector3.Add) / Crew.All.Count;
+    /// <summary>Draws the outlines of the crew, and of nothing else: the wet street stays dark.</summary>
+    private static void LightFromBehind(SceneObject lamps, IEnumerable<Vector3> crew)
+    {
+        var middle = crew.Aggregate(Vector3.Add) / crew.Count();
         foreach (
             var (from, colour, intensity) in new (Vector3, uint, float)[]
             {
@@ -102,7 +117,7 @@ internal static class Tour
             }
         )
         {
-            var lamp = crew.AddChild("Lamp");
+            var lamp = lamps.AddChild("Lamp");
             lamp.Transform.Pose = new Pose(middle + from, Quaternion.LookRotation(Vector3.UnitY - from));
             lamp.Add(
                 new Light

@@ -43,6 +43,7 @@ internal static class FriendEntries
         party.SentPartyInvites.Add(new(Party, InviteType.Invite, players[1], own, services.Now, true));
         party.ReceivedPartyInvites.Add(new(Party, InviteType.Invite, own, players[5], services.Now, false));
 
+        party.IsInParty.Value = true;
         var channel = party.PartyChatChannel.Value = chat.GetChannelModel(Party);
         Say(players[0], "two minutes, changing my mask");
         Say(own, "take the drill, I take the keys");
@@ -61,7 +62,8 @@ internal static class FriendEntries
             channel.AddChatMessage(new TextMessageModel(words, null, who, services.Now, who == own));
     }
 
-    private static async Task<PlayerProfileModel> Meet(Scope menus, TestServices services, string name)
+    /// <summary>Somebody else who has signed in there.</summary>
+    public static async Task<PlayerProfileModel> Meet(Scope menus, TestServices services, string name)
     {
         var player = services.SignIn();
         player.Inside(call =>

@@ -1,31 +1,35 @@
-using Content.Characters;
-using Content.Levels;
-using Content.Looks;
-using Engine.Animation;
+using Content.Showcase;
 using Engine.Async;
 using Engine.Injection;
-using Engine.Rendering;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using Support;
 
 namespace Gallery.Menus;
 
 internal static class LobbyEntries
 {
-    [GalleryEntry(At = 3)]
+    /// <summary>Three in the street, each in his own gear, and a place that is free.</summary>
+    [GalleryEntry(At = 6)]
     public static async Task MenuCrew(Stage stage)
     {
-        var bank = Bank.Level.Value.Instantiate();
-        var view = bank.Find("Views")!.Find("Menu")!;
-        view.Add(new VirtualCamera { FieldOfView = 42 });
-        foreach (var (heister, place) in Crew.All.Zip(bank.Find("Crew")!.Children.ToArray()))
+        TestServices services = null!;
+        var menus = await stage.OpenMenus("MainMenu", (ours, _) => services = ours);
+        Join(menus);
+        var (party, sets) = (menus.Resolve<PartyModel>(), menus.Resolve<GlobalModel>().LoadoutPresetsModel);
+        party.IsInParty.Value = true;
+        foreach (var (index, name) in new[] { "Коростель", "Mrs Marlinspike" }.Index())
         {
-            heister.Value.Instantiate(null, place.Transform.Pose).Require<Animator>().Play("MenuPose");
+            var friend = new PartyMemberModel(await FriendEntries.Meet(menus, services, name), party);
+            friend.PartyStatusModel.JoinTime.Value = services.Now.AddMinutes(index);
+            friend.PartyStatusModel.LoadoutModel.Copy(sets.LoadoutModels[index + 1]);
+            friend.PartyStatusModel.IsReady.Value = index == 0;
+            friend.PartyStatusModel.HasEnoughCash.Value = friend.PartyStatusModel.IsDownloaded.Value = true;
+            party.PartyMembers.Add(friend);
         }
 
-        Join(await stage.OpenMenus("MainMenu"));
+        menus.Instantiate(Tour.Scene.Value);
     }
 
     [GalleryEntry(At = 3)]

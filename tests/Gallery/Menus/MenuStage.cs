@@ -47,6 +47,7 @@ internal static class MenuStage
             );
             builder.Register<Microsoft.Extensions.Logging.Abstractions.NullLoggerFactory>().AsInterfaces();
             builder.RegisterInstance(FirstScene.References.Value);
+            builder.RegisterInstance(FirstScene.References.Value.AudioMixer);
             builder.Register<AsyncPollFactory>();
             builder.Register<GlobalPayloads>();
             builder.Register<LogAttributesSource>();

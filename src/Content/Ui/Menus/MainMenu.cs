@@ -4,6 +4,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Social;
@@ -30,6 +31,7 @@ internal static class MainMenu
             var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
             var name = head.Words("", TextStyle.Lead).Grow();
             var level = head.Words("", TextStyle.Heading with { Size = 30, Color = UiColors.Muted });
+            Trade(plate);
             plate.Spring();
             var states = plate.Row(8).Named("States");
             var (ready, waiting) = (
@@ -37,6 +39,7 @@ internal static class MainMenu
                 State(states, "PARTY_NOT_READY", Icons.Clock, UiColors.Muted)
             );
             var poor = State(states, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
+            var loading = State(states, "PARTY_LOADS", Icons.Download, UiColors.Muted);
             return plate
                 .Add(
                     new PartyMemberPresenter
@@ -51,10 +54,32 @@ internal static class MainMenu
                         _hasEnoughCashPresenter = plate.Add(
                             new BoolActivateSceneObjectPresenter { _falseParent = poor }
                         ),
+                        _isDownloadedPresenter = plate.Add(
+                            new BoolActivateSceneObjectPresenter { _falseParent = loading }
+                        ),
                     }
                 )
                 .Detached();
         });
+
+    /// <summary>Whom he plays, and what that one is good at.</summary>
+    private static void Trade(SceneObject plate)
+    {
+        var row = plate.Row(8).Named("Trade");
+        row.Add(
+            new CharacterLoadoutPresenter
+            {
+                _nameText = row.Label(default, TextStyle.Small with { Size = 18, Color = UiColors.Text }),
+                _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }),
+            }
+        );
+        plate.Add(
+            new PartyMemberLoadoutPresenter
+            {
+                _loadoutPresenter = row.Add(new LoadoutPresenter { _primaryFirearmPresenterParent = row }),
+            }
+        );
+    }
 
     private static Entry<Transform> FreePlace { get; } =
         new(() =>

@@ -96,7 +96,7 @@ internal static class ProfileScreen
     {
         var name = sheet.Middle.Words("", TextStyle.Title with { Size = 44 });
         sheet.Middle.Add(new PlayerProfilePresenter { _nameText = name });
-        sheet.Middle.AsyncAction("PROFILE_RENAME", Icons.Edit).SceneObject.Add<ChangeNamePresenter>();
+        sheet.Middle.AsyncAction("PROFILE_RENAME", Icons.Edit).SceneObject.Add<ChangeDisplayNameButton>();
         var row = sheet.Middle.Row(12);
         row.Icon(Icons.Star, 26, UiColors.Gold);
         var level = row.Words("", TextStyle.Heading).Grow();

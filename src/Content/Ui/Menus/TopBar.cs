@@ -4,6 +4,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Utils;
@@ -51,6 +52,17 @@ internal static class TopBar
         bar.IconButton(Icons.Mail).LeadingTo("News");
         bar.IconButton(Icons.Settings).OnKey(Key.None, GamepadButton.Start).LeadingTo("Settings");
         bar.Player();
+        Invitations(view.Body!.SceneObject);
+    }
+
+    /// <summary>Whoever invites the player to his crew is heard on every screen, and interrupts none.</summary>
+    private static void Invitations(SceneObject body)
+    {
+        var list = body.People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
+            PlayerRows.PartyInvite.Value
+        );
+        list.Named("Invitations").Pinned(Anchor.Top, 560, 0, 0, -112);
+        list.Add<ReceivedPartyInvitesBinder>();
     }
 
     extension(SceneObject bar)

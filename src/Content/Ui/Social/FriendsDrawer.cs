@@ -33,26 +33,47 @@ internal static class FriendsDrawer
         AddFriend(drawer);
 
         var lists = drawer.ScrollList(Space.Near).GrowTall(3).Items;
-        List<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
-                lists,
+        lists
+            .People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
                 PlayerRows.PartyInvite.Value
             )
             .Add<ReceivedPartyInvitesBinder>();
-        List<ReceivedFriendInviteCollectionPresenter, PlayerProfileModel, ReceivedFriendInvitePresenter>(
-                lists,
+        lists
+            .People<ReceivedFriendInviteCollectionPresenter, PlayerProfileModel, ReceivedFriendInvitePresenter>(
                 PlayerRows.FriendInvite.Value
             )
             .Add<ReceivedFriendInvitesCollectionBinder>();
-        List<FriendsCollectionPresenter, PlayerProfileModel, FriendPresenter>(lists, PlayerRows.Friend.Value)
-            .Add<FriendsBinder>();
-        List<SentFriendInviteCollectionPresenter, PlayerProfileModel, SentFriendInvitePresenter>(
-                lists,
+        var friends = lists.People<FriendsCollectionPresenter, PlayerProfileModel, FriendPresenter>(
+            PlayerRows.Friend.Value
+        );
+        friends.Require<FriendsCollectionPresenter>()._nobody = Nobody(lists);
+        friends.Add<FriendsBinder>();
+        lists
+            .People<SentPartyInvitesPresenter, PartyInviteMessageModel, SentPartyInvitePresenter>(
+                PlayerRows.SentPartyInvite.Value
+            )
+            .Add<SentPartyInvitesBinder>();
+        lists
+            .People<SentFriendInviteCollectionPresenter, PlayerProfileModel, SentFriendInvitePresenter>(
                 PlayerRows.SentFriendInvite.Value
             )
             .Add<SentFriendInvitesCollectionBinder>();
 
         drawer.Section("PARTY_CHAT");
-        drawer.ChatPanel().GrowTall(2).Add<PartyChatChannelBinder>();
+        var together = drawer.ChatPanel().GrowTall(2);
+        together.Add<PartyChatChannelBinder>();
+        var alone = drawer.Label("PARTY_CHAT_ALONE", TextStyle.Small).GrowTall(2).SceneObject;
+        alone.Add(new BoolActivateSceneObjectPresenter { _trueParent = together, _falseParent = alone });
+        alone.Add<InPartyNetworkBinder>();
+    }
+
+    private static SceneObject Nobody(SceneObject lists)
+    {
+        var column = lists.Column(Space.Near).Named("Nobody").Padded(new Insets(0, Space.Near));
+        column.Label("FRIENDS_NOBODY", TextStyle.Body with { Wraps = true, Color = UiColors.Muted });
+        var add = column.Button("ADD_FRIEND", Icons.AddPerson);
+        add.SceneObject.Add(new AddFriendButton { _button = add });
+        return column;
     }
 
     private static void AddFriend(SceneObject drawer)
@@ -68,15 +89,5 @@ internal static class FriendsDrawer
                 _resultText = drawer.Words("", TextStyle.Small),
             }
         );
-    }
-
-    private static SceneObject List<TList, TModel, TRow>(SceneObject parent, TRow row)
-        where TList : CollectionPresenter<TModel, TRow>, new()
-        where TModel : notnull
-        where TRow : Component
-    {
-        var column = parent.Column(Space.Tight).Named(typeof(TList).Name);
-        column.Add(new TList { _subPresenterTemplate = row, _subPresenterParent = column.Transform });
-        return column;
     }
 }

@@ -66,18 +66,24 @@ internal static class PlayerRows
         new(() => Received<ReceivedFriendInvitePresenter, PlayerProfileModel>("FRIEND_WANTS", accept: default));
 
     public static Entry<SentFriendInvitePresenter> SentFriendInvite { get; } =
-        new(() =>
-        {
-            var row = new Parts("FRIEND_ASKED");
-            return row.Finish(
-                new SentFriendInvitePresenter
-                {
-                    _playerProfilePresenter = row.Profile,
-                    _buttonsAsyncPresenter = row.Progress,
-                    _cancelButton = row.Buttons.IconButton(Icons.Close),
-                }
-            );
-        });
+        new(() => Sent<SentFriendInvitePresenter, PlayerProfileModel>("FRIEND_ASKED"));
+
+    public static Entry<SentPartyInvitePresenter> SentPartyInvite { get; } =
+        new(() => Sent<SentPartyInvitePresenter, PartyInviteMessageModel>("PARTY_ASKED"));
+
+    private static TPresenter Sent<TPresenter, TInvite>(LocalisationKey note)
+        where TPresenter : SentInvitePresenter<TInvite>, new()
+    {
+        var row = new Parts(note);
+        return row.Finish(
+            new TPresenter
+            {
+                _playerProfilePresenter = row.Profile,
+                _buttonsAsyncPresenter = row.Progress,
+                _cancelButton = row.Buttons.IconButton(Icons.Close),
+            }
+        );
+    }
 
     /// <param name="accept">Without a text, the button has a check mark.</param>
     private static TPresenter Received<TPresenter, TInvite>(LocalisationKey note, LocalisationKey accept)
@@ -96,6 +102,17 @@ internal static class PlayerRows
                     : row.Buttons.IconButton(Icons.Check),
             }
         );
+    }
+
+    /// <summary>A list of other players that grows with its entries.</summary>
+    public static SceneObject People<TList, TModel, TRow>(this SceneObject parent, TRow row)
+        where TList : CollectionPresenter<TModel, TRow>, new()
+        where TModel : notnull
+        where TRow : Component
+    {
+        var column = parent.Column(Space.Tight).Named(typeof(TList).Name);
+        column.Add(new TList { _subPresenterTemplate = row, _subPresenterParent = column.Transform });
+        return column;
     }
 
     /// <summary>What all rows have.</summary>

@@ -1,5 +1,7 @@
+using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -8,10 +10,16 @@ namespace RadazUvodarIderezi.Scripts.Social;
 /// <summary>Who can be reached comes first, and who is away last.</summary>
 public sealed class FriendsCollectionPresenter : CollectionPresenter<PlayerProfileModel, FriendPresenter>
 {
+    /// <summary>Shown while there are no friends.</summary>
+    [Serialized]
+    internal SceneObject? _nobody;
+
     public override int Compare(PlayerProfileModel? first, PlayerProfileModel? second) =>
         Rank(first).CompareTo(Rank(second)) is not 0 and var order
             ? order
             : string.CompareOrdinal(first?.ClientDisplayName.Value, second?.ClientDisplayName.Value);
+
+    protected override void OnItemsRefreshed() => _nobody?.IsActive = SubPresenterCount == 0;
 
     private static int Rank(PlayerProfileModel? friend) =>
         friend?.OnlineStatus.Value switch
@@ -30,6 +38,8 @@ public sealed class SentFriendInviteCollectionPresenter
 
 public sealed class ReceivedPartyInvitesPresenter
     : CollectionPresenter<PartyInviteMessageModel, ReceivedPartyInvitePresenter>;
+
+public sealed class SentPartyInvitesPresenter : CollectionPresenter<PartyInviteMessageModel, SentPartyInvitePresenter>;
 
 public sealed class FriendsBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PlayerProfileModel>>
 {
@@ -67,4 +77,12 @@ public sealed class ReceivedPartyInvitesBinder
 
     protected override IReadOnlyReactiveCollection<PartyInviteMessageModel> GetModel() =>
         _partyModel.ReceivedPartyInvites;
+}
+
+public sealed class SentPartyInvitesBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PartyInviteMessageModel>>
+{
+    [Inject]
+    private PartyModel _partyModel = null!;
+
+    protected override IReadOnlyReactiveCollection<PartyInviteMessageModel> GetModel() => _partyModel.SentPartyInvites;
 }

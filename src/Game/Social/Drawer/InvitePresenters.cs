@@ -62,19 +62,41 @@ public sealed class ReceivedFriendInvitePresenter : ReceivedInvitePresenter<Play
     protected override Task Decline(PlayerProfileModel model) => _groupsManager.DeclineFriendInvite(model);
 }
 
-public sealed class SentFriendInvitePresenter : InvitePresenter<PlayerProfileModel>
+/// <summary>An invitation of the player's own that is still unanswered.</summary>
+public abstract class SentInvitePresenter<TInvite> : InvitePresenter<TInvite>
 {
     [Serialized]
     internal SmartButton _cancelButton = null!;
 
+    public override IEnumerable<IDisposable> BindInternal(TInvite model) =>
+        [
+            _playerProfilePresenter.Bind(GetRecipient(model)),
+            _cancelButton.Run(_buttonsAsyncPresenter, () => Cancel(model)),
+        ];
+
+    protected abstract PlayerProfileModel GetRecipient(TInvite model);
+
+    protected abstract Task Cancel(TInvite model);
+}
+
+public sealed class SentPartyInvitePresenter : SentInvitePresenter<PartyInviteMessageModel>
+{
+    [Inject]
+    private PartyFacade _partyFacade = null!;
+
+    protected override PlayerProfileModel GetRecipient(PartyInviteMessageModel model) => model.Recipient!;
+
+    protected override Task Cancel(PartyInviteMessageModel model) => _partyFacade.CancelInvite(model);
+}
+
+public sealed class SentFriendInvitePresenter : SentInvitePresenter<PlayerProfileModel>
+{
     [Inject]
     private GroupsManager _groupsManager = null!;
 
-    public override IEnumerable<IDisposable> BindInternal(PlayerProfileModel model) =>
-        [
-            _playerProfilePresenter.Bind(model),
-            _cancelButton.Run(_buttonsAsyncPresenter, () => _groupsManager.CancelFriendInvite(model)),
-        ];
+    protected override PlayerProfileModel GetRecipient(PlayerProfileModel model) => model;
+
+    protected override Task Cancel(PlayerProfileModel model) => _groupsManager.CancelFriendInvite(model);
 }
 
 internal static class InviteButtons

@@ -12,7 +12,13 @@ internal static class LoadoutPreview
     public static RenderToTexture Loadout(this SceneObject parent, float turn = 168)
     {
         var preview = parent.Preview(turn);
-        var root = preview.SceneObject;
+        preview.SceneObject.Dressed(preview);
+        return preview;
+    }
+
+    /// <summary>The heister of whatever loadout is bound to it; without a picture he stands where the object is.</summary>
+    public static Loadout3DPresenter Dressed(this SceneObject root, RenderToTexture? preview = null)
+    {
         var hand = root.AddChild("Firearm");
         var firearm = hand.Add<Firearm3DPresenter>();
         hand.Add<AsyncFirearm3DPresenter>();
@@ -39,7 +45,7 @@ internal static class LoadoutPreview
             }
         );
         figure.Add<AsyncCharacter3DPresenter>();
-        root.Add(
+        return root.Add(
             new Loadout3DPresenter
             {
                 _attachment3DPresenter = hand.Add(new Attachment3DPresenter { _firearm3DPresenter = firearm }),
@@ -53,7 +59,6 @@ internal static class LoadoutPreview
                 _bagLoadout3DPresenter = bag.Slot,
             }
         );
-        return preview;
     }
 
     /// <summary>A firearm from its side, for whoever binds a slot of a preset to it.</summary>

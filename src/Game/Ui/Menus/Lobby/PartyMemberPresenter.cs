@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -61,3 +62,26 @@ public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
 
 /// <summary>The party, padded with free places.</summary>
 public sealed class AddPartyMembersPresenter : EmptySlotsCollectionPresenter<PartyMemberModel, PartyMemberPresenter>;
+
+/// <summary>The party without free places.</summary>
+public sealed class PartyMembersCollectionPresenter : CollectionPresenter<PartyMemberModel, PartyMemberPresenter>;
+
+/// <summary>A member in person, in the gear that he has chosen.</summary>
+public sealed class PartyMember3DPresenter : ComponentPresenter<PartyMemberModel>
+{
+    [Serialized]
+    internal Loadout3DPresenter _loadout3DPresenter = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(PartyMemberModel model) =>
+        [_loadout3DPresenter.Bind(model.PartyStatusModel.LoadoutModel)];
+}
+
+/// <summary>What a member has chosen to wear and carry, in words.</summary>
+public sealed class PartyMemberLoadoutPresenter : ComponentPresenter<PartyMemberModel>
+{
+    [Serialized]
+    internal LoadoutPresenter _loadoutPresenter = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(PartyMemberModel model) =>
+        [_loadoutPresenter.Bind(model.PartyStatusModel.LoadoutModel)];
+}
