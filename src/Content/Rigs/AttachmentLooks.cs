@@ -2,7 +2,7 @@ using BackendData;
 using Content.Baking;
 using Content.Characters;
 using Content.Firearms;
-using Content.Geometry;
+using Content.Looks;
 using Content.Stats;
 using Engine.Injection;
 using Engine.Rendering;
@@ -12,21 +12,22 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Rigs;
 
-/// <summary>What goes on a muzzle has a model. With any other attachment a firearm looks as it does without.</summary>
+/// <summary>
+/// The attachments that have a model: for muzzle, rail, magazine and hands. What changes barrel, stock or ammunition
+/// is not seen.
+/// </summary>
 [Package("FirearmLooks")]
 internal static class AttachmentLooks
 {
-    /// <summary>In millimetres.</summary>
-    private static readonly Dictionary<string, (float Length, float Radius)> Tubes = new()
+    private static readonly Dictionary<string, Fitting> Fittings = new Dictionary<string, Fitting>[]
     {
-        ["HushTubeStats"] = (130, 16),
-        ["HeavyHushTubeStats"] = (185, 20),
-        ["ThreePortBrakeStats"] = (52, 14),
-        ["SlotHiderStats"] = (58, 11),
-        ["CrownMuzzleStats"] = (24, 13),
-        ["TightChokeStats"] = (34, 13),
-        ["WideChokeStats"] = (34, 17),
-    };
+        new(Muzzles.All),
+        new(Sights.All),
+        new(MagazineParts.All),
+        new(Handholds.All),
+    }
+        .SelectMany(kind => kind)
+        .ToDictionary(each => $"{each.Key}Stats", each => each.Value);
 
     public static IReadOnlyDictionary<string, Entry<AttachmentRenderer>> FirstPerson { get; } =
         Each("FirstPerson", isClose: true);
@@ -38,24 +39,34 @@ internal static class AttachmentLooks
             Attachments.All.Select(item => item.Id.Value!),
             id => new AttachmentRenderAssets
             {
-                _attachmentSelector = Tubes.ContainsKey(id)
+                _attachmentSelector = Fittings.ContainsKey(id)
                     ? new(FirstPerson[id].Value, ThirdPerson[id].Value, null)
                     : default,
             }
         );
 
     private static Dictionary<string, Entry<AttachmentRenderer>> Each(string suffix, bool isClose) =>
-        Tubes.Keys.ToDictionary(id => id, id => new Entry<AttachmentRenderer>(() => Tube(id, isClose), id + suffix));
+        Fittings.ToDictionary(
+            each => each.Key,
+            each => new Entry<AttachmentRenderer>(() => Build(each.Key, each.Value, isClose), each.Key + suffix)
+        );
 
-    private static AttachmentRenderer Tube(string id, bool isClose)
+    private static AttachmentRenderer Build(string id, Fitting fitting, bool isClose)
     {
-        var ((length, radius), smith) = (Tubes[id], new Gunsmith(isClose));
-        smith.Rod(Gunsmith.Blued, 0, -10, 4, radius - 2);
-        smith.Rod(Gunsmith.Polymer, 0, 4, length - 5, radius);
-        smith.Rod(Gunsmith.Blued, 0, length - 5, length, radius - 1);
-        smith.Bore(new(0, 0, length), 5);
-        var root = new SceneObject(id);
+        var (root, smith) = (new SceneObject(id), new Gunsmith(isClose));
+        fitting.Draw(smith);
         root.Add(new MeshRenderer { Mesh = smith.Build(Piece.Body, id)!.Mesh, SharedMaterial = Surfaces.Material });
+        if (smith.BuildLens($"{id}Lens") is { } lens)
+        {
+            root.AddChild("Lens").Add(lens);
+        }
+
+        if (fitting.Line is var (height, relief))
+        {
+            root.AddChild(FirearmRenderer.AlignmentName).Transform.LocalPosition =
+                new Vector3(0, height, -relief) / 1000 + Vector3.UnitZ * Cameras.NearClip;
+        }
+
         root.Add<SmartInjectionRoot>();
         if (isClose)
         {

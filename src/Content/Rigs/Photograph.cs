@@ -26,6 +26,7 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
         [
             .. thing
                 .GetAllInChildren<MeshRenderer>()
+                .Where(part => !part.IsOpening)
                 .Select(part => new Part(
                     part.Mesh!,
                     part.Transform.LocalToWorld,

@@ -58,11 +58,8 @@ internal static class ItemPhotos
 
     /// <summary>What has no model is shown by what it is for.</summary>
     private static Sprite PictureOf(AttachmentInventoryConfig fitting) =>
-        fitting.Category == AttachmentCategory.Muzzle
-            ? Take(
-                AttachmentLooks.FirstPerson[fitting.Id.Value!].Value.SceneObject.Require<MeshRenderer>().Mesh!,
-                FromTheSide
-            )
+        AttachmentLooks.FirstPerson.TryGetValue(fitting.Id.Value!, out var model)
+            ? FromTheSide.Of(model.Value.SceneObject)
             : FittingIcons.All[fitting.Category];
 
     private static PictureSprite Take(Mesh mesh, Photograph camera) =>

@@ -16,6 +16,7 @@ internal sealed class CameraPainter : IDisposable
     private readonly OutlinePass _outlines;
     private readonly WarmUpPass _warmUp;
     private readonly DrawList _list = new();
+    private readonly DrawList _openings = new();
 
     public CameraPainter(Application application, Gpu gpu)
     {
@@ -49,6 +50,7 @@ internal sealed class CameraPainter : IDisposable
         finally
         {
             _list.Clear();
+            _openings.Clear();
             _view.End();
         }
     }
@@ -82,7 +84,7 @@ internal sealed class CameraPainter : IDisposable
         {
             if (subject.IsSeen)
             {
-                _list.Add(subject, _view);
+                (subject.Renderer is MeshRenderer { IsOpening: true } ? _openings : _list).Add(subject, _view);
             }
         }
 
@@ -102,6 +104,11 @@ internal sealed class CameraPainter : IDisposable
         _gpu.BeginPass(RenderPass.Scene);
         Clear(picture, keepsColor: _view.IsStacked && !isFirst);
         _surfaces.SetView(setup);
+        if (_view.IsStacked)
+        {
+            DrawOpenings(setup);
+        }
+
         _surfaces.Draw(_list.Solid, setup);
         _projectors.Draw(_list.Solid, setup);
         SkyPass.Draw(_gpu, _view);
@@ -110,6 +117,18 @@ internal sealed class CameraPainter : IDisposable
         _warmUp.Draw(setup);
         _gpu.BeginPass(RenderPass.Outlines);
         _outlines.Draw(picture, setup);
+    }
+
+    /// <summary>Fills their depth alone, so that whatever comes later and lies behind them is hidden.</summary>
+    private void DrawOpenings(PassSetup setup)
+    {
+        setup.Purpose = SurfaceFeatures.Silhouette;
+        _gpu.Gl.Enable(EnableCap.DepthTest);
+        _gpu.Gl.Disable(EnableCap.Blend);
+        _gpu.Gl.Disable(EnableCap.PolygonOffsetFill);
+        _gpu.Gl.ColorMask(false, false, false, false);
+        _surfaces.Draw(_openings.Solid, setup);
+        _gpu.Gl.ColorMask(true, true, true, true);
     }
 
     private void Clear(GpuTarget picture, bool keepsColor)

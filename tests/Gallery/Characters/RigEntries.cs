@@ -1,3 +1,4 @@
+using BackendData;
 using Content.Characters;
 using Content.Firearms;
 using Content.Levels;
@@ -9,6 +10,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Match;
 using Support;
 
@@ -21,11 +23,25 @@ internal static class RigEntries
 
     [GalleryEntry]
     public static IEnumerable<Entry> RigsInFirstPerson() =>
-        from pair in Arsenal.All.Zip(["Tavrin", "Benvar", "Ithel", "Pemmer", "Tavrin"])
+        from each in Arsenal.All.Index()
         from aims in new[] { false, true }
         select new Entry(
-            $"Rig{pair.First.Name}{(aims ? "Aimed" : "")}",
-            stage => Hold(stage, pair.Second, pair.First.Name, aims)
+            $"Rig{each.Item.Name}{(aims ? "Aimed" : "")}",
+            stage => Hold(stage, Crew.All[each.Index % 4].Name, each.Item.Name, aims)
+        )
+        {
+            At = 1.5,
+        };
+
+    /// <summary>What is seen through each sight on each firearm that takes it.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> RigsThroughSights() =>
+        from firearm in Gear.All.OfType<FirearmInventoryConfig>()
+        from sight in Attachments.KitOf(firearm)
+        where sight.Category == AttachmentCategory.Sight
+        select new Entry(
+            $"Rig{firearm.Id.Value}Through{sight.Id.Value!.Replace("Stats", "")}",
+            stage => Hold(stage, "Tavrin", firearm.Id.Value!, aims: true, sight.Id.Value)
         )
         {
             At = 1.5,
@@ -123,9 +139,9 @@ internal static class RigEntries
         }
     }
 
-    private static async Task Hold(Stage stage, string heister, string firearm, bool aims)
+    private static async Task Hold(Stage stage, string heister, string firearm, bool aims, string? attachment = null)
     {
-        var (room, own) = await Open(stage, heister, firearm);
+        var (room, own) = await Open(stage, heister, firearm, attachment: attachment);
         own.SceneObject.Require<Puppet>().Input.DesiresAimDownSights = aims;
         await Ready(room.Enter("PatrolOfficer", "Porter", Start + new Vector3(0, 0, 6), 180));
     }
@@ -134,12 +150,13 @@ internal static class RigEntries
         Stage stage,
         string heister,
         string firearm,
-        MatchModeCategory category = MatchModeCategory.Heist
+        MatchModeCategory category = MatchModeCategory.Heist,
+        string? attachment = null
     )
     {
         stage.Add(Bank.Level.Value.Clone());
         var room = await FittingRoom.OpenAsync(category);
-        var own = room.Enter(heister, firearm, Start, isOwn: true);
+        var own = room.Enter(heister, firearm, Start, isOwn: true, attachment: attachment);
         await Ready(own);
         return (room, own);
     }

@@ -99,6 +99,13 @@ internal static class FigureEntries
         stage.LookFrom(new(0, 2, -9), new(0, 1.7f, 0), 24);
     }
 
+    /// <summary>Each heister in every suit, and in every mask with it.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> Wardrobes() =>
+        Crew
+            .All.Concat(Crew.Latecomers)
+            .Select(heister => new Entry($"{heister.Name}Wardrobe", stage => Dressed(stage, heister)));
+
     [GalleryEntry]
     public static void Faces(Stage stage)
     {
@@ -295,5 +302,23 @@ internal static class FigureEntries
         }
 
         stage.LookFrom(new(0, 1.35f, -7), new(0, 0.95f, 0), 3.4f * figures.Length);
+    }
+
+    private static void Dressed(Stage stage, Entry<SceneObject> heister)
+    {
+        const int Columns = 9;
+        Backdrop.Raise(stage, wall: 8);
+        Entry<Mesh>[] suits = [.. Wardrobe.Suits.Values];
+        foreach (var (i, mask) in Wardrobe.Masks.Values.Index())
+        {
+            var figure = heister.Value.Clone().Masked(mask.Value);
+            figure.Find("Bag")!.IsActive = false;
+            figure.Find("Suit")!.Require<SkinnedMeshRenderer>().SharedMesh = suits[i % suits.Length].Value;
+            var (row, column) = Math.DivRem(i, Columns);
+            var place = Backdrop.InRow(column, Columns, 0.8f) + new Vector3(0.4f * (row % 2), 0.95f * row, 1.5f * row);
+            stage.Place(figure, place, state: "MenuPose", time: 0);
+        }
+
+        stage.LookFrom(new(0, 2.1f, -10), new(0, 1.9f, 0), 25);
     }
 }

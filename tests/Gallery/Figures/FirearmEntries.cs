@@ -1,11 +1,14 @@
+using BackendData;
 using Content.Characters;
 using Content.Firearms;
+using Content.Rigs;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
 namespace Gallery.Figures;
@@ -32,6 +35,11 @@ internal static class FirearmEntries
                 ),
             }
         );
+
+    /// <summary>Each firearm as it is, and with each attachment that shows.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> Fittings() =>
+        Arsenal.All.Select(design => new Entry($"{design.Name}Fittings", stage => Fitted(stage, design)));
 
     /// <summary>Puts a firearm into hands before a camera, with the stacked camera that shows them.</summary>
     public static Mannequin Hold(this Camera eye, FirearmDesign design)
@@ -60,6 +68,44 @@ internal static class FirearmEntries
             * new Pose(new Vector3(0, 0.02f, -(front + back) / 2));
         Arsenal.CloseUps[design.Name].Value.Instantiate(null, place);
         stage.LookFrom(new(0, 1.6f, -1.5f * Math.Max(front - back, 0.35f)), new(0, 1.5f, 0), 26);
+    }
+
+    private static void Fitted(Stage stage, FirearmDesign design)
+    {
+        Backdrop.Raise(stage);
+        var firearm = Gear.All.OfType<FirearmInventoryConfig>().Single(item => item.Id == design.Name);
+        AttachmentInventoryConfig?[] kit =
+        [
+            null,
+            .. Attachments.KitOf(firearm).Where(item => AttachmentLooks.FirstPerson.ContainsKey(item.Id.Value!)),
+        ];
+        var (front, back) = (design.Muzzle.Z / 1000, (design.Butt?.Z ?? -60) / 1000);
+        var (length, rise) = (front - back + 0.1f, Math.Max(0.4f * (front - back), 0.24f));
+        foreach (var (i, item) in kit.Index())
+        {
+            var middle = new Vector3((i % 3 - 1) * length, 1.5f + rise * (1 - i / 3), 0);
+            var model = FirearmRigs
+                .FirstPerson[design.Name]
+                .Value.Instantiate(
+                    null,
+                    new Pose(middle, Quaternion.Euler(0, -100)) * new Pose(new Vector3(0, 0, -(front + back) / 2))
+                );
+            if (item is not null)
+            {
+                model.SetAttachments(
+                    item.Category,
+                    AttachmentLooks.FirstPerson[item.Id.Value!].Value.Instantiate(model.SceneObject)
+                );
+                model.PostSetupAttachments();
+            }
+
+            foreach (var part in model.SceneObject.SelfAndDescendants())
+            {
+                part.Layer = 0;
+            }
+        }
+
+        stage.LookFrom(new(0, 1.5f, -4.6f * Math.Max(length, 1.4f * rise)), new(0, 1.5f, 0), 23);
     }
 
     /// <summary>The first-person hands from both sides, as their owner never sees them.</summary>

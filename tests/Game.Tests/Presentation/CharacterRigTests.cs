@@ -34,9 +34,10 @@ public sealed class CharacterRigTests : IDisposable
         Vector3.Distance(eye.Position, origin).ShouldBeLessThan(0.001f);
         Vector3.Distance(eye.Forward, direction).ShouldBeLessThan(0.001f);
         Vector3.Distance(model.Transform.Forward, direction).ShouldBeLessThan(0.002f);
-        var sight = eye.InverseTransformPoint(model._sightTransform!.Position);
-        (new Vector2(sight.X, sight.Y).Length() / sight.Z).ShouldBeLessThan(0.002f);
-        sight.Z.ShouldBeInRange(0.18f, 0.45f);
+        var line = eye.InverseTransformPoint(model.AimDownSightsAlignmentTransform!.Position);
+        new Vector2(line.X, line.Y).Length().ShouldBeLessThan(0.0005f);
+        var rail = eye.InverseTransformPoint(model._sightTransform!.Position);
+        rail.Z.ShouldBeInRange(0.18f, 0.5f);
     }
 
     [Fact]

@@ -15,6 +15,8 @@ internal static partial class LongRifles
         {
             Muzzle = new(0, 46, 700),
             Sight = new(0, 104, -10),
+            Rail = new(Part.Frame, new(0, 73, 80)),
+            MagazineFoot = LamplighterMagazine.Foot,
             EyeRelief = 142,
             Port = new(19, 48, 124),
             MagazineWell = new(0, -10, 128),

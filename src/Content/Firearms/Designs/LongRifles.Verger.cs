@@ -13,6 +13,8 @@ internal static partial class LongRifles
         {
             Muzzle = new(0, 44, 800),
             Sight = new(0, 96, -16),
+            Rail = new(Part.Frame, new(0, 67, 80)),
+            MagazineFoot = VergerMagazine.Foot,
             EyeRelief = 142,
             Port = new(18, 50, 120),
             MagazineWell = new(0, -2, 124),

@@ -11,6 +11,9 @@ internal static partial class MachineGuns
         {
             Muzzle = new(0, 52, 660),
             Sight = new(0, 110, -20),
+            Rail = new(Part.Cover, new(0, 96, 110)),
+            MagazineFoot = new(Part.Magazine, new(0, -18, 126)),
+            ForeEnd = new(Part.Frame, new(0, 4, 376)),
             EyeRelief = 150,
             Port = new(26, 40, 110),
             MagazineWell = new(0, 0, 126),

@@ -12,6 +12,9 @@ internal static partial class MachineGuns
         {
             Muzzle = new(0, 50, 640),
             Sight = new(0, 106, -18),
+            Rail = new(Part.Cover, new(0, 93, 110)),
+            MagazineFoot = new(Part.Magazine, new(0, -18, 122)),
+            ForeEnd = new(Part.Frame, new(0, 6, 384)),
             EyeRelief = 150,
             Port = new(26, 40, 110),
             MagazineWell = new(-10, 0, 122),

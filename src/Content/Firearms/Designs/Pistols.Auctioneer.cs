@@ -12,6 +12,8 @@ internal static partial class Pistols
         {
             Muzzle = new(0, 44, 246),
             Sight = new(0, 68, -20),
+            Rail = new(Part.Frame, new(0, 61, 30)),
+            MagazineFoot = new(Part.Magazine, new(0, 28, 24)),
             EyeRelief = 330,
             Port = new(-30, 10, 20),
             MagazineWell = new(0, 28, 30),

@@ -13,6 +13,8 @@ internal static partial class Pistols
         {
             Muzzle = new(0, 28, 214),
             Sight = new(0, 56, -28),
+            Rail = new(Part.Action, new(0, 41, 0)),
+            MagazineFoot = PiperMagazine.Foot,
             EyeRelief = 320,
             Port = new(13, 38, 52),
             MagazineWell = new(0, -100, -29),

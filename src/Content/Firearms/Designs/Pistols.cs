@@ -12,6 +12,8 @@ internal static partial class Pistols
         {
             Muzzle = new(0, 27, 156),
             Sight = new(0, 48, -26),
+            Rail = new(Part.Action, new(0, 41, 0)),
+            MagazineFoot = new(Part.Magazine, new(0, -101, -29), 16) { Scale = new(1, 1, 0.6f) },
             EyeRelief = 330,
             Port = new(12, 36, 50),
             MagazineWell = new(0, -100, -29),

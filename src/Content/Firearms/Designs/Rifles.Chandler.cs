@@ -13,6 +13,9 @@ internal static partial class Rifles
         {
             Muzzle = new(0, 48, 680),
             Sight = new(0, 100, -6),
+            Rail = new(Part.Frame, new(0, 80, 40)),
+            MagazineFoot = ChandlerMagazine.Foot,
+            ForeEnd = new(Part.Frame, new(0, 20, 404)),
             EyeRelief = 150,
             Port = new(22, 54, 132),
             MagazineWell = new(0, -8, 132),

@@ -13,6 +13,9 @@ internal static partial class Rifles
         {
             Muzzle = new(0, 44, 560),
             Sight = new(0, 92, -12),
+            Rail = new(Part.Frame, new(0, 71, 60)),
+            MagazineFoot = MillinerMagazine.Foot,
+            ForeEnd = new(Part.Frame, new(0, 22, 338)),
             EyeRelief = 140,
             Port = new(18, 46, 112),
             MagazineWell = new(0, -14, 122),

@@ -13,6 +13,9 @@ internal static partial class Rifles
         {
             Muzzle = new(0, 46, 396),
             Sight = new(0, 118, -20),
+            Rail = new(Part.Frame, new(0, 105, 70)),
+            MagazineFoot = WeaverMagazine.Foot,
+            ForeEnd = new(Part.Frame, new(0, 12, 268)),
             EyeRelief = 142,
             Port = new(21, 46, -120),
             MagazineWell = new(0, -12, -120),

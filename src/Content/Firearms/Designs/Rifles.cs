@@ -10,6 +10,9 @@ internal static partial class Rifles
         {
             Muzzle = new(0, 46, 570),
             Sight = new(0, 104, 30),
+            Rail = new(Part.Frame, new(0, 76, 70)),
+            MagazineFoot = new(Part.Magazine, new(0, -150, 148), -14),
+            ForeEnd = new(Part.Frame, new(0, 20, 384)),
             EyeRelief = 190,
             Port = new(20, 50, 120),
             MagazineWell = new(0, -20, 125),

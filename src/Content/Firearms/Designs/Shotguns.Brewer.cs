@@ -11,6 +11,8 @@ internal static partial class Shotguns
         {
             Muzzle = new(0, 48, 520),
             Sight = new(0, 94, -14),
+            Rail = new(Part.Frame, new(0, 78, 70)),
+            MagazineFoot = new(Part.Frame, new(-4, 40, 90)),
             EyeRelief = 150,
             Port = new(23, 52, 130),
             MagazineWell = new(0, 0, 150),

@@ -11,6 +11,8 @@ internal static partial class Shotguns
         {
             Muzzle = new(0, 48, 640),
             Sight = new(0, 88, -8),
+            Rail = new(Part.Frame, new(0, 75, 70)),
+            MagazineFoot = new(Part.Frame, new(0, 30, 108)),
             EyeRelief = 150,
             Port = new(22, 46, 120),
             MagazineWell = new(0, 14, 130),

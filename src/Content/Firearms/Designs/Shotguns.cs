@@ -10,6 +10,8 @@ internal static partial class Shotguns
         {
             Muzzle = new(0, 46, 610),
             Sight = new(0, 82, 4),
+            Rail = new(Part.Frame, new(0, 63, 70)),
+            MagazineFoot = new(Part.Frame, new(0, 30, 108)),
             EyeRelief = 160,
             Port = new(20, 42, 120),
             MagazineWell = new(0, 14, 130),

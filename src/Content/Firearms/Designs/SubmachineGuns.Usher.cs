@@ -13,6 +13,9 @@ internal static partial class SubmachineGuns
         {
             Muzzle = new(0, 42, 420),
             Sight = new(0, 84, -40),
+            Rail = new(Part.Frame, new(0, 71, 40)),
+            MagazineFoot = UsherMagazine.Foot,
+            ForeEnd = new(Part.Frame, new(0, 12, 226)),
             EyeRelief = 142,
             Port = new(20, 46, 56),
             MagazineWell = new(0, -104, -30),

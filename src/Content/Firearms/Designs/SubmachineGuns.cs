@@ -10,6 +10,9 @@ internal static partial class SubmachineGuns
         {
             Muzzle = new(0, 40, 350),
             Sight = new(0, 84, -24),
+            Rail = new(Part.Frame, new(0, 67, 40)),
+            MagazineFoot = new(Part.Magazine, new(0, -186, 113)) { Scale = new(0.9f, 1, 0.62f) },
+            ForeEnd = new(Part.Frame, new(0, 8, 276)),
             EyeRelief = 150,
             Port = new(20, 44, 96),
             MagazineWell = new(0, -30, 112),

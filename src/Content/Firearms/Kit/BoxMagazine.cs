@@ -16,9 +16,12 @@ internal sealed record BoxMagazine(
     float Curve = 0
 )
 {
-    /// <summary>At its end, with up towards the mouth.</summary>
-    public Pose Foot =>
-        new(new Vector3(0, At(1).Y, At(1).X), Quaternion.Euler(-float.RadiansToDegrees(MathF.Asin(Along(1).X)), 0));
+    /// <summary>At its end, with up towards the mouth. Feet are drawn for a width of 24 and a depth of 60.</summary>
+    public Mount Foot =>
+        new(Part.Magazine, new Vector3(0, At(1).Y, At(1).X), -float.RadiansToDegrees(MathF.Asin(Along(1).X)))
+        {
+            Scale = new Vector3(Width / 24, 1, Depth / 60),
+        };
 
     /// <summary>The left hand round its lower half.</summary>
     public Characters.Arm Hand => Grips.Grasping(new Vector3(0, At(0.6f).Y, At(0.6f).X), Width, Depth);

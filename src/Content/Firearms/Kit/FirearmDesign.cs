@@ -26,6 +26,15 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     /// <summary>Where a round goes in.</summary>
     public required Vector3 MagazineWell { get; init; }
 
+    /// <summary>The top of the rail, or of the slide, in the middle of where a sight is clamped on.</summary>
+    public required Mount Rail { get; init; }
+
+    /// <summary>What an attachment to the magazine takes the place of.</summary>
+    public required Mount MagazineFoot { get; init; }
+
+    /// <summary>The underside of the fore-end, before the hand; a firearm without one has sleeves for its grip.</summary>
+    public Mount ForeEnd { get; init; } = new(Part.Frame, Vector3.Zero);
+
     /// <summary>What rests against the shoulder; a handgun has none.</summary>
     public Vector3? Butt { get; init; }
 

@@ -18,7 +18,7 @@ internal sealed partial class Gunsmith
 
         Rod(Brass, shape.Top + 3, shape.Z - 0.4f * shape.Depth, shape.Z + 0.4f * shape.Depth, 4.5f);
         using var __ = Removable(Piece.MagazineFoot);
-        using var ___ = Mesh.At(shape.Foot);
+        using var ___ = Mesh.At(shape.Foot.Place, pitch: shape.Foot.Pitch);
         Mesh.Use(foot).Box(new(0, -3, 0), new(shape.Width + 4, 9, shape.Depth + 5), _isClose ? 2 : 0);
 
         void Strip(Paint strip, float width, float bevel, float from, float to, float back, float front)

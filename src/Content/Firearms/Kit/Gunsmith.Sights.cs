@@ -1,3 +1,4 @@
+using Content.Characters;
 using Content.Geometry;
 using static Content.Characters.Surfaces;
 
@@ -94,40 +95,54 @@ internal sealed partial class Gunsmith
         Dot(0xFF2A1A, z + 38, line);
     }
 
-    /// <summary>
-    /// A telescope. Its tube is a skin that only shows from outside, so that the eye looks from its near end straight
-    /// through it, as if the glass were there.
-    /// </summary>
+    /// <summary>A telescope: whoever looks into it sees what is before it, and nothing of itself or the barrel.</summary>
     public void Scope(float z, float foot, float line, float length, Paint paint, Paint trim, uint dot = 0xFF2A1A)
     {
-        var (near, far) = (0.26f * length, 0.74f * length);
-        Ring(paint, line, z, z + 12, 17, 21);
-        Ring(trim, line, z + 12, z + 15, 17.5f, 21.6f);
+        var (near, far) = (0.3f * length, 0.72f * length);
+        Eyepiece(z, line, 26, paint, trim, dot);
         using (Mesh.At(0, line, z, pitch: 90))
         {
             Mesh.Use(paint)
                 .Lathe(
-                    Outlines.Of(20.5f, 15, 20.5f, near - 8, 15, near + 8, 15, far - 10, 24, far + 20, 24, length),
+                    Outlines.Of(28, 24, 27, near - 16, 15, near, 15, far - 10, 25, far + 18, 25, length, 0, length),
                     _isClose ? 24 : 8,
                     30
                 );
         }
 
-        Ring(trim, line, z + length - 6, z + length + 2, 22.5f, 25.4f);
-        foreach (var at in (float[])[near + 14, far - 14])
+        Rod(trim, line, z + length - 6, z + length + 2, 26.4f);
+        Rod(Of(0x20304A, 0.08f, 0.4f), line, z + length, z + length + 2.4f, 22);
+        foreach (var at in (float[])[near + 12, far - 18])
         {
-            Ring(Blued, line, z + at - 7, z + at + 7, 15, 18.5f);
+            Rod(Blued, line, z + at - 7, z + at + 7, 18.5f);
             Plate(Blued, 20, 1.5f, z + at - 9, foot, z + at - 7, line - 14, z + at + 7, line - 14, z + at + 9, foot);
             Pins(Bright, 20, 2.6f, z + at, foot + 5);
         }
 
-        var middle = z + length / 2;
+        var middle = z + (near + far) / 2 - 3;
         Disc(paint, middle, line, 11, 16, 1.5f, x: 20);
         Disc(trim, middle, line, 8, 3, 0.5f, x: 29);
         Mesh.Use(paint).Cylinder(new(0, line + 12, middle), new(0, line + 27, middle), 11, Sides, 1.5f);
         Mesh.Use(trim).Cylinder(new(0, line + 27, middle), new(0, line + 29, middle), 8, Sides);
-        Reticle(z + 11, line, 17);
-        Dot(dot, z + 11, line, 0.32f);
+    }
+
+    /// <summary>The near end of a glass, with hairs and a spot of light in it.</summary>
+    public void Eyepiece(float z, float line, float radius, Paint paint, Paint trim, uint dot)
+    {
+        Ring(paint, line, z, z + 24, radius, radius + 3.5f);
+        Ring(trim, line, z + 10, z + 13, radius + 1, radius + 4.2f);
+        Reticle(z + 20, line, radius);
+        Dot(dot, z + 20, line, 0.5f);
+        Lens(z + 22, line, radius + 0.5f);
+    }
+
+    /// <summary>Behind it, nothing of the firearm hides the world.</summary>
+    public void Lens(float z, float line, float radius)
+    {
+        if (_isClose)
+        {
+            _lens.Use(Surfaces.Material).Flat(Outlines.Moved(Outlines.Circle(radius, 32), 0, line), z);
+        }
     }
 
     /// <summary>A ring of light round the far glass.</summary>
@@ -147,6 +162,16 @@ internal sealed partial class Gunsmith
             using var _ = Mesh.At(new Vector3(0, line, z), roll: turn);
             Mesh.Use(Recess).Box(new(0, (gap + radius) / 2, 0), new(0.16f, radius - gap, 0.1f));
             Mesh.Box(new(0, 0.75f * radius, 0), new(0.7f, radius / 2, 0.1f));
+        }
+    }
+
+    /// <summary>A circle of light in the glass.</summary>
+    public void Halo(uint rgb, float z, float line, float radius, float width)
+    {
+        if (_isClose)
+        {
+            using var _ = Mesh.At(0, line, z, pitch: 90);
+            Mesh.Use(Glowing(rgb)).Torus(Vector3.Zero, radius, width, 32, 4);
         }
     }
 

@@ -32,12 +32,14 @@ internal enum Piece
 internal sealed partial class Gunsmith
 {
     private readonly MeshBuilder[] _pieces = [.. Enum.GetValues<Piece>().Select(_ => new MeshBuilder())];
+    private readonly MeshBuilder _lens = new();
     private readonly bool _isClose;
     private (Part Part, Piece Piece) _work;
 
     public Gunsmith(bool isClose)
     {
         _isClose = isClose;
+        _lens.Millimetres();
         foreach (var piece in _pieces)
         {
             piece.Millimetres();
@@ -72,6 +74,18 @@ internal sealed partial class Gunsmith
 
         return model;
     }
+
+    /// <summary>What its owner looks through, if anything: it has to stand still in the mesh of the sights.</summary>
+    public MeshRenderer? BuildLens(string name) =>
+        _lens.VertexCount == 0
+            ? null
+            : new MeshRenderer
+            {
+                Mesh = _lens.Build(name).Mesh,
+                SharedMaterial = Surfaces.Material,
+                IsOpening = true,
+                CastsShadows = false,
+            };
 
     /// <summary>Until the result is disposed, all is drawn on that bone.</summary>
     public Work Moving(Part part) => Begin(_work with { Part = part });
@@ -168,6 +182,23 @@ internal sealed partial class Gunsmith
     /// <summary>A bent rod through a run of x, y and z.</summary>
     public void Wire(Paint paint, float radius, params float[] through) =>
         Mesh.Use(paint).Tube(Paths.Through(through), radius, _isClose ? 8 : 4);
+
+    /// <summary>Something over the grip, that much thicker than it.</summary>
+    public void Sleeve(Paint paint, float from, float to, float thickness)
+    {
+        using var _ = Mesh.At(Vector3.Zero, pitch: Grips.Rake);
+        Mesh.Use(paint)
+            .Loft(
+                Paths.Sample(
+                    4,
+                    way =>
+                        Outlines.Lying(
+                            Outlines.Oval(31.5f + 2 * thickness, 50.5f + 2 * thickness, _isClose ? 16 : 8, 3),
+                            float.Lerp(from, to, way)
+                        )
+                )
+            );
+    }
 
     /// <summary>The grip, trigger and guard that the right hand is posed for.</summary>
     public void Grip(Paint grip, Paint guard)

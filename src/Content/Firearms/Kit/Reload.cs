@@ -11,7 +11,7 @@ internal sealed record Reload(Func<float, Handling> At, bool IsShellByShell, par
 
     /// <summary>Out with the magazine, in with another, and a pull at the action.</summary>
     public static Func<FirearmDesign, Reload> Magazine(BoxMagazine shape, Arm onAction) =>
-        Magazine(shape.Foot.TransformDirection(-Vector3.UnitY), shape.Hand, onAction);
+        Magazine(shape.Foot.Pose.TransformDirection(-Vector3.UnitY), shape.Hand, onAction);
 
     /// <summary>The same out of a grip, with the slide to let go.</summary>
     public static Func<FirearmDesign, Reload> InGrip(Vector3 slide) =>

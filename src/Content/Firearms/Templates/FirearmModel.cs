@@ -48,17 +48,29 @@ internal static class FirearmModel
             }
         }
 
-        (string Name, Vector3 Place)[] points =
-        [
-            ("Muzzle", design.Muzzle),
-            ("Sight", design.Sight),
-            ("Magazine", design.MagazineWell),
-            ("Grip", design.SupportHand.Hand.TransformPoint(new Vector3(0, -0.015f, 0.066f)) * 1000),
-            ("Port", design.Port),
-        ];
-        foreach (var (name, place) in points)
+        if (smith.BuildLens($"{design.Name}Lens") is { } lens)
+        {
+            root.Find($"{Piece.Sights}")!.AddChild("Lens").Add(lens);
+        }
+
+        foreach (
+            var (name, place) in (ReadOnlySpan<(string, Vector3)>)[("Muzzle", design.Muzzle), ("Port", design.Port)]
+        )
         {
             root.AddChild(name).Transform.LocalPosition = place / 1000;
+        }
+
+        foreach (
+            var (name, mount) in (ReadOnlySpan<(string, Mount)>)
+                [("Sight", design.Rail), ("Magazine", design.MagazineFoot), ("Grip", design.ForeEnd)]
+        )
+        {
+            var point = root.AddChild(name).Transform;
+            (point.LocalPose, point.LocalScale) = (mount.Pose, mount.Scale);
+            if (mount.On != Part.Frame)
+            {
+                mixer.Attach(point, (int)mount.On, mount.Pose);
+            }
         }
 
         return root;

@@ -13,6 +13,13 @@ public sealed class MeshRenderer : Renderer
     [field: Serialized]
     public int LightmapIndex { get; set; } = -1;
 
+    /// <summary>
+    /// A window to the cameras below its own: nothing that stands behind it is drawn over their picture. A camera
+    /// that is not stacked leaves it out.
+    /// </summary>
+    [field: Serialized]
+    public bool IsOpening { get; set; }
+
     public override Bounds Bounds =>
         Mesh?.Bounds.Transformed(Transform.LocalToWorld) ?? Bounds.Around(Transform.Position, Vector3.Zero);
 }
