@@ -39,12 +39,20 @@ internal sealed class TutorialTexts : PhraseTable
             "Walk, and look around. The marker shows the way.|Marchez et regardez autour de vous. Le repère indique le chemin.|Geh los und sieh dich um. Die Markierung zeigt den Weg.|Camina y mira a tu alrededor. El marcador indica el camino.|Ande e olhe em volta. O marcador mostra o caminho.|Идите и осматривайтесь. Метка укажет путь.|移动并环顾四周，标记会指引方向。|歩いて周りを見よう。マーカーが道を示す。|걸으면서 주위를 둘러보세요. 표식이 길을 알려 줍니다."
         );
         Add(
+            "OBJECTIVE_GO_BEHIND_CURTAIN",
+            "Slip behind the curtain|Glissez-vous derrière le rideau|Schlüpf hinter den Vorhang|Escóndete tras la cortina|Vá para trás da cortina|Спрячьтесь за занавеской|躲到帘子后面|カーテンの裏に隠れろ|커튼 뒤로 들어가세요"
+        );
+        Add(
+            "HINT_CURTAIN",
+            "Nobody minds a customer. For the mask, go where nobody looks.|Un client ne gêne personne. Pour le masque, allez à l’abri des regards.|Ein Kunde stört niemanden. Für die Maske geh dorthin, wo keiner hinsieht.|Nadie se fija en un cliente. Para la máscara, ve donde nadie mire.|Ninguém repara num cliente. Para a máscara, vá aonde ninguém olha.|На клиента никто не смотрит. Маску надевайте там, где вас не видят.|没人在意顾客。要戴面具，先去没人看见的地方。|客は怪しまれない。マスクは誰も見ていない所で着けよう。|손님은 아무도 신경 쓰지 않습니다. 마스크는 보는 사람이 없는 곳에서 쓰세요."
+        );
+        Add(
             "HINT_MASK",
-            "Nobody minds a customer. Hold to put the mask on where nobody looks.|Un client ne gêne personne. Maintenez pour mettre le masque à l’abri des regards.|Ein Kunde stört niemanden. Halte, um die Maske dort aufzusetzen, wo keiner hinsieht.|Nadie se fija en un cliente. Mantén para ponerte la máscara donde nadie mire.|Ninguém repara num cliente. Segure para colocar a máscara onde ninguém olha.|На клиента никто не смотрит. Удерживайте, чтобы надеть маску там, где вас не видят.|没人在意顾客。在没人看见的地方长按戴上面具。|客は怪しまれない。誰も見ていない所で長押ししてマスクを着けよう。|손님은 아무도 신경 쓰지 않습니다. 보는 사람이 없는 곳에서 길게 눌러 마스크를 쓰세요."
+            "Hold to put your mask on.|Maintenez pour mettre votre masque.|Halte, um die Maske aufzusetzen.|Mantén para ponerte la máscara.|Segure para colocar a máscara.|Удерживайте, чтобы надеть маску.|长按戴上面具。|長押しでマスクを着けよう。|길게 눌러 마스크를 쓰세요."
         );
         Add(
             "HINT_TIE",
-            "Tie him up from behind. If somebody calls the police, point your gun at him.|Ligotez-le par-derrière. Si quelqu’un appelle la police, braquez-le.|Fessle ihn von hinten. Ruft jemand die Polizei, richte die Waffe auf ihn.|Átalo por la espalda. Si alguien llama a la policía, apúntale.|Amarre-o por trás. Se alguém chamar a polícia, aponte a arma.|Свяжите его со спины. Если кто-то звонит в полицию, наведите на него оружие.|从背后捆住他。有人报警时，用枪指着他。|背後から縛ろう。誰かが通報し始めたら銃を向けよう。|뒤에서 묶으세요. 누가 경찰에 신고하면 총을 겨누세요."
+            "Tie him up from behind. If he calls the police, aim at him until he lies down.|Ligotez-le par-derrière. S’il appelle la police, visez-le jusqu’à ce qu’il se couche.|Fessle ihn von hinten. Ruft er die Polizei, ziel auf ihn, bis er sich hinlegt.|Átalo por la espalda. Si llama a la policía, apúntale hasta que se tumbe.|Amarre-o por trás. Se ele chamar a polícia, mire nele até que se deite.|Свяжите его со спины. Если он звонит в полицию, цельтесь в него, пока не ляжет.|从背后捆住他。他若报警，就用枪指着他，直到他趴下。|背後から縛ろう。通報し始めたら、伏せるまで銃を向けよう。|뒤에서 묶으세요. 경찰에 신고하면 엎드릴 때까지 총을 겨누세요."
         );
         Add(
             "HINT_CROUCH",

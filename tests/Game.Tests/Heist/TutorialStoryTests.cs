@@ -1,11 +1,13 @@
 using Content.Levels;
 using Engine.Input;
 using Engine.Net;
+using Engine.Scenes;
 using Engine.Time;
 using Game.Tests.Launch;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
@@ -26,8 +28,12 @@ public sealed class TutorialStoryTests
         shop.ShouldRead("W A S D");
 
         player.WalkTo(LanternLoans.Plan.Thing("look").At);
+        shop.ShouldBeAsked("OBJECTIVE_GO_BEHIND_CURTAIN");
+        player.Game.Screen.ShownTexts.ShouldNotContain("Put on your mask");
+        player.WalkTo(new Vector3(-4.4f, 0.3f, 3.4f));
         shop.ShouldBeAsked("OBJECTIVE_PUT_ON_MASK");
-        player.WalkTo(new Vector3(-4.4f, 0.3f, 3.4f)).PutOnMask();
+        shop.ShouldRead("Put on your mask");
+        player.PutOnMask();
         shop.ShouldBeAsked("OBJECTIVE_GET_BEHIND_COUNTER");
         shop.ShouldRead("Crouch to stay low and quiet.");
         player.Press(Crouch).Press(Crouch);
@@ -312,6 +318,35 @@ public sealed class TutorialStoryTests
                 );
             }
         }
+    }
+
+    [Fact]
+    public void Others_see_what_ones_hands_do_and_what_they_hold()
+    {
+        using var match = TestMatch.Gather("Tutorial", options: new() { Line = new(Delay: 0.05) });
+        var host = Seat(match.Host, GameMode.Host);
+        match.Launch();
+        var guest = Join(match);
+        _ = new LanternLoans(match, guest).AfterHours();
+        guest.WalkTo(new Vector3(4.4f, 0.3f, 6.6f)).LookAt(guest.All<ObjectiveItem>().Single().Transform.Position);
+        match.Pass(1);
+        var seen = host.Sees(guest).Require<CharacterRenderRoot>().CurrentCharacterRenderer!;
+
+        // Nothing is drawn here, and what no camera sees is not animated.
+        (seen._bodyRenderers, seen.AnimPlayer.CulledWith) = ([], null);
+        match.Pass(0.2f);
+        var hand = seen.Hands[1];
+        var (atRest, card) = (Reach(), (SceneObject?)null);
+
+        guest.Application.Input.Feed.Press(Key.E);
+        match.Until(
+            () => (card = hand.SceneObject.Children.ToArray().FirstOrDefault(thing => thing.IsActive)) is not null,
+            seconds: 2
+        );
+        Vector3.Distance(Reach(), atRest).ShouldBeGreaterThan(0.15f);
+        match.Until(() => !card!.IsActive, seconds: 2);
+
+        Vector3 Reach() => seen.Transform.InverseTransformPoint(hand.Position);
     }
 
     private static MatchPlayer Join(TestMatch match)

@@ -18,6 +18,7 @@ internal static class TutorialStory
     private const int Bundles = 6;
 
     private static readonly Signal AtTheGlass = Signal.Entered(1);
+    private static readonly Signal BehindTheCurtain = Signal.Entered(2);
     private static readonly Signal SomebodyTied = new(GenericGameEventVariant.CivilianTiedDown);
     private static readonly Signal BehindTheCounter = Signal.Entered(MetaDataLocation.TutorialBehindCiv);
     private static readonly Signal CardTaken = Signal.Interacted(2);
@@ -38,9 +39,15 @@ internal static class TutorialStory
                 Briefing = "GetInside",
                 Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX)),
             },
+            new("HideAway", "OBJECTIVE_GO_BEHIND_CURTAIN", Icons.Unseen, BehindTheCurtain)
+            {
+                Extras = step => step.Teach(new("HINT_CURTAIN", Icons.Mask)),
+            },
             new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Signal.Masked)
             {
-                Extras = step => step.TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
+                Extras = step =>
+                    step.Reveal(ButtonType.EquipMask)
+                        .TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
             },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
             {
@@ -68,7 +75,8 @@ internal static class TutorialStory
             {
                 Praise = "VaultIsOpen",
                 Extras = step =>
-                    ShowAbilities(step)
+                    // Until the first fight they would only be two more things to wonder at.
+                    step.Reveal(ButtonType.Ability, ButtonType.Throwable)
                         .Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
                         .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
                         .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
@@ -124,9 +132,11 @@ internal static class TutorialStory
         var look = wiring.Plan.Thing("look").At;
         var glass = new Bounds(look + new Vector3(-1.2f, 0, -1.2f), look + new Vector3(2.6f, 2, 1.4f));
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
-        var screen = new Bounds(new(-5.2f, 0.3f, 2.2f), new(-3.6f, 2, 4.4f));
-        Mark("PutOnMask", wiring.Volume("behind the screen", screen), 0.4f);
+        WireFittingRoom(wiring);
         Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
+        var broker = wiring.Root.AddChild("broker");
+        broker.Transform.LocalPosition = wiring.Plan.Thing("clerk").At;
+        Mark("TieHimUp", broker, 1.1f);
 
         var seconds = wiring.Plan.Thing("card").HoldSeconds;
         var card = wiring.PutKeycard("card", ObjectiveItemType.Keycard, Lying(4.2f, 1.402f, 5.52f, 160), seconds);
@@ -140,6 +150,17 @@ internal static class TutorialStory
         foreach (var door in (string[])["office door", "office street"])
         foreach (var signal in (Signal[])[AtTheGlass, BehindTheCounter, SomebodyTied, CardTaken, OfficeOpened])
             doors[door].SceneObject.PublishesOnTrigger(signal);
+    }
+
+    private static void WireFittingRoom(LevelWiring wiring)
+    {
+        var curtain = wiring.Root.AddChild("curtain");
+        curtain.Transform.LocalPosition = wiring.Plan.Opening("curtain").Sill.Position;
+        Mark("HideAway", curtain, 1.5f);
+        var inside = wiring.Volume("fitting room", new(new(-5.4f, 0.3f, 0.6f), new(-1, 2, 4.6f)));
+        wiring
+            .When(Signal.Masked)
+            .Fire(inside.PublishesOnEntering(BehindTheCurtain).GetInChildren<TriggerBehaviour>()!);
     }
 
     private static void WireStrongroom(LevelWiring wiring, Door door)
@@ -172,14 +193,13 @@ internal static class TutorialStory
         alarm.Add<SoundAlarmOnTrigger>();
     }
 
-    /// <summary>Until the first fight they would only be two more things to wonder at.</summary>
-    private static SceneObject ShowAbilities(SceneObject step)
+    /// <summary>Keeps buttons of the HUD from the newcomer until this step.</summary>
+    private static SceneObject Reveal(this SceneObject step, params ButtonType[] buttons)
     {
-        var reveal = step.AddChild("Abilities");
+        var reveal = step.AddChild("Reveal");
         reveal.Add<TriggerBehaviour>();
-        reveal.Add(new DisplayHUDElementsOnTrigger { _buttonsToEnable = [ButtonType.Ability, ButtonType.Throwable] });
+        reveal.Add(new DisplayHUDElementsOnTrigger { _buttonsToEnable = [.. buttons] });
         reveal.Add<TriggerOnObjectiveStart>();
-        reveal.Add<TriggerOnObjectiveComplete>();
         return step;
     }
 

@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -21,11 +22,27 @@ public sealed class DisplayHUDElementsOnTrigger : Component, ITriggerable
     [Inject]
     private Locator<HUDElementHolder> _hudElementHolder = null!;
 
-    public void Trigger() => SetActive(true);
+    private bool _isRevealed;
+
+    public void Trigger()
+    {
+        _isRevealed = true;
+        SetActive(true);
+    }
 
     protected override void Start()
     {
         if (_disableOnStart)
+        {
+            HideAsync().Forget();
+        }
+    }
+
+    /// <summary>The level is there before the HUD.</summary>
+    private async Task HideAsync()
+    {
+        await _hudElementHolder.ToTask(DestroyToken);
+        if (!_isRevealed)
         {
             SetActive(false);
         }
