@@ -24,9 +24,11 @@ internal static class Stances
     public static Entry<CharacterStatsModifiersAsset> Laden { get; } =
         new(() => new() { _statModifierConfigs = Speed(-0.3f).Modifiers });
 
-    /// <summary>A customer among customers: a minute at four metres before a guard looks twice.</summary>
+    /// <summary>
+    /// A customer among customers: a minute at four metres before a guard looks twice, and nobody listens to his steps.
+    /// </summary>
     public static Entry<CharacterStatsModifiersAsset> Unsuspected { get; } =
-        new(() => new() { _statModifierConfigs = Concealed(99).Modifiers });
+        new(() => new() { _statModifierConfigs = (Concealed(99) + Footsteps(-0.98f)).Modifiers });
 
     public static Entry<FirearmStatsModifiersAsset> AimedFirearm { get; } =
         new(() => new() { _statModifierConfigs = (Spread(-0.72f) + Kick(-0.25f)).Modifiers });

@@ -8,6 +8,9 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>The steps and landings of the simulation, heard where the rig stands.</summary>
 public class Footsteps1PV : Component, IRenderFootsteps
 {
+    /// <summary>Of a customer, to whose steps nobody listens. The player still wants to hear them.</summary>
+    private const float CustomersVolume = 0.4f;
+
     [Inject]
     private FxFacade _fxFacade = null!;
 
@@ -45,5 +48,11 @@ public class Footsteps1PV : Component, IRenderFootsteps
     }
 
     private protected void PlayStep(CharacterState state, Vector3 position, bool isCrouching, float volumeMultiplier) =>
-        _fxFacade.PlayFootstep(state, Ground, position, isCrouching, volumeMultiplier);
+        _fxFacade.PlayFootstep(
+            state,
+            Ground,
+            position,
+            isCrouching,
+            state == CharacterState.Casing ? CustomersVolume : volumeMultiplier
+        );
 }
