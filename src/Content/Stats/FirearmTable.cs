@@ -41,17 +41,17 @@ internal static class FirearmTable
         new("Drover",      (30, 150),  2.1f,   false,  0.5f,  1.1f,   (5.4f, 1.4f), 0.5f, 1.15f, Rounds(3)),
         new("Weaver",      (30, 135),  2.3f,   false,  0.5f,  0.7f,   (6.4f, 1),    0.5f, 1.15f, Pause(-0.08f)),
         new("Milliner",    (25, 125),  2,      false,  0.5f,  0.9f,   (4, 1),       0.5f, 1.15f, Headshot(0.15f)),
-        new("Chandler",    (20, 80),   2.6f,   false,  0.75f, 0.9f,   (5.8f, 1.7f), 1.6f, 1.15f, Kick(-0.08f)),
+        new("Chandler",    (20, 80),   2.6f,   false,  0.75f, 1.1f,   (5.8f, 1.7f), 1,    1.15f, Kick(-0.08f)),
         new("Tinker",      (32, 192),  1.7f,   false,  0.35f, 1.7f,   (3.9f, 1.6f), 0.5f, 1.15f, Reload(-0.08f)),
         new("Hatter",      (40, 240),  2,      false,  0.35f, 2.6f,   (4, 2.6f),    0.5f, 1.15f, Rounds(5)),
         new("Usher",       (28, 140),  1.9f,   false,  0.4f,  1,      (2.9f, 1),    0.5f, 1.15f, Noise(-0.2f)),
         new("Stoker",      (7, 42),    0.45f,  true,   0.55f, 2.8f,   (4.8f, 1),    0.5f, 1.15f, Rounds(1)),
         new("Brewer",      (9, 54),    2.5f,   false,  0.6f,  3.8f,   (7.6f, 2.6f), 0.5f, 1.15f, Reload(-0.1f)),
         new("Mason",       (6, 36),    0.5f,   true,   0.6f,  0.9f,   (6.4f, 1.1f), 0.5f, 1.15f, Reach(0.1f)),
-        new("Drayman",     (100, 200), 5.4f,   false,  1.1f,  2.8f,   (4.8f, 2.4f), 3,    1.15f, Rounds(20)),
-        new("Bellman",     (70, 140),  6,      false,  1.2f,  2.4f,   (6.2f, 2.4f), 3.4f, 1.15f, Spread(-0.12f)),
-        new("Verger",      (5, 30),    2.9f,   false,  0.9f,  0.25f,  (3.3f, 0.6f), 4.5f, 2.2f,  Cycle(-0.06f)),
-        new("Lamplighter", (10, 60),   2.6f,   false,  0.8f,  0.35f,  (4.8f, 0.8f), 3.5f, 1.8f,  Rounds(2)),
+        new("Drayman",     (100, 200), 5.4f,   false,  1.1f,  3.6f,   (4.8f, 2.4f), 1,    1.15f, Rounds(20)),
+        new("Bellman",     (70, 140),  6,      false,  1.2f,  3.2f,   (6.2f, 2.4f), 1,    1.15f, Spread(-0.12f)),
+        new("Verger",      (5, 30),    2.9f,   false,  0.9f,  0.6f,   (3.3f, 0.6f), 1,    2.2f,  Cycle(-0.06f)),
+        new("Lamplighter", (10, 60),   2.6f,   false,  0.8f,  0.7f,   (4.8f, 0.8f), 1,    1.8f,  Rounds(2)),
         new("Porter",      (15, 75),   1.5f,   false,  0.25f, 1,      (4.5f, 0.9f), 0.5f, 1.15f, Draw(-0.2f)),
         new("Clerk",       (12, 48),   1.6f,   false,  0.3f,  0.7f,   (2.5f, 0.4f), 0.5f, 1.15f, Headshot(0.2f)),
         new("Auctioneer",  (6, 36),    2.4f,   false,  0.4f,  0.6f,   (5.9f, 0.9f), 0.5f, 1.15f, Reload(-0.1f)),
@@ -72,7 +72,10 @@ internal static class FirearmTable
         float Noise
     );
 
-    /// <param name="Sway">Degrees by which it wanders at the hip; aimed, all wander about as little.</param>
+    /// <param name="Sway">
+    /// Degrees a second by which it turns the view at the hip, where more than 1 is felt as a hand on the mouse: a heavy
+    /// firearm has spread instead. Aimed, all wander about as little.
+    /// </param>
     /// <param name="Mastery">What the last level adds to the gains that all firearms have.</param>
     internal sealed record Carrying(
         string Name,
