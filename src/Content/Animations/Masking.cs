@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Characters;
-using Content.Firearms;
 using Engine.Animation;
 using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -14,24 +13,45 @@ internal static class Masking
 {
     private const float Seconds = 1;
 
+    /// <summary>Of a mask's middle, as its origin sees it.</summary>
+    private static readonly Pose Middle = new(new(0, 0.1f, 0.08f));
+
+    /// <summary>It looks at its owner for a moment, turns, and closes over his eyes; only then do the hands let go.</summary>
     public static Entry<AnimationClip> Own { get; } =
         new(
             () =>
             {
-                var course = Of(
+                var mask = Of(
                     Pose.Lerp,
-                    (0, At(0.2f, -0.5f, 0.14f, 55, -30)),
-                    (0.35f, At(0.08f, -0.12f, 0.42f, 5, -10)),
-                    (0.6f, At(0.05f, -0.08f, 0.38f, -4, -6)),
-                    (0.9f, At(0.02f, -0.04f, 0.16f, -14)),
-                    (1, At(0.02f, 0, 0.1f, -20))
+                    (0, At(0, -0.5f, 0.3f, 50, 180)),
+                    (0.24f, At(0, -0.05f, 0.46f, 8, 180)),
+                    (0.46f, At(0, -0.04f, 0.43f, 2, 180)),
+                    (0.62f, At(0, -0.02f, 0.27f, 0, 0)),
+                    (0.72f, At(0, -0.01f, 0.1f)),
+                    (0.8f, At(0, 0, -0.12f)),
+                    (1, At(0, 0, -0.3f))
                 );
-                return Clips.Bake(
-                    Skeletons.FirstPersonArms.Value,
-                    "MaskUp1PV",
-                    Seconds,
-                    time => FirstPersonMotions.InRightHand(course(time))
-                );
+                Reach[] hands =
+                [
+                    new(0, 11, -54, 30, Grasp.Open),
+                    new(0.24f, 10.5f, -9, 45),
+                    new(0.46f, 10.5f, -8, 42),
+                    new(0.54f, 8, -8, 36),
+                    new(0.62f, 11, -7, 26),
+                    new(0.72f, 15, -6, 14),
+                    new(0.82f, 24, -8, 12, Grasp.Open),
+                    new(1, 28, -46, 22, Grasp.Open),
+                ];
+                var right = Handiwork.Course(hands, Bone.Right)!;
+                var left = Handiwork.Course(Array.ConvertAll(hands, hand => hand with { X = -hand.X }), Bone.Left)!;
+                return Clips.Bake(Skeletons.FirstPersonArms.Value, "MaskUp1PV", Seconds, Bones);
+
+                Pose[] Bones(float time)
+                {
+                    var bones = Handiwork.Arms(right(time), left(time));
+                    bones[Bone.Firearm] = mask(time) * Middle.Inverse();
+                    return bones;
+                }
             },
             "MaskUp1PV"
         );

@@ -88,7 +88,7 @@ internal sealed record Handiwork(string Name, float Seconds)
         };
     }
 
-    private static Pose[] Arms(Arm? right, Arm? left)
+    public static Pose[] Arms(Arm? right, Arm? left)
     {
         Pose[] bones = [.. Anatomy.Bind];
         bones[Bone.Firearm] = right is null ? Low : OutOfSight;
@@ -124,7 +124,7 @@ internal sealed record Handiwork(string Name, float Seconds)
             };
     }
 
-    private static Func<float, Arm>? Course(Reach[] way, int side)
+    public static Func<float, Arm>? Course(Reach[] way, int side)
     {
         if (way is [])
         {

@@ -31,6 +31,37 @@ internal static class MaskForms
             .Add(Egg(new(0, -22, 96), new(22, 16, 16)), 10)
             .Carve(Egg(new(33, 86, 112), new(22, 12, 14)), 9);
 
+    private static readonly Vector2[] Inside = Outlines.Of(
+        -26,
+        -34,
+        -60,
+        8,
+        -80,
+        55,
+        -84,
+        100,
+        -78,
+        145,
+        -56,
+        178,
+        -24,
+        192,
+        24,
+        192,
+        56,
+        178,
+        78,
+        145,
+        84,
+        100,
+        80,
+        55,
+        60,
+        8,
+        26,
+        -34
+    );
+
     /// <summary>Mirrors a form and cuts it off in front of the ears.</summary>
     public static Sculpture Cast(Clay form, int triangles = 620, float crease = 62) =>
         new(form.Mirrored().Where(point => 20 - point.Z), 3.6f, triangles) { Crease = crease };
@@ -43,8 +74,10 @@ internal static class MaskForms
         return new Applique(mesh, form.Clay, 14);
     }
 
+    /// <summary>Also the dark inside, which its wearer sees for a moment.</summary>
     public static void Strap(this MeshBuilder mesh)
     {
+        mesh.Use(Surfaces.Hole).Flat(Inside, 19);
         var strap = Paths
             .Sample(10, way => Outlines.Direction(20 - 220 * way))
             .Select(way => new Vector3(way.X * 84, 112 + 6 * way.Y, way.Y * 106 - 3));
