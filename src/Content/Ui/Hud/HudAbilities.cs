@@ -126,7 +126,9 @@ internal static class HudAbilities
 
     private static (SceneObject Button, Image Glow, Image Icon) Button(HudFrame hud, string name)
     {
-        var button = hud.Element(hud.Manager._defaultButtonsParent, name);
+        // The element is hidden and shown by lessons, and this by whether there is anything to cast.
+        var button = hud.Element(hud.Manager._defaultButtonsParent, name).AddRect("Button");
+        button.Covering();
         var glow = button.Plate("Glow", Plates.Halo).Covering(-22);
         glow.RenderedAlpha = 0;
         button.Plate("Disc", Disc);
