@@ -89,17 +89,18 @@ internal sealed class SummaryTexts : TextTable
             "後始末代",
             "뒤처리 비용"
         );
+        Same("MATCH_VORNAK_AMOUNT", "{0:N0}");
         Add(
-            "MATCH_VORNAK_AMOUNT",
-            "Your cut: {0:N0}",
-            "Votre part : {0:N0}",
-            "Dein Anteil: {0:N0}",
-            "Tu parte: {0:N0}",
-            "Sua parte: {0:N0}",
-            "Ваша доля: {0:N0}",
-            "你的分成：{0:N0}",
-            "取り分：{0:N0}",
-            "내 몫: {0:N0}"
+            "SUMMARY_YOUR_CUT",
+            "Your cut",
+            "Votre part",
+            "Dein Anteil",
+            "Tu parte",
+            "Sua parte",
+            "Ваша доля",
+            "你的分成",
+            "取り分",
+            "내 몫"
         );
         Add(
             "SUMMARY_YOUR_CREW",

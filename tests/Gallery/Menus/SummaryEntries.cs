@@ -21,13 +21,14 @@ internal static class SummaryEntries
     private static readonly NetworkTeamId Ours = new(3),
         Theirs = new(4);
 
-    [GalleryEntry(At = 2)]
-    public static void SummaryOfAHeist(Stage stage) =>
+    [GalleryEntry(At = 3)]
+    public static Task SummaryOfAHeist(Stage stage) =>
         Show(
             stage,
             new()
             {
-                MatchConfig = MatchConfigs.TutorialMatch.Value.MatchConfig,
+                MatchConfig = MatchConfigs.MarketrowHeistMatch.Value.MatchConfig,
+                LevelConfig = MatchConfigs.MarketrowHeistMatch.Value.MatchConfig.LevelConfigAsset.LevelConfigs[1],
                 LocalPlayerMatchOutcome = MatchOutcome.Victory,
                 Payout = new(1000, 10_000, 2500, 500, 0.25f),
                 MatchResults = new() { Duration = 247 },
@@ -41,8 +42,25 @@ internal static class SummaryEntries
             ]
         );
 
-    [GalleryEntry(At = 2)]
-    public static void SummaryOfATeamDeathMatch(Stage stage) =>
+    /// <summary>Nobody else came along, and nothing was earned.</summary>
+    [GalleryEntry(At = 3)]
+    public static Task SummaryOfADefeat(Stage stage) =>
+        Show(
+            stage,
+            new()
+            {
+                MatchConfig = MatchConfigs.MarketrowHeistMatch.Value.MatchConfig,
+                LevelConfig = MatchConfigs.MarketrowHeistMatch.Value.MatchConfig.LevelConfigAsset.LevelConfigs[^1],
+                LocalPlayerMatchOutcome = MatchOutcome.Defeat,
+                Payout = new(5000, 0, 1200, 2500, 0),
+                MatchResults = new() { Duration = 1147 },
+            },
+            ["KILLS", "DOWNS", "REVIVES", "DEATHS", "CIVILIANS"],
+            [("Nightjar", [23, 0, 1, 0, 5])]
+        );
+
+    [GalleryEntry(At = 3)]
+    public static Task SummaryOfATeamDeathMatch(Stage stage) =>
         Show(
             stage,
             new()
@@ -56,29 +74,26 @@ internal static class SummaryEntries
             [("Коростель", [17, 6]), ("Tallow", [11, 9]), ("Quince", [8, 10]), ("Pim", [4, 9])]
         );
 
-    private static void Show(Stage stage, MatchSummaryModel summary, string[] headers, params (string, int[])[][] crews)
+    private static async Task Show(
+        Stage stage,
+        MatchSummaryModel summary,
+        string[] headers,
+        params (string, int[])[][] crews
+    )
     {
-        var services = AccountScope.Build(
-            stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en",
-            builder =>
-            {
-                builder.Register<Locator<BackgroundParent>>();
-                builder.Register<PlayFabInventoryFacade>();
-                builder.Register<HumanReadableTimeSpan>();
-                builder.Register<GlobalTweenQueue>();
-                builder.RegisterTemplate(Overlays.Blocker.Value, stage.Create("Blocker").Transform);
-                builder.RegisterInstance(new InventoryTitleData());
-            }
+        var menus = await stage.OpenMenus(
+            "MatchSummary",
+            (services, player) => services.Grant(player, ("PvE_WestEnd_Normal", 1), ("PvPSafe", 3))
         );
+        var profiles = menus.Resolve<PlayFabProfileFacade>();
+        var own = menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity;
         summary.Scoreboards = new ReactiveCollection<ScoreboardModel>(
-            crews.Select(
-                (crew, index) => Board(services.Resolve<PlayFabProfileFacade>(), headers, crew, isOurs: index == 0)
-            )
+            crews.Select((crew, index) => Board(profiles, headers, crew, index == 0 ? own : null))
         );
-        var menus = services.Instantiate(MenuGraph.Root.Value);
-        var view = services.Instantiate(MatchSummary.Screen.Value, menus.UIViewsParent.SceneObject);
-        menus.SafeGoToNode("MatchSummary");
-        view.SceneObject.Require<MatchSummaryPresenter>()
+        menus
+            .Resolve<UiGraphRoot>()
+            .GetUIView("MatchSummary")
+            .SceneObject.Require<MatchSummaryPresenter>()
             .Bind(new PostMatchPresentationModel(summary, InventoryUpdate.Create()));
     }
 
@@ -86,7 +101,7 @@ internal static class SummaryEntries
         PlayFabProfileFacade profiles,
         string[] headers,
         (string Name, int[] Scores)[] crew,
-        bool isOurs
+        CommonEntityKey? own
     )
     {
         var columns = headers
@@ -94,7 +109,7 @@ internal static class SummaryEntries
             .ToList();
         var board = new ScoreboardModel();
         columns.ForEach(board.ScoreboardColumns.Add);
-        board.TeamComparison.Value = isOurs ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam;
+        board.TeamComparison.Value = own is not null ? TeamComparison.FriendlyTeam : TeamComparison.EnemyTeam;
         foreach (var (name, scores) in crew)
         {
             var profile = profiles.GetOrCreatePlayerProfileModel(
@@ -106,7 +121,7 @@ internal static class SummaryEntries
             );
             (profile.ProfileData.Name.Value, profile.ProfileData.Level.Value) = (name, (ushort)(scores[0] * 2));
             var row = board.AddPlayer();
-            board.PlayerOrBotModels[row].PlayerEntityKey.Value = profile.Entity;
+            board.PlayerOrBotModels[row].PlayerEntityKey.Value = row == 0 && own is not null ? own : profile.Entity;
             columns.ForEach(column => column.GetScoreProperty(row).Value = scores[column.SortOrder]);
         }
 

@@ -3,6 +3,10 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -11,7 +15,7 @@ using SafeState = RadazUvodarIderezi.Scripts.UI.MatchSafeRewardPresenter.State;
 
 namespace Content.Ui;
 
-/// <summary>What the menus show first after a match: the outcome and the pay at the left, the tables at the right.</summary>
+/// <summary>What the menus show first after a match: how it ended and who did what, and on a sheet what it has brought.</summary>
 [Package("MainMenus")]
 internal static class MatchSummary
 {
@@ -20,53 +24,68 @@ internal static class MatchSummary
     private static void Build(UiView view)
     {
         var presenter = view.SceneObject.Add<MatchSummaryPresenter>();
-        var page = view.Body!.SceneObject.Column(Space.Apart).Covering(new Insets(Space.Margin, 56));
-        presenter._matchConfigPresenter = Place(page.Row(12).Entering(1));
-        presenter._matchOutcomePresenter = Outcome(page.Row().Tall(116).Entering(2));
+        var page = view.Body!.SceneObject.Columns(Space.Apart).Covering(new Insets(Space.Margin, 56));
+        var story = page.Column(Space.Apart).Grow();
+        var difficulty = Place(story.AddRect("Place").GrowTall().Entering(1), presenter);
+        var tables = story.Panel("Tables", padding: Space.Apart).Entering(2);
+        presenter._matchScoreboardsPresenter = tables.Add(
+            new MatchScoreboardsPresenter { _scoreboardsPresenter = tables.Scoreboards() }
+        );
 
-        var columns = page.Columns();
-        var left = columns.Column(Space.Apart).Wide(620).Entering(3);
-        var (bill, score) = (left.Panel("Bill"), left.Panel("Score"));
+        var sheet = page.Panel("Gains").Wide(560, small: 440).Entering(3);
+        var (bill, score) = (sheet.Column(10).Named("Bill"), sheet.Row(Space.Near).Named("Score"));
         presenter._heistPayoutPresenter = Bill(bill);
         presenter._pvpMatchSummaryPresenter = Score(score);
-        presenter._matchSafeRewardPresenter = Safe(left.Column());
-        left.Spring();
-        presenter._continueButton = left.PrimaryButton("CONTINUE", Icons.Forward)
+        presenter._matchSafeRewardPresenter = Safe(sheet.AddRect("Safe").GrowTall());
+        presenter._continueButton = sheet
+            .PrimaryButton("CONTINUE", Icons.Forward)
             .Tall(80)
             .Default()
             .OnKey(Key.Escape, GamepadButton.East);
-
-        var tables = columns.Panel("Tables").Grow().Entering(4);
-        var heading = tables.Row(12);
-        heading.Label("SUMMARY_SCORES", TextStyle.Subheading).Grow();
-        heading.Icon(Icons.Clock, 26, UiColors.Muted);
-        presenter._pveMatchSummaryPresenter = heading.Add(
-            new PvEMatchSummaryPresenter { _durationText = heading.Words("", TextStyle.Number) }
-        );
-        presenter._matchScoreboardsPresenter = tables.Add(
-            new MatchScoreboardsPresenter { _scoreboardsPresenter = tables.ScrollList().Items.Scoreboards() }
-        );
         presenter._matchModeCategoryParents = new()
         {
-            [MatchModeCategory.Heist] = [bill],
+            [MatchModeCategory.Heist] = [bill, difficulty],
             [MatchModeCategory.TeamDeathMatch] = [score],
             [MatchModeCategory.CashGrab] = [score],
         };
     }
 
-    private static MatchConfigPresenter Place(SceneObject row)
+    /// <summary>The plan of the house, and over it how the match ended there.</summary>
+    /// <returns>The signs of a heist's difficulty.</returns>
+    private static SceneObject Place(SceneObject place, MatchSummaryPresenter presenter)
     {
-        var caption = TextStyle.Caption with { Size = 22, Color = UiColors.Gold };
-        row.Icon(Icons.Pin, 26, UiColors.Gold);
-        var map = row.Label(default, caption);
-        row.Divider();
-        return row.Add(
+        var plan = place.Cover(corners: new(20, 4, 4, 4));
+        place
+            .Plate("Shade", Plates.FadeUp, UiColors.Night.WithAlpha(0.95f))
+            .Spanning(Anchor.BottomLeft, new Vector2(1, 0.75f), 2);
+        var words = place.Column(0).Covering(new Insets(36, 16)).Aligned(Anchor.BottomLeft);
+        presenter._matchOutcomePresenter = Outcome(words.Row().Tall(120));
+        var facts = words.Row(14).Named("Facts").Tall(36);
+        var caption = TextStyle.Caption with { Size = 22 };
+        facts.Icon(Icons.Pin, 26, UiColors.Gold);
+        var house = facts.Label(default, caption with { Color = UiColors.Gold });
+        facts.Divider();
+        var contract = facts.Label(default, caption with { Color = UiColors.Text });
+        var pips = facts.Row(4).Named("Difficulty");
+        facts.Divider();
+        facts.Icon(Icons.Clock, 24, UiColors.Muted);
+        presenter._pveMatchSummaryPresenter = facts.Add(
+            new PvEMatchSummaryPresenter { _durationText = facts.Words("", TextStyle.Number) }
+        );
+        presenter._staticLevelConfigSelector = place.Add<StaticLevelConfigSelector>();
+        presenter._matchConfigPresenter = place.Add(
             new MatchConfigPresenter
             {
-                _mapName = map,
-                _titleText = row.Label(default, caption with { Color = UiColors.Muted }),
+                _mapName = house,
+                _titleText = contract,
+                _mapImage = plan,
+                _difficultyPips =
+                [
+                    .. Enumerable.Range(0, 5).Select(_ => pips.Icon(Icons.Skull, 22, UiColors.Gold).SceneObject),
+                ],
             }
         );
+        return pips;
     }
 
     private static MatchOutcomePresenter Outcome(SceneObject row)
@@ -76,20 +95,26 @@ internal static class MatchSummary
             {
                 _stateParents = new()
                 {
-                    [MatchOutcome.Victory] = Word("MATCH_RESULT_VICTORY", UiColors.Text),
-                    [MatchOutcome.Defeat] = Word("MATCH_RESULT_DEFEAT", UiColors.Danger),
-                    [MatchOutcome.Tie] = Word("MATCH_RESULT_TIE", UiColors.Muted),
+                    [MatchOutcome.Victory] = Word("MATCH_RESULT_VICTORY", UiColors.Text, UiColors.Accent),
+                    [MatchOutcome.Defeat] = Word("MATCH_RESULT_DEFEAT", UiColors.Danger, UiColors.Danger),
+                    [MatchOutcome.Tie] = Word("MATCH_RESULT_TIE", UiColors.Muted, UiColors.Muted),
                 },
             }
         );
 
-        SceneObject Word(string key, Color color) => row.Label(key, TextStyle.Poster).Colored(color).SceneObject;
+        SceneObject Word(string key, Color color, Color light)
+        {
+            var place = row.Row(0).Named(key);
+            place.Plate("Light", Plates.Halo, light.WithAlpha(0.28f)).Covering(new Insets(-36, -120, -420, -40));
+            place.Label(key, TextStyle.Poster with { Size = 112 }).Colored(color);
+            return place;
+        }
     }
 
-    private static HeistPayoutPresenter Bill(SceneObject panel)
+    private static HeistPayoutPresenter Bill(SceneObject bill)
     {
-        panel.Section("SUMMARY_PAY");
-        var presenter = panel.Add(
+        bill.Section("SUMMARY_PAY");
+        var presenter = bill.Add(
             new HeistPayoutPresenter
             {
                 _contractPayoutText = Item("SUMMARY_CONTRACT", "+"),
@@ -101,28 +126,27 @@ internal static class MatchSummary
                 _vornakTextNegativeProfitColor = UiColors.Danger,
             }
         );
-        panel.Divider();
-        var total = panel.Row(12);
-        total.Icon(Icons.Cash, 44, UiColors.Good);
-        total.Spring();
-        presenter._vornakText = total.Label(default, TextStyle.Heading);
+        bill.Divider();
+        var total = bill.Row(Space.Near).Named("Total").Tall(96);
+        total.Icon(Icons.Cash, 52, UiColors.Good);
+        total.Label("SUMMARY_YOUR_CUT", TextStyle.Lead.OnTile with { Color = UiColors.Muted }).Grow();
+        presenter._vornakText = total.Label(default, TextStyle.Title with { Size = 80, IsTabular = true });
         return presenter;
 
         LocaliseText Item(string key, string sign)
         {
-            var row = panel.Row(Space.Tight);
-            row.Label(key, TextStyle.Small with { Size = 23 }).Grow();
+            var row = bill.Row(Space.Tight).Tall(30);
+            row.Label(key, TextStyle.Small with { Size = 22 }).Grow();
             row.Words(sign, TextStyle.Number with { Color = UiColors.Faint });
             return row.Label(default, TextStyle.Number);
         }
     }
 
-    private static PvPMatchSummaryPresenter Score(SceneObject panel)
+    private static PvPMatchSummaryPresenter Score(SceneObject row)
     {
-        var row = panel.Row(Space.Apart);
         var ours = Side("SUMMARY_YOUR_CREW", UiColors.Info);
         row.Divider().Tall(110);
-        return panel.Add(
+        return row.Add(
             new PvPMatchSummaryPresenter
             {
                 _yourTeamScoreText = ours,
@@ -138,27 +162,54 @@ internal static class MatchSummary
         }
     }
 
-    private static MatchSafeRewardPresenter Safe(SceneObject column)
+    private static MatchSafeRewardPresenter Safe(SceneObject place)
     {
+        var (won, trophies) = (Reward("SUMMARY_SAFE_GRANTED"), Reward("SUMMARY_TROPHIES"));
         var states = new MatchSafeRewardStatePresenter
         {
             _stateParents = new()
             {
                 [SafeState.NoSafeReward] = Note("SUMMARY_NO_SAFE", UiColors.Faint),
-                [SafeState.PvESafeGranted] = Note("SUMMARY_SAFE_GRANTED", UiColors.Gold),
+                [SafeState.PvESafeGranted] = won.Panel,
                 [SafeState.PvESlotsFull] = Note("SUMMARY_SAFES_FULL", UiColors.Muted),
-                [SafeState.PvPSafeGranted] = Note("SUMMARY_TROPHIES", UiColors.Gold),
+                [SafeState.PvPSafeGranted] = trophies.Panel,
                 [SafeState.PvPSlotsFull] = Note("SUMMARY_TROPHIES_FULL", UiColors.Gold),
             },
         };
-        return column.Add(new MatchSafeRewardPresenter { _matchSafeRewardStatePresenter = column.Add(states) });
+        return place.Add(
+            new MatchSafeRewardPresenter
+            {
+                _matchSafeRewardStatePresenter = place.Add(states),
+                _pveSafeInstancePresenter = won.Safe,
+                _pvpSafeInstancePresenter = trophies.Safe,
+            }
+        );
+
+        (SceneObject Panel, InventoryInstancePresenter Safe) Reward(string key)
+        {
+            var panel = Card(UiColors.Gold);
+            var safe = panel.Column(6).Named("Instance").GrowTall();
+            safe.AddRect("Art").GrowTall().ItemPicture();
+            safe.Label(default, TextStyle.Subheading).Aligned(Anchor.Center).SceneObject.Add<ItemNamePresenter>();
+            safe.Shares();
+            safe.Add<ComponentCollectionPresenter>();
+            panel.Label(key, TextStyle.Small with { Size = 21 }).Aligned(Anchor.Center);
+            return (panel, safe.Add<InventoryInstancePresenter>());
+        }
 
         SceneObject Note(string key, Color color)
         {
-            var panel = column.Panel(padding: Space.Apart);
-            var row = panel.Row(Space.Apart);
-            row.Icon(Icons.Safe, 64, color);
-            row.Label(key, TextStyle.Body with { Color = UiColors.Text }).Grow();
+            var panel = Card(color);
+            panel.Picture(Icons.Safe, color.WithAlpha(0.6f));
+            panel.Label(key, TextStyle.Small with { Size = 21 }).Aligned(Anchor.Center);
+            return panel;
+        }
+
+        SceneObject Card(Color light)
+        {
+            var panel = place.Column(8).Padded(new Insets(20, 16)).Covering(new Insets(0, 10));
+            panel.Add(new Image { Sprite = Plates.Card });
+            panel.Plate("Light", Plates.FadeUp, light.WithAlpha(0.16f)).Covering(2);
             return panel;
         }
     }

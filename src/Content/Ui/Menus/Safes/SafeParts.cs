@@ -45,7 +45,7 @@ internal static class SafeParts
                     _openParent = Ready(words).Inactive(),
                 }
             );
-            Shares(words);
+            words.Shares();
             card.Add(
                 new InventoryInstanceViewStatePresenter
                 {
@@ -159,7 +159,8 @@ internal static class SafeParts
         return row;
     }
 
-    private static void Shares(SceneObject words)
+    /// <summary>How many trophies a safe that asks for them has.</summary>
+    public static void Shares(this SceneObject words)
     {
         var shares = words.Row(12).Named("Shares").Inactive();
         var bar = shares.Bar(color: UiColors.Gold, height: 5).Grow();

@@ -1,4 +1,5 @@
 using Backend.ClientModels;
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -39,6 +40,9 @@ public sealed class SideJobProgressPresenter : ComponentPresenter<PostMatchPrese
     [Inject]
     private JsonSerializer _jsonSerializer = null!;
 
+    [Inject]
+    private ProgressionTrackFacade _progressionTracks = null!;
+
     private Task _continued = Task.CompletedTask;
 
     public Task WaitForContinue() => _continued;
@@ -48,15 +52,23 @@ public sealed class SideJobProgressPresenter : ComponentPresenter<PostMatchPrese
         yield return _sideJobsCollectionPresenter.Bind<InventoryInstance[]>(
             model: [.. _sideJobCatalogue.AllInstances.Where(job => HasAdvanced(job, model.InventoryUpdate))]
         );
-        var hasAdvanced = _sideJobsCollectionPresenter.SubPresenterCount > 0;
-        if (hasAdvanced)
+        if (_sideJobsCollectionPresenter.SubPresenterCount == 0)
         {
-            _uiGraphRoot.SafeGoToNode(Node);
+            _continued = Task.CompletedTask;
+            yield break;
         }
 
-        _continued = hasAdvanced ? _continueButton.WaitForClick() : Task.CompletedTask;
+        _uiGraphRoot.SafeGoToNode(Node);
+        _continued = _continueButton.WaitForClick();
         _tweenQueue.AddToQueue(_inventory.UpsertInventoryUpdate(model.InventoryUpdate));
+        RefreshSeason().Forget();
     }
+
+    /// <summary>Turns what the jobs have paid into levels of the season, after the jobs themselves.</summary>
+    private async Task RefreshSeason() =>
+        _tweenQueue.AddToQueue(
+            await _progressionTracks.RefreshProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId)
+        );
 
     /// <summary>A job that was complete before counts on, but there is no news in that.</summary>
     private bool HasAdvanced(InventoryInstance job, InventoryUpdate update) =>

@@ -1,13 +1,20 @@
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Reactive;
+using Engine.Tweening;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>Shows what a heist has paid, item by item.</summary>
+/// <summary>Counts out what a heist has paid: item by item, and what is left last.</summary>
 public sealed class HeistPayoutPresenter : ComponentPresenter<HeistPayoutCalculator.Payout>
 {
+    private const float EntranceSeconds = 0.5f;
+    private const float ItemSeconds = 0.25f;
+    private const float TotalSeconds = 0.6f;
+
     [Serialized]
     internal LocaliseText _contractCostText = null!;
 
@@ -34,21 +41,33 @@ public sealed class HeistPayoutPresenter : ComponentPresenter<HeistPayoutCalcula
 
     public override IEnumerable<IDisposable> BindInternal(HeistPayoutCalculator.Payout model)
     {
-        Show(_contractCostText, model.ContractCost);
-        Show(_cleaningCostText, model.ClampedCleaningCost);
-        Show(_contractPayoutText, model.ContractPayout);
-        Show(_bonusPayoutText, model.BonusPayout);
-        Show(_stealthBonusText, model.StealthBonus);
-        _vornakText.SetLocaliser("MATCH_VORNAK_AMOUNT".LocaliseFormat(model.TotalProfit));
         if (model.TotalProfit != 0)
         {
             _vornakText.Text.Color =
                 model.TotalProfit > 0 ? _vornakTextPositiveProfitColor : _vornakTextNegativeProfitColor;
         }
 
-        return [];
+        var till = Tween.Sequence().AppendInterval(EntranceSeconds);
+        CountOut(till, _contractPayoutText, "MENU_BALANCE", model.ContractPayout, ItemSeconds);
+        CountOut(till, _bonusPayoutText, "MENU_BALANCE", model.BonusPayout, ItemSeconds);
+        CountOut(till, _stealthBonusText, "MENU_BALANCE", model.StealthBonus, ItemSeconds);
+        CountOut(till, _contractCostText, "MENU_BALANCE", model.ContractCost, ItemSeconds);
+        CountOut(till, _cleaningCostText, "MENU_BALANCE", model.ClampedCleaningCost, ItemSeconds);
+        CountOut(till, _vornakText, "MATCH_VORNAK_AMOUNT", model.TotalProfit, TotalSeconds);
+        return [till.SetUnscaled().SetTarget(this)];
     }
 
-    private static void Show(LocaliseText label, int amount) =>
-        label.SetLocaliser("MENU_BALANCE".LocaliseFormat(amount));
+    private void CountOut(Sequence till, LocaliseText label, LocalisationKey format, int amount, float seconds)
+    {
+        var counted = new ReactiveProperty<int>();
+        label.SetLocaliser(format.LocaliseFormatReactive(counted));
+        if (amount != 0)
+        {
+            till.Append(
+                Tween
+                    .To(() => counted.Value, value => counted.Value = value, amount, seconds)
+                    .OnStart(() => Application.UiSounds.Play(UiSound.Coins))
+            );
+        }
+    }
 }

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Match;
 
@@ -13,6 +14,9 @@ public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresenta
 {
     [Serialized]
     internal MatchConfigPresenter _matchConfigPresenter = null!;
+
+    [Serialized]
+    internal StaticLevelConfigSelector _staticLevelConfigSelector = null!;
 
     [Serialized]
     internal MatchOutcomePresenter _matchOutcomePresenter = null!;
@@ -58,6 +62,7 @@ public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresenta
         yield return _pveMatchSummaryPresenter.Bind(summary);
         yield return _matchScoreboardsPresenter.Bind(summary);
         yield return _matchSafeRewardPresenter.Bind(summary);
+        _staticLevelConfigSelector.SetLevelConfig(summary.LevelConfig);
         _tweenQueue.AddToQueue(_inventory.UpsertInventoryUpdate(model.InventoryUpdate));
     }
 
