@@ -17,17 +17,18 @@ internal sealed class ScoreTexts : TextTable
             "キル",
             "처치"
         );
+        Same("SCOREBOARD_LOOT", "${0:N0}K");
         Add(
             "SCOREBOARD_HEADER_SECURED",
-            "Secured (k)",
-            "Rapporté (k)",
-            "Gesichert (Tsd.)",
-            "Asegurado (k)",
-            "Garantido (mil)",
-            "Добыто (тыс.)",
-            "带回（千）",
-            "確保（千）",
-            "확보(천)"
+            "Secured",
+            "Rapporté",
+            "Gesichert",
+            "Asegurado",
+            "Garantido",
+            "Добыто",
+            "带回",
+            "確保",
+            "확보"
         );
         Add(
             "SCOREBOARD_HEADER_DEATHS",

@@ -15,12 +15,12 @@ namespace Content.Ui;
 [Package("Scoreboards")]
 internal static class ScoreTables
 {
-    private const float HeaderHeight = 38;
-    private const float RowHeight = 50;
+    private const float HeaderHeight = 36;
+    private const float RowHeight = 45;
     private const float ColumnWidth = 150;
 
-    /// <summary>In a match of everybody against everybody, the only one that marks a player among his rivals.</summary>
-    private const int ColumnsBesideMark = 3;
+    /// <summary>Wider than any table, whose mask cuts the mark of the player's own row.</summary>
+    private const float MarkWidth = 3000;
 
     private static readonly string[] CountedColumns =
     [
@@ -29,7 +29,6 @@ internal static class ScoreTables
         "SCOREBOARD_HEADER_DOWNS",
         "SCOREBOARD_HEADER_REVIVES",
         "SCOREBOARD_HEADER_CIVILIANS",
-        "SCOREBOARD_HEADER_SECURED",
     ];
 
     public static Entry<ScoreboardPresenter> Board { get; } = new(() => Pooled(BuildBoard()));
@@ -42,6 +41,12 @@ internal static class ScoreTables
         new(() => Cells<int, IntScorePresenter, IntScoreboardColumnPresenter, IntScoreCollectionPresenter>(Count!));
 
     public static Entry<IntScorePresenter> Count { get; } = new(() => Cell<int, IntScorePresenter>("MENU_BALANCE"));
+
+    public static Entry<IntScoreboardColumnPresenter> Takings { get; } =
+        new(() => Cells<int, IntScorePresenter, IntScoreboardColumnPresenter, IntScoreCollectionPresenter>(Loot!));
+
+    public static Entry<IntScorePresenter> Loot { get; } =
+        new(() => Cell<int, LootScorePresenter>("SCOREBOARD_LOOT", UiColors.Gold));
 
     public static Entry<FloatScoreboardColumnPresenter> Ratios { get; } =
         new(() =>
@@ -68,6 +73,7 @@ internal static class ScoreTables
     {
         var board = Containers.Loose().Row(0).Named("Scoreboard").Aligned(Anchor.TopLeft);
         board.Add(new Image { Sprite = Plates.Rounded, Color = Color.White.WithAlpha(0.045f) });
+        board.Add<Mask>();
         var header = board
             .Plate("Header", Plates.Rounded)
             .Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -HeaderHeight));
@@ -102,7 +108,7 @@ internal static class ScoreTables
     {
         var row = Containers.Loose().Row(12).Named("Name").Tall(RowHeight);
         var mark = row.Plate("Mark", Plates.Rounded, UiColors.Accent.WithAlpha(0.16f))
-            .Covering(new Insets(-Space.Near, 2, -Space.Near - ColumnWidth * ColumnsBesideMark, 2));
+            .Covering(new Insets(-Space.Near, 2, -MarkWidth, 2));
         var place = row.Words("", TextStyle.Number with { Color = UiColors.Faint }).Wide(26).Aligned(Anchor.Center);
         var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted });
         var player = row.Row().Named("Player");
@@ -133,7 +139,7 @@ internal static class ScoreTables
 
     private static PolymorphicScoreboardColumnPresenter BuildColumn()
     {
-        var column = Containers.Loose().Column(0).Wide(ColumnWidth);
+        var column = Containers.Loose().Column(0).Padded(new Insets(5, 0)).Wide(ColumnWidth, small: 104);
         var presenter = column.Add(
             new PolymorphicScoreboardColumnPresenter
             {
@@ -145,6 +151,7 @@ internal static class ScoreTables
             presenter._scoreColumnPresenterTemplateLookup[key] = Counts.Value;
         }
 
+        presenter._scoreColumnPresenterTemplateLookup["SCOREBOARD_HEADER_SECURED"] = Takings.Value;
         presenter._scoreColumnPresenterTemplateLookup["SCOREBOARD_HEADER_RATIO"] = Ratios.Value;
 
         return presenter;
@@ -160,12 +167,12 @@ internal static class ScoreTables
         return Pooled(cells.Add(new TColumn { _scoresPresenter = list }));
     }
 
-    private static TCell Cell<TScore, TCell>(LocalisationKey format)
+    private static TCell Cell<TScore, TCell>(LocalisationKey format, Color? color = null)
         where TCell : ScorePresenter<TScore>, new()
     {
         var label = Containers
             .Loose()
-            .Label(default, TextStyle.Number with { Size = 26 })
+            .Label(default, TextStyle.Number with { Size = 26, Color = color ?? UiColors.Text })
             .Aligned(Anchor.Center)
             .Tall(RowHeight);
         return Pooled(label.SceneObject.Add(new TCell { _localisationKey = format, _text = label }));

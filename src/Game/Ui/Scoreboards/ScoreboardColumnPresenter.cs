@@ -45,6 +45,9 @@ public abstract class ScorePresenter<TScore> : ComponentPresenter<ScoreboardCell
     }
 }
 
-public sealed class IntScorePresenter : ScorePresenter<int>;
+public class IntScorePresenter : ScorePresenter<int>;
+
+/// <summary>A count that is worth money.</summary>
+public sealed class LootScorePresenter : IntScorePresenter;
 
 public sealed class FloatScorePresenter : ScorePresenter<float>;
