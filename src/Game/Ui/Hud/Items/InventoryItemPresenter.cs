@@ -17,8 +17,9 @@ public sealed class InventoryItemPresenter : ComponentPresenter<CharacterModel>
     [Serialized]
     internal ObjectiveItemAsset _objectiveItemAsset = null!;
 
+    /// <summary>Left out, only what the heist needs is shown.</summary>
     [Serialized]
-    internal SceneObject _lootItemLayoutGroup = null!;
+    internal SceneObject? _lootItemLayoutGroup;
 
     [Serialized]
     internal SceneObject _objectiveItemLayoutGroup = null!;
@@ -52,10 +53,15 @@ public sealed class InventoryItemPresenter : ComponentPresenter<CharacterModel>
 
     private CompositeDisposable Follow<TEntry>(
         ReactiveCollection<TEntry> entries,
-        SceneObject group,
+        SceneObject? group,
         Func<TEntry, (Sprite? Sprite, int Quantity)> read
     )
     {
+        if (group is null)
+        {
+            return [];
+        }
+
         var cards = entries.Select(Create).ToList();
         return
         [

@@ -1,5 +1,8 @@
+using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -8,9 +11,15 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>The name, trade, health and armour that float over a living team mate, or a rival whom the player has seen.</summary>
+/// <summary>
+/// The name, trade, health, armour and keys that float over a team mate, or a rival whom the player has seen. Over a
+/// team mate who is down there are his name and how long he has left, wherever the player looks.
+/// </summary>
 public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IProvideCanvasVisibilityHint
 {
+    /// <summary>How far it stays from the edges, in canvas units.</summary>
+    public const float Size = 40;
+
     [AutoGet]
     internal ScreenTracker _screenTracker = null!;
 
@@ -37,6 +46,20 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     internal ArmourLayoutGroup _armour = null!;
 
     [Serialized]
+    internal InventoryItemPresenter _inventoryItemPresenter = null!;
+
+    /// <summary>All but the name of one who is on his feet.</summary>
+    [Serialized]
+    internal SceneObject _uprightParts = null!;
+
+    [Serialized]
+    internal SceneObject _bleedOutHealthMarker = null!;
+
+    /// <summary>The health that one who is down has left.</summary>
+    [Serialized]
+    internal Image _fillImage = null!;
+
+    [Serialized]
     internal Vector3 _offset;
 
     [Serialized]
@@ -46,19 +69,25 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     private SimulationModel _simulationModel = null!;
 
     private CharacterModel? _character;
+    private bool _sameTeamAsLocalPlayer;
+    private bool _identified;
+    private CharacterState _currentCharacterState;
+    private int _maxValue;
+    private int _currentValue;
 
     public bool ShouldHideCanvas =>
-        _character is not { CharacterStateMachine: { Object.IsValid: true } states }
-        || !(
-            _character.TeamOwnerModel.IsOnLocalPlayerTeam.Value
-            || _character.IdentifiableModel is { Identified.Value: true }
-        )
+        _character is not { CharacterStateMachine.Object.IsValid: true }
+        || !(_sameTeamAsLocalPlayer || _identified)
         || _character == _simulationModel.LocalPlayer.Value
         || _character == _simulationModel.SpectatedPlayer.Value
-        || states.GetSimulationOutput().CurrentState is CharacterState.Dying or CharacterState.Dead;
+        || _currentCharacterState is CharacterState.Dying or CharacterState.Dead;
+
+    private bool IsMateDown => _sameTeamAsLocalPlayer && _currentCharacterState == CharacterState.BleedingOut;
 
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model)
     {
+        // In the pool, with no canvas above its own, it has become as large as the screen.
+        SceneObject.RectTransform.Pin(Anchor.Center, new Vector2(Size));
         (_character, _screenTracker.Offset, _screenTracker.TargetTransform) = (
             model,
             _offset,
@@ -66,25 +95,58 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
         );
         return
         [
-            model.PlayFabDataModel!.DisplayName.Subscribe(name => _nameText.Value = name ?? ""),
             model.HitPointsModel!.MaxHealth.Subscribe(_healthBar.SetMaxValue),
             model.HitPointsModel.CurrentHealth.Subscribe(_healthBar.SetValue),
             model.HitPointsModel.MaxArmour.Subscribe(ShowMaxArmour),
             model.HitPointsModel.CurrentArmour.Subscribe(_armour.SetArmour),
             model.InteractorModel!.InteractionProgressFraction.Subscribe(done => _radialProgress.FillAmount = done),
+            model.PlayFabDataModel!.DisplayName.Subscribe(name => _nameText.Value = name ?? ""),
+            model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(isMate => ShowSide(isMate, _currentCharacterState)),
+            model
+                .CharacterStateMachine!.GetModel()
+                .CharacterState.Subscribe(state => ShowSide(_sameTeamAsLocalPlayer, state)),
+            model.IdentifiableModel?.Identified.Subscribe(identified => _identified = identified) ?? Disposable.Empty,
             model.LoadoutModel!.CharacterCategory.Subscribe(trade => _classIcon.Sprite = _characterClassIcons[trade]),
-            model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(ShowSide),
+            model.HitPointsModel.MaxHealth.Subscribe(SetMaxValue),
+            model.HitPointsModel.CurrentHealth.Subscribe(SetCurrentValue),
+            _inventoryItemPresenter.Bind(model),
         ];
     }
 
-    internal void ShowSide(bool isOnLocalPlayerTeam)
+    internal void ShowSide(bool isMate, CharacterState state)
+    {
+        (_sameTeamAsLocalPlayer, _currentCharacterState) = (isMate, state);
+        _screenTracker.SetScreenClamp(IsMateDown);
+        (_uprightParts.IsActive, _bleedOutHealthMarker.IsActive) = (!IsMateDown, IsMateDown);
+        UpdateColors();
+    }
+
+    internal void SetMaxValue(int maxValue)
+    {
+        _maxValue = maxValue;
+        UpdateFill();
+    }
+
+    internal void SetCurrentValue(int currentValue)
+    {
+        _currentValue = currentValue;
+        UpdateFill();
+    }
+
+    protected override void Update() =>
+        _nameText.Enabled = !(IsMateDown && _screenTracker.GetRenderOutput().CurrentlyClamped);
+
+    /// <summary>A team mate who needs help is as red as an enemy.</summary>
+    private void UpdateColors()
     {
         var (sides, team) = (_friendAndEnemyDescriptionAsset, NetworkTeamId.Invalid);
-        var colour = sides.GetColorByTeam(team, isOnLocalPlayerTeam);
+        var colour = sides.GetColorByTeam(team, _sameTeamAsLocalPlayer && !IsMateDown);
         _nameText.Color = _classIcon.Color = _healthBar.PrimaryBarImage.Color = colour;
-        _healthBar.SecondaryBarImage.Color = sides.GetColorByTeam(team, isOnLocalPlayerTeam, secondary: true);
+        _healthBar.SecondaryBarImage.Color = sides.GetColorByTeam(team, _sameTeamAsLocalPlayer, secondary: true);
         Array.ForEach(_colouredImages, image => image.Color = colour);
     }
+
+    private void UpdateFill() => _fillImage.FillAmount = _maxValue > 0 ? (float)_currentValue / _maxValue : 0;
 
     private void ShowMaxArmour(int maxArmour)
     {
