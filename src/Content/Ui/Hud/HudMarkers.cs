@@ -57,10 +57,10 @@ internal static class HudMarkers
         root.Plate("Track", ring, Color.Hex(0x3A4757));
         var progress = root.Plate("Progress", ring);
         progress.FillMethod = FillMethod.Radial;
-        AddArrow(root, UiColors.Danger);
         root.Add(
             new DrillHudMarker
             {
+                _hudMarkerArrow = AddArrow(root, UiColors.Danger),
                 _defaultColor = UiColors.Accent,
                 _jammedColor = UiColors.Danger,
                 _drillImage = root.Icon(Icons.Drill, 28),
@@ -72,14 +72,13 @@ internal static class HudMarkers
     }
 
     /// <summary>It shows while the marker is held at the screen's edge.</summary>
-    public static Image AddArrow(SceneObject marker, Color color)
+    public static HudMarkerArrow AddArrow(SceneObject marker, Color color)
     {
         var arrow = marker
             .Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
             .Pinned(Anchor.Center, 24, 24);
         arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
-        arrow.SceneObject.Add<HudMarkerArrow>();
-        return arrow;
+        return arrow.SceneObject.Add<HudMarkerArrow>();
     }
 
     /// <summary>Its colours go by what there is to do.</summary>

@@ -27,6 +27,9 @@ public sealed class DrillHudMarker : ComponentPresenter<Drill.Model>, IHUDMarker
     [Serialized]
     internal Image _flash = null!;
 
+    [Serialized]
+    internal HudMarkerArrow _hudMarkerArrow = null!;
+
     private Drill? _drill;
 
     public bool ShouldHideCanvas { get; private set; } = true;
@@ -59,7 +62,9 @@ public sealed class DrillHudMarker : ComponentPresenter<Drill.Model>, IHUDMarker
 
     private void OnDrillJammedChanged(bool jammed)
     {
-        _drillImage.Color = _drillProgressBarImage.Color = jammed ? _jammedColor : _defaultColor;
+        var color = jammed ? _jammedColor : _defaultColor;
+        _drillImage.Color = _drillProgressBarImage.Color = color;
+        _hudMarkerArrow.SetColor(color);
         _flash.Enabled = jammed;
         _screenTracker.SetScreenClamp(jammed);
     }

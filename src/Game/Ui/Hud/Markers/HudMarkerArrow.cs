@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -14,11 +15,15 @@ public sealed class HudMarkerArrow : Component
     [AutoGet]
     internal Image _arrowImage = null!;
 
+    public bool Visible { get; set; } = true;
+
+    public void SetColor(Color color) => _arrowImage.Color = color;
+
     protected override void LateUpdate()
     {
         var (isClamped, angle) = _screenTracker.GetRenderOutput();
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
-        _arrowImage.Enabled = _screenTracker.ClampToUnitCircle && isClamped;
+        _arrowImage.Enabled = Visible && isClamped && _screenTracker.ClampToUnitCircle;
         if (_arrowImage.Enabled && turn != Transform.LocalRotation)
         {
             Transform.LocalRotation = turn;

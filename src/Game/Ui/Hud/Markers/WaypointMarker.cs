@@ -8,6 +8,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>A marker that tells its distance while its target is in view, and goes when the target is switched off.</summary>
 public sealed class WaypointMarker : Component, IHUDMarker
 {
+    /// <summary>Seconds for which a distance has to last before it is written, so that nothing flickers.</summary>
+    private const double QuietSeconds = 0.2;
+
     private readonly ReactiveProperty<int> _distanceToCamera = new();
 
     [AutoGet]
@@ -16,35 +19,46 @@ public sealed class WaypointMarker : Component, IHUDMarker
     [Serialized]
     internal LocaliseText _distanceText = null!;
 
-    private Transform? _root;
+    private int _measured;
+    private double _settledAt;
 
     /// <summary>Whether the marker is to be seen at all.</summary>
-    public bool RenderDistance { get; set; }
+    public ReactiveProperty<bool> RenderDistance { get; } = new();
 
-    public bool ShouldHideCanvas => !RenderDistance;
+    public bool ShouldHideCanvas { get; private set; } = true;
 
     public void Initialize(Transform target, Transform root, Vector3 offset)
     {
-        (_screenTracker.Offset, _screenTracker.TargetTransform, _root) = (offset, target, root);
-        RenderDistance = true;
+        (_screenTracker.Offset, _screenTracker.TargetTransform) = (offset, target);
+        RenderDistance.Value = true;
+        root.SceneObject.OnDisabled.Subscribe(_ => OnTargetDisabled()).AddTo(this);
+        RenderDistance.Subscribe(OnRenderDistanceChanged).AddTo(this);
         _screenTracker.Track();
+        _distanceToCamera.Value = _measured = (int)_screenTracker.CurrentDistanceFromCamera;
         _distanceText.SetLocaliser("HUD_MARKER_DISTANCE".LocaliseFormatReactive(_distanceToCamera));
-        ShowDistance();
     }
 
     protected override void Update()
     {
-        if (_root is { SceneObject.IsActiveInHierarchy: false })
-        {
-            SceneObject.Destroy();
-        }
-
-        ShowDistance();
-    }
-
-    private void ShowDistance()
-    {
         _distanceText.Text.Enabled = !_screenTracker.GetRenderOutput().CurrentlyClamped;
-        _distanceToCamera.Value = (int)_screenTracker.CurrentDistanceFromCamera;
+        UpdateDistanceText();
     }
+
+    private void UpdateDistanceText()
+    {
+        var distance = (int)_screenTracker.CurrentDistanceFromCamera;
+        if (distance != _measured)
+        {
+            (_measured, _settledAt) = (distance, Clock.Time + QuietSeconds);
+        }
+        else if (Clock.Time >= _settledAt)
+        {
+            _distanceToCamera.Value = distance;
+        }
+    }
+
+    private void OnTargetDisabled() => SceneObject.Destroy();
+
+    private void OnRenderDistanceChanged(bool isShown) =>
+        (_distanceText.Text.Enabled, ShouldHideCanvas) = (isShown, !isShown);
 }

@@ -21,7 +21,7 @@ public sealed class WaypointMarkerIconCashGrabSafe : Component, IHUDMarker
     internal Image _frame = null!;
 
     [Serialized]
-    internal Image _hudMarkerArrow = null!;
+    internal HudMarkerArrow _hudMarkerArrow = null!;
 
     [Serialized]
     internal Sprite _defendIcon = null!,
@@ -43,7 +43,7 @@ public sealed class WaypointMarkerIconCashGrabSafe : Component, IHUDMarker
     private StaticTeamOwner _staticTeamOwner = null!;
     private CharacterModel? _bound;
 
-    public bool ShouldHideCanvas => !_waypointMarker.RenderDistance;
+    public bool ShouldHideCanvas => !_waypointMarker.RenderDistance.Value;
 
     public void Initialize(Transform target, Transform root, Vector3 offset)
     {
@@ -74,10 +74,11 @@ public sealed class WaypointMarkerIconCashGrabSafe : Component, IHUDMarker
             _ => (_takeLootIcon, _takeLootIconColor),
         };
         _markerImage.Sprite = icon;
-        _markerImage.Color = _frame.Color = _hudMarkerArrow.Color = color;
+        _markerImage.Color = _frame.Color = color;
+        _hudMarkerArrow.SetColor(color);
         SetWaypointMarkerElementsEnabled(isOwn || !isLoaded);
     }
 
     private void SetWaypointMarkerElementsEnabled(bool elementsEnabled) =>
-        _markerImage.Enabled = _waypointMarker.RenderDistance = elementsEnabled;
+        _markerImage.Enabled = _waypointMarker.RenderDistance.Value = elementsEnabled;
 }

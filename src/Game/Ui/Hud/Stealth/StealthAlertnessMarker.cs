@@ -29,7 +29,7 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
     internal Image _fillImage = null!;
 
     [Serialized]
-    internal Image _hudMarkerArrow = null!;
+    internal HudMarkerArrow _hudMarkerArrow = null!;
 
     [Serialized]
     internal Sprite _questioningSprite = null!;
@@ -94,7 +94,7 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
         var isShown =
             isAlive && (output.AlertnessLevel > Unnoticed || output.AlertedByOthers || output.IsInvestigating);
         (ShouldHideCanvas, _fillImage.Enabled, _backgroundImage.Enabled) = (!isShown, isShown, isShown);
-        _hudMarkerArrow.SceneObject.IsActive = isShown;
+        _hudMarkerArrow.Visible = isShown;
         if (!isShown)
         {
             return;
@@ -107,7 +107,8 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
             : output.IsInvestigating ? _investigatingSprite
             : _questioningSprite;
         _fillImage.FillAmount = isSure ? 1 : output.AlertnessLevel;
-        _fillImage.Color = _hudMarkerArrow.Color = isSure ? _alertColor : _doubtColor;
+        _fillImage.Color = isSure ? _alertColor : _doubtColor;
+        _hudMarkerArrow.SetColor(_fillImage.Color);
     }
 
     private async Task FollowHouseAsync()
