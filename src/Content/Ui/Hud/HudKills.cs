@@ -42,10 +42,9 @@ internal static class HudKills
     public static void AddTo(HudFrame hud)
     {
         var feed = hud.Element(hud.ModePanels, nameof(HUDLayout.KillFeedPanel))
-            .Column(Space.Hair)
-            .Named("Lines")
-            .Pinned(Anchor.TopRight, 560)
-            .Aligned(Anchor.TopRight);
+            .AddRect("Lines")
+            .Add(new ColumnLayout { Spacing = Space.Hair, Alignment = Anchor.TopRight })
+            .SceneObject.Pinned(Anchor.TopRight, 560);
         var lines = feed.Add(
             new KillFeedCollectionPresenter
             {

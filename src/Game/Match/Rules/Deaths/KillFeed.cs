@@ -10,7 +10,7 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
 {
     public const int MaxCapacity = 5;
 
-    /// <summary>Seconds for which an entry stays at least.</summary>
+    /// <summary>Seconds for which an entry stays at least, unless newer ones push it out.</summary>
     [Serialized]
     internal float _cycleTime = 8;
 
@@ -19,26 +19,13 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
 
     public IReadOnlyReactiveCollection<KillFeedEntry> KillEvents => _killedEvents;
 
-    public void HandleKill(MatchMode.CharacterKilledEvent kill)
+    public void HandleKill(MatchMode.CharacterKilledEvent killEvent)
     {
         // A broken thing belongs to no side, and is no news.
-        if (kill.DeadDamageReceiver?.TeamOwner is null)
+        if (killEvent.DeadDamageReceiver?.TeamOwner is not null)
         {
-            return;
+            AddKilledEvent(killEvent);
         }
-
-        var disposeTime = Runner.SimulationRenderTime + _cycleTime;
-        if (_killedEvents.Count == 0)
-        {
-            _nextTimeToCheck = disposeTime;
-        }
-        else if (_killedEvents.Count == MaxCapacity)
-        {
-            _killedEvents.RemoveAt(0);
-            _nextTimeToCheck = Runner.SimulationRenderTime;
-        }
-
-        _killedEvents.Add(new(kill, disposeTime));
     }
 
     // Entries go in batches, so that the lines do not move up one by one under the reader's eye.
@@ -51,15 +38,38 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
         }
 
         _nextTimeToCheck = _killedEvents[^1].TimeToDispose;
-        while (_killedEvents.Count > 0 && _killedEvents[0].TimeToDispose < now)
+        for (var index = _killedEvents.Count - 1; index >= 0; index--)
         {
-            _killedEvents.RemoveAt(0);
+            if (_killedEvents[index].TimeToDispose < now)
+            {
+                _killedEvents.RemoveAt(index);
+            }
+        }
+    }
+
+    private void AddKilledEvent(MatchMode.CharacterKilledEvent killEvent)
+    {
+        var now = Runner.SimulationRenderTime;
+        if (_killedEvents.Count == 0)
+        {
+            _nextTimeToCheck = now + _cycleTime;
+        }
+
+        _killedEvents.Add(new(killEvent, now + _cycleTime));
+        if (_killedEvents.Count > MaxCapacity)
+        {
+            (_nextTimeToCheck, _killedEvents[0].TimeToDispose) = (now, 0);
         }
     }
 
     public sealed class KillFeedEntry(MatchMode.CharacterKilledEvent killEvent, float disposeTime)
+        : IComparable<KillFeedEntry>
     {
         public MatchMode.CharacterKilledEvent KillEvent => killEvent;
-        public float TimeToDispose => disposeTime;
+
+        /// <summary>In the network's render time.</summary>
+        public float TimeToDispose { get; internal set; } = disposeTime;
+
+        public int CompareTo(KillFeedEntry? other) => other is null ? 1 : TimeToDispose.CompareTo(other.TimeToDispose);
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -8,10 +9,13 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
 internal static class CharacterNames
 {
-    /// <summary>A player's or bot's name, else what kind of person he is, else nothing.</summary>
+    private const string CameraId = "CAMERA_ID";
+
+    /// <summary>A player's or bot's name, else what kind of person or thing it is, else nothing.</summary>
     public static string GetCharacterName(this LocalisationFacade localisation, SceneObject character) =>
         character.Get<PlayFabDataBehaviour>() is { } player ? player.GetModel().DisplayName.Value ?? ""
         : character.Get<Loadout>()?.GetModel().CharacterShortId.Value is { IsValid: true } kind
             ? localisation.Localise(kind.Value!.Localise())
+        : character.Get<SecurityCamera>() is not null ? localisation.Localise(CameraId.Localise())
         : "";
 }

@@ -4,11 +4,12 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>The outline of the firearm that did some damage, or a sign for whatever else did.</summary>
+/// <summary>The outline of the firearm that did some damage, the icon of the ability, or a sign for whatever else did.</summary>
 public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
 {
     [AutoGet]
@@ -23,8 +24,18 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
     public override IEnumerable<IDisposable> BindInternal(ShortId model)
     {
         _image.Sprite = _defaultIconSprite;
-        if (!model.IsValid || !_scope.Resolve<AssetCache<FirearmAssets>>().TryGetAsset(model, out var firearm))
+        if (!model.IsValid)
         {
+            return [];
+        }
+
+        if (!_scope.Resolve<AssetCache<FirearmAssets>>().TryGetAsset(model, out var firearm))
+        {
+            if (_scope.Resolve<AssetCache<AbilityConfig>>().TryGetAsset(model, out var ability))
+            {
+                _image.Sprite = ability.LoadoutIcon ?? _defaultIconSprite;
+            }
+
             return [];
         }
 
