@@ -7,6 +7,9 @@ namespace Content.App;
 [Package("Boot")]
 internal static class TutorialMilestones
 {
+    public static Entry<TutorialMilestoneAsset> Masked { get; } = Milestone("Tutorial_00_Masked", after: null);
+    public static Entry<TutorialMilestoneAsset> StrongroomOpened { get; } =
+        Milestone("Tutorial_00_StrongroomOpened", after: null);
     public static Entry<TutorialMilestoneAsset> Heist { get; } =
         Milestone("Tutorial_01_Heist", after: null, endsTutorial: true);
     public static Entry<TutorialMilestoneAsset> ClaimRewards { get; } =

@@ -1,3 +1,4 @@
+using Content.App;
 using Content.Baking;
 using Content.Heist;
 using Content.Simulation;
@@ -5,6 +6,7 @@ using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 using ButtonType = RadazUvodarIderezi.Scripts.UI.HUD.HUDElementHolder.ButtonType;
@@ -46,7 +48,8 @@ internal static class TutorialStory
             new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Signal.Masked)
             {
                 Extras = step =>
-                    step.Reveal(ButtonType.EquipMask)
+                    Reach(TutorialMilestones.Masked, step)
+                        .Reveal(ButtonType.EquipMask)
                         .TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
             },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
@@ -76,7 +79,8 @@ internal static class TutorialStory
                 Praise = "VaultIsOpen",
                 Extras = step =>
                     // Until the first fight they would only be two more things to wonder at.
-                    step.Reveal(ButtonType.Ability, ButtonType.Throwable)
+                    Reach(TutorialMilestones.StrongroomOpened, step)
+                        .Reveal(ButtonType.Ability, ButtonType.Throwable)
                         .Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
                         .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
                         .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
@@ -200,6 +204,16 @@ internal static class TutorialStory
         reveal.Add<TriggerBehaviour>();
         reveal.Add(new DisplayHUDElementsOnTrigger { _buttonsToEnable = [.. buttons] });
         reveal.Add<TriggerOnObjectiveStart>();
+        return step;
+    }
+
+    /// <summary>Notes with this step's end how far the newcomer has come.</summary>
+    private static SceneObject Reach(Entry<TutorialMilestoneAsset> milestone, SceneObject step)
+    {
+        var note = step.AddChild("Milestone");
+        note.Add<TriggerBehaviour>();
+        note.Add<TriggerOnObjectiveComplete>();
+        note.Add(new CompleteMilestoneOnTrigger { _tutorialMilestone = milestone.Value });
         return step;
     }
 
