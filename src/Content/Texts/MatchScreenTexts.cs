@@ -30,6 +30,30 @@ internal sealed class MatchScreenTexts : TextTable
             "새 목표"
         );
         Add(
+            "OBTAINED_MISSION_EQUIPMENT",
+            "Equipment obtained",
+            "Équipement obtenu",
+            "Ausrüstung erhalten",
+            "Equipo conseguido",
+            "Equipamento obtido",
+            "Снаряжение получено",
+            "获得装备",
+            "装備を入手",
+            "장비 획득"
+        );
+        Add(
+            "CAMERA_ID",
+            "Security camera",
+            "Caméra",
+            "Kamera",
+            "Cámara",
+            "Câmera",
+            "Камера",
+            "监控摄像头",
+            "監視カメラ",
+            "감시 카메라"
+        );
+        Add(
             "CIVILIAN_KILLED",
             "Civilian killed",
             "Civil tué",

@@ -151,7 +151,7 @@ public sealed class MatchScreensTests
     [Fact]
     public void The_first_objective_is_announced_and_then_stays_in_its_corner_without_being_repainted()
     {
-        using var match = TestMatch.Start("Tutorial");
+        using var match = TestMatch.Start("Tutorial", options: new() { IsCasing = true });
         var screen = match.Host.Game.Screen;
         match.Until(() => screen.ShownTexts.Contains("New objective"), seconds: 3);
         var objective = screen.ShownTexts.SkipWhile(text => text != "New objective").ElementAt(1);
@@ -191,7 +191,7 @@ public sealed class MatchScreensTests
 
         match.Until(() => !screen.ShownTexts.Contains("Watching"), seconds: 6);
         mates[0].PullThePlug();
-        match.Until(() => screen.ShownTexts.Contains($"{names[0]} has left"), seconds: 40);
+        match.Until(() => screen.ShownTexts.Contains($"{names[0]} has left".ToUpperInvariant()), seconds: 40);
         match.Pass(1);
         Plates().ShouldBe([names[1]]);
 

@@ -9,28 +9,30 @@ namespace Content.Ui;
 /// <summary>The objective in the upper left corner, the banner that announces it, and the line of alerts.</summary>
 internal static class HudNotifications
 {
+    private const float LongestText = 900;
+
     public static void AddTo(HudFrame hud)
     {
-        var slot = hud.Notifications.AddRect("Banner").Sized(900, 124);
-        var banner = slot.Column(2)
-            .Named("Message")
-            .Padded(new Insets(64, 16))
-            .Pinned(Anchor.Center, 0, 112)
-            .Inactive();
-
+        var slot = hud.Notifications.AddRect("Banner").Sized(LongestText, 124);
+        var banner = slot.Plate("Message", Plates.Rounded).Pinned(Anchor.Center, 1, 112).SceneObject.Inactive();
         var line = banner
             .Plate("Line", Plates.GlowingLine)
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
-        var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Aligned(Anchor.Center);
+        var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Pinned(Anchor.Top, 900, 28, 0, -16);
+        header.Aligned(Anchor.Center);
         slot.Add(
             new NotificationView
             {
-                _banner = banner.Add<CanvasGroup>(),
-                _backgroundImage = banner.Add(new Image { Sprite = Plates.Rounded }),
+                _rectTransform = banner.RectTransform,
+                _backgroundImage = banner.Require<Image>(),
                 _backgroundDefaultColor = UiColors.Night.WithAlpha(0.8f),
                 _backgroundFlashColor = UiColors.Slate.WithAlpha(0.9f),
+                _notificationWidthPadding = 128,
                 _headerText = header,
-                _notificationText = banner.Label(default, TextStyle.Heading with { Size = 46 }).Aligned(Anchor.Center),
+                _notificationText = banner
+                    .Label(default, TextStyle.Heading with { Size = 46 })
+                    .Pinned(Anchor.Bottom, LongestText, 56, 0, 12)
+                    .Aligned(Anchor.Center),
                 _tintedParts = [line, header.Text],
                 _objectivePresenter = Objective(hud.Element(hud.ModePanels, nameof(HUDLayout.ObjectivePanel))),
                 _alertView = Alerts(hud.Notifications),
@@ -77,7 +79,15 @@ internal static class HudNotifications
             {
                 _alertRectTransform = line.RectTransform,
                 _alertWidthPadding = 46,
-                _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text })
+                _alertText = line.Words(
+                        "",
+                        TextStyle.Caption with
+                        {
+                            Size = 20,
+                            Color = UiColors.Text,
+                            IsUpperCase = false,
+                        }
+                    )
                     .Pinned(Anchor.Left, 1200, 44, 18),
                 _typingHeadImage = line.Plate("TypingHead", new Shape(), UiColors.Accent)
                     .Pinned(Anchor.Right, 9, 22, -10),

@@ -3,9 +3,9 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// <summary>Tells the player who comes and goes, and what would give him away. The HUD sets it in the match's locator.</summary>
 public interface IPlayerAlerts
 {
-    void CreatePlayerLeftAlert(string displayName);
+    void CreatePlayerLeftAlert(string playerName);
 
-    void CreatePlayerJoinedAlert(string displayName);
+    void CreatePlayerJoinedAlert(string playerName);
 
     /// <summary>Does nothing while any other alert is shown or waits.</summary>
     void CreateCasingModeAlert();

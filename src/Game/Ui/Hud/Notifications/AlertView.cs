@@ -44,18 +44,20 @@ public sealed class AlertView : Component, IPlayerAlerts
     private LocalisationFacade _localisation = null!;
 
     private readonly Queue<string> _alertQueue = [];
+    private Tween? _alert;
 
-    public void CreatePlayerJoinedAlert(string displayName) =>
-        CreateAlert("ALERT_PLAYER_JOINED".LocaliseFormat(displayName));
+    private bool AlertInProgress => _alertRectTransform.SceneObject.IsActive;
 
-    public void CreatePlayerLeftAlert(string displayName) =>
-        CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(displayName));
+    public void CreatePlayerJoinedAlert(string playerName) =>
+        CreateAlert("ALERT_PLAYER_JOINED".LocaliseFormat(playerName));
 
-    public void CreatePlayerDownedAlert(string displayName) =>
-        CreateAlert("ALERT_PLAYER_DOWNED".LocaliseFormat(displayName));
+    public void CreatePlayerLeftAlert(string playerName) => CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(playerName));
 
-    public void CreatePlayerEnteredCustodyAlert(string displayName) =>
-        CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(displayName));
+    public void CreatePlayerDownedAlert(string playerName) =>
+        CreateAlert("ALERT_PLAYER_DOWNED".LocaliseFormat(playerName));
+
+    public void CreatePlayerEnteredCustodyAlert(string playerName) =>
+        CreateAlert("ALERT_PLAYER_CUSTODY".LocaliseFormat(playerName));
 
     public void CreateItemLootedAlert(LocalisationKey itemName, int itemQuantity, bool passedBetweenPlayers)
     {
@@ -66,14 +68,13 @@ public sealed class AlertView : Component, IPlayerAlerts
             (false, true) => "ALERT_LOOT_TAKEN_MULTIPLE",
             _ => "ALERT_LOOT_TAKEN_ONE",
         };
+        var name = ToUpper(_localisation.Localise(itemName.Localise()));
+        var alert = _localisation.Localise(key.LocaliseFormat(name, itemQuantity));
 
         // A table is cleared faster than its alerts are read.
-        if (
-            _localisation.Localise(key.LocaliseFormat(itemName, itemQuantity)) is var alert
-            && !_alertQueue.Contains(alert)
-        )
+        if (!_alertQueue.Contains(alert))
         {
-            _alertQueue.Enqueue(alert);
+            CreateAlert(alert, toUpperCase: false);
         }
     }
 
@@ -83,19 +84,31 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateSafeRobbedAlert() => CreateAlertIfQuiet("ALERT_SAFE_ROBBED");
 
-    public void CreateAlert(ILocaliser alert) => _alertQueue.Enqueue(_localisation.Localise(alert));
+    public void CreateAlert(string alertText, bool toUpperCase) =>
+        _alertQueue.Enqueue(toUpperCase ? ToUpper(alertText) : alertText);
+
+    /// <summary>Takes the line away, so that the next one may come.</summary>
+    public void ResetNotification()
+    {
+        _alert?.Kill();
+        _alertRectTransform.SceneObject.IsActive = false;
+    }
 
     protected override void Update()
     {
-        if (!_alertRectTransform.SceneObject.IsActive && _alertQueue.TryDequeue(out var alert))
+        if (!AlertInProgress && _alertQueue.TryDequeue(out var alert))
         {
             Show(alert);
         }
     }
 
+    private void CreateAlert(ILocaliser alert) => CreateAlert(_localisation.Localise(alert), toUpperCase: true);
+
+    private string ToUpper(string words) => words.ToUpper(Cultures.Of(Application.Ui.Language));
+
     private void CreateAlertIfQuiet(string key)
     {
-        if (_alertQueue.Count == 0 && !_alertRectTransform.SceneObject.IsActive)
+        if (_alertQueue.Count == 0 && !AlertInProgress)
         {
             CreateAlert(key.Localise());
         }
@@ -112,12 +125,13 @@ public sealed class AlertView : Component, IPlayerAlerts
         var blink = _typingHeadImage
             .TweenAlpha(0, _typingHeadFadeSeconds, Ease.InOutSine)
             .SetLoops(Tween.Endless, yoyo: true);
-        Tween
+        _alert = Tween
             .Sequence()
             .Append(line.TweenSizeDelta(open, _alertOpenSeconds))
             .Insert(_alertDuration - _alertCloseSeconds, line.TweenSizeDelta(shut, _alertCloseSeconds))
+            .OnKill(blink.Kill)
             .OnComplete(blink.Kill)
-            .OnComplete(() => _alertRectTransform.SceneObject.IsActive = false)
+            .OnComplete(ResetNotification)
             .SetTarget(this);
     }
 

@@ -6,6 +6,7 @@ public enum NotificationType
     ObjectiveActivated = 1,
     PoliceAlerted = 2,
     CivilianKilled = 3,
+    ObtainedMissionEquipment = 4,
     NotorietyIncreased = 5,
     NotorietyMaxed = 6,
 }

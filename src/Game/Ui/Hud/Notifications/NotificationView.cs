@@ -16,9 +16,20 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>The large banner. It shows one message at a time, in their order, and only while the match is played.</summary>
+/// <summary>The large banner. It shows one message at a time, in their order, and only while the match is played and seen.</summary>
 public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyAlerts, IAlarmBanner, IHeatBanner
 {
+    private static readonly LocalisationKey LootSecuredString = "LOOT_SECURED";
+    private static readonly LocalisationKey ObjectiveActivatedString = "OBJECTIVE_ACTIVATED";
+    private static readonly LocalisationKey PoliceAlertedString = "POLICE_ALERTED";
+    private static readonly LocalisationKey CivilianKilledString = "CIVILIAN_KILLED";
+    private static readonly LocalisationKey CivilianKilledDeductionString = "CIVILIAN_KILLED_DEDUCTION";
+    private static readonly LocalisationKey ObtainedMissionEquipmentString = "OBTAINED_MISSION_EQUIPMENT";
+    private static readonly LocalisationKey NotorietyIncreasedHeaderString = "NOTORIETY_INCREASED_HEADER";
+    private static readonly LocalisationKey NotorietyIncreasedBodyString = "NOTORIETY_INCREASED_BODY";
+    private static readonly LocalisationKey NotorietyMaxedHeaderString = "NOTORIETY_MAXED_HEADER";
+    private static readonly LocalisationKey NotorietyMaxedBodyString = "NOTORIETY_MAXED_BODY";
+
     [Serialized]
     internal float _notificationDuration = 3;
 
@@ -29,8 +40,13 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Serialized]
     internal float _closeAnimationDuration = 0.5f;
 
+    /// <summary>The width that the banner needs besides that of its longer text.</summary>
     [Serialized]
-    internal CanvasGroup _banner = null!;
+    internal float _notificationWidthPadding = 25;
+
+    /// <summary>Shown while there is something to tell.</summary>
+    [Serialized]
+    internal RectTransform _rectTransform = null!;
 
     [Serialized]
     internal Image _backgroundImage = null!;
@@ -44,6 +60,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Serialized]
     internal LocaliseText _headerText = null!;
 
+    /// <summary>Its rectangle is as wide as a text may be; longer ones shrink.</summary>
     [Serialized]
     internal LocaliseText _notificationText = null!;
 
@@ -65,8 +82,14 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     [Inject]
     private CameraManager _cameraManager = null!;
 
+    [Inject(Optional = true)]
+    private LoadingPresenterManager? _loadingScreens;
+
     private readonly List<(NotificationType Type, ILocaliser Body)> _notificationQueue = [];
     private LevelConfig? _levelConfig;
+    private Tween? _notification;
+
+    private bool NotificationInProgress => _rectTransform.SceneObject.IsActive;
 
     public void CreateGenericNotification(NotificationType notificationType, ILocaliser localiser) =>
         _notificationQueue.Add((notificationType, localiser));
@@ -80,6 +103,25 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
             )
         );
 
+    public void CreateCivilianKilledNotification() =>
+        CreateGenericNotification(
+            NotificationType.CivilianKilled,
+            CivilianKilledDeductionString.LocaliseFormat(_levelConfig?.CleaningCostPerCivilian ?? 0)
+        );
+
+    public void CreateHeatMilestoneReachedNotification() =>
+        CreateGenericNotification(NotificationType.NotorietyIncreased, NotorietyIncreasedBodyString.Localise());
+
+    public void CreateMaxHeatMilestoneReachedNotification() =>
+        CreateGenericNotification(NotificationType.NotorietyMaxed, NotorietyMaxedBodyString.Localise());
+
+    /// <summary>Takes the banner away, so that the next one may come.</summary>
+    public void ResetNotification()
+    {
+        _notification?.Kill();
+        _rectTransform.SceneObject.IsActive = false;
+    }
+
     void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description)
     {
         // One that still waits for its banner has been done meanwhile.
@@ -90,16 +132,21 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     void IAlarmBanner.ShowPoliceAlerted(LocalisationKey message) =>
         CreateGenericNotification(NotificationType.PoliceAlerted, message.Localise());
 
-    void IHeatBanner.ShowHeatMilestoneReached(bool isLast) =>
-        CreateGenericNotification(
-            isLast ? NotificationType.NotorietyMaxed : NotificationType.NotorietyIncreased,
-            (isLast ? "NOTORIETY_MAXED_BODY" : "NOTORIETY_INCREASED_BODY").Localise()
-        );
+    void IHeatBanner.ShowHeatMilestoneReached(bool isLast)
+    {
+        if (isLast)
+        {
+            CreateMaxHeatMilestoneReachedNotification();
+        }
+        else
+        {
+            CreateHeatMilestoneReachedNotification();
+        }
+    }
 
     void ICasualtyAlerts.ShowCivilianKilled()
     {
-        var cost = _levelConfig?.CleaningCostPerCivilian ?? 0;
-        CreateGenericNotification(NotificationType.CivilianKilled, "CIVILIAN_KILLED_DEDUCTION".LocaliseFormat(cost));
+        CreateCivilianKilledNotification();
         _uiSounds.QueueCivilianKillClip();
     }
 
@@ -125,34 +172,8 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         _headerText.SetLocalisationKey(header);
         _notificationText.SetLocaliser(body);
         Array.ForEach(_tintedParts, part => part.Color = color);
-        var banner = _banner.RectTransform;
-        (banner.AnchoredPosition, banner.LocalScale, _banner.Alpha) = (Vector2.Zero, new(0.2f, 1, 1), 0);
-        _banner.SceneObject.IsActive = true;
-
-        Transform? panel = type switch
-        {
-            NotificationType.ObjectiveActivated => _objectivePresenter._descriptionText.Transform,
-            NotificationType.NotorietyIncreased or NotificationType.NotorietyMaxed => _assaultPresenter.Transform,
-            _ => null,
-        };
-        var closing = panel is not null ? _closeAnimationDuration : _openAnimationDuration;
-        var sequence = Tween
-            .Sequence()
-            .Append(banner.TweenScale(Vector3.One, _openAnimationDuration))
-            .Join(_banner.TweenAlpha(1, _openAnimationDuration))
-            .Insert(_notificationDuration - closing, _banner.TweenAlpha(0, closing, Ease.InQuad));
-        if (panel is not null)
-        {
-            sequence
-                .Insert(_notificationDuration - closing, banner.TweenPosition(panel.Position, closing, Ease.InOutCubic))
-                .Insert(_notificationDuration - closing, banner.TweenScale(new(0.5f), closing))
-                .OnComplete(
-                    type == NotificationType.ObjectiveActivated ? _objectivePresenter.StartOpenPanelTweener : ShowHeat
-                );
-        }
-
-        Flash(sequence);
-        sequence.OnComplete(() => _banner.SceneObject.IsActive = false).SetTarget(this);
+        _rectTransform.SceneObject.IsActive = true;
+        _notification = OpenWaitClose(type).OnComplete(ResetNotification).SetTarget(this);
     }
 
     protected override void OnLocated(MatchMode mode, Scope match) => ReadLevel(match).Forget();
@@ -161,7 +182,8 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     {
         if (
             Mode is { CurrentState: MatchMode.State.InProgress }
-            && !_banner.SceneObject.IsActive
+            && !NotificationInProgress
+            && _loadingScreens is not { IsSplashShown: true }
             && _notificationQueue is [var next, ..]
         )
         {
@@ -173,32 +195,88 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     private static (LocalisationKey Header, Color Color, bool HasStinger) StyleOf(NotificationType type) =>
         type switch
         {
-            NotificationType.LootSecured => ("LOOT_SECURED", UiColors.Gold, true),
-            NotificationType.ObjectiveActivated => ("OBJECTIVE_ACTIVATED", UiColors.Accent, true),
-            NotificationType.PoliceAlerted => ("POLICE_ALERTED", UiColors.Danger, false),
-            NotificationType.CivilianKilled => ("CIVILIAN_KILLED", UiColors.Danger, false),
-            NotificationType.NotorietyIncreased => ("NOTORIETY_INCREASED_HEADER", UiColors.Danger, true),
-            NotificationType.NotorietyMaxed => ("NOTORIETY_MAXED_HEADER", UiColors.Danger, true),
+            NotificationType.LootSecured => (LootSecuredString, UiColors.Gold, true),
+            NotificationType.ObjectiveActivated => (ObjectiveActivatedString, UiColors.Accent, true),
+            NotificationType.PoliceAlerted => (PoliceAlertedString, UiColors.Danger, false),
+            NotificationType.CivilianKilled => (CivilianKilledString, UiColors.Danger, false),
+            NotificationType.ObtainedMissionEquipment => (ObtainedMissionEquipmentString, UiColors.Good, true),
+            NotificationType.NotorietyIncreased => (NotorietyIncreasedHeaderString, UiColors.Danger, true),
+            NotificationType.NotorietyMaxed => (NotorietyMaxedHeaderString, UiColors.Danger, true),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
+
+    /// <summary>The banner grows open, holds and shrinks shut. What belongs to a panel flies there meanwhile.</summary>
+    private Sequence OpenWaitClose(NotificationType type)
+    {
+        (_rectTransform.AnchoredPosition, _rectTransform.LocalScale) = (Vector2.Zero, Vector3.One);
+        var width = Math.Max(_headerText.Text.PreferredWidth, _notificationText.Text.PreferredWidth);
+        var open = _rectTransform.SizeDelta with
+        {
+            X = Math.Min(width, _notificationText.Text.RectTransform.SizeDelta.X) + _notificationWidthPadding,
+        };
+        var shut = open with { X = 0 };
+        _rectTransform.SizeDelta = shut;
+        SetTextEnabled(false);
+
+        (Transform Panel, Action Arrive)? flight = type switch
+        {
+            NotificationType.ObjectiveActivated => (_objectivePresenter._descriptionText.Transform, OpenObjective),
+            NotificationType.NotorietyIncreased or NotificationType.NotorietyMaxed => (
+                _assaultPresenter.Transform,
+                ShowHeat
+            ),
+            _ => null,
+        };
+        var closing = flight is null ? _openAnimationDuration : _closeAnimationDuration;
+        var closes = _notificationDuration - closing;
+        var sequence = Tween
+            .Sequence()
+            .Append(_rectTransform.TweenSizeDelta(open, _openAnimationDuration))
+            .InsertCallback(_openAnimationDuration, () => SetTextEnabled(true))
+            .InsertCallback(closes, () => SetTextEnabled(false))
+            .Insert(closes, _rectTransform.TweenSizeDelta(shut, closing));
+        if (flight is { } to)
+        {
+            sequence
+                .Insert(closes, _rectTransform.TweenPosition(to.Panel.Position, closing, Ease.InOutCubic))
+                .Insert(closes, _rectTransform.TweenScale(new(0.5f), closing))
+                .OnComplete(to.Arrive);
+        }
+
+        return Flash(sequence);
+    }
+
+    /// <summary>Of the words only the header flashes, so that the message can be read all the time.</summary>
+    private Sequence Flash(Sequence banner)
+    {
+        const float BlinkSeconds = 0.5f;
+        _backgroundImage.Color = _backgroundDefaultColor;
+        _headerText.Text.Alpha = 1;
+        return banner
+            .Insert(
+                0,
+                _backgroundImage
+                    .TweenColor(_backgroundFlashColor, BlinkSeconds)
+                    .SetLoops((int)(_notificationDuration / BlinkSeconds), yoyo: true)
+            )
+            .Insert(_openAnimationDuration, WordFlash())
+            .Insert(_notificationDuration - _openAnimationDuration - 1, WordFlash());
+
+        Tween WordFlash() => _headerText.Text.TweenAlpha(0, 0.1f).SetLoops(10, yoyo: true);
+    }
+
+    private void SetTextEnabled(bool enable) => _headerText.Text.Enabled = _notificationText.Text.Enabled = enable;
+
+    private void OpenObjective()
+    {
+        _objectivePresenter.StartOpenPanelTweener();
+        _objectivePresenter.StartIconJumpTweener();
+    }
 
     private void ShowHeat()
     {
         _assaultPresenter.UpdateHeatMilestone();
         _assaultPresenter.StartHeatMilestoneBlinkSequence();
-    }
-
-    /// <summary>Of the words only the header flashes, so that the message can be read all the time.</summary>
-    private void Flash(Sequence banner)
-    {
-        _backgroundImage.Color = _backgroundDefaultColor;
-        var blink = _backgroundImage.TweenColor(_backgroundFlashColor, 0.5f).SetLoops(10, yoyo: true);
-        banner
-            .Insert(_openAnimationDuration, WordFlash())
-            .Insert(_notificationDuration - _openAnimationDuration - 1, WordFlash())
-            .OnComplete(blink.Kill);
-
-        Tween WordFlash() => _headerText.Text.TweenAlpha(0, 0.1f).SetLoops(10, yoyo: true);
     }
 
     [Inject]

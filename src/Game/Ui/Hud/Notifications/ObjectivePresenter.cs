@@ -39,6 +39,7 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
 
     private string _objectiveString = "";
     private Tween? _swing;
+    private Tween? _iconJump;
 
     public CompositeDisposable? BindingDisposable { get; set; }
 
@@ -55,14 +56,19 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
     {
         _descriptionText.SetLocalisationKey(_objectiveString);
         _descriptionText.Text.Color = UiColors.Accent;
-        _icon.Transform.LocalScale = new Vector3(1.8f);
         _swing?.Kill();
         _swing = Tween
             .Sequence()
             .Append(_panel.TweenAlpha(1, SwingSeconds))
-            .Join(_icon.Transform.TweenScale(Vector3.One, 0.6f, Ease.OutBounce))
             .Join(_descriptionText.Text.TweenColor(UiColors.Text, GlowSeconds, Ease.InQuad))
             .SetTarget(this);
+    }
+
+    public void StartIconJumpTweener()
+    {
+        _iconJump?.Kill();
+        _icon.Transform.LocalScale = new Vector3(1.8f);
+        _iconJump = _icon.Transform.TweenScale(Vector3.One, 0.6f, Ease.OutBounce).SetTarget(this);
     }
 
     protected override void OnLocated(MatchMode mode, Scope match) =>
