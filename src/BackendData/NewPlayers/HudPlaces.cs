@@ -30,7 +30,7 @@ public static class HudPlaces
         new("ScoreboardPanel", new(0.5f, 1), new(0, -90), new(560, 100)),
         new("ObjectivePanel", new(0, 1), new(328, -115), new(560, 150)),
         new("InventoryItemPanel", new(0, 0), new(308, 198), new(520, 100)),
-        new("EffectPanel", new(0, 0), new(668, 70), new(260, 40)),
+        new("EffectPanel", new(0, 0), new(660, 70), new(160, 40)),
         new("KillFeedPanel", new(1, 1), new(-328, -145), new(560, 210)),
         new("AssaultPanel", new(0.5f, 1), new(0, -168), new(500, 46)),
     ];

@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -17,6 +18,7 @@ internal sealed class HudFrame
     public HudFrame()
     {
         var root = Canvas.Create("HUD", SortingOrder).SceneObject;
+        root.Add<SmallScreenCanvas>();
         root.Add<SmartInjectionRoot>();
         Screen = root.AddRect("Screen");
         _arrangement = root.Add(new HudArrangement { _elements = new CustomizableElement[HUDLayout.ElementCount] });
@@ -26,7 +28,7 @@ internal sealed class HudFrame
         Notifications = Screen
             .AddRect("Notifications")
             .Add(new ColumnLayout { Spacing = Space.Tight, Alignment = Anchor.Top })
-            .SceneObject.Pinned(Anchor.Top, 900, 0, 0, -240);
+            .SceneObject.Pinned(Anchor.Top, 900, 0, 0, -196);
         Manager = root.Add(
             new HUDManager
             {

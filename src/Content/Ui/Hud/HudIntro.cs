@@ -13,6 +13,8 @@ namespace Content.Ui;
 [Package("Match")]
 internal static class HudIntro
 {
+    private static readonly Insets Margin = new(110, 0, 0, 0);
+
     private static readonly Shape Backdrop = new() { Fill = Brush.Vertical(UiColors.Slate, UiColors.Night) };
 
     private static readonly VectorSprite SafeDial = new()
@@ -104,13 +106,13 @@ internal static class HudIntro
         cover.Plate("Dial", SafeDial, UiColors.Accent.WithAlpha(0.07f)).Pinned(Anchor.Right, 1000, 1000, 20);
         var map = cover.Plate("Map", null).Spanning(Anchor.Bottom, Anchor.TopRight, new Insets(30, 130, 70, 130));
         map.PreserveAspect = true;
-        var column = cover.Column(Space.Tight).Pinned(Anchor.TopLeft, 800, 0, 130, -190);
+        var column = cover.Column(Space.Tight).Spanning(Anchor.BottomLeft, new Vector2(0.5f, 0.83f), Margin);
         var place = column.Label(default, TextStyle.Caption with { Size = 24, Color = UiColors.Accent });
         var title = column.Label(default, TextStyle.Poster);
         var description = column.Label(default, TextStyle.Body with { Size = 28 });
         column.Gap(Space.Wide);
         var sides = column.Row().Aligned(Anchor.TopLeft);
-        var waiting = cover.Row().Pinned(Anchor.BottomLeft, 800, 44, 130, 70);
+        var waiting = cover.Row().Pinned(Anchor.BottomLeft, 800, 44, Margin.Left, 60);
         waiting.Spinner(40);
         waiting.Label("INTRO_WAITING", TextStyle.Small with { Size = 24 });
         root.Add(
@@ -122,8 +124,8 @@ internal static class HudIntro
                 _matchTitle = title,
                 _matchDescription = description,
                 _playerCardTemplate = PlayerCard.Value,
-                _leftColumn = sides.Column(8).Wide(390).Transform,
-                _rightColumn = sides.Column(8).Wide(390).Transform,
+                _leftColumn = sides.Column(8).Wide(390, small: 300).Transform,
+                _rightColumn = sides.Column(8).Wide(390, small: 300).Transform,
                 _fadeOutSeconds = 0.6f,
             }
         );

@@ -46,7 +46,11 @@ internal static class HudLayoutEditor
             .All.Select(place => AddFrame(HudTouch.IsForFingers(place.Name) ? touchFrames : frames, place))
             .ToArray();
 
-        var panel = root.Panel("Tools").Pinned(Anchor.Center, 620, 0, 0, 110);
+        var panel = root.Panel("Tools", padding: 26).Pinned(Anchor.Center, 620);
+        var tools = panel.RectTransform;
+
+        // Between the frames along the upper edge and those around the reticle.
+        (tools.AnchorMin, tools.AnchorMax, tools.AnchoredPosition) = (new(0.5f, 0.75f), new(0.5f, 0.75f), new(0, -163));
         var layouts = panel.Row(Space.Tight).Named("Layouts");
         layouts.Label("HUD_LAYOUT", TextStyle.Subheading).Grow();
         var choices = Enumerable.Range(1, 3).Select(number => LayoutButton(layouts, number)).ToArray();

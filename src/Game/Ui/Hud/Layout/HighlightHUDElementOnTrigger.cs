@@ -83,8 +83,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
         hud.DisableAllButtons();
         hud.DisableAllPanels();
         hud.SetButton(_buttonType, true);
-        _spawnedHighlightEffects ??= hud.HighlightButton(_buttonType, _highlightEffects);
-        _spawnedHighlightEffects.IsActive = true;
+        EnableHighlight(hud);
     }
 
     protected override void Awake() => _interstitial.SceneObject.IsActive = false;
@@ -117,11 +116,19 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
             Hud?.LoadButtonState();
             Hud?.LoadPanelState();
             _freezeInput.FreezeAndPauseGame(false);
-            _spawnedHighlightEffects?.IsActive = false;
+            DisableHighlight();
         }
 
         _willTrigger = true;
     }
+
+    private void EnableHighlight(HUDElementHolder hud)
+    {
+        _spawnedHighlightEffects ??= hud.HighlightButton(_buttonType, _highlightEffects);
+        _spawnedHighlightEffects.IsActive = true;
+    }
+
+    private void DisableHighlight() => _spawnedHighlightEffects?.IsActive = false;
 
     private bool GetButtonDown()
     {

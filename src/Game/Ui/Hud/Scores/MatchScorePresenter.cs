@@ -35,6 +35,7 @@ public sealed class MatchScorePresenter : MatchWidget, IPresenter<ScoreKeeper.Mo
         yield return scores;
         yield return _simulationModel.LocalPlayerTeam.Subscribe(_ => Show(model));
         yield return model.ScoreLookup.ObserveAdd().Subscribe(added => Follow(added.Value));
+        yield return model.ScoreLookup.ObserveRemove().Subscribe(_ => Show(model));
         foreach (var (_, score) in model.ScoreLookup)
         {
             Follow(score);

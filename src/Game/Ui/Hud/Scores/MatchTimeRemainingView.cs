@@ -58,7 +58,10 @@ public sealed class MatchTimeRemainingView : MatchWidget
 
     protected override void Update()
     {
-        if (Mode is { CurrentState: MatchMode.State.InProgress } && _matchTimer is { MatchTimeInSeconds: > 0 })
+        if (
+            Mode is { CurrentState: MatchMode.State.InProgress or MatchMode.State.DisplayingResults }
+            && _matchTimer is { MatchTimeInSeconds: > 0 }
+        )
         {
             Show(_matchTimer.GetSimulationOutput());
         }
