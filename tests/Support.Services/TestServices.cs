@@ -79,11 +79,20 @@ public sealed class TestServices : IDisposable
 
     /// <summary>Gives an account items and money.</summary>
     public void Grant(string playerId, params IEnumerable<(string Id, int Count)> items) =>
-        Inside(
+        AsOperator(playerId, player => player.GrantAsOperator(GiftOf(items)));
+
+    /// <summary>Sends an account a letter with a gift.</summary>
+    public void Send(string playerId, string title, string message, params IEnumerable<(string Id, int Count)> items) =>
+        AsOperator(
             playerId,
-            call =>
-                new PlayerEconomy(new AccountRecords(call.Player), Rules.Value, new(), Now).GrantAsOperator(
-                    new() { Entries = [.. items.Select(item => new GrantItemsRequestEntry(item.Id, item.Count))] }
+            player =>
+                player.GrantMessageInboxReward(
+                    new()
+                    {
+                        Title = title,
+                        Message = message,
+                        GrantItemsRequest = GiftOf(items),
+                    }
                 )
         );
 
@@ -114,6 +123,9 @@ public sealed class TestServices : IDisposable
         }
     }
 
+    private static GrantItemsRequest GiftOf(IEnumerable<(string Id, int Count)> items) =>
+        new() { Entries = [.. items.Select(item => new GrantItemsRequestEntry(item.Id, item.Count))] };
+
     private static ServicesHost Start(ServicesOptions options)
     {
         var host = ServicesHost.Start(options);
@@ -128,6 +140,9 @@ public sealed class TestServices : IDisposable
             throw;
         }
     }
+
+    private void AsOperator<T>(string playerId, Func<PlayerEconomy, T> errand) =>
+        Inside(playerId, call => errand(new PlayerEconomy(new AccountRecords(call.Player), Rules.Value, new(), Now)));
 
     private BackendConnection Aim(BackendConnection connection)
     {

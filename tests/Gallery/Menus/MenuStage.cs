@@ -13,6 +13,7 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Purchases;
@@ -112,6 +113,14 @@ internal static class MenuStage
         global.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
         await steps
             .CreateTaskProgress("INIT_IAP", global.Resolve<PurchaseManager>().InitializePurchaseManager, LogLevel.Trace)
+            .Task;
+        await global.Resolve<PlayFabNewsFacade>().UpdateNewsModelAsync();
+        await steps
+            .CreateTaskProgress(
+                "LOAD_INVENTORY_ANNOTATIONS",
+                global.Resolve<PlayFabInventoryAnnotationFacade>().Initialize,
+                LogLevel.Trace
+            )
             .Task;
     }
 

@@ -49,7 +49,9 @@ internal static class TopBar
             .Named("Friends")
             .OnKey(Key.C, GamepadButton.Back)
             .SceneObject.Add(new ToggleViewByName { _viewName = "Friends" });
-        bar.IconButton(Icons.Mail).LeadingTo("News");
+        var post = bar.IconButton(Icons.Mail).LeadingTo("News").SceneObject;
+        post.Pips(hasUpgrades: false);
+        post.Add(new StaticNotificationPipBinder { _path = PlayFabAnnotationItemModel.PipPrefix });
         bar.IconButton(Icons.Settings).OnKey(Key.None, GamepadButton.Start).LeadingTo("Settings");
         bar.Player();
         Invitations(view.Body!.SceneObject);

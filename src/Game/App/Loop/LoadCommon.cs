@@ -30,6 +30,8 @@ public sealed class LoadCommon(
     LoadoutValidator loadouts,
     GlobalModel globalModel,
     TutorialMilestoneFacade tutorialMilestones,
+    PlayFabNewsFacade news,
+    PlayFabInventoryAnnotationFacade inbox,
     PlayFabTimeFacade time,
     OAuthClient<FeldquistTokenResponse> oAuthClient,
     SimpleAnalyticsFacade analytics,
@@ -84,6 +86,7 @@ public sealed class LoadCommon(
 
         // Offers note when they were first seen, which must not come before that has been loaded.
         await progress.AddDependency("INIT_IAP", purchases.InitializePurchaseManager);
+        await progress.AddDependency("LOAD_INVENTORY_ANNOTATIONS", inbox.Initialize);
         oAuthClient.StartReceivingAuthentication();
         progress.ReportComplete();
     }
@@ -111,6 +114,7 @@ public sealed class LoadCommon(
         saves.PushAllGlobalEntityObjectModels();
         pushSettings.StartTracking();
         WriteSimpleAnalyticsEvents(login);
+        await progress.Wrap("LOAD_NEWS", news.UpdateNewsModelAsync());
 
         analytics.WriteBreadcrumbEvent("CHECK_GRAPHICS_SETTING");
 

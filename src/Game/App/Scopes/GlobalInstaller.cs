@@ -75,6 +75,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.RegisterItemStats();
         builder.RegisterGear();
         builder.RegisterPurchases();
+        builder.RegisterNews();
         builder.RegisterDataAsset(_friendAndEnemyDescriptionAsset);
         builder.Register<TaskDiagnosticHeartbeat>();
         builder.RegisterDataAsset(_aiRandomLoadoutPresetsAsset);

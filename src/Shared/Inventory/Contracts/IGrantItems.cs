@@ -3,6 +3,6 @@ namespace RadazUvodarIderezi.Shared.Inventory;
 /// <summary>Something that gives items when it is claimed.</summary>
 public interface IGrantItems
 {
-    IReadOnlyList<GrantItemsRequestEntry> GrantItemRequestEntries { get; }
-    bool IsClaimed { get; }
+    GrantItemsRequestEntry[] GrantItemRequestEntries { get; }
+    IReadOnlyReactiveProperty<bool> IsClaimed { get; }
 }

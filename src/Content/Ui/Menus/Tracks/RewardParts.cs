@@ -18,6 +18,8 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class RewardParts
 {
+    private const float GrantTileSize = 190;
+
     public static Entry<ProgressionTrackRewardModelPresenter> Tile { get; } =
         new(() =>
         {
@@ -36,6 +38,30 @@ internal static class RewardParts
             card.Add<SmartInjectionRoot>();
             return reward.Detached();
         });
+
+    /// <summary>So many of an item, or an amount of money, on a tile of its own.</summary>
+    public static Entry<GrantItemsRequestEntryPresenter> GrantTile { get; } =
+        new(() =>
+        {
+            var name = TextStyle.Small.OnTile with { Color = UiColors.Text };
+            var grant = Grant(Containers.Loose(), name, icon: 72, inset: 10);
+            grant.SceneObject.Sized(GrantTileSize, GrantTileSize).Add(new Image { Sprite = Plates.DenseCard });
+            grant.SceneObject.Add<SmartInjectionRoot>();
+            return grant.Detached();
+        });
+
+    /// <summary>A row of such tiles.</summary>
+    public static GrantItemsRequestEntryCollectionPresenter Grants(this SceneObject parent)
+    {
+        var row = parent.Row().Named("Grants").Tall(GrantTileSize);
+        return row.Add(
+            new GrantItemsRequestEntryCollectionPresenter
+            {
+                _subPresenterTemplate = GrantTile.Value,
+                _subPresenterParent = row.Transform,
+            }
+        );
+    }
 
     /// <summary>Fills a column with a reward that code binds.</summary>
     /// <param name="icon">The height of what has no picture.</param>
@@ -62,14 +88,14 @@ internal static class RewardParts
     }
 
     /// <summary>So many of an item, or an amount of money, over its parent.</summary>
-    public static GrantItemsRequestEntryPresenter Grant(SceneObject room, TextStyle name, float icon)
+    public static GrantItemsRequestEntryPresenter Grant(SceneObject room, TextStyle name, float icon, float inset = 0)
     {
         var grant = room.AddRect("Grant").Covering();
-        var money = grant.Column(Space.Tight).Named("Money").Aligned(Anchor.Center).Covering();
+        var money = grant.Column(Space.Tight).Named("Money").Aligned(Anchor.Center).Covering(inset);
         var coins = money.Row().Aligned(Anchor.Center).Icon(Currencies.Icons[default], icon, Color.White);
         var amount = money.Words("", TextStyle.Number with { Size = MathF.Max(24, name.Size) }).Aligned(Anchor.Center);
 
-        var item = grant.AddRect("Item").Covering();
+        var item = grant.AddRect("Item").Covering(inset);
         var thing = item.Column(Space.Hair).Named("Thing").Covering();
         thing.AddRect("Art").GrowTall().ItemPicture();
         thing.Label(default, name).Aligned(Anchor.Center).SceneObject.Add<ItemNamePresenter>();

@@ -37,3 +37,7 @@ public sealed class GrantItemsRequestEntryPresenter : ComponentPresenter<GrantIt
 
     public void SetActiveItemAmountText(bool isActive) => _itemAmountText.OrNull()?.SceneObject.IsActive = isActive;
 }
+
+/// <summary>All that a gift or a track holds.</summary>
+public sealed class GrantItemsRequestEntryCollectionPresenter
+    : CollectionPresenter<GrantItemsRequestEntry, GrantItemsRequestEntryPresenter>;
