@@ -6,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Utils;
@@ -117,7 +118,7 @@ public sealed class SkipDrillCostPresenter : InventoryComponentPresenter<Drillab
     }
 }
 
-/// <summary>Ends a drill at once, for the gold that the rest of it costs.</summary>
+/// <summary>Ends a drill at once, for the gold that the rest of it costs. Who is short of that is offered some.</summary>
 public sealed class SkipDrillSafeButtonPresenter : InventoryComponentPresenter<DrillableComponent>
 {
     [AutoGet]
@@ -133,20 +134,21 @@ public sealed class SkipDrillSafeButtonPresenter : InventoryComponentPresenter<D
     private DrillableComponentUtils _drillableComponentUtils = null!;
 
     [Inject]
-    private GlobalModel _globalModel = null!;
+    private PurchaseManager _purchaseManager = null!;
 
     protected override IEnumerable<IDisposable> BindComponent(DrillableComponent component)
     {
         var price = _drillableComponentUtils.GetSkipDrillCostObservable(component);
-        yield return price
-            .ToTuple(_globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO))
-            .Subscribe(pair => _asyncButton.Button.Button.Interactable = pair.Item2 >= pair.Item1.amount);
-        yield return _asyncButton.BindClick(async () =>
+        yield return _asyncButton.BindClick(() => Skip(component.Instance, price.Value));
+    }
+
+    private async Task Skip(InventoryInstance safe, PlayFabStoreConfig.CurrencyGroup price)
+    {
+        if (await _purchaseManager.CanAttemptPurchase(PurchaseManager.PurchaseType.SafeSkipDrill, safe, price))
+        {
             _globalTweenQueue.AddToQueue(
-                await _playFabInventoryFacade.SkipDrillSafe(
-                    new() { InstanceId = component.Instance.ItemInstance.ItemInstanceId }
-                )
-            )
-        );
+                await _playFabInventoryFacade.SkipDrillSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId })
+            );
+        }
     }
 }

@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Utils;
 
@@ -67,7 +68,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
     private PlayFabTimeFacade _time = null!;
 
     [Inject]
-    private GlobalModel _globalModel = null!;
+    private PurchaseManager _purchaseManager = null!;
 
     [Inject]
     private JsonSerializer _jsonSerializer = null!;
@@ -147,7 +148,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
     private async Task SkipDrillAndOpenSafe(InventoryInstance safe, DrillableComponent drill)
     {
         var price = _drillableComponentUtils.GetSkipDrillCostObservable(drill).Value;
-        if (_globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value >= price.amount)
+        if (await _purchaseManager.CanAttemptPurchase(PurchaseManager.PurchaseType.SafeSkipOpen, safe, price))
         {
             await _playFabInventoryFacade.SkipDrillAndOpenSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId });
         }
