@@ -170,7 +170,8 @@ public sealed partial class StoreInventoryInstance
             previousEnd = personalEnd < previousEnd ? personalEnd : previousEnd;
         }
 
-        if (previousEnd <= _auth.GetCurrentLoginTime() && previousEnd > _auth.GetLastLoginTime())
+        // It is over by the server's clock; the device's may be wrong.
+        if (previousEnd > _auth.GetLastLoginTime())
         {
             _statistics.ResetNumPurchases(itemId);
             currentNumPurchases.Value = 0;

@@ -24,9 +24,21 @@ internal sealed class Device : IDisposable
     private readonly Scope _root;
     private readonly Scope _global;
 
-    public Device(TestServices services, string folder, Action<ScopeBuilder>? register = null)
+    /// <param name="clock">What the machine takes for the time; else the right one.</param>
+    public Device(
+        TestServices services,
+        string folder,
+        Action<ScopeBuilder>? register = null,
+        DateTimeOffset? clock = null
+    )
     {
-        Frames = new TestApplication(new() { Device = new DeviceInfo { DataFolder = folder } });
+        Frames = new TestApplication(
+            new()
+            {
+                Device = new DeviceInfo { DataFolder = folder },
+                StartTime = clock ?? DateTimeOffset.UtcNow,
+            }
+        );
         services.Serve(Frames.Application);
         Frames.Application.Preferences.SetText("AuthenticationMethod", "DeviceId");
         Screen = new TestCanvas(Frames);

@@ -61,8 +61,9 @@ public sealed partial class AuthFacade
     /// <summary>True once the player has logged out or removed the account: calls can only fail from then on.</summary>
     public bool HasLoggedOut => _authenticated.Task.IsCompleted && _lastAuthenticationOutput is null;
 
+    /// <summary>A login that had expired when it was made says only that the device's clock is ahead.</summary>
     public static bool IsExistingAuthenticationValid(AuthenticationOutput login) =>
-        !(login.TokenExpiration < Application.Current.Clock.UtcNow);
+        !(login.TokenExpiration < Application.Current.Clock.UtcNow) || login.TokenExpiration < login.CurrentLoginTime;
 
     /// <summary>The valid login; an expired one is renewed. Only the start-up is not passive: all others wait for its sign-in.</summary>
     public Task<AuthenticationOutput> EnsureAuthenticated(bool passive = true)
