@@ -8,6 +8,12 @@ if (args is [DuelPlayer.Argument, var services])
     return 0;
 }
 
+if (args is [EveningPlayer.Argument, var folder])
+{
+    EveningPlayer.Run(folder);
+    return 0;
+}
+
 var benchmarks = Assembly
     .GetExecutingAssembly()
     .GetTypes()
