@@ -10,6 +10,7 @@ public static class ProgressionRegistrations
     {
         builder.Register<ProgressionTrackFacade>();
         builder.Register<DrillableComponentUtils>();
+        builder.Register<SpecialOfferFacade>();
         builder.Register<PollRefreshSideJobs>();
         builder.RegisterBuildCallback(scope => scope.Resolve<PollRefreshSideJobs>());
     }

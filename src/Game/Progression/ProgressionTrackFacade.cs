@@ -4,6 +4,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -18,6 +19,7 @@ namespace RadazUvodarIderezi.Scripts.Progression;
 public sealed partial class ProgressionTrackFacade(
     AuthFacade authFacade,
     PlayFabInventoryFacade inventory,
+    PurchaseManager purchases,
     ProgressionTrackCatalogue tracks,
     SideJobCatalogue sideJobs,
     GlobalModel globalModel,
@@ -89,6 +91,12 @@ public sealed partial class ProgressionTrackFacade(
 
         return levels;
     }
+
+    /// <summary>Whether the player has come far enough on the track of his level to be told of another, and has not been yet.</summary>
+    public bool IsIntroductionDue(ShortId id) =>
+        globalModel.LocalPlayerProfileModel.Value is { } profile
+        && profile.ProfileData.Level.Value >= GetProgressionTrackConfig(id).HidePopupUntilPlayerLevel
+        && !globalModel.ViewedItemsState.IsViewed(id.Value!);
 
     /// <summary>Has the backend drop a track's expired side jobs and fill its open slots.</summary>
     public async Task<(Tween Animation, InventoryUpdate Update)> RefreshSideJobs(ShortId trackId)

@@ -1,4 +1,5 @@
 using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Adverts;
 
 namespace RadazUvodarIderezi.Scripts.Purchases;
 
@@ -8,5 +9,6 @@ public static class PurchaseRegistrations
     {
         builder.Register<LocalAppStore>().AsInterfaces();
         builder.Register<PurchaseManager>();
+        builder.Register<AdManager>();
     }
 }

@@ -5,6 +5,8 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
 namespace Gallery.Menus;
@@ -48,6 +50,35 @@ internal static class ProgressEntries
         menus.Resolve<GlobalModel>().EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
         menus.Resolve<UiGraphRoot>().SafeGoToNode("SafeOpen");
         await Frame.Next();
+    }
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> ProgressPopups() =>
+        [
+            new("ProgressPassBenefits", stage => Show(stage, (popups, _) => popups.ShowTesselPassBenefitsPopup()))
+            {
+                At = 4,
+            },
+            new(
+                "ProgressPassIntroduction",
+                stage => Show(stage, (popups, pass) => popups.ShowProgressionTrackPopup(pass))
+            )
+            {
+                At = 4,
+            },
+            new("ProgressNextLevel", stage => Show(stage, (popups, pass) => popups.ShowPurchaseConfirmationPopup(pass)))
+            {
+                At = 4,
+            },
+        ];
+
+    private static async Task Show(Stage stage, Func<AsyncPopupUtils, ProgressionTrackComponent, Task> show)
+    {
+        var menus = await stage.OpenMenus("TesselPassRewards", Earn);
+        var pass = menus
+            .Resolve<ProgressionTrackFacade>()
+            .GetProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId);
+        show(menus.Resolve<AsyncPopupUtils>(), pass).Forget();
     }
 
     private static void Earn(TestServices services, string player) =>

@@ -2,6 +2,7 @@ using Engine.Async;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
@@ -18,6 +19,29 @@ internal static class StoreEntries
     public static IEnumerable<Entry> StoreDetails() =>
         from item in new[] { "FirstFrost", "Drover", "GoldSafe", "HollowMoon" }
         select new Entry($"StoreDetail{item}", stage => Detail(stage, item)) { At = 2 };
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> StorePopups() =>
+        [
+            new(
+                "StoreConfirmation",
+                stage => Ask(stage, (popups, offer) => popups.ShowPurchaseConfirmationPopup(offer))
+            )
+            {
+                At = 3,
+            },
+            new("StoreSpecialOffer", stage => Ask(stage, (popups, offer) => popups.ShowSpecialOfferPopup(offer)))
+            {
+                At = 3,
+            },
+        ];
+
+    private static async Task Ask(Stage stage, Func<AsyncPopupUtils, StoreInventoryInstance, Task> show)
+    {
+        var menus = await stage.OpenMenus("Store", Prepare);
+        var offers = menus.Resolve<PurchaseManager>().GetSpecialOfferStoreModel()!.ItemsInStore;
+        show(menus.Resolve<AsyncPopupUtils>(), offers.First(offer => offer.ItemName == "FirstFrost")).Forget();
+    }
 
     private static async Task Open(Stage stage, string store)
     {

@@ -64,6 +64,9 @@ public sealed class PurchaseRoadTests
             game.Screen.Click(item);
             game.AwaitText("Buy");
             game.Screen.Click("Buy");
+            game.AwaitText("Buy this?");
+            game.Frames.Pass(0.6f);
+            game.Screen.Click("Buy");
             Confirm("It is yours");
             game.Screen.Press(Key.Escape);
         }

@@ -39,7 +39,7 @@ internal sealed class TrackTexts : PhraseTable
         Add(
             "PASS_PLUS_REASON",
             "The second set|Le second ensemble|Das zweite Set|El segundo conjunto|O segundo conjunto|Второй набор|第二套|もうひと揃い|두 번째 세트",
-            "The same looks in gilt and midnight, a portrait and a frame.|Les mêmes pièces en doré et bleu nuit, un portrait et un cadre.|Dieselben Stücke in Gold und Nachtblau, ein Porträt und ein Rahmen.|Las mismas piezas en dorado y medianoche, un retrato y un marco.|As mesmas peças em dourado e azul-noite, um retrato e uma moldura.|Те же вещи в позолоте и цвете полуночи, портрет и рамка.|同款的鎏金与午夜配色，另有头像和边框。|同じ衣装の金色と深夜色、ポートレートとフレーム。|같은 의상의 금빛과 자정빛, 초상화와 테두리."
+            "All of the pass, and the same looks in gilt and midnight, a portrait and a frame.|Tout le passe, et les mêmes pièces en doré et bleu nuit, un portrait et un cadre.|Der ganze Pass, dazu dieselben Stücke in Gold und Nachtblau, ein Porträt und ein Rahmen.|Todo el pase, y las mismas piezas en dorado y medianoche, un retrato y un marco.|Todo o passe, e as mesmas peças em dourado e azul-noite, um retrato e uma moldura.|Весь пропуск и те же вещи в позолоте и цвете полуночи, портрет и рамка.|通行证的全部内容，以及同款的鎏金与午夜配色，另有头像和边框。|パスの中身すべてに加え、同じ衣装の金色と深夜色、ポートレートとフレーム。|패스 전부와 같은 의상의 금빛과 자정빛, 초상화와 테두리."
         );
         Add(
             "XP_REQUIRED",

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
@@ -11,6 +12,7 @@ using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Ui;
 
@@ -100,7 +102,7 @@ internal static class MainMenu
             new MainMenuPopupPresenter
             {
                 _mainMenuView = view,
-                _popupPresenters = [new() { Result = root.Add<AppReviewPresenter>() }],
+                _popupPresenters = [new() { Result = Arrival(root) }],
                 _checkForDrillableSafes = root.Add<CheckForDrillableSafes>(),
             }
         );
@@ -130,6 +132,28 @@ internal static class MainMenu
         Contract(columns);
         Hints(hub.Hints, presenter);
     }
+
+    /// <summary>What may be said to somebody who comes home: one thing, or nothing.</summary>
+    private static FirstDuePopupPresenter Arrival(SceneObject root) =>
+        root.Add(
+            new FirstDuePopupPresenter
+            {
+                _popupPresenters =
+                [
+                    new()
+                    {
+                        Result = root.Add(
+                            new ProgressionTrackPopupPresenter
+                            {
+                                _validProgressionTracks = [InventoryConfigConstants.TesselPassProgressionTrackId],
+                            }
+                        ),
+                    },
+                    new() { Result = root.Add<SpecialOfferPopupPresenter>() },
+                    new() { Result = root.Add<AppReviewPresenter>() },
+                ],
+            }
+        );
 
     private static void Hints(SceneObject hints, MainMenuPresenter presenter)
     {
@@ -172,7 +196,7 @@ internal static class MainMenu
                 _stateParents = new()
                 {
                     [MatchmakingStatus.Downloading] = Wait(states, "PARTY_DOWNLOADING"),
-                    [MatchmakingStatus.NotEnoughCurrency] = Note(states, "PARTY_TOO_DEAR"),
+                    [MatchmakingStatus.NotEnoughCurrency] = TooDear(states),
                     [MatchmakingStatus.NotReady] = Start(states),
                     [MatchmakingStatus.Ready] = Stop(states, "PARTY_NOT_YET", "PARTY_WAITS"),
                     [MatchmakingStatus.Matchmaking] = Stop(states, "PARTY_STOP", "PARTY_LOOKS"),
@@ -220,8 +244,13 @@ internal static class MainMenu
         return place;
     }
 
-    private static SceneObject Note(SceneObject states, LocalisationKey note) =>
-        states.Label(note, TextStyle.Lead with { Wraps = true, Color = UiColors.Gold }).SceneObject;
+    private static SceneObject TooDear(SceneObject states)
+    {
+        var place = states.Column(12).Named("TooDear");
+        place.Label("PARTY_TOO_DEAR", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
+        place.AsyncAction("ADVERT_WATCH_CASH", Icons.Play).SceneObject.Add<FreeCashWatchVideoButton>();
+        return place;
+    }
 
     private static SceneObject State(SceneObject row, LocalisationKey key, Sprite icon, Color color)
     {

@@ -3,6 +3,7 @@ using Content.Baking;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
@@ -159,6 +160,7 @@ internal static class SafeInfoScreen
         column.PrimaryButton("SAFE_PLAY_MEANWHILE", Icons.Play).Tall(76).LeadingTo("MainMenu").Default();
         Price(column);
         column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).SceneObject.Add<SkipDrillSafeButtonPresenter>();
+        column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject.Add<SafeTimerWatchVideoButton>();
         return column;
     }
 

@@ -19,7 +19,7 @@ internal static class SeasonScreen
         var hub = view.Body!.SceneObject.Hub();
         hub.Body.TrackTabs("PAGE_SEASON");
         var columns = hub.Body.Columns();
-        columns.RewardInView();
+        Purchases(columns.RewardInView().Buttons);
         var right = columns.Column(Space.Near).Grow();
         right.CurrentLevel();
         var lanes = right.Columns();
@@ -33,6 +33,21 @@ internal static class SeasonScreen
         columns.Add<ViewGrandestReward>();
         columns.OfTrack(Tracks.Pass.Id);
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    /// <summary>Quieter than claiming: what gold can do here.</summary>
+    private static void Purchases(SceneObject buttons)
+    {
+        buttons.Button("PASS_GET", Icons.Ticket).SceneObject.Add<OpenTesselPassBenefitsPopup>();
+        var skip = buttons.PricedAction("SKIP_BUTTON", Icons.Upgrade, isPrimary: false);
+        buttons.Add(
+            new ProgressionTrackSkipLevelPresenter
+            {
+                _purchaseButton = skip,
+                _skipArea = skip.SceneObject,
+                _showSkipConfirmation = true,
+            }
+        );
     }
 
     private static void Lane(SceneObject names, string key, Color color) =>

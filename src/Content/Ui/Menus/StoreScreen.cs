@@ -18,13 +18,16 @@ internal static class StoreScreen
     {
         var hub = view.Body!.SceneObject.Hub();
         var headers = hub.Body.Row(Space.Hair).Named("Tabs").Tall(56);
-        var pages = hub.Body.AddRect("Pages").GrowTall();
+        var columns = hub.Body.Columns();
+        columns.OfferInView();
+        var pages = columns.AddRect("Pages").Grow();
         hub.Hints.BackHint().LeadingBack();
+        var keys = hub.Hints.Row(Space.Tight).Named("Pages");
         headers.Add(
             new TabCycle
             {
-                _previous = hub.Hints.Hint("STORE_PAGES", Key.Q, GamepadButton.LeftShoulder).Button,
-                _next = hub.Hints.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
+                _previous = keys.Hint(default, Key.Q, GamepadButton.LeftShoulder).Button,
+                _next = keys.Hint("STORE_PAGES", Key.E, GamepadButton.RightShoulder).Button,
             }
         );
         var binder = new StoreViewBinder

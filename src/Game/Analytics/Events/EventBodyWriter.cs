@@ -5,6 +5,8 @@ using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Analytics;
@@ -51,7 +53,7 @@ internal sealed class EventBodyWriter(JsonSerializer shared, ILogger logger)
             _ => true,
         };
 
-    /// <summary>A popup's input holds templates, callbacks and tasks: they are named, since walking them never ends or blocks.</summary>
+    /// <summary>A popup's input holds templates, callbacks, tasks and the player's things: they are named, since walking them never ends or blocks.</summary>
     private sealed class LiveObjectConverter : JsonConverter
     {
         private static readonly Type[] Kinds =
@@ -60,6 +62,9 @@ internal sealed class EventBodyWriter(JsonSerializer shared, ILogger logger)
             typeof(ILocaliser),
             typeof(Delegate),
             typeof(Task),
+            typeof(StoreInventoryInstance),
+            typeof(InventoryInstance),
+            typeof(InventoryComponent),
         ];
 
         public override bool CanRead => false;

@@ -8,7 +8,7 @@ namespace Services.Functions;
 public static class StoreFunctions
 {
     /// <summary>For each placement. Nothing proves that an advert was watched, so this is all that bounds its rewards.</summary>
-    public const int AdvertsPerDay = 5;
+    public const int AdvertsPerDay = IronSourcePlacementConfig.RewardsPerDay;
 
     public static PurchaseVirtualItemResult PurchaseVirtualItem(
         this PlayerEconomy player,

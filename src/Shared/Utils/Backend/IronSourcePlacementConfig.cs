@@ -10,6 +10,9 @@ public static class IronSourcePlacementConfig
     public const string kPlacementReward_FreeCashVideo = "FreeCashReward";
     public const int kPlacementAmount_FreeCashVideo = 1000;
 
+    /// <summary>For each placement, by the services' day.</summary>
+    public const int RewardsPerDay = 5;
+
     public static IReadOnlyList<string> ValidPlacements { get; } =
     [kPlacementName_SafeTimerReductionVideo, kPlacementName_FreeCashVideo];
 

@@ -104,7 +104,11 @@ internal static class StoreDetail
                         }
                     ),
                     _buttonPresenter = buy.SceneObject.Add(
-                        new InventoryInstancePurchaseButtonPresenter { _purchaseButton = button }
+                        new InventoryInstancePurchaseButtonPresenter
+                        {
+                            _purchaseButton = button,
+                            _showPurchaseConfirmation = true,
+                        }
                     ),
                 }
             );

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Utils;
@@ -24,11 +25,34 @@ internal static class StoreParts
         });
 
     public static Entry<StoreInventoryInstanceButtonPresenter> StoreTile { get; } =
-        new(() => BuildTile(buysAtOnce: false));
+        new(() => Template(buysAtOnce: false));
 
     /// <summary>Of a pack of gold, which is bought with a click; the shop that takes money asks first.</summary>
     public static Entry<StoreInventoryInstanceButtonPresenter> StoreGoldTile { get; } =
-        new(() => BuildTile(buysAtOnce: true));
+        new(() => Template(buysAtOnce: true));
+
+    /// <summary>A button with its price on it, which a presenter binds.</summary>
+    public static PurchaseButton PricedAction(
+        this SceneObject parent,
+        LocalisationKey key,
+        Sprite icon,
+        bool isPrimary = true
+    )
+    {
+        var button = parent.AsyncAction(key, icon, isPrimary).SceneObject;
+        var price = TextStyle.Number with { Color = isPrimary ? UiColors.Night : UiColors.Text };
+        return button.Add(new PurchaseButton { _currencyPresenter = button.Money(CurrencyCode.GO, price) });
+    }
+
+    /// <summary>One of the present offers, beside whatever else the store shows.</summary>
+    public static void OfferInView(this SceneObject columns)
+    {
+        var column = columns.Column(12).Named("OfferInView").Wide(300, small: 240);
+        column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
+        var tile = BuildTile(column.AddRect("Offer").Tall(420), buysAtOnce: false);
+        tile.SceneObject.Covering();
+        columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
+    }
 
     /// <summary>Covers its parent with the store's picture of the item that the presenters around it are bound to.</summary>
     public static void StorePicture(this SceneObject parent)
@@ -58,9 +82,16 @@ internal static class StoreParts
             }
         );
 
-    private static StoreInventoryInstanceButtonPresenter BuildTile(bool buysAtOnce)
+    private static StoreInventoryInstanceButtonPresenter Template(bool buysAtOnce)
     {
-        var tile = Containers.Loose().Item("StoreTile");
+        var tile = BuildTile(Containers.Loose(), buysAtOnce);
+        tile.SceneObject.Add<SmartInjectionRoot>();
+        return tile.Detached();
+    }
+
+    private static StoreInventoryInstanceButtonPresenter BuildTile(SceneObject parent, bool buysAtOnce)
+    {
+        var tile = parent.Item("StoreTile");
         var root = tile.Root;
         tile.Name.SceneObject.Add<ItemNamePresenter>();
         tile.Art.StorePicture();
@@ -84,16 +115,14 @@ internal static class StoreParts
         );
         root.Add<AsyncButton>();
         var button = root.Add(new PurchaseButton { _currencyPresenter = price });
-        root.Add<SmartInjectionRoot>();
         return root.Add(
-                new StoreInventoryInstanceButtonPresenter
-                {
-                    _purchaseButton = button,
-                    _inventoryInstancePurchaseButtonPresenter = buysAtOnce
-                        ? root.Add(new InventoryInstancePurchaseButtonPresenter { _purchaseButton = button })
-                        : null,
-                }
-            )
-            .Detached();
+            new StoreInventoryInstanceButtonPresenter
+            {
+                _purchaseButton = button,
+                _inventoryInstancePurchaseButtonPresenter = buysAtOnce
+                    ? root.Add(new InventoryInstancePurchaseButtonPresenter { _purchaseButton = button })
+                    : null,
+            }
+        );
     }
 }

@@ -30,7 +30,7 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
 
     /// <summary>Hidden for bundles and safes, which have no rarity of their own.</summary>
     [Serialized]
-    internal SceneObject _rarityParent = null!;
+    internal SceneObject? _rarityParent;
 
     /// <summary>Shown for what is made of several things.</summary>
     [Serialized]
@@ -60,7 +60,7 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
         yield return GetComponentsBinder<ShortId>.BindComponents(SceneObject, config.Id);
         yield return GetComponentsBinder<InventoryConfig>.BindComponents(SceneObject, config);
         yield return GetComponentsBinder<InventoryRarity>.BindComponents(SceneObject, config.Rarity);
-        _rarityParent.IsActive = config is not (BundleInventoryConfig or SafeInventoryConfig);
+        _rarityParent.OrNull()?.IsActive = config is not (BundleInventoryConfig or SafeInventoryConfig);
         _inventoryItemList.Clear();
         _currencyList.Clear();
         yield return _inventoryInstancePresenterCollection.Bind(_inventoryItemList);

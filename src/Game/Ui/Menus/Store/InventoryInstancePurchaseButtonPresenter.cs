@@ -7,6 +7,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI;
@@ -16,6 +17,10 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
 {
     [Serialized]
     internal PurchaseButton _purchaseButton = null!;
+
+    /// <summary>Whether a click only asks; what it opens then buys.</summary>
+    [Serialized]
+    internal bool _showPurchaseConfirmation;
 
     [Serialized]
     internal bool _showPurchaseSuccess = true;
@@ -29,6 +34,9 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
 
     [Inject]
     private PlayFabInventoryFacade _inventory = null!;
+
+    [Inject]
+    private AsyncPopupUtils _popupUtils = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -51,9 +59,12 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
         }
     }
 
-    public async Task PurchaseOnClick(InventoryInstance item) => await StartPurchase(item);
+    public Task PurchaseOnClick(InventoryInstance item) =>
+        _showPurchaseConfirmation && _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry)
+            ? _popupUtils.ShowPurchaseConfirmationPopup(entry)
+            : StartPurchase(item);
 
-    public async Task<bool> StartPurchase(InventoryInstance item)
+    private async Task<bool> StartPurchase(InventoryInstance item)
     {
         var result = await _purchaseManager.PurchaseOnClick(item, _showPurchaseSuccess);
         if (result.success && _onPurchaseSuccessEvent.Length > 0)

@@ -6,11 +6,28 @@ using CurrencyGroup = RadazUvodarIderezi.Shared.Utils.PlayFabStoreConfig.Currenc
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>Offering the packs that bring what the player is short of.</summary>
+/// <summary>Offers, the last look before paying, and the packs that bring what the player is short of.</summary>
 public sealed partial class AsyncPopupUtils
 {
     /// <summary>Balances take a moment to arrive.</summary>
     private static readonly TimeSpan PauseAfterPack = TimeSpan.FromMilliseconds(3000);
+
+    /// <summary>Lets the player buy the entry, or go back. True if he tried.</summary>
+    public Task<bool> ShowPurchaseConfirmationPopup(StoreInventoryInstance instance) =>
+        Confirm(new(PurchaseManager.PurchaseType.Purchase, StoreInventoryInstance: instance));
+
+    /// <summary>Lets the player buy the track's next level, or go back. True if he tried.</summary>
+    public Task<bool> ShowPurchaseConfirmationPopup(ProgressionTrackComponent progressionTrack) =>
+        Confirm(new(PurchaseManager.PurchaseType.ProgressionSkipLevel, ProgressionTrackComponent: progressionTrack));
+
+    public Task ShowSpecialOfferPopup(StoreInventoryInstance instance) =>
+        asyncPopupManager.AddToQueue<AsyncSpecialOfferPopup, AsyncSpecialOfferPopup.Input, int>(new(instance));
+
+    public Task ShowProgressionTrackPopup(ProgressionTrackComponent component) =>
+        asyncPopupManager.AddToQueue<AsyncProgressionTrackPopup, AsyncProgressionTrackPopup.Input, int>(new(component));
+
+    public Task ShowTesselPassBenefitsPopup() =>
+        asyncPopupManager.AddToQueue<AsyncTesselPassBenefitsPopup, AsyncTesselPassBenefitsPopup.Input, int>(new());
 
     /// <summary>Buys the packs and then the entry, if the player agrees.</summary>
     public async Task<PurchaseManager.PurchaseResult> ShowInsufficientFundsPopup(
@@ -42,6 +59,15 @@ public sealed partial class AsyncPopupUtils
         newItems is not []
         && await OfferPacks(new(newItems, orig, purchaseType, currency))
         && await BuyPacks(purchaseManager, newItems, orig.Config.Id.Value!) is null;
+
+    /// <summary>On top, since an offer may be what asks.</summary>
+    private async Task<bool> Confirm(AsyncPurchaseConfirmationPopup.Input input) =>
+        await asyncPopupManager.AddToTopOfQueue<
+            AsyncPurchaseConfirmationPopup,
+            AsyncPurchaseConfirmationPopup.Input,
+            int
+        >(input)
+            is { HasOutput: true, Output: >= 0 };
 
     private async Task<bool> OfferPacks(AsyncInsufficientPurchaseConfirmationPopup.Input input) =>
         await asyncPopupManager.AddToTopOfQueue<

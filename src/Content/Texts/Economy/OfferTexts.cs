@@ -1,0 +1,51 @@
+namespace Content.Texts;
+
+/// <summary>The popups of the store and of the season.</summary>
+internal sealed class OfferTexts : PhraseTable
+{
+    public OfferTexts()
+    {
+        Add(
+            "PURCHASE_CONFIRM_TITLE",
+            "Buy this?|Acheter ceci ?|Das kaufen?|¿Comprar esto?|Comprar isto?|Купить это?|确定购买？|これを買いますか？|구매할까요?"
+        );
+        Add(
+            "STORE_OFFER",
+            "On offer|En promotion|Im Angebot|En oferta|Em oferta|Предложение|特惠中|オファー中|특가 중"
+        );
+        Add("OFFER_LATER", "Not now|Plus tard|Jetzt nicht|Ahora no|Agora não|Не сейчас|以后再说|今はいい|나중에");
+        Add(
+            "OFFER_MORE",
+            "Take a look|Voir de près|Ansehen|Echar un vistazo|Dar uma olhada|Посмотреть|看一看|見てみる|살펴보기"
+        );
+        Add(
+            "PASS_INTRODUCTION_TITLE",
+            "The season is open|La saison est ouverte|Die Saison läuft|La temporada está abierta|A temporada está aberta|Сезон открыт|赛季已开放|シーズン開催中|시즌이 열렸습니다"
+        );
+        Add(
+            "PASS_BENEFITS_TITLE",
+            "What the pass holds|Ce que contient le passe|Was der Pass enthält|Qué incluye el pase|O que o passe traz|Что даёт пропуск|通行证里有什么|パスの中身|패스에 담긴 것"
+        );
+        Add(
+            "TESSEL_PASS_DESC",
+            "Nothing here shoots, protects or opens.|Rien ici ne tire, ne protège ni n’ouvre.|Nichts hier schießt, schützt oder öffnet.|Nada de esto dispara, protege ni abre.|Nada aqui atira, protege ou abre.|Здесь ничего не стреляет, не защищает и не открывает.|这里没有任何影响战斗的东西。|撃つもの、守るもの、開けるものは何もない。|쏘거나 지키거나 여는 것은 없습니다."
+        );
+        Add(
+            "PASS_GET",
+            "Get the pass|Obtenir le passe|Pass holen|Conseguir el pase|Obter o passe|Взять пропуск|获取通行证|パスを入手|패스 얻기"
+        );
+        Add("PASS_UNLOCK", "Unlock|Débloquer|Freischalten|Desbloquear|Desbloquear|Открыть|解锁|解放する|잠금 해제");
+        Add(
+            "SKIP_BUTTON",
+            "Next level|Niveau suivant|Nächste Stufe|Nivel siguiente|Próximo nível|Следующий уровень|下一级|次のレベル|다음 레벨"
+        );
+        Add(
+            "SKIP_LEVEL",
+            "On to level {0}|Passer au niveau {0}|Weiter zu Stufe {0}|Al nivel {0}|Ir para o nível {0}|К уровню {0}|升至{0}级|レベル{0}へ|레벨 {0}(으)로"
+        );
+        Add(
+            "SKIP_XP_NEEDED",
+            "{0:N0} season points to go|Encore {0:N0} points de saison|Noch {0:N0} Saisonpunkte|Faltan {0:N0} puntos de temporada|Faltam {0:N0} pontos de temporada|Осталось очков сезона: {0:N0}|还需{0:N0}赛季积分|あと{0:N0}シーズンポイント|시즌 포인트 {0:N0} 남음"
+        );
+    }
+}

@@ -1,0 +1,93 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Adverts;
+
+/// <summary>Plays a video for its reward, and is there only while one would be rewarded.</summary>
+public abstract class WatchVideoButton : Component, IPostInject
+{
+    [AutoGet]
+    internal AsyncButton _asyncButton = null!;
+
+    [Inject]
+    private AdManager _adManager = null!;
+
+    [Inject]
+    protected PlayFabInventoryFacade Inventory { get; private set; } = null!;
+
+    [Inject]
+    protected GlobalTweenQueue TweenQueue { get; private set; } = null!;
+
+    protected abstract PlacementType AdPlacementType { get; }
+
+    public void PostInject()
+    {
+        _asyncButton.BindClick(StartVideoAndProcessReward).AddTo(SceneObject);
+        _adManager
+            .GetVideoAdReady(AdPlacementType)
+            .Subscribe(isReady => SceneObject.IsActive = isReady)
+            .AddTo(SceneObject);
+    }
+
+    protected abstract Task OnVideoSuccess(AdResult result);
+
+    private async Task StartVideoAndProcessReward()
+    {
+        if (await _adManager.TryToShowRewardVideo(AdPlacementType) is { ResultType: AdResultType.RewardGranted } result)
+        {
+            await OnVideoSuccess(result);
+        }
+    }
+}
+
+/// <summary>Pays some cash for a video.</summary>
+public sealed class FreeCashWatchVideoButton : WatchVideoButton
+{
+    [Inject]
+    private AsyncPopupUtils _asyncPopupUtils = null!;
+
+    protected override PlacementType AdPlacementType => PlacementType.FreeCash;
+
+    protected override async Task OnVideoSuccess(AdResult result)
+    {
+        var (animation, grant) = await Inventory.GrantAdReward(result.Claim<GrantAdRewardRequest>());
+        TweenQueue.AddToQueue(animation);
+        var bonus = TimedBoostInventoryConfig.CalculateGrantRewardBonus(grant.BonusMultiplier);
+        await _asyncPopupUtils.ShowNotice(
+            "ADWATCH_SUCCESS_TITLE",
+            "ADWATCH_SUCCESS_MESSAGE".LocaliseFormat(
+                (int)(IronSourcePlacementConfig.kPlacementAmount_FreeCashVideo * bonus)
+            )
+        );
+    }
+}
+
+/// <summary>Ends the drill of the safe in view for a video.</summary>
+public sealed class SafeTimerWatchVideoButton : WatchVideoButton
+{
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    protected override PlacementType AdPlacementType => PlacementType.SafeTimer;
+
+    protected override async Task OnVideoSuccess(AdResult result)
+    {
+        var request = result.Claim<SkipDrillSafeRequest>();
+        request.InstanceId = _globalModel
+            .LoadoutPresetsModel
+            .ViewedInventoryInstance
+            .Value!
+            .ItemInstance
+            .ItemInstanceId;
+        TweenQueue.AddToQueue(await Inventory.SkipDrillSafe(request));
+    }
+}

@@ -1,0 +1,55 @@
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Purchases;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.UI;
+
+/// <summary>The offers that are open now, and which of them shows itself to the player.</summary>
+public sealed class SpecialOfferFacade(
+    PurchaseManager purchaseManager,
+    AsyncPopupUtils asyncPopupUtils,
+    GlobalModel globalModel,
+    PlayFabTimeFacade time
+)
+{
+    /// <summary>Whoever has just arrived wants to play, and has nothing to spend.</summary>
+    private const int FirstLevel = 3;
+
+    private const int DefaultDisplayCooldown = 180;
+
+    /// <summary>By their priority, without what the player has already.</summary>
+    public IEnumerable<StoreInventoryInstance> GetSpecialOffers() =>
+        from offer in purchaseManager.GetSpecialOfferStoreModel()?.ItemsInStore.AsEnumerable() ?? []
+        where offer.Enabled.Value && !purchaseManager.IsOwned(offer.item.Config)
+        orderby DetailOf(offer)?.Priority ?? int.MaxValue, offer.ItemName
+        select offer;
+
+    /// <summary>Shows the first offer that has kept quiet for as long as it should.</summary>
+    /// <returns>False if none is due.</returns>
+    public async Task<bool> TryShowPopup()
+    {
+        var viewed = globalModel.ViewedItemsState;
+        var now = time.CurrentTime.Value;
+        if (
+            globalModel.LocalPlayerProfileModel.Value is not { } profile
+            || profile.ProfileData.Level.Value < FirstLevel
+            || GetSpecialOffers().FirstOrDefault(offer => now - viewed.LastViewed(offer.ItemName) >= CooldownOf(offer))
+                is not { } due
+        )
+        {
+            return false;
+        }
+
+        viewed.SetLastViewed(due.ItemName, now);
+        await asyncPopupUtils.ShowSpecialOfferPopup(due);
+        return true;
+    }
+
+    private static TimeSpan CooldownOf(StoreInventoryInstance offer) =>
+        TimeSpan.FromMinutes(DetailOf(offer)?.DisplayCooldown ?? DefaultDisplayCooldown);
+
+    private static SpecialOfferDetail? DetailOf(StoreInventoryInstance offer) =>
+        (offer.item.Config as BundleInventoryConfig)?.SpecialOffer;
+}

@@ -1,0 +1,74 @@
+using Engine.Async;
+using Engine.Content;
+using Engine.Injection;
+using Engine.Reactive;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace RadazUvodarIderezi.Scripts.Progression;
+
+/// <summary>Sells what is missing to the next level of a track, if it has one.</summary>
+public sealed class ProgressionTrackSkipLevelPresenter : ComponentPresenter<ProgressionTrackComponent>
+{
+    [Serialized]
+    internal PurchaseButton _purchaseButton = null!;
+
+    [Serialized]
+    internal LocaliseText? _levelText;
+
+    [Serialized]
+    internal LocaliseText? _xpNeededText;
+
+    /// <summary>Hidden once all levels are complete.</summary>
+    [Serialized]
+    internal SceneObject _skipArea = null!;
+
+    /// <summary>Whether a click only asks; what it opens then sells.</summary>
+    [Serialized]
+    internal bool _showSkipConfirmation;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    [Inject]
+    private GlobalTweenQueue _globalTweenQueue = null!;
+
+    [Inject]
+    private AsyncPopupUtils _asyncPopupUtils = null!;
+
+    public AsyncButton Button => _purchaseButton.AsyncButton;
+
+    public override IEnumerable<IDisposable> BindInternal(ProgressionTrackComponent model) =>
+        [
+            model.ProgressionState.Subscribe(state => Show(model, state.Level)),
+            Button.BindClick(() => PurchaseSkipLevelOnClick(model)),
+        ];
+
+    private Task PurchaseSkipLevelOnClick(ProgressionTrackComponent track) =>
+        _showSkipConfirmation ? _asyncPopupUtils.ShowPurchaseConfirmationPopup(track) : SkipLevelAsync(track.ShortId);
+
+    private async Task SkipLevelAsync(ShortId track)
+    {
+        _globalTweenQueue.AddToQueue(await _progressionTrackFacade.ProgressionTrackSkipLevel(track));
+        _globalTweenQueue.AddToQueue(await _progressionTrackFacade.RefreshProgressionTrack(track));
+    }
+
+    private void Show(ProgressionTrackComponent track, int level)
+    {
+        _skipArea.IsActive = track.TryGetLevelModel(level, out var current);
+        if (current is not null)
+        {
+            _purchaseButton.GetModel().CurrencyGroup.Value = new(
+                CurrencyCode.GO,
+                current.OutstandingXpCostInGold.Value
+            );
+            _levelText.OrNull()?.SetLocaliser("SKIP_LEVEL".LocaliseFormat(level + 1));
+            _xpNeededText.OrNull()?.SetLocaliser("SKIP_XP_NEEDED".LocaliseFormat(current.OutstandingXp.Value));
+        }
+    }
+}
