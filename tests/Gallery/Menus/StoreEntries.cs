@@ -1,5 +1,6 @@
 using Engine.Async;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -35,6 +36,13 @@ internal static class StoreEntries
                 At = 3,
             },
         ];
+
+    [GalleryEntry(At = 5)]
+    public static async Task StoreAdvert(Stage stage)
+    {
+        var menus = await stage.OpenMenus("Store", Prepare);
+        menus.Resolve<AdManager>().TryToShowRewardVideo(PlacementType.FreeCash).Forget();
+    }
 
     private static async Task Ask(Stage stage, Func<AsyncPopupUtils, StoreInventoryInstance, Task> show)
     {

@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
@@ -19,19 +18,10 @@ public sealed class PostRoadTests
         game.Services.Send(account, "Sorry about Tuesday", "The drills stood still.", ("GO", 50), ("Drover", 2));
         game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
 
-        var post = game
-            .Application.Views.Find("TopBar")!
-            .SceneObject.GetAllInChildren<SmartButton>()
-            .Single(button => button.SceneObject.Name == "Mail");
-        for (var press = 0; press < 12 && game.Application.Ui.Focus.Selected != post.Button; press++)
-        {
-            game.Screen.Press(press < 6 ? GamepadButton.DpadUp : GamepadButton.DpadLeft);
-        }
-
-        game.Screen.Press(GamepadButton.South);
+        PressAt("Mail", GamepadButton.DpadUp, GamepadButton.DpadLeft);
         game.AwaitText("Sorry about Tuesday");
         game.Frames.Pass(0.5f);
-        game.Screen.Press(GamepadButton.South);
+        PressAt("CLAIM", GamepadButton.DpadDown, GamepadButton.DpadRight);
         game.AwaitText("You have this");
         model.PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value.ShouldBe(50);
         game.Services.Inside(
@@ -44,5 +34,20 @@ public sealed class PostRoadTests
         game.AwaitText("Welcome to Vornak");
         game.Screen.Press(GamepadButton.East);
         game.AwaitText("Other contract");
+
+        void PressAt(string button, params GamepadButton[] ways)
+        {
+            foreach (var way in ways.SelectMany(way => Enumerable.Repeat(way, 6)))
+            {
+                if (game.Screen.Ui.Focus.Selected?.SceneObject.Name == button)
+                {
+                    break;
+                }
+
+                game.Screen.Press(way);
+            }
+
+            game.Screen.Press(GamepadButton.South);
+        }
     }
 }

@@ -186,9 +186,15 @@ public sealed class Evening(TestGame game, Scope menus)
             ? Estate.With(gold: -level.OutstandingXpCostInGold.Value, season: level.OutstandingXp.Value)
             : Estate;
 
+    /// <summary>A key that comes while a popup still leaves is lost, so a player presses it again.</summary>
     private void Open(Key tab, string text)
     {
-        game.Screen.Press(tab);
+        game.Until(() =>
+        {
+            game.Screen.Press(tab);
+            game.Frames.Pass(0.5f);
+            return game.Screen.ShownTexts.Contains(text);
+        });
         Arrive(text);
     }
 
