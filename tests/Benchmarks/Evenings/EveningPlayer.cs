@@ -1,7 +1,8 @@
 using System.Text.Json;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
-using Services.Functions;
+using RadazUvodarIderezi.Scripts.UI;
+using Services;
 using Support;
 
 namespace Benchmarks;

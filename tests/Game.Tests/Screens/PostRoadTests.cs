@@ -30,6 +30,7 @@ public sealed class PostRoadTests
             )
             .ShouldBe((50, 3));
 
+        game.Until(() => !FullScreenBlocker.IsEnabled);
         game.Screen.Press(GamepadButton.RightShoulder);
         game.AwaitText("Welcome to Vornak");
         game.Screen.Press(GamepadButton.East);

@@ -116,7 +116,8 @@ public sealed partial class PlayFabEntityObjectsFacade
                     Entity = entity,
                     FileNames = names,
                     ProfileVersion = version,
-                }
+                },
+                isRetry ? LogLevel.Error : LogLevel.Warning
             );
         }
         catch (Exception failure)
@@ -127,18 +128,25 @@ public sealed partial class PlayFabEntityObjectsFacade
                 {
                     Entity = entity,
                     FileNames = names,
-                    ProfileVersion = version,
+                    ProfileVersion = (await GetFiles(entity)).ProfileVersion,
                 }
             );
+
+            // The services write too, as when the player's level rises.
             if (
                 isRetry
-                || failure is not PlayFabErrorException { Error.Error: PlayFabErrorCode.EntityFileOperationPending }
+                || failure
+                    is not PlayFabErrorException
+                    {
+                        Error.Error: PlayFabErrorCode.EntityFileOperationPending
+                            or PlayFabErrorCode.EntityProfileVersionMismatch
+                    }
             )
             {
                 throw;
             }
 
-            _logger.LogWarning("Detected an existing file upload. Operation has been aborted, retrying...");
+            _logger.LogWarning("Somebody else has written meanwhile. The upload has been aborted, retrying...");
             await UploadEntityFiles(entity, commands, isRetry: true);
         }
     }

@@ -146,7 +146,7 @@ internal static class OfferPopups
             {
                 dialog.Title("PASS_BENEFITS_TITLE", Icons.Ticket);
                 dialog.Description("TESSEL_PASS_DESC");
-                var rewards = dialog.Body.Grants();
+                var rewards = dialog.Body.Grants().OnlyLarge();
                 var tiers = dialog.Body.Row(Space.Apart).Named("Tiers").Tall(380);
                 tiers.Require<RowLayout>().Heights = ChildSizing.Expanded;
                 var (pass, plus) = (Tier(tiers, "LANE_PASS"), Tier(tiers, "LANE_PASS_PLUS"));

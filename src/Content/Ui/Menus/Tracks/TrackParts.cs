@@ -121,7 +121,10 @@ internal static class TrackParts
         public SheetFrame RewardInView()
         {
             var sheet = parent.Sheet(430, small: 340);
-            var stage = sheet.Head.Column(Space.Near).Named("InView").Padded(new Insets(28, 28, 28, 0)).Tall(420);
+            var stage = sheet.Head.Column(Space.Near).Named("InView").Padded(new Insets(28, 28, 28, 0));
+
+            // On small screens it gives way to the buttons.
+            stage.Add(new LayoutElement { Height = new(220, 420, 0) });
             stage.Plate("Halo", Plates.Halo, UiColors.Gold.WithAlpha(0.3f)).Pinned(Anchor.Center, 560, 560);
             stage.Reward(TextStyle.Heading, icon: 150);
             stage.Add<CurrentlyViewedRewardEntryBinder>();
