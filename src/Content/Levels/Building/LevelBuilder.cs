@@ -63,6 +63,18 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         return new Panel(area, [.. holes]);
     }
 
+    /// <summary>The box of each triangle that was drawn since the room began, in the level's space.</summary>
+    public List<Bounds> Drawn()
+    {
+        EndPiece();
+        return
+        [
+            .. from piece in _room!.Pieces
+            from corners in piece.Mesh.Indices.Chunk(3)
+            select corners.Aggregate(Bounds.Empty, (box, corner) => box.Including(piece.Mesh.Positions[corner])),
+        ];
+    }
+
     /// <summary>Baked light; a spot if it shines <paramref name="towards"/> somewhere. See <see cref="Lamp"/> for the units.</summary>
     public void Light(
         Vector3 position,

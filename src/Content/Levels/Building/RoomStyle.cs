@@ -21,6 +21,9 @@ internal sealed record RoomStyle(Paint Floor, Surface Underfoot, Paint Wall, Pai
     /// <summary>The height of what mirrors, where that is not the room's floor: a road beside a pavement, or water.</summary>
     public float? MirrorHeight { get; init; }
 
+    /// <summary>Under the ceiling of a planned room.</summary>
+    public Beams? Beams { get; init; }
+
     /// <summary>How finely a planned room is lit.</summary>
     public float TexelsPerMetre { get; init; } = 6;
 }

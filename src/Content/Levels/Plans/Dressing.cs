@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>How a plan looks. As it is, it makes any plan plain and lit; a level overrides what it wants its own.</summary>
 internal class Dressing
 {
+    /// <summary>Before the first room: holes in the ground, each an <see cref="LevelBuilder.Open"/>.</summary>
+    public virtual void Dig(LevelBuilder level, LevelPlan plan) { }
+
     public virtual RoomStyle StyleOf(PlanRoom room) =>
         room.Use switch
         {
@@ -110,6 +113,9 @@ internal class Dressing
                 else
                     level.StripLight(1.2f, 0xFFF0DC, intensity);
     }
+
+    /// <summary>What hangs wherever a wall is still bare after <see cref="Dress"/>.</summary>
+    public virtual WallThing[] HungIn(PlanRoom room) => [];
 
     /// <summary>After the last room: sky, weather and views.</summary>
     public virtual void Finish(LevelBuilder level) { }

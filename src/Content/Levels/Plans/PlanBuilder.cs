@@ -11,6 +11,12 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
     private const float HighestStep = 0.18f;
 
     private readonly LevelBuilder _level = new(plan.Name);
+    private readonly Vector3[] _taken =
+    [
+        .. plan.Things.Select(thing => thing.At),
+        .. plan.Cameras.Select(camera => camera.Pose.Position),
+        .. plan.Pieces.SelectMany(piece => piece.Placements).Select(placement => placement.Pose.Position),
+    ];
 
     /// <summary>The level with nothing baked yet, and no leaf in any door.</summary>
     public LevelBuilder Draw()
@@ -26,6 +32,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
             )
                 JoinIfTouching(room, other);
 
+        dressing.Dig(_level, plan);
         foreach (var room in plan.Rooms)
             Room(room);
         _level.MarkPlaces(plan);
@@ -54,6 +61,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
     {
         var style = dressing.StyleOf(room);
         var lit = room.IsUnderSky ? Outdoors(room, style) : _level.Room(room.Id, room.Bounds, style);
+        var shell = _level.Drawn().Count;
         (lit.MirrorHeight, lit.TexelsPerMetre) = (
             style.Mirrors ? style.MirrorHeight ?? room.Floor : null,
             style.TexelsPerMetre
@@ -74,7 +82,20 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
 
         var pivot = room.IsTurned ? plan.Turn!.Value : default;
         using var asDrawn = _level.At(2 * pivot, yaw: room.IsTurned ? 180 : 0);
-        dressing.Dress(_level, room with { Bounds = Array.Find(plan.Rooms, each => each.Id == room.DrawnAs)!.Bounds });
+        var drawn = room with { Bounds = Array.Find(plan.Rooms, each => each.Id == room.DrawnAs)!.Bounds };
+        dressing.Dress(_level, drawn);
+        var inTheWay = _level.Drawn()[shell..];
+        if (style.Beams is { } beams)
+            _level.Span(drawn, beams, inTheWay);
+        if (dressing.HungIn(drawn) is { Length: > 0 } things)
+            _level.Hang(
+                drawn,
+                style,
+                things,
+                inTheWay,
+                _taken,
+                side => room.IsUnderSky ? dressing.WallHeight(room, side) : room.Height
+            );
     }
 
     private RoomPlan Outdoors(PlanRoom room, RoomStyle style)
