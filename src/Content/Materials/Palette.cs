@@ -29,10 +29,13 @@ internal static class Palette
     public static Paint GlazedTiles => Of(Stock.GlazedTiles, 0xB6C4CA, 0.7f);
     public static Paint Asphalt => Of(Stock.Asphalt, 0x5C6068, 0.6f);
     public static Paint Paving => Of(Stock.Paving, 0x787A80, 0.55f);
+    public static Paint Setts => Of(Stock.Setts, 0x7C7872, 0.6f);
+    public static Paint Water => Of(Stock.Water, 0x16262A, 0.1f);
 
     public static Paint Walnut => Of(Stock.Wood, 0x7C5238, 0.38f);
     public static Paint Oak => Of(Stock.Wood, 0xB88E60, 0.6f);
     public static Paint Parquet => Of(Stock.Parquet, 0xA07046, 0.32f);
+    public static Paint Boards => Of(Stock.Boards, 0xB88E60, 0.5f);
     public static Paint Wallpaper => Of(Stock.Wallpaper, 0x587468);
     public static Paint Cloth => Of(Stock.Cloth, 0x3A4658);
     public static Paint Velvet => Of(Stock.Cloth, 0x7A2630);

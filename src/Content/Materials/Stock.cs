@@ -32,8 +32,11 @@ internal static class Stock
     public static Entry<Material> GlazedTiles { get; } = Painted(Stones.GlazedTiles, 256, 1.2f);
     public static Entry<Material> Asphalt { get; } = Painted(Stones.WetAsphalt, 1024, 11, mirrors: true);
     public static Entry<Material> Paving { get; } = Painted(Stones.WetPaving, 512, 4);
+    public static Entry<Material> Setts { get; } = Painted(Stones.Setts, 512, 3, mirrors: true);
+    public static Entry<Material> Water { get; } = Painted(Stones.Ripples, 256, 5, mirrors: true);
     public static Entry<Material> Wood { get; } = Painted(Furnishings.Wood, 256, 1.1f);
     public static Entry<Material> Parquet { get; } = Painted(Furnishings.Parquet, 512, 2, mirrors: true);
+    public static Entry<Material> Boards { get; } = Painted(Furnishings.Boards, 512, 2.4f);
     public static Entry<Material> BrushedMetal { get; } = Painted(Furnishings.BrushedMetal, 256, 0.8f);
     public static Entry<Material> Cloth { get; } = Painted(Furnishings.Cloth, 256, 0.25f);
     public static Entry<Material> Leather { get; } = Painted(Furnishings.Leather, 256, 0.4f);

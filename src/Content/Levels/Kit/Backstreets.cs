@@ -56,6 +56,19 @@ internal static class Backstreets
             level.Light(new(0, -0.5f, 0), color, intensity * 0.2f, range: 6, radius: 0.3f);
         }
 
+        /// <summary>Warm bulbs on a wire that sags from one point to another.</summary>
+        public void StringLights(Vector3 from, Vector3 to, float sag = 0.5f)
+        {
+            using var body = level.Shadowless();
+            var bulbs = (int)(Vector3.Distance(from, to) / 0.55f);
+            Vector3 At(float way) => Vector3.Lerp(from, to, way) - new Vector3(0, 4 * sag * way * (1 - way), 0);
+            level.Use(Palette.Iron).Tube(Paths.Sample(10, At), 0.008f, 3, caps: false);
+            foreach (var way in Paths.Spread(0, 1, bulbs))
+                level.Use(Palette.Glow(0xFFD09A, 7)).Sphere(At(way) - new Vector3(0, 0.07f, 0), 0.045f, 6);
+            foreach (var way in (float[])[0.25f, 0.75f])
+                level.Light(At(way) - new Vector3(0, 0.2f, 0), 0xFFC88C, 3.2f, range: 7, radius: 0.5f, halo: 0.5f);
+        }
+
         public void Downpipe(float height)
         {
             level

@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>What fills an opening. Leaves are drawn with their hinge at the origin, reaching along +x.</summary>
 internal static class Doors
 {
+    /// <summary>Of a leaf behind which only a card, a drill or a plan helps.</summary>
+    public const uint SteelDoor = 0x8A9298;
+
     extension(LevelBuilder level)
     {
         /// <summary>The reveal of a doorway and a casing on each face of its wall.</summary>
@@ -42,6 +45,15 @@ internal static class Doors
             level.Solid(new(area.Min, -0.02f), new(area.Max, 0.02f), Surface.Glass);
         }
 
+        /// <summary>Panes on a wall at z = 0 with nothing behind them but a sky of this colour.</summary>
+        public void NightPanes(Rect area, uint sky, int columns, int rows, Paint frame)
+        {
+            level.Use(Palette.Glow(sky, 1)).Picture(new(area.Center, -0.01f), area.Size);
+            using var _ = level.At(0, 0, -0.025f);
+            level.Use(Palette.Iron).GlazingBars(area, columns, rows);
+            level.Use(frame).Frame(area, 0.1f);
+        }
+
         public void PanelledLeaf(float width, float height)
         {
             level
@@ -58,6 +70,37 @@ internal static class Doors
                     Paths.Through(width - 0.08f, 1.04f, 0, width - 0.08f, 1.04f, -0.055f, width - 0.21f, 1.04f, -0.06f),
                     0.011f
                 );
+            }
+        }
+
+        /// <summary>Painted flat, with a kicking plate and a sign; of bare steel it has rivets instead.</summary>
+        public void FlatLeaf(float width, float height, uint color)
+        {
+            var isSteel = color == SteelDoor;
+            var paint = Palette.Plain(color, isSteel ? 0.4f : 0.5f);
+            level.Use(paint).SolidBlock(new(0, 0.01f, -0.025f), new(width, height, 0.025f), Surface.Wood, 0.006f);
+            foreach (var face in (float[])[1, -1])
+            {
+                using var mirrored = level.Scaled(new Vector3(1, 1, face));
+                using var _ = level.At(0, 0, -0.026f);
+                level.Use(Palette.Steel).Field(new Rect(0.04f, 0.04f, width - 0.08f, 0.3f), 0.004f, 0.004f);
+                level.Field(new Rect(width - 0.12f, 0.9f, 0.07f, 0.24f), 0.006f, 0.005f);
+                level.Tube(
+                    Paths.Through(width - 0.08f, 1.04f, 0, width - 0.08f, 1.04f, -0.05f, width - 0.22f, 1.04f, -0.055f),
+                    0.012f
+                );
+                if (isSteel)
+                {
+                    foreach (var y in Paths.Spread(0.4f, height, 6))
+                    foreach (var x in (float[])[0.05f, width - 0.05f])
+                        level.Use(Palette.DarkSteel).Box(new(x, y, -0.004f), new(0.025f, 0.025f, 0.012f), 0.005f);
+                    continue;
+                }
+
+                using var sign = level.At(width / 2, 1.58f, -0.004f);
+                level.Use(Palette.Paper).Picture(default, new(0.36f, 0.12f));
+                using var word = level.At(0, -0.03f, -0.003f);
+                level.Use(Palette.Iron).Text("STAFF", 0.06f, typeface: Typeface.Sans, spacing: 0.2f);
             }
         }
 

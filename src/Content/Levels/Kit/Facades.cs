@@ -198,7 +198,7 @@ internal static class Facades
         level.Fields(new Rect(-0.7f, 0.3f, 1.4f, 2.1f), 0.7f, 0.1f);
     }
 
-    private static void WaterTank(MeshBuilder mesh)
+    public static void WaterTank(MeshBuilder mesh)
     {
         mesh.Use(Palette.Iron).Lathe(Outlines.Of(0, 1.6f, 1.3f, 1.6f, 1.25f, 4, 1.4f, 4, 0, 4.9f), 10);
         foreach (var leg in mesh.Around(4))

@@ -188,6 +188,51 @@ internal static class Freight
             );
         }
 
+        /// <summary>A drum of cable or rope that stands on its rims, as wide as its box.</summary>
+        public void Spool(Fit fit, Paint wound)
+        {
+            var radius = fit.Height / 2;
+            foreach (var z in (float[])[fit.Min.Z, fit.Max.Z - 0.1f])
+            {
+                level.Use(Palette.Oak.Shaded(0.8f)).Cylinder(new(0, radius, z), new(0, radius, z + 0.1f), radius, 18);
+                level
+                    .Use(Palette.Iron)
+                    .Cylinder(new(0, radius, z - 0.01f), new(0, radius, z + 0.11f), radius * 0.16f, 10);
+            }
+
+            level
+                .Use(wound)
+                .Cylinder(new(0, radius, fit.Min.Z + 0.1f), new(0, radius, fit.Max.Z - 0.1f), radius * 0.76f, 16);
+            foreach (var z in Paths.Spread(fit.Min.Z + 0.1f, fit.Max.Z - 0.1f, (int)(fit.Depth / 0.16f)))
+                using (level.At(0, radius, z, pitch: 90))
+                    level.Use(wound.Shaded(0.8f)).Torus(default, radius * 0.77f, 0.035f, 16, 4);
+        }
+
+        /// <summary>Loose lumps that lie as high as their box allows.</summary>
+        public void Heap(Fit fit, Paint paint)
+        {
+            for (var i = 0; i < 110; i++)
+            {
+                var (x, z) = (fit.Random.Range(-0.95f, 0.95f), fit.Random.Range(-0.95f, 0.95f));
+                var top = fit.Height * MathF.Max(0.12f, 1 - MathF.Max(x * x, z * z));
+                var size = fit.Random.Range(0.28f, 0.6f) * MathF.Min(1, fit.Height);
+                using var lump = level.At(
+                    x * (fit.Width / 2 - size / 2),
+                    top - size * 0.4f,
+                    z * (fit.Depth / 2 - size / 2),
+                    yaw: fit.Random.Range(0f, 90f),
+                    pitch: fit.Random.Range(-30f, 30f)
+                );
+                level
+                    .Use(paint.Shaded(fit.Random.Range(0.7f, 1.2f)))
+                    .Box(default, new(size, size * 0.8f, size * 1.1f), size * 0.2f);
+            }
+
+            level
+                .Use(paint.Shaded(0.6f))
+                .Block(fit.Min + new Vector3(0.5f, 0, 0.5f), fit.Max - new Vector3(0.5f, fit.Height * 0.5f, 0.5f));
+        }
+
         /// <summary>Steel doors on both long sides.</summary>
         public void Lockers(Fit fit)
         {

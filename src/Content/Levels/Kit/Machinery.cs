@@ -37,6 +37,72 @@ internal static class Machinery
                 level.Gauge(0.14f);
         }
 
+        /// <summary>A ribbed casing and the motor that turns it, on a plinth, along x.</summary>
+        public void Pump(Fit fit, uint color)
+        {
+            var radius = MathF.Min(fit.Depth / 2 - 0.05f, (fit.Height - 0.25f) / 2);
+            var (axis, left, right) = (0.2f + radius, fit.Min.X + 0.1f, fit.Max.X - 0.1f);
+            var joint = float.Lerp(left, right, 0.56f);
+            level.Use(Palette.Concrete).Block(fit.Min, fit.Max with { Y = 0.18f }, 0.02f);
+            level.Use(Palette.Plain(color, 0.4f)).Cylinder(new(left, axis, 0), new(joint, axis, 0), radius, 20, 0.08f);
+            level.Block(new(left + 0.1f, 0.18f, -radius * 0.9f), new(joint - 0.1f, axis * 0.6f, radius * 0.9f), 0.03f);
+            foreach (var x in Paths.Spread(left, joint, 5))
+                using (level.At(x, axis, 0, roll: 90))
+                    level.Torus(default, radius + 0.005f, 0.025f, 20, 4);
+            level
+                .Use(Palette.Plain(0x6A7276, 0.4f))
+                .Cylinder(new(joint, axis, 0), new(right, axis, 0), radius * 0.68f, 16, 0.06f);
+            level.Block(
+                new(joint + 0.05f, 0.18f, -radius * 0.6f),
+                new(right - 0.05f, axis * 0.7f, radius * 0.6f),
+                0.02f
+            );
+            level
+                .Use(Palette.Brass)
+                .Cylinder(new(joint - 0.04f, axis, 0), new(joint + 0.05f, axis, 0), radius * 0.8f, 20);
+            foreach (var face in level.Around(2))
+                using (
+                    level.At(
+                        (face == 0 ? 1 : -1) * float.Lerp(left, joint, 0.5f),
+                        axis + radius * 0.3f,
+                        -radius * 0.96f
+                    )
+                )
+                    level.Gauge(0.13f);
+            level
+                .Use(Palette.Plain(0x6A7276, 0.4f))
+                .Cylinder(
+                    new(float.Lerp(left, joint, 0.3f), axis, 0),
+                    new(float.Lerp(left, joint, 0.3f), fit.Height, 0),
+                    0.13f,
+                    10
+                );
+        }
+
+        /// <summary>A cage of bars under its wheel, a lamp inside, and a bell to call it.</summary>
+        public void LiftCage(Fit fit)
+        {
+            var (top, steel) = (MathF.Min(2.6f, fit.Height - 0.6f), Palette.Plain(0x3A4448, 0.45f));
+            level.Use(steel).Block(fit.Min, fit.Max with { Y = 0.1f }, 0.01f);
+            level.Block(fit.Min with { Y = top }, fit.Max with { Y = top + 0.12f }, 0.01f);
+            foreach (var (width, face) in level.Flanks(fit.Width - 0.08f, fit.Depth - 0.08f))
+            {
+                level.Use(steel).Box(new(width / 2, top / 2, 0), new(0.09f, top, 0.09f), 0.01f);
+                foreach (var x in Paths.Spread(-width / 2, width / 2, (int)(width / 0.14f)))
+                    level.Use(Palette.Steel).Tube([new(x, 0.1f, 0), new(x, top, 0)], 0.011f, 4, caps: false);
+                level.Use(steel).Box(new(0, 1.1f, 0), new(width, 0.08f, 0.05f));
+                if (face == 0)
+                    using (level.At(0, top - 0.28f, -0.03f))
+                        level.Notice(1.1f, Palette.Plain(0xD8A830, 0.5f), Palette.Rubber, "FOUR MEN");
+            }
+
+            level.Use(Palette.Iron).Tube([new(0, top, 0), new(0, fit.Height, 0)], 0.03f, 5);
+            using (level.At(0, fit.Height - 0.35f, 0, pitch: 90))
+                level.Torus(default, 0.28f, 0.04f, 18, 6);
+            level.Use(Palette.Glow(0xFFD09A, 5)).Sphere(new(0, top - 0.08f, 0), 0.06f, 8);
+            level.Light(new(0, top - 0.3f, 0), 0xFFD09A, 2, range: 5, radius: 0.2f);
+        }
+
         /// <summary>Upright and lagged, with a gauge.</summary>
         public void Tank(Fit fit)
         {
@@ -87,97 +153,6 @@ internal static class Machinery
                 level
                     .Use(Palette.Iron)
                     .Block(new(x - 0.04f, 0, fit.Max.Z - 0.06f), new(x + 0.04f, fit.Height, fit.Max.Z));
-        }
-
-        /// <summary>A small electric one, its fork towards -z.</summary>
-        public void Forklift(Fit fit)
-        {
-            var (half, yellow) = (fit.Width / 2 - 0.1f, Palette.Plain(0xD8A028, 0.35f));
-            var (back, front) = (fit.Max.Z - 0.05f, fit.Min.Z + 0.75f);
-            level.Use(yellow).Block(new(-half, 0.25f, front), new(half, 0.75f, back), 0.08f);
-            level.Block(new(-half, 0.7f, back - 0.55f), new(half, 1.1f, back), 0.1f);
-            level.Use(Palette.Leather.Tinted(0x22262C)).Box(new(0, 0.85f, 0.1f), new(half, 0.2f, 0.4f), 0.05f);
-            foreach (var side in level.BothSides())
-            {
-                foreach (var z in (float[])[front + 0.15f, back - 0.3f])
-                    level
-                        .Use(Palette.Rubber)
-                        .Cylinder(new(half - 0.12f, 0.24f, z), new(half + 0.06f, 0.24f, z), 0.24f, 14, 0.03f);
-                level
-                    .Use(Palette.Iron)
-                    .Tube(
-                        [
-                            new(half - 0.06f, 0.9f, back - 0.1f),
-                            new(half - 0.06f, fit.Height, back - 0.4f),
-                            new(half - 0.06f, fit.Height, front),
-                            new(half - 0.06f, 0.7f, front - 0.02f),
-                        ],
-                        0.025f,
-                        5
-                    );
-                level
-                    .Use(Palette.DarkSteel)
-                    .Block(
-                        new(half * 0.45f, 0.05f, front - 0.12f),
-                        new(half * 0.45f + 0.1f, fit.Height, front - 0.02f)
-                    );
-                level
-                    .Use(Palette.Steel)
-                    .Block(new(half * 0.35f, 0.07f, fit.Min.Z), new(half * 0.35f + 0.12f, 0.11f, front - 0.1f));
-            }
-
-            level.Use(Palette.DarkSteel).Box(new(0, 0.35f, front - 0.13f), new(2 * half * 0.7f, 0.4f, 0.05f));
-            level.Use(Palette.Iron).Tube([new(0, 0.75f, front + 0.1f), new(0, 1.1f, front + 0.25f)], 0.025f, 5);
-        }
-
-        /// <summary>A box body on wheels, its cab towards +x.</summary>
-        public void Lorry(Fit fit, uint color, string firm)
-        {
-            var (half, cab) = (fit.Depth / 2, fit.Max.X - 1.9f);
-            level
-                .Use(Palette.Plain(color, 0.45f))
-                .Block(new(fit.Min.X, 0.95f, -half), new(cab - 0.1f, fit.Height, half), 0.04f);
-            level
-                .Use(Palette.Plain(color, 0.3f).Shaded(0.7f))
-                .Block(new(cab, 0.5f, -half + 0.08f), new(fit.Max.X - 0.5f, fit.Height - 0.5f, half - 0.08f), 0.12f);
-            level.Block(new(cab + 0.6f, 0.5f, -half + 0.1f), new(fit.Max.X, 1.45f, half - 0.1f), 0.12f);
-            level
-                .Use(Palette.Iron)
-                .Block(new(fit.Min.X + 0.1f, 0.55f, -half + 0.3f), new(fit.Max.X - 0.2f, 0.95f, half - 0.3f));
-            foreach (var face in level.Around(2))
-            {
-                foreach (var x in (float[])[fit.Min.X + 1.1f, fit.Min.X + 2.1f, fit.Max.X - 1])
-                    level
-                        .Use(Palette.Rubber)
-                        .Cylinder(
-                            new(face == 0 ? x : -x, 0.45f, -half),
-                            new(face == 0 ? x : -x, 0.45f, -half + 0.35f),
-                            0.45f,
-                            16,
-                            0.04f
-                        );
-                using var _ = level.At((face == 0 ? 1 : -1) * (fit.Min.X + cab) / 2, 1.7f, -half);
-                level.Use(Palette.Paper).Text(firm, 0.55f, typeface: Typeface.Italic, spacing: 0.05f);
-            }
-
-            using var atFront = level.At(fit.Max.X - 0.5f, 0, 0, yaw: -90);
-            level.Use(Palette.DarkGlass).Picture(new(0, fit.Height - 1, -0.01f), new(fit.Depth - 0.5f, 0.75f));
-        }
-
-        /// <summary>A steel frame with canvas between, half full of letters.</summary>
-        public void Trolley(Fit fit)
-        {
-            level
-                .Use(Palette.Cloth.Tinted(0x8A8468))
-                .Block(fit.Min + new Vector3(0.05f, 0.25f, 0.05f), fit.Max - new Vector3(0.05f, 0.12f, 0.05f), 0.04f);
-            foreach (var (width, _) in level.Flanks(fit.Width - 0.04f, fit.Depth - 0.04f))
-            foreach (var y in (float[])[0.2f, fit.Height - 0.1f])
-                level.Use(Palette.Steel).Box(new(0, y, 0), new(width, 0.04f, 0.04f), 0.01f);
-            foreach (var side in level.BothSides())
-            foreach (var z in (float[])[fit.Min.Z + 0.1f, fit.Max.Z - 0.1f])
-                level
-                    .Use(Palette.Rubber)
-                    .Cylinder(new(fit.Max.X - 0.12f, 0.08f, z), new(fit.Max.X - 0.07f, 0.08f, z), 0.08f, 10);
         }
 
         /// <summary>A glazed ridge on a kerb, lit from the room below.</summary>

@@ -60,6 +60,77 @@ internal static class StreetFurniture
             level.Solid(new(-0.14f, 0, -0.14f), new(0.14f, 0.8f, 0.14f), Surface.Metal);
         }
 
+        /// <summary>Its length along x, leaning on whatever is behind it.</summary>
+        public void Bicycle(uint color)
+        {
+            using var leaning = level.At(default, pitch: 7);
+            foreach (var x in (float[])[-0.52f, 0.52f])
+                using (level.At(x, 0.34f, 0, pitch: 90))
+                {
+                    level.Use(Palette.Rubber).Torus(default, 0.32f, 0.022f, 22, 5);
+                    level.Use(Palette.Steel).Torus(default, 0.295f, 0.01f, 22, 4);
+                    foreach (var _ in level.Around(6))
+                        level.Tube([new(-0.29f, 0, 0), new(0.29f, 0, 0)], 0.003f, 3, caps: false);
+                }
+
+            level.Use(Palette.Plain(color, 0.35f));
+            Vector3 rear = new(-0.52f, 0.34f, 0),
+                crank = new(-0.06f, 0.3f, 0),
+                seat = new(-0.2f, 0.82f, 0),
+                head = new(0.36f, 0.84f, 0);
+            foreach (
+                var (from, to) in (List<(Vector3, Vector3)>)
+                    [
+                        (rear, crank),
+                        (rear, seat),
+                        (crank, seat),
+                        (crank, head),
+                        (seat, head),
+                        (head, new(0.52f, 0.34f, 0)),
+                    ]
+            )
+                level.Tube([from, to], 0.016f, 6);
+            level.Use(Palette.Steel).Tube([head, new(0.33f, 0.98f, 0)], 0.013f, 6);
+            level.Tube(
+                Paths.Smooth(
+                    Paths.Through(0.2f, 0.98f, -0.26f, 0.34f, 1, -0.1f, 0.34f, 1, 0.1f, 0.2f, 0.98f, 0.26f),
+                    2
+                ),
+                0.012f,
+                6
+            );
+            level.Use(Palette.Leather).Ellipsoid(new(-0.24f, 0.9f, 0), new(0.13f, 0.04f, 0.08f), 10);
+            level
+                .Use(Palette.Iron)
+                .Cylinder(crank - new Vector3(0, 0, 0.03f), crank + new Vector3(0, 0, 0.03f), 0.09f, 14);
+        }
+
+        /// <summary>Where people wait for a bus: glass on three sides, a bench, and a timetable that nobody believes.</summary>
+        public void Shelter(Fit fit)
+        {
+            var iron = Palette.Plain(0x2E3A3C, 0.45f);
+            foreach (var x in Paths.Spread(fit.Min.X - 0.5f, fit.Max.X + 0.5f, 4))
+                level
+                    .Use(iron)
+                    .Box(
+                        new(Math.Clamp(x, fit.Min.X + 0.05f, fit.Max.X - 0.05f), fit.Height / 2, fit.Max.Z - 0.06f),
+                        new(0.09f, fit.Height, 0.09f),
+                        0.01f
+                    );
+            level.Use(iron).Block(fit.Min with { Y = fit.Height - 0.14f }, fit.Max, 0.04f);
+            using (level.At(0, 0, fit.Max.Z - 0.06f))
+                level.Pane(new Rect(fit.Min.X + 0.1f, 0.3f, fit.Width - 0.2f, fit.Height - 0.6f));
+            level.Use(Palette.Oak).Box(new(0, 0.48f, fit.Max.Z - 0.4f), new(fit.Width * 0.7f, 0.06f, 0.4f), 0.012f);
+            foreach (var side in level.BothSides())
+                level.Use(iron).Box(new(fit.Width * 0.28f, 0.24f, fit.Max.Z - 0.4f), new(0.06f, 0.46f, 0.32f));
+            using (level.At(fit.Width * 0.36f, 1.6f, fit.Max.Z - 0.12f))
+                level.Notice(0.6f, Palette.Paper, Palette.Iron, "BUS", "5.10", "5.10", "5.10");
+            level
+                .Use(Palette.Glow(0xE4EEFF, 4))
+                .Box(new(0, fit.Height - 0.16f, 0), new(fit.Width * 0.5f, 0.03f, 0.12f));
+            level.Light(new(0, fit.Height - 0.35f, 0), 0xE4EEFF, 5, range: 6, towards: -Vector3.UnitY, cone: 150);
+        }
+
         public void Bollard()
         {
             level

@@ -68,6 +68,26 @@ internal static class Structure
             level.Solid(new(-0.03f, 0, 0), new(0.03f, top.Y, length), Surface.Metal);
         }
 
+        /// <summary>A moulded field on a room's ceiling, with a rose over each lamp.</summary>
+        public void Stucco(PlanRoom room, Paint paint, params (float X, float Z)[] lamps)
+        {
+            using var ceiling = level.At(room.Bounds.Center with { Y = room.Bounds.Max.Y });
+            foreach (var (x, z) in lamps)
+                using (level.At(x - room.Bounds.Center.X, 0, z - room.Bounds.Center.Z))
+                    level
+                        .Use(paint)
+                        .Lathe(Outlines.Of(0.12f, -0.07f, 0.34f, -0.05f, 0.38f, -0.03f, 0.56f, -0.025f, 0.6f, 0), 24);
+            using var lying = level.At(default, pitch: -90);
+            var field = new Rect(
+                -room.Bounds.Size.X / 2,
+                -room.Bounds.Size.Z / 2,
+                room.Bounds.Size.X,
+                room.Bounds.Size.Z
+            );
+            level.Use(paint).Frame(field.Expanded(-0.75f), 0.13f);
+            level.Frame(field.Expanded(-1), 0.06f);
+        }
+
         /// <summary>A square reeded pier on a black foot, with a stepped brass head.</summary>
         public void Pier(float width, float height)
         {

@@ -14,7 +14,7 @@ internal static class Furnishings
     private static readonly (string Kinds, Surface? Surface, Action<LevelBuilder, Fit> Draw)[] Table =
     [
         (
-            "counter, tellers, gate, bar, sideboard, units, island, rostrum, cabinet",
+            "counter, tellers, gate, bar, sideboard, units, rostrum, cabinet",
             Surface.Wood,
             (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Walnut.Shaded(0.7f))
         ),
@@ -63,11 +63,17 @@ internal static class Furnishings
         ("pallets", Surface.Wood, (level, fit) => level.PalletPile(fit)),
         ("bins, ore bins", Surface.Metal, (level, fit) => level.Stack(fit, new(1.2f, 2, 1.2f), level.WheeledBin)),
         ("skip, tipper, mine cart, cart", Surface.Metal, (level, fit) => level.Skip(fit)),
-        (
-            "pump, generator, transformer, switchboard, winch, container, fridge, ranges",
-            Surface.Metal,
-            (level, fit) => level.Machine(fit)
-        ),
+        ("generator, winch, container", Surface.Metal, (level, fit) => level.Machine(fit)),
+        ("pump", Surface.Metal, (level, fit) => level.Pump(fit, 0x3C5A4A)),
+        ("switchboard", Surface.Metal, (level, fit) => level.Switchboard(fit)),
+        ("transformer", Surface.Metal, (level, fit) => level.Transformer(fit)),
+        ("ranges", Surface.Metal, (level, fit) => level.Range(fit)),
+        ("fridge", Surface.Metal, (level, fit) => level.Fridge(fit)),
+        ("island", Surface.Metal, (level, fit) => level.Pantry(fit)),
+        ("bollards", Surface.Metal, (level, fit) => level.Bollards(fit)),
+        ("ropes", Surface.Wood, (level, fit) => level.Coils(fit)),
+        ("shelter", Surface.Glass, (level, fit) => level.Shelter(fit)),
+        ("lift cage", Surface.Metal, (level, fit) => level.LiftCage(fit)),
         ("boiler", Surface.Metal, (level, fit) => level.Boiler(fit)),
         ("tank", Surface.Metal, (level, fit) => level.Tank(fit)),
         ("pipes", Surface.Metal, (level, fit) => level.Pipes(fit)),
@@ -77,7 +83,7 @@ internal static class Furnishings
         ("forklift", Surface.Metal, (level, fit) => level.Forklift(fit)),
         ("lorry", Surface.Metal, (level, fit) => level.Lorry(fit, 0x5A6E62, "Tolliver & Sons")),
         (
-            "plant, planter",
+            "plant, planter, palm",
             Surface.Marble,
             (level, fit) => level.Palm(fit.Height + 0.3f, (int)(fit.Height * 10) + fit.Random.Range(0, 9))
         ),

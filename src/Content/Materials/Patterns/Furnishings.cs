@@ -19,6 +19,16 @@ internal static class Furnishings
         );
     }
 
+    /// <summary>Long planks with staggered ends, nailed down and walked on.</summary>
+    public static Texel Boards(Vector2 at)
+    {
+        var plank = Bond.At(new Vector2(at.X, at.Y), 2, 12, 0.43f);
+        var gap = Line(plank.FromJoint, 0.0022f);
+        var nail = Vector2.Distance(new Vector2(plank.Within.X, plank.Within.Y / 6), new Vector2(0.02f, 0.083f));
+        var grain = Grain(new Vector2(at.Y * 2 + plank.Chance, at.X / 2 + plank.Chance));
+        return new Texel(grain * (0.72f + 0.28f * plank.Chance) * (1 - 0.55f * gap) * (1 - 0.4f * Line(nail, 0.006f)));
+    }
+
     public static Texel BrushedMetal(Vector2 at) =>
         new(0.86f + 0.08f * Noise.Clouds(at, 2, 2, down: 96) + 0.06f * Noise.Clouds(at, 3));
 

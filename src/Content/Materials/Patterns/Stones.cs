@@ -103,6 +103,22 @@ internal static class Stones
         return new Texel(grey, 0.004f * face + 0.0008f * Noise.Clouds(at, 90, 2), float.Lerp(0.5f, 1, dry));
     }
 
+    /// <summary>Worn setts, no two alike, with rain standing between them.</summary>
+    public static Texel Setts(Vector2 at)
+    {
+        var sett = Bond.At(at, 14, 22, 0.5f);
+        var crown = Ramp(0.001f, 0.012f, sett.FromJoint);
+        var grey = 0.5f + 0.36f * sett.Chance + 0.12f * Noise.Clouds(at, 20, 3) + 0.08f * Noise.Clouds(at, 3, 2, 4);
+        return new Texel(
+            grey * (0.4f + 0.6f * crown),
+            0.012f * crown + 0.004f * sett.Chance,
+            float.Lerp(0.25f, 0.6f + 0.4f * sett.Chance, crown)
+        );
+    }
+
+    /// <summary>Ripples on still water.</summary>
+    public static Texel Ripples(Vector2 at) => new(1, 0.02f * Noise.Clouds(at, 6, 4, 8, down: 11));
+
     private static float PaleMarble(Vector2 at) => 0.88f + 0.12f * Noise.Clouds(at, 4, 5, 1) - 0.2f * Veins(at);
 
     /// <summary>Slanting bands, bent by noise, that come and go.</summary>
