@@ -17,8 +17,12 @@ internal static class AmbienceAuthoring
                 .Select(room => (room.Name, Bounds.Around(room.Transform.Position, room.Transform.LocalScale)))
         );
 
-    /// <summary>Gives each box indoors one of the <see cref="Ambiences"/>, and all else the street's.</summary>
-    public static void AddAmbience(this SceneObject owner, IEnumerable<(string Loop, Bounds Room)> indoors)
+    /// <summary>Gives each box indoors one of the <see cref="Ambiences"/>, and all else that of the open air.</summary>
+    public static void AddAmbience(
+        this SceneObject owner,
+        IEnumerable<(string Loop, Bounds Room)> indoors,
+        string outdoors = "Street"
+    )
     {
         var root = owner.AddChild(nameof(Ambience));
         Ambience.Place Place(string name, Bounds? room)
@@ -30,7 +34,7 @@ internal static class AmbienceAuthoring
         }
 
         root.Add(
-            new Ambience { _places = [.. indoors.Select(each => Place(each.Loop, each.Room)), Place("Street", null)] }
+            new Ambience { _places = [.. indoors.Select(each => Place(each.Loop, each.Room)), Place(outdoors, null)] }
         );
     }
 }

@@ -16,23 +16,27 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
     /// <summary>The parent of all that is wired. Names below it must differ, since peers know objects by their paths.</summary>
     public SceneObject Root { get; } = level.AddChild("Wiring");
 
-    /// <summary>Lets each room be heard. Nobody murmurs at night: public rooms have a clock and rain on their panes.</summary>
-    public LevelWiring WithAmbience()
+    /// <summary>Lets each room be heard. Public rooms that are not named have a clock and rain on their panes.</summary>
+    /// <param name="outdoors">Heard under the sky.</param>
+    /// <param name="loops">Of rooms, by their ids.</param>
+    /// <param name="corners">Parts of rooms that sound otherwise.</param>
+    public LevelWiring WithAmbience(
+        string outdoors = "Street",
+        Dictionary<string, string>? loops = null,
+        params (string Loop, Bounds Part)[] corners
+    )
     {
-        Root.AddAmbience(
-            plan.Rooms.Where(room => !room.IsUnderSky)
-                .Select(room =>
-                    (
-                        room.Use switch
-                        {
-                            RoomUse.Public => "Study",
-                            RoomUse.Secure => "Vault",
-                            _ => "Corridor",
-                        },
-                        room.Bounds
-                    )
-                )
-        );
+        var rooms =
+            from room in plan.Rooms
+            where !room.IsUnderSky
+            let usual = room.Use switch
+            {
+                RoomUse.Public => "Study",
+                RoomUse.Secure => "Vault",
+                _ => "Corridor",
+            }
+            select (loops?.GetValueOrDefault(room.DrawnAs) ?? usual, room.Bounds);
+        Root.AddAmbience([.. corners, .. rooms], outdoors);
         return this;
     }
 

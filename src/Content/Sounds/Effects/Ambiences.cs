@@ -5,7 +5,7 @@ namespace Content.Sounds;
 
 /// <summary>The air of each place, as loops that are named after it.</summary>
 [Package("Ambiences")]
-internal static class Ambiences
+internal static partial class Ambiences
 {
     /// <summary>A D, so that machines hum in tune with the music.</summary>
     private const float HumHertz = 73.5f;
@@ -18,7 +18,19 @@ internal static class Ambiences
             Indoors("LobbyLoop", -39, 14, Lobby),
             Indoors("StudyLoop", -41, 8, Study),
             Indoors("CorridorLoop", -42, 8, Corridor),
-            Indoors("VaultLoop", -40, 10, Vault)
+            Indoors("VaultLoop", -40, 10, Vault),
+            Indoors("HallLoop", -40, 12, Hall),
+            Indoors("CountingLoop", -40, 10, Counting),
+            Indoors("SaleLoop", -38, 15, Sale),
+            Indoors("CellarLoop", -41, 12, Cellar),
+            Indoors("QuarryLoop", -36, 16, Quarry),
+            Indoors("WorksLoop", -40, 10, Works),
+            Indoors("PumpsLoop", -36, 8, Pumps),
+            Indoors("DeepLoop", -42, 14, Deep),
+            Indoors("CanalLoop", -35, 14, Canal),
+            Indoors("TransformerLoop", -38, 4, (_, period) => Hum(period, 700)),
+            Indoors("SluiceLoop", -37, 8, Sluice),
+            Indoors("KettleLoop", -40, 8, Kettle)
         );
 
     private static Recipe Indoors(string name, float level, float seconds, Func<Take, float, Track> make) =>

@@ -55,6 +55,22 @@ internal static class MachineSounds
             {
                 Peak = -12,
             },
+            new(
+                "HeldNote",
+                -30,
+                _ =>
+                    Room.Hall.Behind(
+                        Wave.Sine(5, 146.8f)
+                            .Add(Wave.Sine(5, 293.7f), 0.7f)
+                            .Add(Wave.Sine(5, 440), 0.4f)
+                            .Faded(0.8f, 3.6f),
+                        0.6f
+                    )
+            )
+            {
+                Rate = Recipe.LowRate,
+            },
+            new("KeepersBell", -27, take => Room.Small.Behind(take.Clang(740, 1.6f), 0.3f)) { Peak = -12 },
             new Recipe(
                 "BuzzerLoop",
                 -29,
