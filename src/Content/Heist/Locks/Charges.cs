@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
@@ -15,6 +16,10 @@ namespace Content.Heist;
 internal static class Charges
 {
     private const float SetSeconds = 5;
+    private const float FlashSeconds = 0.12f;
+
+    /// <summary>Of the walls that can be blown open.</summary>
+    private const float WallThickness = 0.7f;
 
     /// <summary>One to pick up.</summary>
     public static SceneObject Lying()
@@ -65,23 +70,45 @@ internal static class Charges
         blast.Transform.LocalPose = pose;
         var sound = blast.AddEmitter(Emitters.Far);
         (sound.Clip, sound.PlayOnAwake) = (PropSounds.Explosion.Clip("Explosion"), true);
-        blast
-            .AddChild("Night")
-            .Add(
-                new Light
-                {
-                    Kind = LightKind.Point,
-                    Color = Color.Hex(0xA8C8FF),
-                    Intensity = 30,
-                    Range = 14,
-                }
-            );
+        blast.AddBlast(WallThickness);
+        blast.AddLamp("Night", -0.6f, 0xA8C8FF, 30, range: 14);
+        blast.AddLamp("Gold", WallThickness + 0.8f, 0xFFB868, 26, range: 10);
+        var flash = wiring.Root.AddChild($"{name} flash");
+        flash.Transform.LocalPose = pose;
+        flash.AddLamp("White", -0.5f, 0xFFFFFF, 90, range: 22);
+        flash.IsActive = false;
         var alarm = wiring.Root.AddChild($"{name} alarm");
         alarm.Transform.LocalPose = pose;
         alarm.Add<NetworkObject>();
         alarm.Add(new AlertMessage { _alertMessage = "ALERT_BLAST" });
         alarm.Add<SoundAlarmOnTrigger>();
-        wiring.When(blown).Hide(spot).Show(blast).Open(wall).Fire(alarm.Add<TriggerBehaviour>());
+        wiring
+            .When(blown)
+            .Hide(spot)
+            .Show(blast)
+            .Open(wall)
+            .Fire(alarm.Add<TriggerBehaviour>())
+            .Do(
+                new SwitchInTurnOnNetworkValueChanged
+                {
+                    _steps = [new() { Shown = flash }, new() { Seconds = FlashSeconds, Hidden = flash }],
+                }
+            );
+    }
+
+    private static void AddLamp(this SceneObject spot, string name, float z, uint color, float intensity, float range)
+    {
+        var lamp = spot.AddChild(name);
+        lamp.Transform.LocalPosition = new(0, 0, z);
+        lamp.Add(
+            new Light
+            {
+                Kind = LightKind.Point,
+                Color = Color.Hex(color),
+                Intensity = intensity,
+                Range = range,
+            }
+        );
     }
 
     private static void Draw(LevelBuilder charge)
