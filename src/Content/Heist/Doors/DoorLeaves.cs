@@ -28,11 +28,13 @@ internal sealed record DoorLeaves(
     private const float Gap = 0.004f;
     private const float VaultThickness = 0.24f;
 
-    public static DoorLeaves Of(OpeningKind kind, Opening hole) =>
-        kind switch
+    /// <param name="paint">Of a flat leaf; without one it has walnut panels.</param>
+    public static DoorLeaves Of(OpeningKind kind, Opening hole, uint? paint = null)
+    {
+        return kind switch
         {
-            OpeningKind.Door => Hinged(hole, 1, (leaf, width) => leaf.PanelledLeaf(width, hole.Height), "DoorOpen"),
-            OpeningKind.Double => Hinged(hole, 2, (leaf, width) => leaf.PanelledLeaf(width, hole.Height), "DoorOpen"),
+            OpeningKind.Door => Hinged(hole, 1, Leaf, "DoorOpen"),
+            OpeningKind.Double => Hinged(hole, 2, Leaf, "DoorOpen"),
             OpeningKind.Glass => Hinged(
                 hole,
                 hole.Width > 1.5f ? 2 : 1,
@@ -51,6 +53,15 @@ internal sealed record DoorLeaves(
             OpeningKind.Wall => Wall(hole),
             _ => throw new ArgumentException($"An opening of the kind {kind} has nothing that opens."),
         };
+
+        void Leaf(LevelBuilder leaf, float width)
+        {
+            if (paint is { } color)
+                leaf.FlatLeaf(width, hole.Height, color);
+            else
+                leaf.PanelledLeaf(width, hole.Height);
+        }
+    }
 
     private static DoorLeaves Hinged(Opening hole, int count, Action<LevelBuilder, float> draw, string sound)
     {
@@ -220,35 +231,57 @@ internal sealed record DoorLeaves(
         );
     }
 
-    /// <summary>Brickwork that falls in on itself, down to a step.</summary>
+    /// <summary>Squared blocks that fall out to both sides, and a core that sinks to a step.</summary>
     private static DoorLeaves Wall(Opening hole)
     {
-        var (root, half) = (new SceneObject("Leaves"), hole.Width / 2);
-        var wall = Moving(
+        var (root, half, random) = (new SceneObject("Leaves"), hole.Width / 2, new SeededRandom((int)(9 * hole.Width)));
+        var core = Moving(
             root,
-            "Wall",
+            "Core",
             default,
             builder =>
                 builder
-                    .Use(Palette.Brick)
-                    .SolidBlock(new(-half, 0, -0.2f), new(half, hole.Height, 0.2f), Surface.Concrete)
+                    .Use(Palette.Granite.Shaded(0.4f))
+                    .SolidBlock(new(-half, 0, -0.15f), new(half, hole.Height, 0.15f), Surface.Concrete)
         );
-        return new(
-            root,
-            [
+        List<DoorAnimator.Part> parts =
+        [
+            new()
+            {
+                Transform = core,
+                Scale = new(1, 0.06f / hole.Height, 2),
+                Until = 0.3f,
+                Ease = Ease.InQuad,
+            },
+        ];
+        var (columns, rows) = ((int)MathF.Round(hole.Width / 0.62f), (int)MathF.Round(hole.Height / 0.5f));
+        var size = new Vector3(hole.Width / columns - 0.025f, hole.Height / rows - 0.025f, 0.36f);
+        var block = LevelBuilder.Movable(
+            "Block",
+            builder => builder.Use(Palette.Granite.Shaded(1.15f)).Box(default, size, 0.03f)
+        );
+        foreach (var y in Paths.Spread(0, hole.Height, rows))
+        foreach (var x in Paths.Spread(-half, half, columns))
+        {
+            // It tips over its foot, so the higher it sat, the farther it lands.
+            var foot = root.AddChild("Foot").Transform;
+            foot.LocalPosition = new(x, 0, 0);
+            foot.SceneObject.AddChild(block.Clone()).Transform.LocalPosition = new(0, y, random.Range(-0.03f, 0.03f));
+            var start = 0.25f * (1 - y / hole.Height) * random.Value();
+            parts.Add(
                 new()
                 {
-                    Transform = wall,
-                    Scale = new(1, 0.06f / hole.Height, 2),
+                    Transform = foot,
+                    Turn = new((random.Value() < 0.5f ? -1 : 1) * random.Range(86f, 94f), random.Range(-35f, 35f), 0),
+                    Scale = new(random.Range(0.6f, 0.9f)),
+                    From = start,
+                    Until = start + 0.5f + 0.25f * random.Value(),
                     Ease = Ease.InQuad,
-                },
-            ],
-            default,
-            0.4f,
-            0.44f,
-            0.3f,
-            "DoorClose"
-        );
+                }
+            );
+        }
+
+        return new(root, parts, default, 0.4f, 0.44f, 0.8f, "DoorClose");
     }
 
     /// <summary>With a body, which keeps its solids out of the navigation mesh.</summary>

@@ -32,19 +32,29 @@ internal static class DoorTemplates
     private const float DoorLinkDistance = 0.7f;
 
     /// <summary>Gives a door to every opening that is not open to all; answers them by the openings' ids.</summary>
-    public static Dictionary<string, Door> HangDoors(this LevelWiring wiring) =>
+    /// <param name="staffPaint">The house's paint for doors that its staff alone may use; see <see cref="PaintOf"/>.</param>
+    public static Dictionary<string, Door> HangDoors(this LevelWiring wiring, uint? staffPaint = null) =>
         wiring
             .Plan.Openings.Where(opening => opening.Opens is not [])
             .ToDictionary(
                 opening => opening.Id,
-                opening => wiring.InOpening(opening.Id, Build(opening)).Require<Door>()
+                opening => wiring.InOpening(opening.Id, Build(opening, staffPaint)).Require<Door>()
             );
 
+    /// <summary>Doors tell who may pass: walnut anybody, paint the staff, and bare steel whoever has a card or a plan.</summary>
+    public static uint? PaintOf(PlanOpening opening, uint? staffPaint)
+    {
+        RoomUse[] uses = [opening.First.Use, opening.Second.Use];
+        return staffPaint is null || uses.All(use => use is RoomUse.Public or RoomUse.Outside) ? null
+            : uses.Contains(RoomUse.Secure) ? Content.Levels.Doors.SteelDoor
+            : staffPaint;
+    }
+
     /// <summary>It belongs at the opening's sill: the first room lies towards -z.</summary>
-    public static SceneObject Build(PlanOpening opening)
+    public static SceneObject Build(PlanOpening opening, uint? staffPaint = null)
     {
         var (root, hole) = (new SceneObject(opening.Id), opening.Hole);
-        var leaves = DoorLeaves.Of(opening.Kind, hole);
+        var leaves = DoorLeaves.Of(opening.Kind, hole, PaintOf(opening, staffPaint));
         root.Add<NetworkObject>();
         root.Add<HitboxRoot>();
         root.Add<TriggerBehaviour>();
