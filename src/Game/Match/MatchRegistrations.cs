@@ -1,5 +1,6 @@
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -25,6 +26,7 @@ public static class MatchRegistrations
         builder.Register<NetworkSceneManager>().AsSelfAndInterfaces();
         builder.Register<Locator<MatchConfig>>();
         builder.Register<Locator<LocalPlayerComponents>>();
+        builder.Register<Locator<TheftLamps>>();
         builder.Register<Locator<MatchAuthenticator>>();
         builder.Register<Locator<MatchInstanceData>>();
         builder.Register<HeistPayoutCalculator>();

@@ -17,7 +17,12 @@ internal static class Lockgate
         new(() =>
         {
             var level = Draw();
-            new LevelWiring(Plan, level.Root).WithAmbience();
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience(
+                "Canal",
+                new() { ["gallery"] = "Sluice" },
+                ("Kettle", new(new(-3.8f, 0, -2.6f), new(3.8f, 3, 2.6f)))
+            );
+            LockgateKeeper.WatchSafes(wiring);
             foreach (var safe in Plan.Things.Where(thing => thing.Type == nameof(CashGrabSafe)))
             {
                 var ground = level.Root.AddChild($"Ground of {safe.Id}");

@@ -4,21 +4,23 @@ using Content.Materials;
 namespace Content.Levels;
 
 /// <summary>Whose half it is. Stone, light, wood and walls differ at once, so that nobody has to ask.</summary>
-internal sealed record LockgateHouse(string Name, Paint Wall, Paint Inside, Paint Wood, uint Lamp)
+internal sealed record LockgateHouse(string Name, string Trade, Paint Wall, Paint Wood, Paint Steel, uint Lamp)
 {
     private static readonly LockgateHouse Ember = new(
         "EMBER & SONS",
+        "COAL  IRON",
         Palette.Brick.Tinted(0xA08478),
-        Palette.Plaster.Tinted(0xEADCC8),
         Palette.Oak.Tinted(0x8E6E54),
+        Palette.Plain(0x54423A, 0.5f),
         0xFFC08A
     );
 
     private static readonly LockgateHouse Northwater = new(
         "NORTHWATER",
+        "ICE  FISH",
         Palette.Ashlar.Tinted(0x98A2AC),
-        Palette.Plaster.Tinted(0xD4DEE8),
-        Palette.Oak.Tinted(0x4A6A8A),
+        Palette.Oak.Tinted(0x5A6E84),
+        Palette.Plain(0x34485C, 0.5f),
         0xBCD8FF
     );
 

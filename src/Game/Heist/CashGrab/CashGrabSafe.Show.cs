@@ -26,6 +26,9 @@ public sealed partial class CashGrabSafe : IOutlineSource
     [Inject]
     private Locator<IPlayerAlerts> _alertsLocator = null!;
 
+    [Inject]
+    private Locator<TheftLamps> _lampsLocator = null!;
+
     private RenderOutput _renderOutput;
 
     OutlineFacts IOutlineSource.OutlineFacts =>

@@ -140,6 +140,10 @@ public sealed partial class CashGrabSafe
         if (TotalCashValueInThousands < Previous.TotalCashValueInThousands)
         {
             WarnOwner();
+            if (_lampsLocator.TryGetInstance(out var lamps))
+            {
+                lamps.Light(Team);
+            }
         }
     }
 }
