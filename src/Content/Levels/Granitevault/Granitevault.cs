@@ -8,14 +8,36 @@ namespace Content.Levels;
 [Package("Granitevault")]
 internal static class Granitevault
 {
+    /// <summary>The farther down, the quieter.</summary>
+    private static readonly Dictionary<string, string> Air = new()
+    {
+        ["crane"] = "Works",
+        ["lockers"] = "Works",
+        ["pumpwest"] = "Pumps",
+        ["pumpeast"] = "Pumps",
+        ["throat"] = "Deep",
+        ["nave"] = "Deep",
+        ["liftfoot"] = "Deep",
+        ["powderway"] = "Deep",
+        ["drain"] = "Cellar",
+        ["culvert"] = "Cellar",
+    };
+
+    public const uint StaffDoors = 0x46585A;
+
     public static LevelPlan Plan { get; } = PlanReader.Read("Granitevault");
 
     public static Entry<SceneObject> Level { get; } =
         new(() =>
         {
             var level = Draw();
-            var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
-            GranitevaultStory.Wire(wiring, wiring.HangDoors());
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience("Quarry", Air);
+            wiring.PutAlarmLamps(
+                ("nave", Side.North, 23.4f, 3.8f),
+                ("nave", Side.North, 28.6f, 3.8f),
+                ("crane", Side.North, 18.6f, 3.4f)
+            );
+            GranitevaultStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             return level.Bake().AddCovers(Plan, "throat");
         });
 

@@ -30,6 +30,7 @@ internal sealed class GranitevaultDressing : Dressing
         Dado = Palette.GlazedTiles.Tinted(0x5A6E62),
         DadoHeight = 1.6f,
         TexelsPerMetre = 5,
+        Beams = new(Palette.Plain(0x46585A, 0.5f), Spacing: 3),
     };
 
     private static readonly RoomStyle Deep = new(
@@ -46,6 +47,24 @@ internal sealed class GranitevaultDressing : Dressing
     public override RoomStyle StyleOf(PlanRoom room) =>
         room.Id switch
         {
+            "cut" => Outdoors with { Floor = GranitevaultStone.Snow, Mirrors = false },
+            "crane" => Works with { Beams = null },
+            "pumpwest" or "pumpeast" => Works with
+            {
+                Floor = Palette.FloorPlates.Tinted(0x8C949C),
+                Wall = Palette.GlazedTiles.Tinted(0xD8DCD8),
+                Dado = Palette.GlazedTiles.Tinted(0x5A626E),
+                Mirrors = true,
+            },
+            "powder" => Works with
+            {
+                Floor = Palette.Oak.Shaded(0.6f),
+                Underfoot = Surface.Wood,
+                Wall = Palette.Oak.Shaded(0.75f),
+                Dado = Palette.Oak.Shaded(0.6f),
+                Ceiling = Palette.Oak.Shaded(0.5f),
+                Beams = new(Palette.Oak.Shaded(0.4f)),
+            },
             "nave" => Deep with
             {
                 Floor = Palette.BlackMarble.Tinted(0x6A6E78),
@@ -110,38 +129,46 @@ internal sealed class GranitevaultDressing : Dressing
             ),
             "scales" => new(Surface.Wood, GranitevaultStone.Scales),
             "valves" => new(Surface.Metal, static (level, fit) => level.Pipes(fit)),
-            "cable drum" => new(
-                Surface.Wood,
+            "cable drum" => new(Surface.Wood, static (level, fit) => level.Spool(fit, Palette.Rubber)),
+            "mine cart" or "ore bins" => new(Surface.Metal, GranitevaultStone.Tub),
+            "flat wagon" => new(Surface.Metal, GranitevaultStone.Wagon),
+            "basket" => new(Surface.Metal, static (level, fit) => level.Skip(fit)),
+            "model" => new(Surface.Wood, GranitevaultWorks.Model),
+            "sandbags" => new(Surface.Concrete, GranitevaultStone.Sandbags),
+            "water" => new(
+                Surface.Concrete,
                 static (level, fit) =>
                 {
-                    foreach (var z in (float[])[fit.Min.Z, fit.Max.Z - 0.1f])
-                        level
-                            .Use(Palette.Oak.Shaded(0.8f))
-                            .Cylinder(new(0, fit.Height / 2, z), new(0, fit.Height / 2, z + 0.1f), fit.Height / 2, 18);
+                    level.Use(Palette.Granite.Shaded(0.7f)).Block(fit.Min, fit.Max with { Y = fit.Height - 0.04f });
                     level
-                        .Use(Palette.Rubber)
-                        .Cylinder(
-                            new(0, fit.Height / 2, fit.Min.Z + 0.1f),
-                            new(0, fit.Height / 2, fit.Max.Z - 0.1f),
-                            fit.Height * 0.38f,
-                            16
+                        .Use(Palette.Water.Tinted(0x2A4A4C))
+                        .Block(
+                            fit.Min with { Y = fit.Height - 0.05f } + new Vector3(0.15f, 0, 0.15f),
+                            fit.Max - new Vector3(0.15f, 0.01f, 0.15f)
                         );
                 }
             ),
-            "mine cart" or "ore bins" or "flat wagon" or "basket" => new(
-                Surface.Metal,
-                static (level, fit) => level.Skip(fit)
-            ),
-            "sandbags" or "water" => new(
-                Surface.Concrete,
-                static (level, fit) => level.Use(Palette.Cloth.Tinted(0x8A8268)).Block(fit.Min, fit.Max, 0.1f)
-            ),
             "props" => new(
                 Surface.Wood,
-                static (level, fit) => level.Use(Palette.Oak.Shaded(0.6f)).Block(fit.Min, fit.Max, 0.03f)
+                static (level, fit) =>
+                {
+                    foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, 4))
+                    foreach (var z in Paths.Spread(fit.Min.Z, fit.Max.Z, 4))
+                        level
+                            .Use(Palette.Oak.Shaded(fit.Random.Range(0.5f, 0.75f)))
+                            .Cylinder(new(x, 0, z), new(x, fit.Height, z), 0.13f, 8);
+                }
             ),
             _ => base.PieceFor(solid, room),
         };
+
+    public override void Frame(LevelBuilder level, PlanOpening opening, RoomStyle style)
+    {
+        if (opening.Kind == OpeningKind.Wall)
+            GranitevaultStone.LooseEdge(level, opening.Hole);
+        else
+            base.Frame(level, opening, style);
+    }
 
     public override void Dress(LevelBuilder level, PlanRoom room)
     {
@@ -160,10 +187,22 @@ internal sealed class GranitevaultDressing : Dressing
         dress(level, room);
     }
 
+    public override WallThing[] HungIn(PlanRoom room) =>
+        room.Id switch
+        {
+            "nave" or "throat" or "cut" or "westlane" or "busstand" => [],
+            "yard" or "haulroad" => [WorkWalls.Meter, WorkWalls.Rope, WorkWalls.Vent, WorkWalls.DrillSteels],
+            "shift" or "gatehouse" or "lockers" => [.. OfficeWalls.All, WorkWalls.Helmets],
+            "powderway" => [],
+            _ when room.Floor < 0 => WorkWalls.Mine,
+            _ => [.. WorkWalls.Indoors, WorkWalls.Helmets],
+        };
+
     public override void Finish(LevelBuilder level)
     {
         var sky = level.Atmosphere;
         (sky.Zenith, sky.Horizon) = (Color.Hex(0x060C20), Color.Hex(0x22345C));
         (sky.SkyLight, sky.Clouds, sky.Stars, sky.MoonIntensity) = (9, 0.1f, 1, 0.22f);
+        (sky.FogColor, sky.FogDensity) = (Color.Hex(0x1C2A48), 0.007f);
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Levels;
 /// <summary>What the quarry is made of, and what lies under it.</summary>
 internal static class GranitevaultStone
 {
-    private static readonly Paint Snow = Palette.Plain(0xC4D0E4, 0.95f);
+    public static readonly Paint Snow = Palette.Plain(0xC4D0E4, 0.95f);
     private static readonly Paint Bullion = Palette.GlazedTiles with
     {
         Tint = Palette.Gold.Tint,
@@ -55,6 +55,152 @@ internal static class GranitevaultStone
             var (low, high) = (0.12f + (fit.Height - 0.12f) * i / 4, 0.12f + (fit.Height - 0.12f) * (i + 1) / 4);
             level.Use(Bullion).Block(fit.Min with { Y = low } + inset, fit.Max with { Y = high } - inset);
         }
+    }
+
+    /// <summary>An iron hopper full of stone, on wheels.</summary>
+    public static void Tub(LevelBuilder level, Fit fit)
+    {
+        var (x, z, rim) = (fit.Width / 2, fit.Depth / 2, MathF.Min(fit.Height, 1.5f));
+        var iron = Palette.Plain(0x4A4E54, 0.5f);
+        level
+            .Use(iron)
+            .Loft([
+                Ring(x * 0.66f, z * 0.7f, 0.34f),
+                Ring(x * 0.98f, z * 0.98f, rim - 0.1f),
+                Ring(x * 0.98f, z * 0.98f, rim),
+                Ring(x * 0.9f, z * 0.88f, rim),
+                Ring(x * 0.84f, z * 0.8f, rim - 0.25f),
+            ]);
+        level.Use(iron.Shaded(0.7f));
+        foreach (var along in (float[])[-0.5f, 0.5f])
+            level.Box(new(along * x * 1.2f, (rim + 0.3f) / 2, 0), new(0.07f, rim - 0.36f, fit.Depth * 0.96f), 0.01f);
+        foreach (var side in level.Around(2))
+        foreach (var along in (float[])[-0.45f, 0.45f])
+            level
+                .Use(Palette.Iron)
+                .Cylinder(new(along * x, 0.2f, z * 0.62f), new(along * x, 0.2f, z * 0.75f), 0.2f, 12, 0.02f);
+        using var load = level.At(0, rim - 0.42f, 0);
+        level.Heap(fit with { Width = fit.Width * 0.84f, Depth = fit.Depth * 0.8f, Height = 0.6f }, Palette.Granite);
+
+        static Vector3[] Ring(float x, float z, float y) => Outlines.Lying(Outlines.Rectangle(2 * x, 2 * z), y);
+    }
+
+    /// <summary>Planks on a steel frame and two bogies, with a few crates that nobody has unloaded.</summary>
+    public static void Wagon(LevelBuilder level, Fit fit)
+    {
+        var bed = MathF.Min(0.8f, fit.Height * 0.66f);
+        level.Use(Palette.Oak).Block(fit.Min with { Y = bed - 0.09f }, fit.Max with { Y = bed }, 0.01f);
+        level
+            .Use(Palette.Plain(0x4E463E, 0.5f))
+            .Block(fit.Min with { Y = bed - 0.36f }, fit.Max with { Y = bed - 0.08f }, 0.02f);
+        foreach (var side in level.Around(2))
+        foreach (var x in (float[])[fit.Min.X + 0.6f, fit.Min.X + 1.3f, fit.Max.X - 1.3f, fit.Max.X - 0.6f])
+            level
+                .Use(Palette.Iron)
+                .Cylinder(new(x, 0.26f, fit.Max.Z - 0.3f), new(x, 0.26f, fit.Max.Z - 0.12f), 0.26f, 14, 0.02f);
+        using var load = level.At(fit.Width * 0.1f, bed, 0);
+        level.Stack(
+            fit with
+            {
+                Width = fit.Width * 0.6f,
+                Depth = fit.Depth * 0.7f,
+                Height = fit.Height - bed,
+            },
+            new(0.9f, 0.45f, 0.7f),
+            level.Crate
+        );
+    }
+
+    /// <summary>Rough courses over the face of a wall; snow lies where one juts out.</summary>
+    public static void Face(LevelBuilder level, float width, float height, int seed)
+    {
+        var random = new SeededRandom(seed);
+        for (var y = 2.6f; y < height - 1; )
+        {
+            var course = MathF.Min(height - y, random.Range(2.2f, 3.6f));
+            for (var x = -width / 2; x < width / 2 - 0.1f; )
+            {
+                var (end, reach) = (MathF.Min(width / 2, x + random.Range(2, 5.5f)), random.Range(0.04f, 0.55f));
+                level
+                    .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.05f)))
+                    .Block(new(x, y, -reach), new(end, y + course, 0.05f), 0.03f);
+                if (reach > 0.2f)
+                    level
+                        .Use(Snow)
+                        .Block(
+                            new(x + 0.03f, y + course, 0.03f - reach),
+                            new(end - 0.03f, y + course + 0.07f, 0),
+                            0.03f
+                        );
+                x = end;
+            }
+
+            y += course;
+        }
+    }
+
+    /// <summary>Squared blocks round a wall that has been opened before, and closed in a hurry.</summary>
+    public static void LooseEdge(LevelBuilder level, Opening hole)
+    {
+        level.Reveal(hole, Palette.Granite.Shaded(0.8f), Surface.Concrete);
+        using var sill = level.At(hole.Sill);
+        var random = new SeededRandom((int)hole.Bounds.Center.X);
+        var (half, height) = (hole.Width / 2, hole.Height);
+        foreach (var _ in level.Around(2))
+        {
+            using var face = level.At(0, 0, -hole.Depth / 2);
+            for (var y = 0f; y < height; )
+            {
+                var course = random.Range(0.3f, 0.55f);
+                foreach (var side in level.BothSides())
+                    Stone(
+                        new(half - random.Range(-0.02f, 0.12f), y),
+                        new(half + random.Range(0.2f, 0.6f), y + course - 0.02f)
+                    );
+                y += course;
+            }
+
+            for (var x = -half; x < half; )
+            {
+                var length = random.Range(0.4f, 0.8f);
+                Stone(
+                    new(x, height - random.Range(-0.02f, 0.12f)),
+                    new(x + length - 0.02f, height + random.Range(0.25f, 0.6f))
+                );
+                x += length;
+            }
+        }
+
+        void Stone(Vector2 from, Vector2 to) =>
+            level
+                .Use(Palette.Granite.Shaded(random.Range(1, 1.25f)))
+                .Block(new(from, -random.Range(0.04f, 0.16f)), new(to, 0.05f), 0.025f);
+    }
+
+    /// <summary>Laid like bricks, and slumped a little.</summary>
+    public static void Sandbags(LevelBuilder level, Fit fit)
+    {
+        var rows = (int)(fit.Height / 0.22f);
+        foreach (var (row, y) in Paths.Spread(0, fit.Height, rows).Index())
+        foreach (var z in Paths.Spread(fit.Min.Z, fit.Max.Z, Math.Max(1, (int)(fit.Depth / 0.4f))))
+        foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, Math.Max(2, (int)(fit.Width / 0.55f) - row % 2)))
+            level
+                .Use(Palette.Cloth.Tinted(0x8A8268).Shaded(fit.Random.Range(0.8f, 1.05f)))
+                .Box(new(x, y, z), new(0.58f, 0.235f, 0.4f), 0.09f);
+    }
+
+    /// <summary>Snow that the wind has left at the foot of a wall.</summary>
+    public static void Drift(LevelBuilder level, float from, float to, int seed)
+    {
+        var random = new SeededRandom(seed);
+        for (var x = from; x < to; x += random.Range(0.6f, 1.3f))
+            level
+                .Use(Snow)
+                .Ellipsoid(
+                    new(x, -0.04f, 0.1f),
+                    new(random.Range(1.1f, 1.9f), random.Range(0.16f, 0.34f), random.Range(0.5f, 0.8f)),
+                    12
+                );
     }
 
     public static void Scales(LevelBuilder level, Fit fit)

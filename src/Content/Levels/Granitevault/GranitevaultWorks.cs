@@ -25,22 +25,87 @@ internal static class GranitevaultWorks
 
         using (level.OnWall(room, Side.North, 23.5f))
         {
-            using (level.At(0, 4.6f, 0))
-                level.Use(Palette.Glow(0xFFD8A0, 1.6f)).Text("THE DEEP", 0.7f, 0.03f, spacing: 0.4f);
-            using var blade = level.At(0, 7.4f, -0.06f);
-            level
-                .Use(Palette.Steel)
-                .Flat(
-                    [.. Outlines.Circle(1.5f, 96).Select((point, i) => point * (i % 4 < 2 ? 1 : 0.94f))],
-                    0,
-                    Outlines.Circle(0.3f, 20)
-                );
+            level.Use(Palette.Plain(0x1A1E22, 0.5f)).Block(new(-3.6f, 4.3f, -0.1f), new(3.6f, 5.6f, 0), 0.03f);
+            using (level.At(0, 4.62f, -0.11f))
+                level.Use(Palette.Glow(0xFFD8A0, 1.8f)).Text("THE DEEP", 0.66f, 0.03f, spacing: 0.4f);
+            using (level.At(0, 7.2f, 0))
+                SawBlade(level, 1.5f);
         }
 
         using (level.OnWall(room, Side.West, 4, 2.4f))
             level.Notice(2, Palette.Plain(0x1C2C24), Palette.Paper, "DAYS WITHOUT A FALL", "211");
         foreach (var x in (float[])[22.8f, 24.2f])
             level.Use(Palette.Steel).Box(new(x, room.Floor + 0.02f, 8.3f), new(0.08f, 0.05f, 15.4f));
+        foreach (var x in Paths.Spread(10.3f, 36.3f, 8))
+            using (level.OnWall(room, Side.South, x, 5.6f))
+                level.NightPanes(new Rect(-1.15f, 0, 2.3f, 2.2f), 0x34507C, 4, 3, Palette.DarkSteel);
+        foreach (
+            var (side, along, radius) in (List<(Side, float, float)>)
+                [
+                    (Side.West, 11.4f, 1.1f),
+                    (Side.West, 8.4f, 0.8f),
+                    (Side.North, 14.2f, 1.2f),
+                    (Side.North, 17.4f, 0.9f),
+                    (Side.East, 4.4f, 1),
+                ]
+        )
+            using (level.OnWall(room, side, along, 4.4f))
+                SawBlade(level, radius);
+        Gantry(level, room);
+    }
+
+    /// <summary>A granite block hangs over the wagon that it was meant for.</summary>
+    private static void Gantry(LevelBuilder level, PlanRoom room)
+    {
+        var steel = Palette.Plain(0x665850, 0.5f);
+        using var bridge = level.In(room, 28.6f, 6.6f, 7.4f);
+        foreach (var z in (float[])[-7.2f, 8])
+            level.Use(steel).Box(new(-5.4f, 0, z), new(25, 0.4f, 0.3f), 0.02f);
+        foreach (var x in (float[])[-0.6f, 0.6f])
+        {
+            level.Use(steel).Box(new(x, 0.5f, 0.4f), new(0.24f, 0.5f, 15), 0.02f);
+            level.Use(Palette.Iron).Tube([new(x, 0.3f, 0), new(x * 0.2f, -1.6f, 0)], 0.025f, 4);
+        }
+
+        level.Use(Palette.Plain(0x46585A, 0.5f)).Box(new(0, 0.9f, 0), new(1.8f, 0.6f, 1.3f), 0.05f);
+        level.Use(Palette.Iron).Box(new(0, -1.75f, 0), new(0.4f, 0.4f, 0.3f), 0.05f);
+        foreach (var x in (float[])[-0.9f, 0.9f])
+        {
+            level.Tube([new(0, -1.9f, 0), new(x, -2.7f, 0)], 0.025f, 4);
+            level.Box(new(x, -3.3f, 0), new(0.09f, 1.26f, 1.46f));
+        }
+
+        level.Use(Palette.Granite.Shaded(1.15f)).Box(new(0, -3.3f, 0), new(2.6f, 1.2f, 1.4f), 0.05f);
+    }
+
+    private static void SawBlade(LevelBuilder level, float radius)
+    {
+        using var _ = level.At(0, 0, -0.05f);
+        level
+            .Use(Palette.DarkSteel)
+            .Flat(
+                [.. Outlines.Circle(radius, 72).Select((point, i) => point * (i % 4 < 2 ? 1 : 0.94f))],
+                0,
+                Outlines.Circle(radius * 0.18f, 16)
+            );
+        level.Use(Palette.Iron).Cylinder(default, new(0, 0, -0.05f), radius * 0.2f, 12);
+    }
+
+    /// <summary>The mine an arm long, under a lamp of its own.</summary>
+    public static void Model(LevelBuilder level, Fit fit)
+    {
+        level.Counter(fit with { Height = fit.Height - 0.2f }, Palette.Walnut, Palette.Cloth.Tinted(0x2C6A48));
+        using var top = level.At(0, fit.Height - 0.2f, 0);
+        foreach (var (i, x) in Paths.Spread(fit.Min.X + 0.15f, fit.Max.X - 0.15f, 6).Index())
+            level
+                .Use(Palette.Granite.Shaded(1.1f))
+                .Block(
+                    new(x - 0.13f, 0, fit.Min.Z + 0.12f),
+                    new(x + 0.13f, 0.05f + 0.035f * (i * 5 % 4), fit.Max.Z - 0.12f),
+                    0.015f
+                );
+        level.Use(Palette.Gold).Box(new(0.1f, 0.2f, -0.1f), new(0.12f, 0.03f, 0.08f));
+        level.Light(new(0, 1.1f, 0), 0xFFE0B0, 2.4f, range: 3.5f, towards: -Vector3.UnitY, cone: 110);
     }
 
     /// <summary>The lamps grow warmer towards its foot.</summary>
@@ -62,6 +127,24 @@ internal static class GranitevaultWorks
             if (i % 2 == 1)
                 using (level.At(23.5f, floor + 4.6f, z))
                     level.Use(Palette.Plain(0x343C42, 0.5f)).Box(default, new(7, 0.24f, 0.24f));
+        }
+
+        // Rails for the carts and a rail for hands follow the stairs down.
+        var (top, foot) = (new Vector3(0, 0.28f, 17.8f), new Vector3(0, -6.94f, 35));
+        foreach (var x in (float[])[22.9f, 24.1f])
+            level.Use(Palette.DarkSteel).Beam(top with { X = x }, foot with { X = x }, new(0.09f, 0.12f));
+        foreach (var (wall, x) in (List<(float, float)>)[(20, 20.16f), (27, 26.84f)])
+        {
+            level.Use(Palette.Iron).Tube([new(x, 1.2f, 17.8f), new(x, -6, 35)], 0.03f, 6);
+            foreach (var way in Paths.Spread(0, 1, 9))
+                level.Tube(
+                    [
+                        Vector3.Lerp(new(x, 1.2f, 17.8f), new(x, -6, 35), way),
+                        Vector3.Lerp(new(wall, 1.1f, 17.8f), new(wall, -6.1f, 35), way),
+                    ],
+                    0.018f,
+                    5
+                );
         }
 
         using (level.In(room, 23.5f, 34.4f, 3.4f))
@@ -109,7 +192,7 @@ internal static class GranitevaultWorks
                     level.Light(
                         new(x, 3.2f, -0.5f),
                         0xE8D0B4,
-                        side == Side.North ? 5 : 14,
+                        side == Side.North ? 9 : 18,
                         range: 10,
                         radius: 0.3f,
                         towards: new(0, 0.7f, 1),
@@ -142,7 +225,11 @@ internal static class GranitevaultWorks
             _ when isDeep => 0xFFA858u,
             _ => 0xFFE0B8u,
         };
-        foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.2f))))
+        foreach (
+            var x in room.Id == "powderway"
+                ? []
+                : Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.2f)))
+        )
         foreach (var z in Paths.Spread(area.Y, area.Max.Y, Math.Max(1, (int)MathF.Round(area.Height / 4.2f))))
             using (level.At(x, MathF.Min(room.Bounds.Max.Y, room.GroundAt(new(x, room.Floor, z)) + 3.6f), z))
                 level.Pendant(0.4f, color, room.Id == "powder" ? 2 : 5);
@@ -155,8 +242,96 @@ internal static class GranitevaultWorks
             "gatehouse" => (Side.West, 3f, ["ALL VISITORS", "ARE COUNTED TWICE"]),
             _ => (Side.North, 0f, []),
         };
+        if (room.Id.StartsWith("pump"))
+            PumpRoom(level, room);
+        if (room.Id == "powderway")
+            TimberProps(level, room);
+        foreach (var (i, desk) in room.Solids.Where(solid => solid.Kind == "desk").Index())
+        {
+            var at = desk.Bounds.Center;
+            using (level.In(room, at.X, desk.Bounds.Max.Z + 0.5f, yaw: 25 * i - 10))
+                level.SwivelChair(Palette.Leather.Tinted(0x3A4A44));
+            using var top = level.At(at.X, desk.Bounds.Max.Y, at.Z);
+            using (level.At(0.6f, 0, 0, yaw: 170))
+                level.DeskLamp(0.7f);
+            using (level.At(-0.1f, 0.004f, 0, yaw: 12 - 30 * i))
+                level.Papers();
+            using (level.At(-0.6f, 0, 0.1f, yaw: 190))
+                level.Telephone();
+        }
+
         if (lines is not [])
             using (level.OnWall(room, side, along, 2))
                 level.Notice(1.7f, Palette.Paper, Palette.Plain(0x3C4A54), lines);
+    }
+
+    /// <summary>Timber frames that follow the stairs up to the night, a lamp on every second.</summary>
+    private static void TimberProps(LevelBuilder level, PlanRoom room)
+    {
+        var wood = Palette.Oak.Shaded(0.7f);
+        foreach (var (i, x) in Paths.Spread(room.Bounds.Min.X, room.Bounds.Max.X, 8).Index())
+        {
+            using var frame = level.At(
+                x,
+                room.GroundAt(new(x, room.Floor, room.Bounds.Center.Z)),
+                room.Bounds.Center.Z
+            );
+            foreach (var side in (float[])[-2.36f, 2.36f])
+            {
+                level.Use(wood).Box(new(0, 1.1f, side), new(0.24f, 4.2f, 0.24f), 0.03f);
+                level.Beam(new(0, 2.5f, side), new(0, 3.15f, side * 0.72f), new(0.14f, 0.14f), 0.02f);
+            }
+
+            level.Use(wood.Shaded(0.85f)).Box(new(0, 3.25f, 0), new(0.28f, 0.28f, 5), 0.03f);
+            if (i % 2 == 1)
+                continue;
+
+            foreach (var side in (float[])[-2.2f, 2.2f])
+                using (level.Shadowless())
+                {
+                    level.Use(Palette.Glow(0xFFA858, 6)).Ellipsoid(new(0, 2.2f, side), new(0.06f, 0.1f, 0.06f), 8);
+                    level.Use(Palette.Iron).Cylinder(new(0, 2.3f, side), new(0, 2.36f, side), 0.08f, 8);
+                    level.Light(new(0, 2.2f, side * 0.82f), 0xFFA858, 7, range: 8, radius: 0.15f, halo: 0.45f);
+                }
+        }
+    }
+
+    /// <summary>A dial as large as a door reads the weight on the plug, and a white line leads round each pump.</summary>
+    private static void PumpRoom(LevelBuilder level, PlanRoom room)
+    {
+        using (level.OnWall(room, Side.North, room.Bounds.Center.X + 1.6f, 2.5f))
+        {
+            level.Use(Palette.Brass).Cylinder(default, new(0, 0, -0.1f), 0.78f, 28, 0.03f);
+            using var dial = level.At(0, 0, -0.105f);
+            level.Use(Palette.Paper).Flat(Outlines.Circle(0.7f, 28));
+            level.Use(Palette.Iron);
+            foreach (var tick in Paths.Spread(-130, 130, 11))
+                using (level.At(0, 0, -0.004f, roll: tick))
+                    level.Picture(new(0, 0.6f, 0), new(0.025f, 0.12f));
+            using (level.At(0, -0.32f, -0.004f))
+                level.Text("PLUG  90 T", 0.12f, typeface: Typeface.Sans);
+            using (level.At(0, 0, -0.01f, roll: -62))
+                level.Use(Palette.Plain(0x8A1C14)).Flat(Outlines.Of(-0.03f, -0.12f, 0.03f, -0.12f, 0, 0.58f));
+        }
+
+        using var floor = level.In(room, 0, 0, 0.004f);
+        foreach (var pump in room.Solids.Where(solid => solid.Kind == "pump"))
+        {
+            var box = pump.Bounds.Expanded(0.45f);
+            level.RoadPaint(Rect.Between(new(box.Min.X, box.Min.Z), new(box.Max.X, box.Min.Z + 0.1f)), 0xD8DCE0);
+            level.RoadPaint(Rect.Between(new(box.Min.X, box.Max.Z - 0.1f), new(box.Max.X, box.Max.Z)), 0xD8DCE0);
+            level.RoadPaint(Rect.Between(new(box.Min.X, box.Min.Z), new(box.Min.X + 0.1f, box.Max.Z)), 0xD8DCE0);
+            level.RoadPaint(Rect.Between(new(box.Max.X - 0.1f, box.Min.Z), new(box.Max.X, box.Max.Z)), 0xD8DCE0);
+        }
+
+        foreach (var (z, radius) in (List<(float, float)>)[(0.35f, 0.16f), (0.75f, 0.11f)])
+            level
+                .Use(Palette.Plain(0x5A7078, 0.4f))
+                .Cylinder(
+                    new(room.Bounds.Min.X, room.Height - 0.5f, room.Bounds.Min.Z + z),
+                    new(room.Bounds.Max.X, room.Height - 0.5f, room.Bounds.Min.Z + z),
+                    radius,
+                    12
+                );
     }
 }

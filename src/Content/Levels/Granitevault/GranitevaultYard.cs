@@ -39,9 +39,14 @@ internal static class GranitevaultYard
             GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
         using (level.At(63.5f, 0, 56))
             GranitevaultStone.Rocks(level, -6, 6, benches: 2, seed: 24);
-        foreach (var z in (float[])[-4, 14, 32, 50])
+        foreach (var z in (float[])[3.4f, 14, 32, 50])
             using (level.OnWall(room, Side.West, z, 4.6f))
-                level.YardLamp(Flood, 14);
+                level.YardLamp(z < 4 ? DoorLight : Flood, z < 4 ? 24 : 18);
+        using (level.OnWall(room, Side.West, 16.4f, 2.5f))
+            level.Use(Palette.Plain(0xD8DCE4)).Text("HAUL ROAD", 0.9f, 0.01f, Typeface.Sans, 0.12f);
+        using (level.OnWall(room, Side.East, 19, 0))
+        using (level.At(0, 0, -0.2f))
+            GranitevaultStone.Drift(level, -36, 36, 77);
         level.Snowfall(new Bounds(new(61, 0, -16), new(66, 9, 54)));
     }
 
@@ -72,6 +77,14 @@ internal static class GranitevaultYard
                     cone: 120,
                     halo: 1
                 );
+            }
+
+        foreach (var (side, foot, width) in room.Walls)
+            using (level.At(foot))
+            {
+                GranitevaultStone.Face(level, width, 17, 40 + (int)side);
+                using var drift = level.At(0, 0, -0.1f);
+                GranitevaultStone.Drift(level, side == Side.South ? 2.5f : -width / 2, width / 2, 50 + (int)side);
             }
 
         level.Snowfall(new Bounds(new(15, -7, 55.4f), new(37, 4, 63.4f)));
