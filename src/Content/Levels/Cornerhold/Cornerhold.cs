@@ -8,14 +8,34 @@ namespace Content.Levels;
 [Package("Cornerhold")]
 internal static class Cornerhold
 {
+    /// <summary>Guests murmur upstairs; below, only ropes and water do.</summary>
+    private static readonly Dictionary<string, string> Air = new()
+    {
+        ["hall"] = "Sale",
+        ["rotunda"] = "Sale",
+        ["salon"] = "Sale",
+        ["tea"] = "Sale",
+        ["lowpass"] = "Cellar",
+        ["lotway"] = "Cellar",
+        ["lots"] = "Cellar",
+        ["watergate"] = "Cellar",
+    };
+
+    public const uint StaffDoors = 0x5A3450;
+
     public static LevelPlan Plan { get; } = PlanReader.Read("Cornerhold");
 
     public static Entry<SceneObject> Level { get; } =
         new(() =>
         {
             var level = Draw();
-            var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
-            CornerholdStory.Wire(wiring, wiring.HangDoors());
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience(loops: Air);
+            wiring.PutAlarmLamps(
+                ("hall", Side.North, 22, 3.4f),
+                ("loading", Side.North, 31.4f, 3.2f),
+                ("watergate", Side.West, 22, 2.6f)
+            );
+            CornerholdStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             CornerholdMoment.Stage(wiring, level.BakeLight());
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
             return level.Root.AddCovers(Plan, "hall");

@@ -28,7 +28,7 @@ internal sealed class CornerholdDressing : Dressing
     };
 
     private static readonly RoomStyle Staff = new(
-        Palette.Oak.Shaded(0.55f),
+        Palette.Boards.Shaded(0.7f),
         Surface.Wood,
         Palette.Plaster.Tinted(0xC8BEAE),
         Palette.Plaster,
@@ -37,6 +37,7 @@ internal sealed class CornerholdDressing : Dressing
     {
         Dado = Palette.Plaster.Tinted(0x5E4458),
         DadoHeight = 1.2f,
+        Beams = new(Palette.Walnut.Shaded(0.7f)),
     };
 
     private static readonly RoomStyle Cellar = new(
@@ -72,6 +73,7 @@ internal sealed class CornerholdDressing : Dressing
             },
             "rotunda" => Guests with { Floor = Palette.WhiteMarble, Underfoot = Surface.Marble, Mirrors = true },
             "salon" or "tea" => Guests with { Wall = Palette.Wallpaper.Tinted(0x5A7468) },
+            "auctioneer" => Guests with { Dado = Palette.Walnut, Wall = Palette.Wallpaper.Tinted(0x4A3444) },
             "workshop" => Staff with
             {
                 Floor = Palette.Parquet.Tinted(0x98704C),
@@ -130,6 +132,25 @@ internal sealed class CornerholdDressing : Dressing
                     level.Use(Plum).Block(fit.Min with { Y = 0.36f }, fit.Max with { Y = 0.5f }, 0.05f);
                 }
             ),
+            ("tables", RoomUse.Public) => new(Surface.Wood, static (level, fit) => level.TeaTable(fit)),
+            ("cabinets", _) => new(Surface.Wood, CornerholdSale.Drawers),
+            ("boat shed", _) => new(Surface.Wood, CornerholdStreet.BoatShed),
+            ("backdrop", _) => new(
+                Surface.Wood,
+                static (level, fit) =>
+                {
+                    level.Use(Palette.Plain(0xF0EEE8)).Block(fit.Min, fit.Max, 0.02f);
+                    level.Box(new(0, 0.006f, fit.Min.Z - 0.9f), new(fit.Width, 0.012f, 1.8f));
+                    level
+                        .Use(Palette.Iron)
+                        .Cylinder(
+                            new(fit.Min.X - 0.2f, fit.Height, 0),
+                            new(fit.Max.X + 0.2f, fit.Height, 0),
+                            0.05f,
+                            10
+                        );
+                }
+            ),
             ("kiosk" or "news stand", _) => new(Surface.Wood, CornerholdStreet.Kiosk),
             ("barrels", _) => new(Surface.Wood, CornerholdCellar.Barrels),
             ("boat", _) => new(Surface.Wood, CornerholdCellar.Skiff),
@@ -180,6 +201,17 @@ internal sealed class CornerholdDressing : Dressing
         };
         dress(level, room);
     }
+
+    public override WallThing[] HungIn(PlanRoom room) =>
+        room.Id switch
+        {
+            "quay" or "quaysteps" => [WorkWalls.Rope, WorkWalls.Vent],
+            "court" => WorkWalls.Yard,
+            "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
+            _ when room.IsUnderSky || room.Use == RoomUse.Public => [],
+            _ when room.Floor < 0 => WorkWalls.Cellar,
+            _ => OfficeWalls.All,
+        };
 
     public override void Finish(LevelBuilder level) =>
         (level.Atmosphere.Stars, level.Atmosphere.Clouds, level.Atmosphere.SkyLight) = (0.3f, 0.5f, 6.5f);

@@ -26,23 +26,31 @@ internal static class CornerholdMoment
     {
         var after = Cornerhold.Draw().BakeLight(Relight);
         after.Name = "Blackout";
-        var clack = wiring.Root.AddChild("Clack");
-        clack.Transform.LocalPosition = new(7.4f, -2.2f, 15.6f);
-        var sound = clack.AddEmitter(Emitters.Far);
-        (sound.Clip, sound.PlayOnAwake) = (MachineSounds.Alarm.Clip("AlarmButton"), true);
-        clack.IsActive = false;
+        var hum = wiring.Root.AddChild("Hum");
+        hum.Transform.LocalPosition = new(3.5f, -2.4f, 12);
+        var sound = hum.AddEmitter(Emitters.Far);
+        sound.Clip = Ambiences.Bank.Clip("TransformerLoop");
+        sound.Loop = sound.PlayOnAwake = true;
+        var click = MachineSounds.Alarm.Clip("AlarmButton");
+        var room = new Vector3(18, 1.6f, 12);
         wiring.ChangeLight(
             CornerholdStory.PowerCut,
             before,
             after,
             seconds: 0.15f,
-            new SwitchInTurnOnNetworkValueChanged.Step { Shown = clack }
+            new() { Hidden = hum },
+            wiring.Heard("Clack", 0, new(7.4f, -2.2f, 15.6f), click),
+            wiring.Heard("Left case", 0.4f, new(12.6f, 1.5f, 16.3f), click),
+            wiring.Heard("Right case", 0.6f, new(23.4f, 1.5f, 16.3f), click),
+            wiring.Heard("Podium", 0.85f, new(18, 1.5f, 14.6f), click),
+            wiring.Heard("Gasp", 1, room, VoiceSounds.Woman.Clip("FearGasp")),
+            wiring.Heard("Fallen glass", 1.4f, room + new Vector3(5, 0, -3), PropSounds.Glass.Clip("GlassBreak"))
         );
     }
 
     public static void Relight(LightingPlan plan)
     {
-        plan.PutOut(IsOut, rest: 0.05f);
+        plan.PutOut(IsOut, rest: 0.02f);
 
         // The eye gets used to the dark, and the cases are all that there is to see by.
         for (var i = 0; i < plan.Lamps.Count; i++)

@@ -153,30 +153,107 @@ internal static class CornerholdSale
         }
     }
 
-    /// <summary>White marble that might be a dancer, a swan or a wave, on an ivory plinth.</summary>
+    /// <summary>White marble on an ivory plinth: somebody who holds up the sun, spreads her wings, or sleeps as a bust.</summary>
     public static void Sculpture(LevelBuilder level, Fit fit)
     {
-        var (foot, half) = (fit.Height * 0.38f, fit.Width / 2);
-        level.Use(CornerholdDressing.Ivory).Block(fit.Min, fit.Max with { Y = foot }, 0.03f);
-        var (turn, lean) = (fit.Random.Range(0f, 360f), fit.Random.Range(0.6f, 1f));
-        using (level.At(0, foot, 0, yaw: turn))
-            level
-                .Use(Palette.WhiteMarble)
-                .Tube(
-                    Paths.Smooth(
-                        [
-                            new(-half * 0.5f, 0, 0),
-                            new(half * 0.3f * lean, (fit.Height - foot) * 0.35f, 0.1f),
-                            new(-half * 0.3f, (fit.Height - foot) * 0.65f, -0.1f),
-                            new(half * 0.2f, fit.Height - foot - 0.1f, 0),
-                        ],
-                        5
-                    ),
-                    half * 0.32f
-                );
-        using (level.At(0, foot, 0, yaw: turn))
-            level.Sphere(new(half * 0.25f, fit.Height - foot - 0.12f, 0), half * 0.34f, 14);
-        level.Light(new(0, fit.Height + 1.2f, -0.8f), 0xFFF0DC, 5, range: 4.5f, towards: new(0, -1, 0.4f), cone: 60);
+        var foot = fit.Height * 0.34f;
+        level.Use(CornerholdDressing.Ivory).Block(fit.Min, fit.Max with { Y = foot - 0.06f }, 0.02f);
+        level
+            .Use(Palette.BlackMarble)
+            .Block(
+                fit.Min with { Y = foot - 0.06f } - new Vector3(0.04f, 0, 0.04f),
+                fit.Max with { Y = foot } + new Vector3(0.04f, 0, 0.04f),
+                0.015f
+            );
+        using (level.At(0, foot, 0, yaw: fit.Random.Range(-30f, 30f)))
+            Figure(level.Use(Palette.WhiteMarble), fit.Height - foot - 0.02f, fit.Random.Range(0, 3));
+        level.Light(
+            new(0.3f, fit.Height + 1.2f, -0.9f),
+            0xFFF0DC,
+            6,
+            range: 4.5f,
+            towards: new(-0.15f, -1, 0.45f),
+            cone: 60
+        );
+    }
+
+    private static void Figure(MeshBuilder mesh, float height, int pose)
+    {
+        using var scaled = mesh.Scaled(height);
+        (float Y, float Width, float Depth)[] body =
+        [
+            (0, 0.44f, 0.38f),
+            (0.06f, 0.4f, 0.34f),
+            (0.3f, 0.26f, 0.22f),
+            (0.42f, 0.25f, 0.2f),
+            (0.5f, 0.16f, 0.12f),
+            (0.58f, 0.22f, 0.15f),
+            (0.64f, 0.25f, 0.11f),
+            (0.665f, 0.09f, 0.08f),
+            (0.7f, 0.07f, 0.07f),
+        ];
+        mesh.Loft([
+            .. body.Select((ring, i) => Outlines.Lying(Pleated(ring.Width, ring.Depth, i < 5 ? 0.08f : 0), ring.Y)),
+        ]);
+        mesh.Ellipsoid(new(0, 0.745f, 0), new(0.044f, 0.06f, 0.05f), 14);
+        mesh.Ellipsoid(new(0, 0.765f, 0.03f), new(0.05f, 0.045f, 0.045f), 12);
+        foreach (var side in mesh.BothSides())
+            switch (pose)
+            {
+                case 0:
+                    mesh.Tube(
+                        Paths.Smooth(Paths.Through(0.11f, 0.63f, 0, 0.19f, 0.74f, -0.01f, 0.13f, 0.86f, -0.02f), 3),
+                        t => 0.026f - 0.009f * t,
+                        7
+                    );
+                    break;
+                case 1:
+                    mesh.Tube(
+                        Paths.Smooth(Paths.Through(0.11f, 0.63f, 0, 0.18f, 0.5f, -0.03f, 0.08f, 0.42f, -0.12f), 3),
+                        t => 0.026f - 0.009f * t,
+                        7
+                    );
+                    using (mesh.At(0.07f, 0.6f, 0.06f, yaw: -24))
+                        mesh.Extrude(
+                            Outlines.Of(
+                                0,
+                                0,
+                                0.1f,
+                                0.22f,
+                                0.2f,
+                                0.42f,
+                                0.3f,
+                                0.38f,
+                                0.26f,
+                                0.18f,
+                                0.18f,
+                                -0.02f,
+                                0.06f,
+                                -0.14f
+                            ),
+                            0.025f,
+                            0.008f
+                        );
+                    break;
+                default:
+                    mesh.Tube(
+                        Paths.Smooth(Paths.Through(0.11f, 0.63f, 0, 0.24f, 0.6f, -0.04f, 0.34f, 0.68f, -0.06f), 3),
+                        t => 0.026f - 0.009f * t,
+                        7
+                    );
+                    break;
+            }
+
+        if (pose == 0)
+            using (mesh.At(0, 0.9f, -0.02f))
+            {
+                mesh.Cylinder(new(0, 0, -0.015f), new(0, 0, 0.015f), 0.085f, 18, 0.006f);
+                foreach (var ray in mesh.Around(12, Vector3.UnitZ))
+                    mesh.Extrude(Outlines.Of(-0.012f, 0.09f, 0.012f, 0.09f, 0, ray % 2 == 0 ? 0.15f : 0.12f), 0.016f);
+            }
+
+        static Vector2[] Pleated(float width, float depth, float fold) =>
+            [.. Outlines.Oval(width, depth, 36).Select((point, i) => point * (1 - fold * (i % 3 == 0 ? 1 : 0)))];
     }
 
     public static void Coats(LevelBuilder level, Fit fit)
@@ -184,13 +261,7 @@ internal static class CornerholdSale
         level.Use(Palette.Brass).Tube([new(fit.Min.X, fit.Height, 0), new(fit.Max.X, fit.Height, 0)], 0.02f, 6);
         foreach (var x in Paths.Spread(fit.Min.X + 0.1f, fit.Max.X - 0.1f, (int)(fit.Width / 0.2f)))
             using (level.At(x, fit.Height - 0.04f, 0, yaw: 80 + fit.Random.Range(-9f, 9f)))
-                level
-                    .Use(Palette.Cloth.Tinted(fit.Random.Pick([0x3A2A24u, 0x6A5040u, 0x2A2C34u, 0x8A7A68u, 0x5A2030u])))
-                    .Extrude(
-                        Outlines.Of(-0.05f, 0, -0.24f, -0.12f, -0.27f, -1.15f, 0.27f, -1.15f, 0.24f, -0.12f, 0.05f, 0),
-                        0.11f,
-                        0.04f
-                    );
+                level.Coat(fit.Random.Pick([0x3A2A24u, 0x6A5040u, 0x2A2C34u, 0x8A7A68u, 0x5A2030u]));
     }
 
     public static void Workshop(LevelBuilder level, PlanRoom room)
@@ -211,6 +282,22 @@ internal static class CornerholdSale
             level.Notice(1.4f, Palette.Paper, Palette.Plain(0x5A3450), "QUILL'S POLISH", "MAKES OLD THINGS OLDER");
     }
 
+    /// <summary>A wall of small drawers, one of which nobody has shut.</summary>
+    public static void Drawers(LevelBuilder level, Fit fit)
+    {
+        level.Use(Palette.Walnut.Shaded(0.7f)).Block(fit.Min, fit.Max, 0.012f);
+        var (columns, rows) = ((int)(fit.Width / 0.34f), (int)(fit.Height / 0.21f));
+        foreach (var x in Paths.Spread(fit.Min.X + 0.04f, fit.Max.X - 0.04f, columns))
+        foreach (var y in Paths.Spread(0.1f, fit.Height - 0.05f, rows))
+        {
+            using var drawer = level.At(x, y, fit.Min.Z - (fit.Random.Value() < 0.03f ? 0.16f : 0));
+            level
+                .Use(Palette.Walnut.Shaded(fit.Random.Range(0.9f, 1.15f)))
+                .Box(new(0, 0, 0.06f), new(0.3f, 0.17f, 0.16f));
+            level.Use(Palette.Brass).Picture(new(0, 0, -0.024f), new(0.07f, 0.03f));
+        }
+    }
+
     public static void GuestRoom(LevelBuilder level, PlanRoom room)
     {
         if (room.Height > 5)
@@ -218,7 +305,11 @@ internal static class CornerholdSale
                 using (level.Under(room, x, z))
                     level.Chandelier(2.6f, 0.45f, 11);
         else
+        {
             Lamps(level, room, 3.2f, isWarm: true);
+            level.Stucco(room, CornerholdDressing.Ivory, [.. LampsOf(room)]);
+        }
+
         var (from, to) = (room.Bounds.Min, room.Bounds.Max);
         foreach (
             var (side, low, high) in (List<(Side, float, float)>)
@@ -253,14 +344,11 @@ internal static class CornerholdSale
                     level.Notice(1.8f, Palette.Paper, Palette.Plain(0x5A3450), "GOODS IN", "NO BIDDING HERE");
                 break;
             case "records":
-                level.Light(
-                    new(30.4f, room.Floor + 2.2f, 23.8f),
-                    0xFFFFFF,
-                    16,
-                    range: 7,
-                    towards: new(1, -0.1f, 0),
-                    cone: 80
-                );
+                using (level.In(room, 31.2f, 22.4f, yaw: 70))
+                    Tripod(level);
+                foreach (var z in (float[])[21.5f, 26.1f])
+                    using (level.In(room, 31.8f, z, yaw: z < 23 ? 35 : 125))
+                        StudioLamp(level);
                 break;
             case "auctioneer":
                 using (level.In(room, 31, 3.1f))
@@ -269,6 +357,9 @@ internal static class CornerholdSale
                     level.DeskLamp(0.45f);
                 using (level.In(room, 31, 4.5f, yaw: 12))
                     level.SwivelChair(Palette.Leather);
+                foreach (var (i, z) in ((float[])[2.2f, 5]).Index())
+                    Picture(level, room, Side.East, z, i + 1);
+                Picture(level, room, Side.South, 30.6f, 3);
                 break;
             case "catalogue":
                 foreach (var x in (float[])[13.9f, 18.9f])
@@ -283,11 +374,52 @@ internal static class CornerholdSale
         }
     }
 
+    private static IEnumerable<(float X, float Z)> LampsOf(PlanRoom room) =>
+        from x in Paths.Spread(room.Area.X, room.Area.Max.X, Math.Max(1, (int)MathF.Round(room.Area.Width / 4.4f)))
+        from z in Paths.Spread(room.Area.Y, room.Area.Max.Y, Math.Max(1, (int)MathF.Round(room.Area.Height / 4.4f)))
+        select (x, z);
+
+    /// <summary>A plate camera under its black cloth, looking along -z.</summary>
+    private static void Tripod(LevelBuilder level)
+    {
+        foreach (var _ in level.Around(3))
+            level.Use(Palette.Walnut).Beam(new(0, 0, 0.38f), new(0, 1.2f, 0.04f), new(0.035f, 0.05f));
+        level.Use(Palette.Walnut.Shaded(0.8f)).Box(new(0, 1.38f, 0.1f), new(0.3f, 0.32f, 0.12f), 0.012f);
+        level.Use(Palette.Velvet.Tinted(0x1A1A20)).Box(new(0, 1.38f, -0.04f), new(0.22f, 0.24f, 0.2f), 0.02f);
+        level.Use(Palette.Walnut).Box(new(0, 1.38f, -0.16f), new(0.26f, 0.28f, 0.05f), 0.01f);
+        level.Use(Palette.Brass).Cylinder(new(0, 1.38f, -0.16f), new(0, 1.38f, -0.28f), 0.06f, 14);
+        level.Use(Palette.Cloth.Tinted(0x16161A)).Box(new(0, 1.42f, 0.26f), new(0.34f, 0.34f, 0.24f), 0.1f);
+    }
+
+    /// <summary>A lamp behind white silk: whoever crosses its light is a perfect shadow on the backdrop.</summary>
+    private static void StudioLamp(LevelBuilder level)
+    {
+        foreach (var _ in level.Around(3))
+            level.Use(Palette.Iron).Tube([new(0, 0.02f, 0.4f), new(0, 0.5f, 0)], 0.014f, 5);
+        level.Tube([new(0, 0.4f, 0), new(0, 1.95f, 0)], 0.018f, 5);
+        using var head = level.At(0, 1.95f, 0, pitch: 12);
+        using var body = level.Shadowless();
+        level
+            .Use(Palette.Iron)
+            .Loft([
+                Outlines.Standing(Outlines.Rectangle(0.16f, 0.16f), -0.12f),
+                Outlines.Standing(Outlines.Rectangle(0.72f, 0.72f), 0.2f),
+            ]);
+        level
+            .Use(Palette.Glow(0xFFFAF0, 4))
+            .Face(
+                Vector3.UnitZ,
+                new(-0.34f, -0.34f, 0.21f),
+                new(0.34f, -0.34f, 0.21f),
+                new(0.34f, 0.34f, 0.21f),
+                new(-0.34f, 0.34f, 0.21f)
+            );
+        level.Light(new(0, 0, 0.4f), 0xFFFAF0, 9, range: 7, radius: 0.3f, towards: Vector3.UnitZ, cone: 110);
+    }
+
     private static void Lamps(LevelBuilder level, PlanRoom room, float strength, bool isWarm)
     {
-        var area = room.Area;
-        foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.4f))))
-        foreach (var z in Paths.Spread(area.Y, area.Max.Y, Math.Max(1, (int)MathF.Round(area.Height / 4.4f))))
+        foreach (var (x, z) in LampsOf(room))
             using (level.Under(room, x, z))
                 if (isWarm)
                     level.CeilingBowl(strength, drop: 0.3f);
