@@ -50,6 +50,27 @@ internal static class HouseWiring
             return wiring;
         }
 
+        /// <summary>Red lamps that start to turn when the alarm is raised, each on the wall of a room.</summary>
+        public LevelWiring PutAlarmLamps(params (string Room, Side Wall, float Along, float Height)[] places)
+        {
+            wiring.ShowOnAlarm([
+                .. places.Select(
+                    (place, i) =>
+                    {
+                        var room = Array.Find(wiring.Plan.Rooms, each => each.Id == place.Room)!;
+                        var foot = room.Walls.Single(each => each.Side == place.Wall).Foot;
+                        var at = foot.Position + new Vector3(0, place.Height, 0);
+                        if (place.Wall is Side.North or Side.South)
+                            at.X = place.Along;
+                        else
+                            at.Z = place.Along;
+                        return wiring.PutAlarmLamp($"alarm lamp {i}", new(at, foot.Rotation));
+                    }
+                ),
+            ]);
+            return wiring;
+        }
+
         /// <summary>Somebody to talk to once so many objectives are complete. He publishes a signal, once.</summary>
         public SceneObject Driver(string name, Pose pose, Signal told, int completedObjectives)
         {

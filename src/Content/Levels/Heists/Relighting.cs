@@ -1,6 +1,8 @@
 using Content.Heist;
 using Content.Lighting;
 using Content.Materials;
+using Content.Sounds;
+using Engine.Audio;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -27,35 +29,50 @@ internal static class Relighting
                     room.Pieces[i] = Unlit(room.Pieces[i]);
     }
 
+    /// <summary>A sound that is heard once, so many seconds after the signal of <see cref="ChangeLight"/>.</summary>
+    public static SwitchInTurnOnNetworkValueChanged.Step Heard(
+        this LevelWiring wiring,
+        string name,
+        float seconds,
+        Vector3 at,
+        AudioClip clip
+    )
+    {
+        var source = wiring.Root.AddChild(name);
+        source.Transform.LocalPosition = at;
+        var sound = source.AddEmitter(Emitters.Far);
+        (sound.Clip, sound.PlayOnAwake) = (clip, true);
+        source.IsActive = false;
+        return new() { Seconds = seconds, Shown = source };
+    }
+
     /// <summary>Puts both lights into the level, and changes from one to the other some seconds after the signal.</summary>
+    /// <param name="steps">What else comes and goes, and when.</param>
     public static void ChangeLight(
         this LevelWiring wiring,
         Signal signal,
         SceneObject before,
         SceneObject after,
         float seconds,
-        params SwitchInTurnOnNetworkValueChanged.Step[] first
+        params SwitchInTurnOnNetworkValueChanged.Step[] steps
     )
     {
         var level = wiring.Root.Parent!;
         level.AddChild(before);
         level.AddChild(after);
         after.IsActive = false;
+        var change = new SwitchInTurnOnNetworkValueChanged.Step
+        {
+            Seconds = seconds,
+            Shown = after,
+            Hidden = before,
+        };
         wiring
             .When(signal)
             .Do(
                 new SwitchInTurnOnNetworkValueChanged
                 {
-                    _steps =
-                    [
-                        .. first,
-                        new()
-                        {
-                            Seconds = seconds,
-                            Shown = after,
-                            Hidden = before,
-                        },
-                    ],
+                    _steps = [.. steps.Append(change).OrderBy(step => step.Seconds)],
                 }
             );
     }

@@ -8,14 +8,23 @@ namespace Content.Levels;
 [Package("Marketrow")]
 internal static class Marketrow
 {
+    public const uint StaffDoors = 0x2E5068;
+
     public static LevelPlan Plan { get; } = PlanReader.Read("Marketrow");
 
     public static Entry<SceneObject> Level { get; } =
         new(() =>
         {
             var level = Draw();
-            var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
-            MarketrowStory.Wire(wiring, wiring.HangDoors());
+            var wiring = new LevelWiring(Plan, level.Root).WithAmbience(
+                loops: new() { ["lobby"] = "Hall", ["counting"] = "Counting" }
+            );
+            wiring.PutAlarmLamps(
+                ("lobby", Side.East, 14.4f, 4),
+                ("vaultfront", Side.East, 25.9f, 2.9f),
+                ("bay", Side.North, -8, 2.9f)
+            );
+            MarketrowStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             MarketrowMoment.Stage(wiring, level.BakeLight());
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
             return level.Root.AddCovers(Plan, "vaultfront");

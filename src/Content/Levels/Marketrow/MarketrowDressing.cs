@@ -83,6 +83,7 @@ internal sealed class MarketrowDressing : Dressing
     {
         Dado = Palette.BluePlaster,
         DadoHeight = 1.2f,
+        Beams = new(Palette.Plaster.Shaded(0.72f)),
     };
 
     private static readonly RoomStyle Gentlemen = new(
@@ -207,6 +208,26 @@ internal sealed class MarketrowDressing : Dressing
         };
         dress(level, room);
     }
+
+    public override WallThing[] HungIn(PlanRoom room) =>
+        room.Id switch
+        {
+            "lobby" or "corridor" or "vaultfront" or "vault" or "cage" or "pavement" or "farside" or "road" or "roof" =>
+                [],
+            "study" or "director" or "board" => [OfficeWalls.Photographs, OfficeWalls.Map],
+            "washroom" => [OfficeWalls.Radiator, WorkWalls.Vent],
+            "counting" => [WorkWalls.Vent, OfficeWalls.Keys, WorkWalls.Extinguisher, OfficeWalls.Telephone],
+            "bay" or "plant" => WorkWalls.Indoors,
+            "passwest" or "passeast" =>
+            [
+                OfficeWalls.Radiator,
+                WorkWalls.Extinguisher,
+                OfficeWalls.NoticeBoard,
+                WorkWalls.FuseBox,
+            ],
+            _ when room.IsUnderSky => WorkWalls.Yard,
+            _ => OfficeWalls.All,
+        };
 
     public override void Finish(LevelBuilder level) =>
         (level.Atmosphere.Stars, level.Atmosphere.Clouds, level.Atmosphere.SkyLight) = (0, 0.75f, 5.5f);

@@ -31,6 +31,8 @@ internal static class MarketrowMoment
             after,
             seconds: 2.4f,
             [
+                wiring.Heard("Held note", 2.5f, new(0, 2, 24), MachineSounds.Alarm.Clip("HeldNote")),
+                wiring.Heard("Gasp", 3.1f, new(2, 2, 8), VoiceSounds.Woman.Clip("FearGasp")),
                 .. Lamps.Select(
                     (z, i) =>
                         new SwitchInTurnOnNetworkValueChanged.Step

@@ -11,6 +11,7 @@ internal static class MarketrowOffices
     {
         using (level.Under(room, 13.3f, 4))
             level.CeilingBowl(4.2f, drop: 0.4f);
+        level.Stucco(room, Palette.Plaster, (13.3f, 4));
         using (level.In(room, 13.3f, 3.8f))
             level.Rug(4.6f, 3.6f);
         using (level.OnWall(room, Side.East, 2.2f))
@@ -84,6 +85,7 @@ internal static class MarketrowOffices
     {
         using (level.Under(room, 0.3f, 23.6f))
             level.CeilingBowl(4.4f, drop: 0.3f);
+        level.Stucco(room, Palette.Plaster, (0.3f, 23.6f));
         using (level.In(room, 0.3f, 23.6f))
             level.Rug(4.6f, 3.6f);
         using (level.In(room, 0.3f, 25.7f, yaw: -14))
@@ -111,6 +113,7 @@ internal static class MarketrowOffices
         foreach (var x in (float[])[-13.4f, -11, -8.6f])
             using (level.Under(room, x, 23.4f))
                 level.CeilingBowl(2.8f, drop: 0.3f);
+        level.Stucco(room, Palette.Plaster, (-13.4f, 23.4f), (-11, 23.4f), (-8.6f, 23.4f));
         foreach (var (i, x) in Paths.Spread(-14, -8, 5).Index())
         foreach (var (z, yaw) in (List<(float, float)>)[(22, 180), (24.8f, 0)])
             using (level.In(room, x, z, yaw: yaw + 8 * (i % 3 - 1)))

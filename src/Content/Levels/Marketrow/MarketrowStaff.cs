@@ -47,13 +47,7 @@ internal static class MarketrowStaff
         using var hook = level.OnWall(room, Side.North, -11.4f, 1.75f);
         level.Use(Palette.Brass).Box(new(0, 0, -0.05f), new(0.4f, 0.05f, 0.08f), 0.01f);
         using var coat = level.At(0, -0.02f, -0.1f);
-        level
-            .Use(Palette.Cloth.Tinted(0x8A6A44))
-            .Extrude(
-                Outlines.Of(-0.06f, 0, -0.24f, -0.1f, -0.28f, -1.1f, 0.28f, -1.1f, 0.24f, -0.1f, 0.06f, 0),
-                0.12f,
-                0.04f
-            );
+        level.Coat(0x8A6A44);
     }
 
     private static void StaffStair(LevelBuilder level, PlanRoom room)
@@ -61,6 +55,10 @@ internal static class MarketrowStaff
         var landing = room.Floor + 3.75f;
         level.Railing(new(-10.2f, room.Floor + 0.1f, 6.84f), new(-15.9f, landing, 6.84f));
         level.Railing(new(-15.86f, landing, 6.84f), new(-15.86f, landing, 11.4f));
+        using (level.OnWall(room, Side.West, 8.8f, 4.7f))
+            level.NightPanes(new Rect(-1.5f, 0, 3, 1.9f), 0x34507C, 5, 3, Palette.Walnut);
+        using (level.In(room, -16.7f, 8.9f, yaw: 90))
+            level.Bicycle(0x2C5A44);
         using (level.OnWall(room, Side.North, -10.4f, 1.7f))
             level.Notice(0.9f, Palette.Paper, Palette.Iron, "ROTA", "MON  BRAM", "TUE  BRAM", "WED  NOT BRAM");
         using (level.OnWall(room, Side.East, 8, 1.8f))
@@ -111,9 +109,9 @@ internal static class MarketrowStaff
 
     private static void BoilerRoom(LevelBuilder level, PlanRoom room)
     {
-        foreach (var (x, z) in (List<(float, float)>)[(9.4f, 28.6f), (14.6f, 29), (14.6f, 35)])
+        foreach (var (x, z) in (List<(float, float)>)[(9.4f, 28.8f), (14.6f, 29), (14.6f, 35), (9, 34.4f)])
             using (level.Under(room, x, z))
-                level.Pendant(0.4f, 0xFFB070, 5);
+                level.Pendant(0.4f, 0xFFB070, 9);
         foreach (var (z, radius) in (List<(float, float)>)[(29.2f, 0.14f), (29.6f, 0.1f), (34.6f, 0.12f)])
             level
                 .Use(Palette.Plain(0x8A3A2C, 0.4f))

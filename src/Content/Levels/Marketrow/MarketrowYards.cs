@@ -101,6 +101,8 @@ internal static class MarketrowYards
             level.Boundary(new(-length / 2, top, 0.02f), new(length / 2, room.Height + 1, 0.58f));
         }
 
+        RoofWorks(level, room);
+
         // The hall stands up behind the offices, and the clock is seen from behind.
         level.Use(Palette.Concrete.Shaded(0.5f)).Block(new(-17.7f, 8.3f, 17), new(17.7f, 8.55f, 27.2f));
         level
@@ -118,6 +120,54 @@ internal static class MarketrowYards
             level.Clock(1.1f);
         level.Skyline(0, 360);
         level.Rain(new Bounds(new(-17, 4.2f, 28.4f), new(17, 13, 37)));
+    }
+
+    /// <summary>What keeps a bank warm and dry, all of it along the edges where nobody has to climb over it.</summary>
+    private static void RoofWorks(LevelBuilder level, PlanRoom room)
+    {
+        using (level.In(room, 3.4f, 28))
+        {
+            level
+                .Use(Palette.Plain(0x6A7276, 0.5f))
+                .SolidBlock(new(-5.6f, 0.12f, -0.25f), new(5.6f, 0.6f, 0.25f), Surface.Metal, 0.03f);
+            foreach (var x in Paths.Spread(-5.6f, 5.6f, 6))
+            {
+                level.Use(Palette.DarkSteel).Box(new(x, 0.36f, 0), new(0.06f, 0.54f, 0.56f), 0.01f);
+                level.Block(new(x - 0.05f, 0, -0.2f), new(x + 0.05f, 0.14f, 0.2f));
+            }
+        }
+
+        foreach (var (x, z) in (List<(float, float)>)[(-16.3f, 36.3f), (-7.4f, 36.5f), (4.6f, 36.5f), (16.3f, 28.6f)])
+            using (level.In(room, x, z))
+            {
+                level
+                    .Use(Palette.Steel)
+                    .Lathe(Outlines.Of(0.16f, 0, 0.14f, 0.6f, 0.28f, 0.62f, 0.26f, 0.72f, 0.1f, 0.86f, 0, 0.88f), 14);
+                level.Solid(new(-0.2f, 0, -0.2f), new(0.2f, 0.88f, 0.2f), Surface.Metal);
+            }
+
+        foreach (var (x, height) in (List<(float, float)>)[(-12, 3.4f), (13, 4.2f)])
+            using (level.At(x, 8.55f, 25.6f))
+            {
+                level.Use(Palette.Iron).Tube([default, new(0, height, 0)], 0.03f, 5);
+                foreach (var (i, y) in Paths.Spread(height * 0.5f, height, 5).Index())
+                    level.Tube([new(-0.7f + 0.09f * i, y, 0), new(0.7f - 0.09f * i, y, 0)], 0.014f, 4);
+            }
+
+        using (level.At(7.6f, 8.55f, 23.4f))
+            Facades.WaterTank(level);
+        foreach (
+            var (from, to) in (List<(Vector3, Vector3)>)
+                [(new(-12, 11.4f, 25.6f), new(9.7f, 6.9f, 33.7f)), (new(13, 12, 25.6f), new(9.7f, 6.9f, 33.7f))]
+        )
+            level
+                .Use(Palette.Iron)
+                .Tube(
+                    Paths.Sample(10, t => Vector3.Lerp(from, to, t) - new Vector3(0, 2.4f * t * (1 - t), 0)),
+                    0.012f,
+                    3,
+                    caps: false
+                );
     }
 
     /// <summary>Seen from the lane: x runs along the wall, and the front corner is at 0.</summary>
