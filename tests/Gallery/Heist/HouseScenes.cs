@@ -1,6 +1,7 @@
 using Engine.Async;
 using Engine.Net;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -16,6 +17,35 @@ internal static class HouseScenes
         ("TrustVaultOpen", ["vault door"], new(0, 0.5f, 14), new(0, 1.8f, 27)),
         ("TrustCounting", [], new(-11, 0.5f, 24), new(-13.6f, 1.3f, 22.6f)),
         ("TrustCard", [], new(13, 0.5f, 3.6f), new(13.1f, 1.2f, 5)),
+    ];
+
+    /// <summary>The great change of light in each house, as whoever causes it sees it, and seconds after its signal.</summary>
+    private static readonly (
+        string Name,
+        string Match,
+        string Shows,
+        Vector3 Feet,
+        Vector3 Target,
+        double[] At
+    )[] Moments =
+    [
+        ("VaultOpens", "MarketrowHeistMatch", "Golden light", new(0, 0.5f, 9.4f), new(0, 2.1f, 24), [0.6, 2, 2.6, 6]),
+        (
+            "LightsOut",
+            "GiltStreetHeistMatch",
+            "Blackout",
+            new(14.6f, 0.35f, 8.4f),
+            new(18.4f, 2, 17),
+            [0.05, 0.3, 1, 4]
+        ),
+        (
+            "WallBlown",
+            "StampWorksHeistMatch",
+            "blind wall north charge flash",
+            new(21, -7, 47.4f),
+            new(26, -5.2f, 54),
+            [0.08, 0.35, 0.9, 5]
+        ),
     ];
 
     [GalleryEntry]
@@ -39,4 +69,38 @@ internal static class HouseScenes
         {
             At = 9,
         });
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> GreatMoments() =>
+        from moment in Moments
+        from number in Enumerable.Range(0, moment.At.Length)
+        select new Entry(
+            $"{moment.Name}{number + 1}",
+            async stage =>
+            {
+                var hero = await LiveMatch.Enter(stage, "MarketrowHeist", moment.Match);
+                await Frame.Until(() =>
+                    hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+                );
+                hero.Put(moment.Feet);
+                hero.LookAt(moment.Target);
+
+                // Whoever is found there puts on his mask first, which hides the view.
+                await Frame.Delay(TimeSpan.FromSeconds(6));
+                var scenes = stage.Application.Scenes;
+                scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+                hero.Put(moment.Feet);
+                hero.LookAt(moment.Target);
+                foreach (var door in scenes.FindAll<Door>().Where(door => door.Name == "vault door"))
+                    door.SceneObject.Require<TriggerBehaviour>().Trigger();
+                scenes
+                    .FindAll<SwitchInTurnOnNetworkValueChanged>()
+                    .First(each => each._steps.Any(step => step.Shown?.Name == moment.Shows))
+                    .SceneObject.Require<NetworkedGenericGameEventTracker>()
+                    .OnGenericGameEventTrackerValueChange(1);
+            }
+        )
+        {
+            At = moment.At[number],
+        };
 }

@@ -2,6 +2,9 @@ using Content.Heist;
 using Content.Levels;
 using Content.Looks;
 using Content.Props;
+using Engine.Mathematics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Gallery.World;
@@ -23,7 +26,7 @@ internal static class PlannedViews
         (Tutorial.Draw, "TutorialYard", new(6.2f, 1.8f, 16.3f), new(17, 2, 21)),
         (Tutorial.Draw, "TutorialVan", new(14, 1.8f, 20), new(1, 2.2f, 20)),
         (Tutorial.Draw, "TutorialRoadBlock", new(8, 1.65f, -6), new(-6, 2.6f, -7)),
-        (Marketrow.Draw, "MarketrowFront", new(1.4f, 1.6f, -14.6f), new(0, 5.2f, 0)),
+        (Marketrow.Draw, "MarketrowFront", new(1.4f, 1.6f, -12.4f), new(0, 5.4f, 0)),
         (Marketrow.Draw, "MarketrowHall", new(-0.4f, 2.1f, 1.6f), new(0, 3.6f, 16)),
         (Marketrow.Draw, "MarketrowVaultDoor", new(0, 2.1f, 9.6f), new(0, 2.5f, 20)),
         (Marketrow.Draw, "MarketrowBeforeTheVault", new(-0.8f, 2.1f, 21.8f), new(0.3f, 1.8f, 27)),
@@ -31,19 +34,19 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowManager", new(10.2f, 2.1f, 2.4f), new(15, 1.6f, 5.4f)),
         (Marketrow.Draw, "MarketrowClerks", new(10.2f, 2.1f, 15.4f), new(15, 1.4f, 10)),
         (Marketrow.Draw, "MarketrowWashroom", new(-10, 2.1f, 3.6f), new(-15, 1.5f, 2.6f)),
-        (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.6f, 7)),
+        (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.9f, 7)),
         (Marketrow.Draw, "MarketrowCameras", new(-12.4f, 2.1f, 16), new(-15.4f, 1.5f, 12.4f)),
         (Marketrow.Draw, "MarketrowPassage", new(-3.4f, 2.1f, 18.3f), new(-14, 1.5f, 18.3f)),
-        (Marketrow.Draw, "MarketrowCounting", new(-3.6f, 2.1f, 21), new(-13, 1.5f, 24.6f)),
+        (Marketrow.Draw, "MarketrowCounting", new(-6.8f, 2.1f, 24.2f), new(-14, 1.4f, 22.6f)),
         (Marketrow.Draw, "MarketrowBay", new(-7, 2.1f, 36), new(-15, 1.4f, 31)),
         (Marketrow.Draw, "MarketrowArchive", new(16.4f, 2.1f, 26), new(7, 1.4f, 22)),
-        (Marketrow.Draw, "MarketrowBoiler", new(16.6f, 2.1f, 28.2f), new(9, 1.5f, 33)),
+        (Marketrow.Draw, "MarketrowBoiler", new(6.9f, 2.1f, 28.2f), new(13, 1.6f, 33)),
         (Marketrow.Draw, "MarketrowKitchen", new(-10, 5.8f, 12.6f), new(-15, 5.2f, 15)),
         (Marketrow.Draw, "MarketrowUpperHall", new(-8, 5.8f, 18.8f), new(8, 5.4f, 17.8f)),
         (Marketrow.Draw, "MarketrowBoardroom", new(-5.6f, 5.8f, 21.4f), new(-13, 5, 24.4f)),
         (Marketrow.Draw, "MarketrowDirector", new(-3.8f, 5.8f, 20.6f), new(2, 5, 25)),
         (Marketrow.Draw, "MarketrowExchange", new(16.6f, 5.8f, 26), new(8, 5, 22)),
-        (Marketrow.Draw, "MarketrowRoof", new(-9, 5.9f, 36.4f), new(-12, 5.6f, 26)),
+        (Marketrow.Draw, "MarketrowRoof", new(-15.6f, 5.9f, 36.4f), new(2, 6.4f, 27)),
         (Marketrow.Draw, "MarketrowAlley", new(-20.6f, 1.8f, 37.4f), new(-18.6f, 2.2f, 28)),
         (Marketrow.Draw, "MarketrowMews", new(19.6f, 1.8f, 1), new(19.4f, 2.6f, 20)),
         (Marketrow.Draw, "MarketrowYard", new(-14, 1.8f, 40), new(8, 2.4f, 43)),
@@ -54,34 +57,39 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdSalon", new(8.8f, 2, 11), new(3, 1.5f, 17)),
         (Cornerhold.Draw, "CornerholdStair", new(8.8f, 2, 21), new(3, 3, 26)),
         (Cornerhold.Draw, "CornerholdCatalogue", new(25, 2, 21.4f), new(14, 1.4f, 25)),
-        (Cornerhold.Draw, "CornerholdCaterers", new(34.6f, 2, 5.8f), new(24, 1.4f, 2.6f)),
+        (Cornerhold.Draw, "CornerholdCaterers", new(21.6f, 2, 5.8f), new(31, 1.3f, 1.6f)),
         (Cornerhold.Draw, "CornerholdDock", new(27, 2, 26.2f), new(34, 1.4f, 22)),
         (Cornerhold.Draw, "CornerholdPortraits", new(8.8f, 6.5f, 19), new(2, 5.8f, 11)),
         (Cornerhold.Draw, "CornerholdTea", new(25, 6.5f, 1.4f), new(14, 5.8f, 5)),
-        (Cornerhold.Draw, "CornerholdWorkshop", new(11, 6.5f, 25.8f), new(20, 5.6f, 22)),
+        (Cornerhold.Draw, "CornerholdWorkshop", new(10.8f, 6.5f, 21.2f), new(20, 5.4f, 25)),
         (Cornerhold.Draw, "CornerholdAuctioneer", new(27, 6.5f, 5.8f), new(33, 5.6f, 2)),
         (Cornerhold.Draw, "CornerholdStudio", new(27, 6.5f, 21.2f), new(33, 5.8f, 24)),
         (Cornerhold.Draw, "CornerholdStrongroom", new(17.4f, -1.9f, 13), new(12, -2.4f, 8.6f)),
         (Cornerhold.Draw, "CornerholdSwitch", new(8.8f, -1.9f, 10.8f), new(3, -2.2f, 15)),
         (Cornerhold.Draw, "CornerholdCellar", new(2, -1.9f, 18.2f), new(20, -2.3f, 18)),
         (Cornerhold.Draw, "CornerholdWaterGate", new(21, -1.8f, 23.6f), new(15.4f, -2.2f, 34)),
-        (Cornerhold.Draw, "CornerholdQuay", new(32, -1.7f, 31), new(14, -1.6f, 33)),
-        (Cornerhold.Draw, "CornerholdCourt", new(38.4f, 1.7f, 1), new(37, 2, 20)),
+        (Cornerhold.Draw, "CornerholdQuay", new(26.6f, -1.7f, 29.4f), new(13, -1.6f, 33)),
+        (Cornerhold.Draw, "CornerholdCourt", new(37.6f, 1.75f, 8.8f), new(38.2f, 2.2f, 20)),
         (Granitevault.Draw, "GranitevaultYard", new(8, 1.7f, -15), new(26, 4.6f, 0)),
-        (Granitevault.Draw, "GranitevaultHall", new(12, 1.9f, 1.6f), new(25, 3.4f, 15)),
+        (Granitevault.Draw, "GranitevaultHall", new(32.4f, 2.2f, 1.6f), new(24.4f, 3.5f, 15)),
         (Granitevault.Draw, "GranitevaultThroat", new(22, 1.9f, 17.4f), new(23.6f, -5, 35)),
         (Granitevault.Draw, "GranitevaultNave", new(21, -5.2f, 37.4f), new(29, -3.6f, 52)),
         (Granitevault.Draw, "GranitevaultPumps", new(49.4f, 1.9f, 8), new(56, 1.2f, 3)),
         (Granitevault.Draw, "GranitevaultShift", new(37.4f, 1.9f, 1.4f), new(46, 1.2f, 5.6f)),
         (Granitevault.Draw, "GranitevaultPowder", new(49.4f, 1.9f, 10.4f), new(55, 1.4f, 14.4f)),
         (Granitevault.Draw, "GranitevaultCut", new(16, -5.2f, 56), new(32, -2, 63)),
-        (Granitevault.Draw, "GranitevaultTunnel", new(43.4f, -5.2f, 50.6f), new(58, -1, 50.4f)),
-        (Granitevault.Draw, "GranitevaultRoad", new(62, 1.7f, -8), new(64, 2, 30)),
-        (Lockgate.Draw, "LockgateQuay", new(-24, 1.7f, 3), new(-4, 2.6f, 0)),
-        (Lockgate.Draw, "LockgateLock", new(-6.6f, 1.7f, -6), new(3, 2, 4)),
-        (Lockgate.Draw, "LockgateHouse", new(-27, 2, 5.6f), new(-35, 1.5f, -1)),
-        (Lockgate.Draw, "LockgateGallery", new(-24, 1.7f, 16.6f), new(6, 1.6f, 18.6f)),
-        (Lockgate.Draw, "LockgateNorthwater", new(9, 1.7f, 8), new(25, 3.4f, -1)),
+        (Granitevault.Draw, "GranitevaultTunnel", new(43, -5.2f, 51.4f), new(58, -0.6f, 50.4f)),
+        (Granitevault.Draw, "GranitevaultLockers", new(37.2f, 1.9f, 8.4f), new(45, 1.2f, 14.6f)),
+        (Granitevault.Draw, "GranitevaultDrain", new(3, -5.4f, 31), new(7, -5.9f, 43)),
+        (Granitevault.Draw, "GranitevaultRoad", new(65.6f, 1.7f, -1.6f), new(61.4f, 2.4f, 12)),
+        (Lockgate.Draw, "LockgateQuay", new(-24.8f, 1.9f, -2.8f), new(-4, 2.3f, -1)),
+        (Lockgate.Draw, "LockgateLock", new(-6.9f, 2.5f, 12.8f), new(1, 0.9f, 6.6f)),
+        (Lockgate.Draw, "LockgateKeeper", new(-3.5f, 1.75f, 1.5f), new(3.4f, 1.55f, -0.8f)),
+        (Lockgate.Draw, "LockgateDeck", new(-6.9f, 1.75f, 9.7f), new(5, 1.5f, 10)),
+        (Lockgate.Draw, "LockgateCoalYard", new(-27.4f, 1.8f, -8.4f), new(-33, 1.4f, -12.4f)),
+        (Lockgate.Draw, "LockgateHouse", new(-28.6f, 2, 1.9f), new(-35.4f, 1.7f, -0.6f)),
+        (Lockgate.Draw, "LockgateGallery", new(-20.6f, 1.7f, 19.8f), new(-8, 1.4f, 16.8f)),
+        (Lockgate.Draw, "LockgateNorthwater", new(10.4f, 1.8f, 3.6f), new(25, 3.8f, 1)),
         (Orion.Draw, "OrionFoyer", new(6.6f, 1.95f, -2.4f), new(-6, 2.8f, 2)),
         (Orion.Draw, "OrionHall", new(-9.4f, 1.95f, 0.8f), new(-25, 2.8f, -3)),
         (Orion.Draw, "OrionStage", new(26.8f, 2.85f, 1), new(10, 2, 3)),
@@ -96,7 +104,9 @@ internal static class PlannedViews
             view.Name,
             stage =>
             {
-                stage.Add(view.Draw().Bake());
+                var level = view.Draw().Bake();
+                ShutDoors(level);
+                stage.Add(level);
                 stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
             }
         )
@@ -104,11 +114,51 @@ internal static class PlannedViews
             At = 1,
         });
 
+    private static readonly Dictionary<string, LevelPlan> Plans = new[]
+    {
+        Tutorial.Plan,
+        Marketrow.Plan,
+        Cornerhold.Plan,
+        Granitevault.Plan,
+        Lockgate.Plan,
+        Orion.Plan,
+    }.ToDictionary(plan => plan.Name);
+
+    private static readonly Dictionary<string, uint?> StaffDoors = new()
+    {
+        [nameof(Marketrow)] = Marketrow.StaffDoors,
+        [nameof(Cornerhold)] = Cornerhold.StaffDoors,
+        [nameof(Granitevault)] = Granitevault.StaffDoors,
+    };
+
+    /// <summary>Fills each doorway as a match does, but for the doors that hang in it and do nothing else.</summary>
+    /// <param name="level">Bears its plan's name.</param>
+    /// <param name="open">Doors that stand open.</param>
+    private static void ShutDoors(SceneObject level, params string[] open)
+    {
+        foreach (var opening in Plans[level.Name].Openings.Where(opening => opening.Opens is not []))
+        {
+            var paint = DoorTemplates.PaintOf(opening, StaffDoors.GetValueOrDefault(level.Name));
+            var leaves = DoorLeaves.Of(opening.Kind, opening.Hole, paint);
+            leaves.Root.Transform.LocalPose = opening.Sill;
+            level.AddChild(leaves.Root);
+            new DoorAnimator { _parts = leaves.Parts }.Show(open.Contains(opening.Id) ? 1 : 0);
+        }
+
+        foreach (var safe in Plans[level.Name].Things.Where(thing => thing.Type == nameof(CashGrabSafe)))
+            level.AddChild(Devices.Safe.Value.Clone()).Transform.LocalPose = new(
+                safe.At,
+                Quaternion.Euler(0, safe.Look)
+            );
+    }
+
     /// <summary>The hall of the Norvane Trust once its vault stands open.</summary>
     [GalleryEntry(At = 1)]
     public static void MarketrowVaultOpens(Stage stage)
     {
-        stage.Add(Marketrow.Draw().BakeLight(MarketrowMoment.Relight));
+        var light = stage.Add(Marketrow.Draw().BakeLight(MarketrowMoment.Relight));
+        light.Name = "Marketrow";
+        ShutDoors(light, "vault door", "grille");
         stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
     }
 
