@@ -3,6 +3,7 @@ using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
 
@@ -43,7 +44,7 @@ internal static class CornerholdMoment
             wiring.Heard("Left case", 0.4f, new(12.6f, 1.5f, 16.3f), click),
             wiring.Heard("Right case", 0.6f, new(23.4f, 1.5f, 16.3f), click),
             wiring.Heard("Podium", 0.85f, new(18, 1.5f, 14.6f), click),
-            wiring.Heard("Gasp", 1, room, VoiceSounds.Woman.Clip("FearGasp")),
+            wiring.Heard("Gasp", 1, room, VoiceSounds.Woman.Clip(VoicePlayer.NameOf(VoiceLines.FearGasp))),
             wiring.Heard("Fallen glass", 1.4f, room + new Vector3(5, 0, -3), PropSounds.Glass.Clip("GlassBreak"))
         );
     }

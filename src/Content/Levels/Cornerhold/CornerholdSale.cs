@@ -310,6 +310,13 @@ internal static class CornerholdSale
             level.Stucco(room, CornerholdDressing.Ivory, [.. LampsOf(room)]);
         }
 
+        if (room.Id == "greatstair")
+        {
+            level.Railing(new(9, 0.3f, 24.62f), new(2.3f, 4.75f, 24.62f));
+            level.Railing(new(2.18f, 4.8f, 24.5f), new(2.18f, 4.8f, 22.3f));
+            level.Railing(new(2.3f, 4.8f, 22.18f), new(9.5f, 4.8f, 22.18f));
+        }
+
         var (from, to) = (room.Bounds.Min, room.Bounds.Max);
         foreach (
             var (side, low, high) in (List<(Side, float, float)>)

@@ -49,6 +49,45 @@ internal static class Kitchens
             level.Light(new(0, -0.2f, -0.2f), 0xFFE8C8, 2.2f, range: 4, radius: 0.3f);
         }
 
+        /// <summary>Cupboards with a sink, a kettle and more cups than people.</summary>
+        public void Kitchenette(Fit fit)
+        {
+            level.Counter(fit, Palette.Plain(0xC8C4B4, 0.5f), Palette.Plain(0x6A6E70, 0.35f));
+            using var top = level.At(0, fit.Height, 0);
+            level.Use(Palette.Steel).Box(new(fit.Width * 0.24f, 0.005f, 0), new(0.6f, 0.014f, 0.42f), 0.004f);
+            level
+                .Use(Palette.Chrome)
+                .Tube(
+                    Paths.Smooth(
+                        Paths.Through(
+                            fit.Width * 0.24f,
+                            0,
+                            0.2f,
+                            fit.Width * 0.24f,
+                            0.28f,
+                            0.2f,
+                            fit.Width * 0.24f,
+                            0.24f,
+                            0.02f
+                        ),
+                        3
+                    ),
+                    0.014f,
+                    6
+                );
+            using (level.At(-fit.Width * 0.32f, 0, 0.05f))
+                level.Pot(0.1f, 0.2f);
+            for (var i = 0; i < 7; i++)
+                level
+                    .Use(Palette.Plain(fit.Random.Pick([0xE8E4DCu, 0xC85A4Au, 0x3A6A8Au, 0xE0B850u]), 0.3f))
+                    .Cylinder(
+                        new(-fit.Width * 0.16f + 0.1f * i, 0, 0.12f * (i % 2)),
+                        new(-fit.Width * 0.16f + 0.1f * i, 0.095f, 0.12f * (i % 2)),
+                        0.036f,
+                        9
+                    );
+        }
+
         public void Fridge(Fit fit)
         {
             level.Use(Enamel).Block(fit.Min with { Y = 0.06f }, fit.Max, 0.05f);

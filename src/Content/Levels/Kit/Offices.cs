@@ -80,18 +80,34 @@ internal static class Offices
             }
         }
 
-        /// <summary>Cubicles of painted boards, their doors to the front.</summary>
+        /// <summary>Cubicles on short steel feet, their doors to the front; one is not quite shut.</summary>
         public void Stalls(Fit fit)
         {
-            var count = Math.Max(1, (int)(fit.Width / 1));
-            level.Use(Palette.BluePlaster).Block(fit.Min with { Y = 0.12f }, fit.Max, 0.01f);
-            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, count))
+            var (count, board) = (Math.Max(1, (int)(fit.Width / 1)), Palette.BluePlaster.Tinted(0x46627A));
+            var (bay, low) = (fit.Width / count, 0.16f);
+            for (var i = 0; i <= count; i++)
             {
-                using var _ = level.At(x, 0, fit.Min.Z);
+                using var wall = level.At(fit.Min.X + Math.Clamp(i * bay, 0.02f, fit.Width - 0.02f), 0, 0);
+                level.Use(board).Block(new(-0.02f, low, fit.Min.Z), new(0.02f, fit.Height, fit.Max.Z), 0.006f);
+                level.Use(Palette.Chrome).Box(new(0, low / 2, fit.Min.Z + 0.08f), new(0.03f, low, 0.03f));
+            }
+
+            level.Use(Palette.Chrome).Box(new(0, fit.Height - 0.02f, fit.Min.Z), new(fit.Width, 0.04f, 0.05f), 0.006f);
+            foreach (var (i, x) in Paths.Spread(fit.Min.X, fit.Max.X, count).Index())
+            {
+                using (level.At(x - bay / 2 + 0.08f, 0, fit.Min.Z, yaw: i == 1 ? 16 : 0))
+                {
+                    level
+                        .Use(board.Shaded(0.85f))
+                        .Block(new(0, low, -0.02f), new(bay - 0.16f, fit.Height - 0.08f, 0.02f), 0.006f);
+                    level.Use(Palette.Chrome).Box(new(bay - 0.24f, 1.05f, -0.04f), new(0.07f, 0.07f, 0.04f), 0.01f);
+                }
+
+                using var pan = level.At(x, 0, fit.Max.Z - 0.32f);
                 level
-                    .Use(Palette.BluePlaster.Shaded(0.8f))
-                    .Field(new Rect(-0.4f, 0.2f, 0.8f, fit.Height - 0.3f), 0.02f, 0.01f);
-                level.Use(Palette.Chrome).Box(new(0.3f, 1.05f, -0.03f), new(0.1f, 0.04f, 0.03f));
+                    .Use(Palette.Plain(0xF4F2EC, 0.15f))
+                    .Lathe(Outlines.Of(0.12f, 0, 0.1f, 0.2f, 0.2f, 0.4f, 0.15f, 0.41f, 0, 0.3f), 14);
+                level.Box(new(0, 0.95f, 0.2f), new(0.42f, 0.34f, 0.18f), 0.03f);
             }
         }
 

@@ -63,6 +63,44 @@ internal static class Tables
             );
         }
 
+        /// <summary>Polished, with a leather pad, a glass and a pencil for each who has a say.</summary>
+        public void BoardTable(Fit fit)
+        {
+            level
+                .Use(Palette.Walnut)
+                .ExtrudeUp(
+                    Outlines.Rounded(Outlines.Rectangle(fit.Width, fit.Depth), 0.3f, 4),
+                    fit.Height - 0.06f,
+                    fit.Height,
+                    0.014f
+                );
+            level
+                .Use(Palette.Brass)
+                .ExtrudeUp(
+                    Outlines.Rounded(Outlines.Rectangle(fit.Width - 0.03f, fit.Depth - 0.03f), 0.3f, 4),
+                    fit.Height - 0.075f,
+                    fit.Height - 0.06f
+                );
+            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, Math.Max(2, (int)(fit.Width / 2.2f))))
+                level
+                    .Use(Palette.Walnut.Shaded(0.8f))
+                    .Block(
+                        new(x - 0.35f, 0, -fit.Depth * 0.28f),
+                        new(x + 0.35f, fit.Height - 0.07f, fit.Depth * 0.28f),
+                        0.04f
+                    );
+            foreach (var _ in level.Around(2))
+            foreach (var x in Paths.Spread(fit.Min.X + 0.3f, fit.Max.X - 0.3f, (int)(fit.Width / 1.1f)))
+            {
+                using var place = level.At(x, fit.Height, fit.Min.Z + 0.28f);
+                level.Use(Palette.Leather.Tinted(0x24382E)).Box(new(0, 0.003f, 0), new(0.46f, 0.006f, 0.34f));
+                level.Use(Palette.Paper).Box(new(0.02f, 0.008f, 0), new(0.2f, 0.004f, 0.28f));
+                level
+                    .Use(Palette.Plain(0xBCCCD0, 0.08f))
+                    .Cylinder(new(0.3f, 0, 0.12f), new(0.3f, 0.1f, 0.12f), 0.032f, 8);
+            }
+        }
+
         public void SteelTable(float width, float depth, float height)
         {
             level.Use(Palette.DarkSteel).Box(new(0, height - 0.03f, 0), new(width, 0.06f, depth), 0.012f);

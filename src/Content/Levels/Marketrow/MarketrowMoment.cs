@@ -5,6 +5,7 @@ using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
 
@@ -32,7 +33,12 @@ internal static class MarketrowMoment
             seconds: 2.4f,
             [
                 wiring.Heard("Held note", 2.5f, new(0, 2, 24), MachineSounds.Alarm.Clip("HeldNote")),
-                wiring.Heard("Gasp", 3.1f, new(2, 2, 8), VoiceSounds.Woman.Clip("FearGasp")),
+                wiring.Heard(
+                    "Gasp",
+                    3.1f,
+                    new(2, 2, 8),
+                    VoiceSounds.Woman.Clip(VoicePlayer.NameOf(VoiceLines.FearGasp))
+                ),
                 .. Lamps.Select(
                     (z, i) =>
                         new SwitchInTurnOnNetworkValueChanged.Step

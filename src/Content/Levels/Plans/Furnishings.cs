@@ -14,7 +14,7 @@ internal static class Furnishings
     private static readonly (string Kinds, Surface? Surface, Action<LevelBuilder, Fit> Draw)[] Table =
     [
         (
-            "counter, tellers, gate, bar, sideboard, units, rostrum, cabinet",
+            "counter, tellers, gate, bar, sideboard, rostrum, cabinet",
             Surface.Wood,
             (level, fit) => level.Counter(fit, Palette.Walnut, Palette.Walnut.Shaded(0.7f))
         ),
@@ -41,11 +41,7 @@ internal static class Furnishings
             (level, fit) =>
                 Stretched(level, new(1, fit.Height / Tables.DeskHeight, fit.Depth / 0.94f), () => level.Desk(fit.Width))
         ),
-        (
-            "table, tables, long table",
-            Surface.Metal,
-            (level, fit) => level.SteelTable(fit.Width, fit.Depth, fit.Height)
-        ),
+        ("table, tables", Surface.Metal, (level, fit) => level.SteelTable(fit.Width, fit.Depth, fit.Height)),
         ("files, cabinets", Surface.Metal, Files),
         ("count table", Surface.Metal, (level, fit) => level.CountingTable(fit)),
         ("cages", Surface.Metal, (level, fit) => level.CashCages(fit)),
@@ -63,11 +59,14 @@ internal static class Furnishings
         ("pallets", Surface.Wood, (level, fit) => level.PalletPile(fit)),
         ("bins, ore bins", Surface.Metal, (level, fit) => level.Stack(fit, new(1.2f, 2, 1.2f), level.WheeledBin)),
         ("skip, tipper, mine cart, cart", Surface.Metal, (level, fit) => level.Skip(fit)),
-        ("generator, winch, container", Surface.Metal, (level, fit) => level.Machine(fit)),
+        ("winch, container", Surface.Metal, (level, fit) => level.Machine(fit)),
         ("pump", Surface.Metal, (level, fit) => level.Pump(fit, 0x3C5A4A)),
         ("switchboard", Surface.Metal, (level, fit) => level.Switchboard(fit)),
         ("transformer", Surface.Metal, (level, fit) => level.Transformer(fit)),
         ("ranges", Surface.Metal, (level, fit) => level.Range(fit)),
+        ("units", Surface.Wood, (level, fit) => level.Kitchenette(fit)),
+        ("long table", Surface.Wood, (level, fit) => level.BoardTable(fit)),
+        ("generator", Surface.Metal, (level, fit) => level.Pump(fit, 0x5A5E48)),
         ("fridge", Surface.Metal, (level, fit) => level.Fridge(fit)),
         ("island", Surface.Metal, (level, fit) => level.Pantry(fit)),
         ("bollards", Surface.Metal, (level, fit) => level.Bollards(fit)),
