@@ -1,7 +1,10 @@
+using Content.Baking;
+using Content.Characters;
 using Content.Heist;
 using Content.Levels;
 using Content.Looks;
 using Content.Props;
+using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -107,6 +110,7 @@ internal static class PlannedViews
                 var level = view.Draw().Bake();
                 ShutDoors(level);
                 stage.Add(level);
+                Populate(Plans[level.Name], view.Eye);
                 stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
             }
         )
@@ -150,6 +154,35 @@ internal static class PlannedViews
                 safe.At,
                 Quaternion.Euler(0, safe.Look)
             );
+    }
+
+    /// <summary>Stands everybody who has a place in the plan there, but for those who would hide the view.</summary>
+    private static void Populate(LevelPlan plan, Vector3 eye)
+    {
+        var guards = plan
+            .Posts.Select(post => post.Pose)
+            .Concat(
+                plan.Patrols.SelectMany(patrol => patrol.Points.Values.Take(patrol.Guards).Select(stop => stop.Pose))
+            );
+        foreach (var pose in guards)
+            Stand(People.Guard, pose, "Watch");
+        foreach (var (i, civilian) in plan.Civilians.Index())
+        {
+            var (person, motion) = civilian.Id.Split(' ')[0] switch
+            {
+                "teller" => (People.Teller, "Serve"),
+                "manager" or "pawnbroker" => (People.Manager, "Talk"),
+                "customer" or "guest" => (People.Customers[i % People.Customers.Count], i % 2 == 0 ? "Talk" : "Wait"),
+                _ => (People.Clerk, "Serve"),
+            };
+            Stand(person, civilian.Pose, motion);
+        }
+
+        void Stand(Entry<SceneObject> person, Pose pose, string motion)
+        {
+            if (Vector3.Distance(pose.Position with { Y = eye.Y }, eye) > 2.2f)
+                person.Value.Instantiate(null, pose).Require<Animator>().Play(motion);
+        }
     }
 
     /// <summary>The hall of the Norvane Trust once its vault stands open.</summary>
