@@ -28,9 +28,19 @@ internal static partial class MatchBenchmark
         WarmUp(() => match.Pass(1));
 
         var perceptions = host.Scope.Resolve<PerceptionController>();
-        using var meter = new FrameMeter(host.Application);
-        match.Pass(MeasuredSeconds);
-        PrintFrames("agents.host", meter);
+        var toGuest = match.Player(2).Line;
+        var sent = toGuest.BytesSent(Direction.ToClient);
+        using (var meter = new FrameMeter(host.Application))
+        {
+            match.Pass(MeasuredSeconds);
+            PrintFrames("agents.host", meter);
+        }
+
+        Figures.Print(
+            "agents.bytes_to_client_per_second",
+            (toGuest.BytesSent(Direction.ToClient) - sent) / (double)MeasuredSeconds,
+            "bytes"
+        );
         Figures.Print(
             "agents.rounds_fired",
             host.All<FirearmSimulator>().Sum(each => each.GetModel().ShotsFired.Value),

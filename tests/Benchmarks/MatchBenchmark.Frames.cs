@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using BackendData;
 using Engine.Audio;
 using Engine.Content;
@@ -166,12 +167,20 @@ internal static partial class MatchBenchmark
         Array.ForEach(Work, work => meter.Print($"{name}.{work.Name}", work.Phases));
     }
 
-    /// <summary>The runtime optimises hot code on another thread and in its own time.</summary>
-    private static void WarmUp(Action play)
+    /// <summary>The runtime optimises hot code on another thread and in its own time, which is long on a busy machine.</summary>
+    internal static void WarmUp(Action play)
     {
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 4; )
+        const int Few = 3;
+        var (start, quietSince, compiled) = (Stopwatch.GetTimestamp(), Stopwatch.GetTimestamp(), 0L);
+        while (
+            Stopwatch.GetElapsedTime(start).TotalSeconds < 40 && Stopwatch.GetElapsedTime(quietSince).TotalSeconds < 2
+        )
         {
             play();
+            if (JitInfo.GetCompiledMethodCount() is var now && now > compiled + Few)
+            {
+                (quietSince, compiled) = (Stopwatch.GetTimestamp(), now);
+            }
         }
     }
 
