@@ -101,14 +101,20 @@ public sealed class ScreenTracker : Component
         }
 
         var seen = camera.WorldToViewportPoint(TargetPosition + Offset);
-        var screen = _hudCharacterPresenter.Canvas.RectTransform.Size;
+        var (screen, pixels) = (
+            _hudCharacterPresenter.Canvas.RectTransform.Size,
+            _hudCharacterPresenter.Canvas.ScaleFactor
+        );
         var place = (seen.AsVector2() - Anchor.Center) * screen;
         _canvas.Enabled = (_clampToScreen || seen.Z >= 0) && _canvasVisibilityHintProvider?.ShouldHideCanvas != true;
 
         // A point in the camera's own plane is seen nowhere.
         if (_canvas.Enabled && float.IsFinite(place.LengthSquared()))
         {
-            _rectTransform.AnchoredPosition = _clampToScreen ? ClampToScreen(place, seen.Z < 0, screen / 2) : place;
+            place = _clampToScreen ? ClampToScreen(place, seen.Z < 0, screen / 2) : place;
+
+            // Or the breath of whoever stands still would have it painted anew in every frame.
+            _rectTransform.AnchoredPosition = Vector2.Round(place * pixels) / pixels;
         }
 
         _renderOutput = _clampToScreen ? _renderOutput : _renderOutput with { CurrentlyClamped = false };
