@@ -34,25 +34,25 @@ public static class Queues
         Contest(
             OrionCashGrab,
             MatchModeCategory.CashGrab,
-            new(-50, 10),
+            new(-60, 0),
             [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
             LockgateCashGrab,
             MatchModeCategory.CashGrab,
-            new(-42, 24),
+            new(-39, 11),
             [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
             OrionTeamDeathMatch,
             MatchModeCategory.TeamDeathMatch,
-            new(-65, 5),
+            new(-82, 5),
             [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
         ),
         Contest(
             OrionDeathMatch,
             MatchModeCategory.DeathMatch,
-            new(-72, -4),
+            new(-80, -14),
             [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
         ),
         new(Tutorial, MatchModeCategory.Heist, District.None, Vector2.Zero)

@@ -32,7 +32,7 @@ internal static class LobbyEntries
         menus.Instantiate(Tour.Scene.Value);
     }
 
-    [GalleryEntry(At = 3)]
+    [GalleryEntry(At = 6)]
     public static async Task MenuContracts(Stage stage)
     {
         var menus = await stage.OpenMenus("MapMission");
