@@ -10,6 +10,9 @@ namespace Legacy.Arcade;
 public sealed class NeonWall : Component
 {
     private const float SecondsPerTurn = 8;
+
+    /// <summary>Each costs a new lightmap; more than these no eye can tell apart.</summary>
+    private const int Steps = 40;
     private const float Glow = 9;
 
     private static readonly Vector2 Size = new(2.2f, 1.4f);
@@ -24,6 +27,8 @@ public sealed class NeonWall : Component
 
     [Serialized]
     internal MeshRenderer[] _tubes = [];
+
+    private float _share = -1;
 
     [Corner(x: 21.38f, z: 10.6f, yaw: 90)]
     public static void NeonStuds(SceneObject corner)
@@ -113,8 +118,13 @@ public sealed class NeonWall : Component
     {
         // For a while at either end, one tube is alone.
         var share = Scalars.Clamp01(0.5f + 0.7f * MathF.Cos(Clock.Time * MathF.Tau / SecondsPerTurn));
-        Show(0, share);
-        Show(1, 1 - share);
+        share = MathF.Round(share * Steps) / Steps;
+        if (share != _share)
+        {
+            _share = share;
+            Show(0, share);
+            Show(1, 1 - share);
+        }
     }
 
     private static Vector3 OutOfTheWall => new(0, 0, -0.3f);

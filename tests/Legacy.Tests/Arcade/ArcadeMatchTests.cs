@@ -1,11 +1,16 @@
+using System.Net;
 using Engine;
 using Engine.Net;
+using Engine.Scenes;
 using Legacy.Arcade.Match;
 using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Network;
+using Legacy.Online;
+using Legacy.Online.Web;
 using Legacy.Schema;
 using Legacy.Tests.Network;
+using Legacy.Tests.Online;
 
 namespace Legacy.Tests.Arcade;
 
@@ -14,26 +19,23 @@ public sealed class ArcadeMatchTests : IDisposable
     private const int Ann = 1;
     private const int Bob = 2;
 
+    private static readonly string[] Names = ["ann", "bob", "cid"];
+
+    private readonly MatchmakingOffice _matchmaking = new();
     private readonly HashSet<int> _raised = [];
     private readonly List<ArcadeGuest> _guests = [];
     private readonly TestPeers _peers;
 
     public ArcadeMatchTests()
     {
-        var names = new[] { "ann", "bob", "cid" };
-        _peers = new(
-            open: line => ArcadeSession.Open(line),
-            join: (line, server) =>
-            {
-                line.Carrying += NoteEvent;
-                _guests.Add(ArcadeSession.Join(line, server, names[_guests.Count], "ticket"));
-            }
-        );
+        _peers = new(Open, (line, _) => Travel(line, Names[_guests.Count]), clients: 0);
+        Arrive();
+        Arrive();
     }
 
     public void Dispose() => _peers.Dispose();
 
-    /// <summary>The whole match, in which each event of the schema has its moment.</summary>
+    /// <summary>The whole match, from the list of its content to its end; each event of the schema has its moment.</summary>
     [Fact]
     public void Two_players_rob_and_guard_the_arcade_and_change_sides()
     {
@@ -76,6 +78,7 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Bob, guest => guest.Shoot(AimAt(Ann)));
         (Player(Ann).State.IsDeath, Player(Ann).State.IsCarryingBag).ShouldBe((true, false));
         Guest(Bob).News.ShouldContain("bob × ann");
+        Player(Bob).State.HPNormalized.ShouldBe(0.85f, 0.01, "Felling somebody heals his character.");
         Do(Bob, guest => guest.Avatar!.Reload());
         Guest(Bob).Avatar!.AmmoInGun.ShouldBe(ArcadePlayer.Magazine);
 
@@ -106,8 +109,7 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Bob, guest => guest.Vote(playAgain: true));
         _peers.Pass(0.2f);
         (Player(Ann).State.HPNormalized, _peers.On(0, _ => Roster.Of(Bob)!.Side)).ShouldBe((1, ArcadeSide.Heisters));
-        var cid = _peers.Join();
-        _peers.Pass(0.2f);
+        var cid = Arrive();
         Do(cid, guest => guest.Choose(2));
         Do(cid, guest => guest.MakeReady());
         _peers.On(cid, _ => Guest(cid).Avatar!.Entity.HasControl).ShouldBeTrue();
@@ -115,6 +117,56 @@ public sealed class ArcadeMatchTests : IDisposable
         var all = _peers.On(0, _ => Factory.Current.Types).Where(type => type is IEventType).ToList();
         all.Where(type => !_raised.Contains(type.Id)).Select(type => type.Name).ShouldBeEmpty();
         all.Count.ShouldBe(64);
+    }
+
+    /// <summary>A dedicated server on the network's first machine, which tells the matchmaking service where it is.</summary>
+    private IPEndPoint Open(MemoryLine line)
+    {
+        WebRequests.Current.Handler = _matchmaking;
+        var settings = new ServerSettingsData
+        {
+            TitleId = "T1",
+            TitleSecretKey = "golden",
+            ServerIPv4 = "10.0.0.1",
+            ServerHostPort = 7777,
+        };
+        var scene = Application.Current.Scenes.Active.Add(ArcadeServerPackage.BuildScene(settings, line));
+        while (settings.LobbyId.Length == 0)
+        {
+            Application.Current.Step(1 / 60f);
+        }
+
+        return scene.Require<ArcadeServerPackage>().Address!;
+    }
+
+    private void Travel(MemoryLine line, string player)
+    {
+        WebRequests.Current.Handler = _matchmaking;
+        line.Carrying += NoteEvent;
+        Application.Current.Scenes.Persistent.Add(
+            new SceneObject(player)
+                .Add(
+                    new Traveller(
+                        player,
+                        (server, ticket) => _guests.Add(ArcadeSession.Join(line, server, player, ticket))
+                    )
+                )
+                .SceneObject
+        );
+    }
+
+    /// <summary>Lets somebody in, who is there when it returns.</summary>
+    private int Arrive()
+    {
+        var peer = _peers.Join();
+        for (var frames = 0; _guests.Count < peer; frames++)
+        {
+            frames.ShouldBeLessThan(3600, $"{Names[peer - 1]} is still on the way.");
+            _peers.Pass(1 / 60f);
+        }
+
+        _peers.Pass(0.2f);
+        return peer;
     }
 
     private static Roster Roster => Application.Current.Scenes.FindFirst<Roster>()!;
@@ -177,7 +229,7 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Bob, guest => guest.Choose(0));
         Guest(Bob).HasChosen.ShouldBeFalse();
         Do(Ann, guest => guest.Choose(1));
-        Do(Bob, guest => guest.Choose(0));
+        Do(Bob, guest => guest.Choose(3));
         (Guest(Ann).HasChosen, Guest(Bob).HasChosen).ShouldBe((true, true));
         Do(Ann, guest => guest.MakeReady());
         Do(Bob, guest => guest.MakeReady());

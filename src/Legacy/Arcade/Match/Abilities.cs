@@ -12,6 +12,8 @@ internal sealed class Abilities : Component
     private const float SecondsOfEffect = 6;
     private const float Reach = 8;
 
+    private readonly ArmorBag.ArmorBagAbilityCustomData _armorBag = new();
+    private readonly ThreatSense.ThreatSenseAbilityCustomData _threatSense = new();
     private readonly Dictionary<(int Peer, AbilityType Ability), float> _readyAt = [];
     private readonly Dictionary<AbilityType, Action<Contestant>> _effects;
 
@@ -24,6 +26,7 @@ internal sealed class Abilities : Component
             [AbilityType.Feedback] = Avenge,
             [AbilityType.ThreatSense] = Sense,
             [AbilityType.ArmorShredding] = Shred,
+            [AbilityType.ArmorBag] = Patch,
             [AbilityType.ExplosiveWeapons] = Flash,
         };
 
@@ -104,7 +107,7 @@ internal sealed class Abilities : Component
         {
             var word = G_MessageSixthSenseEvent.Raise(mate.Peer);
             (word.Name, word.Source, word.Duration) = (user.Player, user.Body, SecondsOfEffect);
-            (word.Range, word.PropagationTime, word.DamageMult) = (2 * Reach, 1, 1);
+            (word.Range, word.PropagationTime, word.DamageMult) = (2 * Reach, 1, _threatSense.DamageIncreasePerc);
             word.Send();
         }
     }
@@ -117,6 +120,15 @@ internal sealed class Abilities : Component
             var word = G_MessageArmorShreddingEvent.Raise(enemy.Peer);
             (word.Name, word.Source, word.Duration) = (user.Player, user.Body, SecondsOfEffect);
             word.Send();
+        }
+    }
+
+    private void Patch(Contestant user)
+    {
+        foreach (var mate in Near(user, Roster.MatesOf(user)))
+        {
+            var state = mate.Avatar!.State;
+            state.HPNormalized = Math.Min(1, state.HPNormalized + _armorBag.RefillPercentage);
         }
     }
 

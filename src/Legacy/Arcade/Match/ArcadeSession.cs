@@ -22,6 +22,7 @@ public static class ArcadeSession
         host.Add<Doorman>();
         host.Add<Casting>();
         host.Add<Round>();
+        host.Add<Talents>();
         host.Add<Combat>();
         host.Add<Abilities>();
         host.Add<Pulse>();

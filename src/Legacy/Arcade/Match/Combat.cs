@@ -25,6 +25,7 @@ internal sealed class Combat : GlobalEventListener
     private const float PickupReach = 2;
 
     private Roster Roster => SceneObject.Require<Roster>();
+    private Talents Talents => SceneObject.Require<Talents>();
 
     public override void OnEvent(SwitchWeaponEvent inEvent)
     {
@@ -87,7 +88,7 @@ internal sealed class Combat : GlobalEventListener
             return;
         }
 
-        damage *= Clock.Time < victim.ShreddedUntil ? 1.5f : 1;
+        damage *= (Clock.Time < victim.ShreddedUntil ? 1.5f : 1) * Talents.StrengthOf(source);
         state.HPNormalized -= damage / FullHealth;
         var hit = Player_DamageEvent.Raise();
         (hit.Source, hit.Target, hit.Damage) = (source.Body, victim.Body, damage);
@@ -107,6 +108,7 @@ internal sealed class Combat : GlobalEventListener
     private void Fell(Contestant source, Contestant victim, IB_PlayerState state)
     {
         source.Kills++;
+        Talents.Reward(source);
         (state.IsDeath, state.IsCarryingBag) = (true, false);
         var weapon = source.Avatar?.State.WeaponID ?? 0;
 

@@ -35,5 +35,9 @@ internal sealed class Contestant(int peer, string player)
     /// <summary>Until when a part of what hurts them goes back to who did it.</summary>
     public float AvengedUntil { get; set; }
 
+    /// <summary>How often felling somebody has healed them, and from when it may again.</summary>
+    public int Sips { get; set; }
+    public float ThirstyFrom { get; set; }
+
     public ArcadePlayer? Avatar => Body is { IsAttached: true } body ? body.SceneObject.Require<ArcadePlayer>() : null;
 }

@@ -18,7 +18,7 @@ internal sealed class Roster : Component
     [
         PlayerCharacter.Harrick,
         PlayerCharacter.Brundt,
-        PlayerCharacter.Vesna,
+        PlayerCharacter.Isolde,
         PlayerCharacter.Corvane,
     ];
 

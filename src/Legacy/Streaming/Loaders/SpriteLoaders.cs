@@ -1,94 +1,73 @@
 using Engine.Content;
 using Engine.Rendering;
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Legacy.Streaming;
 
+/// <summary>Brings one asset.</summary>
+public abstract class SingleResourceLoader<T> : ResourceLoaderBase<T>
+    where T : EngineObject
+{
+    [Serialized]
+    internal ResourcesToLoad? m_ResourcesToLoad;
+
+    public bool IsAllLoaded { get; set; }
+
+    protected void AddResource(string inAssetBundle, AssetBundlePriority inPriority) =>
+        m_ResourcesToLoad = new() { m_AssetBundle = inAssetBundle, m_AssetBundlePriority = inPriority };
+
+    protected abstract void Show(T? asset);
+
+    protected sealed override List<ResourcesToLoadBase> GetResourcesToLoad() =>
+        m_ResourcesToLoad is { } resource ? [resource] : [];
+
+    protected sealed override void ProcessLoadedResource(ResourcesToLoadBase inResource)
+    {
+        Show(inResource.ResourceHolder?.asset);
+        IsAllLoaded = true;
+    }
+
+    public sealed class ResourcesToLoad : ResourcesToLoadBase;
+}
+
 /// <summary>For an image of the interface.</summary>
-public sealed class ResourceLoader_ImageSprite : ResourceLoaderBase<Sprite>
+public sealed class ResourceLoader_ImageSprite : SingleResourceLoader<Sprite>
 {
     [Serialized]
     internal Image m_Image = null!;
 
-    [Serialized]
-    internal ResourcesToLoad? m_ResourcesToLoad;
-
-    public bool IsAllLoaded { get; set; }
-
-    public void AddResource(Image inImage, string inAssetBundle, AssetBundlePriority inPriority) =>
-        (m_Image, m_ResourcesToLoad) = (
-            inImage,
-            new() { m_AssetBundle = inAssetBundle, m_AssetBundlePriority = inPriority }
-        );
-
-    protected override List<ResourcesToLoadBase> GetResourcesToLoad() =>
-        m_ResourcesToLoad is { } resource ? [resource] : [];
-
-    protected override void ProcessLoadedResource(ResourcesToLoadBase inResource)
+    public void AddResource(Image inImage, string inAssetBundle, AssetBundlePriority inPriority)
     {
-        if (inResource is ResourcesToLoad)
-        {
-            m_Image.Sprite = inResource.ResourceHolder?.asset;
-            IsAllLoaded = true;
-        }
+        m_Image = inImage;
+        AddResource(inAssetBundle, inPriority);
     }
 
-    public sealed class ResourcesToLoad : ResourcesToLoadBase;
+    protected override void Show(Sprite? asset) => m_Image.Sprite = asset;
 }
 
 /// <summary>For a picture in the world: an image on a canvas that stands there.</summary>
-public sealed class ResourceLoader_SpriteRenderer : ResourceLoaderBase<Sprite>
+public sealed class ResourceLoader_SpriteRenderer : SingleResourceLoader<Sprite>
 {
     [Serialized]
     internal Image m_SpriteRenderer = null!;
 
-    [Serialized]
-    internal ResourcesToLoad? m_ResourcesToLoad;
-
-    public bool IsAllLoaded { get; set; }
-
-    public void AddResource(Image inSpriteRenderer, string inAssetBundle, AssetBundlePriority inPriority) =>
-        (m_SpriteRenderer, m_ResourcesToLoad) = (
-            inSpriteRenderer,
-            new() { m_AssetBundle = inAssetBundle, m_AssetBundlePriority = inPriority }
-        );
-
-    protected override List<ResourcesToLoadBase> GetResourcesToLoad() =>
-        m_ResourcesToLoad is { } resource ? [resource] : [];
-
-    protected override void ProcessLoadedResource(ResourcesToLoadBase inResource)
+    public void AddResource(Image inSpriteRenderer, string inAssetBundle, AssetBundlePriority inPriority)
     {
-        if (inResource is ResourcesToLoad)
-        {
-            m_SpriteRenderer.Sprite = inResource.ResourceHolder?.asset;
-            IsAllLoaded = true;
-        }
+        m_SpriteRenderer = inSpriteRenderer;
+        AddResource(inAssetBundle, inPriority);
     }
 
-    public sealed class ResourcesToLoad : ResourcesToLoadBase;
+    protected override void Show(Sprite? asset) => m_SpriteRenderer.Sprite = asset;
 }
 
 /// <summary>For a raw image of the interface.</summary>
-public sealed class ResourceLoader_RawImageTexture : ResourceLoaderBase<Texture>
+public sealed class ResourceLoader_RawImageTexture : SingleResourceLoader<Texture>
 {
     [Serialized]
     internal RawImage m_RawImage = null!;
 
-    [Serialized]
-    internal ResourcesToLoad? m_ResourcesToLoad;
-
-    protected override List<ResourcesToLoadBase> GetResourcesToLoad() =>
-        m_ResourcesToLoad is { } resource ? [resource] : [];
-
-    protected override void ProcessLoadedResource(ResourcesToLoadBase inResource)
-    {
-        if (inResource is ResourcesToLoad)
-        {
-            m_RawImage.Texture = inResource.ResourceHolder?.asset;
-        }
-    }
-
-    public sealed class ResourcesToLoad : ResourcesToLoadBase;
+    protected override void Show(Texture? asset) => m_RawImage.Texture = asset;
 }
 
 /// <summary>Names that the older scenes still use, and a request that gives way to the next.</summary>
