@@ -70,6 +70,16 @@ public sealed class ArcadeMatchTests : IDisposable
             .On(Ann, session => session.Find(Player(Bob).Entity.Number)!.SceneObject.Require<ArcadePlayer>().Turned)
             .ShouldBe(1);
 
+        // Others see how fast she walks.
+        Guest(Ann).Avatar!.Walk = new(0, -1);
+        _peers.Pass(0.2f);
+        _peers
+            .On(Bob, session => ((IB_PlayerState)session.Find(Player(Ann).Entity.Number)!.State).Speed)
+            .ShouldBe(ArcadePlayer.Speed, 0.5);
+        Guest(Ann).Avatar!.Walk = new(0, 1);
+        _peers.Pass(0.2f);
+        Guest(Ann).Avatar!.Walk = default;
+
         Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.ThrowingKnife));
         Do(Bob, guest => guest.Shoot(-Vector3.UnitY));
         Do(Bob, guest => guest.Shoot(AimAt(Ann)));

@@ -71,11 +71,7 @@ public static class ArcadeSession
         if (player is not null)
         {
             template.Add(player);
-            template.AddBox("PlayerLegs", new(0, 0.42f, 0), new(0.36f, 0.84f, 0.24f), 0x20242C);
-            template.AddBox("PlayerVest", new(0, 1.12f, 0), new(0.5f, 0.6f, 0.3f), 0xE07820);
-            template.AddBox("PlayerHead", new(0, 1.6f, 0), new(0.24f, 0.3f, 0.26f), 0xD8B090);
-            template.AddBox("PlayerVisor", new(0, 1.64f, 0.13f), new(0.22f, 0.07f, 0.04f), 0x40E0FF, glow: 6);
-            template.AddBox("PlayerGun", new(0.2f, 1.2f, 0.32f), new(0.06f, 0.1f, 0.46f), 0x16181C);
+            template.AddBody();
         }
 
         Session.Current.AddTemplate(id, state, template);
