@@ -75,16 +75,19 @@ public sealed class Conduct(MatchPlayer host)
         );
         Count(ref record.Overlapping, isInSomebody, 2, "stands in somebody", agent);
         var cover = _covers.Find(cover => cover.IsLockedBy(agent));
-        var hasLeft = cover is not null && Vector3.Distance(cover.Position, to) > 20;
+        var hasLeft = cover is not null && IsFar(to) && IsFar(agent.Status!.DestWorldPosition ?? to);
         Count(ref record.HoldingFar, hasLeft, 12, "keeps a cover that he has left", agent);
+
+        bool IsFar(Vector3 place) => Vector3.Distance(cover!.Position, place) > 20;
     }
 
-    /// <summary>He fires, works, or watches somebody.</summary>
+    /// <summary>He fires, works, watches somebody, or holds his post behind something.</summary>
     private static bool IsBusy(AiAgent agent, Record record)
     {
         var (status, rounds) = (agent.Status!, record.Rounds);
         record.Rounds = status.CurrentAmmoPercentFull;
         return rounds != record.Rounds
+            || (agent.TeamResources.CurrentCover is { } post && Vector3.Distance(post.Position, record.Place) < 1.5f)
             || agent.TeamResources.Enemies.Exists(enemy => agent.PerceptionController.IsTargetVisible(enemy, agent))
             || status.CharacterStateMachine.CurrentState is not (CharacterState.Ready or CharacterState.Sprinting);
     }

@@ -91,7 +91,7 @@ internal static class Crossings
                 Standing,
                 Scalars.SmoothStep(0.9f, 1, time)
             ),
-        [(0, 0), (0.1f, 0.3f), (0.8f, 0.35f), (1, 1)],
+        [(0, 0), (0.1f, 0.07f), (0.85f, 0.07f), (1, 1)],
         [(0, 0, 0), (0.1f, 0, 0), (0.85f, 1, 0), (1, 1, 0)]
     );
 

@@ -8,6 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 public sealed partial class AiAgent
 {
     private const float ElbowRoom = 0.6f;
+    private const float RoomForPlayers = 1.1f;
     private const float SideStepSpeed = 0.3f;
 
     /// <summary>Per second squared.</summary>
@@ -63,16 +64,18 @@ public sealed partial class AiAgent
         if (_aiMovementController.CurrentTraverser is { } traverser)
         {
             input.DesiresJump = traverser.TryGetJump(out var jump) && jump;
-            return traverser.TryGetMovementDir(out var across) ? Go(across, ref input, speed: 1) : null;
+            if (traverser.TryGetMovementDir(out var across) && across != default)
+            {
+                return Go(across, ref input, speed: 1);
+            }
         }
-
-        if (_aiMovementController.TryGetMovementDir(out var way))
+        else if (_aiMovementController.TryGetMovementDir(out var way))
         {
             return Go((way + _aside).Normalized, ref input, _aiMovementController.GetMovementSpeedFactor());
         }
 
         // Without turning there.
-        if (_aside != default)
+        if (_aside != default && _aiShootingController is not { HasActiveRequest: true, WantsToInteract: true })
         {
             Go(_aside.Normalized, ref input, SideStepSpeed);
         }
@@ -80,29 +83,30 @@ public sealed partial class AiAgent
         return null;
     }
 
-    /// <summary>Out of a friend in whom he stands; the nearer, the more he wants to.</summary>
+    /// <summary>Out of whoever stands in him, and out of a friend's way who is a player; the nearer, the more he wants to.</summary>
     private Vector3 StepAside()
     {
         var aside = Vector3.Zero;
-        if (_teamAiManager?.GetTeamData(this) is not { } team)
+        if (_perceptionController is null)
         {
             return aside;
         }
 
-        foreach (var member in team.Teammates)
+        foreach (var target in _perceptionController.ThePerceived)
         {
-            var way = (Transform.Position - member.AiAgent.Transform.Position).Flat;
-            if (
-                member.AiAgent != this
-                && way.Length() is var distance
-                && distance < ElbowRoom
-                && member.AiAgent.Status is { IsAliveAndNotBleedingOut: true }
-            )
+            if (target.AiAgent is not { Status.IsAliveAndNotBleedingOut: true } other || other == this)
+            {
+                continue;
+            }
+
+            var room = other.IsPlayer && other.TeamId == TeamId ? RoomForPlayers : ElbowRoom;
+            var way = (Transform.Position - other.Transform.Position).Flat;
+            if (way.Length() is var distance && distance < room)
             {
                 // Two in one place part to the sides on which they were spawned.
                 aside +=
-                    distance > 0.01f ? way * (1 / distance - 1 / ElbowRoom)
-                    : Object.Id.CompareTo(member.AiAgent.Object.Id) < 0 ? Transform.Right
+                    distance > 0.01f ? way * (1 / distance - 1 / room)
+                    : Object.Id.CompareTo(other.Object.Id) < 0 ? Transform.Right
                     : -Transform.Right;
             }
         }

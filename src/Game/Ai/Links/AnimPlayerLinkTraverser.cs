@@ -57,7 +57,8 @@ public sealed class AnimPlayerLinkTraverser
 
     public bool IsTraversing => _link is not null;
 
-    public bool NeedsNoInput => true;
+    /// <summary>While another is on the link he waits, and may defend himself.</summary>
+    public bool NeedsNoInput => _isReserved;
 
     public bool CanTraverse(NavigationLink link) => link is AnimPlayerLink && link.Tag == LinkTag;
 

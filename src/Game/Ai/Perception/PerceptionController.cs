@@ -27,6 +27,9 @@ public sealed partial class PerceptionController : SimulationBehaviour
 
     private SightEngine _sightEngine = null!;
 
+    /// <summary>Living characters, and things that should not lie there.</summary>
+    public List<Perceived> ThePerceived => _thePerceivedList;
+
     private PerceptionConfig Config => _perceptionConfigAsset.PerceptionConfig;
 
     public void AddPerceiver(Perceiver perceiver)
