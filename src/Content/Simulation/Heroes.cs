@@ -74,7 +74,7 @@ internal static class Heroes
         hero.Add<LocalPlayerComponents>();
         hero.Add<AnimOverridesConfig>();
         hero.Add<Respawner>();
-        Minds.AddTo(hero);
+        Minds.AddTo(hero, aimSpring: 450, manner: Minds.MiddleRange.Value);
         hero.Add<StealthIndicator>();
         CharacterViews.AddTo(hero);
         return hero;

@@ -27,6 +27,14 @@ internal static class Minds
             }
         );
 
+    /// <summary>For those who open fire from across a street.</summary>
+    public static Entry<AiConfigAsset> MiddleRange { get; } =
+        new(() => new() { AiConfig = Unhurried.Value.AiConfig with { MaxEngagementRange = 45 } });
+
+    /// <summary>For those to whom nobody in sight is too far away.</summary>
+    public static Entry<AiConfigAsset> LongRange { get; } =
+        new(() => new() { AiConfig = Unhurried.Value.AiConfig with { MaxEngagementRange = 60 } });
+
     public static Entry<AiFirearmConfigAsset> Bursts { get; } =
         new(() =>
             new()
@@ -35,6 +43,7 @@ internal static class Minds
                 [
                     new(FirearmSheets.All["Tinker"].Value, BulletsPerShortBurst: 3, BulletsPerLongBurst: 4),
                     new(FirearmSheets.All["Drover"].Value, BulletsPerShortBurst: 2, BulletsPerLongBurst: 3),
+                    new(FirearmSheets.All["Drayman"].Value, BulletsPerShortBurst: 6, BulletsPerLongBurst: 10),
                 ],
             }
         );

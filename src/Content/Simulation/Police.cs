@@ -15,10 +15,10 @@ namespace Content.Simulation;
 internal static class Police
 {
     public static Entry<NetworkObject> Constable { get; } =
-        new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 350));
+        new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 260));
 
     public static Entry<NetworkObject> Sergeant { get; } =
-        new(() => Officer(nameof(Sergeant), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 350));
+        new(() => Officer(nameof(Sergeant), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 260));
 
     /// <summary>Each carries the next of the riot squad's firearms.</summary>
     public static Entry<NetworkObject> RiotOfficer { get; } =
@@ -27,7 +27,7 @@ internal static class Police
     public static Entry<NetworkObject> SquadConstable { get; } =
         new(() =>
             InSquads(
-                Officer(nameof(SquadConstable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 350),
+                Officer(nameof(SquadConstable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 260),
                 tickets: 1
             )
         );
@@ -35,7 +35,7 @@ internal static class Police
     public static Entry<NetworkObject> SquadOfficer { get; } =
         new(() =>
             InSquads(
-                Officer(nameof(SquadOfficer), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 350),
+                Officer(nameof(SquadOfficer), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 260),
                 tickets: 1
             )
         );
@@ -63,7 +63,8 @@ internal static class Police
                     nameof(SquadMarksman),
                     Carrying("RoofMarksman", "Lamplighter"),
                     Officers.Marksman,
-                    aimSpring: 700
+                    aimSpring: 700,
+                    Minds.LongRange.Value
                 ),
                 tickets: 3
             )
@@ -88,7 +89,8 @@ internal static class Police
         string name,
         NPCLoadoutPreset? loadout,
         Entry<BehaviourTree> tree,
-        float aimSpring
+        float aimSpring,
+        AiConfigAsset? manner = null
     )
     {
         var officer = CharacterBody.Build(name);
@@ -96,7 +98,7 @@ internal static class Police
         officer.Add<Loadout>();
         Combat.Arm(officer);
         officer.Add<TeamMember>();
-        Minds.AddTo(officer, tree.Value, aimSpring);
+        Minds.AddTo(officer, tree.Value, aimSpring, manner: manner);
         officer.Add<AiHitReactions>();
 
         // The ways that are for the police alone, locked doors among them.

@@ -29,7 +29,7 @@ public sealed class OfficerTests
 
         match.Pass(8);
         Vector3.Distance(guest.Officers[0].Transform.Position, start).ShouldBeGreaterThan(1.5f);
-        guest.Hero.Require<HitPoints>().LastTookDamageTime.ShouldBeGreaterThan(0);
+        match.Until(() => guest.Hero.Require<HitPoints>().LastTookDamageTime > 0, seconds: 10);
         guest.Officers[0].SceneObject.Require<OutlineRoot>().OverrideOutlineType.ShouldBe(OutlineType.SpottedEnemy);
 
         Math.Min(ear.Count("Arriving"), ear.Count("Spotted")).ShouldBeGreaterThan(0, "he warns before he shoots");

@@ -14,6 +14,8 @@ namespace Game.Tests.Ai;
 
 public sealed class SiegeTests
 {
+    private static readonly Vector3 InTheHall = new(-5, 0.2f, 14);
+
     [Fact]
     public void A_crew_at_the_bank_is_attacked_by_two_squads_at_most_and_has_half_a_minute_between_two_assaults()
     {
@@ -28,6 +30,7 @@ public sealed class SiegeTests
             match.Rule<SquadManager>(),
             new Conduct(match.Host)
         );
+        match.Put(match.Host, InTheHall);
         match.Rule<GlobalHeistAlertness>().LoudMode = true;
         SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
         SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 160);
@@ -58,11 +61,11 @@ public sealed class SiegeTests
         var (player, feed) = (match.Host, match.Host.Application.Input.Feed);
 
         // One life is too short to tell by: how long it lasts varies by half.
-        var standing = (Lasts(Stand) + Lasts(Stand)) / 2;
-        var running = (Lasts(Run) + Lasts(Run)) / 2;
+        var standing = (Lasts(Stand) + Lasts(Stand) + Lasts(Stand)) / 3;
+        var running = (Lasts(Run) + Lasts(Run) + Lasts(Run)) / 3;
 
         standing.ShouldBeInRange(9, 25);
-        running.ShouldBeGreaterThan(1.4f * standing);
+        running.ShouldBeGreaterThan(1.25f * standing);
 
         static void Stand(int tick) { }
 

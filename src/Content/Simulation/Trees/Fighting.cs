@@ -17,6 +17,7 @@ internal static class Fighting
     /// <summary>Whom his squad is after.</summary>
     public static readonly Variable<AiAgent> Mark = new(nameof(Mark));
 
+    private static readonly Variable<AiAgent> Attacker = new(nameof(Attacker));
     private static readonly Variable<Vector3> Here = new(nameof(Here));
     private static readonly Variable<Vector3> Spot = new(nameof(Spot));
     private static readonly Variable<Vector3> View = new(nameof(View));
@@ -37,22 +38,22 @@ internal static class Fighting
             )
         );
 
-    public static Node SeesFoe() => new IsTargetVisibleTask { target = Foe };
+    /// <summary>And he is near enough to fire at.</summary>
+    public static Node SeesFoe() =>
+        Sequence(new IsTargetVisibleTask { target = Foe }, new IsWithinEngagementRange { target = Foe });
 
     /// <summary>
-    /// The barrel comes round, so many bursts, then he ducks to reload and looks for a better place. Whatever the hands do
-    /// not need for that, they spend on keeping the firearm up.
+    /// The barrel comes round, and he fires on his way behind something: whoever stays where he has first seen somebody is hit
+    /// there. Then so many bursts in all, and he ducks to reload. Whatever the hands do not need for that, they spend on keeping
+    /// the firearm up.
     /// </summary>
     public static Node Fight(Temper temper) =>
         Race(
             Sequence(
                 new Say { Line = VoiceLines.Spotted, Rest = 12 },
-                Try(MakeWay(temper.Distance)),
-                AimAtFoe(temper.Reaction),
-                Repeat(Burst(temper), temper.Bursts),
-                temper.TakesCover ? Try(TakeCover()) : Wait(0),
-                ReloadInCrouch(),
-                Try(Shift(temper.Distance))
+                Parallel(Sequence(AimAtFoe(temper.Reaction), Burst(temper)), Try(GetBehindSomething(temper))),
+                Repeat(Burst(temper), temper.Bursts - 1),
+                ReloadInCrouch()
             ),
             AimAtFoe((UntilInterrupted, UntilInterrupted))
         );
@@ -128,12 +129,43 @@ internal static class Fighting
             new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 3f }
         );
 
-    /// <summary>Or he would stand in the door through which the other wants to come.</summary>
-    private static Node MakeWay((float Near, float Far) distance) =>
-        Sequence(new IsNear { OtherAgent = Foe, DistanceToBeNear = 2.5f }, Shift(distance));
+    private static Node GetBehindSomething(Temper temper) =>
+        temper.TakesCover ? Selector(TakeCover(), Shift(temper.Distance)) : Shift(temper.Distance);
 
     public static Node TakeCover() =>
         Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
+
+    /// <summary>Behind something, with the firearm on the way that they will come.</summary>
+    public static Node KeepWatch() =>
+        Selector(
+            Sequence(
+                TakeCover(),
+                new GetCoverAgentLookLocation { Cover = Shelter, LookLocation = View },
+                new AimAt
+                {
+                    AimAtPosition = View,
+                    MinDuration = 4f,
+                    MaxDuration = 8f,
+                }
+            ),
+            AimAtFoe((4, 8))
+        );
+
+    /// <summary>He has been hit by somebody whom he does not see: he gets away from there, and looks where that came from.</summary>
+    public static Node TurnRound(Temper temper) =>
+        Sequence(
+            new GetAttackerAsTarget { Target = Attacker },
+            Not(Is(Attacker, null!)),
+            Race(
+                Sequence(Wait(0.6f), Try(GetBehindSomething(temper))),
+                new AimAt
+                {
+                    Target = Attacker,
+                    MinDuration = UntilInterrupted,
+                    MaxDuration = UntilInterrupted,
+                }
+            )
+        );
 
     private static Node Shift((float Near, float Far) distance) =>
         Sequence(

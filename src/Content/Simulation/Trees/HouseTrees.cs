@@ -89,9 +89,6 @@ internal static class HouseTrees
     /// <summary>Kill him, and nobody has heard of anything.</summary>
     private static Node Report() => While(Not(new HeistIsAlerted()), new AlertEveryone());
 
-    /// <summary>Behind something, with the firearm on the way that they will come.</summary>
-    private static Node KeepWatch() => Sequence(Try(TakeCover()), AimAtFoe((4, 8)));
-
     /// <summary>He stops and looks, and if he is not too lazy he goes there.</summary>
     private static Node Investigate() =>
         Sequence(
@@ -101,7 +98,13 @@ internal static class HouseTrees
             Try(
                 Sequence(
                     new WillLeavePathToInvestigate(),
-                    GoTo(Sign, patience: 12, walk: true),
+                    new GetPointOnNavMeshNearestPosition
+                    {
+                        Position = Sign,
+                        NearestPosition = Place,
+                        DistanceFromPosition = 1.5f,
+                    },
+                    GoTo(Place, patience: 12, walk: true),
                     new RandomWait { MinDuration = 3f, MaxDuration = 5f }
                 )
             ),
@@ -113,6 +116,8 @@ internal static class HouseTrees
             new UpdateInvestigateVars { IsInvestigating = false },
             Selector(
                 Sequence(
+                    new IsAgentForcedToSubZoneTask(),
+                    new UnregisterWaypoint { Waypoint = Point },
                     new ForceToSubzone { Waypoint = Point, TargetPosition = Place },
                     GoTo(Place, patience: 60, walk: true),
                     new ArrivedAtSubzone()

@@ -15,6 +15,8 @@ internal static class Officers
     /// <summary>Below this he no longer looks for somebody. It takes seven seconds to get there from certainty.</summary>
     private const float StillOnHisMind = 0.3f;
 
+    private static readonly Variable<bool> LeadsGroup = new(nameof(LeadsGroup));
+    private static readonly Variable<AiAgent> Chief = new(nameof(Chief));
     private static readonly Variable<Waypoint> Post = new(nameof(Post));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
     private static readonly Variable<Vector3> View = new(nameof(View));
@@ -25,7 +27,8 @@ internal static class Officers
 
     public static Entry<BehaviourTree> Riot { get; } = new(() => Tree(nameof(Riot), Temper.Riot));
 
-    public static Entry<BehaviourTree> Marksman { get; } = new(() => Tree(nameof(Marksman), Temper.Marksman));
+    public static Entry<BehaviourTree> Marksman { get; } =
+        new(() => Tree(nameof(Marksman), Temper.Marksman, sight: 60));
 
     /// <summary>He takes no cover: he keeps coming while he fires.</summary>
     public static Entry<BehaviourTree> Plate { get; } =
@@ -47,11 +50,11 @@ internal static class Officers
             )
         );
 
-    private static BehaviourTree Tree(string name, Temper temper) =>
+    private static BehaviourTree Tree(string name, Temper temper, float sight = 40) =>
         BehaviourTree.Of(
             name,
             Parallel(
-                Watch(range: 40),
+                Watch(sight),
                 Squads.Listen(),
                 Sequence(
                     RunIn(),
@@ -60,6 +63,7 @@ internal static class Officers
                             Sequence(new IsNearDamageDealerProxy(), Flee()),
                             While(Is(Squads.Order, SquadTask.Retreat), Squads.Leave()),
                             While(SeesFoe(), Fight(temper)),
+                            TurnRound(temper),
                             While(
                                 new IsAwareOfTask { Target = Foe, RequiredAwareness = StillOnHisMind },
                                 Search(temper)
@@ -97,11 +101,20 @@ internal static class Officers
             AimAtFoe((1, 2))
         );
 
-    /// <summary>From post to post, or about the place if there are none, as long as he knows of nobody.</summary>
+    /// <summary>
+    /// From post to post, or about the place if there are none, as long as he knows of nobody. One of each group goes ahead,
+    /// and the others keep up with him.
+    /// </summary>
     private static Node Guard() =>
         Sequence(
             LeaveCover(),
             Selector(
+                Sequence(
+                    new GroupBehaviour { IsLeader = LeadsGroup, Leader = Chief },
+                    Is(LeadsGroup, false),
+                    Not(new IsNear { OtherAgent = Chief, DistanceToBeNear = 8f }),
+                    Approach(Chief, 2, 6, patience: 6)
+                ),
                 Sequence(
                     new GetWaypointForGuard { Waypoint = Post, TargetPosition = Place },
                     GoTo(Place, patience: 12),

@@ -15,6 +15,7 @@ internal static class Squads
 
     private static readonly Variable<bool> Leads = new(nameof(Leads));
     private static readonly Variable<bool> Dense = new(nameof(Dense));
+    private static readonly Variable<SquadObjective> Goal = new(nameof(Goal));
     private static readonly Variable<DespawnPoint> Exit = new(nameof(Exit));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
     private static readonly Variable<Vector3> View = new(nameof(View));
@@ -65,7 +66,8 @@ internal static class Squads
                             new GetTeamRecommendedTarget { Target = Mark },
                             new AssignSquadTarget { TargetAgent = Mark }
                         ),
-                        Sequence(new GetRandomHeister { Enemy = Mark }, new AssignSquadTarget { TargetAgent = Mark })
+                        Sequence(new GetRandomHeister { Enemy = Mark }, new AssignSquadTarget { TargetAgent = Mark }),
+                        new ClearSquadTarget()
                     )
                 )
             ),
@@ -85,6 +87,7 @@ internal static class Squads
                     Is(Leads, true),
                     Not(new HasAssignedCover()),
                     new FreeSquadCoverGroup(),
+                    isObjective ? new GetSquadObjective { SquadObjective = Goal } : Wait(0),
                     new GetCoverGroup { IsObjective = isObjective },
                     new AssignSquadMemberCovers()
                 )

@@ -42,6 +42,13 @@ public sealed partial class AiAgent
     /// <summary>Null for those who carry nothing.</summary>
     public LootInventory? LootInventory => _lootInventory;
 
+    /// <summary>Whether it can be used, and nobody of its group is at it or on his way.</summary>
+    public bool IsFreeForMe(Interactable interactable) =>
+        interactable is { EnabledLocal: true, CanBeAimedAt: true, InteractionInProgress: false }
+        && !TeamResources.Teammates.Exists(mate =>
+            mate.Status is { IsAliveAndNotBleedingOut: true } && mate.CashgrabStatus!.Interactable == interactable
+        );
+
     /// <summary>Whether it has something to set up, and may do so now.</summary>
     public bool CanDeploy(Deploy.DeployType type)
     {

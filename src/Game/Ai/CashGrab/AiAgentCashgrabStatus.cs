@@ -43,6 +43,9 @@ public sealed class AiAgentCashgrabStatus(SceneObject character)
     public bool IsCarryingRecommendedAmount =>
         _recommendedCarryCapacity - CarryCapacityTolerance <= NormalizedEncumbrance;
 
+    public void WorkOn(Interactable interactable) =>
+        (Interactable, InteractableLocation) = (interactable, interactable.Transform.Position);
+
     public void UpdateFromCharacter() =>
         NormalizedEncumbrance = _lootInventory?.GetNormalizedEncumbrance() ?? NormalizedEncumbrance;
 }

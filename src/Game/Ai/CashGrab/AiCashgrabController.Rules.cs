@@ -233,13 +233,13 @@ public sealed partial class AiCashgrabController
     private static void GoFor(AiAgent agent, AiAgent bleeder)
     {
         agent.CashgrabStatus!.CurrentBleederTarget = bleeder;
-        WorkOn(agent, bleeder.Status!.PlayerBleedOut!._interactable);
+        agent.CashgrabStatus.WorkOn(bleeder.Status!.PlayerBleedOut!._interactable);
     }
 
     private static void GoFor(AiAgent agent, LootBag bag)
     {
         agent.CashgrabStatus!.CurrentLootBagTarget = bag;
-        WorkOn(agent, bag._interactable);
+        agent.CashgrabStatus.WorkOn(bag._interactable);
     }
 
     private LootBag? GetClosestLootbag(AiAgent agent, Func<AiAgent, Interactable, bool>? counts = null)

@@ -141,15 +141,9 @@ public sealed partial class AiCashgrabController
     {
         if (safe is not null)
         {
-            WorkOn(agent, safe.Interactable);
+            agent.CashgrabStatus!.WorkOn(safe.Interactable);
         }
 
         return safe;
     }
-
-    private static void WorkOn(AiAgent agent, Interactable interactable) =>
-        (agent.CashgrabStatus!.Interactable, agent.CashgrabStatus.InteractableLocation) = (
-            interactable,
-            interactable.Transform.Position
-        );
 }

@@ -12,7 +12,8 @@ public sealed class SquadObjective : Component
 
     private SquadManager.Squad? _squadInUse;
 
-    public bool InUse => _squadInUse is not null;
+    /// <summary>Until the squad has something else to do.</summary>
+    public bool InUse => _squadInUse is { CurrentTask: SquadManager.SquadTask.SecureObjective };
 
     public CoverGroup ObjectiveCoverGroup => _coverGroup;
 
