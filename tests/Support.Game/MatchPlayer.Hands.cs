@@ -12,7 +12,7 @@ public sealed partial class MatchPlayer
 {
     private const float ChestHeight = 1.2f;
 
-    private InputFeed Hands => Application.Input.Feed;
+    internal InputFeed Hands => Application.Input.Feed;
 
     /// <summary>Taps the key that an <see cref="InputActionId.Action"/> is on.</summary>
     public MatchPlayer Press(int action) => Hold(action, 2 * TickLoop.Seconds);

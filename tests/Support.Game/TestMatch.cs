@@ -1,8 +1,10 @@
 using System.Diagnostics;
+using System.Text.Json.Nodes;
 using Backend;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Support;
 
@@ -104,6 +106,24 @@ public sealed class TestMatch : IDisposable
             Array.ForEach(players, player => player.PutOnMask());
         }
     }
+
+    /// <summary>All districts and difficulties, as to one who has played for months.</summary>
+    public void OpenContracts(MatchPlayer player) =>
+        Services.Inside(
+            player.Login.PlayFabId,
+            call =>
+            {
+                var track = call
+                    .Player.Items.All()
+                    .Single(item => item.ItemId == InventoryConfigConstants.PrimaryProgressionTrackId.Value);
+                track.CustomData ??= [];
+                var state = JsonNode.Parse(track.CustomData.GetValueOrDefault("ProgressionTrack") ?? "{}")!;
+                state["Claims"] = new JsonObject { ["Blocks"] = new JsonArray(int.MaxValue, int.MaxValue) };
+                track.CustomData["ProgressionTrack"] = state.ToJsonString();
+                call.Player.Items.Put(track);
+                return true;
+            }
+        );
 
     public void Step(int ticks = 1)
     {

@@ -69,10 +69,6 @@ internal sealed class HouseTexts : PhraseTable
             "Lift the plug, empty the nave, and choose where the way out is.|Soulevez le bouchon, videz la nef et choisissez la sortie.|Hebt den Pfropfen, räumt das Gewölbe aus und wählt den Weg hinaus.|Levantad el tapón, vaciad la nave y elegid la salida.|Ergam a tampa, esvaziem a nave e escolham a saída.|Поднимите заслонку, опустошите неф и выберите выход.|升起石塞，搬空大厅，再决定从哪里离开。|栓を上げ、聖堂を空にし、出口を選べ。|마개를 들어 올리고 본당을 비운 뒤, 나갈 길을 고르세요."
         );
         Add(
-            "OBJECTIVE_RUN_PUMPS",
-            "Run both pumps|Lancez les deux pompes|Bringt beide Pumpen in Gang|Poned en marcha las dos bombas|Liguem as duas bombas|Запустите оба насоса|启动两台水泵|両方のポンプを動かせ|두 펌프를 모두 가동하세요"
-        );
-        Add(
             "OBJECTIVE_ENTER_NAVE",
             "Go down to the gold|Descendez jusqu’à l’or|Steigt zum Gold hinab|Bajad hasta el oro|Desçam até o ouro|Спуститесь к золоту|下到黄金所在处|金のもとへ降りろ|금이 있는 곳으로 내려가세요"
         );
@@ -156,6 +152,16 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "INTERACT_FUSE_BUTTON",
             "Mend the fuse|Réparer le fusible|Die Sicherung flicken|Arreglar el fusible|Consertar o fusível|Починить предохранитель|修好保险丝|ヒューズを直す|퓨즈 수리하기"
+        );
+        Add(
+            "INTERACT_CLIMB",
+            "Climbing|Vous grimpez|Du kletterst|Trepando|Escalando|Вы лезете|正在攀爬|登っている|오르는 중"
+        );
+        Add("INTERACT_CLIMB_BUTTON", "Climb|Grimper|Klettern|Trepar|Escalar|Перелезть|攀爬|よじ登る|넘어가기");
+        Add("INTERACT_LIFT", "Riding|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중");
+        Add(
+            "INTERACT_LIFT_BUTTON",
+            "Take the lift|Prendre le monte-charge|Den Aufzug nehmen|Usar el montacargas|Usar o elevador|Поехать на подъёмнике|乘坐升降机|昇降機に乗る|승강기 타기"
         );
         Add("INTERACT_SWITCH", "Pulling|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중");
         Add(

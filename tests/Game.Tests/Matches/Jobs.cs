@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Newtonsoft.Json.Linq;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -12,24 +11,6 @@ internal static class Jobs
     extension(TestMatch match)
     {
         /// <summary>Side jobs as their slots would have drawn them, but for what they require.</summary>
-        /// <summary>All districts and difficulties, as to one who has played for months.</summary>
-        public void OpenContracts(MatchPlayer player) =>
-            match.Services.Inside(
-                player.Login.PlayFabId,
-                call =>
-                {
-                    var track = call
-                        .Player.Items.All()
-                        .Single(item => item.ItemId == InventoryConfigConstants.PrimaryProgressionTrackId.Value);
-                    track.CustomData ??= [];
-                    var state = JsonNode.Parse(track.CustomData.GetValueOrDefault("ProgressionTrack") ?? "{}")!;
-                    state["Claims"] = new JsonObject { ["Blocks"] = new JsonArray(int.MaxValue, int.MaxValue) };
-                    track.CustomData["ProgressionTrack"] = state.ToJsonString();
-                    call.Player.Items.Put(track);
-                    return true;
-                }
-            );
-
         public void Give(MatchPlayer player, params (string Id, int Required)[] jobs) =>
             match.Services.Inside(
                 player.Login.PlayFabId,

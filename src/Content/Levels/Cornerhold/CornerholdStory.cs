@@ -68,7 +68,7 @@ internal static class CornerholdStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
         var card = wiring.AtZone("sale room").PublishesOnEntering(SaleSeen);
         card.AddObjectiveMarker(HudMarkers.Objective, 0.4f, Objectives.IndexOf("ReadCard"));
 
@@ -84,6 +84,8 @@ internal static class CornerholdStory
         power
             .PublishesOnInteraction(CasesOpened)
             .PublishesOnInteraction(new(GenericGameEventVariant.SecurityCamerasDisabled));
+
+        wiring.When(PowerCut).Do(new DimSightOnNetworkValueChanged());
 
         wiring.Put("gate winch", Locks.Switch(WinchTurned), Lying(20.8f, -2.2f, 27.58f, 0));
         wiring.When(WinchTurned).Open(doors["water gate"]);

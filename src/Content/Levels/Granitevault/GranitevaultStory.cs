@@ -23,7 +23,6 @@ internal static class GranitevaultStory
         new(
             nameof(Granitevault),
             new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = "GranitevaultStart" },
-            new("RunPumps", "OBJECTIVE_RUN_PUMPS", Icons.Wrench, PumpRan, Amount: 2),
             new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered),
             new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
             {
@@ -43,8 +42,8 @@ internal static class GranitevaultStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
-        var pumping = Objectives.IndexOf("RunPumps");
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
+        var pumping = Objectives.IndexOf("EnterNave");
         foreach (
             var (pump, pose) in (List<(string, Pose)>)
                 [("west pump", Lying(6.4f, 1.1f, 11.6f, 180)), ("east pump", Lying(54, 1.1f, 3.4f, 180))]

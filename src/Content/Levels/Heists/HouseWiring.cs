@@ -71,6 +71,19 @@ internal static class HouseWiring
             return wiring;
         }
 
+        /// <summary>Windows, ladders and lifts, each to be used at the ends from which it leads.</summary>
+        public LevelWiring LetPlayersClimb()
+        {
+            foreach (var link in wiring.Plan.Links.Where(link => link.Who != "police"))
+            {
+                Passage(wiring, link, link.Id, link.From, link.To);
+                if (link.LeadsBack)
+                    Passage(wiring, link, $"{link.Id} back", link.To, link.From);
+            }
+
+            return wiring;
+        }
+
         /// <summary>Somebody to talk to once so many objectives are complete. He publishes a signal, once.</summary>
         public SceneObject Driver(string name, Pose pose, Signal told, int completedObjectives)
         {
@@ -135,6 +148,38 @@ internal static class HouseWiring
                 }
             );
         }
+    }
+
+    private static void Passage(LevelWiring wiring, PlanLink link, string name, Vector3 from, Vector3 to)
+    {
+        var way = Quaternion.LookRotation((to - from).Flat);
+        var entrance = wiring.Root.AddChild($"Passage {name}");
+        entrance.Transform.LocalPose = new(from, way);
+        var exit = entrance.AddChild("Exit").Transform;
+        (exit.Position, exit.Rotation) = (to, way);
+        var text = link.Kind == "lift" ? "INTERACT_LIFT" : "INTERACT_CLIMB";
+        entrance.Add(
+            new DummyInteractionVerifier
+            {
+                _interactionPermittedText = $"{text}_BUTTON",
+                _interactionInProgressText = text,
+            }
+        );
+        entrance.Add(
+            new Passage
+            {
+                _link = link.IsHidden ? null : wiring.Root.Parent!.Find("Links")!.Find(name)!.Require<AnimPlayerLink>(),
+                _exit = exit,
+            }
+        );
+
+        // Before whatever has to be climbed, at the height of his eyes and below.
+        entrance.MakeUsable(
+            InteractableType.None,
+            InteractActionType.Default,
+            link.IsHidden ? link.Seconds : 0.6f,
+            Hitbox.Box(new(1.4f, 1.8f, 0.4f), new(0, 1.1f, 0.45f))
+        );
     }
 
     private static void Pedal(LevelWiring wiring, PlanThing pedal)

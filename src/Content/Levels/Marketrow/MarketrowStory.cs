@@ -57,7 +57,7 @@ internal static class MarketrowStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
         Mark("OpenVault", doors["vault door"].SceneObject, 2.4f);
         var spot = wiring.DrillSpot("vault door", VaultDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
         spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));

@@ -25,7 +25,14 @@ internal static class AnimatedLinks
             new AnimPlayerLink
             {
                 End = end,
-                Tag = (int)(plan.Who == "police" ? NodeLinkTags.AnimationLinkSwatOnly : NodeLinkTags.AnimationLink),
+                Tag = (int)(
+                    plan.Who switch
+                    {
+                        "police" => NodeLinkTags.AnimationLinkSwatOnly,
+                        "crew" => NodeLinkTags.ByHand,
+                        _ => NodeLinkTags.AnimationLink,
+                    }
+                ),
                 _linkClip = crossing.Clip(plan.Seconds),
                 _animationCurveData = new()
                 {

@@ -71,7 +71,13 @@ internal sealed record PlanLink(
     bool LeadsBack,
     float Seconds,
     string[] Opens
-);
+)
+{
+    private const float LongestInView = 3;
+
+    /// <summary>It leads through walls or floors, such as a lift or a chute, where nobody is seen on his way.</summary>
+    public bool IsHidden => Who == "crew" && (To - From).Flat.Length() > LongestInView;
+}
 
 /// <summary>Something that is used or picked up. Loot is worth <see cref="Value"/> thousands for each of its units.</summary>
 internal sealed record PlanThing(string Id, string Type, Vector3 At)

@@ -32,8 +32,7 @@ internal static class PlanPlaces
         foreach (var side in (float[])[-1, 1])
             level.Anchors.Add(opening.Sill.Position + opening.Hole.Axis * side * (opening.Hole.Depth / 2 + 0.5f));
 
-        // What only the crew can take is an interaction, and no way for agents.
-        foreach (var link in plan.Links.Where(link => link.Who != "crew"))
+        foreach (var link in plan.Links.Where(link => !link.IsHidden))
             level.AddLink(link);
     }
 

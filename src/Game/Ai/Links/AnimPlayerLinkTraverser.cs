@@ -68,6 +68,25 @@ public sealed class AnimPlayerLinkTraverser
         _isReserved = _link.TryReserve();
     }
 
+    /// <summary>For a player, who stands before it already.</summary>
+    public void SetOut(AnimPlayerLink link)
+    {
+        if (IsTraversing)
+        {
+            return;
+        }
+
+        StartTraversal(link);
+        if (_isReserved)
+        {
+            SetOff(link);
+        }
+        else
+        {
+            StopTraversal();
+        }
+    }
+
     /// <summary>The ticks do the work.</summary>
     public void UpdateTraversal(float deltaTime) { }
 
@@ -148,10 +167,7 @@ public sealed class AnimPlayerLinkTraverser
     {
         if (_throttler.TryTick(Runner.DeltaTime))
         {
-            _kcc.SetInputDirection(Vector3.Zero);
-            SetLinkClip(link.AnimationData);
-            (_startPosition, _startTime) = (_kcc.FixedData.Position, Runner.SimulationTime);
-            Carry(true);
+            SetOff(link);
             return;
         }
 
@@ -161,10 +177,20 @@ public sealed class AnimPlayerLinkTraverser
         _kcc.SetLookRotation(0, _kcc.FixedData.LookYaw + Math.Clamp(turn, -TurnPerTick, TurnPerTick));
     }
 
+    private void SetOff(AnimPlayerLink link)
+    {
+        _kcc.SetInputDirection(Vector3.Zero);
+        SetLinkClip(link.AnimationData);
+        (_startPosition, _startTime) = (_kcc.FixedData.Position, Runner.SimulationTime);
+        Carry(true);
+    }
+
+    /// <summary>Wherever he has stood, he ends where the link does.</summary>
     private void FollowCurves(AnimPlayerLink link)
     {
         var time = Runner.SimulationTime - _startTime;
-        _kcc.SetPosition(_startPosition + link.GetAnimationPositionDelta(time));
+        var start = Vector3.Lerp(_startPosition, link.StartPosition, Math.Min(1, time / link.AnimationData.Length));
+        _kcc.SetPosition(start + link.GetAnimationPositionDelta(time));
         if (time >= link.AnimationData.Length)
         {
             StopTraversal();

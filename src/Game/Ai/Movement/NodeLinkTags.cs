@@ -12,4 +12,7 @@ public enum NodeLinkTags
 
     /// <summary>Shut for everybody.</summary>
     Disabled = 6,
+
+    /// <summary>Nobody plans a way over it: players take it by hand.</summary>
+    ByHand = 7,
 }

@@ -45,7 +45,9 @@ public sealed class Perceived : SimulationBehaviour
 
     public bool CanBeHeard => _noiseProducer is not null && _silentStackCount == 0;
 
-    public bool CanBeFelt => Collider is not null && _unseenStackCount == 0;
+    /// <summary>Nobody minds a customer who bumps into him.</summary>
+    public bool CanBeFelt =>
+        Collider is not null && _unseenStackCount == 0 && _casingMode is not { CasingModeActiveLocal: true };
 
     public bool IsAgent => _aiAgent is not null;
 

@@ -1,0 +1,48 @@
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Crews;
+
+/// <summary>The Verrin Sale.</summary>
+internal static class AuctionJob
+{
+    private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
+    private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
+
+    /// <summary>He looks at the card, comes back over the quay, and puts out the light.</summary>
+    public static void Unseen(Burglar thief)
+    {
+        LookAtTheCard(thief);
+        thief.GoTo(5.1f, -2, 0);
+        thief.GoTo(20, 30.6f, -3.4f);
+        thief.PutOnMask();
+        thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
+        Load(thief);
+    }
+
+    /// <summary>The case on the podium is drilled open, and everybody leaves by the cellar.</summary>
+    public static void Loud(Burglar thief)
+    {
+        LookAtTheCard(thief);
+        thief.PutOnMask();
+        thief.DrillOpen("podium");
+        Load(thief);
+    }
+
+    private static void LookAtTheCard(Burglar thief)
+    {
+        thief.GoTo(5.1f, -2, 0);
+        thief.GoTo(5.1f, 2, 0.3f);
+        thief.GoTo(15, 8.4f, 0.3f);
+    }
+
+    private static void Load(Burglar thief)
+    {
+        while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
+        {
+            thief.FillBag("Tiara", "lot", "sculpture", "portrait");
+            thief.Deliver(Boat);
+        }
+
+        thief.Leave(Skipper);
+    }
+}

@@ -1,0 +1,295 @@
+using Engine;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using Support;
+
+namespace Crews;
+
+// How he stays unseen: he looks who could see him on his way, and reckons how sure that would make them.
+internal sealed partial class Burglar
+{
+    private const float WalkingSpeed = 3.6f;
+    private const float CrouchedSpeed = 1.9f;
+
+    /// <summary>Somebody's doubt that he takes upon himself: they call at 1 and wonder at a half.</summary>
+    private const float BoldestRisk = 0.8f;
+    private const float UsualRisk = 0.35f;
+
+    private static readonly Vector3 Chest = new(0, 1.2f, 0);
+
+    private readonly GlobalHeistAlertness _house;
+    private readonly List<Vector3> _crumbs = [];
+    private List<Watcher> _watchers = [];
+    private float _heldSince;
+    private bool _isHeld;
+    private int _ticks;
+    private int _awakeCount;
+    private bool _hasHeardAlarm;
+
+    /// <summary>Whom he holds up, and need not hide from.</summary>
+    private HeistAlertnessIndicator? _victim;
+
+    public bool IsQuiet => !_house.Alerted;
+
+    /// <summary>Otherwise he minds nobody's eyes.</summary>
+    public bool IsUnseen { get; init; }
+
+    private bool Hides => IsUnseen && IsQuiet && !IsCustomer;
+
+    /// <summary>Whoever is awake, free, and sees.</summary>
+    private IEnumerable<Watcher> Awake => _watchers.Where(each => each.IsAwake && !each.Is(_victim));
+
+    public HeistAlertnessIndicator Person(string place, Vector3 near) =>
+        Player.All<HeistAlertnessIndicator>().MinBy(one => Vector3.Distance(one.Transform.Position, near))
+        ?? throw new HeistFailed($"finds nobody {place}");
+
+    private void Watch()
+    {
+        if (_ticks++ % 30 == 0)
+        {
+            _watchers = Player.All<HeistAlertnessIndicator>().ConvertAll(static one => new Watcher(one));
+            if (Awake.Count() is var count && count != _awakeCount)
+            {
+                _awakeCount = count;
+                _watchedGround.Clear();
+            }
+        }
+
+        if (!IsQuiet && !_hasHeardAlarm)
+        {
+            _hasHeardAlarm = true;
+            Note(
+                $"hears the alarm, given by {string.Join(", ", _watchers.Where(static each => each.Alertness > 0.99f))}"
+            );
+        }
+    }
+
+    /// <summary>Whether it is better to stand here than to go on.</summary>
+    private bool MustWait(List<Vector3> way)
+    {
+        if (!Hides)
+        {
+            return false;
+        }
+
+        var patience = _isHeld ? Seconds - _heldSince : 0;
+        var bold = UsualRisk + (BoldestRisk - UsualRisk) * Math.Clamp((patience - 25) / 60, 0, 1);
+        var isRisky = RiskOf(way, restSeconds: 0.5f) > bold;
+        if (isRisky && !_isHeld)
+        {
+            _heldSince = Seconds;
+            Note($"waits for {_fearOf}");
+        }
+
+        return isRisky;
+    }
+
+    private string _fearOf = "";
+
+    public bool IsCustomer => Player.Hero.Require<CasingMode>().CasingModeActiveLocal;
+
+    /// <summary>How sure anybody will be, at most, of one who goes this way and then stays for a while.</summary>
+    private float RiskOf(List<Vector3> way, float restSeconds)
+    {
+        var worst = 0f;
+        var steps = StepsAlong(way, restSeconds).ToList();
+        foreach (var watcher in Awake)
+        {
+            var sure = watcher.Alertness;
+            var most = 0f;
+            foreach (var (place, seconds) in steps)
+            {
+                sure = watcher.SecondsToNotice(place, Player.Application.Physics) is { } time
+                    ? sure + seconds / time * (sure > 0.5f ? 0.5f : 1)
+                    : Math.Max(0, sure - 0.1f * seconds);
+                most = Math.Max(most, sure);
+            }
+
+            if (most > worst)
+            {
+                (worst, _fearOf) = (most, watcher.ToString());
+            }
+        }
+
+        return worst;
+    }
+
+    /// <summary>The next twelve metres, and how long he is at each place.</summary>
+    private IEnumerable<(Vector3 Place, float Seconds)> StepsAlong(List<Vector3> way, float restSeconds)
+    {
+        const float step = 0.6f;
+        var (place, left) = (Position, 12f);
+        yield return (place, 0.1f);
+        foreach (var corner in way)
+        {
+            while (Vector3.Distance(place, corner) > step && left > 0)
+            {
+                place += Vector3.Normalize(corner - place) * step;
+                left -= step;
+                yield return (place, step / (_isCrouched ? CrouchedSpeed : WalkingSpeed));
+            }
+        }
+
+        if (left > 0)
+        {
+            yield return (place, restSeconds);
+        }
+    }
+
+    /// <summary>Out of the sight of whoever wonders about him, the way that he has come.</summary>
+    private void StepBack()
+    {
+        if (Awake.All(watcher => watcher.SecondsToNotice(Position, Player.Application.Physics) is null))
+        {
+            Step(6);
+            return;
+        }
+
+        Step(2);
+        for (var index = _crumbs.Count - 1; index >= 0; index--)
+        {
+            var crumb = _crumbs[index];
+            if (Awake.All(watcher => watcher.SecondsToNotice(crumb, Player.Application.Physics) is null))
+            {
+                for (var tick = 0; tick < 90 && DistanceTo(crumb) > 0.4f; tick++)
+                {
+                    var way = FindWay(crumb).Way;
+                    if (Hands.TurnTowards(Player.Hero, way[0], isLevel: true) < 15)
+                    {
+                        Hands.Press(Key.W);
+                    }
+
+                    Step();
+                }
+
+                Hands.Release(Key.W);
+                return;
+            }
+        }
+
+        Step(6);
+    }
+
+    private void LeaveCrumb()
+    {
+        if (_crumbs.Count == 0 || Vector3.Distance(_crumbs[^1], Position) > 0.7f)
+        {
+            _crumbs.Add(Position);
+            if (_crumbs.Count > 60)
+            {
+                _crumbs.RemoveAt(0);
+            }
+        }
+    }
+
+    /// <summary>Begins nothing for which he would have to stand in somebody's view.</summary>
+    private void AwaitCalm(float seconds)
+    {
+        if (!IsQuiet)
+        {
+            Defend();
+        }
+
+        for (var end = Seconds + 90; Hides && Seconds < end; )
+        {
+            var bold = float.Lerp(BoldestRisk, UsualRisk, Math.Clamp((end - Seconds - 20) / 60, 0, 1));
+            if (RiskOf([], seconds) < bold)
+            {
+                return;
+            }
+
+            StepBackAndReturn();
+        }
+    }
+
+    private void StepBackAndReturn()
+    {
+        var place = Position;
+        StepBack();
+        for (var end = Seconds + 60; DistanceTo(place) > 0.4f && IsQuiet && Seconds < end; )
+        {
+            Follow(FindWay(place).Way, 0.4f);
+        }
+
+        Hands.Release(Key.W);
+    }
+
+    private bool MustLetGo() =>
+        Hides ? Awake.Any(static watcher => watcher.Alertness is > 0.75f and < 1) : IsHurt && SeesOfficer;
+
+    /// <summary>Of a camera or a witness who stays where he is.</summary>
+    private bool IsInView(Vector3 place) =>
+        Hides
+        && Awake.Any(watcher =>
+            !watcher.Walks && watcher.SecondsToNotice(place - Chest, Player.Application.Physics) is not null
+        );
+
+    private bool IsWatchedGround(NavigationNode node)
+    {
+        if (!_watchedGround.TryGetValue(node, out var isWatched))
+        {
+            _watchedGround[node] = isWatched = Awake.Any(watcher =>
+                !watcher.Walks && watcher.SecondsToNotice(node.Position, Player.Application.Physics) is not null
+            );
+        }
+
+        return isWatched;
+    }
+
+    /// <summary>A guard, a witness or a camera, as somebody sees them who knows how they look.</summary>
+    private sealed class Watcher(HeistAlertnessIndicator mind)
+    {
+        private static readonly Vector3 EyesOfPeople = new(0, 1.6f, 0);
+
+        private readonly VolumeSensor _view = mind.SceneObject.Require<VolumeSensor>();
+        private readonly Perceiver _senses = mind.SceneObject.Require<Perceiver>();
+        private readonly CharacterStateMachine? _body = mind.SceneObject.Get<CharacterStateMachine>();
+
+        public bool IsCamera => _body is null;
+
+        /// <summary>Where he looks now says nothing about later.</summary>
+        public bool Walks => mind.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard };
+
+        public float Alertness => mind.Alertness;
+
+        public bool Is(HeistAlertnessIndicator? other) => mind == other;
+
+        public bool IsAwake =>
+            mind.HasValidObject()
+            && _senses.CanSee
+            && mind.SceneObject.Get<HitPoints>() is not { IsAlive: false }
+            && _body
+                is not {
+                    CurrentState: CharacterState.Tied or CharacterState.TiedEnter or CharacterState.TiedEnterFromProne
+                };
+
+        /// <summary>From nothing to certainty, as long as doubts do not slow him; null if he does not see that place.</summary>
+        public float? SecondsToNotice(Vector3 place, PhysicsWorld physics)
+        {
+            if (!_view.IsInMainFov(place))
+            {
+                return null;
+            }
+
+            var eye = mind.Transform.Position + (IsCamera ? default : EyesOfPeople);
+            return physics.Linecast(eye, place + Chest, LayerMaskCache.LineOfSightRaycastLayerMask)
+                ? null
+                : _senses.SightDetectionTimeScalar
+                    * 2.6f
+                    * (0.25f + 1.9f * Math.Min(1, Vector3.DistanceSquared(eye, place + Chest) / 400));
+        }
+
+        public override string ToString() =>
+            $"{mind.Name} at {mind.Transform.Position.X:0.0}, {mind.Transform.Position.Z:0.0}";
+    }
+}

@@ -1,0 +1,192 @@
+using Content.Levels;
+using Engine;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation;
+using Support;
+
+namespace Crews;
+
+// How he gets about: he opens the doors on his way, walks round their leaves, and waits where he would be seen.
+internal sealed partial class Burglar : ITraversalProvider
+{
+    private const int PlainGround = 0;
+
+    /// <summary>Metres that he would rather walk than pick a lock, or show himself to a camera for a metre.</summary>
+    private const uint Detour = 9;
+
+    private readonly Dictionary<NavigationNode, bool> _watchedGround = [];
+    private readonly HashSet<string> _avoided = [];
+    private bool _isCrouched;
+
+    /// <summary>He leaves these doors shut.</summary>
+    public void Avoid(params string[] doors) => _avoided.UnionWith(doors);
+
+    public void GoTo(float x, float z, float floor) => GoTo(new Vector3(x, floor, z));
+
+    public void GoTo(Vector3 place, float within = 0.4f)
+    {
+        var (patience, last, lastMove) = (Seconds + 150, Position, Seconds);
+        while (
+            Vector3.Distance(Position, place) > within + 0.3f && DistanceTo(place) > 0.05f || DistanceTo(place) > within
+        )
+        {
+            if (Seconds > patience)
+            {
+                throw new HeistFailed($"does not get from {Position} to {place}");
+            }
+
+            var (way, door) = FindWay(place);
+            if (door is not null && FrontOf(door) is var front && DistanceTo(front) < 0.45f)
+            {
+                Open(door);
+                continue;
+            }
+
+            Follow(door is null ? way : FindWay(FrontOf(door)).Way, 0.4f);
+            if (Vector3.Distance(Position, last) > 0.5f)
+            {
+                (last, lastMove) = (Position, Seconds);
+            }
+            else if (_isHeld)
+            {
+                lastMove = Seconds;
+            }
+            else if (Seconds - lastMove > 1.5f)
+            {
+                Hands.Release(Key.W);
+                StepAside((int)Seconds % 12);
+                lastMove = Seconds;
+            }
+        }
+
+        Hands.Release(Key.W);
+        Step(2);
+    }
+
+    bool ITraversalProvider.CanTraverse(NavigationSearch search, NavigationNode node) =>
+        node.IsWalkable
+        && node.Tag switch
+        {
+            PlainGround => node.Link is null,
+            (int)NodeLinkTags.Disabled => search.CurrentNode is null
+                || search.CurrentNode.Tag == node.Tag
+                || CanOpen(node.Position, search.CurrentNode.Position),
+            _ => false,
+        };
+
+    uint ITraversalProvider.GetTraversalCost(NavigationSearch search, NavigationNode node) =>
+        node.Penalty
+        + (node.Tag == PlainGround ? 0 : Detour * NavigationSearch.CostPerMetre)
+        + (Hides && IsWatchedGround(node) ? Detour * NavigationSearch.CostPerMetre : 0);
+
+    /// <summary>With his hands alone, from where he stands.</summary>
+    private bool CanOpen(Vector3 threshold, Vector3 from)
+    {
+        var opening = _plan
+            .Openings.Where(each => each.Opens is not [])
+            .MinBy(each => Vector3.Distance(each.Sill.Position, threshold))!;
+        var near =
+            Vector3.Dot(from - opening.Sill.Position, Vector3.Transform(Vector3.UnitZ, opening.Sill.Rotation)) < 0
+                ? opening.First
+                : opening.Second;
+        return !_avoided.Contains(opening.Id)
+            && Array.Exists(opening.Opens, way => way is "hand" or "pick" || way == $"inside:{near.Id}");
+    }
+
+    private (List<Vector3> Way, Door? Door) FindWay(Vector3 place)
+    {
+        var path = Player.Application.Navigation.Run(new NavigationPath(Position, place) { TraversalProvider = this });
+        if (path.HasError)
+        {
+            throw new HeistFailed($"knows no way from {Position} to {place}: {path.Error}");
+        }
+
+        var door = path.Nodes.Find(static node => node.Tag == (int)NodeLinkTags.Disabled) is { } threshold
+            ? Player
+                .All<Door>()
+                .Where(static door => door.DoorOpenTime == 0)
+                .MinBy(door => Vector3.Distance(door.Transform.Position, threshold.Position))
+            : null;
+        new FunnelModifier().Apply(path);
+        return ([.. path.Points.Skip(1), place], door);
+    }
+
+    /// <summary>Where he stands to open it.</summary>
+    private Vector3 FrontOf(Door door)
+    {
+        var through = Vector3.Transform(Vector3.UnitZ, door.Transform.Rotation);
+        var side = MathF.Sign(Vector3.Dot(Position - door.Transform.Position, through));
+        return door.Transform.Position + through * (side * 1.05f);
+    }
+
+    private void Open(Door door)
+    {
+        Hands.Release(Key.W);
+        Use(door.Transform.Position + new Vector3(0, 1.2f, 0), () => door.DoorOpenTime > 0, 4, $"open {door.Name}");
+        Until(() => door.IsWideOpen, seconds: 8);
+        Step(6);
+    }
+
+    /// <summary>Along a way for a moment, unless somebody would see him there.</summary>
+    private void Follow(List<Vector3> way, float seconds)
+    {
+        _isHeld = MustWait(way);
+        if (_isHeld)
+        {
+            Hands.Release(Key.W);
+            StepBack();
+            Defend();
+            return;
+        }
+
+        LeaveCrumb();
+        Step();
+        var next = 0;
+        for (var end = Seconds + seconds; Seconds < end && next < way.Count; )
+        {
+            if (DistanceTo(way[next]) < 0.25f)
+            {
+                next++;
+                continue;
+            }
+
+            if (Hands.TurnTowards(Player.Hero, way[next], isLevel: true) < 15)
+            {
+                Hands.Press(Key.W);
+            }
+            else
+            {
+                Hands.Release(Key.W);
+            }
+
+            Step();
+            if (Defend())
+            {
+                return;
+            }
+        }
+
+        if (next == way.Count)
+        {
+            Hands.Release(Key.W);
+        }
+    }
+
+    private float DistanceTo(Vector3 place) => (place - Position).Flat.Length();
+
+    /// <summary>The key is a switch.</summary>
+    private void Crouch(bool isCrouched)
+    {
+        if (isCrouched != _isCrouched)
+        {
+            _isCrouched = isCrouched;
+            Player.Press(InputActionId.Action.Crouch);
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Engine;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using Support;
+
+namespace Crews;
+
+// How he fights: whoever shows himself is fired at, in short bursts, and then there is time for everything else.
+internal sealed partial class Burglar
+{
+    private const float Range = 30;
+
+    private bool _hasWon;
+
+    public int Falls { get; private set; }
+
+    private HitPoints Vitals => Player.Hero.Require<HitPoints>();
+
+    private bool IsHurt => Vitals.GetModel().CurrentHealth.Value < 50;
+
+    private bool SeesOfficer => !IsQuiet && FindMark() is not null;
+
+    /// <summary>Fires at those who are in view. Gives whether there was anybody.</summary>
+    private bool Defend()
+    {
+        if (IsQuiet || IsCustomer)
+        {
+            return false;
+        }
+
+        if (Vitals.IsBleedingOut)
+        {
+            Falls++;
+            Note("is down");
+            Hands.Release(Key.W);
+            while (Vitals.IsBleedingOut)
+            {
+                Step();
+            }
+
+            Note("is up again");
+        }
+
+        if (FindMark() is null)
+        {
+            return false;
+        }
+
+        Hands.Release(Key.W);
+        var end = Seconds + 12;
+        for (var unseen = 0; unseen < 20 && !Vitals.IsBleedingOut && Seconds < end; )
+        {
+            if (FindMark() is not { } mark)
+            {
+                unseen++;
+                Step();
+                continue;
+            }
+
+            unseen = 0;
+            if (Loadout.AmmoInMagazine == 0)
+            {
+                Player.Press(InputActionId.Action.Reload);
+                Step(20);
+            }
+
+            if (Hands.TurnTowards(Player.Hero, mark, countsPerDegreeLeft: 6) < 2.5f)
+            {
+                using (Holding(Key.Mouse0))
+                {
+                    Step(9);
+                }
+            }
+
+            Step();
+        }
+
+        if (Loadout.AmmoInMagazine < 12)
+        {
+            Player.Press(InputActionId.Action.Reload);
+        }
+
+        return true;
+    }
+
+    private Loadout Loadout => Player.Hero.Require<Loadout>();
+
+    private IEnumerable<HitPoints> Enemies =>
+        Player
+            .All<HitPoints>()
+            .Where(each =>
+                each is { IsAlive: true }
+                && each.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Swat or NpcType.Guard }
+                && each.SceneObject.Require<CharacterStateMachine>() is { IsTied: false }
+            )
+            .OrderBy(each => Vector3.Distance(each.Transform.Position, Position));
+
+    private Vector3? FindMark()
+    {
+        var eye = Position + new Vector3(0, 1.55f, 0);
+        foreach (var officer in Enemies)
+        {
+            if (Vector3.Distance(officer.Transform.Position, Position) > Range)
+            {
+                break;
+            }
+
+            foreach (var height in (float[])[1.2f, 1.62f])
+            {
+                var mark = officer.Transform.Position + new Vector3(0, height, 0);
+                if (!Player.Application.Physics.Linecast(eye, mark, LayerMaskCache.LineOfSightRaycastLayerMask))
+                {
+                    return mark;
+                }
+            }
+        }
+
+        return null;
+    }
+}

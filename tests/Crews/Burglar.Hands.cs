@@ -1,0 +1,278 @@
+using Engine;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Net;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using Support;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
+
+namespace Crews;
+
+// What he does to people and things.
+internal sealed partial class Burglar
+{
+    /// <summary>Creeps up behind a guard; anybody else is held up with the firearm.</summary>
+    public void TieUp(HeistAlertnessIndicator who)
+    {
+        var body = who.SceneObject.Require<CharacterStateMachine>();
+        var isGuard = who.SceneObject.Require<NpcSetPieceInitializer>().Type == NpcType.Guard;
+        Note($"goes up to {who.Name}");
+        _victim = isGuard ? null : who;
+        for (var end = Seconds + 240; !body.IsTied; )
+        {
+            if (Seconds > end || !IsQuiet)
+            {
+                throw new HeistFailed($"cannot tie up {who.Name}, who is {body.CurrentState}");
+            }
+
+            if (isGuard ? !CreepUpTo(who) : !HoldUp(who))
+            {
+                continue;
+            }
+
+            Hands.Release(Key.W);
+            using (Holding(InteractUp))
+            {
+                for (var tick = 0; tick < 150 && !body.IsTied; tick++)
+                {
+                    Hands.TurnTowards(Player.Hero, WaistOf(who));
+                    Step();
+                }
+            }
+        }
+
+        Crouch(false);
+        _victim = null;
+        Note($"has tied up {who.Name}");
+    }
+
+    /// <summary>The guard of that part of the house.</summary>
+    public void TieUpGuard(float west, float south, float east, float north, float floor)
+    {
+        var guard = Player
+            .All<HeistAlertnessIndicator>()
+            .Find(one =>
+                one.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard }
+                && one.Transform.Position is var place
+                && place.X > west
+                && place.X < east
+                && place.Z > south
+                && place.Z < north
+                && Math.Abs(place.Y - floor) < 2
+            );
+        if (guard is not null)
+        {
+            TieUp(guard);
+        }
+    }
+
+    private static Vector3 WaistOf(HeistAlertnessIndicator who) =>
+        who.Transform.Position
+        + new Vector3(
+            0,
+            who.SceneObject.Require<CharacterStateMachine>().CurrentState == CharacterState.Prone ? 0.2f : 1.1f,
+            0
+        );
+
+    /// <summary>Gives whether he is close enough.</summary>
+    private bool CreepUpTo(HeistAlertnessIndicator guard)
+    {
+        var back = guard.Transform.Position - Vector3.Transform(Vector3.UnitZ, guard.Transform.Rotation) * 1.1f;
+        if (DistanceTo(back) < 0.6f)
+        {
+            return true;
+        }
+
+        Crouch(DistanceTo(back) < 6);
+        Follow(FindWay(back).Way, 0.3f);
+        return false;
+    }
+
+    /// <summary>Never takes his aim off him. Gives whether he is close enough.</summary>
+    private bool HoldUp(HeistAlertnessIndicator witness)
+    {
+        var place = witness.Transform.Position;
+        var isAimed = Hands.TurnTowards(Player.Hero, WaistOf(witness)) < 8;
+        if (DistanceTo(place) > 1.3f)
+        {
+            Head(FindWay(place).Way.Find(corner => DistanceTo(corner) > 0.2f));
+            return false;
+        }
+
+        Head(Position);
+        return isAimed;
+    }
+
+    /// <summary>A step in that direction, wherever he looks.</summary>
+    private void Head(Vector3 place)
+    {
+        var yaw = Player.Hero.Require<NetworkCharacter>().Controller.FixedData.LookYaw;
+        var way = Vector3.Transform((place - Position).Flat, Quaternion.Euler(0, -yaw));
+        foreach (
+            var (key, share) in (ReadOnlySpan<(Key, float)>)
+                [(Key.W, way.Z), (Key.S, -way.Z), (Key.D, way.X), (Key.A, -way.X)]
+        )
+        {
+            if (share > 0.38f * way.Length() && way.Length() > 0.1f)
+            {
+                Hands.Press(key);
+            }
+            else
+            {
+                Hands.Release(key);
+            }
+        }
+
+        Step();
+    }
+
+    /// <summary>Goes where he can touch it, and then <see cref="Use"/>s it.</summary>
+    public void Work(Vector3 point, Func<bool> isDone, float seconds, string what)
+    {
+        if (!isDone())
+        {
+            GoTo(PlaceBefore(point), within: 0.25f);
+            Use(point, isDone, seconds, what);
+        }
+    }
+
+    public bool Has(ObjectiveItemType item) =>
+        Player.Hero.Require<ObjectiveInventory>().TryGetObjectiveItem(item, out var count) && count > 0;
+
+    /// <summary>A card, or the charge.</summary>
+    public void TakeCard(string name)
+    {
+        var card = Player.All<ObjectiveItem>().First(each => each.Name.StartsWith(name));
+        var items = Player.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup;
+        var count = items.Count;
+        Work(card.Transform.Position, () => items.Count > count, 3, $"take the {card.Name}");
+    }
+
+    public bool IsUsed(string thing) =>
+        Player.All<Interactable>().Single(each => each.Name == thing) is { SuccessfulInteractionCount: > 0 };
+
+    public void Hack(string computer)
+    {
+        var screen = Player.All<HackableComputer>().Single(each => each.Name == computer);
+        Work(
+            screen.Transform.Position + new Vector3(0, 0.2f, 0),
+            () => screen.TotalHackTimeAfterModifiers > 0,
+            3,
+            $"hack the {computer}"
+        );
+    }
+
+    /// <summary>Stays with the drill until it is through.</summary>
+    public void DrillOpen(string place)
+    {
+        var spot = Player.All<DrillPlacer>().MinBy(each => Vector3.Distance(each.Transform.Position, Position))!;
+        Work(spot.Transform.Position, () => Player.All<Drill>().Count > 0, 4, $"set the drill on the {place}");
+        var drill = Player.All<Drill>()[0];
+        while (!drill.IsFinished)
+        {
+            if (drill.IsJammed)
+            {
+                Work(drill.Transform.Position, () => !drill.IsJammed || drill.IsFinished, 2, "mend the drill");
+            }
+
+            Until(() => drill.IsJammed || drill.IsFinished, seconds: 5);
+        }
+    }
+
+    /// <summary>Brings his load to where it counts.</summary>
+    public void Deliver(Vector3 place)
+    {
+        var load = Bag.CurrentCashValueInThousands;
+        GoTo(place);
+        if (!Until(() => Bag.IsEmpty, seconds: 3))
+        {
+            throw new HeistFailed($"cannot leave his load at {place}");
+        }
+
+        Note($"has delivered {load},000");
+    }
+
+    /// <summary>Tells the driver, and waits for the end.</summary>
+    public void Leave(Vector3 driver)
+    {
+        var asked = Asked;
+        Work(driver, () => Asked != asked, 1.5f, "tell the driver");
+        AwaitTheEnd();
+    }
+
+    /// <summary>By a window, a ladder or a lift.</summary>
+    public void Climb(string name)
+    {
+        var passage = Player.Application.Scenes.FindAll<Passage>().Single(each => each.Name == $"Passage {name}");
+        GoTo(passage.Transform.Position, within: 0.25f);
+        Use(
+            passage.Transform.TransformPoint(new(0, 1.3f, 0.45f)),
+            () => DistanceTo(passage._exit.Position) < 0.5f,
+            passage.SceneObject.Require<Interactable>()._interactions[0].InteractionSeconds + 4,
+            $"climb by {name}"
+        );
+        Step(20);
+    }
+
+    /// <summary>Fills his bag with what is worth most for its weight, of what he may have. Gives whether he has anything.</summary>
+    public bool FillBag(params string[] kinds)
+    {
+        foreach (var kind in kinds)
+        {
+            while (
+                Player
+                    .All<LootItem>()
+                    .Where(each => each.Name.StartsWith(kind) && each.FitsInto(Bag))
+                    .MinBy(each =>
+                        Vector3.Distance(each.Transform.Position, Position)
+                        + (IsInView(each.Transform.Position) ? 50 : 0)
+                    )
+                    is { } loot
+            )
+            {
+                var worth = Bag.CurrentCashValueInThousands;
+
+                // A friend may be quicker.
+                Work(
+                    loot.Transform.Position + new Vector3(0, 0.08f, 0),
+                    () => Bag.CurrentCashValueInThousands > worth || !loot.HasValidObject(),
+                    loot.SceneObject.Require<Interactable>()._interactions[0].InteractionSeconds,
+                    $"take {loot.Name}"
+                );
+            }
+        }
+
+        return !Bag.IsEmpty;
+    }
+
+    /// <summary>The nearest ground from which he sees and reaches a point.</summary>
+    private Vector3 PlaceBefore(Vector3 point)
+    {
+        var (physics, navigation) = (Player.Application.Physics, Player.Application.Navigation);
+        var places =
+            from reach in (float[])[0.9f, 1.2f, 1.45f]
+            from turn in Enumerable.Range(0, 16)
+            let place = point + Vector3.Transform(new(0, 0, reach), Quaternion.Euler(0, 22.5f * turn))
+            from floor in (float[])[point.Y - 1.2f, point.Y - 0.3f]
+            let spot = navigation.FindNearest(place with { Y = floor })
+            where spot is { Node.Tag: PlainGround }
+            let ground = spot?.Position
+            where ground is { } found && (found - place).Flat.Length() < 0.1f && point.Y - found.Y is > -0.3f and < 2.1f
+            let eye = ground.Value + new Vector3(0, 1.6f, 0)
+            let end = point + Vector3.Normalize(eye - point) * 0.25f
+            where !physics.Linecast(eye, end, LayerMaskCache.LineOfSightRaycastLayerMask)
+            orderby Vector3.Distance(ground.Value, Position) + 2 * reach
+            select ground.Value;
+        return places.Select(static place => (Vector3?)place).FirstOrDefault()
+            ?? throw new HeistFailed($"finds no place from which to reach {point}");
+    }
+
+    private LootInventory Bag => Player.Hero.Require<LootInventory>();
+}

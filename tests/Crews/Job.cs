@@ -1,0 +1,92 @@
+using Content.Levels;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Shared.Progression;
+using Support;
+
+namespace Crews;
+
+/// <summary>A contract that a crew of one player and three bots can be sent on, unseen or loud.</summary>
+/// <param name="Minutes">What a practised player needs, unseen and loud.</param>
+internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
+{
+    private const float Allowance = 1.5f;
+
+    public static IReadOnlyList<Job> All { get; } =
+    [
+        new("MarketrowHeist", (8.4f, 8.6f))
+        {
+            Plan = Marketrow.Plan,
+            Unseen = TrustJob.Unseen,
+            Loud = TrustJob.Loud,
+        },
+        new("GiltStreetHeist", (9.9f, 9.1f))
+        {
+            Plan = Cornerhold.Plan,
+            Unseen = AuctionJob.Unseen,
+            Loud = AuctionJob.Loud,
+        },
+        new("TidewaterHeist", (11.4f, 9.8f))
+        {
+            Plan = Granitevault.Plan,
+            Unseen = QuarryJob.Unseen,
+            Loud = QuarryJob.Loud,
+        },
+    ];
+
+    public required LevelPlan Plan { get; init; }
+    public required Action<Burglar> Unseen { get; init; }
+    public required Action<Burglar> Loud { get; init; }
+
+    /// <summary>Plays it to its end. Throws <see cref="HeistFailed"/> if it is lost, takes too long, or somebody hears of it.</summary>
+    public Outcome Do(bool isUnseen, Difficulty difficulty, int seed, Action<string>? diary = null)
+    {
+        using var match = TestMatch.Gather(
+            Queue,
+            options: new()
+            {
+                Difficulty = difficulty,
+                HasBots = true,
+                IsCasing = true,
+            }
+        );
+        var input = match.Host.Input;
+        match.Host.Input = new MatchInput(
+            input.GameMode,
+            input.LocalPlayerEntityKey,
+            input.RoomName,
+            input.PlayFabRegion,
+            input.GetMatchResult,
+            input.IsPeerToPeer,
+            input.MatchmakingQueueEntry,
+            input.DifficultyOverride,
+            seed
+        );
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var burglar = new Burglar(match, Plan) { IsUnseen = isUnseen, Diary = diary ?? (static _ => { }) };
+        try
+        {
+            (isUnseen ? Unseen : Loud)(burglar);
+        }
+        catch (Exception exception) when (exception is HeistFailed or TimeoutException)
+        {
+            burglar.Note(exception.Message.Split('\n')[0]);
+            match.Host.Game.Frames.TakeErrors();
+            throw new HeistFailed($"{burglar.Seconds / 60:0.0} min: {exception.Message.Split('\n')[0]}");
+        }
+
+        var outcome = new Outcome(burglar.Seconds / 60, burglar.Falls);
+        if (isUnseen && !burglar.IsQuiet)
+        {
+            throw new HeistFailed("somebody has raised the alarm");
+        }
+
+        var most = Allowance * (isUnseen ? Minutes.Unseen : Minutes.Loud);
+        return outcome.Minutes <= most
+            ? outcome
+            : throw new HeistFailed($"it took {outcome.Minutes:0.0} minutes in place of {most:0.0}");
+    }
+}
+
+/// <param name="Falls">How often the player lay on the floor.</param>
+internal sealed record Outcome(float Minutes, int Falls);

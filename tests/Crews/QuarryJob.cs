@@ -1,0 +1,50 @@
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Crews;
+
+/// <summary>One Charge.</summary>
+internal static class QuarryJob
+{
+    private const float Deep = -7;
+
+    /// <summary>Down the old drain, and up again in the ore lift to the lorry that waits on the haul road.</summary>
+    public static void Unseen(Burglar thief)
+    {
+        thief.GoTo(-4, -6, 0);
+        thief.PutOnMask();
+        thief.Climb("sump ladder");
+        thief.GoTo(38, 42, Deep);
+        while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
+        {
+            thief.FillBag("gold", "samples");
+            thief.Climb("ore lift back");
+            thief.Deliver(new(63, 0, 44));
+            if (thief.Asked == "OBJECTIVE_FILL_LORRY")
+            {
+                thief.Climb("ore lift");
+            }
+        }
+
+        thief.Leave(new(64.1f, 1.3f, 43.8f));
+    }
+
+    /// <summary>Both pumps, then the charge on the north wall, and the gold leaves by the basket.</summary>
+    public static void Loud(Burglar thief)
+    {
+        thief.GoTo(28, -12, 0);
+        thief.PutOnMask();
+        thief.TakeCard("Charge");
+        thief.Hack("east pump");
+        thief.Hack("west pump");
+        thief.Until(() => thief.Door("plug").IsWideOpen, seconds: 70);
+        thief.Work(new(26, -5.7f, 53.9f), () => thief.IsOpen("blind wall north"), 5, "blow the north wall");
+        thief.Until(() => thief.Door("blind wall north").IsWideOpen, seconds: 5);
+        while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
+        {
+            thief.FillBag("gold", "samples");
+            thief.Deliver(new(34, Deep, 62.4f));
+        }
+
+        thief.Leave(new(34.5f, -5.8f, 62.5f));
+    }
+}

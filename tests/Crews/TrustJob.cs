@@ -1,0 +1,66 @@
+using RadazUvodarIderezi.Scripts.Heist;
+using Support;
+
+namespace Crews;
+
+/// <summary>The Norvane Trust.</summary>
+internal static class TrustJob
+{
+    private const float Floor = 0.45f;
+    private const float Street = 0.15f;
+    private static readonly Vector3 DayReader = new(-2.06f, 1.85f, 26.98f);
+    private static readonly Vector3 ManagersReader = new(2.06f, 1.85f, 26.98f);
+
+    /// <summary>He strolls in, leaves by the manager's window with his card, and comes back from the yard.</summary>
+    public static void Unseen(Burglar thief)
+    {
+        thief.GoTo(0, -3, Street);
+        thief.GoTo(0, 2, Floor);
+        thief.GoTo(11.4f, 1.5f, Floor);
+        var manager = thief.Person("at the manager's desk", near: new(13.3f, Floor, 6.2f));
+        thief.PutOnMask(before: manager);
+        thief.TieUp(manager);
+        thief.TakeCard("manager's card");
+        thief.Climb("manager's window");
+        thief.GoTo(18.7f, 17, Street);
+        thief.TieUpGuard(3, 17, 17.3f, 19.5f, Floor);
+        if (thief.Player.All<ObjectiveItem>().Find(static card => card.Name.StartsWith("DayKey")) is { } dayKey)
+        {
+            thief.TakeCard(dayKey.Name);
+            thief.Work(DayReader, () => !thief.Has(ObjectiveItemType.Keycard), 2, "use the day card");
+        }
+
+        thief.Work(ManagersReader, () => thief.IsOpen("vault door"), 2, "use the manager's card");
+        EmptyTheVault(thief);
+    }
+
+    /// <summary>Through the front door, and a drill on the vault.</summary>
+    public static void Loud(Burglar thief)
+    {
+        thief.GoTo(0, -8, 0);
+        thief.PutOnMask();
+        thief.GoTo(0, 19.6f, Floor);
+        thief.DrillOpen("vault door");
+        EmptyTheVault(thief);
+    }
+
+    private static void EmptyTheVault(Burglar thief)
+    {
+        thief.Until(() => thief.Door("vault door").IsWideOpen, seconds: 8);
+        thief.Hack("cage lock");
+        while (thief.Asked == "OBJECTIVE_FILL_VAN")
+        {
+            thief.FillBag("jewels");
+            thief.Until(() => thief.Door("cage door").IsWideOpen, seconds: 100);
+            thief.FillBag("gold", "counted");
+            if (!thief.IsOpen("bay shutter"))
+            {
+                thief.Work(new(-17.18f, 1.75f, 30.6f), () => thief.IsOpen("bay shutter"), 15, "raise the shutter");
+            }
+
+            thief.Deliver(new(-20.4f, Street, 33.6f));
+        }
+
+        thief.Leave(new(-20.5f, 1.3f, 32.3f));
+    }
+}
