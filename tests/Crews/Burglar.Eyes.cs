@@ -84,7 +84,10 @@ internal sealed partial class Burglar
 
         var patience = _isHeld ? Seconds - _heldSince : 0;
         var bold = UsualRisk + (BoldestRisk - UsualRisk) * Math.Clamp((patience - 25) / 60, 0, 1);
-        var isRisky = RiskOf(way, restSeconds: 0.5f) > bold;
+
+        // Who is in view already gains nothing by staying there.
+        var doubt = Awake.Select(static watcher => watcher.Alertness).DefaultIfEmpty().Max();
+        var isRisky = RiskOf(way, restSeconds: 0.5f) > Math.Max(bold, doubt + 0.2f);
         if (isRisky && !_isHeld)
         {
             _heldSince = Seconds;

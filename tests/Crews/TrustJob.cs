@@ -22,6 +22,9 @@ internal static class TrustJob
         thief.TieUp(manager);
         thief.TakeCard("manager's card");
         thief.Climb("manager's window");
+
+        // They lie in view of the whole hall.
+        thief.Avoid("bars");
         thief.GoTo(18.7f, 17, Street);
         thief.TieUpGuard(3, 17, 17.3f, 19.5f, Floor);
         if (thief.Player.All<ObjectiveItem>().Find(static card => card.Name.StartsWith("DayKey")) is { } dayKey)

@@ -107,7 +107,7 @@ public sealed class TestMatch : IDisposable
         }
     }
 
-    /// <summary>All districts and difficulties, as to one who has played for months.</summary>
+    /// <summary>All districts and difficulties, as to one who has played for months, and money for every contract.</summary>
     public void OpenContracts(MatchPlayer player) =>
         Services.Inside(
             player.Login.PlayFabId,
@@ -121,6 +121,7 @@ public sealed class TestMatch : IDisposable
                 state["Claims"] = new JsonObject { ["Blocks"] = new JsonArray(int.MaxValue, int.MaxValue) };
                 track.CustomData["ProgressionTrack"] = state.ToJsonString();
                 call.Player.Items.Put(track);
+                call.Player.Balances.Add("CA", 100_000);
                 return true;
             }
         );
