@@ -46,6 +46,15 @@ internal static class HudLayoutEditor
             .All.Select(place => AddFrame(HudTouch.IsForFingers(place.Name) ? touchFrames : frames, place))
             .ToArray();
 
+        // What is small lies on top, or it might be covered by what is never shown together with it.
+        foreach (var place in HudPlaces.All.OrderByDescending(place => place.Size.X * place.Size.Y))
+        {
+            var frame = frames.Find(place.Name)!;
+            frame.SiblingIndex = int.MaxValue;
+        }
+
+        touchFrames.SiblingIndex = int.MaxValue;
+
         var panel = root.Panel("Tools", padding: 26).Pinned(Anchor.Center, 620);
         var tools = panel.RectTransform;
 
@@ -83,6 +92,7 @@ internal static class HudLayoutEditor
             {
                 _hudLayoutPresetFile = Preset.Value,
                 _customizableElements = elements,
+                _tools = panel.Add<ClickAndDrag>(),
                 _opacitySlider = opacity,
                 _opacityText = opacityText,
                 _scaleSlider = scale,

@@ -16,7 +16,7 @@ public sealed class ClickAndDrag : UiComponent, IDragHandler
     {
         if (IsDraggable)
         {
-            HangAt(Anchor.Center);
+            SetAnchorsWithoutChangingLocalPosition(Anchor.Center);
         }
     }
 
@@ -24,7 +24,7 @@ public sealed class ClickAndDrag : UiComponent, IDragHandler
     {
         if (IsDraggable)
         {
-            RectTransform.AnchoredPosition += InUnits(pointer.Delta);
+            RectTransform.AnchoredPosition = GetNewAnchoredPosition(pointer.Delta);
         }
     }
 
@@ -39,13 +39,13 @@ public sealed class ClickAndDrag : UiComponent, IDragHandler
     /// <summary>Moves it by so many pixels, but not beyond the edges, and hangs it in the third of the screen where it then stands.</summary>
     public void SetPositionWithinScreenBounds(Vector2 delta)
     {
-        HangAt(Anchor.Center);
+        SetAnchorsWithoutChangingLocalPosition(Anchor.Center);
         var half = Canvas.PixelRect.Size / 2 / Canvas.ScaleFactor;
         var room = half - RectTransform.SizeDelta / 2 * Transform.LocalScale.X;
-        var place = RectTransform.AnchoredPosition + InUnits(delta);
+        var place = GetNewAnchoredPosition(delta);
         RectTransform.AnchoredPosition = new(Clamp(place.X, room.X), Clamp(place.Y, room.Y));
         var share = (RectTransform.AnchoredPosition + half) / (2 * half);
-        HangAt(new(ThirdOf(share.X), ThirdOf(share.Y)));
+        SetAnchorsWithoutChangingLocalPosition(new(ThirdOf(share.X), ThirdOf(share.Y)));
     }
 
     private Canvas Canvas => RectTransform.Canvas!.Root;
@@ -61,10 +61,10 @@ public sealed class ClickAndDrag : UiComponent, IDragHandler
         : share >= LastThird ? 1
         : 0.5f;
 
-    private Vector2 InUnits(Vector2 pixels) => pixels / Canvas.ScaleFactor;
+    private Vector2 GetNewAnchoredPosition(Vector2 pixels) =>
+        RectTransform.AnchoredPosition + pixels / Canvas.ScaleFactor;
 
-    /// <summary>Changes the anchor without moving it on the screen.</summary>
-    private void HangAt(Vector2 anchor)
+    private void SetAnchorsWithoutChangingLocalPosition(Vector2 anchor)
     {
         var place = Transform.LocalPosition;
         RectTransform.AnchorMin = RectTransform.AnchorMax = anchor;

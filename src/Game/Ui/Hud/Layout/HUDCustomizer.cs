@@ -19,6 +19,10 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
     [Serialized]
     internal CustomizableElement[] _customizableElements = [];
 
+    /// <summary>The panel of the controls, which can be pushed aside.</summary>
+    [Serialized]
+    internal ClickAndDrag _tools = null!;
+
     [Serialized]
     internal Slider _opacitySlider = null!;
 
@@ -89,11 +93,8 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
 
             field = value;
             SetChildrenActive(value);
-            foreach (var element in _customizableElements)
-            {
-                element.Editable = value;
-            }
-
+            SetCustomizableElementsEditable(_customizableElements, value);
+            _tools.IsDraggable = value;
             foreach (var hidden in _disableWhileActive)
             {
                 hidden.IsActive = !value;
@@ -180,23 +181,29 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
             button.Clicks.Subscribe(_ => OnPositionButtonPressed(direction)).AddTo(this);
         }
 
-        _exitButton.OnClickAsObservable().Subscribe(_ => EditMode = false).AddTo(this);
-        _applyButton.OnClickAsObservable().Subscribe(_ => SaveLayout()).AddTo(this);
-        _resetButton
-            .OnClickAsObservable()
-            .Subscribe(_ =>
-            {
-                LoadPresetFromFile();
-                CurrentlySelectedElement = CurrentlySelectedElement;
-            })
-            .AddTo(this);
+        _exitButton.OnClickAsObservable().Subscribe(_ => OnExitButtonClicked()).AddTo(this);
+        _applyButton.OnClickAsObservable().Subscribe(_ => OnApplyButtonClicked()).AddTo(this);
+        _resetButton.OnClickAsObservable().Subscribe(_ => OnResetButtonClicked()).AddTo(this);
         foreach (var (index, button) in _layoutButtons.Index())
         {
-            button.OnClickAsObservable().Subscribe(_ => CurrentlySelectedLayout = index + 1).AddTo(this);
+            button.OnClickAsObservable().Subscribe(_ => OnLayoutButtonClicked(index + 1)).AddTo(this);
         }
 
         _secondaryFireButtonToggle.Changes.Subscribe(OnSecondaryFireButtonToggleChanged).AddTo(this);
     }
+
+    private void OnExitButtonClicked() => EditMode = false;
+
+    private void OnApplyButtonClicked() =>
+        _layoutSettings!.TrySaveHudLayout(CurrentlySelectedLayout, GetLayoutSaveData());
+
+    private void OnResetButtonClicked()
+    {
+        LoadPresetFromFile();
+        CurrentlySelectedElement = CurrentlySelectedElement;
+    }
+
+    private void OnLayoutButtonClicked(int layout) => CurrentlySelectedLayout = layout;
 
     private void InitializeSliders(CustomizableElement element)
     {
@@ -225,14 +232,11 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
         _secondaryFireButtonToggle.IsOn = SecondaryFireButton.SceneObject.IsActive = layout.SecondaryFireButtonActive;
     }
 
-    private void SaveLayout() =>
-        _layoutSettings!.TrySaveHudLayout(
-            CurrentlySelectedLayout,
-            HUDLayout.Of(_customizableElements) with
-            {
-                SecondaryFireButtonActive = SecondaryFireButton.SceneObject.IsActive,
-            }
-        );
+    private HUDLayout GetLayoutSaveData() =>
+        HUDLayout.Of(_customizableElements) with
+        {
+            SecondaryFireButtonActive = SecondaryFireButton.SceneObject.IsActive,
+        };
 
     /// <summary>Shows the layout that the game came with. Nothing is kept until it is applied.</summary>
     private void LoadPresetFromFile()
@@ -270,6 +274,14 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
     {
         SecondaryFireButton.SceneObject.IsActive = isShown;
         CurrentlySelectedElement = isShown ? SecondaryFireButton : FirstElement;
+    }
+
+    private static void SetCustomizableElementsEditable(CustomizableElement[] elements, bool isEditable)
+    {
+        foreach (var element in elements)
+        {
+            element.Editable = isEditable;
+        }
     }
 
     private void SetChildrenActive(bool isActive)
