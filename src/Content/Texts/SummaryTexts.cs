@@ -4,18 +4,6 @@ internal sealed class SummaryTexts : TextTable
 {
     public SummaryTexts()
     {
-        Add(
-            "SUMMARY_SCORES",
-            "Who did what",
-            "Qui a fait quoi",
-            "Wer was geleistet hat",
-            "Quién hizo qué",
-            "Quem fez o quê",
-            "Кто как сработал",
-            "各人战绩",
-            "メンバーの戦績",
-            "각자의 활약"
-        );
         Add("SCOREBOARD_HEADER_NAME", "Name", "Nom", "Name", "Nombre", "Nome", "Имя", "名字", "名前", "이름");
         Add(
             "SUMMARY_PAY",

@@ -40,7 +40,7 @@ public sealed class FirstRoadTests
 
             var summary = game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
             summary.LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Defeat);
-            game.Answer("Who did what", "Continue");
+            game.Answer("Defeat", "Continue");
             game.AwaitText("Play");
             game.Application.Window.RequestClose();
             game.AwaitExit();

@@ -195,14 +195,21 @@ public sealed class MatchScreensTests
         match.Pass(1);
         Plates().ShouldBe([names[1]]);
 
+        mates[1].TakeDamage(100_000);
+        match.Pass(1);
+        var card = Cards().Single();
+        (card._bleedOutHealthMarker.IsActive, card._uprightParts.IsActive).ShouldBe((true, false));
+        card.SceneObject.RectTransform.Canvas!.Root.PixelRect.Contains(screen.CenterOf(card)).ShouldBeTrue();
+
         string Watched() => screen.ShownTexts.SkipWhile(text => text != "Watching").ElementAt(1);
 
-        IEnumerable<string> Plates() =>
+        IEnumerable<string> Plates() => Cards().Select(card => card._nameText.Value);
+
+        IEnumerable<CharacterInfoCard> Cards() =>
             player
                 .Scope.Resolve<HUDCharacterPresenter>()
                 .SceneObject.GetAllInChildren<CharacterInfoCard>()
-                .Where(card => !card.ShouldHideCanvas)
-                .Select(card => card._nameText.Value);
+                .Where(card => !card.ShouldHideCanvas);
     }
 
     private static string NameOf(MatchPlayer player) =>

@@ -52,7 +52,7 @@ public sealed class MatchRoadTests : IDisposable
         _game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldBe(summary);
         if (summary is not null)
         {
-            _game.Answer("Who did what", "Continue");
+            _game.Answer("Defeat", "Continue");
         }
 
         _game.AwaitText("Play");

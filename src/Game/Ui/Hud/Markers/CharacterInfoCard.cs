@@ -124,13 +124,13 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     internal void SetMaxValue(int maxValue)
     {
         _maxValue = maxValue;
-        UpdateFill();
+        UpdateShader();
     }
 
     internal void SetCurrentValue(int currentValue)
     {
         _currentValue = currentValue;
-        UpdateFill();
+        UpdateShader();
     }
 
     protected override void Update() =>
@@ -146,7 +146,7 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
         Array.ForEach(_colouredImages, image => image.Color = colour);
     }
 
-    private void UpdateFill() => _fillImage.FillAmount = _maxValue > 0 ? (float)_currentValue / _maxValue : 0;
+    private void UpdateShader() => _fillImage.FillAmount = _maxValue > 0 ? (float)_currentValue / _maxValue : 0;
 
     private void ShowMaxArmour(int maxArmour)
     {

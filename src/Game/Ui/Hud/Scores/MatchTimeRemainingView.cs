@@ -46,12 +46,7 @@ public sealed class MatchTimeRemainingView : MatchWidget
 
         (_shown, _clock.IsActive, _overtime.IsActive) = (new(seconds, isOvertime), true, isOvertime);
         _timeText.Value = GetTimeStringFromSeconds(seconds);
-        if (isOvertime || seconds <= _timeRemainingToStartFlashingWarning)
-        {
-            _timeText.RenderedColor =
-                isOvertime || seconds <= _timeRemainingToStartFlashingAlert ? _alertColor : _warningColor;
-            _timeText.CrossFadeColor(Color.White, 1, isUnscaled: false);
-        }
+        UpdateColor(seconds, isOvertime);
     }
 
     protected override void OnLocated(MatchMode mode, Scope match) => _matchTimer = mode.SceneObject.Get<MatchTimer>();
@@ -65,5 +60,23 @@ public sealed class MatchTimeRemainingView : MatchWidget
         {
             Show(_matchTimer.GetSimulationOutput());
         }
+    }
+
+    private void UpdateColor(int seconds, bool isOvertime)
+    {
+        if (isOvertime || seconds <= _timeRemainingToStartFlashingAlert)
+        {
+            Flash(_alertColor);
+        }
+        else if (seconds <= _timeRemainingToStartFlashingWarning)
+        {
+            Flash(_warningColor);
+        }
+    }
+
+    private void Flash(Color color)
+    {
+        _timeText.RenderedColor = color;
+        _timeText.CrossFadeColor(Color.White, 1, isUnscaled: false);
     }
 }

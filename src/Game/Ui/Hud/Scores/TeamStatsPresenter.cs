@@ -34,9 +34,8 @@ public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
         get;
         set
         {
-            var description = _teamsDescriptionAsset.GetTeamDescription(value.Id)!;
-            _teamNameText.SetLocalisationKey(description.TeamName);
-            (_teamImage.Color, field) = (description.TeamColour, value);
+            LoadDetailsFromDescription(value);
+            field = value;
         }
     }
 
@@ -45,4 +44,11 @@ public sealed class TeamStatsPresenter : ComponentPresenter<TeamStats.Model>
             model.Kills.Subscribe(kills => _killsText.Value = $"{kills}"),
             _simulationModel.LocalPlayerTeam.Subscribe(own => _ownTeamMark.IsActive = own == Team),
         ];
+
+    private void LoadDetailsFromDescription(NetworkTeamId team)
+    {
+        var description = _teamsDescriptionAsset.GetTeamDescription(team.Id)!;
+        _teamImage.Color = description.TeamColour;
+        _teamNameText.SetLocalisationKey(description.TeamName);
+    }
 }
