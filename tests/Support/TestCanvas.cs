@@ -46,13 +46,7 @@ public sealed class TestCanvas
     public void Click(Component target) => Click(CenterOf(target));
 
     /// <summary>Clicks on the foremost shown text that reads so.</summary>
-    public void Click(string label) =>
-        Click(
-            Shown().FindLast(text => text.Value == label)
-                ?? throw new InvalidOperationException(
-                    $"No text reads '{label}'. Shown: {string.Join(" | ", ShownTexts)}"
-                )
-        );
+    public void Click(string label) => Click(CenterOf(label));
 
     public void Click(Vector2 pixel)
     {
@@ -115,6 +109,15 @@ public sealed class TestCanvas
         Ui.UpdateCanvases();
         return target.SceneObject.RectTransform.ScreenRect.Center;
     }
+
+    /// <summary>Of the foremost shown text that reads so.</summary>
+    public Vector2 CenterOf(string label) =>
+        CenterOf(
+            Shown().FindLast(text => text.Value == label)
+                ?? throw new InvalidOperationException(
+                    $"No text reads '{label}'. Shown: {string.Join(" | ", ShownTexts)}"
+                )
+        );
 
     private List<Text> Shown()
     {

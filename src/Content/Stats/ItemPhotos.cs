@@ -4,6 +4,7 @@ using Content.Abilities;
 using Content.Baking;
 using Content.Characters;
 using Content.Firearms;
+using Content.Geometry;
 using Content.Rigs;
 using Content.Ui;
 using Engine.Rendering;
@@ -51,6 +52,7 @@ internal static class ItemPhotos
         : Wardrobe.Masks.TryGetValue(id, out var mask) ? Take(mask.Value, FromTheFront)
         : Wardrobe.Suits.TryGetValue(id, out var suit) ? Take(suit.Value, FullLength)
         : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))
+        : Vests.All.TryGetValue(id, out var vest) ? FromTheFront.Of(Sewn(id, vest))
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
         : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
         : Cards.TryGetValue(id, out var piece) ? piece
@@ -61,6 +63,17 @@ internal static class ItemPhotos
         AttachmentLooks.FirstPerson.TryGetValue(fitting.Id.Value!, out var model)
             ? FromTheSide.Of(model.Value.SceneObject)
             : FittingIcons.All[fitting.Category];
+
+    private static Mesh Sewn(string name, Action<MeshBuilder> draw)
+    {
+        var mesh = new MeshBuilder();
+        using (mesh.Millimetres())
+        {
+            draw(mesh);
+        }
+
+        return mesh.Build(name).Mesh;
+    }
 
     private static PictureSprite Take(Mesh mesh, Photograph camera) =>
         Taken

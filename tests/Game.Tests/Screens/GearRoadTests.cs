@@ -1,6 +1,11 @@
 using Engine.Device;
 using Engine.Input;
+using Engine.Scenes;
+using Engine.Ui;
 using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.Screens;
@@ -8,7 +13,7 @@ namespace Game.Tests.Screens;
 public sealed class GearRoadTests
 {
     [Fact]
-    public void A_new_player_arms_himself_with_any_device_and_what_he_chose_last_survives_his_quitting()
+    public void A_new_player_arms_a_set_with_each_device_alone_and_what_he_chose_last_survives_his_quitting()
     {
         using var services = new TestServices();
         using var folder = new TemporaryFolder();
@@ -16,62 +21,226 @@ public sealed class GearRoadTests
         using (var game = new TestGame(device))
         {
             game.AwaitMainMenu();
-            game.Screen.Press(Key.Alpha2);
-            Arrive(game, "Four sets");
-            game.Screen.Press(Key.Return);
-            Arrive(game, "Accuracy");
-            game.Screen.Press(Key.E);
-            Arrive(game, "Tinker");
-            game.Screen.Press(Key.R);
-            game.Screen.Press(Key.F);
-            Arrive(game, "Lantern dot");
-            game.Screen.Press(Key.R);
-            game.Screen.Press(Key.Escape, Key.Escape);
+            Hands[] all = [new Mouse(game), new Keyboard(game), new Pad(game)];
+            all[0].Choose("Loadout");
+            foreach (var (set, hands) in all.Index())
+            {
+                hands.Arrive("Four sets");
+                if (set > 0)
+                {
+                    hands.NextKind();
+                }
 
-            Arrive(game, "Four sets");
-            Choose(game, "Throwable", () => game.Screen.Press(GamepadButton.DpadDown));
-            Arrive(game, "Lethal");
-            game.Screen.Press(GamepadButton.RightShoulder);
-            Arrive(game, "Flash tin");
-            game.Screen.Press(GamepadButton.West);
-            game.Screen.Press(GamepadButton.East);
+                hands.Outfit(sight: set == 1 ? "Brass bead" : "Lantern dot", sidearm: set == 0 ? "Clerk" : "Porter");
+            }
 
-            Arrive(game, "Four sets");
-            game.Screen.Click("Secondary");
-            game.AwaitText("Clerk");
-            game.Screen.Click("Clerk");
-            game.AwaitText("Equip");
-            game.Screen.Click("Equip");
             game.Application.Window.RequestClose();
             game.AwaitExit();
         }
 
         using var second = new TestGame(device);
-        var loadout = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel.EquippedLoadoutModel.Value;
-        new[]
-        {
-            loadout.PrimaryFirearmLoadout.FirearmId.Value.Value,
-            loadout.SecondaryAbilityLoadout.AbilityId.Value.Value,
-            loadout.SecondaryFirearmLoadout.FirearmId.Value.Value,
-        }.ShouldBe(["Tinker", "FlashTin", "Clerk"]);
-        loadout.PrimaryFirearmLoadout.AttachmentEquipFlags.Value[0].ShouldBeTrue();
+        var presets = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel;
+        presets.EquippedLoadoutModelIndex.Value.ShouldBe(2);
+        presets.LoadoutModels.Select(Summary).ShouldBe(["Oskel: no"]);
     }
 
-    /// <summary>A screen takes no keys while it comes in.</summary>
-    private static void Arrive(TestGame game, string text)
+    /// <summary>What the client itself would never have stored: bought nowhere, fitted too early, worn by the wrong one.</summary>
+    [Fact]
+    public void A_forged_set_is_mended_at_the_next_start()
     {
-        game.AwaitText(text);
-        game.Frames.Pass(0.5f);
-    }
-
-    /// <summary>Moves the focus to a control, and presses it.</summary>
-    private static void Choose(TestGame game, string name, Action step)
-    {
-        for (var steps = 0; steps < 6 && game.Screen.Ui.Focus.Selected?.SceneObject.Name != name; steps++)
+        using var services = new TestServices();
+        using var folder = new TemporaryFolder();
+        var device = new TestGameOptions { Services = services, DataFolder = folder.Path };
+        using (var game = new TestGame(device))
         {
-            step();
+            var presets = game.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel;
+            var forged = presets.LoadoutModels[0];
+            forged.PrimaryFirearmLoadout.FirearmId.Value = "Bellman";
+            forged.SecondaryFirearmLoadout.AttachmentEquipFlags.Value = new(0b10_0000_0001);
+            forged.BodyArmourLoadout.BodyArmourId.Value = "Drover";
+            forged.SecondaryAbilityLoadout.AbilityId.Value = "NoSuchThing";
+            forged.MaskLoadout.Id.Value = "Ithel_Mask";
+            forged.CharacterLoadout.Skills.SetFirstBlockFlagValue(ulong.MaxValue);
+            game.Application.Window.RequestClose();
+            game.AwaitExit();
         }
 
-        game.Screen.Press(GamepadButton.South);
+        using var second = new TestGame(device);
+        var mended = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel.LoadoutModels[0];
+        Summary(mended).ShouldBe("Tavrin: Drover, Porter+0, HarbourVest, ShrapnelTin");
+        mended.MaskLoadout.Id.Value.Value.ShouldBe("Tavrin_Mask");
+        mended.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(0ul);
+    }
+
+    private static string Summary(LoadoutModel loadout)
+    {
+        static string Armed(FirearmLoadoutModel slot) =>
+            slot.FirearmId.Value.Value
+            + string.Concat(
+                Enumerable
+                    .Range(0, AttachmentEquipFlags.MaxAttachments)
+                    .Where(place => slot.AttachmentEquipFlags.Value[place])
+                    .Select(place => $"+{place}")
+            );
+        return $"{loadout.CharacterLoadout.CharacterId.Value.Value}: {Armed(loadout.PrimaryFirearmLoadout)}, "
+            + $"{Armed(loadout.SecondaryFirearmLoadout)}, {loadout.BodyArmourLoadout.BodyArmourId.Value.Value}, "
+            + $"{loadout.SecondaryAbilityLoadout.AbilityId.Value.Value}";
+    }
+
+    /// <summary>A player who owns one device.</summary>
+    private abstract class Hands(TestGame game)
+    {
+        protected TestGame Game => game;
+
+        public abstract void Choose(string label);
+        public abstract void NextKind();
+        protected abstract void Equip();
+        protected abstract void Fittings();
+        protected abstract void Back();
+
+        /// <summary>A screen takes no keys while it comes in.</summary>
+        public void Arrive(string text)
+        {
+            game.AwaitText(text);
+            game.Frames.Pass(0.5f);
+        }
+
+        /// <summary>Something else for every slot, and a sight for the first, which the preview shows at once.</summary>
+        public void Outfit(string sight, string sidearm)
+        {
+            Enter("Primary", "Accuracy");
+            NextKind();
+            Take();
+            Fittings();
+            Arrive(sight);
+            Take();
+            game.Until(() =>
+                game.Application.Scenes.FindFirst<AttachmentRenderer>() is { Name: var name }
+                && name.StartsWith(sight[..4], StringComparison.Ordinal)
+            );
+            Back();
+            game.Frames.Pass(0.5f);
+            Leave();
+
+            Enter("Secondary", "Accuracy");
+            Choose(sidearm);
+            Take();
+            Leave();
+
+            Enter("Throwable", "Lethal");
+            NextKind();
+            Take();
+            Leave();
+
+            Enter("Heister", "Skills");
+            NextKind();
+            Take();
+            Leave();
+        }
+
+        private void Enter(string door, string shown)
+        {
+            Choose(door);
+            Arrive(shown);
+        }
+
+        private void Take()
+        {
+            Arrive("Equip");
+            Equip();
+            Arrive("Equipped");
+        }
+
+        private void Leave()
+        {
+            Back();
+            Arrive("Four sets");
+        }
+    }
+
+    private sealed class Mouse(TestGame game) : Hands(game)
+    {
+        public override void Choose(string label) => Game.Screen.Click(label);
+
+        public override void NextKind() => Game.Screen.Click("E");
+
+        protected override void Equip() => Game.Screen.Click("Equip");
+
+        protected override void Fittings() => Game.Screen.Click("Fittings");
+
+        protected override void Back() => Game.Screen.Click("Back");
+    }
+
+    /// <summary>Moves the focus towards what is to be chosen.</summary>
+    private abstract class Walker(TestGame game) : Hands(game)
+    {
+        public override void Choose(string label)
+        {
+            for (var steps = 0; steps < 12; steps++)
+            {
+                var (way, from) = (Game.Screen.CenterOf(label), Game.Screen.Ui.Focus.Selected);
+                var rect = from?.SceneObject.RectTransform.ScreenRect;
+                if (rect?.Contains(way) == true)
+                {
+                    break;
+                }
+
+                way -= rect?.Center ?? way;
+                var (across, along) = (new Vector2(MathF.Sign(way.X), 0), new Vector2(0, MathF.Sign(way.Y)));
+                var goesAcross = Math.Abs(way.X) > Math.Abs(way.Y);
+                Step(goesAcross ? across : along);
+                if (Game.Screen.Ui.Focus.Selected == from)
+                {
+                    Step(goesAcross ? along : across);
+                }
+            }
+
+            Press();
+        }
+
+        protected abstract void Step(Vector2 way);
+        protected abstract void Press();
+    }
+
+    private sealed class Keyboard(TestGame game) : Walker(game)
+    {
+        public override void NextKind() => Game.Screen.Press(Key.E);
+
+        protected override void Equip() => Game.Screen.Press(Key.R);
+
+        protected override void Fittings() => Game.Screen.Press(Key.F);
+
+        protected override void Back() => Game.Screen.Press(Key.Escape);
+
+        protected override void Press() => Game.Screen.Press(Key.Return);
+
+        protected override void Step(Vector2 way) =>
+            Game.Screen.Press(
+                way.X > 0 ? Key.RightArrow
+                : way.X < 0 ? Key.LeftArrow
+                : way.Y > 0 ? Key.UpArrow
+                : Key.DownArrow
+            );
+    }
+
+    private sealed class Pad(TestGame game) : Walker(game)
+    {
+        public override void NextKind() => Game.Screen.Press(GamepadButton.RightShoulder);
+
+        protected override void Equip() => Game.Screen.Press(GamepadButton.West);
+
+        protected override void Fittings() => Game.Screen.Press(GamepadButton.North);
+
+        protected override void Back() => Game.Screen.Press(GamepadButton.East);
+
+        protected override void Press() => Game.Screen.Press(GamepadButton.South);
+
+        protected override void Step(Vector2 way) =>
+            Game.Screen.Press(
+                way.X > 0 ? GamepadButton.DpadRight
+                : way.X < 0 ? GamepadButton.DpadLeft
+                : way.Y > 0 ? GamepadButton.DpadUp
+                : GamepadButton.DpadDown
+            );
     }
 }
