@@ -31,7 +31,12 @@ public sealed class GearRoadTests
                     hands.NextKind();
                 }
 
-                hands.Outfit(sight: set == 1 ? "Brass bead" : "Lantern dot", sidearm: set == 0 ? "Clerk" : "Porter");
+                hands.Outfit(
+                    // The first two have fitted their own already, and a sight goes with its firearm into every set.
+                    isOther: set < 2,
+                    sight: set == 1 ? "Brass bead" : "Lantern dot",
+                    sidearm: set == 0 ? "Clerk" : "Porter"
+                );
             }
 
             game.Application.Window.RequestClose();
@@ -54,21 +59,21 @@ public sealed class GearRoadTests
         using (var game = new TestGame(device))
         {
             var presets = game.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel;
-            var forged = presets.LoadoutModels[0];
+            var forged = presets.LoadoutModels[3];
             forged.PrimaryFirearmLoadout.FirearmId.Value = "Bellman";
             forged.SecondaryFirearmLoadout.AttachmentEquipFlags.Value = new(0b10_0000_0001);
             forged.BodyArmourLoadout.BodyArmourId.Value = "Drover";
             forged.SecondaryAbilityLoadout.AbilityId.Value = "NoSuchThing";
-            forged.MaskLoadout.Id.Value = "Ithel_Mask";
+            forged.MaskLoadout.Id.Value = "Tavrin_Mask";
             forged.CharacterLoadout.Skills.SetFirstBlockFlagValue(ulong.MaxValue);
             game.Application.Window.RequestClose();
             game.AwaitExit();
         }
 
         using var second = new TestGame(device);
-        var mended = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel.LoadoutModels[0];
-        Summary(mended).ShouldBe("Tavrin: Drover, Porter+0, HarbourVest, ShrapnelTin");
-        mended.MaskLoadout.Id.Value.Value.ShouldBe("Tavrin_Mask");
+        var mended = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel.LoadoutModels[3];
+        Summary(mended).ShouldBe("Ithel: Stoker, Porter+0, HarbourVest, FlashTin");
+        mended.MaskLoadout.Id.Value.Value.ShouldBe("Ithel_Mask");
         mended.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(0ul);
     }
 
@@ -106,14 +111,18 @@ public sealed class GearRoadTests
         }
 
         /// <summary>Something else for every slot, and a sight for the first, which the preview shows at once.</summary>
-        public void Outfit(string sight, string sidearm)
+        public void Outfit(bool isOther, string sight, string sidearm)
         {
             Enter("Primary", "Accuracy");
-            NextKind();
-            Take();
+            if (isOther)
+            {
+                NextKind();
+                Take();
+            }
+
             Fittings();
             Arrive(sight);
-            Take();
+            Take("Take off");
             game.Until(() =>
                 game.Application.Scenes.FindFirst<AttachmentRenderer>() is { Name: var name }
                 && name.StartsWith(sight[..4], StringComparison.Ordinal)
@@ -123,7 +132,12 @@ public sealed class GearRoadTests
             Leave();
 
             Enter("Secondary", "Accuracy");
-            Choose(sidearm);
+            Choose("Clerk");
+            if (sidearm != "Clerk")
+            {
+                Choose(sidearm);
+            }
+
             Take();
             Leave();
 
@@ -132,7 +146,7 @@ public sealed class GearRoadTests
             Take();
             Leave();
 
-            Enter("Heister", "Skills");
+            Enter("Heister", "Own mask, suit, gloves and skills come along.");
             NextKind();
             Take();
             Leave();
@@ -144,11 +158,11 @@ public sealed class GearRoadTests
             Arrive(shown);
         }
 
-        private void Take()
+        private void Take(string taken = "Equipped")
         {
             Arrive("Equip");
             Equip();
-            Arrive("Equipped");
+            Arrive(taken);
         }
 
         private void Leave()
@@ -176,16 +190,20 @@ public sealed class GearRoadTests
     {
         public override void Choose(string label)
         {
-            for (var steps = 0; steps < 12; steps++)
+            // It may be shown twice once the focus is on it.
+            var (target, walked) = (Game.Screen.CenterOf(label), new List<string>());
+            for (var steps = 0; ; steps++)
             {
-                var (way, from) = (Game.Screen.CenterOf(label), Game.Screen.Ui.Focus.Selected);
+                var from = Game.Screen.Ui.Focus.Selected;
                 var rect = from?.SceneObject.RectTransform.ScreenRect;
-                if (rect?.Contains(way) == true)
+                if (rect?.Contains(target) == true)
                 {
                     break;
                 }
 
-                way -= rect?.Center ?? way;
+                steps.ShouldBeLessThan(12, $"The focus went {string.Join(" > ", walked)} for {label}.");
+                walked.Add($"{from?.Name}");
+                var way = target - (rect?.Center ?? target);
                 var (across, along) = (new Vector2(MathF.Sign(way.X), 0), new Vector2(0, MathF.Sign(way.Y)));
                 var goesAcross = Math.Abs(way.X) > Math.Abs(way.Y);
                 Step(goesAcross ? across : along);

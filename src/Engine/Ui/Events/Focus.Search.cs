@@ -32,18 +32,25 @@ public sealed partial class Focus
             return null;
         }
 
-        // A list is walked to its end before the focus leaves it, though its next entry may be out of sight.
-        var list = from.SceneObject.GetInParents<ScrollView>();
-        return (list is null ? null : Nearest(from, direction, list)) ?? Nearest(from, direction, null);
+        // A list is walked to its end before the focus leaves it, though its next entry may be out of sight; then its
+        // screen, before that leaves for a bar that lies over all of them.
+        var (list, view) = (from.SceneObject.GetInParents<ScrollView>(), from.SceneObject.GetInParents<UiView>());
+        return (list is null ? null : Nearest(from, direction, list, view))
+            ?? (view is null ? null : Nearest(from, direction, null, view))
+            ?? Nearest(from, direction, null, null);
     }
 
-    private Selectable? Nearest(Selectable from, Direction direction, ScrollView? within)
+    private Selectable? Nearest(Selectable from, Direction direction, ScrollView? within, UiView? view)
     {
         var (start, least) = (from.RectTransform.ScreenRect, float.PositiveInfinity);
         Selectable? nearest = null;
         foreach (var control in Controls)
         {
-            if (control == from || !control.IsFocusable)
+            if (
+                control == from
+                || !control.IsFocusable
+                || (view is not null && !control.SceneObject.IsWithin(view.SceneObject))
+            )
             {
                 continue;
             }
