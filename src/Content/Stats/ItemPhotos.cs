@@ -58,11 +58,18 @@ internal static class ItemPhotos
         : Cards.TryGetValue(id, out var piece) ? piece
         : SafeLooks.PictureOf(id) ?? Portraits.Of(id);
 
-    /// <summary>What has no model is shown by what it is for.</summary>
-    private static Sprite PictureOf(AttachmentInventoryConfig fitting) =>
-        AttachmentLooks.FirstPerson.TryGetValue(fitting.Id.Value!, out var model)
-            ? FromTheSide.Of(model.Value.SceneObject)
-            : FittingIcons.All[fitting.Category];
+    private static PictureSprite PictureOf(AttachmentInventoryConfig fitting)
+    {
+        var id = fitting.Id.Value!;
+        if (AttachmentLooks.FirstPerson.TryGetValue(id, out var model))
+        {
+            return FromTheSide.Of(model.Value.SceneObject);
+        }
+
+        var smith = new Gunsmith(isClose: true);
+        Spares.All[id[..^"Stats".Length]](smith);
+        return FromTheSide.Of(smith.Build(Piece.Body, id)!.Mesh);
+    }
 
     private static Mesh Sewn(string name, Action<MeshBuilder> draw)
     {

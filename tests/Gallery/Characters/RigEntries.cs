@@ -139,6 +139,29 @@ internal static class RigEntries
         }
     }
 
+    /// <summary>As tiles show them.</summary>
+    [GalleryEntry]
+    public static void ItemPictures(Stage stage)
+    {
+        var page = stage.Add(new SceneObject("Pictures", new RectTransform()));
+        page.Add<Canvas>();
+        string[] shown =
+        [
+            .. Gear.All.Select(item => item.Id.Value!),
+            .. Attachments.All.Select(item => item.Id.Value!),
+        ];
+        foreach (var (index, id) in shown.Index())
+        {
+            var rect = new RectTransform
+            {
+                SizeDelta = new(170, 104),
+                AnchoredPosition = new(index % 10 * 184 - 828, 440 - index / 10 * 116),
+            };
+            page.AddChild(id, rect)
+                .Add(new Image { Sprite = ItemPhotos.All[id].Value.IconSprite, PreserveAspect = true });
+        }
+    }
+
     private static async Task Hold(Stage stage, string heister, string firearm, bool aims, string? attachment = null)
     {
         var (room, own) = await Open(stage, heister, firearm, attachment: attachment);

@@ -123,6 +123,11 @@ internal sealed partial class Gunsmith
                 _isClose ? Math.Min(bevel, radius / 4) : 0
             );
 
+    /// <summary>Something round that stands on end, and may run to a point.</summary>
+    public void Upright(Paint paint, float z, float from, float to, float radius, float? top = null) =>
+        Mesh.Use(paint)
+            .Cylinder(new(0, from, z), new(0, to, z), radius, Sides, top is null ? Math.Min(1.5f, radius / 4) : 0, top);
+
     public void Knob(Paint paint, Vector3 center, float radius) =>
         Mesh.Use(paint).Sphere(center, radius, _isClose ? 14 : 6);
 
