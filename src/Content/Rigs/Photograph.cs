@@ -1,3 +1,4 @@
+using Content.Baking;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -38,15 +39,11 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
         ];
 
     private PictureSprite Of(Part[] parts) =>
-        Of(
-            parts,
-            (color, normal) =>
-            {
-                // A soft light from above the viewer's shoulder, and a paler rim where the thing turns away.
-                var light = 0.5f + 0.75f * Math.Max(0, Vector3.Dot(normal, Lamp));
-                var rim = 0.22f * MathF.Pow(1 - Math.Abs(normal.Z), 3);
-                return new Vector3(color.R, color.G, color.B) / 255 * light + new Vector3(rim);
-            }
+        BakeCache.Shared.Get(
+            "Photograph",
+            ["src/Content/Rigs/Photograph.cs"],
+            (Width, Height, Turn, Array.ConvertAll(parts, part => (part.Mesh, part.Place, part.Tint))),
+            () => Of(parts, Lit)
         );
 
     private PictureSprite Of(Part[] parts, Func<Color32, Vector3, Vector3> paint)
@@ -58,7 +55,7 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
         var (least, most) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
         var (centre, size) = ((least + most) / 2, most - least);
         var scale = 0.96f * Math.Min(field.X / size.X, field.Y / size.Y);
-        var samples = new (float Nearness, Vector3 Color)?[Width * Samples, Height * Samples];
+        var samples = new Sample[Width * Samples * Height * Samples];
         foreach (var (mesh, place, tint) in parts)
         {
             var points = Array.ConvertAll(mesh.Positions, point => Place(Vector3.Transform(point, place)));
@@ -70,21 +67,29 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
                         dye * paint(color, Seen(Vector3.Normalize(Vector3.TransformNormal(normal, place))))
                 )
                 .ToArray();
-            foreach (var face in mesh.Indices.Chunk(3))
+            for (var face = 0; face < mesh.Indices.Length; face += 3)
             {
-                Fill(samples, Corner(face[0]), Corner(face[1]), Corner(face[2]));
+                Fill(
+                    samples,
+                    Corner(mesh.Indices[face]),
+                    Corner(mesh.Indices[face + 1]),
+                    Corner(mesh.Indices[face + 2])
+                );
             }
 
             (Vector3 Point, Vector3 Color) Corner(int index) => (points[index], colors[index]);
         }
 
-        var pixels = Enumerable
-            .Range(0, Width * Height)
-            .Select(index => Average(samples, index % Width, index / Width));
+        var pixels = new Color32[Width * Height];
+        for (var index = 0; index < pixels.Length; index++)
+        {
+            pixels[index] = Average(samples, index % Width, index / Width);
+        }
+
         return new PictureSprite
         {
             Name = $"{parts[0].Mesh.Name}Picture",
-            Texture = new Texture(Width, Height, [.. pixels]) { Repeats = false },
+            Texture = new Texture(Width, Height, pixels) { Repeats = false },
         };
 
         Vector3 Place(Vector3 position)
@@ -101,8 +106,8 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
         return new Vector3(cos * point.Z - sin * point.X, point.Y, cos * point.X + sin * point.Z);
     }
 
-    private static void Fill(
-        (float Nearness, Vector3 Color)?[,] samples,
+    private void Fill(
+        Sample[] samples,
         (Vector3 Point, Vector3 Color) a,
         (Vector3 Point, Vector3 Color) b,
         (Vector3 Point, Vector3 Color) c
@@ -115,6 +120,7 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
         {
             for (var x = (int)least.X; x <= most.X; x++)
             {
+                ref var sample = ref samples[y * Width * Samples + x];
                 var point = new Vector3(x + 0.5f, y + 0.5f, 0);
                 var share =
                     new Vector3(
@@ -123,30 +129,38 @@ internal sealed record Photograph(int Width, int Height, float Turn = 0)
                         Area(a.Point, b.Point, point)
                     ) / area;
                 var nearness = Vector3.Dot(share, new(a.Point.Z, b.Point.Z, c.Point.Z));
-                if (share is { X: >= 0, Y: >= 0, Z: >= 0 } && !(samples[x, y]?.Nearness > nearness))
+                if (share is { X: >= 0, Y: >= 0, Z: >= 0 } && !(sample.IsCovered && sample.Nearness > nearness))
                 {
-                    samples[x, y] = (nearness, share.X * a.Color + share.Y * b.Color + share.Z * c.Color);
+                    sample = new(true, nearness, share.X * a.Color + share.Y * b.Color + share.Z * c.Color);
                 }
             }
         }
     }
 
+    /// <summary>In a soft light from above the viewer's shoulder, and with a paler rim where the thing turns away.</summary>
+    private static Vector3 Lit(Color32 color, Vector3 normal)
+    {
+        var light = 0.5f + 0.75f * Math.Max(0, Vector3.Dot(normal, Lamp));
+        var rim = 0.22f * MathF.Pow(1 - Math.Abs(normal.Z), 3);
+        return new Vector3(color.R, color.G, color.B) / 255 * light + new Vector3(rim);
+    }
+
     private static float Area(Vector3 a, Vector3 b, Vector3 c) => Vector3.Cross(b - a, c - a).Z;
 
-    private static Color32 Average((float Nearness, Vector3 Color)?[,] samples, int x, int y)
+    private Color32 Average(Sample[] samples, int x, int y)
     {
         var (sum, count) = (Vector3.Zero, 0);
         for (var i = 0; i < Samples * Samples; i++)
         {
-            if (samples[x * Samples + i % Samples, y * Samples + i / Samples] is { } sample)
-            {
-                (sum, count) = (sum + sample.Color, count + 1);
-            }
+            var sample = samples[(y * Samples + i / Samples) * Width * Samples + x * Samples + i % Samples];
+            (sum, count) = sample.IsCovered ? (sum + sample.Color, count + 1) : (sum, count);
         }
 
         var color = Vector3.Clamp(sum / Math.Max(1, count), Vector3.Zero, Vector3.One) * 255;
         return new Color32((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(255 * count / (Samples * Samples)));
     }
+
+    private readonly record struct Sample(bool IsCovered, float Nearness, Vector3 Color);
 
     private readonly record struct Part(Mesh Mesh, Matrix4x4 Place, Color Tint);
 }

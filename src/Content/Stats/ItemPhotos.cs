@@ -83,18 +83,5 @@ internal static class ItemPhotos
     }
 
     private static PictureSprite Take(Mesh mesh, Photograph camera) =>
-        Taken
-            .GetOrAdd(
-                mesh,
-                _ =>
-                    new(() =>
-                        BakeCache.Shared.Get(
-                            "Photograph",
-                            ["src/Content/Rigs/Photograph.cs"],
-                            (mesh, camera.Width, camera.Height, camera.Turn),
-                            () => camera.Of(mesh)
-                        )
-                    )
-            )
-            .Value;
+        Taken.GetOrAdd(mesh, _ => new(() => camera.Of(mesh))).Value;
 }
