@@ -132,7 +132,8 @@ public sealed class Evening(TestGame game, Scope menus)
 
     private void Upgrade()
     {
-        if (AfterUpgrade() == Estate)
+        var upgraded = AfterUpgrade();
+        if (upgraded == Estate)
         {
             return;
         }
@@ -143,6 +144,7 @@ public sealed class Evening(TestGame game, Scope menus)
         Press("Upgrade");
         Arrive("What the next level changes");
         Press("Upgrade");
+        game.Until(() => Estate == upgraded);
         game.Screen.Press(Key.Escape);
     }
 
@@ -181,10 +183,13 @@ public sealed class Evening(TestGame game, Scope menus)
             : Estate;
     }
 
-    private Estate AfterLevel() =>
-        Season.TryGetLevelModel(Season.ProgressionState.Value.Level, out var level)
-            ? Estate.With(gold: -level.OutstandingXpCostInGold.Value, season: level.OutstandingXp.Value)
-            : Estate;
+    /// <summary>What the player has earned counts first, and he pays for the rest.</summary>
+    private Estate AfterLevel()
+    {
+        var (track, earned) = (Season.Config, Estate.Season);
+        var missing = track.Levels.First(level => level.CumulativeXP > earned).CumulativeXP - earned;
+        return Estate.With(gold: -track.GetCostInGoldToSkip(missing), season: missing);
+    }
 
     /// <summary>A key that comes while a popup still leaves is lost, so a player presses it again.</summary>
     private void Open(Key tab, string text)
