@@ -24,6 +24,9 @@ public readonly record struct Estate(
     int Safes
 )
 {
+    /// <summary>What is earned after the last level is lost.</summary>
+    private static readonly int SeasonEnd = BackendData.Tracks.Pass.Levels.Sum(level => level.XpThreshold);
+
     /// <summary>As the game shows it in the menus.</summary>
     public static Estate Of(Scope menus)
     {
@@ -58,9 +61,11 @@ public readonly record struct Estate(
         int Earned(ProgressionTrackComponent track)
         {
             var (level, xp) = track.ProgressionState.Value;
-            return track.Config.Levels.Take(level).Sum(entry => entry.XpThreshold)
-                + xp
-                + balances.GetBalance(track.Config.XpCurrencySymbol).Value;
+            var earned = track.Config.Levels.Take(level).Sum(entry => entry.XpThreshold) + xp;
+            return Math.Min(
+                earned + balances.GetBalance(track.Config.XpCurrencySymbol).Value,
+                track.Config.Levels[^1].CumulativeXP
+            );
         }
     }
 
@@ -77,7 +82,7 @@ public readonly record struct Estate(
             Cash + cash,
             Gold + gold,
             Reputation + reputation,
-            Season + season,
+            Math.Min(Season + season, SeasonEnd),
             Things + things,
             Upgrades + upgrades,
             Safes + safes

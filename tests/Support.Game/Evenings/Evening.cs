@@ -159,6 +159,11 @@ public sealed class Evening(TestGame game, Scope menus)
 
     private void BuyLevel()
     {
+        if (AfterLevel() == Estate)
+        {
+            return;
+        }
+
         Open(Key.Alpha5, "Next level");
         Press("Next level");
         Arrive("Buy this?");
@@ -187,7 +192,7 @@ public sealed class Evening(TestGame game, Scope menus)
     private Estate AfterLevel()
     {
         var (track, earned) = (Season.Config, Estate.Season);
-        var missing = track.Levels.First(level => level.CumulativeXP > earned).CumulativeXP - earned;
+        var missing = track.Levels.FirstOrDefault(level => level.CumulativeXP > earned)?.CumulativeXP - earned ?? 0;
         return Estate.With(gold: -track.GetCostInGoldToSkip(missing), season: missing);
     }
 

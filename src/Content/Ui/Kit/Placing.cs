@@ -28,6 +28,10 @@ internal static class Placing
 
         public T Tall(float height) => widget.With(it => it.Ensure<LayoutElement>().Height = new(height, height, 0));
 
+        /// <summary>As high as that, and on small screens as the other.</summary>
+        public T Tall(float height, float small) =>
+            widget.With(it => it.Tall(height).Add(new SmallScreenHeight { _large = height, _small = small }));
+
         public T Sized(float width, float height) => widget.Wide(width).Tall(height);
 
         /// <summary>Takes its share of the width that the others in its row leave, whatever it holds.</summary>

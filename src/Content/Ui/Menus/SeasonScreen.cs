@@ -39,7 +39,7 @@ internal static class SeasonScreen
     private static void Purchases(SceneObject buttons)
     {
         buttons.Button("PASS_GET", Icons.Ticket).SceneObject.Add<OpenTesselPassBenefitsPopup>();
-        var skip = buttons.PricedAction("SKIP_BUTTON", Icons.Upgrade, isPrimary: false);
+        var skip = buttons.PricedAction("SKIP_BUTTON", isPrimary: false);
         buttons.Add(
             new ProgressionTrackSkipLevelPresenter
             {

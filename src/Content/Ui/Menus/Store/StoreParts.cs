@@ -35,7 +35,7 @@ internal static class StoreParts
     public static PurchaseButton PricedAction(
         this SceneObject parent,
         LocalisationKey key,
-        Sprite icon,
+        Sprite? icon = null,
         bool isPrimary = true
     )
     {

@@ -120,11 +120,12 @@ internal static class TrackParts
         /// <summary>The reward in view, large, and the button that claims all that waits.</summary>
         public SheetFrame RewardInView()
         {
-            var sheet = parent.Sheet(430, small: 340);
-            var stage = sheet.Head.Column(Space.Near).Named("InView").Padded(new Insets(28, 28, 28, 0));
-
-            // On small screens it gives way to the buttons.
-            stage.Add(new LayoutElement { Height = new(220, 420, 0) });
+            var sheet = parent.Sheet(430, small: 390);
+            var stage = sheet
+                .Head.Column(Space.Near)
+                .Named("InView")
+                .Padded(new Insets(28, 28, 28, 0))
+                .Tall(420, small: 255);
             stage.Plate("Halo", Plates.Halo, UiColors.Gold.WithAlpha(0.3f)).Pinned(Anchor.Center, 560, 560);
             stage.Reward(TextStyle.Heading, icon: 150);
             stage.Add<CurrentlyViewedRewardEntryBinder>();
