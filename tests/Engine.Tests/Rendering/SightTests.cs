@@ -46,6 +46,18 @@ public sealed class SightTests : IDisposable
         Look(0, -10, 0).Sees(Bounds.Around(new Vector3(x, 1, z), Vector3.One)).ShouldBe(expected);
 
     [Fact]
+    public void The_floor_behind_an_opening_reflects_its_room_to_an_eye_that_is_close_to_it()
+    {
+        var camera = CameraAt(0, 8.6f, 0);
+        var mirrored = Matrix4x4.CreateScale(1, -1, 1) * camera.WorldToCamera * camera.Projection;
+        var sight = new Sight();
+
+        sight.Look(mirrored, camera.Transform.Position, _level, mirror: 0);
+
+        sight.SeesRoom(1).ShouldBeTrue();
+    }
+
+    [Fact]
     public void Nothing_is_seen_through_a_shut_door()
     {
         var door = _game.Create().Add<OcclusionPortal>();
@@ -65,10 +77,16 @@ public sealed class SightTests : IDisposable
 
     private Sight Look(float x, float z, float yaw)
     {
-        var camera = _game.Create().Add<Camera>();
-        camera.Transform.Pose = new Pose(new Vector3(x, 1.5f, z), Quaternion.Euler(0, yaw));
+        var camera = CameraAt(x, z, yaw);
         var sight = new Sight();
         sight.Look(camera.WorldToCamera * camera.Projection, camera.Transform.Position, _level);
         return sight;
+    }
+
+    private Camera CameraAt(float x, float z, float yaw)
+    {
+        var camera = _game.Create().Add<Camera>();
+        camera.Transform.Pose = new Pose(new Vector3(x, 1.5f, z), Quaternion.Euler(0, yaw));
+        return camera;
     }
 }

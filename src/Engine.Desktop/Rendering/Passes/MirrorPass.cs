@@ -31,7 +31,7 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
             Vector3.Transform(setup.Block.Eye, flip)
         );
         setup.Block.MirrorHeight = height;
-        _sight.Look(setup.Block.WorldToClip, view.Pose.Position, view.Level);
+        _sight.Look(setup.Block.WorldToClip, view.Pose.Position, view.Level, mirror: height);
         Gather(height);
 
         var image = gpu.Targets.Borrow(shape with { HasDepth = true });

@@ -17,14 +17,16 @@ internal sealed class Sight
     private Matrix4x4 _worldToClip;
     private LevelLighting? _level;
     private Vector3 _eye;
+    private float? _mirror;
 
     /// <summary>The room that the eye is in; -1 if it is in none.</summary>
     public int EyeRoom { get; private set; }
 
     /// <summary>Looks anew. Without a level, or from outside its rooms, only the frustum counts.</summary>
-    public void Look(in Matrix4x4 worldToClip, Vector3 eye, LevelLighting? level)
+    /// <param name="mirror">The height of the floor that the matrix looks into, if it is a mirrored one.</param>
+    public void Look(in Matrix4x4 worldToClip, Vector3 eye, LevelLighting? level, float? mirror = null)
     {
-        (_worldToClip, _eye, _level) = (worldToClip, eye, level);
+        (_worldToClip, _eye, _level, _mirror) = (worldToClip, eye, level, mirror);
         _whole = Frustum.Through(worldToClip, Frustum.WholeView);
         EyeRoom = level?.RoomAt(eye) ?? -1;
         if (level is null)
@@ -120,6 +122,10 @@ internal sealed class Sight
         return false;
     }
 
+    /// <summary>The floor before an opening shows the opening's reflection; that behind it is seen through the opening itself.</summary>
+    private Bounds WithReflection(Bounds opening) =>
+        _mirror is { } height ? opening.Including(opening.Min with { Y = 2 * height - opening.Max.Y }) : opening;
+
     private void Enter(int room, Rect window, Opening[] openings)
     {
         const float Slack = 1e-4f;
@@ -143,7 +149,7 @@ internal sealed class Sight
 
             var through = bounds.Expanded(Doorstep).Contains(_eye)
                 ? window
-                : window.Intersection(Frustum.Project(_worldToClip, bounds));
+                : window.Intersection(Frustum.Project(_worldToClip, WithReflection(bounds)));
             if (!through.IsEmpty)
             {
                 Enter(first + second - room, through, openings);
