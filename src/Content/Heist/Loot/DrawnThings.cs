@@ -24,7 +24,12 @@ internal static class DrawnThings
         Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
 
     private static Dictionary<string, Entry<NetworkObject>> Things =>
-        new(MarketrowThings.ByWord.Concat(CornerholdThings.ByWord).Concat(GranitevaultThings.ByWord))
+        new(
+            EveningThings
+                .ByWord.Concat(MarketrowThings.ByWord)
+                .Concat(CornerholdThings.ByWord)
+                .Concat(GranitevaultThings.ByWord)
+        )
         {
             ["rings"] = Rings,
             ["jewels"] = Jewels,

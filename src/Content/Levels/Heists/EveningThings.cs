@@ -1,0 +1,157 @@
+using System.Runtime.CompilerServices;
+using Content.Baking;
+using Content.Geometry;
+using Content.Materials;
+using Engine.Mathematics;
+using Engine.Net;
+using Engine.Rendering;
+
+namespace Content.Levels;
+
+/// <summary>What tells a crew at a glance which evening it is: nobody can take or use any of it.</summary>
+[Package("Match")]
+internal static class EveningThings
+{
+    /// <summary>Somebody mops, and the floor shines.</summary>
+    public static Entry<NetworkObject> Mop { get; } = Scenery(Bucket);
+
+    /// <summary>A child waits in the queue, or did.</summary>
+    public static Entry<NetworkObject> Balloon { get; } =
+        Scenery(static thing =>
+        {
+            thing.Use(Palette.Plain(0x3A7AB8, 0.2f)).Ellipsoid(new(0, 1.75f, 0), new(0.16f, 0.2f, 0.16f), 18);
+            thing.Cylinder(new(0, 1.53f, 0), new(0, 1.56f, 0), 0.028f, 6, endRadius: 0.01f);
+            thing
+                .Use(Palette.Paper)
+                .Tube(
+                    Paths.Smooth(
+                        Paths.Through(0, 1.53f, 0, 0.03f, 1.1f, 0.02f, -0.02f, 0.7f, 0, 0.02f, 0.4f, 0.03f),
+                        4
+                    ),
+                    0.003f,
+                    3,
+                    caps: false
+                );
+        });
+
+    /// <summary>White flowers, for a client who has to be kept in a good mood.</summary>
+    public static Entry<NetworkObject> Flowers { get; } =
+        Scenery(static thing =>
+        {
+            thing
+                .Use(Palette.Plain(0x9CB4B8, 0.1f))
+                .Lathe(Outlines.Of(0, 0, 0.05f, 0, 0.075f, 0.1f, 0.04f, 0.2f, 0.055f, 0.24f, 0.04f, 0.22f), 14);
+            var random = new SeededRandom(3);
+            for (var i = 0; i < 11; i++)
+            {
+                var way = Outlines.Direction(33 * i) * random.Range(0.03f, 0.13f);
+                var top = new Vector3(way.X, random.Range(0.34f, 0.46f), way.Y);
+                thing.Use(Palette.Leaves).Tube([new(way.X * 0.2f, 0.2f, way.Y * 0.2f), top], 0.005f, 4, caps: false);
+                thing.Use(Palette.Plain(0xF4F0E8, 0.6f)).Ellipsoid(top, new(0.04f, 0.028f, 0.04f), 8);
+                thing.Use(Palette.Plain(0xE8C860)).Sphere(top + new Vector3(0, 0.024f, 0), 0.012f, 5);
+            }
+        });
+
+    /// <summary>The lorry has just been here.</summary>
+    public static Entry<NetworkObject> TyreTracks { get; } =
+        Scenery(static thing =>
+        {
+            foreach (var x in (float[])[-0.75f, 0.75f])
+            foreach (var z in Paths.Spread(-2.6f, 2.6f, 22))
+                thing.Use(Palette.Plain(0x24282C, 0.12f)).Box(new(x, 0.004f, z), new(0.2f, 0.004f, 0.13f));
+        });
+
+    /// <summary>A buyer who brings his own case means to take something home.</summary>
+    public static Entry<NetworkObject> SteelCase { get; } =
+        Scenery(static thing =>
+        {
+            thing.Use(Palette.Steel).Box(new(0, 0.21f, 0), new(0.54f, 0.38f, 0.16f), 0.02f);
+            thing.Use(Palette.DarkSteel).Box(new(0, 0.21f, 0), new(0.55f, 0.39f, 0.02f), 0.004f);
+            thing
+                .Use(Palette.Rubber)
+                .Tube(
+                    Paths.Smooth(Paths.Through(-0.08f, 0.4f, 0, -0.06f, 0.46f, 0, 0.06f, 0.46f, 0, 0.08f, 0.4f, 0), 2),
+                    0.012f,
+                    5
+                );
+        });
+
+    /// <summary>A drum full of burning pallets, and a board that says why.</summary>
+    public static Entry<NetworkObject> Brazier { get; } =
+        new(() =>
+        {
+            var fire = LevelBuilder.Movable(nameof(Brazier), DrawBrazier);
+            var glow = fire.AddChild("Glow");
+            glow.Transform.LocalPosition = new(0, 1.5f, 0);
+            glow.Add(
+                new Light
+                {
+                    Kind = LightKind.Point,
+                    Color = Color.Hex(0xFF8A3C),
+                    Intensity = 26,
+                    Range = 9,
+                }
+            );
+            return fire.Add<NetworkObject>();
+        });
+
+    public static Dictionary<string, Entry<NetworkObject>> ByWord =>
+        new()
+        {
+            ["mop"] = Mop,
+            ["balloon"] = Balloon,
+            ["flowers"] = Flowers,
+            ["tyre tracks"] = TyreTracks,
+            ["steel case"] = SteelCase,
+            ["brazier"] = Brazier,
+        };
+
+    private static Entry<NetworkObject> Scenery(Action<LevelBuilder> draw, [CallerMemberName] string name = "") =>
+        new(() => LevelBuilder.Movable(name, draw).Add<NetworkObject>(), name);
+
+    private static void Bucket(LevelBuilder thing)
+    {
+        thing
+            .Use(Palette.Steel)
+            .Lathe(Outlines.Of(0, 0.01f, 0.12f, 0.01f, 0.17f, 0.3f, 0.16f, 0.3f, 0.14f, 0.22f, 0, 0.22f), 16);
+        thing.Use(Palette.Plain(0x8AA4AC, 0.08f)).Cylinder(new(0, 0.215f, 0), new(0, 0.225f, 0), 0.14f, 14);
+        thing.Use(Palette.Oak).Tube([new(0.03f, 0.12f, 0), new(0.4f, 1.42f, 0.05f)], 0.015f, 6);
+        thing.Use(Palette.Cloth.Tinted(0xB8B4A8)).Ellipsoid(new(0.03f, 0.22f, 0), new(0.1f, 0.09f, 0.08f), 10);
+        using var board = thing.At(-0.62f, 0, 0.1f, yaw: 20);
+        foreach (var lean in (float[])[-13, 13])
+            using (thing.At(0, 0, lean < 0 ? 0.14f : -0.14f, pitch: -lean))
+                thing.Use(Palette.Plain(0xD8A830, 0.5f)).Box(new(0, 0.3f, 0), new(0.3f, 0.6f, 0.015f), 0.005f);
+        using var word = thing.At(0, 0.34f, -0.09f, pitch: 13);
+        thing.Use(Palette.Rubber).Text("WET", 0.09f, typeface: Typeface.Sans);
+        using var floor = thing.At(0.5f, 0.004f, -0.2f);
+        thing.Use(Palette.Plain(0x5A6468, 0.06f)).Cylinder(default, new(0, 0.002f, 0), 0.6f, 20);
+    }
+
+    private static void DrawBrazier(LevelBuilder thing)
+    {
+        thing.Solid(new(-0.25f, 0, -0.25f), new(0.25f, 0.86f, 0.25f), Surface.Metal);
+        thing
+            .Use(Palette.Plain(0x4A3228, 0.7f))
+            .Lathe(Outlines.Of(0, 0, 0.3f, 0, 0.3f, 0.86f, 0.27f, 0.86f, 0.27f, 0.6f, 0, 0.6f), 16);
+        foreach (var hole in thing.Around(8))
+            thing.Use(Palette.Glow(0xFF7A28, 4)).Picture(new(0, 0.3f, -0.305f), new(0.07f, 0.07f));
+        var random = new SeededRandom(6);
+        for (var i = 0; i < 7; i++)
+        {
+            using var lick = thing.At(
+                random.Range(-0.16f, 0.16f),
+                0.62f,
+                random.Range(-0.16f, 0.16f),
+                roll: random.Range(-12f, 12f)
+            );
+            thing
+                .Use(Palette.Glow(i % 2 == 0 ? 0xFFB048u : 0xFF7A24u, 4))
+                .Lathe(Outlines.Of(0, 0, 0.09f, 0.16f, 0.04f, 0.42f, 0, random.Range(0.5f, 0.75f)), 6);
+        }
+
+        using var board = thing.At(1, 0, 0.3f, yaw: -14);
+        thing.Use(Palette.Oak).Box(new(0, 0.8f, 0.02f), new(0.06f, 1.6f, 0.04f));
+        using var words = thing.At(0, 1.45f, 0);
+        thing.Notice(0.95f, Palette.Paper, Palette.Plain(0x3A3E46), "OUT", "UNTIL THE GOLD IS OURS");
+    }
+}
