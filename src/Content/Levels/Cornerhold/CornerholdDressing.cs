@@ -139,7 +139,7 @@ internal sealed class CornerholdDressing : Dressing
                 Surface.Wood,
                 static (level, fit) =>
                 {
-                    level.Use(Palette.Plain(0xF0EEE8)).Block(fit.Min, fit.Max, 0.02f);
+                    level.Use(Palette.Plain(0xC8C6C0)).Block(fit.Min, fit.Max, 0.02f);
                     level.Box(new(0, 0.006f, fit.Min.Z - 0.9f), new(fit.Width, 0.012f, 1.8f));
                     level
                         .Use(Palette.Iron)
@@ -208,6 +208,7 @@ internal sealed class CornerholdDressing : Dressing
             "quay" or "quaysteps" => [WorkWalls.Rope, WorkWalls.Vent],
             "court" => WorkWalls.Yard,
             "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
+            "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map],
             _ when room.IsUnderSky || room.Use == RoomUse.Public => [],
             _ when room.Floor < 0 => WorkWalls.Cellar,
             _ => OfficeWalls.All,

@@ -56,7 +56,7 @@ internal static class CornerholdMoment
         // The eye gets used to the dark, and the cases are all that there is to see by.
         for (var i = 0; i < plan.Lamps.Count; i++)
             if (House.Contains(plan.Lamps[i].Position) && !IsOut(plan.Lamps[i].Position))
-                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 4, Range = 6 };
+                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 2.6f, Range = 5 };
     }
 
     private static bool IsOut(Vector3 at) => House.Contains(at) && !Array.Exists(Cases, each => each.Contains(at));

@@ -12,6 +12,13 @@ internal static class CornerholdSale
         foreach (var (x, z) in (List<(float, float)>)[(14, 10.4f), (22, 10.4f), (14, 16), (22, 16)])
             using (level.Under(room, x, z))
                 level.Chandelier(1.8f, 0.5f, 9);
+        using (level.Under(room, 18, 13.2f))
+        {
+            using (level.At(default, pitch: -90))
+                level.NightPanes(new Rect(-3.6f, -2, 7.2f, 4), 0x2C3E74, 8, 4, CornerholdDressing.Ivory);
+            level.Light(new(0, -0.4f, 0), 0x7C9CE0, 6, range: 12, radius: 1, towards: -Vector3.UnitY, cone: 170);
+        }
+
         using (level.In(room, 18, 14.2f, 8.6f))
             foreach (var (strength, cone) in (List<(float, float)>)[(150, 36), (60, 42)])
                 level.Light(
@@ -312,7 +319,9 @@ internal static class CornerholdSale
 
         if (room.Id == "greatstair")
         {
-            level.Railing(new(9, 0.3f, 24.62f), new(2.3f, 4.75f, 24.62f));
+            // A sloping solid would cut these stairs off for whoever walks by the navigation mesh.
+            using (level.Intangible())
+                level.Railing(new(9, 0.3f, 24.62f), new(2.3f, 4.75f, 24.62f));
             level.Railing(new(2.18f, 4.8f, 24.5f), new(2.18f, 4.8f, 22.3f));
             level.Railing(new(2.3f, 4.8f, 22.18f), new(9.5f, 4.8f, 22.18f));
         }
@@ -421,7 +430,7 @@ internal static class CornerholdSale
                 new(0.34f, 0.34f, 0.21f),
                 new(-0.34f, 0.34f, 0.21f)
             );
-        level.Light(new(0, 0, 0.4f), 0xFFFAF0, 9, range: 7, radius: 0.3f, towards: Vector3.UnitZ, cone: 110);
+        level.Light(new(0, 0, 0.4f), 0xFFFAF0, 3.4f, range: 7, radius: 0.3f, towards: Vector3.UnitZ, cone: 110);
     }
 
     private static void Lamps(LevelBuilder level, PlanRoom room, float strength, bool isWarm)

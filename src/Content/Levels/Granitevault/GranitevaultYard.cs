@@ -39,10 +39,10 @@ internal static class GranitevaultYard
             GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
         using (level.At(63.5f, 0, 56))
             GranitevaultStone.Rocks(level, -6, 6, benches: 2, seed: 24);
-        foreach (var z in (float[])[3.4f, 14, 32, 50])
+        foreach (var z in (float[])[3.4f, 14, 32, 43])
             using (level.OnWall(room, Side.West, z, 4.6f))
                 level.YardLamp(z < 4 ? DoorLight : Flood, z < 4 ? 24 : 18);
-        using (level.OnWall(room, Side.West, 16.4f, 2.5f))
+        using (level.OnWall(room, Side.West, 43, 2.5f))
             level.Use(Palette.Plain(0xD8DCE4)).Text("HAUL ROAD", 0.9f, 0.01f, Typeface.Sans, 0.12f);
         using (level.OnWall(room, Side.East, 19, 0))
         using (level.At(0, 0, -0.2f))

@@ -223,9 +223,7 @@ internal static class Freight
                     yaw: fit.Random.Range(0f, 90f),
                     pitch: fit.Random.Range(-30f, 30f)
                 );
-                level
-                    .Use(paint.Shaded(fit.Random.Range(0.7f, 1.2f)))
-                    .Box(default, new(size, size * 0.8f, size * 1.1f), size * 0.2f);
+                level.Use(paint.Shaded(fit.Random.Range(0.7f, 1.2f))).Box(default, new(size, size * 0.8f, size * 1.1f));
             }
 
             level

@@ -25,7 +25,6 @@ internal sealed class LockgateDressing : Dressing
                 Dado = Palette.GlazedTiles.Tinted(0x3E6656),
                 DadoHeight = 1.3f,
                 Mirrors = true,
-                Beams = new(Palette.Plain(0x2A3634, 0.5f), Spacing: 4, Width: 0.24f, Depth: 0.3f),
             },
             "barge house" => new(
                 Palette.Boards.Shaded(0.8f),

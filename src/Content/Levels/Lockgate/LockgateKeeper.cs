@@ -125,11 +125,11 @@ internal static class LockgateKeeper
         level.Use(Green.Shaded(0.8f)).Block(fit.Min, fit.Max with { Y = 0.4f }, 0.03f);
         var (axis, reach) = (fit.Height * 0.62f, fit.Max.X - 0.16f);
         level
-            .Use(Palette.Cloth.Tinted(0x6E5A3C))
+            .Use(Palette.Cloth.Tinted(0x4A3E2C))
             .Cylinder(new(-reach, axis, 0), new(reach, axis, 0), fit.Height * 0.36f, 18);
         foreach (var x in Paths.Spread(-reach, reach, 9))
             using (level.At(x, axis, 0, roll: 90))
-                level.Use(Palette.Cloth.Tinted(0x86704C)).Torus(default, fit.Height * 0.365f, 0.035f, 18, 4);
+                level.Use(Palette.Cloth.Tinted(0x5E5038)).Torus(default, fit.Height * 0.365f, 0.035f, 18, 4);
         using var wheel = level.At(fit.Max.X + 0.01f, axis, 0, roll: 90);
         level.Use(Palette.Brass).Torus(default, 0.24f, 0.018f, 18, 4);
     }

@@ -81,6 +81,10 @@ internal static class LockgateQuay
             using (level.Under(room, x, i % 2 == 0 ? 16.8f : 19.4f))
                 level.StripLight(1.2f, 0xE8F4E4, 9.5f);
 
+        foreach (var x in Paths.Spread(-25.4f, 25.4f, 13))
+            using (level.Under(room, x + 1.95f, room.Bounds.Center.Z))
+                level.Use(Palette.Plain(0x2A3634, 0.5f)).Box(new(0, -0.12f, 0), new(0.22f, 0.24f, 5), 0.012f);
+
         // Dusk comes through the roof.
         foreach (var x in Paths.Spread(-25.4f, 25.4f, 6))
             using (level.Under(room, x, 18.1f))

@@ -63,7 +63,7 @@ internal static class MachineSounds
                         Wave.Sine(5, 146.8f)
                             .Add(Wave.Sine(5, 293.7f), 0.7f)
                             .Add(Wave.Sine(5, 440), 0.4f)
-                            .Faded(0.8f, 3.6f),
+                            .Faded(0.01f, 4.6f),
                         0.6f
                     )
             )
