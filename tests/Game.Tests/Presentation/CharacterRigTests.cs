@@ -21,10 +21,12 @@ public sealed class CharacterRigTests : IDisposable
     [InlineData("Stoker")]
     [InlineData("Porter")]
     [InlineData("Verger")]
-    public void Aimed_sights_lie_on_the_ray_of_the_shot(string firearm)
+    [InlineData("Porter", "LanternDotStats")]
+    [InlineData("Drayman", "PrismSightStats")]
+    public void Aimed_sights_lie_on_the_ray_of_the_shot(string firearm, string? sight = null)
     {
         var room = Open();
-        var own = Dressed(room.Enter("Tavrin", firearm, yaw: 40, isOwn: true));
+        var own = Dressed(room.Enter("Tavrin", firearm, yaw: 40, isOwn: true, attachment: sight));
         ref var input = ref own.SceneObject.Require<Puppet>().Input;
         (input.DesiresAimDownSights, input.DesiresCrouching, input.AimDelta) = (true, true, new PitchYaw(-0.3f, 0.5f));
         _game.Pass(1.5f);
@@ -154,6 +156,17 @@ public sealed class CharacterRigTests : IDisposable
         Shown<AttachmentRenderer>().ShouldBeEmpty();
         Swap(own);
         Shown<AttachmentRenderer>().ShouldBe(Made<AttachmentRenderer>());
+    }
+
+    [Fact]
+    public void Others_see_a_sight_in_place_of_the_firearms_own()
+    {
+        var mate = Dressed(Open().Enter("Benvar", "Tinker", attachment: "LanternDotStats")).CurrentFirearmRenderer!;
+
+        mate.SceneObject.Layer.ShouldNotBe(GameLayers.StackedCamera);
+        Shown<AttachmentRenderer>().ShouldHaveSingleItem().SceneObject.IsWithin(mate.SceneObject).ShouldBeTrue();
+        mate._ironSightObject!.IsActive.ShouldBeFalse();
+        mate._magazineObject!.IsActive.ShouldBeTrue();
     }
 
     [Fact]

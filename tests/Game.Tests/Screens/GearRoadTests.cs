@@ -3,10 +3,13 @@ using Engine.Input;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Screens;
 
@@ -44,9 +47,24 @@ public sealed class GearRoadTests
         }
 
         using var second = new TestGame(device);
-        var presets = second.AwaitMainMenu().Resolve<GlobalModel>().LoadoutPresetsModel;
+        var menus = second.AwaitMainMenu();
+        var presets = menus.Resolve<GlobalModel>().LoadoutPresetsModel;
         presets.EquippedLoadoutModelIndex.Value.ShouldBe(2);
-        presets.LoadoutModels.Select(Summary).ShouldBe(["Oskel: no"]);
+        presets
+            .LoadoutModels.Select(Summary)
+            .ShouldBe([
+                "Benvar: Tinker+0, Clerk, HarbourVest, FlashTin",
+                "Pemmer: Stoker+0, Porter, Suit, AmmoSatchel",
+                "Ithel: Drover+0, Porter, HarbourVest, ShrapnelTin",
+                "Ithel: Stoker+0, Porter, HarbourVest, FlashTin",
+            ]);
+
+        // The match knows only what the services have stored.
+        menus
+            .Resolve<MainMenusLauncher>()
+            .LaunchMatch(second.Await(menus.Resolve<QuickMatch>().Alone("OrionDeathMatch", Difficulty.Easy)));
+        second.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        second.Until(() => IsSeen(second, "LanternDot", on: "Drover"));
     }
 
     /// <summary>What the client itself would never have stored: bought nowhere, fitted too early, worn by the wrong one.</summary>
@@ -76,6 +94,16 @@ public sealed class GearRoadTests
         mended.MaskLoadout.Id.Value.Value.ShouldBe("Ithel_Mask");
         mended.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(0ul);
     }
+
+    /// <summary>Whether a firearm of that name wears an attachment of that name, in hands or in a preview.</summary>
+    private static bool IsSeen(TestGame game, string attachment, string on) =>
+        game
+            .Application.Scenes.FindAll<AttachmentRenderer>()
+            .Any(part =>
+                part.Name.StartsWith(attachment, StringComparison.Ordinal)
+                && part.SceneObject.GetInParents<FirearmRenderer>()?.Name.StartsWith(on, StringComparison.Ordinal)
+                    == true
+            );
 
     private static string Summary(LoadoutModel loadout)
     {
@@ -123,10 +151,7 @@ public sealed class GearRoadTests
             Fittings();
             Arrive(sight);
             Take("Take off");
-            game.Until(() =>
-                game.Application.Scenes.FindFirst<AttachmentRenderer>() is { Name: var name }
-                && name.StartsWith(sight[..4], StringComparison.Ordinal)
-            );
+            game.Until(() => IsSeen(game, sight[..5], on: ""));
             Back();
             game.Frames.Pass(0.5f);
             Leave();
