@@ -29,6 +29,13 @@ internal static class MainMenu
         new(() =>
         {
             var plate = Containers.Loose().Card("Member").OverScene().SceneObject.Grow().Tall(PlateHeight);
+            var flush = plate.Plate("Flush", Plates.FadeUp, UiColors.Good.WithAlpha(0.3f)).Covering().SceneObject;
+            plate.Add(
+                new PartyMemberPresenter
+                {
+                    _isReadyPresenter = plate.Add(new BoolActivateSceneObjectPresenter { _trueParent = flush }),
+                }
+            );
             var head = plate.Row(10);
             var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
             var name = head.Words("", TextStyle.Lead).Grow();

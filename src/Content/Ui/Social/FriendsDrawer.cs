@@ -58,6 +58,9 @@ internal static class FriendsDrawer
                 PlayerRows.SentFriendInvite.Value
             )
             .Add<SentFriendInvitesCollectionBinder>();
+        lists
+            .Label("FRIENDS_NETWORK", TextStyle.Small with { Wraps = true, Color = UiColors.Muted })
+            .SceneObject.Add<NetworkHint>();
 
         drawer.Section("PARTY_CHAT");
         var together = drawer.ChatPanel().GrowTall(2);
