@@ -71,8 +71,8 @@ internal sealed class TutorialTexts : PhraseTable
             "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60 000 $ derrière cette porte. Votre part : 3 000 $.|Hinter der Tür liegen 60.000 $. Dein Anteil: 3.000 $.|Tras esa puerta hay 60 000 $. Tu parte son 3000 $.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью $60 000. Ваша доля — $3000.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
         );
         Add(
-            "HINT_AIM_AND_FIRE",
-            "While it drills, try your gun: aim, then fire.|En attendant, essayez votre arme : visez, puis tirez.|Probier solange die Waffe aus: zielen, dann feuern.|Mientras taladra, prueba tu arma: apunta y dispara.|Enquanto fura, teste sua arma: mire e atire.|Пока дрель работает, опробуйте оружие: цельтесь и стреляйте.|趁电钻工作，试试枪：先瞄准，再开火。|待つ間に銃を試そう。構えて、撃て。|기다리는 동안 총을 써 보세요. 조준하고 쏘세요."
+            "HINT_AIM",
+            "Aim while you wait. A shot tells everybody that you are here.|Exercez-vous à viser en attendant. Un coup de feu vous trahirait.|Übe solange das Zielen. Ein Schuss verrät allen, dass du hier bist.|Practica la puntería mientras esperas. Un disparo te delataría.|Treine a mira enquanto espera. Um tiro entregaria você.|Пока ждёте, потренируйтесь целиться. Выстрел выдаст вас всем.|等待时练练瞄准。枪声会让所有人知道你在这里。|待つ間に照準の練習を。銃声で全員に気づかれる。|기다리는 동안 조준을 연습하세요. 총소리는 모두에게 들립니다."
         );
         Add(
             "HINT_RELOAD",

@@ -52,7 +52,7 @@ public sealed class TutorialStoryTests
         shop.ShouldBeAsked("OBJECTIVE_SET_DRILL");
         shop.SetTheDrill();
         shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
-        shop.ShouldRead("While it drills, try your gun: aim, then fire.");
+        shop.ShouldRead("Aim while you wait. A shot tells everybody that you are here.");
         shop.ShouldHear("DrillLoop", from: LanternLoans.BeforeTheStrongroom);
         match.Until(() => shop.Drill.IsJammed, seconds: 27);
         match.Pass(40);

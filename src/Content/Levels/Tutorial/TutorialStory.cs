@@ -81,8 +81,7 @@ internal static class TutorialStory
                     // Until the first fight they would only be two more things to wonder at.
                     Reach(TutorialMilestones.StrongroomOpened, step)
                         .Reveal(ButtonType.Ability, ButtonType.Throwable)
-                        .Teach(new("HINT_AIM_AND_FIRE", Icons.Crosshair, Aim, Fire), delay: 2)
-                        .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 3)
+                        .Teach(new("HINT_AIM", Icons.Crosshair, Aim), delay: 2)
                         .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
                         .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 14),
             },
@@ -106,7 +105,11 @@ internal static class TutorialStory
                 Briefing = "PoliceInbound",
                 Extras =
                     TutorialPolice.ClearTheYard.Extras
-                    + (step => step.Teach(new("HINT_COVER", Icons.Shield, Aim, Fire))),
+                    + (
+                        step =>
+                            step.Teach(new("HINT_COVER", Icons.Shield, Aim, Fire))
+                                .Teach(new("HINT_RELOAD", Icons.Ammo, Reload), delay: 6)
+                    ),
             },
             new("Deliver", "OBJECTIVE_BRING_TO_VAN", Icons.Van, Signal.LootSecured, Bundles)
             {
