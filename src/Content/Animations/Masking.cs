@@ -16,6 +16,8 @@ internal static class Masking
     /// <summary>Of a mask's middle, as its origin sees it.</summary>
     private static readonly Pose Middle = new(new(0, 0.1f, 0.08f));
 
+    private static readonly Pose Fingers = new(new(0, 0, 0.12f));
+
     /// <summary>It looks at its owner for a moment, turns, and closes over his eyes; only then do the hands let go.</summary>
     public static Entry<AnimationClip> Own { get; } =
         new(
@@ -44,7 +46,13 @@ internal static class Masking
                 ];
                 var right = Handiwork.Course(hands, Bone.Right)!;
                 var left = Handiwork.Course(Array.ConvertAll(hands, hand => hand with { X = -hand.X }), Bone.Left)!;
-                return Clips.Bake(Skeletons.FirstPersonArms.Value, "MaskUp1PV", Seconds, Bones);
+                return Clips.Bake(
+                    Skeletons.FirstPersonArms.Value,
+                    "MaskUp1PV",
+                    Seconds,
+                    Bones,
+                    events: [(0.06f, "Pocket"), (0.72f, "Strap")]
+                );
 
                 Pose[] Bones(float time)
                 {
@@ -59,16 +67,30 @@ internal static class Masking
     public static Entry<AnimationClip> Others { get; } =
         new(
             () =>
-                Clips.Once(
-                    "MaskUp3PV",
-                    Seconds,
-                    Of(
-                        (0, Postures.AtEase),
-                        (0.35f, Lifting(0.1f, 0.3f)),
-                        (0.75f, Lifting(0.34f, 0.16f)),
-                        (1, Lifting(0.36f, 0.13f))
-                    )
-                ),
+            {
+                var body = Of(
+                    (0, Postures.AtEase),
+                    (0.24f, Lifting(0.1f, 0.31f)),
+                    (0.46f, Lifting(0.13f, 0.3f)),
+                    (0.74f, Lifting(0.34f, 0.15f)),
+                    (0.84f, Lifting(0.35f, 0.13f)),
+                    (1, Postures.AtEase)
+                );
+                var turned = Of((0, 180f), (0.46f, 180f), (0.64f, 0f), (1, 0f));
+                var worn = Of((0, 0f), (0.6f, 0f), (0.76f, 1f), (1, 1f));
+                return Clips.Bake(Skeletons.Figure.Value, "MaskUp3PV", Seconds, Bones);
+
+                Pose[] Bones(float time)
+                {
+                    var bones = body(time).Bones();
+                    var hands = (FingersOf(Bone.Right) + FingersOf(Bone.Left)) / 2;
+                    var held = new Pose(hands, bones[Bone.Head].Rotation * Quaternion.Euler(0, turned(time)));
+                    bones[Bone.Firearm] = Pose.Lerp(held * Middle.Inverse(), bones[Bone.Head], worn(time));
+                    return bones;
+
+                    Vector3 FingersOf(int side) => (bones[Bone.Of(side, Limb.Hand)] * Fingers).Position;
+                }
+            },
             "MaskUp3PV"
         );
 

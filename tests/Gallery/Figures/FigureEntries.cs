@@ -1,6 +1,8 @@
+using Content.Animations;
 using Content.Baking;
 using Content.Characters;
 using Content.Geometry;
+using Content.Rigs;
 using Engine.Animation;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -265,6 +267,26 @@ internal static class FigureEntries
             {
                 animator.Play("Move", time);
                 animator.SetFloat("Forward", time < 0.5f ? 1.4f : 4);
+            }
+        );
+
+    /// <summary>As others see it.</summary>
+    [GalleryEntry(At = 0)]
+    public static void MovesMasking(Stage stage) =>
+        Strip(
+            stage,
+            People.Customers[0].Value,
+            60,
+            (animator, time) =>
+            {
+                animator.Enabled = false;
+                var (figure, mixer) = (animator.SceneObject, animator.SceneObject.Require<AnimationMixer>());
+                mixer.StopAll();
+                mixer.Play(Masking.Others.Value, time);
+                mixer.Attach(
+                    figure.AddChild(ClothesLooks.MaskModels["HollowMoon"].Value.SceneObject.Clone()).Transform,
+                    Bone.Firearm
+                );
             }
         );
 

@@ -61,6 +61,8 @@ internal static class GadgetSounds
                     take => take.Knock(140, 0.12f).Normalised().Layer(take.Clack(900), 0.6f, 0.01f),
                     Takes: 2
                 ),
+                // Of a mask, tight about the head.
+                new("Strap", -31, take => take.Rustle(0.12f).Layer(take.Clack(900), 0.6f)),
                 new("Ratchet", -32, take => take.Ratchet(0.24f, 60, 2600), Takes: 2),
                 new("Tap", -34, take => take.Clack(2300, 0.03f), Takes: 3),
                 new(
