@@ -8,13 +8,13 @@ internal static class AuctionJob
     private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
     private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
 
-    /// <summary>He looks at the card, comes back over the quay, and puts out the light.</summary>
+    /// <summary>He looks at the card, slides down the coal chute, and puts out the light.</summary>
     public static void Unseen(Burglar thief)
     {
         LookAtTheCard(thief);
-        thief.GoTo(5.1f, -2, 0);
-        thief.GoTo(20, 30.6f, -3.4f);
+        thief.GoTo(-1.4f, 11.6f, 0);
         thief.PutOnMask();
+        thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
         Load(thief);
     }
@@ -39,7 +39,7 @@ internal static class AuctionJob
     {
         while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
         {
-            thief.FillBag("Tiara", "lot", "sculpture", "portrait");
+            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait", "sculpture", "lot"] : ["Tiara", "lot", "sculpture"]);
             thief.Deliver(Boat);
         }
 

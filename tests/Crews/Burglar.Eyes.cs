@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using Support;
@@ -55,6 +56,7 @@ internal sealed partial class Burglar
 
     private void Watch()
     {
+        LeastHealth = Math.Min(LeastHealth, Vitals.GetModel().CurrentHealth.Value);
         if (_ticks++ % 30 == 0)
         {
             _watchers = Player.All<HeistAlertnessIndicator>().ConvertAll(static one => new Watcher(one));
@@ -85,19 +87,27 @@ internal sealed partial class Burglar
         var patience = _isHeld ? Seconds - _heldSince : 0;
         var bold = UsualRisk + (BoldestRisk - UsualRisk) * Math.Clamp((patience - 25) / 60, 0, 1);
 
-        // Who is in view already gains nothing by staying there.
-        var doubt = Awake.Select(static watcher => watcher.Alertness).DefaultIfEmpty().Max();
-        var isRisky = RiskOf(way, restSeconds: 0.5f) > Math.Max(bold, doubt + 0.2f);
+        var risk = RiskOf(way, restSeconds: 0.5f);
+        var fear = _fearOf;
+
+        // Who is in view already may be out of it sooner if he goes on.
+        var isRisky = risk > bold && !(Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f));
         if (isRisky && !_isHeld)
         {
             _heldSince = Seconds;
-            Note($"waits for {_fearOf}");
+            Note($"waits for {fear}");
         }
 
         return isRisky;
     }
 
     private string _fearOf = "";
+
+    /// <summary>He reckons with what is behind it.</summary>
+    private Door? _doorToOpen;
+
+    private float? SecondsUntilNoticed(Watcher watcher, Vector3 place) =>
+        watcher.SecondsToNotice(place, Player.Application.Physics, _doorToOpen);
 
     public bool IsCustomer => Player.Hero.Require<CasingMode>().CasingModeActiveLocal;
 
@@ -112,7 +122,7 @@ internal sealed partial class Burglar
             var most = 0f;
             foreach (var (place, seconds) in steps)
             {
-                sure = watcher.SecondsToNotice(place, Player.Application.Physics) is { } time
+                sure = SecondsUntilNoticed(watcher, place) is { } time
                     ? sure + seconds / time * (sure > 0.5f ? 0.5f : 1)
                     : Math.Max(0, sure - 0.1f * seconds);
                 most = Math.Max(most, sure);
@@ -149,38 +159,38 @@ internal sealed partial class Burglar
         }
     }
 
-    /// <summary>Out of the sight of whoever wonders about him, the way that he has come.</summary>
+    private bool IsUnseenAt(Vector3 place) => Awake.All(watcher => SecondsUntilNoticed(watcher, place) is null);
+
+    /// <summary>The last place of his way where nobody would see him now; null if he stands in one.</summary>
+    private Vector3? Hideout()
+    {
+        var index = IsUnseenAt(Position) ? -1 : _crumbs.FindLastIndex(IsUnseenAt);
+        return index < 0 ? null : _crumbs[index];
+    }
+
+    /// <summary>Out of the sight of whoever wonders about him, the way that he has come, and he runs.</summary>
     private void StepBack()
     {
-        if (Awake.All(watcher => watcher.SecondsToNotice(Position, Player.Application.Physics) is null))
+        if (Hideout() is not { } hideout)
         {
             Step(6);
             return;
         }
 
-        Step(2);
-        for (var index = _crumbs.Count - 1; index >= 0; index--)
+        using var sprint = Holding(InputActionId.Action.Sprint);
+        for (var tick = 0; tick < 120 && DistanceTo(hideout) > 0.4f; tick++)
         {
-            var crumb = _crumbs[index];
-            if (Awake.All(watcher => watcher.SecondsToNotice(crumb, Player.Application.Physics) is null))
+            var way = FindWay(hideout).Way;
+            if (Hands.TurnTowards(Player.Hero, way[0], isLevel: true, countsPerDegreeLeft: 8) < 25)
             {
-                for (var tick = 0; tick < 90 && DistanceTo(crumb) > 0.4f; tick++)
-                {
-                    var way = FindWay(crumb).Way;
-                    if (Hands.TurnTowards(Player.Hero, way[0], isLevel: true) < 15)
-                    {
-                        Hands.Press(Key.W);
-                    }
-
-                    Step();
-                }
-
-                Hands.Release(Key.W);
-                return;
+                Hands.Press(Key.W);
             }
+
+            Step();
         }
 
-        Step(6);
+        Hands.Release(Key.W);
+        Step(2);
     }
 
     private void LeaveCrumb()
@@ -232,17 +242,14 @@ internal sealed partial class Burglar
 
     /// <summary>Of a camera or a witness who stays where he is.</summary>
     private bool IsInView(Vector3 place) =>
-        Hides
-        && Awake.Any(watcher =>
-            !watcher.Walks && watcher.SecondsToNotice(place - Chest, Player.Application.Physics) is not null
-        );
+        Hides && Awake.Any(watcher => !watcher.Walks && SecondsUntilNoticed(watcher, place - Chest) is not null);
 
     private bool IsWatchedGround(NavigationNode node)
     {
         if (!_watchedGround.TryGetValue(node, out var isWatched))
         {
             _watchedGround[node] = isWatched = Awake.Any(watcher =>
-                !watcher.Walks && watcher.SecondsToNotice(node.Position, Player.Application.Physics) is not null
+                !watcher.Walks && SecondsUntilNoticed(watcher, node.Position) is not null
             );
         }
 
@@ -277,7 +284,7 @@ internal sealed partial class Burglar
                 };
 
         /// <summary>From nothing to certainty, as long as doubts do not slow him; null if he does not see that place.</summary>
-        public float? SecondsToNotice(Vector3 place, PhysicsWorld physics)
+        public float? SecondsToNotice(Vector3 place, PhysicsWorld physics, Door? openedDoor)
         {
             if (!_view.IsInMainFov(place))
             {
@@ -285,11 +292,29 @@ internal sealed partial class Burglar
             }
 
             var eye = mind.Transform.Position + (IsCamera ? default : EyesOfPeople);
-            return physics.Linecast(eye, place + Chest, LayerMaskCache.LineOfSightRaycastLayerMask)
+
+            // One shoulder round a corner is enough.
+            var side = Vector3.Cross(Vector3.Normalize((place - eye).Flat), Vector3.UnitY) * 0.35f;
+            return
+                IsHidden(eye, place + Chest, physics, openedDoor)
+                && IsHidden(eye, place + Chest + side, physics, openedDoor)
+                && IsHidden(eye, place + Chest - side, physics, openedDoor)
                 ? null
                 : _senses.SightDetectionTimeScalar
                     * 2.6f
                     * (0.25f + 1.9f * Math.Min(1, Vector3.DistanceSquared(eye, place + Chest) / 400));
+        }
+
+        private static bool IsHidden(Vector3 from, Vector3 to, PhysicsWorld physics, Door? openedDoor)
+        {
+            var way = to - from;
+            var mask = LayerMaskCache.LineOfSightRaycastLayerMask;
+            return physics.Raycast(from, way, way.Length(), mask, out var hit)
+                && (
+                    openedDoor is null
+                    || hit.Collider.SceneObject.GetInParents<Door>() != openedDoor
+                    || physics.Linecast(hit.Point + Vector3.Normalize(way) * 0.3f, to, mask)
+                );
         }
 
         public override string ToString() =>

@@ -91,10 +91,7 @@ internal sealed partial class Burglar : ITraversalProvider
         var opening = _plan
             .Openings.Where(each => each.Opens is not [])
             .MinBy(each => Vector3.Distance(each.Sill.Position, threshold))!;
-        var near =
-            Vector3.Dot(from - opening.Sill.Position, Vector3.Transform(Vector3.UnitZ, opening.Sill.Rotation)) < 0
-                ? opening.First
-                : opening.Second;
+        var near = Survey.NearSideOf(opening, from);
         return !_avoided.Contains(opening.Id)
             && Array.Exists(opening.Opens, way => way is "hand" or "pick" || way == $"inside:{near.Id}");
     }
@@ -128,6 +125,9 @@ internal sealed partial class Burglar : ITraversalProvider
     private void Open(Door door)
     {
         Hands.Release(Key.W);
+        _doorToOpen = door;
+        AwaitCalm(seconds: 2);
+        _doorToOpen = null;
         Use(door.Transform.Position + new Vector3(0, 1.2f, 0), () => door.DoorOpenTime > 0, 4, $"open {door.Name}");
         Until(() => door.IsWideOpen, seconds: 8);
         Step(6);

@@ -24,6 +24,8 @@ internal sealed partial class Burglar
 
     public int Falls { get; private set; }
 
+    public int LeastHealth { get; private set; } = int.MaxValue;
+
     private HitPoints Vitals => Player.Hero.Require<HitPoints>();
 
     private bool IsHurt => Vitals.GetModel().CurrentHealth.Value < 50;

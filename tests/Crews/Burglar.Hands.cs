@@ -23,6 +23,11 @@ internal sealed partial class Burglar
     {
         var body = who.SceneObject.Require<CharacterStateMachine>();
         var isGuard = who.SceneObject.Require<NpcSetPieceInitializer>().Type == NpcType.Guard;
+        if (body.IsTied)
+        {
+            return;
+        }
+
         Note($"goes up to {who.Name}");
         _victim = isGuard ? null : who;
         for (var end = Seconds + 240; !body.IsTied; )
@@ -218,6 +223,7 @@ internal sealed partial class Burglar
             passage.SceneObject.Require<Interactable>()._interactions[0].InteractionSeconds + 4,
             $"climb by {name}"
         );
+        _crumbs.Clear();
         Step(20);
     }
 

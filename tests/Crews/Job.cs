@@ -75,7 +75,7 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
             throw new HeistFailed($"{burglar.Seconds / 60:0.0} min: {exception.Message.Split('\n')[0]}");
         }
 
-        var outcome = new Outcome(burglar.Seconds / 60, burglar.Falls);
+        var outcome = new Outcome(burglar.Seconds / 60, burglar.Falls, burglar.LeastHealth);
         if (isUnseen && !burglar.IsQuiet)
         {
             throw new HeistFailed("somebody has raised the alarm");
@@ -89,4 +89,4 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
 }
 
 /// <param name="Falls">How often the player lay on the floor.</param>
-internal sealed record Outcome(float Minutes, int Falls);
+internal sealed record Outcome(float Minutes, int Falls, int LeastHealth);

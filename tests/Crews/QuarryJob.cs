@@ -18,6 +18,7 @@ internal static class QuarryJob
         {
             thief.FillBag("gold", "samples");
             thief.Climb("ore lift back");
+            thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
             thief.Deliver(new(63, 0, 44));
             if (thief.Asked == "OBJECTIVE_FILL_LORRY")
             {

@@ -11,7 +11,7 @@ internal static class TrustJob
     private static readonly Vector3 DayReader = new(-2.06f, 1.85f, 26.98f);
     private static readonly Vector3 ManagersReader = new(2.06f, 1.85f, 26.98f);
 
-    /// <summary>He strolls in, leaves by the manager's window with his card, and comes back from the yard.</summary>
+    /// <summary>He strolls in, leaves by the manager's window with his card, blinds the cameras, and goes round through the counting room.</summary>
     public static void Unseen(Burglar thief)
     {
         thief.GoTo(0, -3, Street);
@@ -25,8 +25,8 @@ internal static class TrustJob
 
         // They lie in view of the whole hall.
         thief.Avoid("bars");
-        thief.GoTo(18.7f, 17, Street);
-        thief.TieUpGuard(3, 17, 17.3f, 19.5f, Floor);
+        thief.GoTo(-12.6f, 15.3f, Floor);
+        thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
         if (thief.Player.All<ObjectiveItem>().Find(static card => card.Name.StartsWith("DayKey")) is { } dayKey)
         {
             thief.TakeCard(dayKey.Name);

@@ -118,7 +118,7 @@ public sealed class TestMatch : IDisposable
                     .Single(item => item.ItemId == InventoryConfigConstants.PrimaryProgressionTrackId.Value);
                 track.CustomData ??= [];
                 var state = JsonNode.Parse(track.CustomData.GetValueOrDefault("ProgressionTrack") ?? "{}")!;
-                state["Claims"] = new JsonObject { ["Blocks"] = new JsonArray(int.MaxValue, int.MaxValue) };
+                state["Claims"] = new JsonObject { ["Blocks"] = new JsonArray(long.MaxValue, long.MaxValue) };
                 track.CustomData["ProgressionTrack"] = state.ToJsonString();
                 call.Player.Items.Put(track);
                 call.Player.Balances.Add("CA", 100_000);

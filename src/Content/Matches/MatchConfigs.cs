@@ -53,7 +53,7 @@ internal static class MatchConfigs
         new(() => Job("GiltStreetHeist", Auction, [450, 650, 750, 800, 850]));
 
     public static Entry<MatchConfigAsset> QuarterArchiveHeistMatch { get; } =
-        new(() => Job("QuarterArchiveHeist", Trust, [450, 650, 750, 800, 850], "cash delivery"));
+        new(() => Job("QuarterArchiveHeist", Trust, [450, 650, 750, 800, 850], "scaffold"));
 
     public static Entry<MatchConfigAsset> StampWorksHeistMatch { get; } =
         new(() => Job("StampWorksHeist", Quarry, [550, 900, 950, 1000, 1050], "night shift"));

@@ -23,6 +23,7 @@ internal static class Loot
     /// <summary>It hangs on a wall at z = 0, its lower edge at the origin.</summary>
     public static Entry<SceneObject> Painting { get; } =
         new(() => LevelBuilder.Movable(nameof(Painting), DrawPainting));
+    public static Entry<SceneObject> FileBox { get; } = new(() => LevelBuilder.Movable(nameof(FileBox), DrawFileBox));
     public static Entry<SceneObject> Bag { get; } = new(() => LevelBuilder.Movable(nameof(Bag), DrawBag));
 
     private static void DrawCash(LevelBuilder prop)
@@ -81,6 +82,18 @@ internal static class Loot
         prop.Solid(new(-0.5f, 0, -0.06f), new(0.5f, 0.75f, 0), Surface.Wood);
         using var _ = prop.At(0, 0.375f, -0.01f);
         prop.Painting(1, 0.7f, 1);
+    }
+
+    /// <summary>Grey board with a lid, a label and a hole for the hand.</summary>
+    private static void DrawFileBox(LevelBuilder prop)
+    {
+        var board = Palette.Plain(0x8C8474, 0.9f);
+        prop.Use(board).Block(new(-0.16f, 0, -0.2f), new(0.16f, 0.24f, 0.2f), 0.004f);
+        prop.Use(board.Shaded(0.8f)).Block(new(-0.168f, 0.2f, -0.208f), new(0.168f, 0.27f, 0.208f), 0.006f);
+        prop.Use(Palette.Plain(0xEDE6D2, 0.8f)).Box(new(0, 0.1f, -0.201f), new(0.14f, 0.08f, 0.004f));
+        prop.Use(Palette.Rubber).Box(new(0, 0.17f, -0.201f), new(0.09f, 0.024f, 0.003f));
+        prop.Use(Palette.Plain(0xA83228, 0.7f)).Box(new(0, 0.125f, -0.204f), new(0.12f, 0.008f, 0.002f));
+        prop.Solid(new(-0.17f, 0, -0.21f), new(0.17f, 0.27f, 0.21f), Surface.Wood);
     }
 
     private static void DrawJewellery(LevelBuilder prop)

@@ -3,9 +3,9 @@ using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Heist;
 
+/// <summary>Small samples of what the program "Crews" does with all houses.</summary>
 public sealed class CrewTests
 {
-    /// <summary>All houses, unseen and loud, are robbed by the program "Crews".</summary>
     [Fact]
     public void One_player_and_three_bots_rob_the_auction_under_fire()
     {
@@ -14,5 +14,13 @@ public sealed class CrewTests
             .Do(isUnseen: false, Difficulty.Easy, seed: 1);
 
         outcome.Minutes.ShouldBeGreaterThan(2, "the drill alone takes that long");
+    }
+
+    [Fact]
+    public void Whatever_the_night_has_drawn_can_be_reached()
+    {
+        using var match = TestMatch.Start("MarketrowHeist");
+
+        Survey.FaultsOf(match, Difficulty.Easy, seeds: 20).ShouldBeEmpty();
     }
 }

@@ -20,6 +20,10 @@ internal static class DrawnThings
             Devices.Keycard.Value.Clone().MakeKeycard(ObjectiveItemType.Keycard, seconds: 1).Require<NetworkObject>()
         );
 
+    public static Entry<NetworkObject> FileBox { get; } = new(() => Lying(LootItemType.FileBox, seconds: 2));
+
+    public static Entry<NetworkObject> Cash { get; } = new(() => Lying(LootItemType.Cash, seconds: 1));
+
     public static IEnumerable<PackagedTemplate> Templates =>
         Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
 
@@ -34,6 +38,8 @@ internal static class DrawnThings
             ["rings"] = Rings,
             ["jewels"] = Jewels,
             ["dayKey"] = DayKey,
+            ["file box"] = FileBox,
+            ["cash"] = Cash,
         };
 
     private static Dictionary<string, Entry<NetworkObject>> People =>
@@ -53,6 +59,12 @@ internal static class DrawnThings
         ?? throw new KeyNotFoundException(
             $"A plan draws '{word}', which no template is made for; there are: {string.Join(", ", Things.Keys.Concat(People.Keys))}."
         );
+
+    private static NetworkObject Lying(LootItemType type, float seconds)
+    {
+        var loot = Takings.LootOf(type, seconds);
+        return loot.Get<NetworkObject>() ?? loot.Add<NetworkObject>();
+    }
 
     private static NetworkObject Bonus(int cash)
     {

@@ -102,6 +102,7 @@ internal static class Takings
             LootItemType.Tiara => (Loot.Tiara, InteractableType.ObjectiveLoot, 0.4f),
             LootItemType.Sculpture => (Loot.Sculpture, InteractableType.ObjectiveLoot, 0.9f),
             LootItemType.Painting => (Loot.Painting, InteractableType.ObjectiveLoot, 0.8f),
+            LootItemType.FileBox => (Loot.FileBox, InteractableType.ObjectiveLoot, 0.3f),
             _ => throw new ArgumentException($"Loot of the kind {type} has no model."),
         };
         var thing = look.Value.Clone();
