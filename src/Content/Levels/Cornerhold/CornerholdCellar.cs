@@ -17,7 +17,7 @@ internal static class CornerholdCellar
                 if (isBright)
                     level.StripLight(0.9f, 0xFFF4E4, 7);
                 else
-                    level.Pendant(0.35f, 0xFFC88C, room.Id == "watergate" ? 9 : 5.5f);
+                    level.Pendant(0.35f, 0xFFC88C, room.Id == "watergate" ? 9 : 7);
         foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)(area.Width / 3.8f)) + 1).Skip(1))
             using (level.In(room, x - 1.9f, room.Bounds.Center.Z, room.Height - 0.1f))
                 level.Use(Palette.Brick.Tinted(0x8A7468)).Box(default, new(0.34f, 0.2f, area.Height));

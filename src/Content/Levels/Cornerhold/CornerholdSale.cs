@@ -359,6 +359,11 @@ internal static class CornerholdSale
                 using (level.OnWall(room, Side.North, 29, 2.1f))
                     level.Notice(1.8f, Palette.Paper, Palette.Plain(0x5A3450), "GOODS IN", "NO BIDDING HERE");
                 break;
+            case "backstair":
+                foreach (var height in (float[])[2.5f, 6.3f, 10])
+                    using (level.OnWall(room, Side.North, 32.4f, height))
+                        level.YardLamp(0xFFD09A, 8);
+                break;
             case "records":
                 using (level.In(room, 31.2f, 22.4f, yaw: 70))
                     Tripod(level);

@@ -25,6 +25,14 @@ internal static class GranitevaultYard
 
     public static void Lane(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.East, 3.2f, 4.2f))
+            level.YardLamp(DoorLight, 30);
+        using (level.OnWall(room, Side.East, 6.6f, 4.2f))
+            level.YardLamp(Flood, 30);
+        using (level.OnWall(room, Side.East, 4.8f, 2.3f))
+            level.Notice(2.2f, Palette.Plain(0x1C2C24), Palette.Paper, "ALL LORRIES STOP", "ESPECIALLY EMPTY ONES");
+        using (level.OnWall(room, Side.West, -5, 0))
+            GranitevaultStone.Drift(level, -12.6f, 12.6f, 61);
         using (level.At(-8, 0, -5, yaw: -90))
             GranitevaultStone.Rocks(level, -14, 14, benches: 3, seed: 12);
         using (level.At(-4, 0, 8))
@@ -54,9 +62,9 @@ internal static class GranitevaultYard
     {
         foreach (var x in (float[])[42, 54])
             using (level.OnWall(room, Side.South, x, 4.2f))
-                level.YardLamp(Flood, 26);
+                level.YardLamp(Flood, 48);
         using (level.OnWall(room, Side.South, 38, 2.9f))
-            level.YardLamp(DoorLight, 8);
+            level.YardLamp(DoorLight, 18);
     }
 
     /// <summary>Ice blue, sixty feet down and open to the stars.</summary>
