@@ -1,14 +1,19 @@
+using System.Diagnostics;
+using Backend.ClientModels;
 using Engine.Device;
 using Engine.Input;
+using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Screens;
@@ -93,6 +98,50 @@ public sealed class GearRoadTests
         Summary(mended).ShouldBe("Ithel: Stoker, Porter+0, HarbourVest, FlashTin");
         mended.MaskLoadout.Id.Value.Value.ShouldBe("Ithel_Mask");
         mended.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(0ul);
+    }
+
+    /// <summary>Of the 16 ms that a frame may last, most belong to the drawing.</summary>
+    [Fact]
+    public void Five_hundred_items_scroll_without_new_tiles_or_a_slow_frame()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        mouse.Choose("Primary");
+        mouse.Arrive("Accuracy");
+        var list = game.Application.Scenes.FindAll<InventoryInstanceCollectionPresenter>()[0];
+        var firearms = menus.Resolve<FirearmCatalogue>().AllInstances;
+        list.Bind(
+            new ReactiveCollection<InventoryInstance>(
+                Enumerable
+                    .Range(0, 500)
+                    .Select(i => new InventoryInstance(
+                        firearms[i % firearms.Count].Config,
+                        new ItemInstance
+                        {
+                            ItemInstanceId = $"{i:000}",
+                            ItemId = firearms[i % firearms.Count].Config.Id.Value!,
+                        }
+                    ))
+            )
+        );
+        game.Frames.Pass(0.5f);
+        var scroll = list.SubPresenterParent.SceneObject.GetInParents<ScrollView>()!;
+        var tiles = list.SubPresenterParent.SceneObject.Children.ToArray();
+        var times = new List<double>();
+        for (var frame = 0; frame < 240; frame++)
+        {
+            scroll.Offset += new Vector2(0, 60);
+            var start = Stopwatch.GetTimestamp();
+            game.Frames.Step();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        tiles.Length.ShouldBe(500);
+        list.SubPresenterParent.SceneObject.Children.ToArray().ShouldBe(tiles);
+        times.Order().ElementAt(times.Count / 2).ShouldBeLessThan(8);
     }
 
     /// <summary>Whether a firearm of that name wears an attachment of that name, in hands or in a preview.</summary>
