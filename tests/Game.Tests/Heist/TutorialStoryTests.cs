@@ -278,7 +278,7 @@ public sealed class TutorialStoryTests
         guest.WalkTo(new Vector3(14.7f, 0.3f, 10.2f));
         host.Sees(guest).Require<ObjectiveInventory>().AddObjectiveItem(ObjectiveItemType.File, 2, false);
         guest.Die();
-        hostsShop.ShouldRead("Received: File ×2");
+        hostsShop.ShouldRead("Received: FILE ×2");
         match.Pass(3);
         guest.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup.ShouldBeEmpty();
         foreach (var peer in match.Players)

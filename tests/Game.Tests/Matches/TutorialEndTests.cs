@@ -49,10 +49,11 @@ public sealed class TutorialEndTests
     {
         using var match = TestMatch.Start("TutorialMatch");
         var timer = match.Rule<MatchTimer>();
+        var objectives = match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).ToList();
+        var left = isOnTheLast ? 1 : 2;
+        Complete(objectives.SkipLast(left));
+        match.Until(() => objectives[^left].IsCurrentObjective.Value, seconds: 5);
         (timer.CurrentTime, timer._limit, timer._overtimeSeconds) = (0, 1, 2);
-        Complete(
-            match.Host.All<LevelObjective>().OrderBy(each => each.LevelObjectiveNumber).SkipLast(isOnTheLast ? 1 : 2)
-        );
 
         match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 10);
 

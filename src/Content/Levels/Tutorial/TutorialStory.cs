@@ -165,6 +165,7 @@ internal static class TutorialStory
         curtain.Transform.LocalPosition = wiring.Plan.Opening("curtain").Sill.Position;
         Mark("HideAway", curtain, 1.5f);
         var inside = wiring.Volume("fitting room", new(new(-5.4f, 0.3f, 0.6f), new(-1, 2, 4.6f)));
+        Mark("PutOnMask", inside, 0.2f);
         wiring
             .When(Signal.Masked)
             .Fire(inside.PublishesOnEntering(BehindTheCurtain).GetInChildren<TriggerBehaviour>()!);
