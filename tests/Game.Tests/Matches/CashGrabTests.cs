@@ -19,8 +19,8 @@ public sealed class CashGrabTests
         thief.WalkTo(rival.PickupLocations[0].Transform.Position).LookAt(rival.AiAimPosition);
         thief.Hold(InputActionId.Action.InteractUp, 16.5f);
         Totals().ShouldBe((1500, 1250), "Five units fill the bag.");
-        victim.Game.Screen.ShownTexts.ShouldContain("They are at your safe!");
-        thief.Game.Screen.ShownTexts.ShouldNotContain("They are at your safe!");
+        victim.Game.Screen.ShownTexts.ShouldContain("THEY ARE AT YOUR SAFE!");
+        thief.Game.Screen.ShownTexts.ShouldNotContain("THEY ARE AT YOUR SAFE!");
         thief.WalkTo(own.PickupLocations[0].Transform.Position, within: 1);
         Totals().ShouldBe((1750, 1250));
 

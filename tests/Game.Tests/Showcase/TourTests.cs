@@ -27,7 +27,11 @@ public sealed class TourTests
                 builder.RegisterSoundServices(mixer.Value);
             }
         );
-        var tour = scope.Instantiate(template.Value);
+
+        // The crew belongs to a party; the street lives without one.
+        var street = template.Value.SceneObject.Clone();
+        street.GetInChildren<LineUp>()!.SceneObject.DestroyImmediate();
+        var tour = scope.Instantiate(street.Require<BankTour>());
         var guard = tour.SceneObject.GetAllInChildren<Bystander>().First(person => person._stops.Length > 0);
         var (firstStop, steps) = (guard.Transform.Position, new Ear(test.Application));
 
