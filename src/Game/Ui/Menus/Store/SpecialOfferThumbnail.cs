@@ -25,7 +25,7 @@ public sealed class SpecialOfferThumbnail : Component
 
     protected override void Update()
     {
-        if (Clock.Time < _next && _current is { Enabled.Value: true })
+        if (Clock.Time < _next && _current is not { Enabled.Value: false })
         {
             return;
         }

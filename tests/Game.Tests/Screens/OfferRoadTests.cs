@@ -1,0 +1,69 @@
+using Engine.Injection;
+using Engine.Input;
+using Game.Tests.App;
+using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
+
+namespace Game.Tests.Screens;
+
+public sealed class OfferRoadTests
+{
+    [Fact]
+    public void Coming_home_the_player_is_told_of_the_season_and_of_each_offer_once_and_never_of_two_things_at_a_time()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        Earn(game, menus, ("XP", 5000));
+        game.Screen.Press(Key.Alpha5);
+        game.AwaitText("Next level");
+        game.Screen.Press(Key.Alpha1);
+        game.AwaitText("Other contract");
+        game.Until(() => menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.ProfileData.Level.Value > 5);
+
+        foreach (var title in new[] { "The season is open", "Welcome kit", "First frost" })
+        {
+            ComeHome();
+            game.Answer(title, "Not now");
+            game.Frames.Pass(1);
+            game.Screen.ShownTexts.ShouldNotContain("Not now");
+        }
+
+        ComeHome();
+        game.Frames.Pass(2);
+        game.Screen.ShownTexts.ShouldNotContain("Not now");
+
+        void ComeHome() =>
+            MainMenuPopupPresenter.ShowPopupWhenMainMenuReady(menus.Resolve<UiGraphRoot>().GetUIView("MainMenu"));
+    }
+
+    [Fact]
+    public void Whoever_is_short_of_gold_for_a_level_is_offered_a_pack_and_then_has_both()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var season = menus
+            .Resolve<ProgressionTrackFacade>()
+            .GetProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId);
+        game.Screen.Press(Key.Alpha5);
+        game.AwaitText("Next level");
+        game.Frames.Pass(0.6f);
+        game.Screen.Click("Next level");
+        game.Answer("Buy this?", "Buy");
+        game.Answer("Not quite enough", "100 gold");
+        game.Answer("This costs nothing", "Take it");
+        game.Until(() => season.ProgressionState.Value.Level == 1);
+        menus.Resolve<GlobalModel>().PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value.ShouldBe(40);
+        game.Until(() => !game.Screen.ShownTexts.Contains("Buy this?"));
+    }
+
+    private static void Earn(TestGame game, Scope menus, params (string Id, int Count)[] items)
+    {
+        game.Services.Grant(menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!, items);
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+    }
+}
