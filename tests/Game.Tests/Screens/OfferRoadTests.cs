@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.Input;
+using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Lobby;
@@ -21,6 +22,7 @@ public sealed class OfferRoadTests
         Earn(game, menus, ("XP", 5000));
         game.Screen.Press(Key.Alpha5);
         game.AwaitText("Next level");
+        game.Until(() => game.Application.Views.Find("MainMenu")!.IsHidden);
         game.Screen.Press(Key.Alpha1);
         game.AwaitText("Other contract");
         game.Until(() => menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.ProfileData.Level.Value > 5);
