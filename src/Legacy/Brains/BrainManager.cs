@@ -38,7 +38,7 @@ public sealed class BrainManager(List<BrainPair> inBrainDefs)
 
     public void ActivateBrain(IBrain? inBrain)
     {
-        if (Find(inBrain, "activate") is { IsActive: false } holder)
+        if (Find(inBrain, "activate") is { } holder)
         {
             holder.IsActive = true;
             holder.Tree.OnCreate();
@@ -49,7 +49,7 @@ public sealed class BrainManager(List<BrainPair> inBrainDefs)
     /// <summary>It can be activated again.</summary>
     public void DeactivateBrain(IBrain? inBrain)
     {
-        if (Find(inBrain, "deactivate") is { IsActive: true } holder)
+        if (Find(inBrain, "deactivate") is { } holder)
         {
             holder.BeforeTick?.Invoke();
             PutToSleep(holder);
@@ -61,7 +61,11 @@ public sealed class BrainManager(List<BrainPair> inBrainDefs)
         if (Find(inBrain, "destroy") is { } holder)
         {
             m_IsBrainListDirty = true;
-            PutToSleep(holder);
+            if (holder.IsActive)
+            {
+                PutToSleep(holder);
+            }
+
             m_BrainList.Remove(holder);
         }
     }
@@ -95,7 +99,7 @@ public sealed class BrainManager(List<BrainPair> inBrainDefs)
             if (holder.IsActive)
             {
                 holder.BeforeTick?.Invoke();
-                Application.Current.Log.Guard(() => holder.Tree.OnTick(inBrainDeltaTime), null);
+                Tick(holder.Tree, inBrainDeltaTime);
                 yield return Wait.NextFrame;
             }
         }
@@ -114,14 +118,23 @@ public sealed class BrainManager(List<BrainPair> inBrainDefs)
     /// <summary>-1 if it is not one of these.</summary>
     public int GetBrainInternalIndex(IBrain? inBrain) => m_BrainList.FindIndex(holder => holder.Brain == inBrain);
 
+    private static void Tick(BehaviorBase tree, float deltaTime)
+    {
+        try
+        {
+            tree.OnTick(deltaTime);
+        }
+        catch (Exception exception)
+        {
+            Application.Current.Log.Error($"{exception.Message}\r\n{exception.StackTrace?.Replace(" at ", "")}");
+        }
+    }
+
     private static void PutToSleep(BrainInternalHolder holder)
     {
-        if (holder.IsActive)
-        {
-            holder.IsActive = false;
-            holder.Tree.OnDeactivate();
-            holder.Tree.OnDestroy();
-        }
+        holder.IsActive = false;
+        holder.Tree.OnDeactivate();
+        holder.Tree.OnDestroy();
     }
 
     private BrainInternalHolder? Find(IBrain? brain, string purpose)

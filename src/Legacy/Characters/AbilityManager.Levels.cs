@@ -29,7 +29,7 @@ public sealed partial class AbilityManager
         set
         {
             field = Math.Clamp(value, 1, PlayerLevelCap);
-            Raise(OnLevelChange);
+            Raise("level ", OnLevelChange);
         }
     } = 1;
 
@@ -40,8 +40,7 @@ public sealed partial class AbilityManager
         set
         {
             field = value;
-            Raise(OnUnlockPointsChange);
-            Raise(OnPointsChange);
+            Raise("on points change", OnUnlockPointsChange + OnPointsChange);
         }
     }
 
@@ -52,8 +51,7 @@ public sealed partial class AbilityManager
         set
         {
             field = value;
-            Raise(OnUpgradePointsChange);
-            Raise(OnPointsChange);
+            Raise("on points change", OnUpgradePointsChange + OnPointsChange);
         }
     }
 
@@ -77,7 +75,7 @@ public sealed partial class AbilityManager
             }
 
             m_Experience = Level < PlayerLevelCap ? m_Experience : 0;
-            Raise(OnExpChange);
+            Raise("exp", OnExpChange);
         }
     }
 
@@ -129,5 +127,15 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>What a listener does wrong must not cost the player his points.</summary>
-    private void Raise(Action<AbilityManager>? listeners) => Log.Guard(() => listeners?.Invoke(this));
+    private void Raise(string what, Action<AbilityManager>? listeners)
+    {
+        try
+        {
+            listeners?.Invoke(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Exception in on {what} handler", exception);
+        }
+    }
 }

@@ -79,7 +79,6 @@ public sealed partial class AbilityManager
                 m_EquippedAbilities[0]?.Equipped = false;
                 m_EquippedAbilities.RemoveAt(0);
                 m_EquippedAbilities.ForEach(equipped => equipped?.Equipped = true);
-                return;
             }
         }
         else

@@ -32,13 +32,10 @@ public sealed class TrailStretch : Component
     private IEnumerable<Wait> Stretch(int id)
     {
         var material = m_TrailRenderer.Material;
-        for (
-            var timer = new TimedObjectNotCompensate(m_TrailRenderer.Lifetime);
-            id == m_RoutineID && timer.Normalized < 1;
-
-        )
+        var timer = new TimedObjectNotCompensate(m_TrailRenderer.Lifetime);
+        for (var passed = 0f; id == m_RoutineID && passed < 1; )
         {
-            var passed = timer.Normalized01;
+            passed = timer.Normalized01;
             material.Color = material.Color with { A = 1 - passed };
             m_TrailRenderer.StartWidth = m_OriginalStartWidth * float.Lerp(1, m_StartWidthIncreaseMultiplier, passed);
             m_TrailRenderer.EndWidth = m_OriginalEndWidth * float.Lerp(1, m_EndWidthIncreaseMultiplier, passed);

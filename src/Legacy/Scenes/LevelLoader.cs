@@ -93,7 +93,11 @@ public sealed class LevelLoader : Component
             GC.Collect();
             yield return Wait.NextFrame;
             state.Events.RaiseAfterLoad(level);
-            yield return Wait.Frames(3);
+            if (!request.IsInstant)
+            {
+                yield return Wait.Frames(3);
+            }
+
             state.Events.RaiseFinished(level);
             yield return WaitFor(FADE_IN_TIMER_PHASE1);
         }

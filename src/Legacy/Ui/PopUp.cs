@@ -94,8 +94,11 @@ public sealed class PopUp : ComponentSingleton<PopUp>
         m_AllowButtonAction = false;
         Application.Views.Hide(POPUP_ELEMENT_NAME);
         yield return Wait.Seconds(SecondsToHide);
-        m_ButtonPressedAction?.Invoke(answer);
-        m_ButtonPressedWithInputFieldFilled?.Invoke(answer, m_InputField.Value);
+        // Either of them may ask the next question.
+        var (pressed, filled) = (m_ButtonPressedAction, m_ButtonPressedWithInputFieldFilled);
+        var text = m_InputField.Value;
         m_ButtonPressedAction = null;
+        pressed?.Invoke(answer);
+        filled?.Invoke(answer, text);
     }
 }

@@ -84,6 +84,27 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_wish_can_be_below_a_behaviour()
+    {
+        var text = new TextAsset("""<Behavior Type="Do"><Behavior Type="Selector"/></Behavior>""");
+        var manager = new BrainManager([new() { m_Type = EnemyType.Drone, m_TextAsset = text }]);
+        manager.RegisterCustomBehavior("Do", (_, _) => new Deed(_events, ""));
+        Should.Throw<InvalidCastException>(() => Add(manager, EnemyType.Drone));
+    }
+
+    [Fact]
+    public void A_brain_that_fails_does_not_keep_the_others_from_thinking()
+    {
+        var (manager, _) = Create("Parallel", "A");
+        Add(manager);
+        _wishes.Clear();
+        Think(manager).ShouldBe("");
+        var errors = _test.TakeErrors();
+        errors.Count.ShouldBe(2);
+        errors[0].ShouldStartWith("The given key 'A' was not present in the dictionary.\r\n");
+    }
+
+    [Fact]
     public void A_definition_that_has_itself_in_it_comes_to_an_end()
     {
         Resources.Current.Add(

@@ -29,6 +29,16 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
+    public void A_listener_that_fails_costs_no_points()
+    {
+        _abilities.OnUnlockPointsChange += _ => throw new InvalidOperationException();
+        _abilities.OnLevelChange += _ => throw new InvalidOperationException();
+        _abilities.IncreaseLevel();
+        (_abilities.Level, _abilities.UnlockPoints, _abilities.UpgradePoints).ShouldBe((2, 1, 2));
+        _test.TakeErrors().ShouldBe(["Exception in on level  handler", "Exception in on on points change handler"]);
+    }
+
+    [Fact]
     public void Two_abilities_are_at_hand()
     {
         string Slots() => $"{_abilities.EquippedAbility1?.AbilityType} {_abilities.EquippedAbility2?.AbilityType}";

@@ -38,6 +38,16 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void A_trail_ends_wide_and_invisible()
+    {
+        var trail = _test.Create().Add(new TrailRenderer { SharedMaterial = new Material("Smoke"), Lifetime = 0.5f });
+        var width = trail.EndWidth;
+        trail.SceneObject.Add(new TrailStretch { m_EndWidthIncreaseMultiplier = 3 });
+        _test.Pass(1);
+        (trail.Material.Color.A, trail.EndWidth).ShouldBe((0, width * 3));
+    }
+
+    [Fact]
     public void A_muzzle_flash_fades_and_survives_being_put_away()
     {
         var weapon = _test.Create();

@@ -74,6 +74,18 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void Flames_are_used_again()
+    {
+        _template.Add<PooledMeshParticle>();
+        var pool = new SceneObjectPool<PooledMeshParticle>(1, [_template], _container.Transform);
+        _test.Step();
+        var flames = pool.Acquire()!;
+        flames.Activate();
+        pool.Release(flames);
+        pool.Acquire().ShouldBe(flames);
+    }
+
+    [Fact]
     public void Two_marks_never_share_a_place()
     {
         _test.Create().Add(new DecalSystemManager { m_Decals = [new() { m_DecalTemplates = [_template] }] });

@@ -61,6 +61,24 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_can_bring_the_next_question()
+    {
+        List<string> heard = [];
+        var popUp = PopUp.Instance!;
+        popUp.Show("1", "Sure?", PopUp.Buttons.OK, _ => popUp.Show("2", "Really?", PopUp.Buttons.OK, Hear, HearText));
+        _test.Pass(1);
+        _hands.Click("Yes");
+        _test.Pass(1);
+        heard.ShouldBeEmpty();
+        _hands.Click("Yes");
+        _test.Pass(1);
+        heard.ShouldBe(["OK", "text"]);
+
+        void Hear(PopUp.Buttons answer) => heard.Add($"{answer}");
+        void HearText(PopUp.Buttons answer, string text) => heard.Add("text");
+    }
+
+    [Fact]
     public void A_notice_stays_on_the_screen_however_far_it_is_dragged()
     {
         var notice = _menu.Find("Notice")!.RectTransform;

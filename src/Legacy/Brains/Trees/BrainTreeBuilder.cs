@@ -111,7 +111,7 @@ internal sealed class BrainTreeBuilder
             .ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
         return element.Name.LocalName switch
         {
-            "Behavior" => BuildBehavior(type, parameters, children.Cast<DesireInternal>(), memory),
+            "Behavior" => BuildBehavior(type, parameters, [.. children.Cast<DesireInternal>()], memory),
             "Desire" when children is not [_] => throw new ArgumentException("Invalid number of childs (has to be 1)!"),
             "Desire" => Desires.TryGetValue(type, out var create)
                 ? new DesireInternal(create(parameters, memory), (BehaviorBase)children[0])
@@ -123,7 +123,7 @@ internal sealed class BrainTreeBuilder
     private BehaviorBase BuildBehavior(
         string type,
         Dictionary<string, string> parameters,
-        IEnumerable<DesireInternal> desires,
+        List<DesireInternal> desires,
         Memory memory
     ) =>
         type switch

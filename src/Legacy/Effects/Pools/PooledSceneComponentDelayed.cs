@@ -40,10 +40,9 @@ public abstract class PooledSceneComponentDelayed : PooledSceneComponent
             yield return Wait.Seconds(delay);
         }
 
-        if (id == m_EnableObjectsRoutineID)
+        if (id == m_EnableObjectsRoutineID && m_HandleRenderer)
         {
             TurnRenderers(true);
-            TurnLights(true);
             StartRoutine(OnVisualEnabled(id));
         }
     }

@@ -68,10 +68,15 @@ public class SceneObjectPool<T>
     {
         if (inT.IsActivated)
         {
-            // This comes back here.
             inT.Deactivate(true);
+            if (!inT.IsActivated)
+            {
+                // It came back here by itself.
+                return;
+            }
         }
-        else if (m_PoolDestroyed)
+
+        if (m_PoolDestroyed)
         {
             inT.SceneObject.Destroy();
         }
