@@ -1,18 +1,25 @@
 using Backend.ProfilesModels;
+using BackendData;
 using Content.Matches;
 using Content.Ui;
+using Engine.Async;
 using Engine.Injection;
+using Engine.Net;
 using Engine.Reactive;
 using Engine.Ui;
+using Gallery.Heist;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
-using RadazUvodarIderezi.Shared.Systems;
+using RadazUvodarIderezi.Shared.Inventory;
+using Support;
 
 namespace Gallery.Menus;
 
@@ -73,6 +80,72 @@ internal static class SummaryEntries
             [("Nightjar", [14, 9]), ("Mrs Marlinspike", [9, 11]), ("夜鷹", [7, 8]), ("Bram", [4, 12])],
             [("Коростель", [17, 6]), ("Tallow", [11, 9]), ("Quince", [8, 10]), ("Pim", [4, 9])]
         );
+
+    /// <summary>The game itself, from the end of the tutorial on.</summary>
+    [GalleryEntry(At = 3)]
+    public static async Task SummaryOfTheTutorial(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, Queues.Tutorial);
+        foreach (var objective in hero.Require<NetworkObject>().Runner.GetAllBehaviours(new List<LevelObjective>()))
+        {
+            objective._eventTracker?.OnGenericGameEventTrackerValueChange(1000);
+        }
+
+        await Frame.Until(() =>
+            stage.Application.Scenes.FindFirst<MatchSummaryPresenter>() is { IsActiveAndEnabled: true }
+        );
+    }
+
+    /// <summary>What a match has added to the player's side jobs, one of which it has completed.</summary>
+    [GalleryEntry(At = 3)]
+    public static async Task SummaryOfSideJobs(Stage stage)
+    {
+        Action? play = null;
+        var menus = await stage.OpenMenus(
+            "SideJobProgress",
+            (services, player) =>
+            {
+                PutJobs(services, player, ("Crew_Officers", 12, 60), ("Crew_Sidearm", 8, 12), ("Till_Hard", 0, 2));
+                play = () =>
+                    PutJobs(services, player, ("Crew_Officers", 35, 60), ("Crew_Sidearm", 12, 12), ("Till_Hard", 1, 2));
+            }
+        );
+        play!();
+        var update = await menus.Resolve<PlayFabInventoryFacade>().GetInventoryUpdate();
+        menus
+            .Resolve<UiGraphRoot>()
+            .GetUIView("SideJobProgress")
+            .SceneObject.Require<SideJobProgressPresenter>()
+            .Bind(new PostMatchPresentationModel(new(), update));
+
+        static void PutJobs(TestServices services, string player, params (string Id, int Count, int Required)[] jobs) =>
+            services.Inside(
+                player,
+                call =>
+                {
+                    var held = call.Player.Items.AllOf(InventoryConfigConstants.DefaultSideJobId.Value!);
+                    foreach (var (index, (id, count, required)) in jobs.Index())
+                    {
+                        call.Player.Items.Put(
+                            new()
+                            {
+                                ItemId = InventoryConfigConstants.DefaultSideJobId.Value!,
+                                ItemInstanceId = index < held.Count ? held[index].ItemInstanceId : "",
+                                CustomData = new()
+                                {
+                                    ["SideJob"] = $$"""{"Config":"{{id}}","Reward":"CA","RewardCount":1500}""",
+                                    ["Guid"] = $$"""{"Guid":"{{id}}"}""",
+                                    ["Tracker"] = $$"""{"Count":{{count}},"Required":{{required}}}""",
+                                    ["Expirable"] = """{"Expiry":"2100-01-01T00:00:00Z"}""",
+                                },
+                            }
+                        );
+                    }
+
+                    return 0;
+                }
+            );
+    }
 
     private static async Task Show(
         Stage stage,
