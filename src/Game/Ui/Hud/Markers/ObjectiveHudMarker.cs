@@ -62,14 +62,18 @@ public sealed class ObjectiveHudMarker
         this.Bind(_levelObjectiveDirector.GetModel());
         foreach (var tracker in _activationEventTrackerBehaviours)
         {
-            tracker.CurrentEventsObservable.Subscribe(_ => _hudMarkerSpawner.SpawnHudMarker()).AddTo(this);
+            tracker.CurrentEventsObservable.Subscribe(OnActivationEventListened).AddTo(this);
         }
 
         foreach (var tracker in _deactivationEventTrackerBehaviours)
         {
-            tracker.CurrentEventsObservable.Subscribe(_ => _hudMarkerSpawner.DestroyHudMarker()).AddTo(this);
+            tracker.CurrentEventsObservable.Subscribe(OnDeactivationEventListened).AddTo(this);
         }
     }
+
+    private void OnActivationEventListened(int count) => _hudMarkerSpawner.SpawnHudMarker();
+
+    private void OnDeactivationEventListened(int count) => _hudMarkerSpawner.DestroyHudMarker();
 
     private void CheckObjectiveIntegerConditions(int completeObjectiveCount)
     {
