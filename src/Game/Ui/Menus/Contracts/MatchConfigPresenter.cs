@@ -67,7 +67,7 @@ public sealed class MatchConfigPresenter : ComponentPresenter<MatchConfig>
             _timeLimitText?.Value = $"{limit.Minutes:D2}:{limit.Seconds:D2}";
             foreach (var (index, pip) in _difficultyPips.Index())
             {
-                pip.IsActive = (int)level.Difficulty >= index;
+                pip.IsActive = level.Difficulty != Difficulty.Tutorial && (int)level.Difficulty >= index;
             }
         });
     }

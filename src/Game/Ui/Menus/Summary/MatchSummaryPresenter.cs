@@ -1,9 +1,13 @@
+using System.Reactive.Disposables;
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Match;
 
@@ -49,13 +53,19 @@ public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresenta
     [Inject]
     private GlobalTweenQueue _tweenQueue = null!;
 
+    [Inject]
+    private AssetLookup _assetLookup = null!;
+
+    [Inject]
+    private LoadingFacade _loadingFacade = null!;
+
     public Task WaitForContinue() => _continueButton.WaitForClick();
 
     public override IEnumerable<IDisposable> BindInternal(PostMatchPresentationModel model)
     {
         var summary = model.MatchSummaryModel;
         ShowPartsOf(summary.MatchConfig.MatchModeCategory);
-        yield return _matchConfigPresenter.Bind(summary.MatchConfig);
+        yield return ShowPlace(summary.MatchConfig);
         yield return _matchOutcomePresenter.Bind(summary.LocalPlayerMatchOutcome);
         yield return _heistPayoutPresenter.Bind(summary.Payout);
         yield return _pvpMatchSummaryPresenter.Bind(summary);
@@ -64,6 +74,31 @@ public sealed class MatchSummaryPresenter : ComponentPresenter<PostMatchPresenta
         yield return _matchSafeRewardPresenter.Bind(summary);
         _staticLevelConfigSelector.SetLevelConfig(summary.LevelConfig);
         _tweenQueue.AddToQueue(_inventory.UpsertInventoryUpdate(model.InventoryUpdate));
+    }
+
+    /// <summary>Its pictures have gone with the match, so they are loaded again.</summary>
+    private CompositeDisposable ShowPlace(MatchConfig match)
+    {
+        CompositeDisposable binding = [];
+        var remains = match with { MapImage = match.MapImage.OrNull(), MatchIcon = match.MatchIcon.OrNull() };
+        binding.Add(_matchConfigPresenter.Bind(remains));
+        if (_assetLookup.TryGetAssetReference<MatchConfigAsset>(match.Id, out var reference))
+        {
+            var handle = _loadingFacade.GetLoadHandle(reference);
+            binding.Add(handle);
+            ShowPicturesAsync(handle, binding).Forget();
+        }
+
+        return binding;
+    }
+
+    private async Task ShowPicturesAsync(LoadingFacade.Handle handle, CompositeDisposable binding)
+    {
+        var asset = await handle.LoadAssetAsync<MatchConfigAsset>();
+        if (!binding.IsDisposed)
+        {
+            binding.Add(_matchConfigPresenter.Bind(asset.MatchConfig));
+        }
     }
 
     private void ShowPartsOf(MatchModeCategory category)
