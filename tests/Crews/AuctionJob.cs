@@ -16,6 +16,11 @@ internal static class AuctionJob
         thief.PutOnMask();
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
+        if (thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position.Y < 0)
+        {
+            thief.TakeCard("auctioneer's card");
+        }
+
         Load(thief);
     }
 

@@ -91,7 +91,8 @@ internal sealed partial class Burglar
         var fear = _fearOf;
 
         // Who is in view already may be out of it sooner if he goes on.
-        var isRisky = risk > bold && !(Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f));
+        var isRisky =
+            risk > bold && !(risk < 0.9f && Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f));
         if (isRisky && !_isHeld)
         {
             _heldSince = Seconds;

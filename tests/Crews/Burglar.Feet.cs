@@ -17,7 +17,10 @@ internal sealed partial class Burglar : ITraversalProvider
 {
     private const int PlainGround = 0;
 
-    /// <summary>Metres that he would rather walk than pick a lock, or show himself to a camera for a metre.</summary>
+    /// <summary>Metres that he would rather walk than open a door.</summary>
+    private const uint DoorCost = 4;
+
+    /// <summary>Metres that he would rather walk than show himself to a camera.</summary>
     private const uint Detour = 9;
 
     private readonly Dictionary<NavigationNode, bool> _watchedGround = [];
@@ -82,7 +85,11 @@ internal sealed partial class Burglar : ITraversalProvider
 
     uint ITraversalProvider.GetTraversalCost(NavigationSearch search, NavigationNode node) =>
         node.Penalty
-        + (node.Tag == PlainGround ? 0 : Detour * NavigationSearch.CostPerMetre)
+        + (
+            node.Tag == PlainGround || search.CurrentNode?.Tag == node.Tag
+                ? 0
+                : DoorCost * NavigationSearch.CostPerMetre
+        )
         + (Hides && IsWatchedGround(node) ? Detour * NavigationSearch.CostPerMetre : 0);
 
     /// <summary>With his hands alone, from where he stands.</summary>
@@ -93,7 +100,13 @@ internal sealed partial class Burglar : ITraversalProvider
             .MinBy(each => Vector3.Distance(each.Sill.Position, threshold))!;
         var near = Survey.NearSideOf(opening, from);
         return !_avoided.Contains(opening.Id)
-            && Array.Exists(opening.Opens, way => way is "hand" or "pick" || way == $"inside:{near.Id}");
+            && Array.Exists(
+                opening.Opens,
+                way =>
+                    way is "hand" or "pick"
+                    || (way == "KeycardVip" && Has(ObjectiveItemType.KeycardVip))
+                    || way == $"inside:{near.Id}"
+            );
     }
 
     private (List<Vector3> Way, Door? Door) FindWay(Vector3 place)

@@ -18,6 +18,9 @@ namespace Crews;
 // What he does to people and things.
 internal sealed partial class Burglar
 {
+    /// <summary>Metres from which he goes for a guard who turns his back.</summary>
+    private const float Leap = 9;
+
     /// <summary>Creeps up behind a guard; anybody else is held up with the firearm.</summary>
     public void TieUp(HeistAlertnessIndicator who)
     {
@@ -58,25 +61,49 @@ internal sealed partial class Burglar
         Note($"has tied up {who.Name}");
     }
 
-    /// <summary>The guard of that part of the house.</summary>
-    public void TieUpGuard(float west, float south, float east, float north, float floor)
+    /// <summary>Lies in wait, where he is, until a guard of that part of the house turns his back, and ties him up.</summary>
+    public void Ambush(Func<Vector3, bool> isIn)
     {
-        var guard = Player
-            .All<HeistAlertnessIndicator>()
-            .Find(one =>
-                one.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard }
-                && one.Transform.Position is var place
-                && place.X > west
-                && place.X < east
-                && place.Z > south
-                && place.Z < north
-                && Math.Abs(place.Y - floor) < 2
-            );
-        if (guard is not null)
+        Note("lies in wait");
+        for (var end = Seconds + 240; Seconds < end && IsQuiet; )
         {
-            TieUp(guard);
+            var guards = Player
+                .All<HeistAlertnessIndicator>()
+                .FindAll(one =>
+                    one.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard }
+                    && one.SceneObject.Require<CharacterStateMachine>() is { IsTied: false }
+                    && isIn(one.Transform.Position)
+                );
+            if (guards.Count == 0)
+            {
+                return;
+            }
+
+            if (guards.Find(CanSurprise) is { } guard)
+            {
+                TieUp(guard);
+                return;
+            }
+
+            StepBack();
+            Step(12);
         }
     }
+
+    private static Vector3 BackOf(HeistAlertnessIndicator guard) =>
+        guard.Transform.Position - Vector3.Transform(Vector3.UnitZ, guard.Transform.Rotation) * 1.1f;
+
+    private bool CanSurprise(HeistAlertnessIndicator guard)
+    {
+        var back = BackOf(guard);
+        return Math.Abs(back.Y - Position.Y) < 2
+            && DistanceTo(back) < Leap
+            && FindWay(back).Way is var way
+            && LengthOf(way) < Leap
+            && RiskOf(way, restSeconds: 2) < UsualRisk;
+    }
+
+    private float LengthOf(List<Vector3> way) => way.Prepend(Position).Zip(way, Vector3.Distance).Sum();
 
     private static Vector3 WaistOf(HeistAlertnessIndicator who) =>
         who.Transform.Position
@@ -89,13 +116,19 @@ internal sealed partial class Burglar
     /// <summary>Gives whether he is close enough.</summary>
     private bool CreepUpTo(HeistAlertnessIndicator guard)
     {
-        var back = guard.Transform.Position - Vector3.Transform(Vector3.UnitZ, guard.Transform.Rotation) * 1.1f;
+        var back = BackOf(guard);
         if (DistanceTo(back) < 0.6f)
         {
             return true;
         }
 
         Crouch(DistanceTo(back) < 6);
+        if (!CanSurprise(guard))
+        {
+            StepBack();
+            return false;
+        }
+
         Follow(FindWay(back).Way, 0.3f);
         return false;
     }
@@ -152,9 +185,10 @@ internal sealed partial class Burglar
         Player.Hero.Require<ObjectiveInventory>().TryGetObjectiveItem(item, out var count) && count > 0;
 
     /// <summary>A card, or the charge.</summary>
-    public void TakeCard(string name)
+    public void TakeCard(string name) => Take(Player.All<ObjectiveItem>().First(each => each.Name.StartsWith(name)));
+
+    public void Take(ObjectiveItem card)
     {
-        var card = Player.All<ObjectiveItem>().First(each => each.Name.StartsWith(name));
         var items = Player.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup;
         var count = items.Count;
         Work(card.Transform.Position, () => items.Count > count, 3, $"take the {card.Name}");

@@ -12,12 +12,15 @@ internal static class QuarryJob
     {
         thief.GoTo(-4, -6, 0);
         thief.PutOnMask();
+        thief.GoTo(6, 4.4f, 0.2f);
+        thief.Ambush(static place => place is { X: < 10, Z: > 7.2f });
         thief.Climb("sump ladder");
         thief.GoTo(38, 42, Deep);
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
         {
             thief.FillBag("gold", "samples");
             thief.Climb("ore lift back");
+            thief.Ambush(static place => place is { X: > 36.6f, Z: > 0.6f and < 16, Y: > -2 });
             thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
             thief.Deliver(new(63, 0, 44));
             if (thief.Asked == "OBJECTIVE_FILL_LORRY")

@@ -25,11 +25,16 @@ internal static class TrustJob
 
         // They lie in view of the whole hall.
         thief.Avoid("bars");
+        thief.GoTo(-16.7f, 8.6f, Floor);
+        thief.GoTo(-18.7f, 6.6f, Street);
+        thief.Ambush(static place => place.Y < 3 && (place.Z > 17 || place.X < -9.4f));
         thief.GoTo(-12.6f, 15.3f, Floor);
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
-        if (thief.Player.All<ObjectiveItem>().Find(static card => card.Name.StartsWith("DayKey")) is { } dayKey)
+        thief.Hack("camera controls");
+        thief.Wait(16);
+        if (thief.Player.All<ObjectiveItem>().Find(IsDayCard) is { } dayCard)
         {
-            thief.TakeCard(dayKey.Name);
+            thief.Take(dayCard);
             thief.Work(DayReader, () => !thief.Has(ObjectiveItemType.Keycard), 2, "use the day card");
         }
 
@@ -46,6 +51,8 @@ internal static class TrustJob
         thief.DrillOpen("vault door");
         EmptyTheVault(thief);
     }
+
+    private static bool IsDayCard(ObjectiveItem item) => item._objectiveItemType == ObjectiveItemType.Keycard;
 
     private static void EmptyTheVault(Burglar thief)
     {
