@@ -20,6 +20,7 @@ internal static class ItemPhotos
 {
     private static readonly Photograph FromTheSide = new(480, 192),
         FromTheFront = new(288, 288, Turn: 72),
+        OnTheStage = new(512, 512, Turn: 72),
         FullLength = new(192, 384, Turn: 78);
 
     /// <summary>Items that share a model share its picture.</summary>
@@ -51,8 +52,8 @@ internal static class ItemPhotos
         FirearmSheets.All.ContainsKey(id) ? FromTheSide.Of(Arsenal.CloseUps[FirearmLooks.DesignOf(id).Name].Value)
         : Wardrobe.Masks.TryGetValue(id, out var mask) ? Take(mask.Value, FromTheFront)
         : Wardrobe.Suits.TryGetValue(id, out var suit) ? Take(suit.Value, FullLength)
-        : Gadgets.Names.Contains(id) ? FromTheFront.Of(Gadgets.Build(id))
-        : Vests.All.TryGetValue(id, out var vest) ? FromTheFront.Of(Sewn(id, vest))
+        : Gadgets.Names.Contains(id) ? OnTheStage.Of(Gadgets.Build(id))
+        : Vests.All.TryGetValue(id, out var vest) ? OnTheStage.Of(Sewn(id, vest))
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
         : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
         : Cards.TryGetValue(id, out var piece) ? piece

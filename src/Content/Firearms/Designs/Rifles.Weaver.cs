@@ -58,6 +58,8 @@ internal static partial class Rifles
             120,
             72
         );
+        smith.Plate(teal.Shaded(0.72f), 38.8f, 0.8f, -244, 58, -244, -28, -194, -18, -172, 18, -58, 18, -48, 58);
+        smith.Plate(thread, 39, 0.6f, -40, 50, 150, 50, 156, 54, -44, 54);
         smith.Carved(Polymer, 41, -258, 74, -258, -48, -274, -50, -274, 74);
         smith.Plate(teal.Shaded(0.55f), 40, 1.5f, -160, 4, -76, 4, -70, 12, -164, 12);
         smith.Row(teal.Shaded(0.5f), 9, 26, 160, 262, new(39.5f, 14, 4));
