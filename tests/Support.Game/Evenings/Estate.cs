@@ -1,5 +1,4 @@
 using Engine.Injection;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -14,6 +13,7 @@ namespace Support;
 /// <param name="Reputation">All that was ever earned, spent on levels or not; so is <paramref name="Season"/>.</param>
 /// <param name="Things">Gear and looks, each copy counted.</param>
 /// <param name="Upgrades">The levels of all gear.</param>
+/// <param name="Safes">Those from heists.</param>
 public readonly record struct Estate(
     int Cash,
     int Gold,
@@ -53,7 +53,7 @@ public readonly record struct Estate(
             owned.Sum(item =>
                 item.TryGetComponent<UpgradableInventoryComponent>(out var upgradable) ? upgradable.Level.Value : 0
             ),
-            menus.Resolve<SafeCatalogue>().AllInstances.Sum(CountOf)
+            owned.Count(item => item.Config is SafeInventoryConfig { Category: SafeCategory.PVE })
         );
 
         int Brought(string currency) => claimed.Where(grant => grant.ItemId == currency).Sum(grant => grant.Count);

@@ -87,12 +87,13 @@ public sealed class Evening(TestGame game, Scope menus)
         }
     }
 
+    /// <summary>An evening that was cut off may have left a safe with its drill on.</summary>
     private void Drill()
     {
         if (
             menus
                 .Resolve<SafeCatalogue>()
-                .AllInstances.All(safe =>
+                .AllInstances.Any(safe =>
                     safe.TryGetComponent<DrillableComponent>(out var drill) && drill.DrillEndTime.Value is not null
                 )
         )
