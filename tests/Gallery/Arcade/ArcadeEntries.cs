@@ -48,7 +48,7 @@ internal static class ArcadeEntries
     }
 
     /// <summary>The match, played by brains until somebody touches a key: WASD, mouse, E works, R loads, F dazzles.</summary>
-    [GalleryEntry(At = 11)]
+    [GalleryEntry(At = 6)]
     public static void ArcadeMatch(Stage stage)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;

@@ -23,8 +23,11 @@ public sealed class LocalMatch : Component
         var eyes = root.AddChild("Eyes");
         eyes.Add(new Camera { FieldOfView = 70 });
         eyes.Add<ArcadeEyes>();
-        eyes.AddBox("Gun", new(0.2f, -0.17f, 0.48f), new(0.045f, 0.08f, 0.34f), 0x1A1C22);
-        eyes.AddBox("Sight", new(0.2f, -0.12f, 0.62f), new(0.01f, 0.02f, 0.02f), 0x40E0FF, glow: 8);
+        eyes.AddBox("Arm", new(0.2f, -0.26f, 0.28f), new(0.09f, 0.1f, 0.3f), 0xA85018);
+        eyes.AddBox("Hand", new(0.2f, -0.22f, 0.46f), new(0.06f, 0.08f, 0.08f), 0xD8B090);
+        eyes.AddBox("Slide", new(0.2f, -0.155f, 0.54f), new(0.036f, 0.05f, 0.26f), 0x4A525C);
+        eyes.AddBox("Barrel", new(0.2f, -0.185f, 0.56f), new(0.03f, 0.03f, 0.2f), 0x1A1C22);
+        eyes.AddBox("Sight", new(0.2f, -0.125f, 0.65f), new(0.008f, 0.012f, 0.012f), 0x40E0FF, glow: 8);
         return root;
     }
 
