@@ -1,3 +1,4 @@
+using BackendData;
 using Engine.Async;
 using Engine.Net;
 using Engine.Scenes;
@@ -103,4 +104,16 @@ internal static class HouseScenes
         {
             At = moment.At[number],
         };
+
+    /// <summary>The keeper's house at Lockgate, while somebody empties Northwater's safe.</summary>
+    [GalleryEntry(At = 1.5)]
+    public static async Task SafeRobbed(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, Queues.LockgateCashGrab);
+        var scenes = stage.Application.Scenes;
+        scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+        hero.Put(new(-3.2f, 0.1f, 1.3f));
+        hero.LookAt(new(3.4f, 1.9f, -0.4f));
+        scenes.FindFirst<TheftLamps>()!.Light(new(NetworkTeamId.Heisters.Id + 1));
+    }
 }
