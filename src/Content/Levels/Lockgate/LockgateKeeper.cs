@@ -36,7 +36,7 @@ internal static class LockgateKeeper
         foreach (var x in (float[])[-2.6f, 0, 2.6f])
         {
             using (level.At(x, Ceiling, 0))
-                level.Pendant(0.35f, 0xFFD8A8, 9);
+                level.Pendant(0.1f, 0xFFD8A8, 9);
             level
                 .Use(Palette.Oak.Shaded(0.5f))
                 .Box(new(x + 0.65f, Ceiling - 0.1f, 0), new(0.2f, 0.2f, 2 * HalfDepth - 0.8f), 0.015f);
@@ -66,7 +66,7 @@ internal static class LockgateKeeper
                         {
                             Kind = LightKind.Point,
                             Color = Color.Hex(Palette.AlarmRed),
-                            Intensity = 5,
+                            Intensity = 22,
                             Range = 7,
                         }
                     );
@@ -176,7 +176,9 @@ internal static class LockgateKeeper
                 level.Use(Palette.Walnut.Shaded(0.7f)).Box(new(0, 0, -0.02f), new(1.2f, 0.34f, 0.04f), 0.01f);
                 level.Use(Palette.Plain(0x3A1412, 0.2f)).Sphere(new(-0.5f, 0, -0.05f), 0.05f, 8);
                 using var word = level.At(0.08f, -0.06f, -0.045f);
-                level.Use(Palette.Paper).Text(name, 0.11f, typeface: Typeface.Sans, spacing: 0.12f);
+                level
+                    .Use(Palette.Paper)
+                    .Text(name, MathF.Min(0.11f, 0.8f / name.Length), typeface: Typeface.Sans, spacing: 0.12f);
             }
     }
 
