@@ -45,7 +45,12 @@ internal sealed partial class Burglar : ITraversalProvider
             }
 
             var (way, door) = FindWay(place);
-            if (door is not null && FrontOf(door) is var front && DistanceTo(front) < 0.45f)
+            if (
+                door is not null
+                && FrontOf(door) is var front
+                && DistanceTo(front) < 0.45f
+                && Math.Abs(front.Y - Position.Y) < 1
+            )
             {
                 Open(door);
                 continue;

@@ -45,7 +45,7 @@ internal sealed partial class Burglar
             Falls++;
             Note("is down");
             Hands.Release(Key.W);
-            while (Vitals.IsBleedingOut)
+            while (Vitals.IsBleedingOut && !IsOver)
             {
                 Step();
             }
@@ -60,7 +60,7 @@ internal sealed partial class Burglar
 
         Hands.Release(Key.W);
         var end = Seconds + 12;
-        for (var unseen = 0; unseen < 20 && !Vitals.IsBleedingOut && Seconds < end; )
+        for (var unseen = 0; unseen < 20 && !Vitals.IsBleedingOut && Seconds < end && !IsOver; )
         {
             if (FindMark() is not { } mark)
             {

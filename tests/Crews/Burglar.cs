@@ -112,9 +112,16 @@ internal sealed partial class Burglar
     /// <param name="seconds">How long it takes.</param>
     public void Use(Vector3 point, Func<bool> isDone, float seconds, string what)
     {
+        var stand = Position;
         for (var attempt = 0; !isDone(); attempt++)
         {
-            if (attempt == 12)
+            // A fight may have led him away.
+            if (DistanceTo(stand) > 0.6f)
+            {
+                GoTo(stand, within: 0.25f);
+            }
+
+            if (attempt == 20)
             {
                 throw new HeistFailed(
                     $"cannot {what} from {Position}: {string.Join(" | ", Player.Game.Screen.ShownTexts)}"

@@ -20,7 +20,6 @@ internal static class QuarryJob
         {
             thief.FillBag("gold", "samples");
             thief.Climb("ore lift back");
-            thief.Ambush(static place => place is { X: > 36.6f, Z: > 0.6f and < 16, Y: > -2 });
             thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
             thief.Deliver(new(63, 0, 44));
             if (thief.Asked == "OBJECTIVE_FILL_LORRY")

@@ -34,10 +34,18 @@ internal static class TrustJob
         thief.Wait(16);
         if (thief.Player.All<ObjectiveItem>().Find(IsDayCard) is { } dayCard)
         {
+            if (dayCard.Transform.Position is { X: > 9, Z: < 16.6f })
+            {
+                thief.GoTo(15.6f, 15.8f, Floor);
+                thief.TieUp(thief.Person("among the clerks", near: new(12, Floor, 14.4f)));
+            }
+
             thief.Take(dayCard);
             thief.Work(DayReader, () => !thief.Has(ObjectiveItemType.Keycard), 2, "use the day card");
         }
 
+        thief.GoTo(-13.8f, 18.3f, Floor);
+        thief.Ambush(static place => place is { Y: < 3, X: < -3, Z: > 20 });
         thief.Work(ManagersReader, () => thief.IsOpen("vault door"), 2, "use the manager's card");
         EmptyTheVault(thief);
     }

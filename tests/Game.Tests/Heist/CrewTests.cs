@@ -7,14 +7,11 @@ namespace Game.Tests.Heist;
 public sealed class CrewTests
 {
     [Fact]
-    public void One_player_and_three_bots_rob_the_auction_under_fire()
-    {
-        var outcome = Job
-            .All.Single(job => job.Queue == "GiltStreetHeist")
-            .Do(isUnseen: false, Difficulty.Easy, seed: 1);
-
-        outcome.Minutes.ShouldBeGreaterThan(2, "the drill alone takes that long");
-    }
+    public void A_player_empties_the_quarry_unseen_among_its_guards() =>
+        Job
+            .All.Single(job => job.Queue == "TidewaterHeist")
+            .Do(isUnseen: true, Difficulty.Easy, seed: 1)
+            .Falls.ShouldBe(0);
 
     [Fact]
     public void Whatever_the_night_has_drawn_can_be_reached()
