@@ -7,6 +7,7 @@ using Engine.Ui;
 using Game.Tests.Presenters;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
@@ -78,17 +79,22 @@ public sealed class InventoryTests : IDisposable
         );
         var (id, tab) = (config.Id.Value!, _firearms.GetCategoryInstances(config.Category));
         var count = tab.Count;
+        var pips = new NotificationPipsFacade(_device.Model, _device.Get<InventoryUpgradeTable>(), _inventory);
+        var news = pips.GetNotificationPip(config.NotificationPipPath).Unviewed;
         (Firearm(id).IsLocked.Value, _inventory.DoesPlayerHave(id)).ShouldBe((true, false));
 
         Buy(id, 6000, PlayFabStoreConfig.StoreName_DailyDeals);
         var bought = Firearm(id);
         (tab.Count, tab[^1], _inventory.DoesPlayerHave(id)).ShouldBe((count, bought, true));
+        news.Value.ShouldBe(1);
         _device.Model.ViewedItemsState.SetViewed(bought.NotificationPipPath);
+        news.Value.ShouldBe(0);
 
         TakeAway(bought);
         _device.Await(_inventory.RefreshInventory);
         (tab.Count, tab[^1].Config, tab[^1].IsLocked.Value).ShouldBe((count, config, true));
         _device.Model.ViewedItemsState.ViewedItems.ShouldBeEmpty();
+        news.Value.ShouldBe(0);
         _device
             .Get<AttachmentCatalogue>()
             .GetCategoryInstances(AttachmentCategory.All)

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -24,6 +25,9 @@ public sealed class RewardRoadTests
         var reputation = menus.Resolve<ProgressionTrackFacade>().Primary;
         var cash = model.PlayerCurrencyModel.GetBalance(CurrencyCode.CA);
         var before = cash.Value;
+        var pips = menus.Resolve<NotificationPipsFacade>();
+        var (newGear, newSafes) = (pips.GetNotificationPip("Inventory"), pips.GetNotificationPip("Safe"));
+        newGear.Unviewed.Value.ShouldBe(0);
 
         game.Await(Play(menus.Resolve<AuthFacade>(), inventory));
         game.Screen.Press(Key.Alpha2);
@@ -54,7 +58,11 @@ public sealed class RewardRoadTests
             return game.Screen.ShownTexts.Contains("Done");
         });
 
-        menus.Resolve<SafeCatalogue>().HasInstance(new ShortId("PvE_WestEnd_Easy")).ShouldBeFalse();
+        var safes = menus.Resolve<SafeCatalogue>();
+        safes.HasInstance(new ShortId("PvE_WestEnd_Easy")).ShouldBeFalse();
+        newSafes.Unviewed.Value.ShouldBe(
+            safes.AllInstances.Count(safe => !model.ViewedItemsState.IsViewed(safe.NotificationPipPath))
+        );
         var shown = (cash.Value, reputation.ProgressionState.Value, Copies(menus));
         game.Await(inventory.LoadInventory());
         (cash.Value, reputation.ProgressionState.Value, Copies(menus)).ShouldBe(shown);

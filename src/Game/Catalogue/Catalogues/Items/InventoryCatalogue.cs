@@ -88,6 +88,9 @@ public abstract class InventoryCatalogue<TEntry> : IRequirePlayFabInventoryData
             {
                 removedPaths.Add(instance.NotificationPipPath);
                 Remove(instance);
+
+                // Its badge, which outlives it, must not count it as new again.
+                instance.IsLocked.Value = true;
             }
         }
 

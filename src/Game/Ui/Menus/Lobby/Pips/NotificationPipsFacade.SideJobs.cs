@@ -44,10 +44,10 @@ public sealed partial class NotificationPipsFacade
         var (guid, tracker) = PartsOf(sideJob);
         return (shown.Get<DisableSignal>() ?? shown.Add<DisableSignal>()).Disabled.Subscribe(_ =>
         {
-            globalModel.ViewedItemsState.SetViewed(GetSideJobViewedPath(guid.Guid.Value));
+            _globalModel.ViewedItemsState.SetViewed(GetSideJobViewedPath(guid.Guid.Value));
             if (tracker.IsComplete)
             {
-                globalModel.ViewedItemsState.SetViewed(GetSideJobCompletedPath(guid.Guid.Value));
+                _globalModel.ViewedItemsState.SetViewed(GetSideJobCompletedPath(guid.Guid.Value));
             }
         });
     }
@@ -66,7 +66,7 @@ public sealed partial class NotificationPipsFacade
             }
         }
 
-        globalModel.ViewedItemsState.Prune(id =>
+        _globalModel.ViewedItemsState.Prune(id =>
             id.StartsWith(SideJobs, StringComparison.Ordinal) && !valid.Contains(id)
         );
     }

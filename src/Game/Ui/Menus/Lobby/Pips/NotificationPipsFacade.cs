@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -9,13 +10,32 @@ using RadazUvodarIderezi.Shared.Utils;
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
 /// <summary>
-/// The badges of the menus by their dotted paths. Each is made when it is first asked for, and counts in all above it.
+/// The badges of the menus by their dotted paths. Each is made when it is first asked for, or when its item comes, and
+/// counts in all above it.
 /// </summary>
-public sealed partial class NotificationPipsFacade(GlobalModel globalModel, InventoryUpgradeTable inventoryUpgradeTable)
+public sealed partial class NotificationPipsFacade
 {
     private const string UnclaimedRewards = "_NumUnclaimedRewards";
 
     private readonly Dictionary<string, NotificationPip> _notificationPips = [];
+    private readonly GlobalModel _globalModel;
+    private readonly InventoryUpgradeTable _inventoryUpgradeTable;
+
+    public NotificationPipsFacade(
+        GlobalModel globalModel,
+        InventoryUpgradeTable inventoryUpgradeTable,
+        PlayFabInventoryFacade inventory
+    )
+    {
+        (_globalModel, _inventoryUpgradeTable) = (globalModel, inventoryUpgradeTable);
+        inventory.OnInventoryUpdate.Subscribe(_ =>
+        {
+            foreach (var item in inventory.AllInstances.Where(item => !item.IsLocked.Value))
+            {
+                GetNotificationPip(item);
+            }
+        });
+    }
 
     public NotificationPip GetNotificationPip(string path) => GetNotificationPip(path, static _ => { });
 
@@ -36,8 +56,8 @@ public sealed partial class NotificationPipsFacade(GlobalModel globalModel, Inve
                         UpgradableInventoryComponentUtils
                             .GetCurrentStateObservable(
                                 upgradable,
-                                globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA),
-                                inventoryUpgradeTable
+                                _globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA),
+                                _inventoryUpgradeTable
                             )
                             .Select(state => state == UpgradableInventoryComponent.State.Ready ? 1 : 0)
                             .ToReadOnlyReactiveProperty()
@@ -59,7 +79,7 @@ public sealed partial class NotificationPipsFacade(GlobalModel globalModel, Inve
             pip => pip.AddUnviewedSource(track.GetNumUnclaimedRewards())
         );
 
-    private IObservable<bool> IsViewed(string path) => globalModel.ViewedItemsState.GetIsViewedObservable(path);
+    private IObservable<bool> IsViewed(string path) => _globalModel.ViewedItemsState.GetIsViewedObservable(path);
 
     private NotificationPip GetNotificationPip(string path, Action<NotificationPip> feed)
     {
