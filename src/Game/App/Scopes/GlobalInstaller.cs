@@ -71,6 +71,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.Register<SessionArgsFactory>();
         builder.RegisterConnectionTest();
         builder.RegisterAnalytics();
+        builder.Register<ZenDeskRequestUrlBuilder>().AsInterfaces();
         builder.Register<UiGraphGameEventAnalytics>().AsSelfAndInterfaces();
         builder.RegisterItemStats();
         builder.RegisterGear();

@@ -15,6 +15,9 @@ public sealed record RuntimeConfig
     public string? FeldquistOAuthTokenUrl { get; init; }
     public string? FeldquistOAuthClientId { get; init; }
 
+    /// <summary>The host of the support desk. Without one, players copy their report instead.</summary>
+    public string? SupportHost { get; init; }
+
     /// <summary>The hash of the current build of each package, by its name.</summary>
     public Dictionary<string, string>? BundleMD5Lookup { get; init; }
 

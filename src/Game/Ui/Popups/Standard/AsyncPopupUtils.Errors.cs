@@ -129,9 +129,10 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         if (
             lazyResolver.TryResolve<GlobalLauncher, Scope>(out var global)
             && global.TryResolve<ISupportLinks>(out var support)
+            && support.BuildUrl(GlobalPayloads.SessionId, subject: null) is { } address
         )
         {
-            Application.Current.Window.OpenUrl(support.BuildUrl(GlobalPayloads.SessionId, subject: null));
+            Application.Current.Window.OpenUrl(address);
             return;
         }
 
