@@ -4,10 +4,11 @@ namespace RadazUvodarIderezi.Scripts.Analytics;
 
 public static class AnalyticsRegistrations
 {
-    /// <summary>The first events of a player, and his consent. No endpoint is registered: no outside service is told.</summary>
+    /// <summary>The first events of a player, and his consent. They go to the log alone: no outside service is told.</summary>
     public static void RegisterMarketing(this ScopeBuilder builder)
     {
         builder.Register<SimpleAnalyticsFacade>();
+        builder.Register<DebugSimpleAnalyticsImplementation>().AsInterfaces();
         builder.Register<ATTFacade>();
         builder.Register<NullATTRequester>().AsSelfAndInterfaces();
     }
