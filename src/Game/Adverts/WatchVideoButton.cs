@@ -77,6 +77,9 @@ public sealed class SafeTimerWatchVideoButton : WatchVideoButton
     [Inject]
     private GlobalModel _globalModel = null!;
 
+    [Inject]
+    private AsyncPopupUtils _asyncPopupUtils = null!;
+
     protected override PlacementType AdPlacementType => PlacementType.SafeTimer;
 
     protected override async Task OnVideoSuccess(AdResult result)
@@ -88,6 +91,16 @@ public sealed class SafeTimerWatchVideoButton : WatchVideoButton
             .Value!
             .ItemInstance
             .ItemInstanceId;
-        TweenQueue.AddToQueue(await Inventory.SkipDrillSafe(request));
+        try
+        {
+            TweenQueue.AddToQueue(await Inventory.SkipDrillSafe(request));
+        }
+        catch (PlayFabErrorException exception)
+        {
+            await _asyncPopupUtils.ShowNotice(
+                "SKIP_DRILL_FAILED_TITLE",
+                "SKIP_DRILL_FAILED_MESSAGE".LocaliseFormat(exception.Message)
+            );
+        }
     }
 }

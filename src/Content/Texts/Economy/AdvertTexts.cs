@@ -17,6 +17,14 @@ internal sealed class AdvertTexts : PhraseTable
             "ADVERT_WATCH_CASH",
             "Cash for a video|De l’argent contre une vidéo|Bargeld für ein Video|Dinero por un vídeo|Dinheiro por um vídeo|Наличные за видео|看视频领现金|動画を見てキャッシュ|영상 보고 현금 받기"
         );
+        Add(
+            "SKIP_DRILL_FAILED_TITLE",
+            "The drill goes on|La perceuse continue|Der Bohrer läuft weiter|El taladro sigue|A broca continua|Дрель ещё работает|钻机仍在工作|ドリルはまだ動いています|드릴이 계속 작동합니다"
+        );
+        Add(
+            "SKIP_DRILL_FAILED_MESSAGE",
+            "The video could not be rewarded: {0}|La vidéo n’a pas pu être récompensée : {0}|Das Video konnte nicht belohnt werden: {0}|No se pudo recompensar el vídeo: {0}|Não foi possível recompensar o vídeo: {0}|Не удалось наградить за видео: {0}|无法发放视频奖励：{0}|動画の報酬を渡せませんでした：{0}|영상 보상을 지급하지 못했습니다: {0}"
+        );
         Add("ADWATCH_SUCCESS_TITLE", "Thank you|Merci|Danke|Gracias|Obrigado|Спасибо|谢谢|ありがとう|감사합니다");
         Add(
             "ADWATCH_SUCCESS_MESSAGE",

@@ -102,6 +102,7 @@ public sealed class BundleInventoryConfigBinder : Component
         if (
             presenter.ExpiryTimer is { } timer
             && await PurchaseManager.WaitFor(_purchaseManager.Ready)
+            && viewed == _currentViewedInventoryInstance
             && _purchaseManager.TryGetStoreInventoryInstance(viewed.Config.Id, out var entry)
         )
         {
