@@ -77,8 +77,8 @@ internal static class Crossings
     private static readonly Crossing Drop = new(
         "Drop",
         Of((0, Standing), (0.25f, Gathered), (0.45f, Airborne), (0.75f, Airborne), (0.85f, Crouched), (1, Standing)),
-        [(0, 0), (0.25f, 0.3f), (0.8f, 1), (1, 1)],
-        [(0, 0, 0), (0.25f, 0, 0.1f), (0.5f, 0.25f, 0), (0.65f, 0.6f, 0), (0.8f, 1, 0), (1, 1, 0)]
+        [(0, 0), (0.35f, 1), (1, 1)],
+        [(0, 0, 0), (0.25f, 0, 0.1f), (0.35f, 0, 0.1f), (0.5f, 0.25f, 0), (0.65f, 0.6f, 0), (0.8f, 1, 0), (1, 1, 0)]
     );
 
     private static readonly Crossing Climb = new(

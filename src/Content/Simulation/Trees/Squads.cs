@@ -54,13 +54,16 @@ internal static class Squads
             GoTo(Place, patience: 15, sprint: true)
         );
 
-    /// <summary>The leader names somebody of whom they know, or else the next of the crew, and all close in on him.</summary>
+    /// <summary>
+    /// The leader names somebody of whom they know, or else the next of the crew, and all close in on him. Whoever finds the
+    /// leader fighting, and nobody named, names him instead.
+    /// </summary>
     public static Node Hunt(bool goesRound = false) =>
         Sequence(
             LeaveCover(),
             Try(
                 Sequence(
-                    Is(Leads, true),
+                    Selector(Is(Leads, true), Is(Mark, null!)),
                     Selector(
                         Sequence(
                             new GetTeamRecommendedTarget { Target = Mark },
@@ -74,6 +77,8 @@ internal static class Squads
             Selector(
                 Approach(Mark, 5, 11, patience: 8, goesRound: goesRound),
                 Approach(Mark, 0.5f, 5, patience: 8, goesRound: goesRound),
+                // Who stands right against a wall has no free line to any of these places.
+                Sequence(new GetRandomEnemyPosition { Position = Place }, GoTo(Place, patience: 8)),
                 Wait(1)
             )
         );
