@@ -38,7 +38,7 @@ public sealed partial class MatchPlayer
     }
 
     /// <summary>An officer's chest, or the head of one who stands behind something.</summary>
-    private Vector3? FindMark()
+    internal Vector3? FindMark()
     {
         Hero.Require<CharacterStance>().GetCameraRay(default, Vector3.UnitZ, out var eye, out _);
         foreach (var height in (float[])[ChestHeight, 1.62f])

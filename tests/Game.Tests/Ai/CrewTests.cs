@@ -1,9 +1,13 @@
+using Engine.Net;
+using Game.Tests.Abilities;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Game.Tests.Ai;
 
@@ -49,6 +53,40 @@ public sealed class CrewTests
         bots.ShouldAllBe(bot => bot.CashgrabStatus!.ReservedBleeder == null);
 
         bool IsWithHim(AiAgent bot) => Vector3.Distance(bot.Transform.Position, player.Position) < 12;
+    }
+
+    [Fact]
+    public void A_bot_runs_from_a_grenade_on_his_way_to_a_fallen_player_whom_one_of_them_gets_up_all_the_same()
+    {
+        using var match = TestMatch.Start("Tutorial", options: new() { HasBots = true, Prepare = AddSeats });
+        var player = match.Host;
+        var bots = player.All<AiAgent>().FindAll(agent => agent is { IsPlayer: false, TeamId.IsNPC: false });
+        player.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
+        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Equip(player, "Tavrin", "ShrapnelTin");
+        match.Place(player, Yard.InTheOpen);
+        player.LookAt(Yard.InTheOpen + new Vector3(4, 0, 0));
+        bots[0]
+            .SceneObject.Require<NetworkCharacter>()
+            .Controller.SetPosition(Yard.InTheOpen + new Vector3(7.5f, 0, 0));
+        bots[1].SceneObject.Require<NetworkCharacter>().Controller.SetPosition(Yard.InTheOpen - new Vector3(8, 0, 0));
+
+        player.Hold(InputActionId.Action.Special, 0.1f);
+        match.Until(() => player.All<SpawnAndApplyLevelOnTrigger>().Count == 1, seconds: 3);
+        player.Hero.Require<HitPoints>().Suicide();
+        match.Until(() => player.All<Explosion>().Count == 1, seconds: 6);
+        Vector3
+            .Distance(bots[0].Transform.Position, player.All<Explosion>()[0].Transform.Position)
+            .ShouldBeGreaterThan(4);
+
+        match.Until(
+            () =>
+            {
+                bots.Count(bot => bot.CashgrabStatus!.ReservedBleeder is not null).ShouldBeLessThan(2);
+                return player.State == CharacterState.Ready;
+            },
+            seconds: 18
+        );
     }
 
     private static void AddSeats(MatchPlayer player) =>

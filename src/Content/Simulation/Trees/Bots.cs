@@ -238,10 +238,10 @@ internal static class Bots
 
     private static Node IsLaden() => new IsEncumberedWithLoot { PercentageOfBagSize = 0f };
 
-    /// <summary>He fills his bag with what lies about, and brings it to where the crew's loads are secured.</summary>
+    /// <summary>While the police hold back he fills his bag with what lies about, and brings it to where the crew's loads are secured.</summary>
     private static Node Haul() =>
         Selector(
-            Work(new FindLoot { LootPosition = Place }),
+            Sequence(Not(new PoliceAreComingIn()), Work(new FindLoot { LootPosition = Place })),
             Sequence(
                 IsLaden(),
                 new GetSecuredStash { SecuredStash = Stash, Position = Place },

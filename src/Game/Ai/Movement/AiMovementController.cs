@@ -129,7 +129,7 @@ public sealed partial class AiMovementController : Component
     }
 
     /// <summary>While the new path is searched it stays on the old one.</summary>
-    private void SearchAgain()
+    private void Repath()
     {
         if (_processedMoveRequest!.TargetPath is null)
         {
@@ -176,7 +176,7 @@ public sealed partial class AiMovementController : Component
             way = ToPoint(GetPointOnPath(points, _lookAheadDistanceWhenStuck));
             if (_stuckTimer.TryTick(Application.Clock.DeltaTime))
             {
-                SearchAgain();
+                Repath();
             }
         }
         else

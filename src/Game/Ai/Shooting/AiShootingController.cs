@@ -91,7 +91,10 @@ public sealed class AiShootingController : Component
             return;
         }
 
-        if (request.Shoot && (request.TargetAgent?.Status is not { IsAlive: true } || HasShotBurst(request)))
+        if (
+            request.Shoot
+            && (request.TargetAgent?.Status is not { IsAlive: true } || HasShotBulletsInBurstConfig(request))
+        )
         {
             request.Status = AiRequestStatus.Succeeded;
             return;
@@ -113,7 +116,7 @@ public sealed class AiShootingController : Component
     }
 
     /// <summary>A pistol gives one round however long the trigger is held, so that is all there is to wait for.</summary>
-    private bool HasShotBurst(AiShootingRequest request) =>
+    private bool HasShotBulletsInBurstConfig(AiShootingRequest request) =>
         _firearmSimulator is { IsFiring: true, NextFireIndex: var rounds }
         && (
             rounds > _maxBulletsPerBurst[(int)request.BurstLength]

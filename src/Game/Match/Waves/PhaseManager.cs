@@ -60,6 +60,9 @@ public sealed partial class PhaseManager : NetworkBehaviour, IProvideModelOutput
     private bool _engagingPhaseWrapUpStarted;
     private float _currentPhaseStartTime;
     private float _currentPhaseEndTime;
+    private float _lowTensionStartTime;
+    private float _lowTensionEndTime;
+    private RenderOutput _renderOutput;
 
     [Networked(nameof(OnCurrentPhaseChanged))]
     public partial Phase CurrentPhase { get; private set; }
@@ -75,9 +78,19 @@ public sealed partial class PhaseManager : NetworkBehaviour, IProvideModelOutput
 
     public Model GetModel() => _model;
 
+    /// <summary>On the authority.</summary>
+    public RenderOutput GetRenderOutput() => _renderOutput;
+
     protected override void Awake() => _pvePhaseChangeHandlers = SceneObject.GetAll<IHandlePvePhaseChanges>();
 
     protected override void Start() => InitializeAsync().Forget();
+
+    protected override void PublishOutputs() =>
+        _renderOutput = new(
+            _lowTensionStartTime == 0
+                ? 0
+                : (Runner.SimulationTime - _lowTensionStartTime) / (_lowTensionEndTime - _lowTensionStartTime)
+        );
 
     protected override void Tick()
     {
@@ -143,6 +156,17 @@ public sealed partial class PhaseManager : NetworkBehaviour, IProvideModelOutput
         _currentPhaseStartTime = Runner.SimulationTime + delaySeconds;
         _currentPhaseEndTime = _currentPhaseStartTime + duration;
         _engagingPhaseWrapUpStarted = false;
+        if (phaseType != Phase.Staging)
+        {
+            (_lowTensionStartTime, _lowTensionEndTime) =
+                phaseType == Phase.Regrouping
+                    ? (
+                        Runner.SimulationTime,
+                        Runner.SimulationTime + _maxRegroupingPhaseSeconds + _maxStagingPhaseSeconds
+                    )
+                    : (0, 0);
+        }
+
         _pvePhaseChangeHandlers.ForEach(handler => handler.OnPvePhaseChanged(previous, phaseType));
     }
 
@@ -182,6 +206,9 @@ public sealed partial class PhaseManager : NetworkBehaviour, IProvideModelOutput
     }
 
     private void OnLoudModeStartedChanged() => _model.LoudModeStarted.Value = LoudModeStarted;
+
+    /// <param name="NormalizedLowTensionTime">How much of the pause after an attack is over; 0 while there is none.</param>
+    public readonly record struct RenderOutput(float NormalizedLowTensionTime);
 
     public sealed class Model
     {

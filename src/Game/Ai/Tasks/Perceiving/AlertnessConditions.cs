@@ -1,4 +1,5 @@
 using Engine.Behaviours;
+using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -23,6 +24,13 @@ public sealed class HeistIsInLoudMode : ConditionTask<AiAgent>
     public override string Label => "Heist Is In Loud Mode";
 
     protected override bool Check() => Agent.MatchResources.PhaseManager is { LoudModeStarted: true };
+}
+
+/// <summary>The police are attacking.</summary>
+public sealed class PoliceAreComingIn : ConditionTask<AiAgent>
+{
+    protected override bool Check() =>
+        Agent.MatchResources.PhaseManager is { CurrentPhase: PhaseManager.Phase.Engaging };
 }
 
 /// <summary>He is being sent to another part of the level.</summary>
