@@ -44,8 +44,16 @@ internal static class AuctionJob
     {
         while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
         {
-            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait", "sculpture", "lot"] : ["Tiara", "lot", "sculpture"]);
+            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait"] : ["Tiara", "lot", "sculpture"]);
             thief.Deliver(Boat);
+            if (thief is { IsUnseen: true, Asked: "OBJECTIVE_FILL_BOAT" })
+            {
+                // In a wide bow round the doorman.
+                thief.GoTo(20, -10.5f, 0);
+                thief.GoTo(-10.5f, -10.5f, 0);
+                thief.GoTo(-6.5f, 17.8f, 0);
+                thief.Climb("awning");
+            }
         }
 
         thief.Leave(Skipper);
