@@ -32,7 +32,7 @@ internal static class TrustJob
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
         thief.Hack("camera controls");
         thief.Wait(16);
-        if (thief.Player.All<ObjectiveItem>().Find(IsDayCard) is { } dayCard)
+        if (AsksForDayCard(thief) && thief.Player.All<ObjectiveItem>().Find(IsDayCard) is { } dayCard)
         {
             if (dayCard.Transform.Position is { X: > 9, Z: < 16.6f })
             {
@@ -59,6 +59,15 @@ internal static class TrustJob
         thief.DrillOpen("vault door");
         EmptyTheVault(thief);
     }
+
+    /// <summary>On easy nights there is one reader, and the card lies about for nothing.</summary>
+    private static bool AsksForDayCard(Burglar thief) =>
+        thief
+            .Player.All<Interactable>()
+            .Exists(static reader =>
+                reader.SceneObject.Get<ObjectiveItemConsumer>()
+                    is { _requiredObjectiveItemType: ObjectiveItemType.Keycard }
+            );
 
     private static bool IsDayCard(ObjectiveItem item) => item._objectiveItemType == ObjectiveItemType.Keycard;
 
