@@ -88,7 +88,8 @@ internal static class LoadoutScreen
             .Named("Doors")
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -64, 0, 0));
         doors.Button("GEAR_HEISTER", Icons.Person).Grow().LeadingTo("Heister").SceneObject.Add<ViewCharacterSelect>();
-        doors.Button("GEAR_SKILLS", Icons.Bolt).Grow().LeadingTo("Skills").SceneObject.Add<ViewCharacterSelect>();
+        var skills = doors.Button("GEAR_SKILLS", Icons.Bolt).Grow().LeadingTo("Skills");
+        skills.SceneObject.Add(new ViewCharacterSelect { _isHimself = true });
         doors.Button("GEAR_LOOKS", Icons.Mask).Grow().LeadingTo("Looks").SceneObject.Add<CosmeticButtonSelect>();
     }
 

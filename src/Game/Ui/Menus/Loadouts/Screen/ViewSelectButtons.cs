@@ -49,7 +49,8 @@ public abstract class ViewSelectButton<TCategory, TCatalogue, TConfig> : Compone
         }
         else
         {
-            presets.ViewedInventoryInstance.Value = instance;
+            // It may be in view from another preset, whose heister the screen would still show.
+            presets.ViewedInventoryInstance.SetValueAndForceNotify(instance);
         }
     }
 
@@ -86,7 +87,17 @@ public sealed class ViewBodyArmourSelect
 public sealed class ViewCharacterSelect
     : ViewSelectButton<CharacterCategory, CharacterCatalogue, CharacterInventoryConfig>
 {
+    /// <summary>Whether to view the very heister, and not the first of his trade.</summary>
+    [Serialized]
+    internal bool _isHimself;
+
     protected override ShortId IdIn(LoadoutModel loadout) => loadout.CharacterLoadout.CharacterId.Value;
+
+    protected override bool TryFind(
+        CharacterCatalogue catalogue,
+        CharacterInventoryConfig config,
+        [NotNullWhen(true)] out InventoryInstance? instance
+    ) => _isHimself ? catalogue.TryGetInstance(config.Id, out instance) : base.TryFind(catalogue, config, out instance);
 }
 
 public sealed class CosmeticButtonSelect
