@@ -150,23 +150,15 @@ public sealed partial class FirearmSimplifiedStatsFactory(
     /// <summary>The loadout's one row: what its firearm does in a second.</summary>
     public void UpdateLoadoutSimplifiedStats(ReactiveCollection<StatModel> statModels, LoadoutModel loadoutModel)
     {
-        if (
-            Presets.LastViewedFirearmInventoryInstance.Value is not { } firearm
-            && !catalogue.TryGetInstance(loadoutModel.PrimaryFirearmLoadout.FirearmId.Value, out firearm)
-        )
+        var slot = loadoutModel.PrimaryFirearmLoadout;
+        if (!firearmStatsAssetCache.TryGetAsset(slot.FirearmId.Value, out var asset))
         {
+            logger.LogError("No stats for equipped item in cache: {0}", slot.FirearmId.Value);
             return;
         }
 
-        if (!firearmStatsAssetCache.TryGetAsset(firearm.Config.Id, out var asset))
-        {
-            logger.LogError("No stats for equipped item in cache: {0}", firearm.Config.Id);
-            return;
-        }
-
-        var fitted = SlotFor(loadoutModel, firearm).AttachmentEquipFlags.Value;
         var (modifiers, _) = AttachmentUtils.StatModifiersFirearmVsFirearm(
-            AttachmentUtils.GetEquippedAttachments(asset.AttachmentStats, fitted),
+            AttachmentUtils.GetEquippedAttachments(asset.AttachmentStats, slot.AttachmentEquipFlags.Value),
             []
         );
         var dps = GetSimplifiedDamagePerSecond(At(asset, LevelOf(asset), modifiers));

@@ -31,7 +31,7 @@ public sealed class LoadoutStatsCollectionBinder : Component, IPostInject
         presets
             .EquippedLoadoutModel.Select(loadout =>
                 loadout.PrimaryFirearmLoadout.FirearmId.CombineLatest(
-                    loadout.SecondaryFirearmLoadout.FirearmId,
+                    loadout.PrimaryFirearmLoadout.AttachmentEquipFlags,
                     loadout.BodyArmourLoadout.BodyArmourId,
                     loadout.CharacterLoadout.CharacterId,
                     (_, _, _, _) => loadout
