@@ -4,11 +4,11 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
@@ -31,6 +31,9 @@ public sealed class InventoryUpgradeButtonPresenter : InventoryComponentPresente
     private GlobalTweenQueue _globalTweenQueue = null!;
 
     [Inject]
+    private PurchaseManager _purchaseManager = null!;
+
+    [Inject]
     private InventoryUpgradeTable _inventoryUpgradeTable = null!;
 
     [Inject]
@@ -42,7 +45,7 @@ public sealed class InventoryUpgradeButtonPresenter : InventoryComponentPresente
     private async Task Upgrade(UpgradableInventoryComponent component)
     {
         var price = UpgradableInventoryComponentUtils.GetUpgradePrice(component, _inventoryUpgradeTable);
-        if (_globalModel.PlayerCurrencyModel.GetBalance(CurrencyCode.CA).Value < price.amount)
+        if (!await _purchaseManager.CanAttemptPurchase(PurchaseManager.PurchaseType.Upgrade, component.Instance, price))
         {
             return;
         }
