@@ -72,6 +72,34 @@ public sealed class GearRoadTests
         second.Until(() => IsSeen(second, "LanternDot", on: "Drover"));
     }
 
+    /// <summary>Of two heisters of a trade the second, beside firearms that have only been looked at.</summary>
+    [Fact]
+    public void A_set_tells_of_its_own_firearm_and_leads_to_the_skills_of_its_own_heister()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var model = menus.Resolve<GlobalModel>();
+        var presets = model.LoadoutPresetsModel;
+        presets.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value = nameof(Heister.Oskel);
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        var shown = game.Screen.ShownTexts;
+        foreach (var firearm in menus.Resolve<FirearmCatalogue>().AllInstances)
+        {
+            presets.ViewedInventoryInstance.Value = firearm;
+        }
+
+        game.Frames.Pass(0.1f);
+        game.Screen.ShownTexts.ShouldBe(shown);
+
+        mouse.Choose("Skills");
+        mouse.Arrive("Start again");
+        presets.ViewedInventoryInstance.Value!.Config.Id.Value.ShouldBe(nameof(Heister.Oskel));
+        model.LocalPlayerProfileModel.Value!.ProfileData.Level.Value = 7;
+        game.AwaitText("7 points left");
+    }
+
     /// <summary>What the client itself would never have stored: bought nowhere, fitted too early, worn by the wrong one.</summary>
     [Fact]
     public void A_forged_set_is_mended_at_the_next_start()

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
@@ -18,7 +19,7 @@ public sealed class SkillSelection
     private readonly SkillTreeAsset _tree;
     private readonly LoadoutPresetsModel _presets;
     private readonly PlayFabInventoryFacade _inventory;
-    private readonly int _points;
+    private readonly ReactiveProperty<int> _points;
 
     public SkillSelection(
         InventoryInstance heister,
@@ -30,9 +31,8 @@ public sealed class SkillSelection
     {
         (_heister, _chosen, _tree, _inventory) = (heister, chosen, tree, inventory);
         _presets = globalModel.LoadoutPresetsModel;
-        _points = globalModel.LocalPlayerProfileModel.Value!.ProfileData.Level.Value;
+        _points = globalModel.LocalPlayerProfileModel.Value!.ProfileData.Level;
         Skills = tree.GetSkillList();
-        Count();
     }
 
     /// <summary>In the order of their bits.</summary>
@@ -61,6 +61,9 @@ public sealed class SkillSelection
     public bool CanRevert(int skill) =>
         _chosen.Skills.Get(skill) && !IsAnyTaken(_tree.GetNextTierSkills(Skills[skill]));
 
+    /// <summary>Counts the points now, and again with each level that the player reaches.</summary>
+    public IDisposable CountPoints() => _points.Subscribe(_ => Count());
+
     public Task Take(int skill, bool isAced) => Set(skill, isTaken: true, isAced);
 
     public Task Revert(int skill) => Set(skill, isTaken: false, isAced: false);
@@ -86,8 +89,8 @@ public sealed class SkillSelection
     private int Count()
     {
         var cost = SkillUtils.GetSkillTreeCost(_tree, _chosen.Skills, _chosen.AcedSkills);
-        _presets.SkillPointsAllocated.Value = cost > _points ? 0 : cost;
-        _presets.SkillPointsRemaining.Value = _points - _presets.SkillPointsAllocated.Value;
+        _presets.SkillPointsAllocated.Value = cost > _points.Value ? 0 : cost;
+        _presets.SkillPointsRemaining.Value = _points.Value - _presets.SkillPointsAllocated.Value;
         return cost;
     }
 

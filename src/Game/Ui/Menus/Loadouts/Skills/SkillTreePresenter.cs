@@ -53,6 +53,7 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
             title.SetLocalisationKey(branch);
         }
 
+        yield return selection.CountPoints();
         yield return selection.PointsLeft.Subscribe(points =>
             _remainingSkillPoints.SetLocaliser("REMAINING_SKILLPOINTS".LocaliseFormat(points))
         );
