@@ -93,6 +93,32 @@ public sealed class PlannedLevelTests
             );
     }
 
+    [Theory]
+    [InlineData("Tutorial")]
+    [InlineData("Marketrow")]
+    [InlineData("Cornerhold")]
+    [InlineData("Granitevault")]
+    public void Nothing_stands_before_a_door_that_agents_open(string name)
+    {
+        using var game = new TestApplication();
+        var plan = PlanReader.Read(name);
+        Draw(plan).Root.Instantiate();
+
+        var blocked =
+            from door in plan.Openings
+            where door.Opens.Any(way => way is "hand" or "pick" or "break")
+            from side in (int[])[-1, 1]
+            let step = door.Sill.TransformPoint(new(0, 0, side * (door.Hole.Depth / 2 + 0.7f)))
+            where
+                game.Application.Physics.Check(
+                    Shape.Capsule(step + new Vector3(0, 0.6f, 0), step + new Vector3(0, 1.4f, 0), 0.3f),
+                    LayerMask.All
+                )
+            select (door.Id, side);
+
+        blocked.ShouldBeEmpty();
+    }
+
     [Fact]
     public void The_second_team_gets_the_turned_half_and_a_deathmatch_starts_apart()
     {
