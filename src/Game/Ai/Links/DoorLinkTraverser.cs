@@ -4,13 +4,15 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Opens a door, waits for it and walks through.</summary>
+/// <summary>Opens a door, waits for it and walks through, unless something is in the way for too long.</summary>
 public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
 {
     private const float Arrived = 0.2f;
+    private const float Patience = 8;
 
     private DoorLink _doorLink = null!;
     private Vector3? _movementDir;
+    private float _traversalTime;
 
     public int LinkTag => (int)NodeLinkTags.DoorLink;
 
@@ -20,7 +22,7 @@ public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
 
     public void StartTraversal(NavigationLink link)
     {
-        (_doorLink, _movementDir, IsTraversing) = ((DoorLink)link, Vector3.Zero, true);
+        (_doorLink, _movementDir, _traversalTime, IsTraversing) = ((DoorLink)link, Vector3.Zero, 0, true);
         if (_doorLink.Door is { IsWideOpen: false })
         {
             _doorLink.OpenDoor();
@@ -29,6 +31,13 @@ public sealed class DoorLinkTraverser : Component, IOffMeshLinkTraverser
 
     public void UpdateTraversal(float deltaTime)
     {
+        _traversalTime += deltaTime;
+        if (_traversalTime > Patience)
+        {
+            StopTraversal();
+            return;
+        }
+
         if (_doorLink.Door is { IsWideOpen: false })
         {
             return;
