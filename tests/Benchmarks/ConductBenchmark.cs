@@ -56,7 +56,9 @@ internal static class ConductBenchmark
             host.All<AiAgent>()
                 .FindAll(agent => !agent.TeamId.IsNPC)
                 .ForEach(hero => hero.SceneObject.Require<HitPoints>().AddInvulnerability(1e5f));
-            match.Mode.SceneObject.Require<GlobalHeistAlertness>().LoudMode = true;
+            match
+                .Mode.SceneObject.Require<GlobalHeistAlertness>()
+                .AlertEveryone(host.All<HeistAlertnessIndicator>()[0]);
             var conduct = new Conduct(host);
             for (var tick = 0; tick < Minutes * 60 * TickLoop.Rate; tick++)
             {

@@ -135,11 +135,14 @@ internal static class Fighting
     public static Node TakeCover() =>
         Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
 
-    /// <summary>Behind something, with the firearm on the way that they will come.</summary>
+    /// <summary>
+    /// Behind something, with the firearm on the way that they will come. Where he can get behind nothing, he walks about.
+    /// </summary>
     public static Node KeepWatch() =>
         Selector(
             Sequence(
                 TakeCover(),
+                new IsNearPosition { Position = Spot, Radius = 2 },
                 new GetCoverAgentLookLocation { Cover = Shelter, LookLocation = View },
                 new AimAt
                 {
@@ -148,6 +151,7 @@ internal static class Fighting
                     MaxDuration = 8f,
                 }
             ),
+            Sequence(LeaveCover(), new GetCurrentPos { Position = Here }, Linger(Here, radius: 7)),
             AimAtFoe((4, 8))
         );
 
