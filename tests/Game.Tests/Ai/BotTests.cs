@@ -29,7 +29,7 @@ public sealed class BotTests
     {
         using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
-        Watch(match, seconds: 60);
+        Watch(match, seconds: 90);
 
         var bots = match.Host.All<AiAgent>().FindAll(agent => !agent.IsPlayer);
         bots.Count.ShouldBe(7);

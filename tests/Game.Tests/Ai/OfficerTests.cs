@@ -176,6 +176,8 @@ public sealed class OfficerTests
             match.Launch(player);
         }
 
+        // Police leave customers alone.
+        guest.PutOnMask();
         return match;
     }
 }
