@@ -246,6 +246,9 @@ internal sealed partial class Burglar
         AwaitTheEnd();
     }
 
+    /// <summary>Over something, and will come out at its far end by himself.</summary>
+    private bool IsCarried => Player.State == CharacterState.TraversingLink;
+
     /// <summary>By a window, a ladder or a lift.</summary>
     public void Climb(string name)
     {
@@ -253,10 +256,15 @@ internal sealed partial class Burglar
         GoTo(passage.Transform.Position, within: 0.25f);
         Use(
             passage.Transform.TransformPoint(new(0, 1.3f, 0.45f)),
-            () => DistanceTo(passage._exit.Position) < 0.5f,
+            () => IsCarried || DistanceTo(passage._exit.Position) < 0.5f,
             passage.SceneObject.Require<Interactable>()._interactions[0].InteractionSeconds + 4,
             $"climb by {name}"
         );
+        while (IsCarried)
+        {
+            Step();
+        }
+
         _crumbs.Clear();
         Step(20);
     }

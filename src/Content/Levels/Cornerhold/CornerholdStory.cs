@@ -115,8 +115,15 @@ internal static class CornerholdStory
             ).Index()
         )
             wiring.PutLoot($"sculpture {i}", LootItemType.Sculpture, Lying(x, 0.3f, z, 50 * i), seconds: 3);
-        foreach (var (i, z) in ((float[])[11.2f, 13, 14.2f, 16, 17.1f, 18.2f]).Index())
-            wiring.PutLoot($"portrait {i}", LootItemType.Painting, Lying(0.66f, 6.75f, z, 270), seconds: 3);
+
+        // Clear of the way out over the awning, which would be aimed at in their place.
+        for (var i = 0; i < 6; i++)
+            wiring.PutLoot(
+                $"portrait {i}",
+                LootItemType.Painting,
+                Lying(0.66f, 6.75f, 10.85f + 1.25f * i, 270),
+                seconds: 3
+            );
         foreach (var secured in (int[])[900, 980, 1060])
             wiring.Rung(secured * 1000, cash: 500);
     }
