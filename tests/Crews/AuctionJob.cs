@@ -53,6 +53,7 @@ internal static class AuctionJob
                 thief.GoTo(-10.5f, -10.5f, 0);
                 thief.GoTo(-6.5f, 17.8f, 0);
                 thief.Climb("awning");
+                thief.Ambush(static place => place is { Y: > 4, X: < 9.6f, Z: > 10 });
             }
         }
 
