@@ -14,6 +14,9 @@ internal static class Fighting
 
     public const float UntilInterrupted = -1;
 
+    /// <summary>Whoever hid at once would have lost sight of the other before he had fired, and gone back to his post.</summary>
+    private const float SecondsUntilHiding = 1.5f;
+
     /// <summary>Whom his squad is after.</summary>
     public static readonly Variable<AiAgent> Mark = new(nameof(Mark));
 
@@ -51,7 +54,10 @@ internal static class Fighting
         Race(
             Sequence(
                 new Say { Line = VoiceLines.Spotted, Rest = 12 },
-                Parallel(Sequence(AimAtFoe(temper.Reaction), Burst(temper)), Try(GetBehindSomething(temper))),
+                Parallel(
+                    Sequence(AimAtFoe(temper.Reaction), Burst(temper)),
+                    Sequence(Wait(SecondsUntilHiding), Try(GetBehindSomething(temper)))
+                ),
                 Repeat(Burst(temper), temper.Bursts - 1),
                 ReloadInCrouch()
             ),
