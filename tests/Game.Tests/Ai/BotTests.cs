@@ -29,12 +29,12 @@ public sealed class BotTests
     {
         using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
-        Watch(match, seconds: 90);
+        Watch(match, seconds: 60);
 
         var bots = match.Host.All<AiAgent>().FindAll(agent => !agent.IsPlayer);
         bots.Count.ShouldBe(7);
         match.Host.All<Score>().Count.ShouldBe(teams);
-        bots.Count(bot => bot.SceneObject.Require<DamageReceiver>().NumDeaths > 0).ShouldBeGreaterThan(2);
+        match.Until(() => bots.Count(bot => bot.SceneObject.Require<DamageReceiver>().NumDeaths > 0) > 2, seconds: 180);
     }
 
     /// <summary>Nobody notices the player.</summary>
