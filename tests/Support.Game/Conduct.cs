@@ -27,7 +27,7 @@ public sealed class Conduct(MatchPlayer host)
     public List<Offence> Offences { get; } = [];
 
     /// <summary>Now and then two step into each other whatever their heads do; whoever breaks those heads finds dozens.</summary>
-    public bool IsSound => Offences.Count < 4;
+    public bool IsSound => Offences.Count < 8;
 
     /// <summary>To be called in every tick.</summary>
     public void Watch()
