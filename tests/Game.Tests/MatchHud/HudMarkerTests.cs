@@ -53,6 +53,23 @@ public sealed class HudMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_marker_that_has_to_stay_on_the_screen_from_now_on_is_there_at_once()
+    {
+        // Just before the camera's own plane, from where it is projected far away.
+        Stage.Mark(HudMarkers.Objective.Value, new(10, 0, 0.01f));
+        Game.Step(2);
+        var marker = Markers[0];
+        marker.SetScreenClamp(false);
+        Game.Step();
+        marker._rectTransform.AnchoredPosition.Length().ShouldBeGreaterThan(10_000);
+
+        marker.SetScreenClamp(true);
+        Game.Step();
+
+        marker._rectTransform.Canvas!.Root.PixelRect.Contains(Screen.CenterOf(marker)).ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_marker_that_is_not_held_on_the_screen_hides_behind_the_camera()
     {
         Stage.Mark(HudMarkers.Objective.Value, new(0, 0, -10));

@@ -199,6 +199,7 @@ public sealed class MatchScreensTests
         match.Pass(1);
         var card = Cards().Single();
         (card._bleedOutHealthMarker.IsActive, card._uprightParts.IsActive).ShouldBe((true, false));
+        card.SceneObject.RectTransform.Canvas!.Root.PixelRect.Contains(screen.CenterOf(card)).ShouldBeTrue();
 
         string Watched() => screen.ShownTexts.SkipWhile(text => text != "Watching").ElementAt(1);
 

@@ -174,9 +174,12 @@ public sealed class ScreenTracker : Component
 
         _clampTransitionInProgress |= _clampToUnitCircle && _isPlaced && clamps != _renderOutput.CurrentlyClamped;
         _renderOutput = new(clamps, angle);
-        var (way, step) = (place - _rectTransform.AnchoredPosition, Clock.DeltaTime / _hudMarkerTranslateSpeed);
+
+        // Until now it may have been anywhere, and would take a minute from there.
+        var from = Vector2.Clamp(_rectTransform.AnchoredPosition, min, max);
+        var (way, step) = (place - from, Clock.DeltaTime / _hudMarkerTranslateSpeed);
         _clampTransitionInProgress &= way.Length() > step;
-        return _clampTransitionInProgress ? _rectTransform.AnchoredPosition + Vector2.Normalize(way) * step : place;
+        return _clampTransitionInProgress ? from + Vector2.Normalize(way) * step : place;
     }
 
     /// <summary>The angle is in radians, anticlockwise, and as of the last time that the marker was clamped.</summary>
