@@ -210,5 +210,77 @@ internal sealed class PartyTexts : TextTable
             "何か話す",
             "할 말을 입력하세요"
         );
+        Add(
+            "PARTY_CHAT_ALONE",
+            "Invite somebody to talk.",
+            "Invitez quelqu’un pour discuter.",
+            "Lade jemanden ein, um zu reden.",
+            "Invita a alguien para hablar.",
+            "Convide alguém para conversar.",
+            "Пригласите кого-нибудь, чтобы поговорить.",
+            "邀请别人来聊天。",
+            "誰かを招待して話しましょう。",
+            "누군가를 초대해 이야기하세요."
+        );
+        Add(
+            "FRIENDS_NOBODY",
+            "Nobody here yet. Write a name exactly as its card does.",
+            "Personne ici. Écrivez un nom exactement comme sur sa carte.",
+            "Noch niemand da. Schreib einen Namen genau wie auf seiner Karte.",
+            "Aún no hay nadie. Escribe un nombre tal como está en su tarjeta.",
+            "Ninguém aqui ainda. Escreva um nome exatamente como no cartão.",
+            "Пока никого. Введите имя точно как на карточке.",
+            "这里还没有人。请按名片上的写法输入名字。",
+            "まだ誰もいません。カードのとおりに名前を入力してください。",
+            "아직 아무도 없습니다. 카드에 적힌 그대로 이름을 쓰세요."
+        );
+        Add(
+            "ADD_FRIEND",
+            "Add a friend",
+            "Ajouter un ami",
+            "Freund hinzufügen",
+            "Añadir a un amigo",
+            "Adicionar um amigo",
+            "Добавить друга",
+            "添加好友",
+            "フレンドを追加",
+            "친구 추가"
+        );
+        Add(
+            "FAILED_TO_ADD_FRIEND",
+            "The friend could not be added. Try again later.",
+            "L’ami n’a pas pu être ajouté. Réessayez plus tard.",
+            "Der Freund konnte nicht hinzugefügt werden. Versuch es später wieder.",
+            "No se ha podido añadir al amigo. Inténtalo más tarde.",
+            "Não foi possível adicionar o amigo. Tente mais tarde.",
+            "Не удалось добавить друга. Попробуйте позже.",
+            "无法添加好友，请稍后再试。",
+            "フレンドを追加できませんでした。後でもう一度お試しください。",
+            "친구를 추가하지 못했습니다. 나중에 다시 시도하세요."
+        );
+        Add(
+            "FRIENDS_NETWORK",
+            "You are by yourself. To play with friends on your network, one of you starts ./services, and all start the game with the address that it prints.",
+            "Vous êtes seul. Pour jouer avec des amis sur votre réseau, l’un de vous lance ./services, et tous lancent le jeu avec l’adresse affichée.",
+            "Du bist für dich. Um mit Freunden im Heimnetz zu spielen, startet einer ./services, und alle starten das Spiel mit der Adresse, die dort steht.",
+            "Estás por tu cuenta. Para jugar con amigos en tu red, uno inicia ./services y todos inician el juego con la dirección que aparece.",
+            "Você está só. Para jogar com amigos na sua rede, um de vocês inicia ./services e todos iniciam o jogo com o endereço exibido.",
+            "Вы играете сами по себе. Чтобы играть с друзьями в своей сети, один запускает ./services, а все запускают игру с показанным адресом.",
+            "你现在独自一人。要与同一网络的好友一起玩，请由一人运行 ./services，然后所有人用它显示的地址启动游戏。",
+            "今は一人です。同じネットワークのフレンドと遊ぶには、一人が ./services を起動し、全員が表示されたアドレスでゲームを起動します。",
+            "지금은 혼자입니다. 같은 네트워크의 친구와 하려면 한 명이 ./services를 실행하고, 모두 거기 나온 주소로 게임을 시작하세요."
+        );
+        Add(
+            "PARTY_ASKED",
+            "asked to join the crew",
+            "invité dans l’équipe",
+            "in die Crew eingeladen",
+            "invitado a la banda",
+            "convidado para a equipe",
+            "приглашён в банду",
+            "已邀请入队",
+            "クルーに招待中",
+            "크루에 초대함"
+        );
     }
 }

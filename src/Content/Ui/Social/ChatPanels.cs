@@ -6,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -17,10 +18,14 @@ internal static class ChatPanels
         new(() =>
         {
             var column = Containers.Loose().Column(0).Named("Message").Padded(new Insets(0, 0, 0, Space.Tight));
+            var head = column.Row(Space.Tight).Named("Head");
+            var name = head.Words("", TextStyle.Small with { Size = 18, Font = Fonts.Bold }).Grow();
+            var time = head.Words("", TextStyle.Small with { Size = 16, Color = UiColors.Faint });
             var body = column.Add(
                 new TextMessageSubPresenter
                 {
-                    _nameText = column.Words("", TextStyle.Small with { Size = 18, Font = Fonts.Bold }),
+                    _nameText = name,
+                    _timeSinceSentPresenter = time.SceneObject.Add<TimeSinceDateTimePresenter>(),
                     _text = column.Words("", TextStyle.Body with { Size = 21, LineHeight = 1.25f }),
                 }
             );

@@ -23,6 +23,9 @@ public sealed class TextMessageSubPresenter : ComponentPresenter<TextMessageMode
     [Serialized]
     internal Text _nameText = null!;
 
+    [Serialized]
+    internal TimeSinceDateTimePresenter _timeSinceSentPresenter = null!;
+
     [Inject]
     private GlobalModel _globalModel = null!;
 
@@ -36,5 +39,6 @@ public sealed class TextMessageSubPresenter : ComponentPresenter<TextMessageMode
         yield return _globalModel.SettingsModel.GeneralSettings.ProfanityFilterEnabled.Value.Subscribe(isFiltered =>
             _text.Value = isFiltered ? _profanityFilterFacade.CensorText(model.Content) : model.Content
         );
+        yield return _timeSinceSentPresenter.Bind(model.ReceivedTime);
     }
 }
