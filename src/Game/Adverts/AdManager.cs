@@ -64,7 +64,9 @@ public sealed class AdManager(AsyncPopupManager popups, AnalyticsFacade analytic
     private static string DayOf(DateTime now) => now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     private int CountOn(PlacementType placement, DateTime now) =>
-        _application.Preferences.GetText(KeyOf(placement)).Split(' ') is [var day, var count] && day == DayOf(now)
-            ? int.Parse(count, CultureInfo.InvariantCulture)
+        _application.Preferences.GetText(KeyOf(placement)).Split(' ') is [var day, var text]
+        && day == DayOf(now)
+        && int.TryParse(text, CultureInfo.InvariantCulture, out var count)
+            ? count
             : 0;
 }
