@@ -38,6 +38,28 @@ internal static class Structure
             level.Ramp(new(0, 0, -forward), new(0, rise, run - forward), width, surface);
         }
 
+        /// <summary>Closes both sides of such a flight: a string along its steps, and boards below that. Walls swallow them.</summary>
+        public void StairSides(float width, float rise, float run, Paint board, Paint trim)
+        {
+            var slope = rise / run;
+            foreach (var side in level.BothSides())
+            {
+                using (level.At(width / 2 + 0.01f, 0, 0))
+                    level.Use(board).ExtrudeAcross(Outlines.Of(0, 0, run, 0, run, rise - 0.08f), 0.03f);
+                using var face = level.At(width / 2 + 0.03f, 0, 0);
+                level
+                    .Use(trim)
+                    .ExtrudeAcross(
+                        Outlines.Of(-0.05f, 0, 0.2f, 0, run, rise - 0.3f, run, rise + 0.05f, -0.05f, 0.22f),
+                        0.05f,
+                        0.008f
+                    );
+                level.Block(new(-0.015f, 0, 0.6f), new(0.02f, 0.14f, run), 0.006f);
+                for (var z = 1.1f; z < run - 0.2f; z += 0.85f)
+                    level.Block(new(-0.015f, 0.14f, z), new(0.012f, z * slope - 0.2f, z + 0.09f), 0.006f);
+            }
+        }
+
         /// <summary>An unseen slope whose upper face runs between two points.</summary>
         public void Ramp(Vector3 from, Vector3 to, float width, Surface surface)
         {

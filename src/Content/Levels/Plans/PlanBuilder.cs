@@ -152,6 +152,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
             _level.Use(style.Wall).SolidBlock(ramp.Bounds.Min, ramp.Bounds.Max with { Y = ramp.Low }, style.Underfoot);
         using var _ = _level.At(ramp.Foot);
         _level.Stairs(ramp.Width, ramp.Rise, ramp.Run, style.Floor, style.Underfoot);
+        _level.StairSides(ramp.Width, ramp.Rise, ramp.Run, style.Dado ?? style.Wall, style.Trim);
     }
 
     private void Furnish(PlanSolid solid, PlanRoom room, RoomStyle style)
