@@ -44,7 +44,7 @@ internal static class MatchConfigs
         new(() => Job("LanternArcadeHeist", Auction, [400, 600, 650, 700, 750], "early closing"));
 
     public static Entry<MatchConfigAsset> TidewaterHeistMatch { get; } =
-        new(() => Job("TidewaterHeist", Quarry, [500, 700, 800, 850, 900], "strike"));
+        new(() => Job("TidewaterHeist", Quarry, [500, 700, 800, 850, 900], "strike", "flooded drain"));
 
     public static Entry<MatchConfigAsset> OrreryHouseHeistMatch { get; } =
         new(() => Job("OrreryHouseHeist", Trust, [450, 650, 700, 750, 800], "viewing"));
@@ -59,7 +59,7 @@ internal static class MatchConfigs
         new(() => Job("StampWorksHeist", Quarry, [550, 900, 950, 1000, 1050], "night shift"));
 
     public static Entry<MatchConfigAsset> ApronNineHeistMatch { get; } =
-        new(() => Job("ApronNineHeist", Auction, [500, 700, 800, 850, 900], "rival buyer"));
+        new(() => Job("ApronNineHeist", Auction, [500, 700, 800, 850, 900], "rival buyer", "high water"));
 
     public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
@@ -96,8 +96,8 @@ internal static class MatchConfigs
     /// <param name="queue">Whose terms it has.</param>
     /// <param name="house">Where it is.</param>
     /// <param name="thousands">What is asked for at each of the queue's difficulties.</param>
-    /// <param name="evening">The piece of the plan that this contract is about; without one it is drawn.</param>
-    private static MatchConfigAsset Job(string queue, House house, int[] thousands, string? evening = null) =>
+    /// <param name="evening">The pieces of the plan that this contract is about; without one it is drawn.</param>
+    private static MatchConfigAsset Job(string queue, House house, int[] thousands, params string[] evening) =>
         Config(
             queue,
             MatchModes.HeistMatchMode,
@@ -105,7 +105,7 @@ internal static class MatchConfigs
                 house.Name,
                 house.Plan,
                 house.Level,
-                PlanSetPieces.Of(evening is null ? house.Plan : house.Plan.On(evening))
+                PlanSetPieces.Of(evening is [] ? house.Plan : house.Plan.On(evening))
             ),
             [
                 .. Queues

@@ -16,7 +16,12 @@ internal static class Loot
         new(() => LevelBuilder.Movable(nameof(GoldBars), DrawGoldBars));
     public static Entry<SceneObject> Jewellery { get; } =
         new(() => LevelBuilder.Movable(nameof(Jewellery), DrawJewellery));
-    public static Entry<SceneObject> Tiara { get; } = new(() => LevelBuilder.Movable(nameof(Tiara), DrawTiara));
+    public static Entry<SceneObject> Tiara { get; } =
+        new(() => LevelBuilder.Movable(nameof(Tiara), prop => DrawTiara(prop, sun: 0xFFB040)));
+
+    /// <summary>It lacks the sun: its middle stone is as white as the others.</summary>
+    public static Entry<SceneObject> TiaraCopy { get; } =
+        new(() => LevelBuilder.Movable(nameof(TiaraCopy), prop => DrawTiara(prop, sun: 0xE8F4FF)));
     public static Entry<SceneObject> Sculpture { get; } =
         new(() => LevelBuilder.Movable(nameof(Sculpture), DrawSculpture));
 
@@ -44,7 +49,7 @@ internal static class Loot
     }
 
     /// <summary>A gold band with a sunrise of diamonds, on a velvet stand.</summary>
-    private static void DrawTiara(LevelBuilder prop)
+    private static void DrawTiara(LevelBuilder prop, uint sun)
     {
         prop.Use(Palette.Cloth.Tinted(0x2A1C28))
             .Lathe(Outlines.Of(0.12f, 0, 0.11f, 0.02f, 0.04f, 0.05f, 0.04f, 0.1f, 0.1f, 0.15f, 0, 0.17f), 16);
@@ -56,7 +61,7 @@ internal static class Loot
             var (angle, height) = (-75 + 15 * ray, 0.035f + 0.05f * MathF.Cos((ray - 5) * 0.28f));
             using var _ = prop.At(0, 0, 0, yaw: angle);
             prop.Use(Palette.Gold).Tube([new(0, 0, -0.105f), new(0, height, -0.112f)], 0.004f, 5);
-            prop.Gem(new(0, height + 0.008f, -0.112f), ray == 5 ? 0.016f : 0.01f, ray == 5 ? 0xFFB040u : 0xE8F4FFu);
+            prop.Gem(new(0, height + 0.008f, -0.112f), ray == 5 ? 0.022f : 0.01f, ray == 5 ? sun : 0xE8F4FF);
             prop.Gem(new(0, 0.012f, -0.112f), 0.006f, 0xE8F4FF);
         }
     }

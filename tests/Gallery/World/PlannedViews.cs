@@ -6,6 +6,7 @@ using Content.Looks;
 using Content.Props;
 using Engine.Animation;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -125,7 +126,7 @@ internal static class PlannedViews
             stage =>
             {
                 var level = view.Draw().Bake();
-                ShutDoors(level);
+                Furnish(level);
                 stage.Add(level);
                 Populate(Plans[level.Name], view.Eye);
                 stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
@@ -151,6 +152,46 @@ internal static class PlannedViews
         [nameof(Cornerhold)] = Cornerhold.StaffDoors,
         [nameof(Granitevault)] = Granitevault.StaffDoors,
     };
+
+    /// <summary>What a house is robbed of, and a draw of what changes from night to night.</summary>
+    private static readonly Dictionary<
+        string,
+        (Action<LevelWiring, Dictionary<string, Door>> Wire, string[] Pieces)
+    > Stories = new()
+    {
+        [nameof(Marketrow)] = (MarketrowStory.Wire, ["one reader", "key clerks"]),
+        [nameof(Cornerhold)] = (CornerholdStory.Wire, ["on the podium"]),
+        [nameof(Granitevault)] = (GranitevaultStory.Wire, ["charge store"]),
+    };
+
+    private static void Furnish(SceneObject level)
+    {
+        var plan = Plans[level.Name];
+        if (!Stories.TryGetValue(level.Name, out var story))
+        {
+            ShutDoors(level);
+            return;
+        }
+
+        var wiring = new LevelWiring(plan, level);
+        story.Wire(wiring, wiring.HangDoors(StaffDoors[level.Name]));
+        KeepLooks(wiring.Root);
+        Draw(level, plan, story.Pieces);
+    }
+
+    private static void Draw(SceneObject level, LevelPlan plan, params string[] pieces)
+    {
+        foreach (
+            var (what, pose) in plan
+                .Pieces.Where(piece => pieces.Contains(piece.Id))
+                .SelectMany(piece => piece.Placements)
+        )
+        {
+            var thing = level.AddChild(DrawnThings.Find(what).Value.SceneObject.Clone());
+            thing.Transform.LocalPose = pose;
+            KeepLooks(thing);
+        }
+    }
 
     /// <summary>Fills each doorway as a match does, but for the doors that hang in it and do nothing else.</summary>
     /// <param name="level">Bears its plan's name.</param>
@@ -200,6 +241,53 @@ internal static class PlannedViews
             if (Vector3.Distance(pose.Position with { Y = eye.Y }, eye) > 2.2f)
                 person.Value.Instantiate(null, pose).Require<Animator>().Play(motion);
         }
+    }
+
+    private static readonly (
+        Func<LevelBuilder> Draw,
+        string Name,
+        string Piece,
+        Vector3 Eye,
+        Vector3 Target
+    )[] Nights =
+    [
+        (Cornerhold.Draw, "CornerholdCagesHang", "steel cages", new(15.6f, 2, 9), new(18.6f, 3.4f, 17)),
+        (Cornerhold.Draw, "CornerholdCagesFallen", "steel cages", new(16.2f, 2, 11.2f), new(18.8f, 1.6f, 16)),
+        (Cornerhold.Draw, "CornerholdCopy", "podium, left of its copy", new(18, 1.95f, 13.4f), new(18, 1.4f, 14.6f)),
+        (Cornerhold.Draw, "CornerholdCard", "in the strongroom", new(17.7f, 1.95f, 13.3f), new(18, 1.5f, 14.6f)),
+        (Cornerhold.Draw, "CornerholdHighWater", "high water", new(15.2f, -1.9f, 25), new(22, -3.2f, 26.4f)),
+        (Granitevault.Draw, "GranitevaultFlood", "flooded drain", new(6.6f, 1.9f, 11.8f), new(4, 1, 15.4f)),
+        (Granitevault.Draw, "GranitevaultDam", "flooded drain", new(13.6f, -5.2f, 39.6f), new(10, -6.2f, 41.6f)),
+    ];
+
+    /// <summary>What only some nights have, where a draw puts it.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> DrawnNights() =>
+        Nights.Select(night => new Entry(
+            night.Name,
+            stage =>
+            {
+                var level = night.Draw().Bake();
+                ShutDoors(level);
+                Draw(level, Plans[level.Name], night.Piece);
+                if (night.Name.EndsWith("Fallen"))
+                    foreach (var cage in level.Children.ToArray().Where(thing => thing.Name == "Cage"))
+                        cage.Find("Armed")!.Find("Fall")!.IsActive = true;
+                stage.Add(level);
+                stage.LookFrom(night.Eye, night.Target, 64).SceneObject.Add(PictureLooks.Night());
+            }
+        )
+        {
+            At = 1,
+        });
+
+    /// <summary>What acts needs a match.</summary>
+    private static void KeepLooks(SceneObject thing)
+    {
+        foreach (var part in thing.SelfAndDescendants().ToList())
+        foreach (var component in part.GetAll<Component>().ToList())
+            if (component is not (Renderer or Light or MovingParts))
+                component.DestroyImmediate();
     }
 
     /// <summary>The hall of the Norvane Trust once its vault stands open.</summary>

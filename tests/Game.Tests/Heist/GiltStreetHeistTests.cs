@@ -1,8 +1,10 @@
 using Content.Levels;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Rendering;
 using Game.Tests.Ai;
 using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
@@ -28,6 +30,33 @@ public sealed class GiltStreetHeistTests
 
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeTrue();
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
+    }
+
+    [Fact]
+    public void Steel_cages_fall_over_the_lots_with_the_alarm_and_rise_when_the_cases_open()
+    {
+        using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Normal });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+        var lot = player.All<LootItem>().Single(loot => loot.Name == "lot west 0").Transform.Position;
+        IsInReach().ShouldBeTrue();
+
+        player.All<GlobalHeistAlertness>().Single().AlertEveryone(null!, default(Vector3));
+        match.Pass(1);
+        IsInReach().ShouldBeFalse();
+
+        match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        match.Pass(4);
+        IsInReach().ShouldBeTrue();
+
+        bool IsInReach() =>
+            !player.Application.Physics.Linecast(
+                lot + new Vector3(0, 0.6f, -1),
+                lot + new Vector3(0, 0.1f, 0),
+                LayerMaskCache.InteractorLayerMask
+            );
     }
 
     [Fact]

@@ -92,7 +92,8 @@ internal static class Takings
     ) => wiring.Put(name, LootOf(type, seconds), pose);
 
     /// <inheritdoc cref="PutLoot"/>
-    public static SceneObject LootOf(LootItemType type, float seconds)
+    /// <param name="disguise">What it looks like, if that is not what it is.</param>
+    public static SceneObject LootOf(LootItemType type, float seconds, Entry<SceneObject>? disguise = null)
     {
         var (look, kind, height) = type switch
         {
@@ -105,7 +106,7 @@ internal static class Takings
             LootItemType.FileBox => (Loot.FileBox, InteractableType.ObjectiveLoot, 0.3f),
             _ => throw new ArgumentException($"Loot of the kind {type} has no model."),
         };
-        var thing = look.Value.Clone();
+        var thing = (disguise ?? look).Value.Clone();
         thing.Add(
             new LootItem
             {
@@ -169,9 +170,12 @@ internal static class Takings
     }
 
     /// <summary>A zone in which the crew's loads are secured. Its floor glows while so many objectives are complete.</summary>
-    public static SceneObject Delivery(this LevelWiring wiring, string zone, params int[] completedObjectives)
+    public static SceneObject Delivery(this LevelWiring wiring, string zone, params int[] completedObjectives) =>
+        wiring.AtZone(zone).TakesLoads(wiring.Plan.Zone(zone).Bounds.Size, completedObjectives);
+
+    /// <summary>Makes a volume of some size such a zone.</summary>
+    public static SceneObject TakesLoads(this SceneObject volume, Vector3 size, params int[] completedObjectives)
     {
-        var (volume, size) = (wiring.AtZone(zone), wiring.Plan.Zone(zone).Bounds.Size);
         volume.Layer = LayerTable.IgnoreRaycast;
         volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
         volume.Add<LootItemConsumer>();

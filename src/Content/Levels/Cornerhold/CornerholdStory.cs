@@ -62,6 +62,15 @@ internal static class CornerholdStory
             }
         );
 
+    /// <summary>So many objectives are complete while loads are wanted.</summary>
+    public static int[] Delivering =>
+        [
+            Objectives.IndexOf("BringTiara"),
+            Objectives.IndexOf("FillBoat"),
+            Objectives.IndexOf("CastOff"),
+            Objectives.IndexOf("LastCall"),
+        ];
+
     /// <param name="thousands">What the contract wants to see delivered.</param>
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
         Objectives.Asking("FillBoat", 1000 * thousands);
@@ -131,9 +140,7 @@ internal static class CornerholdStory
     private static void Deliver(LevelWiring wiring)
     {
         var (bringing, telling) = (Objectives.IndexOf("BringTiara"), Objectives.IndexOf("CastOff"));
-        wiring
-            .Delivery("delivery", bringing, bringing + 1, telling, telling + 1)
-            .AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
+        wiring.Delivery("delivery", Delivering).AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
         wiring.Driver("skipper", Lying(14.4f, -2.1f, 33.2f, 180), DriverTold, telling);
     }
 

@@ -1,7 +1,18 @@
 using Content.Baking;
+using Content.Effects;
+using Content.Geometry;
 using Content.Heist;
+using Content.Materials;
+using Content.Props;
+using Content.Sounds;
+using Engine.Mathematics;
 using Engine.Net;
+using Engine.Physics;
+using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
 
@@ -9,6 +20,11 @@ namespace Content.Levels;
 [Package("Match")]
 internal static class CornerholdThings
 {
+    private const float Hung = 4.6f;
+    private const float CageWidth = 1.32f;
+    private const float CageDepth = 1.12f;
+    private const float CageHeight = 0.85f;
+
     /// <summary>Out of reach until the cases are open.</summary>
     public static Entry<NetworkObject> Tiara { get; } =
         new(() =>
@@ -18,5 +34,165 @@ internal static class CornerholdThings
                 .Require<NetworkObject>()
         );
 
-    public static Dictionary<string, Entry<NetworkObject>> ByWord => new() { ["tiara"] = Tiara };
+    /// <summary>It is worth no more than other trinkets, and whoever carries it out has walked for nothing.</summary>
+    public static Entry<NetworkObject> Copy { get; } =
+        new(() =>
+            Takings
+                .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy)
+                .ReachedAfter(CornerholdStory.CasesOpened)
+                .Require<NetworkObject>()
+        );
+
+    /// <summary>Says where lot nineteen is, if it isn't here.</summary>
+    public static Entry<NetworkObject> CardUpstairs { get; } = new(() => Card("IS WITH", "OUR JEWELLER", "UPSTAIRS"));
+
+    public static Entry<NetworkObject> CardBelow { get; } = new(() => Card("SLEEPS BELOW", "IN THE", "STRONGROOM"));
+
+    /// <summary>
+    /// Hangs over a case for everybody to see, falls over it when the alarm rings, and rises for whatever opens the cases.
+    /// If they are open by then, it stays where it is.
+    /// </summary>
+    public static Entry<NetworkObject> Cage { get; } =
+        new(() =>
+        {
+            var root = new SceneObject(nameof(Cage));
+            root.Add<NetworkObject>();
+            var steel = root.AddChild(LevelBuilder.Movable("Steel", DrawCage)).Transform;
+            steel.LocalPosition = new(0, Hung, 0);
+            var armed = root.AddChild("Armed");
+            var fall = armed.AddChild("Fall");
+            fall.Add(new MovingParts { _parts = [Moving(0, seconds: 0.45f, speedsUp: true)] });
+            var slam = fall.AddEmitter(Emitters.Far);
+            (slam.Clip, slam.PlayOnAwake) = (StreetSounds.Van.Clip("VanDoorClose"), true);
+            fall.IsActive = false;
+            root.Add(new EnableOnAlarm { _enableOnAlarm = [fall] });
+            var rise = root.AddChild("Rise");
+            rise.Add(new MovingParts { _parts = [Moving(Hung, seconds: 3, speedsUp: false)] });
+            rise.IsActive = false;
+            root.Add(
+                new NetworkedGenericGameEventTracker
+                {
+                    _networkValueChangeHandlers =
+                    [
+                        root.Add(new DisableOnNetworkValueChanged { _objectToDisable = armed }),
+                        root.Add(new EnableOnNetworkValueChanged { _objectToEnable = rise }),
+                    ],
+                }
+            );
+            root.Add(new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() });
+            return root.Require<NetworkObject>();
+
+            MovingParts.Part Moving(float height, float seconds, bool speedsUp) =>
+                new()
+                {
+                    Thing = steel,
+                    Target = new(new Vector3(0, height, 0)),
+                    Seconds = seconds,
+                    SpeedsUp = speedsUp,
+                };
+        });
+
+    /// <summary>The tide has come in, and with it a boat that takes loads right behind the gate. The origin is a metre above it.</summary>
+    public static Entry<NetworkObject> MooredBoat { get; } =
+        new(() =>
+        {
+            var size = new Vector3(3, 2, 2);
+            var boat = LevelBuilder.Movable(
+                nameof(MooredBoat),
+                thing =>
+                {
+                    using var _ = thing.At(0, -size.Y / 2, 0);
+                    DrawHighWater(thing);
+                }
+            );
+            var lamp = boat.AddChild("Lamp");
+            lamp.Transform.LocalPosition = new(-1.1f, 0.1f, 0);
+            lamp.Add(
+                new Light
+                {
+                    Kind = LightKind.Point,
+                    Color = Color.Hex(0xFFC070),
+                    Intensity = 6,
+                    Range = 6,
+                }
+            );
+            boat.Add(new BoxCollider { Size = size, IsTrigger = true });
+            return boat.TakesLoads(size, CornerholdStory.Delivering).Require<NetworkObject>();
+        });
+
+    public static Dictionary<string, Entry<NetworkObject>> ByWord =>
+        new()
+        {
+            ["tiara"] = Tiara,
+            ["copy"] = Copy,
+            ["card upstairs"] = CardUpstairs,
+            ["card below"] = CardBelow,
+            ["cage"] = Cage,
+            ["moored boat"] = MooredBoat,
+        };
+
+    private static NetworkObject Card(params string[] lines) =>
+        LevelBuilder
+            .Movable(
+                nameof(Card),
+                card =>
+                {
+                    using var leaning = card.At(0, 0.14f, 0, pitch: 14);
+                    card.Notice(0.42f, Palette.Plain(0xF0E6D4), Palette.Plain(0x5A2038), ["LOT 19", .. lines]);
+                }
+            )
+            .Add<NetworkObject>();
+
+    private static void DrawCage(LevelBuilder cage)
+    {
+        var (x, z) = (CageWidth / 2, CageDepth / 2);
+        foreach (var (width, _) in cage.Flanks(CageWidth, CageDepth))
+        {
+            foreach (var along in Paths.Spread(-width / 2, width / 2, (int)(width / 0.11f)))
+                cage.Use(Palette.Iron).Tube([new(along, 0.03f, 0), new(along, CageHeight, 0)], 0.012f, 6, caps: false);
+            foreach (var y in (float[])[0.03f, 0.45f, CageHeight])
+                cage.Use(Palette.Plain(0x3A4048, 0.45f)).Box(new(0, y, 0), new(width + 0.05f, 0.06f, 0.05f), 0.008f);
+        }
+
+        cage.Use(Palette.Plain(0x3A4048, 0.45f))
+            .Box(new(0, CageHeight + 0.03f, 0), new(CageWidth, 0.04f, CageDepth), 0.01f);
+        cage.Use(Palette.Plain(0xD8A028, 0.5f)).Box(new(0, CageHeight + 0.09f, 0), new(0.3f, 0.1f, 0.3f), 0.02f);
+        foreach (var corner in cage.Around(4))
+            cage.Use(Palette.Iron)
+                .Tube([new(0.12f, CageHeight + 0.1f, 0.12f), new(0, CageHeight + 0.7f, 0)], 0.008f, 4, caps: false);
+        cage.Use(Palette.Iron).Tube([new(0, CageHeight + 0.7f, 0), new(0, 7.2f, 0)], 0.012f, 5, caps: false);
+        cage.Solid(new(-x, 0.02f, -z), new(x, CageHeight, z), Surface.Metal);
+    }
+
+    /// <summary>A flat boat about the origin, the water that it floats in, and somebody who likes that.</summary>
+    private static void DrawHighWater(LevelBuilder thing)
+    {
+        thing
+            .Use(Palette.Water.Tinted(0x0C1418))
+            .Face(
+                Vector3.UnitY,
+                new(-8.6f, 0.035f, -2),
+                new(3.1f, 0.035f, -2),
+                new(3.1f, 0.035f, 1.38f),
+                new(-8.6f, 0.035f, 1.38f)
+            );
+        CornerholdCellar.Hull(thing, 2.7f, 1.15f, 0.46f, Palette.Oak.Tinted(0x7A5A40));
+        foreach (var x in (float[])[-0.75f, 0.1f])
+            thing.Use(Palette.Oak).Box(new(x, 0.34f, 0), new(0.2f, 0.035f, 0.95f));
+        thing.Use(Palette.Iron).Tube([new(-1.1f, 0.4f, 0), new(-1.1f, 0.98f, 0)], 0.014f, 6);
+        thing.Use(Palette.Glow(0xFFC070, 5)).Ellipsoid(new(-1.1f, 1.06f, 0), new(0.06f, 0.09f, 0.06f), 10);
+        thing
+            .Use(Palette.Cloth.Tinted(0xA88C5C))
+            .Tube(
+                Paths.Smooth(Paths.Through(1.1f, 0.42f, 0.1f, 1.25f, 0.5f, 0.7f, 1.1f, 0.9f, 1.36f), 4),
+                0.018f,
+                5,
+                caps: false
+            );
+        using var duck = thing.At(-1.9f, 0.05f, -1.1f, yaw: 35);
+        thing.Use(Palette.Plain(0x8A7458, 0.7f)).Ellipsoid(new(0, 0.06f, 0), new(0.16f, 0.08f, 0.09f), 12);
+        thing.Use(Palette.Plain(0x2A6A48, 0.3f)).Sphere(new(0.15f, 0.19f, 0), 0.045f, 10);
+        thing.Tube([new(0.11f, 0.09f, 0), new(0.14f, 0.18f, 0)], 0.026f, 7);
+        thing.Use(Palette.Plain(0xE0A030, 0.5f)).Box(new(0.21f, 0.185f, 0), new(0.06f, 0.014f, 0.03f), 0.004f);
+    }
 }

@@ -1,14 +1,77 @@
 using Content.Baking;
+using Content.Geometry;
 using Content.Heist;
+using Content.Materials;
+using Engine.Mathematics;
 using Engine.Net;
 
 namespace Content.Levels;
 
-/// <summary>There is exactly one charge, and it never lies in the same place.</summary>
+/// <summary>There is exactly one charge, and it never lies in the same place. Some nights the drain is full.</summary>
 [Package("Match")]
 internal static class GranitevaultThings
 {
     public static Entry<NetworkObject> Charge { get; } = new(() => Charges.Lying().Require<NetworkObject>());
 
-    public static Dictionary<string, Entry<NetworkObject>> ByWord => new() { ["charge"] = Charge };
+    /// <summary>Stands to the brim of the shaft with the ladder, which nobody can reach for the grating over it.</summary>
+    public static Entry<NetworkObject> Flood { get; } =
+        new(() => LevelBuilder.Movable(nameof(Flood), DrawFlood).Add<NetworkObject>());
+
+    /// <summary>Planks over the drain's grate, shored up in a hurry. They leak.</summary>
+    public static Entry<NetworkObject> Dam { get; } =
+        new(() => LevelBuilder.Movable(nameof(Dam), DrawDam).Add<NetworkObject>());
+
+    public static Dictionary<string, Entry<NetworkObject>> ByWord =>
+        new()
+        {
+            ["charge"] = Charge,
+            ["flood"] = Flood,
+            ["dam"] = Dam,
+        };
+
+    private static void DrawFlood(LevelBuilder thing)
+    {
+        var water = Palette.Water.Tinted(0x10181C);
+        thing.Use(water).Cylinder(new(0, 0, 0.1f), new(0, 0.012f, 0.1f), 1.15f, 26);
+        thing.Cylinder(new(0.9f, 0, -0.7f), new(0.9f, 0.01f, -0.7f), 0.5f, 18);
+        foreach (var x in Paths.Spread(-0.62f, 0.62f, 8))
+            thing.Use(Palette.DarkSteel).Box(new(x, 1.05f, 0.04f), new(0.035f, 1.9f, 0.035f));
+        foreach (var y in (float[])[0.14f, 1.05f, 1.98f])
+            thing.Use(Palette.DarkSteel).Box(new(0, y, 0.04f), new(1.36f, 0.06f, 0.05f), 0.008f);
+        thing.Solid(new(-0.72f, 0, 0), new(0.72f, 2.05f, 0.1f), Surface.Metal);
+        using var board = thing.At(0, 1.3f, -0.02f, roll: -3);
+        thing.Notice(
+            1.1f,
+            Palette.Plain(0xD8A830, 0.5f),
+            Palette.Rubber,
+            "FLOODED",
+            "THE LADDER GOES ON, THE AIR DOES NOT"
+        );
+    }
+
+    private static void DrawDam(LevelBuilder thing)
+    {
+        var random = new SeededRandom(8);
+        foreach (var y in Paths.Spread(0, 2.2f, 9))
+            thing
+                .Use(Palette.Oak.Shaded(random.Range(0.55f, 0.85f)))
+                .Box(new(random.Range(-0.05f, 0.05f), y, -0.06f), new(random.Range(1.9f, 2.1f), 0.232f, 0.07f), 0.01f);
+        foreach (var x in (float[])[-0.72f, 0.72f])
+        {
+            thing.Use(Palette.Oak.Shaded(0.5f)).Box(new(x, 1.1f, -0.14f), new(0.16f, 2.2f, 0.1f), 0.012f);
+            thing.Beam(new(x, 1.6f, -0.16f), new(x, 0.05f, -0.95f), new(0.12f, 0.12f), 0.01f);
+        }
+
+        foreach (var (x, y) in (List<(float, float)>)[(-0.4f, 0.98f), (0.2f, 0.5f), (0.5f, 1.2f)])
+            thing
+                .Use(Palette.Plain(0x9CC0C8, 0.1f))
+                .Tube(
+                    Paths.Smooth(Paths.Through(x, y, -0.1f, x, y * 0.8f, -0.24f, x + 0.02f, 0.02f, -0.42f), 4),
+                    0.011f,
+                    5,
+                    caps: false
+                );
+        thing.Use(Palette.Water.Tinted(0x10181C)).Cylinder(new(0.1f, 0, -0.7f), new(0.1f, 0.012f, -0.7f), 1.05f, 24);
+        thing.Solid(new(-1, 0, -0.2f), new(1, 2.2f, 0), Surface.Wood);
+    }
 }

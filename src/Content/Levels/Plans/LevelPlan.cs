@@ -35,11 +35,11 @@ internal sealed record LevelPlan(string Name, string Title)
 
     public PlanSpawns SpawnGroup(string id) => Named(Spawns, id, each => each.Id);
 
-    /// <summary>A night whose evening is not drawn: of all in its bag, this piece alone is there, and always.</summary>
-    public LevelPlan On(string evening)
+    /// <summary>A night whose evening is not drawn: of all in its bag, these pieces alone are there, and always.</summary>
+    public LevelPlan On(string[] evening)
     {
-        var drawn = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening))!;
-        var left = Array.FindAll(Pieces, piece => piece.Id == evening || !drawn.Weights.ContainsKey(piece.Id));
+        var drawn = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening[0]))!;
+        var left = Array.FindAll(Pieces, piece => evening.Contains(piece.Id) || !drawn.Weights.ContainsKey(piece.Id));
         return this with
         {
             Bags = Array.FindAll(Bags, bag => bag != drawn),
