@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Time;
@@ -45,6 +46,40 @@ public sealed class ShotsInAMatchTests
         flashes.ShouldBe([rounds, rounds, rounds]);
         ears.Select(ear => ear.Count("Fire")).ShouldBe([rounds, rounds, rounds]);
         ears.ShouldAllBe(ear => ear.Count("BulletImpact") >= rounds);
+    }
+
+    [Fact]
+    public void A_shot_flashes_sounds_and_kicks_in_the_same_frame()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        match.Pass(2);
+        var (player, hero) = (match.Host, match.Host.Hero);
+        _ = new TestSpeakers(player.Game.Frames);
+        var (firearm, arms) = (Firearm(hero), hero.Require<CharacterRenderRoot>().CurrentCharacterRenderer!.Transform);
+        var (rest, frame) = (InHand(), 0);
+        var (flash, report, kick) = (0, 0, 0);
+        player.Application.Loop.On(
+            FramePhase.EndOfFrame,
+            () =>
+            {
+                frame++;
+                flash = flash == 0 && firearm._muzzleFlash._particleSystem.IsPlaying ? frame : flash;
+                kick = kick == 0 && Vector3.Distance(InHand(), rest) > 0.01f ? frame : kick;
+
+                // What is heard for the first time in a frame is found to have played in the next.
+                report =
+                    report == 0 && player.Application.Scenes.FindAll<AudioSource>().Exists(IsShot) ? frame - 1 : report;
+            }
+        );
+
+        player.Hold(InputActionId.Action.Fire, seconds: 0.2f);
+
+        flash.ShouldBeGreaterThan(0);
+        (report, kick).ShouldBe((flash, flash));
+
+        Vector3 InHand() => arms.InverseTransformPoint(firearm.Transform.Position);
+        static bool IsShot(AudioSource source) =>
+            source is { Time: > 0, Clip.Name: var clip } && clip.StartsWith("Fire ");
     }
 
     [Fact]

@@ -102,8 +102,9 @@ public sealed partial class FirearmRenderer : IPresenter<SettingsModel>
 
     private void Present(in FiredShot shot, in FirearmSimulator.SimulationOutput output)
     {
-        var now = _runner.SimulationRenderTime;
-        var (delay, elapsed) = (_renderDelayer.GetRenderDelay(shot.Shot.FireTime, now), now - shot.Shot.FireTime);
+        // Told by the tick's time, not the frame's, a round's report begins in the frame that shows its flame.
+        var delay = _renderDelayer.GetRenderDelay(shot.Shot.FireTime, _runner.SimulationTime);
+        var elapsed = _runner.SimulationRenderTime - shot.Shot.FireTime;
 
         // Only a round's first bullet asks for a sound, and its pellets share one case.
         if (shot.PlaySound)

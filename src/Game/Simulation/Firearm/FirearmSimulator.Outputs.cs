@@ -29,6 +29,7 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
     private RenderOutput _renderOutput;
     private float _lastRenderedFireTime;
     private float _peakRecoilTime;
+    private float _secondsShownEarly;
     private bool _isPulledOnEmpty;
     private bool _isDryFired;
 
@@ -63,17 +64,16 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
             return;
         }
 
-        var shots = TakeShotsOfFrame();
-        var (linear, spline, sinceFire) = GetPitchYawOffsets(
-            IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime,
-            shots,
-            stats
+        var (shots, time) = (
+            TakeShotsOfFrame(),
+            IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime
         );
+        var (linear, spline, _) = GetPitchYawOffsets(time, shots, stats);
         _simulationOutput = new(
             PitchYaw.Lerp(linear, spline, stats.CameraSplineInterpolationBlend),
             PitchYaw.Lerp(linear, spline, stats.FirearmSplineInterpolationBlend),
             shots,
-            sinceFire,
+            GetTimeSinceShown(time - (LastFireEndTime - stats.FireCooldownDuration), shots),
             stats.VisualMuzzleVelocity,
             stats.FireCooldownDuration,
             stats.NoiseLevel < SuppressedNoiseThreshold,
@@ -157,6 +157,20 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
         Release(shown);
         _firedShots.Swap();
         return fresh;
+    }
+
+    /// <summary>
+    /// Flame and report don't wait for a round's time, which may be two frames away. Whoever moves with them has to have
+    /// begun in that same frame.
+    /// </summary>
+    private float GetTimeSinceShown(float sinceFire, List<FiredShot> shots)
+    {
+        if (shots is [.., { IsFromPreviousRenderFrame: false }])
+        {
+            _secondsShownEarly = Math.Max(0, Math.Min(Application.Clock.DeltaTime, Runner.DeltaTime) - sinceFire);
+        }
+
+        return sinceFire + _secondsShownEarly;
     }
 
     private (PitchYaw Linear, PitchYaw Spline, float TimeSinceLastFireStart) GetPitchYawOffsets(
