@@ -7,6 +7,10 @@ internal class Witness(List<string> story, string prefix = "") : Component
 {
     public (string Callback, Action Deed)? Trap { get; set; }
 
+    public new void PauseUpdates() => base.PauseUpdates();
+
+    public new void ResumeUpdates() => base.ResumeUpdates();
+
     protected override void Awake() => Note("awake");
 
     protected override void OnEnable() => Note("enable");

@@ -4,6 +4,7 @@ public abstract partial class Component
 {
     private ComponentType? _type;
     private bool _isAwaitingStart;
+    private bool _areUpdatesPaused;
 
     internal enum Callback
     {
@@ -46,7 +47,12 @@ public abstract partial class Component
         var world = SceneObject.Scene!.World;
         if (!shouldRun)
         {
-            world.StopUpdating(this);
+            if (!_areUpdatesPaused)
+            {
+                world.StopUpdating(this);
+            }
+
+            _areUpdatesPaused = false;
             Call(Callback.Disable);
             return;
         }
@@ -73,6 +79,28 @@ public abstract partial class Component
             HasStarted = true;
             SceneObject.Scene!.World.BeginUpdating(this);
             Call(Callback.Start);
+        }
+    }
+
+    /// <summary>
+    /// Spares it its updates and late updates for as long as it has nothing to do: until <see cref="ResumeUpdates"/>, or
+    /// until it is enabled again. Either puts it behind its equals in the order of a frame.
+    /// </summary>
+    protected void PauseUpdates()
+    {
+        if (!_areUpdatesPaused && HasStarted && IsActiveAndEnabled)
+        {
+            _areUpdatesPaused = true;
+            SceneObject.Scene!.World.StopUpdating(this);
+        }
+    }
+
+    protected void ResumeUpdates()
+    {
+        if (_areUpdatesPaused)
+        {
+            _areUpdatesPaused = false;
+            SceneObject.Scene!.World.BeginUpdating(this);
         }
     }
 

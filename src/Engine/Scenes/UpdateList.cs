@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Engine.Diagnostics;
 
 namespace Engine.Scenes;
@@ -27,9 +26,9 @@ internal sealed class UpdateList(bool isLate, EngineLog log)
     /// <summary>Leaves a gap, so that a run under way keeps its place.</summary>
     public void Remove(Component component)
     {
-        var rank = RankOf(component);
-        rank.Members[component._updateSlots[_slot]] = null;
-        rank.HasGaps = true;
+        var (rank, slot) = (RankOf(component), component._updateSlots[_slot]);
+        rank.Members[slot] = null;
+        rank.FirstGap = Math.Min(rank.FirstGap, slot);
     }
 
     public void Run()
@@ -76,18 +75,23 @@ internal sealed class UpdateList(bool isLate, EngineLog log)
 
     private void CloseGaps(Rank rank)
     {
-        if (!rank.HasGaps)
+        var members = rank.Members;
+        var kept = rank.FirstGap;
+        for (var i = kept; i < members.Count; i++)
         {
-            return;
+            if (members[i] is { } member)
+            {
+                member._updateSlots[_slot] = kept;
+                members[kept++] = member;
+            }
         }
 
-        rank.HasGaps = false;
-        rank.Members.RemoveAll(static member => member is null);
-        var members = CollectionsMarshal.AsSpan(rank.Members);
-        for (var i = 0; i < members.Length; i++)
+        if (kept < members.Count)
         {
-            members[i]!._updateSlots[_slot] = i;
+            members.RemoveRange(kept, members.Count - kept);
         }
+
+        rank.FirstGap = int.MaxValue;
     }
 
     private Rank RankOf(Component component)
@@ -111,6 +115,8 @@ internal sealed class UpdateList(bool isLate, EngineLog log)
         public int Order { get; } = order;
         public List<Component?> Members { get; } = [];
         public int DueCount { get; set; }
-        public bool HasGaps { get; set; }
+
+        /// <summary>The place of the first who has left; what lies before it needs no moving up.</summary>
+        public int FirstGap { get; set; } = int.MaxValue;
     }
 }

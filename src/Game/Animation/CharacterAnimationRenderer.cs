@@ -180,10 +180,7 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
     private AnimationState? Show(int rig, string name, Layer layer)
     {
         var (mixer, player) = _rigs[rig];
-        var state = player.GetStateAnim(name) is { } clip ? mixer.StateOf(clip) : player.GetMixerAnim(name);
-
-        // A firearm's player is given the body's clips too: idles, abilities, the set for empty hands.
-        return state is not null && mixer.Fits(state) ? mixer.Layer((int)layer).Play(state) : null;
+        return player.FindState(name, mixer) is { } state ? mixer.Layer((int)layer).Play(state) : null;
     }
 
     private void SetLayerWeights(Layer layer, float weight)

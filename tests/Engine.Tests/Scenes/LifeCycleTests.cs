@@ -66,6 +66,28 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Who_pauses_his_updates_gets_none_until_he_resumes_them_or_is_enabled_again()
+    {
+        Witness[] all = [.. "abc".Select(name => _test.Create().Add(new Witness(_story, $"{name}-")))];
+        _test.Step();
+        all[0].Trap = ("update", all[0].PauseUpdates);
+        all[1].Trap = ("late", all[1].PauseUpdates);
+        _test.Step();
+
+        _story.Clear();
+        _test.Step();
+        _story.ShouldBe(["c-update", "c-late"]);
+
+        _story.Clear();
+        (all[0].Trap, all[1].Trap) = (null, null);
+        all[0].ResumeUpdates();
+        (all[1].Enabled, all[1].Enabled) = (false, true);
+        _test.Step(2);
+        string[] frame = ["c-update", "a-update", "b-update", "c-late", "a-late", "b-late"];
+        _story.ShouldBe(["b-disable", "b-enable", .. frame, .. frame]);
+    }
+
+    [Fact]
     public void An_object_that_switches_itself_off_while_waking_leaves_its_children_asleep()
     {
         var root = new SceneObject("Root");

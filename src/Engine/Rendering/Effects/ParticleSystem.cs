@@ -8,6 +8,7 @@ namespace Engine.Rendering;
 public sealed partial class ParticleSystem : QuadRenderer
 {
     private const float EarthGravity = 9.81f;
+    private const int FewestAtOnce = 8;
 
     private Particle[] _particles = [];
     private int _count;
@@ -36,6 +37,7 @@ public sealed partial class ParticleSystem : QuadRenderer
             {
                 (system.IsEmitting, system._owesBurst, system._owed) = (true, true, 0);
                 system.Time = -system.Settings.StartDelay;
+                system.ResumeUpdates();
             }
         );
 
@@ -73,7 +75,7 @@ public sealed partial class ParticleSystem : QuadRenderer
 
         if (_count == _particles.Length)
         {
-            Array.Resize(ref _particles, Math.Min(Settings.Capacity, Math.Max(16, 2 * _count)));
+            MakeRoom(2 * _count);
         }
 
         var random = Application.Rendering.Random;
@@ -88,6 +90,7 @@ public sealed partial class ParticleSystem : QuadRenderer
             StartLifetime = lifetime,
             RemainingLifetime = lifetime,
         };
+        ResumeUpdates();
     }
 
     /// <summary>Runs this system on by so many seconds, as every frame does.</summary>
@@ -114,6 +117,12 @@ public sealed partial class ParticleSystem : QuadRenderer
         }
     }
 
+    protected override void Awake()
+    {
+        // Room for what it emits by itself, so that it need not grow amid a match.
+        MakeRoom(Settings.Burst + (int)(Settings.Rate * Settings.Lifetime.Y));
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -128,6 +137,10 @@ public sealed partial class ParticleSystem : QuadRenderer
         if (IsPlaying)
         {
             Simulate(Clock.DeltaTime);
+        }
+        else
+        {
+            PauseUpdates();
         }
     }
 
@@ -163,6 +176,9 @@ public sealed partial class ParticleSystem : QuadRenderer
             ApplyBelow(SceneObject, change);
         }
     }
+
+    private void MakeRoom(int count) =>
+        Array.Resize(ref _particles, Math.Min(Settings.Capacity, Math.Max(FewestAtOnce, count)));
 
     private void EmitWhatIsDue(float seconds)
     {

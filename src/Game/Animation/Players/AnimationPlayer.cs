@@ -6,6 +6,7 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 /// <summary>The name table of one rig: which clip or blend a name stands for, with whatever has been replaced.</summary>
 public sealed class AnimationPlayer(IPlayAnims playAnims)
 {
+    private readonly Dictionary<string, AnimationState?> _found = [];
     private Dictionary<string, Motion?> _stateAnims = [];
     private Dictionary<string, BlendState?> _mixerAnims = [];
     private Dictionary<string, object?> _currentAssetClips = [];
@@ -32,6 +33,7 @@ public sealed class AnimationPlayer(IPlayAnims playAnims)
         var slot = playAnims.GetAnimationSet(_firearmIndex);
         (_stateAnims, _currentAssetClips) = (slot.AnimationSet, slot.AssetClips);
         _mixerAnims = playAnims.CreateAnimationMixerSet();
+        _found.Clear();
 
         // Now, rather than in the tick of the first reload or death.
         foreach (var motion in _currentAssetClips.Values.OfType<Motion>())
@@ -52,17 +54,41 @@ public sealed class AnimationPlayer(IPlayAnims playAnims)
 
     public BlendState? GetMixerAnim(string key) => _mixerAnims.GetValueOrDefault(key);
 
-    /// <summary>Adds a clip under a key that has none yet.</summary>
-    public void AddAnimationClipToCurrentSet(string key, Motion? clip) => _stateAnims.TryAdd(key, clip);
+    /// <summary>What the key stands for on the mixer that was initialized; null if it knows nothing for its skeleton.</summary>
+    public AnimationState? FindState(string key, AnimationMixer mixer)
+    {
+        if (!_found.TryGetValue(key, out var state))
+        {
+            state = GetStateAnim(key) is { } clip ? mixer.StateOf(clip) : GetMixerAnim(key);
 
-    public void OverrideAnimationClipInCurrentSet(string key, Motion? clip) => _stateAnims[key] = clip;
+            // A firearm's player is given the body's clips too: idles, abilities, the set for empty hands.
+            _found[key] = state = state is not null && mixer.Fits(state) ? state : null;
+        }
+
+        return state;
+    }
+
+    /// <summary>Adds a clip under a key that has none yet.</summary>
+    public void AddAnimationClipToCurrentSet(string key, Motion? clip)
+    {
+        if (_stateAnims.TryAdd(key, clip))
+        {
+            _found.Remove(key);
+        }
+    }
+
+    public void OverrideAnimationClipInCurrentSet(string key, Motion? clip)
+    {
+        _stateAnims[key] = clip;
+        _found.Remove(key);
+    }
 
     /// <summary>Puts another clip under a key that is present; without a clip, the old one stays.</summary>
     public void ReplaceAnimation(string key, Motion? clip)
     {
         if (clip is not null && _stateAnims.ContainsKey(key))
         {
-            _stateAnims[key] = clip;
+            OverrideAnimationClipInCurrentSet(key, clip);
         }
     }
 

@@ -19,14 +19,10 @@ public sealed class CloseCardWhenLearnt : Component
     private int _triedBits;
     private float _secondsShown;
 
+    protected override void OnEnable() => (_triedBits, _secondsShown) = (0, 0);
+
     protected override void Update()
     {
-        if (!_card.IsShown)
-        {
-            (_triedBits, _secondsShown) = (0, 0);
-            return;
-        }
-
         _secondsShown += Clock.DeltaTime;
         for (var lesson = 0; lesson < _lessons.Length; lesson++)
         {

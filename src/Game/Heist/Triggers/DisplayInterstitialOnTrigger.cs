@@ -24,6 +24,10 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
     [AutoGet(AutoGetStrategy.Parents)]
     internal LevelObjective? _levelObjective;
 
+    /// <summary>Runs while the card is shown.</summary>
+    [AutoGet]
+    internal CloseCardWhenLearnt? _lessons;
+
     /// <summary>Fired again some time after each closing.</summary>
     [Serialized]
     internal TriggerBehaviour? _triggerBehaviour;
@@ -87,6 +91,8 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
 
         _enginePauseTime = Application.Clock.Time;
         IsShown = _cannotPause = _canvas.SceneObject.IsActive = true;
+        _lessons?.Enabled = true;
+        ResumeUpdates();
         KeepPaused();
     }
 
@@ -105,10 +111,17 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
         _autoClose = button is null;
         button?.Clicks.Subscribe(_ => OnButtonPress());
         _text?.IsActive = false;
+        _lessons?.Enabled = false;
     }
 
     protected override void Update()
     {
+        if (!IsShown)
+        {
+            PauseUpdates();
+            return;
+        }
+
         KeepPaused();
         if (HasBeenRead && _autoClose)
         {
@@ -150,6 +163,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
         }
 
         IsShown = _canvas.SceneObject.IsActive = false;
+        _lessons?.Enabled = false;
         _networkUnpauseTime = Runner?.SimulationTime ?? 0;
         _interstitialQueue.Dequeue();
         _text?.IsActive = false;

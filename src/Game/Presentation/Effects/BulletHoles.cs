@@ -18,6 +18,7 @@ public sealed class BulletHoles : Component
 
     private Hole[] _holes = [];
     private int _next;
+    private int _used;
 
     /// <summary>It shows after <paramref name="delay"/> seconds, unless nothing is drawn near the point of impact.</summary>
     public void Add(MeshRenderer look, Vector3 position, Vector3 heading, float delay)
@@ -34,24 +35,39 @@ public sealed class BulletHoles : Component
         (mark.Mesh, mark.SharedMaterials, mark.Enabled) = (look.Mesh, look.SharedMaterials, false);
         mark.Transform.LocalScale = new Vector3(Application.Random.Range(0.75f, 1.2f));
         _holes[_next] = new(mark, surface, surface.Transform.Pose.Inverse() * pose, Clock.ExactTime + delay);
-        _next = (_next + 1) % Capacity;
+        (_next, _used) = ((_next + 1) % Capacity, Math.Max(_used, _next + 1));
     }
 
     protected override void Awake() => _holes = [.. Enumerable.Range(0, Capacity).Select(_ => new Hole(CreateMark()))];
 
     protected override void LateUpdate()
     {
-        foreach (ref var hole in _holes.AsSpan())
+        foreach (ref var hole in _holes.AsSpan(0, _used))
         {
-            if (hole.Surface is not { IsActiveAndEnabled: true } surface)
+            if (hole.Surface is not { } surface)
             {
-                hole = new(hole.Mark);
-                hole.Mark.Enabled = false;
                 continue;
             }
 
-            hole.Mark.Transform.Pose = surface.Transform.Pose * hole.OnSurface;
-            hole.Mark.Enabled = Clock.ExactTime >= hole.ShownFrom;
+            if (!surface.IsActiveAndEnabled)
+            {
+                hole.Mark.Enabled = false;
+                hole = new(hole.Mark);
+                continue;
+            }
+
+            // Hardly any of them is on something that moves.
+            if (surface.Transform.Pose is var pose && pose != hole.SurfacePose)
+            {
+                hole.Mark.Transform.Pose = pose * hole.OnSurface;
+                hole = hole with { SurfacePose = pose };
+            }
+
+            if (!hole.IsShown && Clock.ExactTime >= hole.ShownFrom)
+            {
+                hole.Mark.Enabled = true;
+                hole = hole with { IsShown = true };
+            }
         }
     }
 
@@ -62,6 +78,8 @@ public sealed class BulletHoles : Component
         MeshRenderer Mark,
         MeshRenderer? Surface = null,
         Pose OnSurface = default,
-        double ShownFrom = 0
+        double ShownFrom = 0,
+        Pose SurfacePose = default,
+        bool IsShown = false
     );
 }

@@ -37,6 +37,12 @@ public sealed class GyroControl : Component
 
     protected override void Update()
     {
+        if (!GyroEnabled)
+        {
+            _turn = default;
+            return;
+        }
+
         var angles = (_lastRotationInverse * Gyroscope.Attitude).EulerAngles;
         var sensitivity = _settings.FloatControlSettings;
         _turn = new PitchYaw(

@@ -61,10 +61,11 @@ public sealed class DamageBar : Component
     protected override void Update()
     {
         var (value, trail) = (_primaryBarImage.FillAmount, _secondaryBarImage.FillAmount);
-        if (
-            Math.Abs(value - trail) > _secondaryBarTolerance
-            && !(NextBar?._secondaryBarImage.FillAmount >= _secondaryBarTolerance)
-        )
+        if (Math.Abs(value - trail) <= _secondaryBarTolerance)
+        {
+            PauseUpdates();
+        }
+        else if (!(NextBar?._secondaryBarImage.FillAmount >= _secondaryBarTolerance))
         {
             _secondaryBarImage.FillAmount = Scalars.MoveTowards(
                 trail,
@@ -83,5 +84,6 @@ public sealed class DamageBar : Component
 
         _primaryBarImage.FillAmount = (float)(_currentValue - MinValue) / (MaxValue - MinValue);
         _secondaryBarImage.FillAmount = Math.Max(_secondaryBarImage.FillAmount, _primaryBarImage.FillAmount);
+        ResumeUpdates();
     }
 }
