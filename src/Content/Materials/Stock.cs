@@ -44,7 +44,8 @@ internal static class Stock
     public static Entry<Material> Rug { get; } = Painted(Furnishings.Rug, 512);
     public static Entry<Material> DepositDoor { get; } = Painted(Pictures.DepositDoor, 256);
     public static Entry<Material> Banknotes { get; } = Painted(Pictures.Banknotes, 256);
-    public static Entry<Material> Paintings { get; } = Painted(Pictures.Paintings, 512);
+    public static Entry<Material> Paintings { get; } = Painted(Oils.Views, 512);
+    public static Entry<Material> Portraits { get; } = Painted(Oils.Portraits, 512);
     public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shader: Shaders.Unlit);
     public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, Shaders.Unlit);
     public static Entry<Material> Screen { get; } = Painted(Pictures.Screen, 128, shader: Shaders.Unlit);

@@ -26,8 +26,7 @@ internal static class Loot
         new(() => LevelBuilder.Movable(nameof(Sculpture), DrawSculpture));
 
     /// <summary>It hangs on a wall at z = 0, its lower edge at the origin.</summary>
-    public static Entry<SceneObject> Painting { get; } =
-        new(() => LevelBuilder.Movable(nameof(Painting), DrawPainting));
+    public static Entry<SceneObject> Painting { get; } = new(() => Portrait(0));
     public static Entry<SceneObject> FileBox { get; } = new(() => LevelBuilder.Movable(nameof(FileBox), DrawFileBox));
     public static Entry<SceneObject> Bag { get; } = new(() => LevelBuilder.Movable(nameof(Bag), DrawBag));
 
@@ -82,12 +81,17 @@ internal static class Loot
         prop.Sphere(new(0.015f, 0.74f, 0), 0.05f, 12);
     }
 
-    private static void DrawPainting(LevelBuilder prop)
-    {
-        prop.Solid(new(-0.5f, 0, -0.06f), new(0.5f, 0.75f, 0), Surface.Wood);
-        using var _ = prop.At(0, 0.375f, -0.01f);
-        prop.Painting(1, 0.7f, 1);
-    }
+    /// <summary>Somebody else each time.</summary>
+    public static SceneObject Portrait(int sitter) =>
+        LevelBuilder.Movable(
+            nameof(Painting),
+            prop =>
+            {
+                prop.Solid(new(-0.4f, 0, -0.06f), new(0.4f, 1, 0), Surface.Wood);
+                using var _ = prop.At(0, 0.5f, -0.01f);
+                prop.Painting(0.74f, 0.94f, 4 + sitter % 4);
+            }
+        );
 
     /// <summary>Grey board with a lid, a label and a hole for the hand.</summary>
     private static void DrawFileBox(LevelBuilder prop)

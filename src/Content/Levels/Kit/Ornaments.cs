@@ -97,17 +97,16 @@ internal static class Ornaments
 
     extension(MeshBuilder mesh)
     {
-        /// <summary>One of four paintings in a gilt frame, centred on the origin.</summary>
+        /// <summary>One of eight paintings in a gilt frame, centred on the origin. The last four are portraits.</summary>
         public void Painting(float width, float height, int which)
         {
-            var corner = new Vector2(which % 2, which / 2) / 2;
-            mesh.Use(Palette.Paintings)
-                .Picture(
-                    new(0, 0, -0.012f),
-                    new(width, height),
-                    corner + new Vector2(0.01f),
-                    corner + new Vector2(0.49f)
-                );
+            var (isPortrait, corner) = (which / 4 % 2 == 1, new Vector2(which % 2, which / 2 % 2) / 2);
+            var shown = new Vector2(width, height) / MathF.Max(width, height) * 0.48f;
+
+            // A face is above the middle of its picture.
+            var middle = corner + new Vector2(0.25f, isPortrait ? MathF.Max(shown.Y / 2 + 0.01f, 0.23f) : 0.25f);
+            mesh.Use(isPortrait ? Palette.Portraits : Palette.Paintings)
+                .Picture(new(0, 0, -0.012f), new(width, height), middle - shown / 2, middle + shown / 2);
             mesh.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.11f);
         }
 

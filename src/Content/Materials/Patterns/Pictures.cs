@@ -72,27 +72,6 @@ internal static class Pictures
         return new Texel(Vector3.Lerp(paper, ink, MathF.Max(engraving, 0.9f * MathF.Max(border, rosettes))));
     }
 
-    /// <summary>Four oil paintings of hills under a low sun.</summary>
-    public static Texel Paintings(Vector2 at)
-    {
-        var (_, chance, p) = Bond.At(at, 2, 2);
-        var sun = Vector2.Distance(p, new Vector2(0.25f + 0.5f * chance, 0.42f));
-        var color = Vector3.Lerp(
-            Rgb(0x4C6478),
-            Rgb(0xE8B070),
-            Ramp(0, 0.55f, p.Y + 0.5f * (Noise.Clouds(at, 6, 4, down: 20) - 0.5f))
-        );
-        color = Vector3.Lerp(color, Rgb(0xFFF0C8), MathF.Exp(-sun * 9));
-        for (var ridge = 0; ridge < 4; ridge++)
-        {
-            var crest = 0.34f + 0.13f * ridge + 0.26f * Noise.Clouds(new Vector2(at.X, chance), 6, 4, ridge);
-            var land = Vector3.Lerp(Rgb(0x9A8470), Rgb(0x1E2A20), ridge / 3f);
-            color = Vector3.Lerp(color, land, Ramp(crest, crest + 0.01f, p.Y));
-        }
-
-        return new Texel(color * (0.88f + 0.2f * Noise.Blotches(at, 70, 140)));
-    }
-
     /// <summary>A terminal: a title bar, lines of figures and a chart.</summary>
     public static Texel Screen(Vector2 at)
     {
