@@ -88,12 +88,13 @@ internal static class Takings
         string name,
         LootItemType type,
         Pose pose,
-        float seconds
-    ) => wiring.Put(name, LootOf(type, seconds), pose);
+        float seconds,
+        SceneObject? look = null
+    ) => wiring.Put(name, LootOf(type, seconds, look), pose);
 
     /// <inheritdoc cref="PutLoot"/>
-    /// <param name="disguise">What it looks like, if that is not what it is.</param>
-    public static SceneObject LootOf(LootItemType type, float seconds, Entry<SceneObject>? disguise = null)
+    /// <param name="own">What it looks like, if not as all of its type.</param>
+    public static SceneObject LootOf(LootItemType type, float seconds, SceneObject? own = null)
     {
         var (look, kind, height) = type switch
         {
@@ -106,7 +107,7 @@ internal static class Takings
             LootItemType.FileBox => (Loot.FileBox, InteractableType.ObjectiveLoot, 0.3f),
             _ => throw new ArgumentException($"Loot of the kind {type} has no model."),
         };
-        var thing = (disguise ?? look).Value.Clone();
+        var thing = (own ?? look.Value).Clone();
         thing.Add(
             new LootItem
             {

@@ -24,10 +24,88 @@ internal static class CornerholdCellar
         if (room.Id == "switch")
             using (level.OnWall(room, Side.East, 12.6f, 1.8f))
                 level.Notice(1.2f, Palette.Plain(0xE0B040), Palette.Rubber, "MAIN SWITCH", "ASK FIRST");
+        if (room.Id == "lots")
+            Store(level, room);
+        if (room.Id == "watergate")
+            Gate(level, room);
         if (room.Id == "watergate")
             using (level.OnWall(room, Side.South, 18.6f, 2))
                 level.Notice(1.4f, Palette.Paper, Palette.Plain(0x2E5068), "MIND THE TIDE", "IT DOES NOT MIND YOU");
     }
+
+    /// <summary>Whatever found no buyer, in no order.</summary>
+    private static void Store(LevelBuilder level, PlanRoom room)
+    {
+        using (level.OnWall(room, Side.South, 23.6f))
+            level.LeaningPictures(5, 21);
+        using (level.OnWall(room, Side.East, 10))
+            level.LeaningPictures(4, 5);
+        using (level.OnWall(room, Side.North, 28.3f))
+            level.RolledCarpets(4, 12);
+        using (level.In(room, 28.6f, 11.9f, yaw: 205))
+            level.Sofa(1, Palette.Velvet);
+        using (level.In(room, 22.4f, 8.2f))
+            level.Vase(1.15f, 0x2C5A6A, 0xD8C084);
+        using (level.In(room, 19.6f, 12.4f))
+            level.Vase(0.9f, 0xE4E0D4, 0x2C4A7A);
+        using (level.OnWall(room, Side.West, 12.2f, 1.9f))
+            level.Notice(1.2f, Palette.Paper, Palette.Plain(0x5A3450), "UNSOLD", "SO FAR");
+    }
+
+    /// <summary>The night comes in through the bars, and shows the way.</summary>
+    private static void Gate(LevelBuilder level, PlanRoom room)
+    {
+        level.Light(
+            new(18, room.Floor + 2, 27.3f),
+            0x8CACEC,
+            22,
+            range: 9,
+            radius: 0.8f,
+            towards: new(0, -0.5f, -1),
+            cone: 130
+        );
+        using (level.OnWall(room, Side.North, 15.2f, 1.6f))
+        {
+            level.Use(Palette.Plain(0xE4DCC8, 0.5f));
+            using (level.At(0, 0, -0.07f, pitch: 90))
+                level.Torus(default, 0.3f, 0.075f, 24, 8);
+            foreach (var quarter in level.Around(4, Vector3.UnitZ))
+                level.Use(Palette.Plain(0x7A2C50, 0.5f)).Box(new(0, 0.3f, -0.07f), new(0.12f, 0.17f, 0.17f), 0.03f);
+        }
+
+        foreach (var x in (float[])[11.4f, 11.7f])
+            using (level.OnWall(room, Side.South, x))
+            using (level.At(0, 0, -0.25f, pitch: 6, roll: 14 - x))
+            {
+                level.Use(Palette.Oak).Tube([default, new(0, 1.9f, 0)], 0.022f, 6);
+                level.Extrude(Outlines.Of(-0.05f, 1.85f, 0.05f, 1.85f, 0.08f, 2.5f, -0.08f, 2.5f), 0.022f);
+            }
+
+        using (level.In(room, 11.6f, 22.2f))
+            level.Coils(
+                new Fit(
+                    1,
+                    0.5f,
+                    0.8f,
+                    new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                    new SeededRandom(3)
+                )
+            );
+    }
+
+    /// <summary>Some things sleep in crates, and some under sheets.</summary>
+    public static void Lots(LevelBuilder level, Fit fit) =>
+        level.Stack(
+            fit,
+            new(1.15f, 1.3f, 1.2f),
+            cell =>
+            {
+                if (fit.Random.Value() < 0.65f)
+                    level.Sheeted(cell);
+                else
+                    level.Stack(cell, new(1, 0.65f, 1), level.Crate);
+            }
+        );
 
     public static void Barrels(LevelBuilder level, Fit fit)
     {

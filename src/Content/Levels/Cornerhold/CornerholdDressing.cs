@@ -11,7 +11,7 @@ internal sealed class CornerholdDressing : Dressing
     public const float Water = -4.1f;
 
     public static readonly Paint Ivory = Palette.Plain(0xE2D6C2, 0.5f);
-    public static readonly Paint Plum = Palette.Cloth.Tinted(0x7A2C50);
+    public static readonly Paint Plum = Palette.Cloth.Tinted(0x681E34);
 
     private static readonly RoomStyle Guests = new(
         Palette.Parquet.Tinted(0xB07C50),
@@ -81,6 +81,14 @@ internal sealed class CornerholdDressing : Dressing
                 Dado = Palette.Walnut,
                 IsPanelled = true,
             },
+            "backstair" or "loading" => Staff with
+            {
+                Floor = Palette.Concrete.Tinted(0x8A8078),
+                Underfoot = Surface.Concrete,
+                Wall = Palette.Brick.Tinted(0xCCC2B2),
+                Dado = Palette.Brick.Tinted(0x5E4458),
+                Beams = room.Id == "loading" ? new(Palette.DarkSteel) : null,
+            },
             "kitchen" => Staff with
             {
                 Floor = Palette.FloorPlates.Tinted(0xB0B4B8),
@@ -89,7 +97,7 @@ internal sealed class CornerholdDressing : Dressing
             },
             "strongroom" => Cellar with { Wall = Palette.GlazedTiles.Tinted(0xD8D8D0), Ceiling = Palette.Plaster },
             _ when room.IsUnderSky => Street,
-            _ when room.Use == RoomUse.Public => Guests,
+            _ when IsForGuests(room) => Guests,
             _ when room.Floor < 0 && room.Id != "backstair" => Cellar,
             _ => Staff,
         };
@@ -118,6 +126,11 @@ internal sealed class CornerholdDressing : Dressing
         (solid.Kind, room.Use) switch
         {
             ("chairs", _) => new(Surface.Carpet, CornerholdSale.Chairs),
+            ("crates", _) when room.Id == "lots" => new(Surface.Wood, CornerholdCellar.Lots),
+            ("rack", _) when room.Id == "lots" => new(
+                Surface.Wood,
+                static (level, fit) => level.Shelves(fit, Palette.Oak, width => level.PledgeRow(width, fit.Random))
+            ),
             ("showcase", _) => new(null, CornerholdSale.Showcase),
             ("sculpture" or "statue", _) => new(Surface.Marble, CornerholdSale.Sculpture),
             ("plinth", _) => new(
@@ -195,12 +208,15 @@ internal sealed class CornerholdDressing : Dressing
             "rotunda" => CornerholdSale.Rotunda,
             "workshop" => CornerholdSale.Workshop,
             _ when room.IsUnderSky => (_, _) => { },
-            _ when room.Use == RoomUse.Public => CornerholdSale.GuestRoom,
+            _ when IsForGuests(room) => CornerholdSale.GuestRoom,
             _ when room.Floor < 0 && room.Id != "backstair" => CornerholdCellar.Draw,
-            _ => CornerholdSale.StaffRoom,
+            _ => CornerholdBackRooms.Draw,
         };
         dress(level, room);
     }
+
+    /// <summary>The east gallery looks into the sale room like the others, though only staff may stand in it.</summary>
+    private static bool IsForGuests(PlanRoom room) => room.Use == RoomUse.Public || room.Id == "eastgallery";
 
     public override WallThing[] HungIn(PlanRoom room) =>
         room.Id switch
@@ -209,7 +225,9 @@ internal sealed class CornerholdDressing : Dressing
             "court" => WorkWalls.Yard,
             "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
             "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map],
-            _ when room.IsUnderSky || room.Use == RoomUse.Public => [],
+            _ when room.IsUnderSky || IsForGuests(room) => [],
+            "backstair" => [OfficeWalls.NoticeBoard, WorkWalls.Extinguisher, OfficeWalls.Telephone],
+            "lift" => [OfficeWalls.BinderShelf, WorkWalls.Tools, OfficeWalls.Telephone],
             _ when room.Floor < 0 => WorkWalls.Cellar,
             _ => OfficeWalls.All,
         };

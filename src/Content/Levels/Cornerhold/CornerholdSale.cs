@@ -4,7 +4,7 @@ using Engine.Mathematics;
 
 namespace Content.Levels;
 
-/// <summary>The rooms above the cellar. Guests look at lots, and at each other.</summary>
+/// <summary>The rooms in which guests look at lots, and at each other.</summary>
 internal static class CornerholdSale
 {
     public static void Hall(LevelBuilder level, PlanRoom room)
@@ -86,13 +86,26 @@ internal static class CornerholdSale
     }
 
     /// <summary>A gilt frame with a lamp of its own.</summary>
-    private static void Picture(LevelBuilder level, PlanRoom room, Side side, float along, int which)
+    public static void Picture(LevelBuilder level, PlanRoom room, Side side, float along, int which)
     {
         using var wall = level.OnWall(room, side, along, 2.1f);
-        level.Painting(1.4f, 0.95f, which);
+        Lit(level, 1.4f, 0.95f, which);
+    }
+
+    private static void Lit(LevelBuilder level, float width, float height, int which, float strength = 2.2f)
+    {
+        var top = height / 2 + 0.2f;
+        level.Painting(width, height, which);
         using var lamp = level.Shadowless();
-        level.Use(Palette.Brass).Box(new(0, 0.68f, -0.16f), new(0.7f, 0.04f, 0.05f), 0.01f);
-        level.Light(new(0, 0.66f, -0.32f), 0xFFE0B8, 2.2f, range: 3.5f, towards: new(0, -0.8f, 0.5f), cone: 120);
+        level.Use(Palette.Brass).Box(new(0, top, -0.16f), new(width / 2, 0.04f, 0.05f), 0.01f);
+        level.Light(
+            new(0, top, -0.32f),
+            0xFFE0B8,
+            strength,
+            range: 2.5f + height,
+            towards: new(0, -0.8f, 0.5f),
+            cone: 120
+        );
     }
 
     public static void Rotunda(LevelBuilder level, PlanRoom room)
@@ -110,6 +123,24 @@ internal static class CornerholdSale
 
         using (level.In(room, 6, 8.8f, 1.1f, yaw: 180))
             level.Papers();
+        using (level.In(room, 5.4f, 8.75f, 1.1f, yaw: 180))
+            level.DeskLamp(0.9f);
+
+        // A compass in the floor, whose needle points at the sale.
+        using (level.In(room, 4.8f, 4.8f, 0.004f))
+        using (level.At(default, pitch: 90))
+        {
+            level.Use(Palette.BlackMarble).Flat(Outlines.Circle(2.5f, 48), 0, Outlines.Circle(2.25f, 48));
+            level.Use(Palette.Brass).Flat(Outlines.Circle(2.2f, 48), 0, Outlines.Circle(2.16f, 48));
+            foreach (var ray in level.Around(8, Vector3.UnitZ))
+                level
+                    .Use(ray % 2 == 0 ? Palette.RedMarble.Shaded(0.7f) : Palette.BlackMarble)
+                    .Flat(Outlines.Of(-0.3f, 0.9f, 0, ray % 2 == 0 ? 2.1f : 1.7f, 0.3f, 0.9f));
+        }
+
+        foreach (var (x, z) in (List<(float, float)>)[(9, 1.2f), (1.2f, 9)])
+            using (level.In(room, x, z))
+                level.Palm(2, (int)x);
         using (level.OnWall(room, Side.North, 6.4f, 2.5f))
             level.Notice(2.2f, Palette.Plain(0x3A1C2C), Palette.Brass, "TONIGHT", "SUNFALL", "THE TIARA, LOT 19");
     }
@@ -313,7 +344,7 @@ internal static class CornerholdSale
                     level.Chandelier(2.6f, 0.45f, 11);
         else
         {
-            Lamps(level, room, 3.2f, isWarm: true);
+            Lamps(level, room, 2, isWarm: true);
             level.Stucco(room, CornerholdDressing.Ivory, [.. LampsOf(room)]);
         }
 
@@ -337,8 +368,8 @@ internal static class CornerholdSale
                 ]
         )
         {
-            // What hangs there can be taken.
-            if (room.Id == "portraits" && side == Side.West)
+            // What hangs there can be taken, or is a mirror.
+            if ((room.Id, side) is ("portraits", Side.West) or ("foyer", Side.North))
                 continue;
 
             using var wall = level.OnWall(room, side, (low + high) / 2);
@@ -346,53 +377,101 @@ internal static class CornerholdSale
             foreach (var (a, b) in level.PanelAt(new Rect(-width / 2, 0.3f, width, 2.6f)).Stretches())
             foreach (var (i, x) in Paths.Spread(a + 0.3f, b - 0.3f, (int)((b - a) / 2.6f)).Index())
                 using (level.At(x, 2.05f, 0))
-                    level.Painting(1.1f, 0.85f, i + (int)low + (int)side);
+                    Lit(level, 1.1f + 0.3f * (i % 2), 0.85f, i + (int)low + (int)side);
+        }
+
+        Action<LevelBuilder, PlanRoom> extra = room.Id switch
+        {
+            "foyer" => Cloakroom,
+            "salon" => Salon,
+            "greatstair" => GreatStair,
+            "portraits" => Portraits,
+            "eastgallery" => (_, _) =>
+            {
+                using var middle = level.In(room, 27.7f, 13.5f);
+                level.Runner(1.3f, 11, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+            },
+            _ => (_, _) => { },
+        };
+        extra(level, room);
+    }
+
+    /// <summary>The carpet leads from the rotunda to the sale.</summary>
+    private static void Cloakroom(LevelBuilder level, PlanRoom room)
+    {
+        using (level.In(room, 15, 5.1f))
+            level.Runner(1.8f, 2.9f, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+        using (level.In(room, 12.2f, 5.75f, yaw: 90))
+            level.Runner(1.4f, 3.8f, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+        using (level.OnWall(room, Side.North, 17.6f))
+            level.Mirror(1.1f, 2.1f);
+        using (level.OnWall(room, Side.North, 18.9f))
+            level.UmbrellaStand();
+        using (level.In(room, 13.4f, 6.2f))
+            level.Palm(1.9f, 13);
+        using (level.In(room, 12.8f, 3.6f, 1.1f, yaw: 90))
+        {
+            using (level.At(-1.1f, 0, 0, yaw: 180))
+                level.DeskLamp(0.9f);
+            using (level.At(0.3f, 0.004f, 0.05f, yaw: 12))
+                level.Papers();
+            level.Use(Palette.Brass).Lathe(Outlines.Of(0.06f, 0, 0.055f, 0.02f, 0.035f, 0.05f, 0, 0.06f), 12);
         }
     }
 
-    public static void StaffRoom(LevelBuilder level, PlanRoom room)
+    private static void Salon(LevelBuilder level, PlanRoom room)
     {
-        Lamps(level, room, room.Height > 5 ? 7 : 2.8f, isWarm: false);
-        switch (room.Id)
-        {
-            case "loading":
-                using (level.OnWall(room, Side.North, 29, 2.1f))
-                    level.Notice(1.8f, Palette.Paper, Palette.Plain(0x5A3450), "GOODS IN", "NO BIDDING HERE");
-                break;
-            case "backstair":
-                foreach (var height in (float[])[2.5f, 6.3f, 10])
-                    using (level.OnWall(room, Side.North, 32.4f, height))
-                        level.YardLamp(0xFFD09A, 8);
-                break;
-            case "records":
-                using (level.In(room, 31.2f, 22.4f, yaw: 70))
-                    Tripod(level);
-                foreach (var z in (float[])[21.5f, 26.1f])
-                    using (level.In(room, 31.8f, z, yaw: z < 23 ? 35 : 125))
-                        StudioLamp(level);
-                break;
-            case "auctioneer":
-                using (level.In(room, 31, 3.1f))
-                    level.Rug(3.6f, 2.8f);
-                using (level.In(room, 31.6f, 3.1f, 0.85f))
-                    level.DeskLamp(0.45f);
-                using (level.In(room, 31, 4.5f, yaw: 12))
-                    level.SwivelChair(Palette.Leather);
-                foreach (var (i, z) in ((float[])[2.2f, 5]).Index())
-                    Picture(level, room, Side.East, z, i + 1);
-                Picture(level, room, Side.South, 30.6f, 3);
-                break;
-            case "catalogue":
-                foreach (var x in (float[])[13.9f, 18.9f])
-                {
-                    using (level.In(room, x, 23.3f, 0.85f))
-                        level.DeskLamp(0.45f);
-                    using (level.In(room, x, 24.5f, yaw: x))
-                        level.SwivelChair(Palette.Leather);
-                }
+        using (level.In(room, 5.1f, 15.1f, yaw: 90))
+            level.Runner(3, 5.4f, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+        using (level.In(room, 7.5f, 17.9f, 1.2f))
+            level.Vase(0.62f, 0xE4E0D4, 0x2C4A7A);
+        using (level.In(room, 9, 10.8f))
+            level.Palm(1.8f, 6);
+        foreach (var spot in CornerholdStory.Bronzes)
+            using (level.In(room, spot.X, spot.Y))
+                level
+                    .Use(CornerholdDressing.Ivory)
+                    .SolidBlock(
+                        new(-0.24f, 0, -0.24f),
+                        new(0.24f, CornerholdStory.BronzeStand, 0.24f),
+                        Surface.Wood,
+                        0.02f
+                    );
+    }
 
-                break;
-        }
+    /// <summary>A carpet held by brass rods, and the founder, who sees who comes up.</summary>
+    private static void GreatStair(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var ramp in room.Ramps)
+            using (level.At(ramp.Foot))
+                level.StairCarpet(1.5f, ramp.Rise, ramp.Run, CornerholdDressing.Plum);
+        using (level.OnWall(room, Side.North, 5.6f, 5.6f))
+            Lit(level, 2.2f, 1.9f, 2, strength: 7);
+        using (level.In(room, 1.3f, 21))
+            level.Palm(2, 3);
+        using (level.In(room, 6, 21.4f))
+            level.Runner(1.8f, 1.9f, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+        level.Light(new(4, 2.9f, 23.4f), Palette.WarmLight, 3, range: 7, radius: 0.4f);
+    }
+
+    private static void Portraits(LevelBuilder level, PlanRoom room)
+    {
+        foreach (
+            var (x, z, glaze) in (List<(float, float, uint)>)[(8.45f, 11.65f, 0x2C5A6A), (1.65f, 15.05f, 0xE4E0D4)]
+        )
+            using (level.In(room, x, z, 1.2f))
+                level.Vase(0.6f, glaze, 0xC8A050);
+        using (level.In(room, 2.4f, 14, 0))
+            level.Runner(1.5f, 7, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
+
+        // What hangs there can be taken, and is worth a light.
+        foreach (var z in Paths.Spread(10.2f, 17.8f, 6))
+            using (level.OnWall(room, Side.West, z, 2.95f))
+            using (level.Shadowless())
+            {
+                level.Use(Palette.Brass).Box(new(0, 0, -0.2f), new(0.6f, 0.04f, 0.05f), 0.01f);
+                level.Light(new(0, 0, -0.42f), 0xFFE0B8, 3, range: 3.5f, towards: new(0, -0.8f, 0.5f), cone: 110);
+            }
     }
 
     private static IEnumerable<(float X, float Z)> LampsOf(PlanRoom room) =>
@@ -400,45 +479,7 @@ internal static class CornerholdSale
         from z in Paths.Spread(room.Area.Y, room.Area.Max.Y, Math.Max(1, (int)MathF.Round(room.Area.Height / 4.4f)))
         select (x, z);
 
-    /// <summary>A plate camera under its black cloth, looking along -z.</summary>
-    private static void Tripod(LevelBuilder level)
-    {
-        foreach (var _ in level.Around(3))
-            level.Use(Palette.Walnut).Beam(new(0, 0, 0.38f), new(0, 1.2f, 0.04f), new(0.035f, 0.05f));
-        level.Use(Palette.Walnut.Shaded(0.8f)).Box(new(0, 1.38f, 0.1f), new(0.3f, 0.32f, 0.12f), 0.012f);
-        level.Use(Palette.Velvet.Tinted(0x1A1A20)).Box(new(0, 1.38f, -0.04f), new(0.22f, 0.24f, 0.2f), 0.02f);
-        level.Use(Palette.Walnut).Box(new(0, 1.38f, -0.16f), new(0.26f, 0.28f, 0.05f), 0.01f);
-        level.Use(Palette.Brass).Cylinder(new(0, 1.38f, -0.16f), new(0, 1.38f, -0.28f), 0.06f, 14);
-        level.Use(Palette.Cloth.Tinted(0x16161A)).Box(new(0, 1.42f, 0.26f), new(0.34f, 0.34f, 0.24f), 0.1f);
-    }
-
-    /// <summary>A lamp behind white silk: whoever crosses its light is a perfect shadow on the backdrop.</summary>
-    private static void StudioLamp(LevelBuilder level)
-    {
-        foreach (var _ in level.Around(3))
-            level.Use(Palette.Iron).Tube([new(0, 0.02f, 0.4f), new(0, 0.5f, 0)], 0.014f, 5);
-        level.Tube([new(0, 0.4f, 0), new(0, 1.95f, 0)], 0.018f, 5);
-        using var head = level.At(0, 1.95f, 0, pitch: 12);
-        using var body = level.Shadowless();
-        level
-            .Use(Palette.Iron)
-            .Loft([
-                Outlines.Standing(Outlines.Rectangle(0.16f, 0.16f), -0.12f),
-                Outlines.Standing(Outlines.Rectangle(0.72f, 0.72f), 0.2f),
-            ]);
-        level
-            .Use(Palette.Glow(0xFFFAF0, 4))
-            .Face(
-                Vector3.UnitZ,
-                new(-0.34f, -0.34f, 0.21f),
-                new(0.34f, -0.34f, 0.21f),
-                new(0.34f, 0.34f, 0.21f),
-                new(-0.34f, 0.34f, 0.21f)
-            );
-        level.Light(new(0, 0, 0.4f), 0xFFFAF0, 3.4f, range: 7, radius: 0.3f, towards: Vector3.UnitZ, cone: 110);
-    }
-
-    private static void Lamps(LevelBuilder level, PlanRoom room, float strength, bool isWarm)
+    public static void Lamps(LevelBuilder level, PlanRoom room, float strength, bool isWarm)
     {
         foreach (var (x, z) in LampsOf(room))
             using (level.Under(room, x, z))

@@ -17,6 +17,10 @@ internal static class CornerholdStory
     public static readonly Signal CasesOpened = Signal.DoorOpened(21);
     public static readonly Signal PowerCut = Signal.Interacted(22);
 
+    /// <summary>Where small bronzes stand in the salon, and how high.</summary>
+    public static readonly Vector2[] Bronzes = [new(4.4f, 12.2f), new(5.4f, 17.6f), new(8.6f, 15.6f), new(1.4f, 11.4f)];
+    public const float BronzeStand = 0.6f;
+
     private const int LastCallSeconds = 30;
 
     private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
@@ -118,20 +122,22 @@ internal static class CornerholdStory
                     Lying(x - 0.42f + i % 4 * 0.28f, 1.3f, 16.08f + i / 4 * 0.42f, 90),
                     wiring.Plan.Thing("lots west").HoldSeconds
                 );
-        foreach (
-            var (i, (x, z)) in (
-                (List<(float, float)>)[(4.4f, 12.2f), (5.4f, 17.6f), (8.6f, 15.6f), (1.4f, 11.4f)]
-            ).Index()
-        )
-            wiring.PutLoot($"sculpture {i}", LootItemType.Sculpture, Lying(x, 0.3f, z, 50 * i), seconds: 3);
+        foreach (var (i, spot) in Bronzes.Index())
+            wiring.PutLoot(
+                $"sculpture {i}",
+                LootItemType.Sculpture,
+                Lying(spot.X, 0.3f + BronzeStand, spot.Y, 50 * i),
+                seconds: 3
+            );
 
         // Clear of the way out over the awning, which would be aimed at in their place.
         for (var i = 0; i < 6; i++)
             wiring.PutLoot(
                 $"portrait {i}",
                 LootItemType.Painting,
-                Lying(0.66f, 6.75f, 10.85f + 1.25f * i, 270),
-                seconds: 3
+                Lying(0.66f, 6.35f, 10.85f + 1.25f * i, 270),
+                seconds: 3,
+                Loot.Portrait(i)
             );
         foreach (var secured in (int[])[900, 980, 1060])
             wiring.Rung(secured * 1000, cash: 500);

@@ -38,7 +38,7 @@ internal static class CornerholdThings
     public static Entry<NetworkObject> Copy { get; } =
         new(() =>
             Takings
-                .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy)
+                .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy.Value)
                 .ReachedAfter(CornerholdStory.CasesOpened)
                 .Require<NetworkObject>()
         );
