@@ -107,7 +107,7 @@ internal static class LoudnessBenchmark
         yield return new(0, Ambiences.Bank, "LobbyLoop", default);
         yield return new(12, PropSounds.Doors, "DoorOpen", new(1, 0, 1));
         yield return new(20, VoiceSounds.Crew["Benvar"], "Spotted_Stealth", Crew[1]);
-        yield return new(33, ObjectiveSounds.Bank, "StartTheHack", default);
+        yield return new(33, ObjectiveSounds.Bank, "OpenTheVault", default);
         yield return new(45, VoiceSounds.Crew["Tavrin"], "GetDown_Stealth", Crew[0]);
         for (var at = 0.3f; at < 60; at += 0.6f)
         {

@@ -15,14 +15,19 @@ internal static class Assaults
 {
     private const int Hottest = HeatManager.MAX_HEAT_MILESTONES;
 
-    public static GenericDictionary<Phase, PhaseMusic> Music =>
-        new()
+    /// <param name="house">What the names of its moods begin with, if it has moods of its own.</param>
+    public static GenericDictionary<Phase, PhaseMusic> MusicOf(string house)
+    {
+        return new()
         {
-            [Phase.None] = new("StealthIntro", "StealthLoop"),
-            [Phase.Staging] = new("AnticipationIntro", "AnticipationLoop"),
-            [Phase.Engaging] = new("AssaultIntro", "AssaultLoop"),
-            [Phase.Regrouping] = new("ControlIntro", "ControlLoop"),
+            [Phase.None] = Mood("Stealth"),
+            [Phase.Staging] = Mood("Anticipation"),
+            [Phase.Engaging] = Mood("Assault"),
+            [Phase.Regrouping] = Mood("Control"),
         };
+
+        PhaseMusic Mood(string name) => new($"{house}{name}Intro", $"{house}{name}Loop");
+    }
 
     /// <summary>For newcomers: one squad at a time, which comes straight for them.</summary>
     public static LevelConfig WithOneSquad(this LevelConfig level) =>

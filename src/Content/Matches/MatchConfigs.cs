@@ -10,6 +10,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Match;
 using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.Matches;
 
@@ -82,14 +83,22 @@ internal static class MatchConfigs
     private static House Trust =>
         new("MAP_MARKETROW", "MODE_MARKETROW", Marketrow.Plan, Marketrow.Level, MarketrowStory.ObjectivesFor);
     private static House Auction =>
-        new("MAP_CORNERHOLD", "MODE_GILT_STREET", Cornerhold.Plan, Cornerhold.Level, CornerholdStory.ObjectivesFor);
+        new(
+            "MAP_CORNERHOLD",
+            "MODE_GILT_STREET",
+            Cornerhold.Plan,
+            Cornerhold.Level,
+            CornerholdStory.ObjectivesFor,
+            "Auction"
+        );
     private static House Quarry =>
         new(
             "MAP_GRANITEVAULT",
             "MODE_TIDEWATER",
             Granitevault.Plan,
             Granitevault.Level,
-            GranitevaultStory.ObjectivesFor
+            GranitevaultStory.ObjectivesFor,
+            "Quarry"
         );
 
     /// <summary>A contract for a crew.</summary>
@@ -105,7 +114,8 @@ internal static class MatchConfigs
                 house.Name,
                 house.Plan,
                 house.Level,
-                PlanSetPieces.Of(evening is [] ? house.Plan : house.Plan.On(evening))
+                PlanSetPieces.Of(evening is [] ? house.Plan : house.Plan.On(evening)),
+                house.Music
             ),
             [
                 .. Queues
@@ -129,17 +139,18 @@ internal static class MatchConfigs
     private static MatchConfigAsset OrionContest(string queue, Entry<NetworkObject> mode) =>
         Contest(queue, mode, new("MAP_ORION", Orion.Plan, Orion.Level, Orion.SetPiecesIn(Queues.Find(queue)!.Mode)));
 
-    /// <summary>Players bring the difficulty that they have chosen for their heists, and all get the same terms.</summary>
-    private static MatchConfigAsset Contest(string queue, Entry<NetworkObject> mode, Map map)
+    /// <summary>It has one difficulty, so that all who look for it find each other.</summary>
+    private static MatchConfigAsset Contest(string name, Entry<NetworkObject> mode, Map map)
     {
-        var terms = Terms(Queues.Find(queue)!.Contracts[0]) with
+        var queue = Queues.Find(name)!;
+        var terms = Terms(queue.Contracts[0]) with
         {
+            ContractPayout = queue.Rewards.First(reward => reward.ItemId == CurrencyCode.CA.ToString()).Win,
             TimeLimitInSeconds = ContestSeconds,
             IsPvp = true,
             DescriptionKey = mode.Value.SceneObject.Require<MatchMode>().MatchModeDescription,
         };
-        var difficulties = Enum.GetValues<Difficulty>().Where(difficulty => difficulty <= Difficulty.Vexholm);
-        return Config(queue, mode, map, [.. difficulties.Select(difficulty => terms with { Difficulty = difficulty })]);
+        return Config(name, mode, map, [terms]);
     }
 
     /// <summary>More is asked on harder nights, so they take longer.</summary>
@@ -192,7 +203,7 @@ internal static class MatchConfigs
                 LevelConfigAsset = new()
                 {
                     LevelConfigs = levels,
-                    PhaseMusicConfig = queue.IsHeist ? Assaults.Music : [],
+                    PhaseMusicConfig = queue.IsHeist ? Assaults.MusicOf(map.Music) : [],
                 },
                 HeroCharacterTemplate = HeroOf(queue).Value,
                 HeroCharacterSpawnMode =
@@ -214,7 +225,14 @@ internal static class MatchConfigs
         : Heroes.Hero;
 
     /// <param name="Name">A text key.</param>
-    private sealed record Map(string Name, LevelPlan Plan, Entry<SceneObject> Level, SetPieceConfigData SetPieces);
+    /// <param name="Music">See <see cref="Assaults.MusicOf"/>.</param>
+    private sealed record Map(
+        string Name,
+        LevelPlan Plan,
+        Entry<SceneObject> Level,
+        SetPieceConfigData SetPieces,
+        string Music = ""
+    );
 
     /// <param name="Name">A text key, as is <see cref="Description"/>.</param>
     private sealed record House(
@@ -222,6 +240,7 @@ internal static class MatchConfigs
         string Description,
         LevelPlan Plan,
         Entry<SceneObject> Level,
-        Func<int, List<LevelConfig.LevelObjectiveConfig>> Objectives
+        Func<int, List<LevelConfig.LevelObjectiveConfig>> Objectives,
+        string Music = ""
     );
 }

@@ -20,6 +20,9 @@ internal static class MatchModes
 {
     private const int WinnersFirst = -10;
 
+    /// <summary>Of two minutes each: the last two minutes are all storm.</summary>
+    private const int MusicRounds = 3;
+
     /// <summary>It begins as soon as the player stands in the street, and ends with his last objective or his death.</summary>
     public static Entry<NetworkObject> TutorialHeistMatchMode { get; } =
         new(() =>
@@ -46,7 +49,16 @@ internal static class MatchModes
                 new() { _matchModeDescription = "MODE_HEIST" },
                 new(),
                 new DelayMatchStartCondition(),
-                new WaitForPlayersMatchStartCondition()
+                new WaitForPlayersMatchStartCondition(),
+                new AssaultRadio
+                {
+                    _calls = new()
+                    {
+                        [PhaseManager.Phase.Staging] = "AlarmRaised",
+                        [PhaseManager.Phase.Engaging] = "AssaultBegins",
+                        [PhaseManager.Phase.Regrouping] = "AssaultEnds",
+                    },
+                }
             )
         );
 
@@ -55,6 +67,7 @@ internal static class MatchModes
             Contest(
                 Queues.OrionDeathMatch,
                 "MODE_DEATH_MATCH",
+                music: "",
                 respawnSeconds: 2,
                 new IndividualTeamAssigner(),
                 new PlayerHasEnoughKillsMatchEndCondition { _minimumKills = 20 }
@@ -66,6 +79,7 @@ internal static class MatchModes
             Contest(
                 Queues.OrionTeamDeathMatch,
                 "MODE_TEAM_DEATH_MATCH",
+                music: "Quarry",
                 respawnSeconds: 3,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
@@ -79,6 +93,7 @@ internal static class MatchModes
             Contest(
                 Queues.OrionCashGrab,
                 "MODE_CASH_GRAB",
+                music: "Auction",
                 respawnSeconds: 3,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
@@ -161,9 +176,11 @@ internal static class MatchModes
         return mode;
     }
 
+    /// <param name="music">What the names of its moods begin with.</param>
     private static NetworkObject Contest(
         string queue,
         string description,
+        string music,
         float respawnSeconds,
         params Component[] rules
     )
@@ -175,7 +192,20 @@ internal static class MatchModes
         mode.Add<SpectateKiller>();
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
         mode.Add(new ScoreKeeper { _scorePrefab = (queue == Queues.OrionCashGrab ? CashScore : KillScore).Value });
-        mode.Add(new PvpMusicScheduler { _clips = ["AssaultIntro", "AssaultLoop"] });
+        mode.Add(
+            new PvpMusicScheduler
+            {
+                _clips =
+                [
+                    $"{music}AssaultIntro",
+                    .. Enumerable
+                        .Repeat((string[])["AssaultLoop", "ControlLoop", "AnticipationLoop"], MusicRounds)
+                        .SelectMany(static round => round)
+                        .Select(mood => music + mood),
+                    $"{music}AssaultLoop",
+                ],
+            }
+        );
         mode.Add(new PopulateWinningTeamsBasedOnScore { ExecutionOrder = WinnersFirst });
         Array.ForEach(rules, rule => mode.Add(rule));
         return mode.Require<NetworkObject>();

@@ -1,5 +1,7 @@
 using Content.Baking;
 using Content.Firearms;
+using Content.Levels;
+using Content.Matches;
 using Content.Sounds;
 using Engine.Audio;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -101,6 +103,23 @@ public sealed class ClipTests
                 .Select(VoicePlayer.NameOf)
                 .ShouldBeSubsetOf(NamesIn(heister));
         }
+    }
+
+    /// <summary>The game only logs a name that its banks lack.</summary>
+    [Fact]
+    public void The_radio_has_words_for_the_start_and_end_of_every_step_and_the_band_plays_in_every_phase()
+    {
+        var steps = MarketrowStory.ObjectivesFor(1);
+        steps.AddRange(CornerholdStory.ObjectivesFor(1));
+        steps.AddRange(GranitevaultStory.ObjectivesFor(1));
+        steps
+            .SelectMany(step => new[] { step.Config.StartAudioClip, step.Config.EndAudioClip })
+            .ShouldBeSubsetOf(ObjectiveSounds.Bank.Value.SoundConfigs.Select(sound => sound.Name));
+
+        new[] { "", "Auction", "Quarry" }
+            .SelectMany(house => Assaults.MusicOf(house).Values)
+            .SelectMany(music => new[] { music.IntroClipName, music.LoopClipName })
+            .ShouldBeSubsetOf(HeistMusic.Bank.Value.SoundConfigs.Select(sound => sound.Name));
     }
 
     private static string[] Faulty(Func<Clip, bool> isFaulty) =>

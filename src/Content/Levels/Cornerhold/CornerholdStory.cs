@@ -41,14 +41,26 @@ internal static class CornerholdStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Cornerhold),
-            new("ReadCard", "OBJECTIVE_READ_CARD", Icons.Eye, SaleSeen) { Briefing = "CornerholdStart" },
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked),
+            new("ReadCard", "OBJECTIVE_READ_CARD", Icons.Eye, SaleSeen)
+            {
+                Briefing = "CornerholdStart",
+                Praise = "CornerholdCard",
+            },
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
+            {
+                Briefing = "CornerholdMasks",
+                Praise = "MasksOn",
+            },
             new(
                 "TakeTiara",
                 "OBJECTIVE_TAKE_TIARA",
                 Icons.Crown,
                 Signal.LootTaken.With(MetaDataType.LootItemType, (int)LootItemType.Tiara)
-            ),
+            )
+            {
+                Briefing = "CornerholdTiara",
+                Praise = "CornerholdTaken",
+            },
             new(
                 "BringTiara",
                 "OBJECTIVE_BRING_TIARA",
@@ -56,13 +68,23 @@ internal static class CornerholdStory
                 Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.Tiara)
             )
             {
-                Praise = "LootIsIn",
+                Briefing = "CornerholdStairs",
+                Praise = "CornerholdAboard",
             },
-            new("FillBoat", "OBJECTIVE_FILL_BOAT", Icons.Bag, Signal.WorthSecured) { Praise = "MarketrowGoal" },
-            new("CastOff", "OBJECTIVE_CAST_OFF", Icons.Exit, DriverTold),
+            new("FillBoat", "OBJECTIVE_FILL_BOAT", Icons.Bag, Signal.WorthSecured)
+            {
+                Briefing = "CornerholdFill",
+                Praise = "GoalReached",
+            },
+            new("CastOff", "OBJECTIVE_CAST_OFF", Icons.Exit, DriverTold)
+            {
+                Briefing = "TellTheDriver",
+                Praise = "DriverTold",
+            },
             new("LastCall", "OBJECTIVE_TIDE_TURNS", Icons.Clock, Signal: null, LastCallSeconds)
             {
                 Briefing = "CornerholdLastCall",
+                Praise = "AnnouncerVictory",
             }
         );
 
@@ -98,7 +120,10 @@ internal static class CornerholdStory
             .PublishesOnInteraction(CasesOpened)
             .PublishesOnInteraction(new(GenericGameEventVariant.SecurityCamerasDisabled));
 
-        wiring.When(PowerCut).Do(new DimSightOnNetworkValueChanged());
+        wiring
+            .When(PowerCut)
+            .Do(new DimSightOnNetworkValueChanged())
+            .Do(new SpeakOnNetworkValueChanged { _clip = "CornerholdBlackout" });
 
         wiring.Put("gate winch", Locks.Switch(WinchTurned), Lying(20.8f, -2.2f, 27.58f, 0));
         wiring.When(WinchTurned).Open(doors["water gate"]);

@@ -22,17 +22,30 @@ internal static class GranitevaultStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Granitevault),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = "GranitevaultStart" },
-            new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered),
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
+            {
+                Briefing = "GranitevaultStart",
+                Praise = "MasksOn",
+            },
+            new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered)
+            {
+                Briefing = "GranitevaultNave",
+                Praise = "GranitevaultInside",
+            },
             new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
             {
-                Briefing = "TakeTheLoot",
-                Praise = "MarketrowGoal",
+                Briefing = "GranitevaultGold",
+                Praise = "GoalReached",
             },
-            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold),
+            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold)
+            {
+                Briefing = "TellTheDriver",
+                Praise = "DriverTold",
+            },
             new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds)
             {
                 Briefing = "GranitevaultLastCall",
+                Praise = "AnnouncerVictory",
             }
         );
 
@@ -69,7 +82,12 @@ internal static class GranitevaultStory
                     ]
             ).Index()
         )
-            wiring.PutBlastSpot($"{wall} charge", pose, Signal.Interacted(33 + number), doors[wall]);
+        {
+            var blast = Signal.Interacted(33 + number);
+            wiring.PutBlastSpot($"{wall} charge", pose, blast, doors[wall]);
+            wiring.When(blast).Do(new SpeakOnNetworkValueChanged { _clip = "GranitevaultBlast" });
+        }
+
         LayOutGold(wiring);
         Deliver(wiring);
     }

@@ -36,7 +36,11 @@ internal static class MarketrowStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Marketrow),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = "MarketrowStart" },
+            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
+            {
+                Briefing = "MarketrowStart",
+                Praise = "MasksOn",
+            },
             new("OpenVault", "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
             {
                 Briefing = "OpenTheVault",
@@ -45,10 +49,18 @@ internal static class MarketrowStory
             new("FillVan", "OBJECTIVE_FILL_VAN", Icons.Van, Signal.WorthSecured)
             {
                 Briefing = "TakeTheLoot",
-                Praise = "MarketrowGoal",
+                Praise = "GoalReached",
             },
-            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold),
-            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds) { Briefing = "LastCall" }
+            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold)
+            {
+                Briefing = "TellTheDriver",
+                Praise = "DriverTold",
+            },
+            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds)
+            {
+                Briefing = "LastCall",
+                Praise = "AnnouncerVictory",
+            }
         );
 
     /// <param name="thousands">What the contract wants to see delivered.</param>

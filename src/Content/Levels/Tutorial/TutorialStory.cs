@@ -114,7 +114,7 @@ internal static class TutorialStory
             new("Deliver", "OBJECTIVE_BRING_TO_VAN", Icons.Van, Signal.LootSecured, Bundles)
             {
                 Briefing = "VanIsReady",
-                Praise = "AnnouncerVictory",
+                Praise = "TutorialEnd",
             },
             new("DriveOff", "OBJECTIVE_DRIVE_OFF", Icons.Van, Signal: null, TutorialVan.SecondsToLeave)
         );

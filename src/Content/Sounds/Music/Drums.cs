@@ -40,6 +40,10 @@ internal static class Drums
 
     public static Wave Tick(Take take) => take.Clack(2100, 0.03f).Normalised();
 
+    /// <summary>A hammer on iron.</summary>
+    public static Wave Anvil(Take take) =>
+        take.Clang(590, 0.8f).Layer(take.Clack(2600, 0.04f), 0.5f).Layer(Wave.Thump(0.15f, 190, 90), 0.4f).Normalised();
+
     public static Wave LowTom(Take take) => Tom(take, 73.4f);
 
     public static Wave HighTom(Take take) => Tom(take, 110);

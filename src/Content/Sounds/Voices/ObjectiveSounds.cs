@@ -24,7 +24,6 @@ internal static class ObjectiveSounds
                     """
                     GetInside: Go in like a customer, and look around.
                     FindTheKey: He keeps the card where he can see it. So be where he can't.
-                    StartTheHack: Get me into the computer.
                     OpenTheVault: Now for the door that matters.
                     TakeTheLoot: Take it all. He would.
                     Escape: That was the alarm. Time to go.
@@ -34,12 +33,19 @@ internal static class ObjectiveSounds
                     SafeUnderAttack: They are at our safe. | Somebody is in our safe.
                     AlarmRaised: They know you are here. Change of plan.
                     TutorialEnd: That was a door, a drill and three policemen. A bank is the same, with better carpets.
+                    GoalReached: That pays everybody. The rest is up to your arms.
+                    TellTheDriver: The driver waits for your word. The police do not.
                     MarketrowStart: Walk. You are customers. Nobody robs a bank walking.
                     MarketrowVault: Sixty years they polished that door, so people would look at it. Look at it.
-                    MarketrowGoal: That pays everybody. The rest is up to your arms.
                     CornerholdStart: Lot nineteen. Do not bid.
+                    CornerholdMasks: The next bid is ours. Dress for it.
+                    CornerholdTiara: The glass opens by card, by drill, or in the dark.
+                    CornerholdStairs: The way out leads down. Mind the crown.
+                    CornerholdFill: One crown is a theft. A full boat is a collection.
                     CornerholdBlackout: There. Now everybody sees what I see.
                     GranitevaultStart: Three walls. One charge. I would not dream of telling you.
+                    GranitevaultNave: Two pumps lift that stone. Or find a smaller hole.
+                    GranitevaultGold: Gold is heavy. That is how you know it is good.
                     GranitevaultBlast: Well. They know now.
                     """
                 ),
@@ -47,15 +53,19 @@ internal static class ObjectiveSounds
                     Speakers.Bram,
                     Worried,
                     """
-                    ObjectiveDone: Good. Keep moving. | That's done. What now?
+                    MasksOn: Masks on. Here we go. | There go the masks. And there goes my sleep.
                     VaultIsOpen: The vault is open. Hurry up, please.
-                    LootIsIn: The money is in the van. | That one is in the van.
                     PoliceInbound: Police. I can see their lights from here.
                     VanIsReady: I'm here, and the doors are open. Get in.
+                    DriverTold: Finally. I am starting the engine. | Thank you. I was about to walk home.
                     AssaultBegins: More police. A lot more police. | They are coming again. All of them.
                     AssaultEnds: They are going back. Carry, while you can. | It's quiet. I hate it when it's quiet.
                     LastCall: I am closing the doors. I mean it this time.
+                    CornerholdCard: A crown. You could have asked for money.
+                    CornerholdTaken: You have it? Do not drop it. Do not wear it.
+                    CornerholdAboard: The crown is on the boat. It is looking at me.
                     CornerholdLastCall: The tide is going. So is the boat.
+                    GranitevaultInside: You are under a mountain. I do not like that.
                     GranitevaultLastCall: Which side? Which side?
                     """
                 ),

@@ -6,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -13,6 +14,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 public sealed class AlertView : Component, IPlayerAlerts
 {
     private const float ShutWidth = 15;
+
+    /// <summary>Between two times that the radio says whose safe is being emptied.</summary>
+    private const float SafeCallSeconds = 20;
 
     [Serialized]
     internal float _alertDuration = 3;
@@ -43,6 +47,10 @@ public sealed class AlertView : Component, IPlayerAlerts
     [Inject]
     private LocalisationFacade _localisation = null!;
 
+    [Inject]
+    private UISounds _uiSounds = null!;
+
+    private float _nextSafeCall;
     private readonly Queue<string> _alertQueue = [];
     private Tween? _alert;
 
@@ -82,7 +90,15 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateCasingModeAlert() => CreateAlertIfQuiet("ALERT_NO_SUSPICIOUS_ACTIONS");
 
-    public void CreateSafeRobbedAlert() => CreateAlertIfQuiet("ALERT_SAFE_ROBBED");
+    public void CreateSafeRobbedAlert()
+    {
+        CreateAlertIfQuiet("ALERT_SAFE_ROBBED");
+        if (Clock.Time >= _nextSafeCall)
+        {
+            _nextSafeCall = Clock.Time + SafeCallSeconds;
+            _uiSounds.QueueObjectiveClip("SafeUnderAttack");
+        }
+    }
 
     public void CreateAlert(string alertText, bool toUpperCase) =>
         _alertQueue.Enqueue(toUpperCase ? ToUpper(alertText) : alertText);

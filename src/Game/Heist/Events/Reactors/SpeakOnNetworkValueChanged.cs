@@ -1,0 +1,28 @@
+using Engine.Content;
+using Engine.Injection;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
+
+namespace RadazUvodarIderezi.Scripts.Heist;
+
+/// <summary>Has the radio say something once.</summary>
+public sealed class SpeakOnNetworkValueChanged : Component, IHandleNetworkValueChanges
+{
+    /// <summary>Of the objectives' bank.</summary>
+    [Serialized]
+    internal string _clip = "";
+
+    [Inject]
+    private UISounds _uiSounds = null!;
+
+    private bool _hasSpoken;
+
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (!_hasSpoken)
+        {
+            _hasSpoken = true;
+            _uiSounds.QueueObjectiveClip(_clip);
+        }
+    }
+}
