@@ -58,6 +58,10 @@ internal sealed class ContractTexts : PhraseTable
         Add("CONTRACT_STAKE", "Stake|Mise|Einsatz|Apuesta|Aposta|Ставка|赌注|賭け金|판돈");
         Add("CONTRACT_PAY", "Pays|Paie|Lohn|Paga|Paga|Плата|报酬|報酬|보수");
         Add(
+            "CONTRACT_PRIZE",
+            "The winners get|Aux vainqueurs|Für die Sieger|Para los ganadores|Para os vencedores|Победителям|胜者可得|勝者の取り分|승자의 몫"
+        );
+        Add(
             "CONTRACT_UNSEEN",
             "Nobody notices|Ni vu ni connu|Unbemerkt|Sin ser vistos|Sem ser visto|Никто не заметил|无人察觉|気づかれずに|들키지 않으면"
         );

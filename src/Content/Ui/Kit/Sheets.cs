@@ -17,8 +17,8 @@ internal sealed record HubFrame(SceneObject Body, SceneObject Hints);
 /// <param name="Buttons">A column whose buttons never move.</param>
 internal sealed record SheetFrame(SceneObject Head, SceneObject Middle, SceneObject Buttons);
 
-/// <summary>A place's picture with its name.</summary>
-internal sealed record PlaceHead(Image Picture, LocaliseText District, LocaliseText Name);
+/// <summary>A picture of where something happens, with its names.</summary>
+internal sealed record PlaceHead(Image Picture, LocaliseText House, LocaliseText District, LocaliseText Name);
 
 /// <summary>What the screens of the menus have in common.</summary>
 internal static class Sheets
@@ -47,16 +47,18 @@ internal static class Sheets
             return new(head, middle.Items, body.Column(12).Named("Buttons"));
         }
 
-        /// <summary>A place's picture, its district and its name, for the head of a sheet.</summary>
+        /// <summary>A picture of a house, its name and district, and what happens there, for the head of a sheet.</summary>
         public PlaceHead Place(Sprite? picture = null)
         {
             var art = parent.AddRect("Place").Tall(210);
             var cover = art.Cover(picture, corners: new(-20, 2, 0, 0));
             art.Plate("Shade", Plates.FadeUp, UiColors.Night.WithAlpha(0.92f)).Covering(2);
             var title = art.Column(0).Covering(new Insets(28, 0, 28, 8)).Aligned(Anchor.BottomLeft);
+            var place = title.Row(Space.Near).Named("Place");
             return new(
                 cover,
-                title.Label(default, TextStyle.Caption with { Color = UiColors.Gold }),
+                place.Label(default, TextStyle.Caption with { Color = UiColors.Gold }),
+                place.Label(default, TextStyle.Caption),
                 title.Label(default, TextStyle.Title with { Size = 54 })
             );
         }

@@ -2,10 +2,12 @@ using Content.Baking;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Ui;
 
@@ -29,21 +31,38 @@ internal static class Contracts
         });
 
     /// <summary>Fills a sheet with the match's picture, names, goals and terms.</summary>
-    public static MatchConfigPresenter Terms(SheetFrame sheet, SceneObject root)
+    /// <param name="difficulty">Whose difficulty is named.</param>
+    public static MatchConfigPresenter Terms(
+        SheetFrame sheet,
+        SceneObject root,
+        GetComponentsReactiveBinder<Difficulty> difficulty
+    )
     {
         var place = sheet.Head.Place();
         place.Picture.Enabled = false;
-        var chips = sheet.Middle.Row(Space.Apart).Named("Facts").Tall(30);
-        var pips = chips.Row(4).Named("Difficulty");
-        var level = chips.Label(default, TextStyle.Small).Colored(UiColors.Gold);
-        chips.Add(new DifficultyOfLevelPresenter { _nameText = level });
-        chips.Spring();
-        chips.Icon(Icons.Clock, 22, UiColors.Muted);
-        var time = chips.Words("", TextStyle.Number with { Size = 20 });
+        place.District.SceneObject.Add(new DistrictNamePresenter { _nameText = place.District });
+        place.District.SceneObject.Add<QueueDistrictPresenter>();
+        var facts = sheet.Middle.Row(Space.Apart).Named("Facts").Tall(30);
+        var level = facts.Row(Space.Apart).Named("Difficulty").OnlyFor(NodeType.PvE);
+        var pips = level.Row(4).Named("Pips");
+        var name = level.Label(default, TextStyle.Small).Colored(UiColors.Gold);
+        level.Add(new DifficultyNamePresenter { _nameText = name });
+        level.Add(difficulty);
+        facts.Spring();
+        facts.Icon(Icons.Clock, 22, UiColors.Muted);
+        var time = facts.Words("", TextStyle.Number with { Size = 20 });
 
-        var goals = sheet.Middle.Column(4).Named("Goals");
+        var goals = sheet.Middle.Column(4).Named("Goals").OnlyFor(NodeType.PvE);
+        var rules = sheet.Middle.Label(default, TextStyle.Lead with { Size = 20, Wraps = true });
+        rules.SceneObject.OnlyFor(NodeType.PvP);
         sheet.Middle.Divider();
         var terms = sheet.Middle.Column(8).Named("Terms");
+        var (stake, pay, unseen) = (terms.Row().Tall(28), terms.Row().Tall(28), terms.Row().Tall(28));
+        stake.OnlyFor(NodeType.PvE).Label("CONTRACT_STAKE", TextStyle.Small).Grow();
+        pay.Label("CONTRACT_PAY", TextStyle.Small).Grow().SceneObject.OnlyFor(NodeType.PvE);
+        pay.Label("CONTRACT_PRIZE", TextStyle.Small).Grow().SceneObject.OnlyFor(NodeType.PvP);
+        unseen.OnlyFor(NodeType.PvE).Label("CONTRACT_UNSEEN", TextStyle.Small).Grow();
+        var gain = TextStyle.Number with { Color = UiColors.Good };
         var safe = sheet.Middle.Row(10).Named("Safe");
         var picture = safe.Icon(Icons.Safe, 28, UiColors.Gold);
         terms.Add(
@@ -56,9 +75,10 @@ internal static class Contracts
                         _subPresenterParent = goals.Transform,
                     }
                 ),
-                _contractCostText = Line(terms, "CONTRACT_STAKE", UiColors.Text),
-                _contractPayoutText = Line(terms, "CONTRACT_PAY", UiColors.Good),
-                _stealthBonusText = Line(terms, "CONTRACT_UNSEEN", UiColors.Good),
+                _descriptionText = rules,
+                _contractCostText = stake.Label(default, TextStyle.Number),
+                _contractPayoutText = pay.Label(default, gain),
+                _stealthBonusText = unseen.Label(default, gain),
                 _safeImage = picture,
                 _safeDifficultySprites = [.. Enumerable.Repeat<Sprite>(Icons.Safe, 6)],
                 _safeRewardText = safe.Label(default, TextStyle.Small),
@@ -72,7 +92,7 @@ internal static class Contracts
             new MatchConfigPresenter
             {
                 _titleText = place.Name,
-                _mapName = place.District,
+                _mapName = place.House,
                 _mapImage = place.Picture,
                 _timeLimitText = time,
                 _difficultyPips =
@@ -92,10 +112,10 @@ internal static class Contracts
             }
         );
 
-    private static LocaliseText Line(SceneObject terms, LocalisationKey name, Color color)
+    /// <summary>Heists and contests share a sheet, and some of it means nothing in the other.</summary>
+    public static SceneObject OnlyFor(this SceneObject part, NodeType kind)
     {
-        var row = terms.Row().Tall(28);
-        row.Label(name, TextStyle.Small).Grow();
-        return row.Label(default, TextStyle.Number with { Color = color });
+        part.Add(new MatchmakingQueueDetailPresenter { _nodeType = kind, _container = part });
+        return part;
     }
 }

@@ -185,7 +185,7 @@ internal static class MainMenu
     {
         var sheet = columns.Sheet();
         var root = sheet.Head.Parent!;
-        var match = Contracts.Terms(sheet, root);
+        var match = Contracts.Terms(sheet, root, new PartyLeaderDifficultyBinder());
         root.Add<PartyLeaderLevelConfigSelector>();
         root.Add(
             new MatchmakingQueueDetailPresenter

@@ -3,6 +3,7 @@ using Content.Levels;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -38,7 +39,8 @@ internal static class MapMissionScreen
             (name.Text.Material, name.Text.RaycastTarget) = (HudLook.Shadowed, true);
             var missing = label.Label(default, TextStyle.Small with { Size = 17 }).Aligned(Anchor.Center);
             missing.Text.Material = HudLook.Shadowed;
-            root.Add(new QueueDistrictPresenter { _district = root.Add(District(missing)) });
+            root.Add(District(missing));
+            root.Add<QueueDistrictPresenter>();
             return root.Add(
                     new MatchmakingQueuePresenter
                     {
@@ -110,8 +112,11 @@ internal static class MapMissionScreen
         var view = place.Add(new UiView { Transition = new(0.2f, 0.12f) });
         var sheet = place.Sheet();
         var root = sheet.Head.Parent!;
-        var match = Contracts.Terms(sheet, root);
-        var steps = sheet.Middle.Columns(8).Named("Difficulties").Tall(64);
+
+        // Pins wander behind it.
+        root.Require<Image>().Sprite = Plates.Dialog;
+        var match = Contracts.Terms(sheet, root, new ViewedDifficultyBinder());
+        var steps = sheet.Middle.Columns(8).Named("Difficulties").Tall(64).OnlyFor(NodeType.PvE);
         steps.SiblingIndex = 0;
         match._difficultyCollectionPresenter = steps.Add(
             new DifficultyCollectionPresenter

@@ -34,7 +34,7 @@ internal static class MatchSummary
 
         var sheet = page.Panel("Gains").Wide(560, small: 440).Entering(3);
         var (bill, score) = (sheet.Column(10).Named("Bill"), sheet.Row(Space.Near).Named("Score"));
-        presenter._heistPayoutPresenter = Bill(bill);
+        presenter._heistPayoutPresenter = Bill(bill, sheet.Row(Space.Near).Named("Total").Tall(96));
         presenter._pvpMatchSummaryPresenter = Score(score);
         presenter._matchSafeRewardPresenter = Safe(sheet.AddRect("Safe").GrowTall());
         presenter._continueButton = sheet
@@ -111,7 +111,7 @@ internal static class MatchSummary
         }
     }
 
-    private static HeistPayoutPresenter Bill(SceneObject bill)
+    private static HeistPayoutPresenter Bill(SceneObject bill, SceneObject total)
     {
         bill.Section("SUMMARY_PAY");
         var presenter = bill.Add(
@@ -127,7 +127,6 @@ internal static class MatchSummary
             }
         );
         bill.Divider();
-        var total = bill.Row(Space.Near).Named("Total").Tall(96);
         total.Icon(Icons.Cash, 52, UiColors.Good);
         total.Label("SUMMARY_YOUR_CUT", TextStyle.Lead.OnTile with { Color = UiColors.Muted }).Grow();
         presenter._vornakText = total.Label(default, TextStyle.Title with { Size = 80, IsTabular = true });

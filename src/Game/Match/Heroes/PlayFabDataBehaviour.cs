@@ -175,8 +175,20 @@ public sealed partial class PlayFabDataBehaviour
         var character = _loadout?.GetModel().CharacterShortId.Value ?? default;
         _waitingOnLoadoutInitialization = !character.IsValid;
         return character.IsValid && _characterCatalogue.TryGetEntry(character, out _)
-            ? $"{Bot} {character.Value}"
+            ? Unlike(Runner.GetAllBehaviours(new List<PlayFabDataBehaviour>()), $"{Bot} {character.Value}")
             : Bot;
+    }
+
+    /// <summary>Eight contestants share four characters, and a namesake would seem to have killed himself.</summary>
+    private string Unlike(List<PlayFabDataBehaviour> others, string name)
+    {
+        var (unique, number) = (name, 1);
+        while (others.Exists(other => other != this && other.DisplayName == unique))
+        {
+            unique = $"{name} {++number}";
+        }
+
+        return unique;
     }
 
     private void OnCreatePlayerLeftAlertRPC(string displayName)

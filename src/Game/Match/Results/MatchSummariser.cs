@@ -139,10 +139,19 @@ internal sealed class MatchSummariser(
         }
     }
 
+    /// <summary>Contests pay fixed prizes, to the losers too.</summary>
+    private static int CashFor(CommonEntityKey player, MatchResults results) =>
+        GrantMatchRewards
+            .EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? [])
+            .Where(static entry => entry.ItemId == nameof(CurrencyCode.CA))
+            .Sum(static entry => entry.Count);
+
     private void FillForLocalPlayer(MatchSummaryModel summary)
     {
         var results = summary.MatchResults;
-        summary.Payout = payoutCalculator.GetPayout(LocalPlayer, results);
+        summary.Payout = summary.LevelConfig.IsPvp
+            ? new(0, CashFor(LocalPlayer, results), 0, 0, 0)
+            : payoutCalculator.GetPayout(LocalPlayer, results);
         summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
         summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);
         summary.PvPSafeSlotsFull =

@@ -45,6 +45,14 @@ public sealed class PartyLeaderMatchmakingQueueEntryBinder : GetComponentsReacti
             .ToReadOnlyReactiveProperty();
 }
 
+public sealed class ViewedDifficultyBinder : GetComponentsReactiveBinder<Difficulty>
+{
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    protected override IReadOnlyReactiveProperty<Difficulty> GetModel() => _globalModel.ViewedMatchmakingDifficulty;
+}
+
 public sealed class PartyLeaderDifficultyBinder : GetComponentsReactiveBinder<Difficulty>
 {
     [Inject]

@@ -59,16 +59,3 @@ public sealed class SetViewedDifficultyPresenter : ComponentPresenter<Difficulty
 }
 
 public sealed class DifficultyCollectionPresenter : CollectionPresenter<Difficulty, DifficultySelectedPresenter>;
-
-/// <summary>Names the difficulty of the terms in view.</summary>
-public sealed class DifficultyOfLevelPresenter : ComponentPresenter<LevelConfig>
-{
-    [Serialized]
-    internal LocaliseText _nameText = null!;
-
-    public override IEnumerable<IDisposable> BindInternal(LevelConfig model)
-    {
-        _nameText.SetLocalisationKey(model.Difficulty.ToString());
-        return [];
-    }
-}

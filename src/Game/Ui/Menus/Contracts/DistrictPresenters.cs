@@ -106,12 +106,9 @@ public sealed class DistrictAvailabilityPresenter : ComponentPresenter<Inventory
     }
 }
 
-/// <summary>Passes on a queue's district.</summary>
+/// <summary>Passes a queue's district on to its neighbours.</summary>
 public sealed class QueueDistrictPresenter : ComponentPresenter<MatchmakingQueueCatalogue.Entry>
 {
-    [Serialized]
-    internal DistrictUnlockedPresenter _district = null!;
-
     public override IEnumerable<IDisposable> BindInternal(MatchmakingQueueCatalogue.Entry model) =>
-        [_district.Bind(model.District)];
+        [GetComponentsBinder<District>.BindComponents(SceneObject, model.District, includeChildren: false)];
 }
