@@ -73,7 +73,14 @@ internal sealed class GranitevaultDressing : Dressing
                 Mirrors = true,
                 TexelsPerMetre = 4,
             },
-            "drain" or "culvert" => Deep with { Wall = Palette.Brick.Tinted(0x7A8480) },
+            "drain" or "culvert" => Deep with
+            {
+                Floor = Palette.Paving.Tinted(0x66726E),
+                Wall = Palette.Brick.Tinted(0x7A8480),
+                Ceiling = Palette.Brick.Tinted(0x5A6460),
+                Beams = new(Palette.Brick.Tinted(0x6A7470), Spacing: 2.4f, Width: 0.45f, Depth: 0.3f),
+                Mirrors = true,
+            },
             _ when room.IsUnderSky => Outdoors,
             _ when room.Floor < 0 => Deep,
             "shift" or "gatehouse" or "lockers" => Works with
@@ -121,7 +128,7 @@ internal sealed class GranitevaultDressing : Dressing
             "gold" => new(Surface.Metal, GranitevaultStone.Hoard),
             "tipper" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x6E6458, "S.G.W.")),
             "lorry" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x54687A, "STATE GRANITE")),
-            "staff bus" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x5A5048, "STAFF")),
+            "staff bus" => new(Surface.Metal, GranitevaultStone.Bus),
             "crane leg" => new(Surface.Metal, GranitevaultStone.Lattice),
             "barrier" => new(
                 Surface.Metal,
@@ -194,6 +201,7 @@ internal sealed class GranitevaultDressing : Dressing
             "yard" or "haulroad" => [WorkWalls.Meter, WorkWalls.Rope, WorkWalls.Vent, WorkWalls.DrillSteels],
             "shift" or "gatehouse" or "lockers" => [.. OfficeWalls.All, WorkWalls.Helmets],
             "powderway" => [],
+            "drain" or "culvert" => [WorkWalls.Risers, WorkWalls.FuseBox, WorkWalls.HoseReel, WorkWalls.Vent],
             _ when room.Floor < 0 => WorkWalls.Mine,
             _ => [.. WorkWalls.Indoors, WorkWalls.Helmets],
         };

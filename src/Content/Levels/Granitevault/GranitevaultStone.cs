@@ -85,6 +85,56 @@ internal static class GranitevaultStone
         static Vector3[] Ring(float x, float z, float y) => Outlines.Lying(Outlines.Rectangle(2 * x, 2 * z), y);
     }
 
+    /// <summary>Round at the edges, and dark but for the driver's lamp: everybody has gone down.</summary>
+    public static void Bus(LevelBuilder level, Fit fit)
+    {
+        var (x, z, roof) = (fit.Width / 2, fit.Depth / 2, fit.Height);
+        var (paint, cream) = (Palette.Plain(0x2E4A44, 0.35f), Palette.Plain(0xD0C8B0, 0.4f));
+        level.Use(paint).Block(new(-x, 0.42f, -z), new(x, 1.45f, z), 0.1f);
+        level.Use(cream).Block(new(-x + 0.02f, 1.42f, -z + 0.02f), new(x - 0.02f, roof, z - 0.02f), 0.16f);
+        level.Use(Snow).Block(new(-x + 0.25f, roof - 0.03f, -z + 0.2f), new(x - 0.2f, roof + 0.09f, z - 0.2f), 0.06f);
+        foreach (var _ in level.Around(2))
+        {
+            foreach (var (i, along) in Paths.Spread(-x + 0.5f, x - 0.4f, (int)(fit.Width / 1.05f)).Index())
+            {
+                var isLit = i == 0;
+                level
+                    .Use(isLit ? Palette.Glow(0xFFD8A0, 1.5f) : Palette.DarkGlass)
+                    .Picture(new(along, 2.05f, -z + 0.012f), new(0.86f, 0.78f));
+                using (level.At(along, 2.05f, -z + 0.015f))
+                    level.Use(Palette.Iron).Frame(new Rect(-0.43f, -0.39f, 0.86f, 0.78f), 0.04f);
+            }
+
+            level.Use(cream).Block(new(-x + 0.1f, 0.98f, -z - 0.008f), new(x - 0.1f, 1.06f, -z + 0.01f));
+            foreach (var wheel in (float[])[-x + 1.7f, x - 1.9f])
+            {
+                level.Use(Palette.Iron).Cylinder(new(wheel, 0.5f, -z - 0.005f), new(wheel, 0.5f, -z + 0.3f), 0.56f, 20);
+                level
+                    .Use(Palette.Rubber)
+                    .Cylinder(new(wheel, 0.48f, -z - 0.02f), new(wheel, 0.48f, -z + 0.25f), 0.48f, 20, 0.04f);
+                level
+                    .Use(Palette.Steel)
+                    .Cylinder(new(wheel, 0.48f, -z - 0.035f), new(wheel, 0.48f, -z), 0.22f, 14, 0.02f);
+            }
+        }
+
+        foreach (var end in level.Around(2))
+        {
+            using var face = level.At(-x, 0, 0, yaw: 90);
+            level.Use(Palette.DarkGlass).Picture(new(0, 2, -0.005f), new(fit.Depth - 0.5f, 0.95f));
+            level.Use(Palette.Iron).Box(new(0, 2, -0.01f), new(0.05f, 0.95f, 0.02f));
+            level.Box(new(0, 0.5f, -0.04f), new(fit.Depth - 0.2f, 0.16f, 0.1f), 0.03f);
+            foreach (var _ in level.BothSides())
+                level
+                    .Use(end == 0 ? Palette.Plain(0xD8DCE0, 0.1f) : Palette.Plain(0x6A1410, 0.2f))
+                    .Cylinder(new(z - 0.4f, 0.85f, -0.03f), new(z - 0.4f, 0.85f, 0), 0.13f, 14);
+            using var board = level.At(0, 2.62f, -0.012f);
+            level.Use(Palette.Iron).Box(default, new(1.3f, 0.26f, 0.02f));
+            using var letters = level.At(0, -0.075f, -0.014f);
+            level.Use(Palette.Glow(0xFFE0B0, 1.6f)).Text("STAFF", 0.16f, typeface: Typeface.Sans, spacing: 0.2f);
+        }
+    }
+
     /// <summary>Planks on a steel frame and two bogies, with a few crates that nobody has unloaded.</summary>
     public static void Wagon(LevelBuilder level, Fit fit)
     {
@@ -189,6 +239,47 @@ internal static class GranitevaultStone
                 .Box(new(x, y, z), new(0.58f, 0.235f, 0.4f), 0.09f);
     }
 
+    /// <summary>Brickwork between concrete piers on a wall at z = 0, with coping, windows and snow: people built this, and not the rock.</summary>
+    public static void WorksWall(LevelBuilder level, float from, float to, float height, int seed)
+    {
+        var random = new SeededRandom(seed);
+        var concrete = Palette.Concrete.Tinted(0xA8ACB4);
+        var wall = level.PanelAt(new Rect(from, 0, to - from, height));
+        using (level.At(0, 0, -0.025f))
+            wall.Draw(level.Use(Palette.Brick.Tinted(0x8C929E)));
+        var free = level.PanelAt(new Rect(from, 0.3f, to - from, 3)).Stretches().ToList();
+        var bays = Math.Max(1, (int)MathF.Round((to - from) / 4.2f));
+        var half = (to - from) / bays / 2;
+        foreach (var x in Paths.Spread(from, to, bays))
+        {
+            if (IsFree(x + half, 0.25f))
+                level.Use(concrete).Block(new(x + half - 0.2f, 0, -0.18f), new(x + half + 0.2f, height, 0), 0.02f);
+            if (!IsFree(x, 0.9f))
+                continue;
+
+            using var window = level.At(x, 1.5f, -0.02f);
+            level.FalseWindow(1.4f, 1.5f, random, litShare: 0.45f);
+            level.Use(Snow).Block(new(-0.85f, -0.1f, -0.2f), new(0.85f, -0.02f, 0), 0.03f);
+        }
+
+        level.Use(concrete.Shaded(0.8f)).Block(new(from, height - 0.3f, -0.26f), new(to, height + 0.05f, 0.3f), 0.03f);
+        level.Use(Snow).Block(new(from, height + 0.03f, -0.2f), new(to, height + 0.14f, 0.3f), 0.04f);
+        foreach (var (a, b) in free)
+            level.Use(concrete.Shaded(0.6f)).Block(new(a, 0, -0.08f), new(b, 0.35f, 0), 0.015f);
+
+        bool IsFree(float x, float reach) => free.Exists(each => x - reach > each.From && x + reach < each.To);
+    }
+
+    /// <summary>Iron rungs on a wall at z = 0, and the shaft that they lead into.</summary>
+    public static void Rungs(LevelBuilder level, float from, float to)
+    {
+        level.Use(Palette.DarkSteel);
+        foreach (var side in level.BothSides())
+            level.Tube([new(0.22f, from, -0.14f), new(0.22f, to, -0.14f)], 0.02f, 6);
+        for (var y = from + 0.2f; y < to; y += 0.3f)
+            level.Tube([new(-0.22f, y, -0.14f), new(0.22f, y, -0.14f)], 0.014f, 5);
+    }
+
     /// <summary>Snow that the wind has left at the foot of a wall.</summary>
     public static void Drift(LevelBuilder level, float from, float to, int seed)
     {
@@ -250,10 +341,25 @@ internal static class GranitevaultStone
                 (bench + 1) * 5.4f + random.Range(-0.5f, 0.4f)
             );
             var end = MathF.Min(to, x + width);
-            level
-                .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.05f)))
-                .Block(new(x, bench * 5f, depth), new(end, top, depth + 4));
-            level.Use(Snow).Block(new(x, top, depth + 0.03f), new(end, top + 0.1f, depth + 4));
+            for (var (y, reach) = (bench * 5f, 0f); y < top - 0.1f; )
+            {
+                // The lower ones jut out, and carry snow.
+                var next = y + random.Range(1.4f, 3.2f) is var above && above > top - 1 ? top : above;
+                var front = depth - 0.04f + reach;
+                level
+                    .Use(Palette.Granite.Shaded(random.Range(0.72f, 1.08f)))
+                    .Block(new(x, y, front), new(end, next, depth + 4), 0.05f);
+                reach += random.Range(0.08f, 0.45f);
+                level
+                    .Use(Snow)
+                    .Block(
+                        new(x + 0.04f, next - 0.02f, front + 0.06f),
+                        new(end - 0.04f, next + 0.09f, depth + 1),
+                        0.04f
+                    );
+                y = next;
+            }
+
             x = end;
         }
     }

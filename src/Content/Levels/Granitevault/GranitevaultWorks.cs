@@ -226,7 +226,7 @@ internal static class GranitevaultWorks
             _ => 0xFFE0B8u,
         };
         foreach (
-            var x in room.Id == "powderway"
+            var x in room.Id is "powderway" or "drain" or "culvert"
                 ? []
                 : Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.2f)))
         )
@@ -244,6 +244,12 @@ internal static class GranitevaultWorks
         };
         if (room.Id.StartsWith("pump"))
             PumpRoom(level, room);
+        if (room.Id is "drain" or "culvert")
+            Sewer(level, room);
+        if (room.Id == "liftfoot")
+            LiftFoot(level, room);
+        if (room.Id is "gatehouse" or "shift" or "lockers")
+            Offices(level, room);
         if (room.Id == "powderway")
             TimberProps(level, room);
         foreach (var (i, desk) in room.Solids.Where(solid => solid.Kind == "desk").Index())
@@ -263,6 +269,168 @@ internal static class GranitevaultWorks
         if (lines is not [])
             using (level.OnWall(room, side, along, 2))
                 level.Notice(1.7f, Palette.Paper, Palette.Plain(0x3C4A54), lines);
+    }
+
+    /// <summary>Everything greenish, and lamps in cages on both long walls: from one side only, half of it would be black.</summary>
+    private static void Sewer(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var (side, _, width) in room.Walls.Where(wall => wall.Side is Side.West or Side.East))
+        foreach (var z in Paths.Spread(room.Bounds.Min.Z, room.Bounds.Max.Z, (int)MathF.Round(width / 3.4f)))
+            using (level.OnWall(room, side, z, 2.05f))
+            using (level.Shadowless())
+            {
+                level.Use(Palette.Iron).Box(new(0, 0.12f, -0.08f), new(0.2f, 0.05f, 0.18f), 0.01f);
+                level.Use(Palette.Glow(0xC8F0E4, 6)).Ellipsoid(new(0, 0, -0.1f), new(0.055f, 0.1f, 0.055f), 10);
+                level.Use(Palette.Iron);
+                foreach (var x in (float[])[-0.075f, 0.075f])
+                    level.Tube([new(x, 0.12f, -0.15f), new(x, -0.12f, -0.15f), new(-x, -0.12f, -0.05f)], 0.006f, 4);
+                level.Light(new(0, 0, -0.45f), 0xB8E0DC, 4.5f, range: 8, radius: 0.15f, halo: 0.5f);
+            }
+
+        foreach (var (y, radius) in (List<(float, float)>)[(2.3f, 0.11f), (2.05f, 0.07f)])
+            level
+                .Use(Palette.Plain(y > 2.2f ? 0x6A4A3Cu : 0x4A5A5Cu, 0.45f))
+                .Cylinder(
+                    new(room.Bounds.Max.X - 0.25f, room.Floor + y, room.Bounds.Min.Z),
+                    new(room.Bounds.Max.X - 0.25f, room.Floor + y, room.Bounds.Max.Z),
+                    radius,
+                    10
+                );
+        if (room.Id == "drain")
+        {
+            // A gutter that never runs dry, and the way up.
+            using (level.In(room, 3, 37, 0.006f))
+                level
+                    .Use(Palette.Water.Tinted(0x1C3634))
+                    .Face(Vector3.UnitY, new(-0.45f, 0, -7), new(0.45f, 0, -7), new(0.45f, 0, 7), new(-0.45f, 0, 7));
+            foreach (var x in (float[])[2.5f, 3.5f])
+                using (level.In(room, x, 37))
+                    level.Use(Palette.Limestone.Shaded(0.5f)).Block(new(-0.06f, 0, -7), new(0.06f, 0.045f, 7), 0.012f);
+            using (level.OnWall(room, Side.South, 4.6f))
+                GranitevaultStone.Rungs(level, 0, room.Height);
+            using (level.OnWall(room, Side.South, 6.4f, 1.7f))
+                level.Notice(1.2f, Palette.Paper, Palette.Plain(0x3C4A54), "PUMPS", "11 METRES UP");
+            return;
+        }
+
+        // The stream leaves through a low arch, and takes along what floats.
+        foreach (var z in (float[])[47.8f, 51.2f])
+            using (level.OnWall(room, Side.West, z))
+            {
+                var arch = Outlines.Of(
+                    -1.1f,
+                    0,
+                    1.1f,
+                    0,
+                    1.1f,
+                    0.9f,
+                    0.85f,
+                    1.45f,
+                    0.4f,
+                    1.72f,
+                    0,
+                    1.8f,
+                    -0.4f,
+                    1.72f,
+                    -0.85f,
+                    1.45f,
+                    -1.1f,
+                    0.9f
+                );
+                level.Use(Palette.Plain(0x04080A)).Flat(arch, -0.012f);
+                using (level.Scaled(new Vector3(1.18f, 1.1f, 1)))
+                    level
+                        .Use(Palette.Limestone.Tinted(0x7C8884))
+                        .Extrude(arch, 0.3f, 0.02f, [.. arch.Select(point => point * new Vector2(0.85f, 0.91f))]);
+                foreach (var x in Paths.Spread(-1, 1, 6))
+                    level
+                        .Use(Palette.DarkSteel)
+                        .Tube([new(x, 0.3f, -0.05f), new(x, 1.75f - 0.7f * x * x, -0.05f)], 0.016f, 5);
+            }
+
+        using (level.In(room, 3.7f, 49.6f, 0.5f, yaw: 84))
+        {
+            level.Use(Palette.Oak.Shaded(0.7f));
+            foreach (var x in Paths.Spread(-0.9f, 0.9f, 7))
+                level.Box(new(x, 0.05f, 0), new(0.23f, 0.05f, 1.1f), 0.008f);
+            foreach (var z in (float[])[-0.4f, 0.4f])
+                level
+                    .Use(Palette.Plain(0x46585A, 0.5f))
+                    .Cylinder(new(-0.95f, -0.03f, z), new(0.95f, -0.03f, z), 0.13f, 12);
+        }
+
+        using (level.OnWall(room, Side.South, 6.6f, 1.7f))
+            level.Notice(1.5f, Palette.Paper, Palette.Plain(0x3C4A54), "WHAT GOES IN HERE", "COMES OUT AT THE HARBOUR");
+    }
+
+    /// <summary>Rails lead from the cage to the tubs.</summary>
+    private static void LiftFoot(LevelBuilder level, PlanRoom room)
+    {
+        var iron = new RoomStyle(Palette.Iron, Surface.Metal, Palette.Iron, Palette.Iron, Palette.Iron);
+        using (level.In(room, 45, 40.5f, yaw: 180))
+        {
+            level.LiftCage(new Fit(1.9f, room.Height, 1.4f, iron, new SeededRandom(2)));
+            level.Solid(new(-0.95f, 0, -0.7f), new(0.95f, room.Height, 0.7f), Surface.Metal);
+            level.Light(new(0, 2.6f, -1), 0xD8E8FF, 9, range: 7, radius: 0.2f, towards: new(0, -1, -0.3f), cone: 130);
+        }
+
+        foreach (var x in Paths.Spread(43.4f, 51.6f, 14))
+            using (level.In(room, x, 42.3f))
+                level.Use(Palette.Oak.Shaded(0.45f)).Box(new(0, 0.012f, 0), new(0.2f, 0.03f, 1.3f));
+        foreach (var z in (float[])[41.9f, 42.7f])
+            using (level.In(room, 47.5f, z))
+                level.Use(Palette.Steel).Box(new(0, 0.045f, 0), new(8.4f, 0.05f, 0.06f));
+        foreach (var x in Paths.Spread(43, 51.6f, 4))
+        foreach (var z in (float[])[38.15f, 45.85f])
+            using (level.In(room, x, z))
+                level
+                    .Use(Palette.Oak.Shaded(0.6f))
+                    .Box(new(0, room.Height / 2, 0), new(0.22f, room.Height, 0.22f), 0.02f);
+        foreach (var x in Paths.Spread(43, 51.6f, 4))
+            using (level.In(room, x, 42, room.Height - 0.16f))
+                level.Use(Palette.Oak.Shaded(0.5f)).Box(default, new(0.24f, 0.26f, 7.9f), 0.02f);
+        using (level.In(room, 51, 38.9f))
+            level.Heap(new Fit(1.6f, 0.9f, 1.4f, iron, new SeededRandom(4)), Palette.Granite);
+        using (level.OnWall(room, Side.East, 43.6f, 1.8f))
+            level.Notice(
+                1.5f,
+                Palette.Plain(0xD8A830, 0.5f),
+                Palette.Rubber,
+                "ORE LIFT",
+                "NOT FOR PERSONS, GOLD OR PERSONS WITH GOLD"
+            );
+    }
+
+    /// <summary>A stove, a kettle and whatever keeps a night shift awake.</summary>
+    private static void Offices(LevelBuilder level, PlanRoom room)
+    {
+        var (x, z) = room.Id switch
+        {
+            "gatehouse" => (8.8f, 1.3f),
+            "shift" => (37.3f, 1.1f),
+            _ => (47.3f, 8.5f),
+        };
+        using (level.In(room, x, z))
+        {
+            level
+                .Use(Palette.Iron)
+                .Lathe(Outlines.Of(0, 0.12f, 0.26f, 0.12f, 0.3f, 0.3f, 0.3f, 0.85f, 0.22f, 0.95f, 0, 0.97f), 14);
+            level.Tube([new(0, 0.95f, 0), new(0, room.Height, 0)], 0.075f, 10, caps: false);
+            level.Solid(new(-0.3f, 0, -0.3f), new(0.3f, 1, 0.3f), Surface.Metal);
+            foreach (var _ in level.Around(4))
+                level.Box(new(0.18f, 0.06f, 0.18f), new(0.05f, 0.12f, 0.05f));
+            using var front = level.At(0, 0, 0, yaw: room.Id == "gatehouse" ? -40 : 40);
+            level.Use(Palette.Glow(0xFF8A30, 5)).Picture(new(0, 0.5f, -0.306f), new(0.24f, 0.14f));
+            level.Light(new(0, 0.6f, -0.75f), 0xFF9040, 5, range: 5, radius: 0.2f);
+            level
+                .Use(Palette.Plain(0x3C5A6A, 0.3f))
+                .Lathe(Outlines.Of(0, 0.98f, 0.11f, 0.98f, 0.1f, 1.1f, 0.03f, 1.16f, 0, 1.18f), 12);
+        }
+
+        var cloth = Palette.Cloth.Tinted(0x4A4A3C);
+        foreach (var desk in room.Solids.Where(solid => solid.Kind == "desk"))
+            using (level.In(room, desk.Bounds.Center.X, desk.Bounds.Center.Z + 0.3f))
+                level.Runner(3, 2.8f, cloth, Palette.Cloth.Tinted(0x7A6C50));
     }
 
     /// <summary>Timber frames that follow the stairs up to the night, a lamp on every second.</summary>
@@ -312,6 +480,21 @@ internal static class GranitevaultWorks
                 level.Text("PLUG  90 T", 0.12f, typeface: Typeface.Sans);
             using (level.At(0, 0, -0.01f, roll: -62))
                 level.Use(Palette.Plain(0x8A1C14)).Flat(Outlines.Of(-0.03f, -0.12f, 0.03f, -0.12f, 0, 0.58f));
+        }
+
+        if (room.Id == "pumpwest")
+        {
+            // The old way down.
+            using (level.OnWall(room, Side.North, 4))
+            {
+                GranitevaultStone.Rungs(level, 0, 1.5f);
+                level.Use(Palette.Plain(0x020304)).Box(new(0, 0.004f, -0.4f), new(0.8f, 0.008f, 0.64f));
+                using (level.At(0, 0.02f, -0.4f, pitch: 90))
+                    level.Use(Palette.Plain(0xD8A028, 0.5f)).Frame(new Rect(-0.45f, -0.37f, 0.9f, 0.74f), 0.07f);
+            }
+
+            using (level.OnWall(room, Side.North, 5.05f, 1.7f))
+                level.Notice(0.9f, Palette.Paper, Palette.Plain(0x3C4A54), "OLD DRAIN", "MIND YOUR HEAD");
         }
 
         using var floor = level.In(room, 0, 0, 0.004f);

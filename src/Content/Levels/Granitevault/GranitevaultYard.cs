@@ -12,9 +12,13 @@ internal static class GranitevaultYard
 
     public static void Draw(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.North, 0))
+            GranitevaultStone.WorksWall(level, 0, 60, 5.4f, seed: 4);
         Works(level);
         using (level.At(0, 0, -18, yaw: 180))
-            GranitevaultStone.Rocks(level, -67, 8, benches: 3, seed: 3);
+            GranitevaultStone.Rocks(level, -67, 0, benches: 3, seed: 3);
+        using (level.OnWall(room, Side.South, 30))
+            GranitevaultStone.Drift(level, -29, 29, 14);
         foreach (var x in (float[])[5, 21, 38, 55])
             using (level.At(x, 0, -17.4f))
                 Mast(level, lean: 1);
@@ -25,8 +29,16 @@ internal static class GranitevaultYard
 
     public static void Lane(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.East, 4))
+            GranitevaultStone.WorksWall(level, -4, 4, 5.4f, seed: 9);
         using (level.OnWall(room, Side.East, 3.2f, 4.2f))
             level.YardLamp(DoorLight, 30);
+        using (level.At(0, 0, -18, yaw: 180))
+            GranitevaultStone.Rocks(level, 0, 24, benches: 3, seed: 5);
+        Boom(level);
+        foreach (var (x, z) in (List<(float, float)>)[(-7.2f, -3), (-7.2f, -12)])
+            using (level.At(x, 0, z, yaw: 90))
+                Mast(level, lean: 0.6f);
         using (level.OnWall(room, Side.East, 6.6f, 4.2f))
             level.YardLamp(Flood, 30);
         using (level.OnWall(room, Side.East, 4.8f, 2.3f))
@@ -34,15 +46,32 @@ internal static class GranitevaultYard
         using (level.OnWall(room, Side.West, -5, 0))
             GranitevaultStone.Drift(level, -12.6f, 12.6f, 61);
         using (level.At(-8, 0, -5, yaw: -90))
-            GranitevaultStone.Rocks(level, -14, 14, benches: 3, seed: 12);
+            GranitevaultStone.Rocks(level, -14, 24, benches: 3, seed: 12);
         using (level.At(-4, 0, 8))
             level.RoadBlock(8);
         using (level.At(-4, 0, 14))
             GranitevaultStone.Rocks(level, -6, 6, benches: 3, seed: 14);
     }
 
+    /// <summary>It stands open: whoever was to lower it has gone in to get warm.</summary>
+    private static void Boom(LevelBuilder level)
+    {
+        using var post = level.At(-7.1f, 0, -0.6f);
+        level
+            .Use(Palette.Plain(0x46585A, 0.5f))
+            .SolidBlock(new(-0.2f, 0, -0.2f), new(0.2f, 1.1f, 0.2f), Surface.Metal, 0.03f);
+        using var arm = level.At(0, 0.95f, -0.28f, roll: 8);
+        foreach (var (i, y) in Paths.Spread(0, 5.2f, 9).Index())
+            level
+                .Use(Palette.Plain(i % 2 == 0 ? 0xD8D4C8u : 0x8A1C14u, 0.45f))
+                .Box(new(0, y, 0), new(0.13f, 0.58f, 0.07f));
+        level.Use(Palette.Iron).Box(new(0, -0.35f, 0), new(0.32f, 0.4f, 0.2f), 0.02f);
+    }
+
     public static void HaulRoad(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.West, 9))
+            GranitevaultStone.WorksWall(level, -9, 9, 5.4f, seed: 15);
         using (level.At(67, 0, 19, yaw: 90))
             GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
         using (level.At(63.5f, 0, 56))
@@ -52,6 +81,19 @@ internal static class GranitevaultYard
                 level.YardLamp(z < 4 ? DoorLight : Flood, z < 4 ? 24 : 18);
         using (level.OnWall(room, Side.West, 43, 2.5f))
             level.Use(Palette.Plain(0xD8DCE4)).Text("HAUL ROAD", 0.9f, 0.01f, Typeface.Sans, 0.12f);
+
+        // The lorry that waits has its lamps on.
+        foreach (var x in (float[])[64.9f, 66.1f])
+            level.Light(
+                new(x, 1, 40.1f),
+                0xFFF0D8,
+                12,
+                range: 13,
+                radius: 0.12f,
+                towards: new(-0.12f, -0.1f, -1),
+                cone: 70,
+                halo: 0.7f
+            );
         using (level.OnWall(room, Side.East, 19, 0))
         using (level.At(0, 0, -0.2f))
             GranitevaultStone.Drift(level, -36, 36, 77);
@@ -60,6 +102,19 @@ internal static class GranitevaultYard
 
     public static void BusStand(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.South, room.Bounds.Center.X))
+            GranitevaultStone.WorksWall(level, -11.7f, 11.7f, 5.4f, seed: 21);
+        foreach (var (side, foot, width) in room.Walls.Where(wall => wall.Side != Side.South))
+            using (level.At(foot))
+            {
+                GranitevaultStone.Face(level, width, 8, 60 + (int)side);
+                using var drift = level.At(0, 0, -0.1f);
+                GranitevaultStone.Drift(level, -width / 2, width / 2, 70 + (int)side);
+            }
+
+        using (level.OnWall(room, Side.South, 48, 2.6f))
+            level.Notice(2.4f, Palette.Plain(0x1C2C24), Palette.Paper, "LAST BUS 18.20", "FIRST BUS: SEE LAST BUS");
+        level.Snowfall(new Bounds(new(37, 0, 17), new(59, 7, 25.6f)));
         foreach (var x in (float[])[42, 54])
             using (level.OnWall(room, Side.South, x, 4.2f))
                 level.YardLamp(Flood, 48);
@@ -94,6 +149,25 @@ internal static class GranitevaultYard
                 using var drift = level.At(0, 0, -0.1f);
                 GranitevaultStone.Drift(level, side == Side.South ? 2.5f : -width / 2, width / 2, 50 + (int)side);
             }
+
+        // The basket hangs from a frame on the edge, far up.
+        using (level.In(room, 35.9f, 62.5f))
+        {
+            level.Use(Palette.Plain(0x665850, 0.5f));
+            foreach (var side in level.BothSides())
+                level.Beam(new(1.5f, 0, 1.1f), new(0.25f, 6.4f, 0), new(0.2f, 0.2f), 0.02f);
+            level.Beam(new(-0.9f, 6.4f, 0), new(0.9f, 6.4f, 0), new(0.24f, 0.24f), 0.02f);
+            level.Use(Palette.Iron).Cylinder(new(0, 6.1f, -0.08f), new(0, 6.1f, 0.08f), 0.3f, 18);
+            level.Tube([new(0, 6.1f, 0), new(0, 2.3f, 0)], 0.025f, 5);
+            foreach (var (x, z) in (List<(float, float)>)[(1.1f, 0.9f), (-1.1f, 0.9f), (1.1f, -0.9f), (-1.1f, -0.9f)])
+                level.Tube([new(0, 2.3f, 0), new(x, 1.15f, z)], 0.014f, 4, caps: false);
+            level.Tube([new(0, 6.4f, 0), new(-1.4f, 17, 1.4f)], 0.03f, 5);
+            using (level.At(0, 5.9f, -0.1f))
+            {
+                level.Use(Palette.Glow(0xFFC070, 6)).Sphere(new(0.5f, -0.1f, 0), 0.11f, 10);
+                level.Light(new(0.5f, -0.3f, -0.2f), 0xFFC070, 40, range: 12, radius: 0.2f, halo: 1);
+            }
+        }
 
         level.Snowfall(new Bounds(new(15, -7, 55.4f), new(37, 4, 63.4f)));
     }

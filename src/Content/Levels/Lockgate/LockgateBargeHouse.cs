@@ -43,6 +43,25 @@ internal static class LockgateBargeHouse
 
         using (level.In(room, -30.8f, 0, room.Height - 0.75f))
             RacingBoat(level, house);
+
+        // Their own colours, over what they own.
+        using (level.In(room, SafeX, 0))
+        {
+            level.Runner(4.4f, 3.6f, Palette.Cloth.Tinted(house.Banner), Palette.Cloth.Tinted(0xB89C68));
+            foreach (var z in (float[])[-4.6f, 4.6f])
+                using (level.At(-2.3f, 3.6f, z, yaw: -90))
+                {
+                    level.Use(Palette.Brass).Tube([new(-0.7f, 0, -0.08f), new(0.7f, 0, -0.08f)], 0.02f, 6);
+                    level
+                        .Use(Palette.Cloth.Tinted(house.Banner))
+                        .Flat(Outlines.Of(-0.6f, 0, 0.6f, 0, 0.6f, -1.5f, 0, -1.9f, -0.6f, -1.5f), -0.08f);
+                    using var letter = level.At(0, -1.05f, -0.085f);
+                    level.Use(Palette.Plain(0xE0C890)).Text(house.Name[..1], 0.7f);
+                }
+        }
+
+        foreach (var z in (float[])[-5, 5])
+            level.StringLights(new(-37.6f, room.Floor + 3.5f, z), new(-26.4f, room.Floor + 3.5f, z * 0.9f), 0.35f);
     }
 
     /// <summary>Timber with a knee to each side.</summary>

@@ -56,20 +56,36 @@ internal static class LockgateKeeper
                 var lit = board.AddChild(
                     LevelBuilder.Movable(
                         $"Theft {house}",
-                        lamp => lamp.Use(Palette.Glow(Palette.AlarmRed, 9)).Sphere(default, 0.056f, 10)
+                        lamp =>
+                        {
+                            lamp.Use(Palette.Glow(Palette.AlarmRed, 9)).Sphere(default, 0.056f, 10);
+                            using var board = lamp.At(-0.005f, 0, -0.5f, yaw: 90);
+                            lamp.Use(Palette.Glow(Palette.AlarmRed, 5))
+                                .Frame(new Rect(-0.6f, -0.17f, 1.2f, 0.34f), 0.025f);
+                        }
                     )
                 );
                 lit.Transform.LocalPosition = new(HalfLength - 0.48f, 2.68f, 0.5f - x);
-                lit.AddChild("Light")
-                    .Add(
+
+                // One that reddens the room, and one for whoever looks at the door from outside.
+                foreach (
+                    var (place, out_, strength) in (List<(string, float, float)>)
+                        [("Inside", -0.9f, 75), ("Outside", 1.5f, 45)]
+                )
+                {
+                    var light = lit.AddChild(place);
+                    light.Transform.LocalPosition = new(out_, -0.35f, 0);
+                    light.Add(
                         new Light
                         {
                             Kind = LightKind.Point,
                             Color = Color.Hex(Palette.AlarmRed),
-                            Intensity = 22,
-                            Range = 7,
+                            Intensity = strength,
+                            Range = 8,
                         }
                     );
+                }
+
                 var bell = lit.AddEmitter(Emitters.Middle);
                 (bell.Clip, bell.PlayOnAwake) = (MachineSounds.Alarm.Clip("KeepersBell"), true);
                 lit.IsActive = false;

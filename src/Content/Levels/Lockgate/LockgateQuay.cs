@@ -68,9 +68,73 @@ internal static class LockgateQuay
     /// <summary>One lamp, one thing: giant spools to the north, coal to the south.</summary>
     public static void SideYard(LevelBuilder level, PlanRoom room, LockgateHouse house)
     {
-        using (level.OnWall(room, Side.West, room.Bounds.Center.Z, 3.6f))
-            level.YardLamp(house.Lamp, 18);
+        foreach (
+            var (side, along) in (List<(Side, float)>)
+                [(Side.West, room.Bounds.Center.Z), (Side.North, -29.5f), (Side.South, -34.5f)]
+        )
+            using (level.OnWall(room, side, along, 3.6f))
+                level.YardLamp(house.Lamp, 30);
         var isRope = room.DrawnAs == "rope yard";
+        var random = new SeededRandom(isRope ? 3 : 7);
+        foreach (var x in (float[])[-36.4f, -30.2f, -27.4f])
+            using (level.OnWall(room, isRope ? Side.North : Side.South, x, 2.9f))
+                level.FalseWindow(1.1f, 1.5f, random, litShare: 0.75f);
+        var (west, back) = (room.Bounds.Min.X, isRope ? Side.North : Side.South);
+        using (level.OnWall(room, Side.West, room.Bounds.Center.Z - 2.2f))
+        {
+            level.Barrow();
+            using (level.At(1.1f, 0, 0))
+                level.Ladder(3.2f);
+        }
+
+        if (isRope)
+        {
+            // New rope dries from wall to wall.
+            foreach (var (i, z) in ((float[])[9, 10.4f, 11.8f]).Index())
+                level
+                    .Use(Palette.Cloth.Tinted(0xB89C68).Shaded(0.8f + 0.1f * i))
+                    .Tube(
+                        Paths.Smooth(
+                            Paths.Through(
+                                west,
+                                4.3f,
+                                z,
+                                west + 4,
+                                3.5f + 0.2f * i,
+                                z + 0.4f,
+                                west + 8,
+                                3.6f,
+                                z,
+                                west + 12,
+                                4.4f,
+                                z + 0.3f
+                            ),
+                            5
+                        ),
+                        0.035f,
+                        6,
+                        caps: false
+                    );
+            using (level.In(room, -36.6f, 14.1f))
+                level.Coils(
+                    new Fit(2, 0.9f, 1, new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak), random)
+                );
+        }
+        else
+        {
+            using (level.In(room, -36.2f, -9.4f))
+                level.Heap(
+                    new Fit(
+                        2,
+                        0.8f,
+                        1.6f,
+                        new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                        random
+                    ),
+                    Palette.Plain(0x1C1E22, 0.4f)
+                );
+        }
+
         using var sign = level.OnWall(room, isRope ? Side.North : Side.South, -32, 3.2f);
         level.Notice(2.6f, Palette.Plain(0x1C2428, 0.5f), Palette.Paper, isRope ? "ROPE YARD" : "COAL YARD");
     }
