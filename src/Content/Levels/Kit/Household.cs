@@ -262,6 +262,39 @@ internal static class Household
             }
         }
 
+        /// <summary>Little flags on a string, after somebody's birthday.</summary>
+        public void Bunting(Vector3 from, Vector3 to, float sag = 0.3f)
+        {
+            uint[] colors = [0xC84A3C, 0xE0C068, 0x3A7A8A, 0xE4DCC8, 0x5A8A4C];
+            Vector3 At(float way) => Vector3.Lerp(from, to, way) - new Vector3(0, 4 * sag * way * (1 - way), 0);
+            var count = Math.Max(3, (int)(Vector3.Distance(from, to) / 0.24f));
+            level.Use(Palette.Paper).Tube([.. Paths.Sample(12, At)], 0.004f, 3, caps: false);
+            for (var i = 0; i < count; i++)
+            {
+                var (a, b) = (At((i + 0.1f) / count), At((i + 0.9f) / count));
+                var tip = (a + b) / 2 - new Vector3(0, 0.19f, 0);
+                var facing = Vector3.Cross(b - a, Vector3.UnitY);
+                level.Use(Palette.Plain(colors[i % colors.Length], 0.7f));
+                level.Face(facing, a, b, tip);
+                level.Face(-facing, a, b, tip);
+            }
+        }
+
+        /// <summary>A shelf of cups over a rail of hooks.</summary>
+        public void CupShelf(float width, int seed)
+        {
+            var random = new SeededRandom(seed);
+            level.Use(Palette.Walnut).Box(new(0, 0, -0.11f), new(width, 0.03f, 0.22f), 0.006f);
+            foreach (var x in Paths.Spread(-width / 2 + 0.1f, width / 2 - 0.1f, (int)(width / 0.15f)))
+            {
+                var color = random.Pick([0xE4DCC8u, 0x2E5068u, 0xC8A050u, 0x7A2630u, 0x4A6A5Au]);
+                var y = random.Value() < 0.5f ? 0.015f : -0.14f;
+                level
+                    .Use(Palette.Plain(color, 0.2f))
+                    .Cylinder(new(x, y, -0.11f), new(x, y + 0.085f, -0.11f), 0.038f, 10, endRadius: 0.042f);
+            }
+        }
+
         /// <summary>Straw, paper and string around where things are packed, within a radius.</summary>
         public void Straw(float radius, int seed)
         {

@@ -16,8 +16,24 @@ internal static class Machinery
             var (axis, half) = (radius + 0.2f, fit.Width / 2 - 0.1f);
             level.Use(Palette.Concrete).Block(fit.Min, fit.Max with { Y = 0.16f }, 0.015f);
             level
-                .Use(Palette.Plain(0x7A3A2C, 0.45f))
-                .Cylinder(new(-half, axis, 0), new(half, axis, 0), radius, 20, 0.1f);
+                .Use(Palette.Plain(0x5A3A30, 0.5f))
+                .Cylinder(new(-half, axis, 0), new(half, axis, 0), radius, 24, 0.1f);
+            foreach (var _ in level.Around(2))
+                using (level.At(-half, axis, 0, yaw: 90))
+                {
+                    level.Use(Palette.Iron).Cylinder(new(0, 0, 0.02f), new(0, 0, -0.05f), radius * 0.5f, 20, 0.015f);
+                    level
+                        .Use(Palette.Plain(0x46302A, 0.5f))
+                        .Cylinder(new(0, 0, 0), new(0, 0, -0.08f), radius * 0.4f, 20, 0.02f);
+                    level.Use(Palette.Brass).Box(new(0, 0, -0.1f), new(radius * 0.5f, 0.05f, 0.04f), 0.01f);
+                    foreach (var bolt in level.Around(16, Vector3.UnitZ))
+                        level
+                            .Use(Palette.Iron)
+                            .Cylinder(new(0, radius * 0.86f, 0), new(0, radius * 0.86f, -0.025f), 0.028f, 6);
+                    using var dial = level.At(radius * 0.3f, radius * 0.66f, -0.01f);
+                    level.Gauge(0.13f);
+                }
+
             foreach (var x in Paths.Spread(-half, half, 4))
             {
                 using var _ = level.At(x, axis, 0, roll: 90);

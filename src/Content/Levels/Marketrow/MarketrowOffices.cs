@@ -99,7 +99,33 @@ internal static class MarketrowOffices
         }
 
         using (level.OnWall(room, Side.North, 0.3f, 1.9f))
-            level.Painting(1.8f, 1.1f, 3);
+        {
+            level.Painting(1.8f, 1.1f, 2);
+            level.Light(new(0, 0.8f, -0.5f), 0xFFE0B8, 2.6f, range: 4, towards: new(0, -0.8f, 0.5f), cone: 120);
+        }
+
+        foreach (var x in (float[])[-2.6f, 3])
+            using (level.OnWall(room, Side.North, x, 0.7f))
+            {
+                level.NightPanes(new Rect(-0.5f, 0, 1, 1.8f), 0x34507C, 2, 3, Palette.Walnut);
+                level.Light(new(0, 1, -0.5f), 0x88A8E8, 2.6f, range: 5, radius: 0.4f);
+                using var rod = level.At(0, 2, 0);
+                level.Curtains(1.1f, 2.6f);
+            }
+
+        using (level.In(room, -3.9f, 24.6f))
+            level.FloorLamp(1.8f);
+        using (level.In(room, 4.3f, 20.7f))
+            level.Globe();
+        using (level.In(room, 1.2f, 24.5f, 0.85f))
+        {
+            level
+                .Use(Palette.Plain(0x7A4A20, 0.08f))
+                .Lathe(Outlines.Of(0, 0, 0.05f, 0, 0.055f, 0.13f, 0.02f, 0.18f, 0.02f, 0.23f, 0, 0.25f), 12);
+            level
+                .Use(Palette.Plain(0xB8C8CC, 0.06f))
+                .Cylinder(new(0.14f, 0, 0.05f), new(0.14f, 0.08f, 0.05f), 0.034f, 10);
+        }
         using (level.OnWall(room, Side.East, 22.4f))
             level.Bookcase(2.2f, 2.5f, 12);
         foreach (var z in (float[])[21.2f, 24.6f])
@@ -129,9 +155,19 @@ internal static class MarketrowOffices
                 level.Block(new(x - 0.5f, 0, -7), new(x + 0.5f, 8.4f, -6));
         }
 
-        foreach (var (i, x) in ((float[])[-14.6f, -11, -7.4f]).Index())
+        foreach (var (i, x) in ((float[])[-12.9f, -11.2f, -9.5f, -7.8f]).Index())
             using (level.OnWall(room, Side.North, x, 1.95f))
-                level.Painting(1.3f, 0.9f, i);
+            {
+                level.Painting(0.85f, 1.1f, 4 + i);
+                level.Light(
+                    new(0, 0.75f, -0.45f),
+                    0xFFE0B8,
+                    1.8f,
+                    range: 3.5f,
+                    towards: new(0, -0.8f, 0.5f),
+                    cone: 110
+                );
+            }
         using (level.In(room, -5.6f, 20.6f))
             level.Palm(1.8f, 9);
     }

@@ -39,11 +39,18 @@ internal static class MarketrowStaff
                 if (height > 5)
                     level.Pendant(2.6f, Palette.WarmLight, 9);
                 else
-                    level.CeilingBowl(2.6f);
+                    level.CeilingBowl(room.Id == "exchange" ? 0.7f : 2.4f);
     }
 
     private static void Washroom(LevelBuilder level, PlanRoom room)
     {
+        foreach (var x in (float[])[-14, -12.4f])
+            using (level.OnWall(room, Side.North, x, 2.5f))
+                level.Sconce(0.7f);
+        using (level.OnWall(room, Side.West, 1.4f, 1.7f))
+            level.Notice(0.9f, Palette.Paper, Palette.Plain(0x2E5068), "WASH YOUR HANDS", "OF WHAT, IS YOUR AFFAIR");
+        using (level.In(room, -10.4f, 4.3f))
+            level.Palm(1.5f, 2);
         using var hook = level.OnWall(room, Side.North, -11.4f, 1.75f);
         level.Use(Palette.Brass).Box(new(0, 0, -0.05f), new(0.4f, 0.05f, 0.08f), 0.01f);
         using var coat = level.At(0, -0.02f, -0.1f);
@@ -63,6 +70,13 @@ internal static class MarketrowStaff
             level.Notice(0.9f, Palette.Paper, Palette.Iron, "ROTA", "MON  BRAM", "TUE  BRAM", "WED  NOT BRAM");
         using (level.OnWall(room, Side.East, 8, 1.8f))
             level.Poster(2);
+        foreach (var (i, x) in ((float[])[-10.9f, -12.5f, -14.1f]).Index())
+            using (level.OnWall(room, Side.South, x, 3 + 1.02f * i))
+                level.Painting(0.8f, 1.05f, 4 + i);
+        using (level.OnWall(room, Side.North, -16.2f, 2.6f))
+            level.Clock(0.26f);
+        using (level.In(room, -12.6f, 8.8f, yaw: 90))
+            level.Runner(1.6f, 5, Palette.Cloth.Tinted(0x2A3A44), Palette.Cloth.Tinted(0x7A6A50));
     }
 
     private static void CameraRoom(LevelBuilder level, PlanRoom room)
@@ -83,8 +97,30 @@ internal static class MarketrowStaff
         level.Flat(Outlines.Of(0, -0.04f, 0.3f, -0.04f, 0.3f, -0.12f, 0.5f, 0, 0.3f, 0.12f, 0.3f, 0.04f, 0, 0.04f));
     }
 
+    /// <summary>What has been kept since 1928, and what nobody dares to throw away.</summary>
     private static void Archive(LevelBuilder level, PlanRoom room)
     {
+        foreach (var (letter, x) in (List<(string, float)>)[("A-F", 6.35f), ("G-N", 9.35f), ("O-Z", 12.35f)])
+        foreach (var (z, yaw) in (List<(float, float)>)[(21.38f, 0), (25.42f, 180)])
+            using (level.In(room, x, z, 1.75f, yaw))
+                level.Notice(0.5f, Palette.Plain(0x1C2430), Palette.Plain(0xE8D8A8), letter);
+        using (level.In(room, 7.85f, 23.4f))
+            level.Runner(1, 5.4f, Palette.Cloth.Tinted(0x2A3A44), Palette.Cloth.Tinted(0x7A6A50));
+        using (level.In(room, 10.85f, 23.4f))
+            level.Runner(1, 5.4f, Palette.Cloth.Tinted(0x2A3A44), Palette.Cloth.Tinted(0x7A6A50));
+        using (level.In(room, 13.05f, 24.9f, yaw: 90))
+        using (level.At(0, 0, -0.05f))
+            level.Ladder(2.2f);
+        using (level.OnWall(room, Side.North, 9.3f))
+            level.LeaningPictures(4, 9);
+        using (level.In(room, 15.6f, 22.6f, yaw: -12))
+            level.SwivelChair(Palette.Leather.Tinted(0x2C4A3A));
+        using (level.In(room, 15.2f, 21.6f, 0.85f))
+            for (var i = 0; i < 6; i++)
+                using (level.At(-0.1f, 0.05f * i, 0, yaw: 17 * i % 11))
+                    level
+                        .Use(Palette.Plain(i % 2 == 0 ? 0x6A2424u : 0x24384Eu, 0.6f))
+                        .Box(new(0, 0.025f, 0), new(0.24f, 0.046f, 0.32f), 0.004f);
         foreach (var x in (float[])[4.6f, 7.9f, 10.9f, 14.6f])
             using (level.Under(room, x, 23.4f))
                 level.Pendant(0.6f, 0xFFE4C0, 5);
@@ -118,10 +154,48 @@ internal static class MarketrowStaff
                 .Cylinder(new(6.2f, room.Floor + 3, z), new(17.2f, room.Floor + 3, z), radius, 8);
         using (level.OnWall(room, Side.West, 33, 1.8f))
             level.Notice(1, Palette.Plain(0xE0B040), Palette.Rubber, "HOT", "ALL OF IT");
+        using (level.OnWall(room, Side.West, 30.2f))
+        using (level.At(0, 0, -0.7f))
+            level.Heap(
+                new Fit(
+                    2.2f,
+                    0.8f,
+                    1.2f,
+                    new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                    new SeededRandom(3)
+                ),
+                Palette.Plain(0x1C1E22, 0.4f)
+            );
     }
 
     private static void Kitchen(LevelBuilder level, PlanRoom room)
     {
+        level.Bunting(new(-17, room.Floor + 2.7f, 12.4f), new(-9.8f, room.Floor + 2.7f, 16.2f), 0.35f);
+        level.Bunting(new(-17, room.Floor + 2.7f, 16.2f), new(-9.8f, room.Floor + 2.7f, 12.4f), 0.3f);
+        using (level.OnWall(room, Side.West, 15.3f, 1.6f))
+            level.CupShelf(1.8f, 4);
+        using (level.OnWall(room, Side.West, 13, 1.1f))
+        {
+            level.NightPanes(new Rect(-0.6f, 0, 1.2f, 1.3f), 0x34507C, 2, 2, Palette.Walnut);
+            level.Light(new(0, 0.7f, -0.4f), 0x88A8E8, 2.4f, range: 5, radius: 0.4f);
+        }
+
+        using (level.In(room, -13.4f, 14.2f, 0.86f))
+        {
+            level.Use(Palette.Cloth.Tinted(0xC8C0AC)).Block(new(-1.05f, 0, -0.62f), new(1.05f, 0.008f, 0.62f));
+            foreach (
+                var (x, z) in (List<(float, float)>)[(-0.6f, -0.3f), (0.55f, 0.3f), (0.6f, -0.35f), (-0.5f, 0.35f)]
+            )
+            {
+                level.Use(Palette.Plain(0xE8E4D8, 0.2f)).Cylinder(new(x, 0.008f, z), new(x, 0.022f, z), 0.1f, 16);
+                level
+                    .Use(Palette.Plain(0x2E5068, 0.2f))
+                    .Cylinder(new(x + 0.16f, 0.008f, z), new(x + 0.16f, 0.09f, z), 0.036f, 10);
+            }
+        }
+
+        using (level.In(room, -13.4f, 14.2f))
+            level.Runner(3.4f, 3, Palette.Cloth.Tinted(0x7A3A30), Palette.Cloth.Tinted(0xB89868));
         using (level.In(room, -13.4f, 14.2f, 0.85f))
         {
             level.Use(Palette.Plain(0xF0D8D0, 0.5f)).Cylinder(default, new(0, 0.12f, 0), 0.16f, 16, 0.02f);
@@ -145,8 +219,95 @@ internal static class MarketrowStaff
             level.Rug(1.1f, 1.6f);
     }
 
+    /// <summary>Relays behind small lamps: the lit ones are talking.</summary>
+    private static void RelayFace(LevelBuilder level, int seed)
+    {
+        var random = new SeededRandom(seed);
+        foreach (var y in Paths.Spread(0.15f, 2.15f, 11))
+        {
+            level.Use(Palette.Plain(0x3A4448, 0.45f)).Box(new(0, y, -0.02f), new(3.8f, 0.15f, 0.03f));
+            foreach (var x in Paths.Spread(-1.85f, 1.85f, 20))
+            {
+                level.Use(Palette.Plain(0xA8885C, 0.5f)).Box(new(x, y, -0.045f), new(0.09f, 0.07f, 0.03f));
+                if (random.Value() < 0.28f)
+                    level
+                        .Use(Palette.Glow(random.Value() < 0.8f ? 0xFFB048u : 0x58E0A0u, 4))
+                        .Picture(new(x, y + 0.052f, -0.062f), new(0.022f, 0.022f));
+            }
+        }
+
+        level.Light(new(0, 1.5f, -0.5f), 0xFFB868, 1.6f, range: 4, radius: 0.8f);
+    }
+
+    /// <summary>Cords from line to line, on the long wall. Nobody has sat there since the dials came.</summary>
+    private static void Switchboards(LevelBuilder level, PlanRoom room)
+    {
+        var random = new SeededRandom(12);
+        using var wall = level.OnWall(room, Side.West, 23.6f);
+        level.Use(Palette.Walnut).SolidBlock(new(-2.4f, 0, -0.45f), new(2.4f, 0.8f, 0), Surface.Wood, 0.015f);
+        level.Block(new(-2.4f, 0.8f, -0.2f), new(2.4f, 1.9f, 0), 0.015f);
+        level.Use(Palette.Plain(0x16181A, 0.4f)).Picture(new(0, 1.35f, -0.205f), new(4.5f, 0.95f));
+        foreach (var y in Paths.Spread(0.95f, 1.8f, 7))
+        foreach (var x in Paths.Spread(-2.2f, 2.2f, 34))
+            level.Use(Palette.Brass).Picture(new(x, y, -0.21f), new(0.03f, 0.03f));
+        for (var i = 0; i < 13; i++)
+        {
+            var (from, to) = (random.Range(-2, 2f), random.Range(0.95f, 1.75f));
+            var end = Math.Clamp(from + random.Range(-0.9f, 0.9f), -2.2f, 2.2f);
+            level
+                .Use(
+                    Palette.Plain(
+                        (i % 3) switch
+                        {
+                            0 => 0x8A2A24u,
+                            1 => 0xC8B890u,
+                            _ => 0x2E5068u,
+                        },
+                        0.5f
+                    )
+                )
+                .Tube(
+                    Paths.Smooth(
+                        Paths.Through(from, to, -0.21f, (from + end) / 2, to - 0.5f, -0.36f, end, 0.84f, -0.3f),
+                        4
+                    ),
+                    0.011f,
+                    5,
+                    caps: false
+                );
+        }
+
+        foreach (var x in (float[])[-1.2f, 1.2f])
+            using (level.At(x, 0, -0.95f, yaw: 8 * x))
+                level.SwivelChair(Palette.Leather.Tinted(0x3A2C24));
+    }
+
     private static void Exchange(LevelBuilder level, PlanRoom room)
     {
+        foreach (var x in (float[])[7.9f, 8.9f, 10.9f, 11.9f])
+            using (level.In(room, x, 24, yaw: x is 7.9f or 10.9f ? 90 : 270))
+                RelayFace(level, (int)(10 * x));
+        foreach (var x in (float[])[8.4f, 11.4f])
+            using (level.In(room, x, 23.4f, 2.55f))
+            {
+                level.Use(Palette.DarkSteel).Box(default, new(0.5f, 0.05f, 6.8f), 0.006f);
+                foreach (var (i, lane) in Paths.Spread(-0.2f, 0.2f, 5).Index())
+                    level
+                        .Use(
+                            Palette.Plain(
+                                (i % 3) switch
+                                {
+                                    0 => 0x2A2C30u,
+                                    1 => 0x6A2424u,
+                                    _ => 0x3A5A6Au,
+                                },
+                                0.5f
+                            )
+                        )
+                        .Tube([new(lane, 0.05f, -3.4f), new(lane, 0.05f, 3.4f)], 0.035f, 6);
+            }
+
+        Switchboards(level, room);
         using (level.In(room, 15.2f, 21.4f, 0.85f))
             level.Telephone();
         using (level.OnWall(room, Side.East, 24, 1.8f))
