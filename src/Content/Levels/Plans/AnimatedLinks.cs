@@ -1,5 +1,6 @@
 using Content.Animations;
 using Engine.Mathematics;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;
@@ -12,6 +13,7 @@ internal static class AnimatedLinks
 {
     /// <summary>Metres within which somebody learns how the link is taken.</summary>
     private const float Reach = 4;
+    private const float MetresInSecond = 3.8f;
 
     /// <summary>Ends at <paramref name="end"/>. Where that lies behind it, he goes backwards.</summary>
     public static void Add(SceneObject start, Transform end, PlanLink plan)
@@ -34,6 +36,9 @@ internal static class AnimatedLinks
                     }
                 ),
                 _linkClip = crossing.Clip(plan.Seconds),
+
+                // Who has to wait for another goes round, unless that is further than he would run meanwhile.
+                _penaltyWhileInUse = (uint)(plan.Seconds * MetresInSecond * NavigationSearch.CostPerMetre),
                 _animationCurveData = new()
                 {
                     YData = crossing.Height(way.Y, plan.Seconds),

@@ -60,6 +60,8 @@ public sealed class AnimPlayerLinkTraverser
     /// <summary>While another is on the link he waits, and may defend himself.</summary>
     public bool NeedsNoInput => _isReserved;
 
+    public bool IsWaiting => IsTraversing && !_isReserved;
+
     public bool CanTraverse(NavigationLink link) => link is AnimPlayerLink && link.Tag == LinkTag;
 
     public void StartTraversal(NavigationLink link)

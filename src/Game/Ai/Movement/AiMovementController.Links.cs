@@ -6,11 +6,13 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 public sealed partial class AiMovementController
 {
     private const int PlainGround = 1 << 0;
+    private const float LongestQueue = 4;
 
     private readonly List<NavigationLink> _nodeLink2s = [];
     private List<IOffMeshLinkTraverser> _offMeshLinkTraversers = [];
     private IOffMeshLinkTraverser? _currentTraverser;
     private int _nodeLinkIndex;
+    private double _startOfLink;
 
     /// <summary>Who steers the character while it crosses a link.</summary>
     public IOffMeshLinkTraverser? CurrentTraverser => _currentTraverser;
@@ -19,6 +21,15 @@ public sealed partial class AiMovementController
     {
         _offMeshLinkTraversers = SceneObject.GetAll<IOffMeshLinkTraverser>();
         _seeker.AllowedTags = _offMeshLinkTraversers.Aggregate(PlainGround, (tags, each) => tags | 1 << each.LinkTag);
+    }
+
+    private void LeaveQueue()
+    {
+        if (_currentTraverser is { IsWaiting: true })
+        {
+            _currentTraverser.StopTraversal();
+            _currentTraverser = null;
+        }
     }
 
     private void CollectLinks(NavigationPath path)
@@ -50,7 +61,7 @@ public sealed partial class AiMovementController
         {
             if (traverser.CanTraverse(link))
             {
-                _currentTraverser = traverser;
+                (_currentTraverser, _startOfLink) = (traverser, Application.Clock.Time);
                 traverser.StartTraversal(link);
                 return true;
             }
@@ -66,6 +77,13 @@ public sealed partial class AiMovementController
         if (_currentTraverser is null)
         {
             return false;
+        }
+
+        if (_currentTraverser.IsWaiting && Application.Clock.Time > _startOfLink + LongestQueue)
+        {
+            // There may be another way by now.
+            CancelMovement();
+            return true;
         }
 
         if (_currentTraverser.IsTraversing)

@@ -31,6 +31,9 @@ public sealed partial class AiMovementController : Component
     private Throttler _stuckTimer = new(3);
     private float _lookAheadDistanceWhenStuck;
 
+    /// <summary>One bit for each kind of ground that it takes.</summary>
+    public int AllowedTags => _seeker.AllowedTags;
+
     /// <summary>The same request again changes nothing; another, or none, fails the old one.</summary>
     public void SetMoveRequest(AiMoveRequest? request)
     {
@@ -56,7 +59,7 @@ public sealed partial class AiMovementController : Component
         }
     }
 
-    /// <summary>A link is crossed to its end all the same.</summary>
+    /// <summary>Whoever is on a link crosses it to its end all the same.</summary>
     public void CancelMovement()
     {
         if (_processedMoveRequest is { HasFinished: false } request)
@@ -66,6 +69,7 @@ public sealed partial class AiMovementController : Component
 
         _seeker.CancelCurrentPathRequest();
         LeavePath();
+        LeaveQueue();
         (_processedMoveRequest, _movementDir) = (null, null);
         _nodeLink2s.Clear();
     }

@@ -13,6 +13,9 @@ public interface IOffMeshLinkTraverser
     /// <summary>An animation carries the character, who has nothing to do meanwhile.</summary>
     bool NeedsNoInput => false;
 
+    /// <summary>Somebody else is on the link, and the character may still turn away.</summary>
+    bool IsWaiting => false;
+
     bool CanTraverse(NavigationLink link);
 
     void StartTraversal(NavigationLink link);
