@@ -64,7 +64,9 @@ public sealed class Conduct(MatchPlayer host)
         }
 
         record.Place = to;
-        var isIdle = step < 0.003f && agent.TeamId != NetworkTeamId.Civilians && !IsBusy(agent, record);
+        var cover = _covers.Find(cover => cover.IsLockedBy(agent));
+        var isIdle =
+            step < 0.003f && agent.TeamId != NetworkTeamId.Civilians && !IsAt(cover, to) && !IsBusy(agent, record);
         Count(ref record.Standing, isIdle, Patience, "stands about", agent);
         var isInDoor = _doorways.Exists(door => Vector3.Distance(door.Transform.Position, to) < 0.5f);
         Count(ref record.InDoor, isInDoor && step < 0.003f, 4, "blocks a door", agent);
@@ -74,23 +76,31 @@ public sealed class Conduct(MatchPlayer host)
             && Vector3.Distance(other.Transform.Position, to) < Touching
         );
         Count(ref record.Overlapping, isInSomebody, 2, "stands in somebody", agent);
-        var cover = _covers.Find(cover => cover.IsLockedBy(agent));
-        var hasLeft = cover is not null && IsFar(to) && IsFar(agent.Status!.DestWorldPosition ?? to);
+
+        // He may be held up by a fight on his way there.
+        var hasLeft =
+            cover is not null && IsFar(to) && IsFar(agent.Status!.DestWorldPosition ?? to) && !SeesEnemy(agent);
         Count(ref record.HoldingFar, hasLeft, 12, "keeps a cover that he has left", agent);
 
         bool IsFar(Vector3 place) => Vector3.Distance(cover!.Position, place) > 20;
     }
 
-    /// <summary>He fires, works, watches somebody, or holds his post behind something.</summary>
+    /// <summary>He holds his post.</summary>
+    private static bool IsAt(Cover? cover, Vector3 place) =>
+        cover is not null && Vector3.Distance(cover.Position, place) < 1.5f;
+
+    /// <summary>He fires, works, or watches somebody.</summary>
     private static bool IsBusy(AiAgent agent, Record record)
     {
         var (status, rounds) = (agent.Status!, record.Rounds);
         record.Rounds = status.CurrentAmmoPercentFull;
         return rounds != record.Rounds
-            || (agent.TeamResources.CurrentCover is { } post && Vector3.Distance(post.Position, record.Place) < 1.5f)
-            || agent.TeamResources.Enemies.Exists(enemy => agent.PerceptionController.IsTargetVisible(enemy, agent))
+            || SeesEnemy(agent)
             || status.CharacterStateMachine.CurrentState is not (CharacterState.Ready or CharacterState.Sprinting);
     }
+
+    private static bool SeesEnemy(AiAgent agent) =>
+        agent.TeamResources.Enemies.Exists(enemy => agent.PerceptionController.IsTargetVisible(enemy, agent));
 
     private void CheckClaims(AiAgent agent, Record record)
     {
@@ -112,16 +122,22 @@ public sealed class Conduct(MatchPlayer host)
 
     private void Report(string offence, AiAgent agent) =>
         Offences.Add(
-            new(
-                offence,
-                agent.Name,
-                agent.Transform.Position,
-                agent.SceneObject.Require<BehaviourTreeOwner>().Describe()
-            )
+            new(offence, agent.Name, agent.Transform.Position, (float)host.Application.Clock.Time, Describe(agent))
+        );
+
+    /// <summary>Only what runs.</summary>
+    private static string Describe(AiAgent agent) =>
+        string.Join(
+            '\n',
+            agent
+                .SceneObject.Require<BehaviourTreeOwner>()
+                .Describe()
+                .Split('\n')
+                .Where(line => line.EndsWith(nameof(Status.Running)))
         );
 
     /// <param name="Mind">What his tree was at.</param>
-    public sealed record Offence(string Kind, string Name, Vector3 Place, string Mind);
+    public sealed record Offence(string Kind, string Name, Vector3 Place, float Time, string Mind);
 
     private sealed class Record
     {
