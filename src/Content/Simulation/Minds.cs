@@ -70,7 +70,15 @@ internal static class Minds
         // It pulls in every tick, and the spring gives back only a tenth in each: more would drag a burst into the ground.
         body.Add(new AiShootingController { _aiFirearmConfigAsset = Bursts.Value, _recoilCompensationFactor = 0.08f });
         body.Add<CharacterStateChangeRequestProcessor>();
-        body.Add<CoverFinder>();
+
+        // He runs past nobody to get behind something, and not through half of the house.
+        body.Add(
+            new CoverFinder
+            {
+                _filterSettings = new() { MaximumDistanceToCover = 14 },
+                _scoreSettings = new() { PassEnemyPenaltyMultiplier = -20 },
+            }
+        );
         body.Add<JumpLinkTraverser>();
         body.Add<DoorLinkTraverser>();
         body.Add<LinkTraverserKCCProcessor>();

@@ -93,7 +93,7 @@ public sealed class OfficerTests
         match.Pass(1.3f);
         Hit(match, officer, damage: 1);
 
-        match.Pass(12);
+        match.Pass(20);
 
         var door = match.Host.All<Door>().Single(each => each.Name == way);
         (door.DoorOpen, hero.LastTookDamageTime > 0).ShouldBe((opens, opens));

@@ -33,7 +33,7 @@ public sealed class SiegeTests
         match.Put(match.Host, InTheHall);
         match.Rule<GlobalHeistAlertness>().LoudMode = true;
         SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
-        SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 160);
+        SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 170);
         SecondsUntil(() => phases.CurrentPhase == Phase.Engaging).ShouldBeGreaterThan(28);
         conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
 

@@ -14,8 +14,11 @@ internal static class Fighting
 
     public const float UntilInterrupted = -1;
 
-    /// <summary>Whoever hid at once would have lost sight of the other before he had fired, and gone back to his post.</summary>
+    /// <summary>Whoever hid at once would have lost sight of the other before he had fired.</summary>
     private const float SecondsUntilHiding = 1.5f;
+
+    /// <summary>For so long he reckons that whoever has ducked will show himself again.</summary>
+    private const float SecondsOfPatience = 3;
 
     /// <summary>Whom his squad is after.</summary>
     public static readonly Variable<AiAgent> Mark = new(nameof(Mark));
@@ -45,28 +48,35 @@ internal static class Fighting
     public static Node SeesFoe() =>
         Sequence(new IsTargetVisibleTask { target = Foe }, new IsWithinEngagementRange { target = Foe });
 
+    /// <summary>As <see cref="SeesFoe"/>, also while one of the two has ducked for a moment.</summary>
+    public static Node FacesFoe() =>
+        Sequence(
+            new HasSeenLately { Target = Foe, Seconds = SecondsOfPatience },
+            new IsWithinEngagementRange { target = Foe }
+        );
+
     /// <summary>
-    /// The barrel comes round, and he fires on his way behind something: whoever stays where he has first seen somebody is hit
-    /// there. Then so many bursts in all, and he ducks to reload. Whatever the hands do not need for that, they spend on keeping
-    /// the firearm up.
+    /// The barrel comes round, and he fires on his way to where he can go on with that: whoever stays where he has first seen
+    /// somebody is hit there. Then so many bursts in all, and he ducks to reload. Whatever the hands do not need for that, they
+    /// spend on keeping the firearm up.
     /// </summary>
     public static Node Fight(Temper temper) =>
         Race(
             Sequence(
                 new Say { Line = VoiceLines.Spotted, Rest = 12 },
                 Parallel(
-                    Sequence(AimAtFoe(temper.Reaction), Burst(temper)),
-                    Sequence(Wait(SecondsUntilHiding), Try(GetBehindSomething(temper)))
+                    Sequence(AimWhereFoeIs(temper.Reaction), Burst(temper)),
+                    Sequence(Wait(SecondsUntilHiding), Try(FindFooting(temper)))
                 ),
                 Repeat(Burst(temper), temper.Bursts - 1),
                 ReloadInCrouch()
             ),
-            AimAtFoe((UntilInterrupted, UntilInterrupted))
+            AimWhereFoeIs((UntilInterrupted, UntilInterrupted))
         );
 
     /// <summary>The barrel comes round, and then burst after burst.</summary>
     public static Node Volley(Temper temper) =>
-        Sequence(AimAtFoe(temper.Reaction), Repeat(Burst(temper), temper.Bursts));
+        Sequence(AimWhereFoeIs(temper.Reaction), Repeat(Burst(temper), temper.Bursts));
 
     /// <summary>To somewhere between so many metres before him, by a way that he can walk straight from there.</summary>
     public static Node Approach(
@@ -112,7 +122,7 @@ internal static class Fighting
             Wait(patience)
         );
 
-    public static AimAt AimAtFoe((float Least, float Most) seconds) =>
+    public static AimWhereSeen AimWhereFoeIs((float Least, float Most) seconds) =>
         new()
         {
             Target = Foe,
@@ -123,9 +133,18 @@ internal static class Fighting
     /// <summary>Whoever is called away keeps his cover, so he gives it up before he goes anywhere else.</summary>
     public static UnlockCover LeaveCover() => new() { Cover = Shelter };
 
+    /// <summary>Nobody fires at the wall behind which the other has gone.</summary>
     private static Node Burst(Temper temper) =>
         Sequence(
-            Race(Repeat(new ShootAtByBullet { Target = Foe, BurstOverride = temper.Burst }, temper.Pulls), Wait(2)),
+            Try(
+                While(
+                    SeesFoe(),
+                    Race(
+                        Repeat(new ShootAtByBullet { Target = Foe, BurstOverride = temper.Burst }, temper.Pulls),
+                        Wait(2)
+                    )
+                )
+            ),
             new RandomWait { MinDuration = temper.Rest.Least, MaxDuration = temper.Rest.Most }
         );
 
@@ -135,11 +154,39 @@ internal static class Fighting
             new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 3f }
         );
 
+    /// <summary>
+    /// The cover that his squad has given him if it is near, another over which he can fire, or else anywhere with a clear
+    /// view.
+    /// </summary>
+    private static Node FindFooting(Temper temper) =>
+        temper.TakesCover
+            ? Selector(
+                Sequence(
+                    new GetAssignedCoverPosition { CoverPosition = Spot },
+                    new IsNearPosition { Position = Spot, Radius = 8 },
+                    LeaveCover(),
+                    GoTo(Spot, patience: 4)
+                ),
+                TakeCover(against: Foe),
+                Shift(temper.Distance)
+            )
+            : Shift(temper.Distance);
+
     private static Node GetBehindSomething(Temper temper) =>
         temper.TakesCover ? Selector(TakeCover(), Shift(temper.Distance)) : Shift(temper.Distance);
 
-    public static Node TakeCover() =>
-        Sequence(LeaveCover(), new GetAndLockCover { Cover = Shelter, CoverPosition = Spot }, GoTo(Spot, patience: 4));
+    /// <param name="against">At whom he wants to fire over it; without him he hides from all of the crew.</param>
+    public static Node TakeCover(Variable<AiAgent>? against = null) =>
+        Sequence(
+            LeaveCover(),
+            new GetAndLockCover
+            {
+                Cover = Shelter,
+                CoverPosition = Spot,
+                Target = against ?? new Parameter<AiAgent>(),
+            },
+            GoTo(Spot, patience: 4)
+        );
 
     /// <summary>
     /// Behind something, with the firearm on the way that they will come. Where he can get behind nothing, he walks about.
@@ -158,7 +205,7 @@ internal static class Fighting
                 }
             ),
             Sequence(LeaveCover(), new GetCurrentPos { Position = Here }, Linger(Here, radius: 7)),
-            AimAtFoe((4, 8))
+            LookOut((4, 8))
         );
 
     /// <summary>He has been hit by somebody whom he does not see: he gets away from there, and looks where that came from.</summary>
@@ -188,12 +235,12 @@ internal static class Fighting
                 Radius = 7f,
                 Spacing = 1.5f,
             },
-            new CoveredPlaceForFight
+            new OpenPlaceForShootingAtTarget
             {
                 Query = Places,
+                Target = Foe,
                 Weight = 3f,
-                MaxEnemyDist = 25f,
-                MaxEnemiesSeenForAttack = 1,
+                MaxEnemyDist = 45f,
             },
             new DistanceFromCurrentTarget
             {
@@ -205,6 +252,7 @@ internal static class Fighting
                 Border = 5,
             },
             KeepApart(),
+            LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 4)
         );
@@ -239,24 +287,26 @@ internal static class Fighting
             new DistanceFromCurrentPos
             {
                 Query = Places,
-                Weight = -1f,
+                Weight = -3f,
                 MaxDist = 2,
                 Border = 1,
             },
+            LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 5),
-            Selector(
-                Sequence(
-                    new GetRandomEnemyPosition { Position = View },
-                    new AimAt
-                    {
-                        AimAtPosition = View,
-                        MinDuration = 2f,
-                        MaxDuration = 4f,
-                    }
-                ),
-                new RandomWait { MinDuration = 2f, MaxDuration = 4f }
-            )
+            LookOut((4, 7))
+        );
+
+    /// <summary>For so many seconds he watches where somebody may come from.</summary>
+    public static Node LookOut((float Least, float Most) seconds) =>
+        Sequence(
+            new GetLookout { Position = View },
+            new AimAt
+            {
+                AimAtPosition = View,
+                MinDuration = seconds.Least,
+                MaxDuration = seconds.Most,
+            }
         );
 
     private static DistanceFromTeammates KeepApart() =>
@@ -266,5 +316,14 @@ internal static class Fighting
             Weight = -1f,
             MaxDist = 2,
             Border = 1,
+        };
+
+    private static DistanceFromDoorways LeaveDoorsFree() =>
+        new()
+        {
+            Query = Places,
+            Weight = -5f,
+            MaxDist = 0.8f,
+            Border = 0.4f,
         };
 }

@@ -30,7 +30,7 @@ internal static class HouseTrees
                             While(new IsGettingTiedDown(), Wait(1)),
                             While(
                                 new IsAlerted(),
-                                Priorities(Report(), While(SeesFoe(), Fight(Temper.Guard)), KeepWatch())
+                                Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), KeepWatch())
                             ),
                             Sequence(new IsSuspicious(), Investigate()),
                             Patrol()

@@ -15,6 +15,9 @@ internal static class Officers
     /// <summary>Below this he no longer looks for somebody. It takes seven seconds to get there from certainty.</summary>
     private const float StillOnHisMind = 0.3f;
 
+    /// <summary>A glimpse makes nobody certain, and is reason enough.</summary>
+    private const float SecondsOfSearch = 12;
+
     private static readonly Variable<bool> LeadsGroup = new(nameof(LeadsGroup));
     private static readonly Variable<AiAgent> Chief = new(nameof(Chief));
     private static readonly Variable<Waypoint> Post = new(nameof(Post));
@@ -62,20 +65,23 @@ internal static class Officers
                         Priorities(
                             Sequence(new IsNearDamageDealerProxy(), Flee()),
                             While(Is(Squads.Order, SquadTask.Retreat), Squads.Leave()),
-                            While(SeesFoe(), Fight(temper)),
+                            While(FacesFoe(), Fight(temper)),
                             TurnRound(temper),
-                            While(
-                                new IsAwareOfTask { Target = Foe, RequiredAwareness = StillOnHisMind },
-                                Search(temper)
-                            ),
-                            While(Is(Squads.Order, SquadTask.HuntHeister), Squads.Hunt(temper.GoesRound)),
                             While(Is(Squads.Order, SquadTask.SecureObjective), Squads.Hold(isObjective: true)),
                             While(Is(Squads.Order, SquadTask.FormPerimeter), Squads.Hold(isObjective: false)),
+                            Sequence(KnowsOfFoe(), Search(temper)),
+                            While(Is(Squads.Order, SquadTask.HuntHeister), Squads.Hunt(temper.GoesRound)),
                             Guard()
                         )
                     )
                 )
             )
+        );
+
+    private static Node KnowsOfFoe() =>
+        Selector(
+            new HasSeenLately { Target = Foe, Seconds = SecondsOfSearch },
+            new IsAwareOfTask { Target = Foe, RequiredAwareness = StillOnHisMind }
         );
 
     /// <summary>Into the open before anything else, or all would stop and fall at the corner that they come round.</summary>
@@ -98,7 +104,7 @@ internal static class Officers
             LeaveCover(),
             Try(FlushOut()),
             Try(Selector(Approach(Foe, 3, temper.Distance.Near, patience: 8), Approach(Foe, 0.5f, 3, patience: 8))),
-            AimAtFoe((1, 2))
+            LookOut((1, 2))
         );
 
     /// <summary>

@@ -18,7 +18,6 @@ internal static class Squads
     private static readonly Variable<SquadObjective> Goal = new(nameof(Goal));
     private static readonly Variable<DespawnPoint> Exit = new(nameof(Exit));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
-    private static readonly Variable<Vector3> View = new(nameof(View));
 
     /// <summary>Runs beside the tree. Nothing comes of it for those without a squad.</summary>
     public static Node Listen() =>
@@ -97,21 +96,23 @@ internal static class Squads
                     new AssignSquadMemberCovers()
                 )
             ),
-            Try(Sequence(new GetAssignedCoverPosition { CoverPosition = Place }, GoTo(Place, patience: 12))),
             Selector(
                 Sequence(
-                    new GetRandomEnemyPosition { Position = View },
-                    Race(
-                        new AimAt
-                        {
-                            AimAtPosition = View,
-                            MinDuration = 3f,
-                            MaxDuration = 5f,
-                        },
-                        new RandomWaitInCrouch { MinDuration = 4f, MaxDuration = 6f }
-                    )
+                    new GetAssignedCoverPosition { CoverPosition = Place },
+                    GoTo(Place, patience: 25),
+                    Selector(Sequence(new IsNearPosition { Position = Place, Radius = 2 }, StandGuard()), Wait(0.4f))
                 ),
-                new RandomWaitInCrouch { MinDuration = 3f, MaxDuration = 5f }
+                // The covers are too few for all of them, or not shared out yet.
+                While(
+                    Not(new HasAssignedCover()),
+                    Selector(
+                        Sequence(TakeCover(), Repeat(StandGuard(), times: 4)),
+                        Sequence(new GetCurrentPos { Position = Place }, Linger(Place, radius: 7))
+                    )
+                )
             )
         );
+
+    private static Node StandGuard() =>
+        Race(LookOut((4, 7)), new RandomWaitInCrouch { MinDuration = 4f, MaxDuration = 7f });
 }

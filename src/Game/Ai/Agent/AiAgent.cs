@@ -89,6 +89,8 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     /// <inheritdoc cref="TeamManager"/>
     public TeamAiManager? TeamAiManager => _teamAiManager;
 
+    public AiMovementController MovementController => _aiMovementController;
+
     /// <summary>Null if he never looks for cover.</summary>
     public CoverFinder? CoverFinder => _coverFinder;
 

@@ -13,6 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 public sealed class FindLoot : ActionTask<AiAgent>
 {
     private const float SecondsUntilNextTry = 40;
+    private const float ElbowRoom = 1.3f;
 
     private readonly List<ILoot> _all = new(64);
     private readonly HashSet<ILoot> _tried = new(64);
@@ -61,6 +62,7 @@ public sealed class FindLoot : ActionTask<AiAgent>
                 && !_tried.Contains(loot)
                 && loot.FitsInto(bag)
                 && Agent.IsFreeForMe(loot.Interactable)
+                && HasElbowRoom(loot.Interactable.Transform.Position)
                 && IsInSight(loot.Interactable)
             )
             {
@@ -69,6 +71,24 @@ public sealed class FindLoot : ActionTask<AiAgent>
         }
 
         return nearest;
+    }
+
+    /// <summary>Two who took what lies side by side would stand in each other.</summary>
+    private bool HasElbowRoom(Vector3 place)
+    {
+        foreach (var friend in Agent.TeamResources.Teammates)
+        {
+            if (
+                friend.CashgrabStatus is { Interactable: { } work }
+                && Vector3.Distance(work.Transform.Position, place) < ElbowRoom
+                && Vector3.Distance(friend.Transform.Position, place) < Radius.Value
+            )
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     private bool IsInSight(Interactable interactable) =>

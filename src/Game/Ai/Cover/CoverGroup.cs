@@ -34,8 +34,8 @@ public sealed class CoverGroup : Component
 
     public void ResetCoverGroup() => _squadInUse = null;
 
-    /// <summary>Null if all are locked.</summary>
-    public Cover? GetNearestFreeCover(Vector3 position)
+    /// <summary>Null if all that suit are locked.</summary>
+    public Cover? GetNearestFreeCover(Vector3 position, Predicate<Cover>? suits = null)
     {
         var (nearest, least) = (default(Cover), float.MaxValue);
         foreach (var cover in _covers)
@@ -44,6 +44,7 @@ public sealed class CoverGroup : Component
                 !cover.IsLocked
                 && Vector3.DistanceSquared(cover.Position, position) is var distance
                 && distance < least
+                && suits?.Invoke(cover) != false
             )
             {
                 (nearest, least) = (cover, distance);
@@ -72,13 +73,18 @@ public sealed class CoverManager : Component
 
     public void RemoveCoverGroup(CoverGroup group) => GroupsOf(group.IsObjective).Remove(group);
 
-    /// <summary>Null if squads hold them all.</summary>
-    public CoverGroup? GetNearestFreeCoverGroup(Vector3 position, bool isObjective)
+    /// <summary>Null if squads hold all that suit.</summary>
+    public CoverGroup? GetNearestFreeCoverGroup(Vector3 position, bool isObjective, Predicate<CoverGroup>? suits = null)
     {
         var (nearest, least) = (default(CoverGroup), float.MaxValue);
         foreach (var group in GroupsOf(isObjective))
         {
-            if (!group.InUse && Vector3.DistanceSquared(group.Centroid, position) is var distance && distance <= least)
+            if (
+                !group.InUse
+                && Vector3.DistanceSquared(group.Centroid, position) is var distance
+                && distance <= least
+                && suits?.Invoke(group) != false
+            )
             {
                 (nearest, least) = (group, distance);
             }

@@ -1,7 +1,9 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
@@ -9,7 +11,12 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>Takes the best free cover against the heisters. Fails if there is none near.</summary>
 public sealed class GetAndLockCover : ActionTask<AiAgent>
 {
-    private readonly List<AiAgent> _heisters = [];
+    private const float EyeHeight = 1.55f;
+    private const float LeastDistance = 4;
+    private const float LongestWay = 20;
+
+    private readonly List<AiAgent> _enemies = [];
+    private readonly ReachableGround _reach = new();
 
     [field: Serialized]
     public Parameter<Cover> Cover { get; init; } = new();
@@ -17,28 +24,70 @@ public sealed class GetAndLockCover : ActionTask<AiAgent>
     [field: Serialized]
     public Parameter<Vector3> CoverPosition { get; init; } = new();
 
+    /// <summary>Only covers count over which he can fire at this one, whoever else there is.</summary>
+    [field: Serialized]
+    public Parameter<AiAgent> Target { get; init; } = new();
+
     protected override string? Init() => Agent.CoverFinder is null ? "its object has no CoverFinder" : null;
 
     protected override void Start()
     {
-        _heisters.Clear();
+        _enemies.Clear();
+        if (Target.Value is { Status.LastUpdateTime: >= 0 } target)
+        {
+            _enemies.Add(target);
+        }
+        else
+        {
+            AddHeisters();
+        }
+
+        Cover.Value = FindCover();
+        if (Cover.Value is { } best)
+        {
+            CoverPosition.Value = best.Position;
+            Agent.CoverFinder!.LockCover(best, Agent);
+        }
+
+        End(success: Cover.Value is not null);
+    }
+
+    private Cover? FindCover()
+    {
+        _reach.Survey(Agent, LongestWay);
+        foreach (var (cover, _) in Agent.CoverFinder!.SearchForCover(Agent.Status!.CurrWorldPosition, _enemies))
+        {
+            if (
+                _reach.Contains(Agent, cover.Position)
+                && (Target.Value is null || CanFireOver(cover, _enemies[0].Status!))
+            )
+            {
+                return cover;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The cover itself only knows how far one sees over it, not what hides the lower half of somebody.</summary>
+    private bool CanFireOver(Cover cover, AiAgentStatus target) =>
+        Vector3.Distance(cover.Position, target.CurrWorldPosition) > LeastDistance
+        && CoverMath.GetShootingPoses(cover, target.CurrWorldPosition) == CoverDefs.Pose.Standing
+        && !Agent.Application.Physics.Linecast(
+            cover.Position + new Vector3(0, EyeHeight, 0),
+            target.CurrentSpineHitboxWorldPosition,
+            LayerMaskCache.LineOfSightRaycastLayerMask
+        );
+
+    private void AddHeisters()
+    {
         foreach (var member in Agent.TeamManager!.GetHeisters())
         {
             if (member.IsAlive() && member.SceneObject.Get<AiAgent>() is { Status.LastUpdateTime: >= 0 } heister)
             {
-                _heisters.Add(heister);
+                _enemies.Add(heister);
             }
         }
-
-        var found = Agent.CoverFinder!.SearchForCover(Agent.Status!.CurrWorldPosition, _heisters);
-        Cover.Value = found.Count > 0 ? found[0].Cover : null;
-        if (Cover.Value is { } best)
-        {
-            CoverPosition.Value = best.Position;
-            Agent.CoverFinder.LockCover(best, Agent);
-        }
-
-        End(success: found.Count > 0);
     }
 }
 

@@ -157,6 +157,12 @@ public sealed partial class PerceptionController : SimulationBehaviour
     public bool IsTargetVisible(AiAgent target, AiAgent source) =>
         target.Perceived?.LineOfSightHitSpotRoot is { } root && source.Seer is { } seer && IsTargetVisible(root, seer);
 
+    /// <summary>How the source has seen the target last; null for never.</summary>
+    public SightStimulus? GetLastView(AiAgent target, AiAgent source) =>
+        target.Perceived?.LineOfSightHitSpotRoot is { } root && source.Seer is { } seer
+            ? _sightEngine.GetSeerLatestStimulusForTarget(seer, root)
+            : null;
+
     public bool IsTargetVisible(LineOfSightHitSpotRoot root, Seer seer) =>
         _sightEngine.ForceVisibilityCheck(root, seer);
 

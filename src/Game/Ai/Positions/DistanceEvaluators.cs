@@ -66,6 +66,26 @@ public sealed class DistanceFromCurrentTarget : DistanceBase
     protected override void GetOtherEntityPositions(List<Vector3> points) => AddAimPoint(points, Target.Value);
 }
 
+/// <summary>Where somebody who stops is in everybody's way.</summary>
+public sealed class DistanceFromDoorways : DistanceBase
+{
+    private List<Doorway> _doorways = [];
+
+    protected override string? Init()
+    {
+        _doorways = Agent.Application.Scenes.FindAll<Doorway>();
+        return null;
+    }
+
+    protected override void GetOtherEntityPositions(List<Vector3> points)
+    {
+        foreach (var doorway in _doorways)
+        {
+            points.Add(doorway.Transform.Position);
+        }
+    }
+}
+
 public sealed class DistanceFromEnemies : DistanceBase
 {
     protected override void GetOtherEntityPositions(List<Vector3> points) =>

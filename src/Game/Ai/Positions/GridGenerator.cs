@@ -5,7 +5,7 @@ using Engine.Navigation;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Places on all the ground within a walk. The search for it takes until the next update.</summary>
+/// <summary>Places on all the ground within a walk of his. The search for it takes until the next update.</summary>
 public abstract class NavMeshTraversalGenerator : PositionGenerator
 {
     private NavigationFlood? _flood;
@@ -21,6 +21,7 @@ public abstract class NavMeshTraversalGenerator : PositionGenerator
     {
         _flood = Agent.Application.Navigation.Rent<NavigationFlood>();
         _flood.Setup(GetTraversalStart(), (uint)(GetTraversalLength() * NavigationSearch.CostPerMetre));
+        _flood.AllowedTags = Agent.MovementController.AllowedTags;
         Agent.Application.Navigation.Start(_flood);
     }
 

@@ -64,9 +64,16 @@ public sealed class ClearSquadTarget : ActionTask<AiAgent>
     }
 }
 
-/// <summary>Takes a place for his squad: one that guards what the crew is after, or one between the crew and the squad.</summary>
+/// <summary>
+/// Takes a place for his squad to which they can get: one that guards what the crew is after, or one between the crew and the
+/// squad.
+/// </summary>
 public sealed class GetCoverGroup : ActionTask<AiAgent>
 {
+    internal const float LongestWay = 200;
+
+    private readonly ReachableGround _reach = new();
+
     [field: Serialized]
     public Parameter<bool> IsObjective { get; init; } = new();
 
@@ -82,14 +89,23 @@ public sealed class GetCoverGroup : ActionTask<AiAgent>
         var place = IsObjective.Value
             ? Agent.Transform.Position
             : squad.DetermineOptimalCoverPosition(Agent.TeamManager!.GetHeisters());
-        squad.TakeCoverGroup(covers.GetNearestFreeCoverGroup(place, IsObjective.Value));
+        _reach.Survey(Agent, LongestWay);
+        squad.TakeCoverGroup(
+            covers.GetNearestFreeCoverGroup(
+                place,
+                IsObjective.Value,
+                group => Array.Exists(group.Covers, cover => _reach.Contains(Agent, cover.Position))
+            )
+        );
         End(success: squad.SquadCoverGroup is not null);
     }
 }
 
-/// <summary>Spreads his squad over the covers of its place. Some go without if there are too few.</summary>
+/// <summary>Spreads his squad over the covers of its place. Some go without if there are too few that they can get to.</summary>
 public sealed class AssignSquadMemberCovers : ActionTask<AiAgent>
 {
+    private readonly ReachableGround _reach = new();
+
     protected override void Start()
     {
         if (Agent.TeamResources.Squad is not { SquadCoverGroup: { } group } squad)
@@ -98,10 +114,14 @@ public sealed class AssignSquadMemberCovers : ActionTask<AiAgent>
             return;
         }
 
+        _reach.Survey(Agent, GetCoverGroup.LongestWay);
         foreach (var member in squad.SquadMembers)
         {
             member.TeamResources.UnlockCover(member);
-            member.TeamResources.CurrentCover = group.GetNearestFreeCover(member.Transform.Position);
+            member.TeamResources.CurrentCover = group.GetNearestFreeCover(
+                member.Transform.Position,
+                cover => _reach.Contains(Agent, cover.Position)
+            );
             member.TeamResources.CurrentCover?.Lock(member);
         }
 

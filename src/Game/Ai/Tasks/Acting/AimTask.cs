@@ -56,6 +56,30 @@ public sealed class AimAt : AimTask
     }
 }
 
+/// <summary>At somebody while he sees him, and then at where that was.</summary>
+public sealed class AimWhereSeen : AimTask
+{
+    private static readonly Vector3 Chest = new(0, 1.2f, 0);
+
+    [field: Serialized]
+    public Parameter<AiAgent> Target { get; init; } = new();
+
+    protected override bool TryAim(AiShootingRequest request)
+    {
+        if (Target.Value is not { } target)
+        {
+            return false;
+        }
+
+        var hasHidden = !Agent.PerceptionController.IsTargetVisible(target, Agent);
+        request.TargetAgent = target;
+        request.AimPosition = hasHidden
+            ? Agent.PerceptionController.GetLastView(target, Agent)?.WorldPosition + Chest
+            : null;
+        return true;
+    }
+}
+
 /// <summary>Turns his back on a point.</summary>
 public sealed class AimAwayFrom : AimTask
 {
