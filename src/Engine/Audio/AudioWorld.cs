@@ -32,6 +32,9 @@ public sealed class AudioWorld
         set => field = Math.Clamp(value, 0, VoiceOrders.Capacity);
     } = 64;
 
+    /// <summary>For what is only heard, so that no sound changes the dice of the simulation.</summary>
+    public SeededRandom Random { get; } = new(1);
+
     internal List<AudioListener> Listeners { get; } = [];
 
     private long Now => _renderer?.FramesRendered ?? (long)Math.Round(_silentFrames);

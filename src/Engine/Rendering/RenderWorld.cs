@@ -41,7 +41,7 @@ public sealed class RenderWorld
     internal int RigVersion { get; set; } = 1;
 
     /// <summary>For looks only, so that sparks never change the dice of the simulation.</summary>
-    internal SeededRandom Random { get; } = new(1);
+    public SeededRandom Random { get; } = new(1);
 
     internal StudioSurroundings Studio => _studio ??= new StudioSurroundings();
 

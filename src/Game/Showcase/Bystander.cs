@@ -3,6 +3,7 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Rendering;
 using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Showcase;
@@ -32,7 +33,7 @@ public sealed class Bystander : Component
 
     protected override void OnEnable()
     {
-        _animator.Play(_occupation, Application.Random.Value());
+        _animator.Play(_occupation, Application.Rendering.Random.Value());
         StartRoutine(Live());
     }
 
@@ -48,7 +49,7 @@ public sealed class Bystander : Component
     {
         for (var stop = 1; ; stop++)
         {
-            for (var until = Clock.Time + Application.Random.Range(2f, 6f); Clock.Time < until; )
+            for (var until = Clock.Time + Application.Rendering.Random.Range(2f, 6f); Clock.Time < until; )
             {
                 Act(_occupation, 0);
                 yield return Wait.NextFrame;

@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -59,7 +60,7 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
         }
 
         _timeForNextPlays[sound] = Runner.SimulationTime + time;
-        if (!playByChance || Application.Random.Range(0, 2) == 0)
+        if (!playByChance || Application.Audio.Random.Range(0, 2) == 0)
         {
             PlaySoundRPC(sound);
         }

@@ -30,10 +30,10 @@ public sealed class BulletHoles : Component
         }
 
         var mark = _holes[_next].Mark;
-        var roll = Quaternion.Euler(0, 0, Application.Random.Range(0f, 360f));
+        var roll = Quaternion.Euler(0, 0, Application.Rendering.Random.Range(0f, 360f));
         var pose = new Pose(point + Lift * normal, Quaternion.FromTo(Vector3.UnitZ, normal) * roll);
         (mark.Mesh, mark.SharedMaterials, mark.Enabled) = (look.Mesh, look.SharedMaterials, false);
-        mark.Transform.LocalScale = new Vector3(Application.Random.Range(0.75f, 1.2f));
+        mark.Transform.LocalScale = new Vector3(Application.Rendering.Random.Range(0.75f, 1.2f));
         _holes[_next] = new(mark, surface, surface.Transform.Pose.Inverse() * pose, Clock.ExactTime + delay);
         (_next, _used) = ((_next + 1) % Capacity, Math.Max(_used, _next + 1));
     }

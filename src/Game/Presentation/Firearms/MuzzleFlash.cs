@@ -31,7 +31,7 @@ public sealed class MuzzleFlash : Component
         _particleSystem.Emit(
             Vector3.Zero,
             Vector3.Zero,
-            new Vector3(0, 0, Application.Random.Range(-LargestTurn, LargestTurn))
+            new Vector3(0, 0, Application.Rendering.Random.Range(-LargestTurn, LargestTurn))
         );
 
         // This frame's time is yet to be taken off it, and a slow frame would end it unseen.

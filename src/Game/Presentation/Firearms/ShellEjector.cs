@@ -35,7 +35,7 @@ public sealed class ShellEjector : Component
         _particleSystem.Emit(
             Transform.Position + thrown * seconds + gravity * (seconds * seconds / 2),
             (thrown + gravity * seconds)
-                * Application.Random.Range(_emitVelocityRandomRange.X, _emitVelocityRandomRange.Y),
+                * Application.Rendering.Random.Range(_emitVelocityRandomRange.X, _emitVelocityRandomRange.Y),
             new Vector3(0, float.RadiansToDegrees(MathF.Atan2(Transform.Forward.X, Transform.Forward.Z)), 0)
         );
     }

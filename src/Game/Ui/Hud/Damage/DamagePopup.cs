@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
@@ -90,8 +91,8 @@ public sealed class DamagePopup : Component, IAutoReleaser<DamagePopup>, IProvid
             fireCooldown > 0 ? Math.Max(1, _tweenAlphaFadeTime / (fireCooldown * MaxNumberOfPopupsAtOnce)) : 1
         );
         _destination = new(
-            Application.Random.Range(-1f, 1f) * _tweenXOffsetPosition,
-            Application.Random.Range(0.5f, 1f) * _tweenYOffsetPosition * direction
+            Application.Rendering.Random.Range(-1f, 1f) * _tweenXOffsetPosition,
+            Application.Rendering.Random.Range(0.5f, 1f) * _tweenYOffsetPosition * direction
         );
         _damageText.SetWithPooledString(damage);
         _damageText.Color = colour;
