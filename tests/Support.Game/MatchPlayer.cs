@@ -106,6 +106,8 @@ public sealed partial class MatchPlayer : INetwork
 
     internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;
 
+    internal bool IsLoading => IsRunning && Application.Content.PendingLoads > 0;
+
     internal bool IsWaiting => IsRunning && Game.IsWaiting;
 
     internal bool HasFailedToLaunch =>

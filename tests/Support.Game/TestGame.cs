@@ -81,7 +81,10 @@ public sealed class TestGame : IDisposable
     public Scope Global => AwaitState<GlobalLauncher>();
 
     /// <summary>For the backend or a disk, which take the machine's time and not the game's.</summary>
-    internal bool IsWaiting => Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0;
+    internal bool IsWaiting =>
+        Application.Backend.PendingCalls > 0
+        || Application.Content.PendingLoads > 0
+        || Application.MainThread.PostedCount > 0;
 
     /// <summary>Runs until the state of that launcher has loaded, and gives its scope.</summary>
     public Scope AwaitState<TLauncher>()
@@ -119,7 +122,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>
-    /// Steps until the condition holds. The game's time stands nearly still while a backend or a disk is waited for, so
+    /// Steps until the condition holds. The game's time stands still while a backend or a disk is waited for, so
     /// that a busy machine does not run into the game's time limits.
     /// </summary>
     public void Until(Func<bool> condition)
@@ -146,7 +149,7 @@ public sealed class TestGame : IDisposable
             var isWaiting = IsWaiting;
             ticks += isWaiting ? 0 : 1;
             Thread.Sleep(isWaiting || ticks % 4 == 0 ? 1 : 0);
-            Application.Step(isWaiting ? 0.001f : TickLoop.Seconds);
+            Application.Step(isWaiting ? 0 : TickLoop.Seconds);
         }
     }
 

@@ -95,6 +95,7 @@ public sealed class TestMatch : IDisposable
     public void Launch(params MatchPlayer[] players)
     {
         players = players is [] ? [.. _players] : players;
+        Array.ForEach(players, Align);
         Array.ForEach(players, player => player.BeginLaunch());
         Until(() =>
             Array.Exists(players, player => player.HasFailedToLaunch)
@@ -126,18 +127,23 @@ public sealed class TestMatch : IDisposable
             }
         );
 
+    /// <summary>At full speed; what is loaded from the disk is there at once, while the backend is not waited for.</summary>
     public void Step(int ticks = 1)
     {
         for (var tick = 0; tick < ticks; tick++)
         {
             Advance(TickLoop.Seconds);
+            while (_players.Exists(player => player.IsLoading))
+            {
+                Receive();
+            }
         }
     }
 
-    /// <summary>At full speed, without waiting for the backend.</summary>
+    /// <inheritdoc cref="Step"/>
     public void Pass(float seconds) => Step((int)MathF.Round(seconds * TickLoop.Rate));
 
-    /// <summary>Steps for at most so many seconds of the games' time, which nearly stands while a backend or a disk is waited for.</summary>
+    /// <summary>Steps for at most so many seconds of the games' time, which stands while a backend or a disk is waited for.</summary>
     public void Until(Func<bool> condition, float seconds = 150)
     {
         for (var lastTick = Stopwatch.GetTimestamp(); !condition(); )
@@ -149,8 +155,7 @@ public sealed class TestMatch : IDisposable
 
             if (_players.Exists(player => player.IsWaiting))
             {
-                Thread.Sleep(1);
-                seconds -= Advance(0.001f);
+                Receive();
             }
             else
             {
@@ -238,6 +243,34 @@ public sealed class TestMatch : IDisposable
             _players.ForEach(player => player.Game.Frames.TakeErrors());
             Dispose();
             throw;
+        }
+    }
+
+    /// <summary>
+    /// However long the sign-in took, the match begins at the same time of day and with the same dice, so that it is the
+    /// same match whenever and wherever the test runs.
+    /// </summary>
+    private static void Align(MatchPlayer player)
+    {
+        var clock = player.Application.Clock;
+        var start = Math.Ceiling(clock.ExactTime / 60) * 60;
+        while (start - clock.ExactTime is > 0 and var rest)
+        {
+            var step = (float)rest;
+            player.Application.Step(step > rest ? MathF.BitDecrement(step) : step);
+        }
+
+        player.Application.Random.Seed(1);
+    }
+
+    /// <summary>Lets go on what waited for a disk or the backend, while no frame passes.</summary>
+    private void Receive()
+    {
+        Thread.Sleep(0);
+        foreach (var player in _players)
+        {
+            using var visit = player.Application.Enter();
+            player.Application.MainThread.RunPosted();
         }
     }
 
