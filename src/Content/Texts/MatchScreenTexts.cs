@@ -198,6 +198,18 @@ internal sealed class MatchScreenTexts : TextTable
             "{0} 팀 승리!"
         );
         Add(
+            "PLAYER_WINS",
+            "{0} wins!",
+            "Victoire de {0} !",
+            "{0} gewinnt!",
+            "¡Gana {0}!",
+            "{0} vence!",
+            "{0} побеждает!",
+            "{0}获胜！",
+            "{0}の勝利！",
+            "{0} 승리!"
+        );
+        Add(
             "TEAMS_TIED",
             "Match ended in a tie...",
             "Match nul…",

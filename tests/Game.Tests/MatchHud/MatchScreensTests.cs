@@ -40,8 +40,8 @@ public sealed class MatchScreensTests
         match.Until(() => !victim.Game.Screen.ShownTexts.Contains("Killed by"), seconds: 5);
         match.Kill(winner, victim);
         match.Until(() => match.Players.All(player => player.Game.Screen.ShownTexts.Contains("Continue")), seconds: 5);
-        string.Join("|", host.Game.Screen.ShownTexts).ShouldStartWith("Defeat|0|2|Continue");
-        string.Join("|", winner.Game.Screen.ShownTexts).ShouldStartWith("Victory|2|0|Continue");
+        string.Join("|", host.Game.Screen.ShownTexts).ShouldStartWith($"Defeat|0|2|{NameOf(winner)} wins!|Continue");
+        string.Join("|", winner.Game.Screen.ShownTexts).ShouldStartWith($"Victory|2|0|{NameOf(winner)} wins!|Continue");
 
         match.Pass(0.5f);
         winner.Game.Screen.Click("Continue");

@@ -93,7 +93,18 @@ internal static class HudResults
                 _textCrossFadeTime = 1,
             }
         );
-        manager._hudElementStates.Add(banner, new() { _states = { [MatchModeCategory.TeamDeathMatch] = true } });
+        manager._hudElementStates.Add(
+            banner,
+            new()
+            {
+                _states =
+                {
+                    [MatchModeCategory.DeathMatch] = true,
+                    [MatchModeCategory.TeamDeathMatch] = true,
+                    [MatchModeCategory.CashGrab] = true,
+                },
+            }
+        );
     }
 
     private static CanvasGroup JailBars(SceneObject panel)

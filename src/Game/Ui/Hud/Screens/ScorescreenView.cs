@@ -6,10 +6,11 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>Names the team that leads when it is first shown.</summary>
+/// <summary>Names the team that leads when it is first shown, or the player where everybody is a team of his own.</summary>
 public sealed class ScorescreenView : Component
 {
     private const float Faint = 0.01f;
@@ -32,12 +33,12 @@ public sealed class ScorescreenView : Component
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
 
-    internal void DisplayWinner(List<NetworkTeamId> leaders)
+    internal void DisplayWinner(List<NetworkTeamId> leaders, string? player = null)
     {
         _text.SetLocaliser(
-            leaders is [var winner]
-                ? "TEAM_WINS".LocaliseFormat(_teamsDescriptionAsset.GetTeamDescription(winner.Id)!.TeamName.Localise())
-                : "TEAMS_TIED".Localise()
+            leaders is not [var winner] ? "TEAMS_TIED".Localise()
+            : player is not null ? "PLAYER_WINS".LocaliseFormat(player)
+            : "TEAM_WINS".LocaliseFormat(_teamsDescriptionAsset.GetTeamDescription(winner.Id)!.TeamName.Localise())
         );
         FadeInScore();
     }
@@ -46,8 +47,15 @@ public sealed class ScorescreenView : Component
     {
         if (_matchModeLocator.TryGetInstance(out var mode) && mode.SceneObject.Get<ScoreKeeper>() is { } scoreKeeper)
         {
-            DisplayWinner(scoreKeeper.GetTeamWithHighestScore());
+            var leaders = scoreKeeper.GetTeamWithHighestScore();
+            DisplayWinner(leaders, mode.MatchModeCategory == MatchModeCategory.DeathMatch ? NameOf(leaders[0]) : null);
         }
+
+        string? NameOf(NetworkTeamId team) =>
+            mode
+                .Runner.GetAllBehaviours(new List<PlayFabDataBehaviour>())
+                .Find(player => player.SceneObject.Require<TeamOwner>().Team == team)
+                ?.DisplayName;
     }
 
     private void FadeInScore()
