@@ -19,6 +19,8 @@ internal static class HudAssault
         var badge = row.Plate("Badge", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
             .Pinned(Anchor.Left, Height, Height, 20)
             .SceneObject;
+        var pause = badge.Plate("Pause", Plates.Rounded, UiColors.Accent.WithAlpha(0.35f)).Covering();
+        (pause.FillMethod, pause.FillAmount) = (FillMethod.Vertical, 0);
         var icon = badge.Icon(Icons.Eye, 26, UiColors.Text).Pinned(Anchor.Center, 26, 26);
         var panel = row.Plate("Message", Plates.Rounded, UiColors.Night.WithAlpha(0.76f))
             .Pinned(Anchor.Left, Width, Height, Height + 26);
@@ -44,6 +46,7 @@ internal static class HudAssault
                 _scrollingMessageCanvasGroup = ticker.Add<CanvasGroup>(),
                 _messageBackgroundImage = panel,
                 _messageIconImage = icon,
+                _pauseFillImage = pause,
                 _progressBarFillImage = fill,
                 _progressBar = bar.SceneObject,
                 _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, count],

@@ -25,10 +25,12 @@ internal sealed class HudFrame
         Presenter = root.Add(new HUDCharacterPresenter { _hudMarkerParent = Screen.AddRect("Markers") });
         Pads = Screen.AddRect("Pads");
         ModePanels = Screen.AddRect("GameModePanels");
+
+        // Five kills reach down to 208 at the right, and a banner may be as wide as that.
         Notifications = Screen
             .AddRect("Notifications")
             .Add(new ColumnLayout { Spacing = Space.Tight, Alignment = Anchor.Top })
-            .SceneObject.Pinned(Anchor.Top, 900, 0, 0, -196);
+            .SceneObject.Pinned(Anchor.Top, 900, 0, 0, -204);
         Manager = root.Add(
             new HUDManager
             {

@@ -19,7 +19,7 @@ internal static class HudKills
     public static Entry<KillFeedPresenter> KillLine { get; } =
         new(() =>
         {
-            var row = Containers.Loose().Row(12).Named("Kill").Padded(new Insets(14, 0)).Tall(38);
+            var row = Containers.Loose().Row(12).Named("Kill").Padded(new Insets(14, 0)).Tall(32);
             var name = TextStyle.Lead with { Size = 20 };
             row.Add<SmartInjectionRoot>();
             return row.Add(
@@ -43,7 +43,7 @@ internal static class HudKills
     {
         var feed = hud.Element(hud.ModePanels, nameof(HUDLayout.KillFeedPanel))
             .AddRect("Lines")
-            .Add(new ColumnLayout { Spacing = Space.Hair, Alignment = Anchor.TopRight })
+            .Add(new ColumnLayout { Spacing = 2, Alignment = Anchor.TopRight })
             .SceneObject.Pinned(Anchor.TopRight, 560);
         var lines = feed.Add(
             new KillFeedCollectionPresenter

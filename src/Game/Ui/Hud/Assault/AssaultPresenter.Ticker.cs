@@ -1,6 +1,7 @@
 using Engine.Mathematics;
 using Engine.Tweening;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -8,8 +9,15 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 // How the panel opens, and what runs through it.
 public sealed partial class AssaultPresenter
 {
+    /// <summary>What moves is painted anew, so the pause runs out in steps.</summary>
+    private const float PauseSteps = 24;
+
     protected override void Update()
     {
+        var isPause = _currentMissionPhase == MissionPhase.Fallback && _phaseManager?.HasValidObject() == true;
+        _pauseFillImage.FillAmount = isPause
+            ? MathF.Ceiling((1 - _phaseManager!.GetRenderOutput().NormalizedLowTensionTime) * PauseSteps) / PauseSteps
+            : 0;
         if (!_scrollActive)
         {
             return;

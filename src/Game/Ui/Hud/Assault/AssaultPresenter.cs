@@ -57,6 +57,10 @@ public sealed partial class AssaultPresenter : MatchWidget
     internal SceneObject _progressBar = null!;
 
     /// <summary>Whatever takes the colour of the phase.</summary>
+    /// <summary>Runs dry as the police gather for their next attack.</summary>
+    [Serialized]
+    internal Image _pauseFillImage = null!;
+
     [Serialized]
     internal Graphic[] _tintedParts = [];
 
@@ -97,6 +101,7 @@ public sealed partial class AssaultPresenter : MatchWidget
     [Inject]
     private SimulationModel _simulationModel = null!;
 
+    private PhaseManager? _phaseManager;
     private PhaseManager.Model _phases = new();
     private HeatManager.Model _heat = new();
     private MissionPhase _currentMissionPhase;
@@ -155,6 +160,7 @@ public sealed partial class AssaultPresenter : MatchWidget
     {
         if (mode.SceneObject.Get<PhaseManager>() is { } phases && mode.SceneObject.Get<HeatManager>() is { } heat)
         {
+            _phaseManager = phases;
             Follow(phases.GetModel(), heat.GetModel());
             return;
         }
