@@ -124,6 +124,8 @@ public sealed partial class Career
             "ClassAbilityJob" => 6,
             "ThrowableJob" => 4,
             "SpotJob" => 12,
+            "DoorJob" => queue.IsHeist ? 4 : 1,
+            "HitJob" => 4 * kills,
             var unknown => throw new InvalidDataException($"Nothing is assumed about {unknown}."),
         };
         var withTheRightFirearm = job.FirearmCategories.Count switch

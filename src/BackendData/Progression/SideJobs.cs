@@ -1,3 +1,4 @@
+using RadazUvodarIderezi.Shared.Match;
 using RadazUvodarIderezi.Shared.SideJobs;
 using static RadazUvodarIderezi.Shared.SideJobs.SideJobCategory;
 
@@ -24,6 +25,20 @@ public static class SideJobs
         {
             FirearmCategories = [FirearmCategory.Pistol],
         },
+        Job("Crew_Rivals", Match, "CompleteMatchJob", 2, 350) with
+        {
+            MatchModeCategories =
+            [
+                MatchModeCategory.DeathMatch,
+                MatchModeCategory.TeamDeathMatch,
+                MatchModeCategory.CashGrab,
+            ],
+        },
+        Job("Crew_Doors", Crew, "DoorJob", 6, 350),
+        Job("Crew_Flash", Throwable, "ThrowableJob", 6, 350) with
+        {
+            ThrowableShortIds = ["FlashTin"],
+        },
         Job("Season_Finish", Match, "CompleteMatchJob", 4, 300),
         Job("Season_Win", Match, "WinMatchJob", 2, 300),
         Job("Season_Harm", Kills, "DealDamageJob", 40000, 300),
@@ -44,6 +59,15 @@ public static class SideJobs
         {
             CharacterCategories = [CharacterCategory.Mastermind, CharacterCategory.Technician],
         },
+        Job("Season_Hits", Weapon, "HitJob", 800, 300),
+        Job("Season_Drover", Weapon, "KillJob", 50, 300) with
+        {
+            FirearmShortIds = ["Drover"],
+        },
+        Job("Season_Tavrin", Character, "CompleteMatchJob", 3, 300) with
+        {
+            CharacterShortIds = ["Tavrin"],
+        },
         Job("Bullion_Win", Match, "WinMatchJob", 4, 30),
         Job("Bullion_Haul", Loot, "SecureLootJob", 700, 30),
         Job("Bullion_Lift", Crew, "ReviveJob", 5, 30),
@@ -53,6 +77,14 @@ public static class SideJobs
             Difficulties = [Difficulty.Hard, Difficulty.VeryHard, Difficulty.Vexholm],
         },
         Job("Till_Officers", Kills, "KillJob", 200, 8000),
+        Job("Till_WestEnd", Match, "WinMatchJob", 4, 8000) with
+        {
+            Districts = [District.WestEnd],
+        },
+        Job("Till_Trust", Match, "WinMatchJob", 2, 8000) with
+        {
+            MatchConfigShortIds = ["MarketrowHeistMatch"],
+        },
     ];
 
     public static IReadOnlyList<SideJobConfig> All { get; } =

@@ -37,6 +37,11 @@ internal static class SideJobTemplates
     public static Entry<SideJobBehaviour> ThrowableJob { get; } =
         new(() => Counting<ThrowableAbilityCastEventTracker>(nameof(ThrowableJob)));
 
+    public static Entry<SideJobBehaviour> DoorJob { get; } =
+        new(() => Counting<DoorOpenedEventTracker>(nameof(DoorJob)));
+
+    public static Entry<SideJobBehaviour> HitJob { get; } = new(() => Counting<ShotsHitEventTracker>(nameof(HitJob)));
+
     public static IEnumerable<NetworkTemplateSource> Templates =>
         [
             PackagedTemplate.Of(CompleteMatchJob.Reference),
@@ -49,6 +54,8 @@ internal static class SideJobTemplates
             PackagedTemplate.Of(SpotJob.Reference),
             PackagedTemplate.Of(ClassAbilityJob.Reference),
             PackagedTemplate.Of(ThrowableJob.Reference),
+            PackagedTemplate.Of(DoorJob.Reference),
+            PackagedTemplate.Of(HitJob.Reference),
         ];
 
     private static SideJobBehaviour Counting<TTracker>(string name)

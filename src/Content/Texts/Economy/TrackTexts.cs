@@ -93,6 +93,38 @@ internal sealed class TrackTexts : PhraseTable
             "Stop {0} with a pistol|Neutralisez-en {0} au pistolet|Schalte {0} mit einer Pistole aus|Abate a {0} con una pistola|Derrube {0} com uma pistola|Устраните из пистолета: {0}|用手枪击倒{0}名敌人|ピストルで{0}人倒す|권총으로 {0}명 제압"
         );
         Add(
+            "Crew_Rivals",
+            "Meet other crews in {0} matches|Affrontez d’autres équipes dans {0} parties|Triff in {0} Spielen auf andere Crews|Enfréntate a otras bandas en {0} partidas|Enfrente outras equipes em {0} partidas|Встретьтесь с другими командами в матчах: {0}|与其他团队对战{0}场|ほかのクルーと{0}回対戦する|다른 크루와 {0}회 대결"
+        );
+        Add(
+            "Crew_Doors",
+            "Open {0} doors|Ouvrez {0} portes|Öffne {0} Türen|Abre {0} puertas|Abra {0} portas|Откройте дверей: {0}|打开{0}扇门|ドアを{0}回開ける|문 {0}개 열기"
+        );
+        Add(
+            "Crew_Flash",
+            "Throw {0} flash tins|Lancez {0} boîtes éclair|Wirf {0} Blenddosen|Lanza {0} latas cegadoras|Lance {0} latas de clarão|Бросьте световых банок: {0}|投掷{0}个闪光罐|閃光缶を{0}個投げる|섬광 깡통 {0}개 투척"
+        );
+        Add(
+            "Season_Hits",
+            "Hit with {0} rounds|Touchez avec {0} balles|Triff mit {0} Schüssen|Acierta {0} balas|Acerte {0} balas|Попаданий: {0}|命中{0}发|{0}発命中させる|{0}발 명중"
+        );
+        Add(
+            "Season_Drover",
+            "Stop {0} with the Drover|Neutralisez-en {0} au Drover|Schalte {0} mit dem Drover aus|Abate a {0} con el Drover|Derrube {0} com o Drover|Устраните из Drover: {0}|用Drover击倒{0}名敌人|Droverで{0}人倒す|Drover로 {0}명 제압"
+        );
+        Add(
+            "Season_Tavrin",
+            "Finish {0} matches as Tavrin|Terminez {0} parties avec Tavrin|Beende {0} Spiele als Tavrin|Termina {0} partidas con Tavrin|Termine {0} partidas com Tavrin|Завершите матчей за Tavrin: {0}|以Tavrin完成{0}场对局|Tavrinで{0}回マッチを終える|Tavrin으로 매치 {0}회 완료"
+        );
+        Add(
+            "Till_WestEnd",
+            "Win {0} matches in the West End|Gagnez {0} parties dans le West End|Gewinne {0} Spiele im West End|Gana {0} partidas en el West End|Vença {0} partidas no West End|Выиграйте матчей в Вест-Энде: {0}|在西区赢得{0}场对局|ウエストエンドで{0}回勝利する|웨스트엔드에서 매치 {0}회 승리"
+        );
+        Add(
+            "Till_Trust",
+            "Rob the Norvane Trust {0} times|Braquez {0} fois la Norvane Trust|Raube den Norvane Trust {0}-mal aus|Atraca el Norvane Trust {0} veces|Assalte o Norvane Trust {0} vezes|Ограбьте «Норвейн Траст» раз: {0}|抢劫诺维恩信托{0}次|ノーヴェイン信託を{0}回襲う|노베인 신탁 {0}회 털기"
+        );
+        Add(
             "Season_Harm",
             "Deal {0} damage|Infligez {0} dégâts|Verursache {0} Schaden|Inflige {0} de daño|Cause {0} de dano|Нанесите {0} урона|造成{0}点伤害|{0}ダメージを与える|피해 {0} 입히기"
         );
