@@ -33,6 +33,10 @@ internal sealed class ProgressTexts : PhraseTable
             "PAGE_SIDE_JOBS",
             "Side jobs|Petits boulots|Nebenjobs|Encargos|Bicos|Подработка|支线任务|サイドジョブ|부업"
         );
+        Add(
+            "SEASON_OVER",
+            "The season is over|La saison est terminée|Die Saison ist vorbei|La temporada ha terminado|A temporada acabou|Сезон окончен|本赛季已结束|シーズンは終了しました|시즌이 끝났습니다"
+        );
         Add("SIDE_JOB_PROGRESS", "{0:N0} / {1:N0}");
         Add(
             "SIDE_JOB_REPLACED",

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -202,7 +203,7 @@ internal static class MainMenu
             {
                 _stateParents = new()
                 {
-                    [MatchmakingStatus.Downloading] = Wait(states, "PARTY_DOWNLOADING"),
+                    [MatchmakingStatus.Downloading] = Download(states),
                     [MatchmakingStatus.NotEnoughCurrency] = TooDear(states),
                     [MatchmakingStatus.NotReady] = Start(states),
                     [MatchmakingStatus.Ready] = Stop(states, "PARTY_NOT_YET", "PARTY_WAITS"),
@@ -251,11 +252,23 @@ internal static class MainMenu
         return place;
     }
 
+    private static SceneObject Download(SceneObject states)
+    {
+        var place = Wait(states, "PARTY_DOWNLOADING");
+        var bar = place.Plate("Progress", Plates.Pill, UiColors.Line).Tall(8).SceneObject;
+        var fill = bar.Plate("Fill", Plates.Pill, UiColors.Accent).Covering();
+        fill.FillMethod = FillMethod.Horizontal;
+        bar.Add(new BundleDownloadPresenter { _progressImage = fill });
+        place.Add<CurrentDownloadModelBinder>();
+        return place;
+    }
+
     private static SceneObject TooDear(SceneObject states)
     {
         var place = states.Column(12).Named("TooDear");
         place.Label("PARTY_TOO_DEAR", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
         place.AsyncAction("ADVERT_WATCH_CASH", Icons.Play).SceneObject.Add<FreeCashWatchVideoButton>();
+        place.Link("CashStore", Icons.Cart).SceneObject.Add(new SetStoreTab { Tab = SetStoreTab.StoreTabs.Cash });
         return place;
     }
 

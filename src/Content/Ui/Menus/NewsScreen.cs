@@ -110,6 +110,7 @@ internal static class NewsScreen
     {
         var title = paper.Label(default, TextStyle.Heading with { Color = Ink });
         var body = paper.ScrollList().Items.Label(default, TextStyle.Body with { Size = 26, Color = Ink });
+        body.SceneObject.Add<OpenHyperlinks>();
         return (title, body);
     }
 

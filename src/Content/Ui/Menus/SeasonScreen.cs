@@ -21,7 +21,7 @@ internal static class SeasonScreen
         var columns = hub.Body.Columns();
         Purchases(columns.RewardInView().Buttons);
         var right = columns.Column(Space.Near).Grow();
-        right.CurrentLevel();
+        SayWhenOver(right.CurrentLevel());
         var lanes = right.Columns();
         var names = lanes.Column(10).Named("Lanes").Wide(130, small: 90).Padded(new Insets(0, 0, 0, 20));
         names.Gap(44);
@@ -33,6 +33,22 @@ internal static class SeasonScreen
         columns.Add<ViewGrandestReward>();
         columns.OfTrack(Tracks.Pass.Id);
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    private static void SayWhenOver(SceneObject row)
+    {
+        var over = row.Label("SEASON_OVER", TextStyle.Lead).Colored(UiColors.Gold).SceneObject;
+        row.Add(
+            new ProgressionTrackPresenter
+            {
+                _state = row.Add(
+                    new ProgressionTrackStatePresenter
+                    {
+                        _stateParents = new() { [ProgressionTrackState.Ended] = over },
+                    }
+                ),
+            }
+        );
     }
 
     /// <summary>Quieter than claiming: what gold can do here.</summary>

@@ -88,13 +88,12 @@ internal static class GearTiles
 
         var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
         locked.Icon(Icons.Lock, 18, UiColors.Faint);
-        var hint = locked.Label(default, TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
+        locked.Label("GEAR_SOURCES", TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
         tile.Root.Add(
             new ItemLockPresenter
             {
                 _lockedParent = locked,
                 _ownedParent = owned,
-                _hint = hint,
                 _picture = picture,
             }
         );

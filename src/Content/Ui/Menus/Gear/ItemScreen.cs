@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -105,7 +106,8 @@ internal static class ItemScreen
                 note.Label("GEAR_COPIES_NOTE", TextStyle.Body with { Size = 20 });
                 var ways = note.Row(Space.Apart);
                 ways.Link("GEAR_TO_SAFES", Icons.Safe).LeadingTo("SafeInfo");
-                ways.Link("GEAR_TO_COUNTER", Icons.Cart).LeadingTo("Store");
+                ways.Link("GEAR_TO_COUNTER", Icons.Cart)
+                    .SceneObject.Add(new SetStoreTab { Tab = SetStoreTab.StoreTabs.Counter });
             }
 
             return categories;
@@ -135,6 +137,8 @@ internal static class ItemScreen
                 words.SceneObject.Add(new ItemNamePresenter { _suffix = "_DESCRIPTION" });
             }
 
+            var source = sheet.Middle.Label(default, TextStyle.Small);
+            root.Add(new DistrictAvailabilityPresenter { _districtAvailabilityText = source });
             _kind.AddDetails?.Invoke(sheet.Middle);
             if (_kind.HasLevels)
             {

@@ -3,14 +3,13 @@ using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
-/// <summary>Shows what is not the player's yet as a silhouette, and says where it comes from.</summary>
+/// <summary>Shows what is not the player's yet as a silhouette.</summary>
 public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
 {
     internal static readonly Color Silhouette = new(0.05f, 0.07f, 0.1f, 0.9f);
@@ -22,18 +21,10 @@ public sealed class ItemLockPresenter : ComponentPresenter<InventoryInstance>
     internal SceneObject? _ownedParent;
 
     [Serialized]
-    internal LocaliseText? _hint;
-
-    [Serialized]
     internal Graphic? _picture;
 
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
     {
-        _hint?.SetLocaliser(
-            model.Config.MinimumDistrict == District.None
-                ? "GEAR_SOURCES".Localise()
-                : "DISTRICT_HINT".LocaliseFormat($"{model.Config.MinimumDistrict}".Localise())
-        );
         yield return model.IsLocked.Subscribe(isLocked =>
         {
             _lockedParent?.IsActive = isLocked;
