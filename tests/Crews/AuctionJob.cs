@@ -5,6 +5,7 @@ namespace Crews;
 /// <summary>The Verrin Sale.</summary>
 internal static class AuctionJob
 {
+    private static readonly Vector3 BehindTheRostrum = new(20.6f, 0.3f, 21.4f);
     private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
     private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
 
@@ -16,9 +17,20 @@ internal static class AuctionJob
         thief.PutOnMask();
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
-        if (thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position.Y < 0)
+        var tiara = thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
+        if (tiara.Y < 0)
         {
             thief.TakeCard("auctioneer's card");
+        }
+        else if (tiara.Y < 3)
+        {
+            // Through the door behind the podium, in the dark, and away before they trust their eyes.
+            thief.GoTo(-6.5f, 17.8f, 0);
+            thief.Climb("awning");
+            thief.GoTo(BehindTheRostrum);
+            thief.FillBag("Tiara");
+            thief.GoTo(BehindTheRostrum);
+            thief.Deliver(Boat);
         }
 
         Load(thief);
@@ -30,6 +42,9 @@ internal static class AuctionJob
         LookAtTheCard(thief);
         thief.PutOnMask();
         thief.DrillOpen("podium");
+
+        // The cages have to rise.
+        thief.Wait(4);
         Load(thief);
     }
 
@@ -44,16 +59,15 @@ internal static class AuctionJob
     {
         while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
         {
-            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait"] : ["Tiara", "lot", "sculpture"]);
+            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait", "sculpture"] : ["Tiara", "lot", "sculpture"]);
             thief.Deliver(Boat);
-            if (thief is { IsUnseen: true, Asked: "OBJECTIVE_FILL_BOAT" })
+            if (thief is { IsUnseen: true, Asked: "OBJECTIVE_FILL_BOAT" } && thief.Sees("portrait"))
             {
                 // In a wide bow round the doorman.
                 thief.GoTo(20, -10.5f, 0);
                 thief.GoTo(-10.5f, -10.5f, 0);
                 thief.GoTo(-6.5f, 17.8f, 0);
                 thief.Climb("awning");
-                thief.Ambush(static place => place is { Y: > 4, X: < 9.6f, Z: > 10 });
             }
         }
 

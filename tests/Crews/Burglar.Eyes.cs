@@ -1,7 +1,9 @@
+using Content.Simulation;
 using Engine;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Time;
@@ -20,7 +22,6 @@ namespace Crews;
 internal sealed partial class Burglar
 {
     private const float WalkingSpeed = 3.6f;
-    private const float CrouchedSpeed = 1.9f;
 
     /// <summary>Somebody's doubt that he takes upon himself: they call at 1 and wonder at a half.</summary>
     private const float BoldestRisk = 0.8f;
@@ -32,6 +33,7 @@ internal sealed partial class Burglar
     private readonly List<Vector3> _crumbs = [];
     private List<Watcher> _watchers = [];
     private float _heldSince;
+    private float _lastHeld = float.MinValue;
     private bool _isHeld;
     private int _ticks;
     private int _awakeCount;
@@ -48,7 +50,8 @@ internal sealed partial class Burglar
     private bool Hides => IsUnseen && IsQuiet && !IsCustomer;
 
     /// <summary>Whoever is awake, free, and sees.</summary>
-    private IEnumerable<Watcher> Awake => _watchers.Where(each => each.IsAwake && !each.Is(_victim));
+    private IEnumerable<Watcher> Awake =>
+        _watchers.Where(each => each.IsAwake && !each.Is(_victim) && !(IsInTheWay(each) && IsPrey(each)));
 
     public HeistAlertnessIndicator Person(string place, Vector3 near) =>
         Player.All<HeistAlertnessIndicator>().MinBy(one => Vector3.Distance(one.Transform.Position, near))
@@ -73,6 +76,10 @@ internal sealed partial class Burglar
             Note(
                 $"hears the alarm, given by {string.Join(", ", _watchers.Where(static each => each.Alertness > 0.99f))}"
             );
+            if (IsUnseen)
+            {
+                throw new HeistFailed("somebody has raised the alarm");
+            }
         }
     }
 
@@ -84,31 +91,69 @@ internal sealed partial class Burglar
             return false;
         }
 
-        var patience = _isHeld ? Seconds - _heldSince : 0;
-        var bold = UsualRisk + (BoldestRisk - UsualRisk) * Math.Clamp((patience - 25) / 60, 0, 1);
-
         var risk = RiskOf(way, restSeconds: 0.5f);
-        var fear = _fearOf;
+        if (_fear is not { } fear)
+        {
+            return false;
+        }
+
+        // Who walks will be gone soon, and who stays will not.
+        var patience = Seconds - _lastHeld < 10 ? Seconds - _heldSince : 0;
+        var bold = fear.Walks ? float.Lerp(UsualRisk, BoldestRisk, Math.Clamp((patience - 5) / 40, 0, 1)) : BoldestRisk;
 
         // Who is in view already may be out of it sooner if he goes on.
-        var isRisky =
-            risk > bold && !(risk < 0.9f && Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f));
-        if (isRisky && !_isHeld)
+        if (risk <= bold || (Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f)))
+        {
+            return false;
+        }
+
+        if (Seconds - _lastHeld > 10)
         {
             _heldSince = Seconds;
             Note($"waits for {fear}");
         }
 
-        return isRisky;
+        _lastHeld = Seconds;
+        if (patience > 3 && IsAlone(fear))
+        {
+            TieUp(fear.Mind);
+            return false;
+        }
+
+        if (patience > 8 && fear.Walks && IsPrey(fear))
+        {
+            _marked.Add(fear.Mind);
+        }
+
+        return true;
     }
 
-    private string _fearOf = "";
+    /// <summary>A witness whom he can go up to without another seeing it.</summary>
+    private bool IsAlone(Watcher witness)
+    {
+        if (witness.Walks || witness.IsCamera || DistanceTo(witness.Place) > 14)
+        {
+            return false;
+        }
+
+        var (way, door) = FindWay(witness.Place);
+        _victim = witness.Mind;
+        var risk = RiskOf(way, restSeconds: 3);
+        _victim = null;
+        return door is null && risk < BoldestRisk;
+    }
+
+    private static bool IsInDoubt(Watcher watcher) => watcher.Alertness > 0.1f;
+
+    /// <summary>Who would notice him first.</summary>
+    private Watcher? _fear;
 
     /// <summary>He reckons with what is behind it.</summary>
     private Door? _doorToOpen;
 
     private float? SecondsUntilNoticed(Watcher watcher, Vector3 place) =>
-        watcher.SecondsToNotice(place, Player.Application.Physics, _doorToOpen);
+        watcher.SecondsToNotice(place, Player.Application.Physics, _doorToOpen)
+        * Player.Hero.Require<Perceived>().GetConcealmentStatMultiplier();
 
     public bool IsCustomer => Player.Hero.Require<CasingMode>().CasingModeActiveLocal;
 
@@ -116,6 +161,7 @@ internal sealed partial class Burglar
     private float RiskOf(List<Vector3> way, float restSeconds)
     {
         var worst = 0f;
+        _fear = null;
         var steps = StepsAlong(way, restSeconds).ToList();
         foreach (var watcher in Awake)
         {
@@ -131,7 +177,7 @@ internal sealed partial class Burglar
 
             if (most > worst)
             {
-                (worst, _fearOf) = (most, watcher.ToString());
+                (worst, _fear) = (most, watcher);
             }
         }
 
@@ -150,7 +196,7 @@ internal sealed partial class Burglar
             {
                 place += Vector3.Normalize(corner - place) * step;
                 left -= step;
-                yield return (place, step / (_isCrouched ? CrouchedSpeed : WalkingSpeed));
+                yield return (place, step / WalkingSpeed);
             }
         }
 
@@ -209,20 +255,17 @@ internal sealed partial class Burglar
     /// <summary>Begins nothing for which he would have to stand in somebody's view.</summary>
     private void AwaitCalm(float seconds)
     {
-        if (!IsQuiet)
-        {
-            Defend();
-        }
-
+        Defend();
         for (var end = Seconds + 90; Hides && Seconds < end; )
         {
             var bold = float.Lerp(BoldestRisk, UsualRisk, Math.Clamp((end - Seconds - 20) / 60, 0, 1));
-            if (RiskOf([], seconds) < bold)
+            if (RiskOf([], seconds) < (_fear is { Walks: true } ? bold : BoldestRisk) || _isSilencing)
             {
                 return;
             }
 
             StepBackAndReturn();
+            Defend();
         }
     }
 
@@ -230,6 +273,11 @@ internal sealed partial class Burglar
     {
         var place = Position;
         StepBack();
+        for (var end = Seconds + 8; Seconds < end && IsUnseenAt(Position) && Awake.Any(IsInDoubt); )
+        {
+            Step();
+        }
+
         for (var end = Seconds + 60; DistanceTo(place) > 0.4f && IsQuiet && Seconds < end; )
         {
             Follow(FindWay(place).Way, 0.4f);
@@ -239,7 +287,9 @@ internal sealed partial class Burglar
     }
 
     private bool MustLetGo() =>
-        Hides ? Awake.Any(static watcher => watcher.Alertness is > 0.75f and < 1) : IsHurt && SeesOfficer;
+        Hides
+            ? !_isSilencing && _watchers.Exists(static watcher => watcher is { IsAwake: true, IsCalling: true })
+            : IsHurt && SeesOfficer;
 
     /// <summary>Of a camera or a witness who stays where he is.</summary>
     private bool IsInView(Vector3 place) =>
@@ -261,10 +311,15 @@ internal sealed partial class Burglar
     private sealed class Watcher(HeistAlertnessIndicator mind)
     {
         private static readonly Vector3 EyesOfPeople = new(0, 1.6f, 0);
+        private static readonly PerceptionConfig Sight = Senses.Perception.Value.PerceptionConfig;
+        private static readonly float Farthest = Sight.SightDetectionMaxDistance * Sight.SightDetectionMaxDistance;
 
         private readonly VolumeSensor _view = mind.SceneObject.Require<VolumeSensor>();
         private readonly Perceiver _senses = mind.SceneObject.Require<Perceiver>();
         private readonly CharacterStateMachine? _body = mind.SceneObject.Get<CharacterStateMachine>();
+        private readonly Hitbox _head =
+            mind.SceneObject.GetAllInChildren<Hitbox>().Find(static part => part.Name == "Head")
+            ?? mind.SceneObject.GetAllInChildren<Hitbox>()[0];
 
         public bool IsCamera => _body is null;
 
@@ -272,6 +327,15 @@ internal sealed partial class Burglar
         public bool Walks => mind.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard };
 
         public float Alertness => mind.Alertness;
+
+        public HeistAlertnessIndicator Mind => mind;
+
+        /// <summary>The house does not know yet, but soon will.</summary>
+        public bool IsCalling => mind.Alerted;
+
+        public Vector3 Place => mind.Transform.Position;
+
+        public Vector3 Head => _head.Transform.Position;
 
         public bool Is(HeistAlertnessIndicator? other) => mind == other;
 
@@ -302,8 +366,10 @@ internal sealed partial class Burglar
                 && IsHidden(eye, place + Chest - side, physics, openedDoor)
                 ? null
                 : _senses.SightDetectionTimeScalar
-                    * 2.6f
-                    * (0.25f + 1.9f * Math.Min(1, Vector3.DistanceSquared(eye, place + Chest) / 400));
+                    * Sight.SightDetectionTime
+                    * Sight.SightDistanceDetectionCurve.Evaluate(
+                        Math.Min(1, Vector3.DistanceSquared(eye, place) / Farthest)
+                    );
         }
 
         private static bool IsHidden(Vector3 from, Vector3 to, PhysicsWorld physics, Door? openedDoor)

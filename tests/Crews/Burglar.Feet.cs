@@ -25,7 +25,6 @@ internal sealed partial class Burglar : ITraversalProvider
 
     private readonly Dictionary<NavigationNode, bool> _watchedGround = [];
     private readonly HashSet<string> _avoided = [];
-    private bool _isCrouched;
 
     /// <summary>He leaves these doors shut.</summary>
     public void Avoid(params string[] doors) => _avoided.UnionWith(doors);
@@ -44,19 +43,7 @@ internal sealed partial class Burglar : ITraversalProvider
                 throw new HeistFailed($"does not get from {Position} to {place}");
             }
 
-            var (way, door) = FindWay(place);
-            if (
-                door is not null
-                && FrontOf(door) is var front
-                && DistanceTo(front) < 0.45f
-                && Math.Abs(front.Y - Position.Y) < 1
-            )
-            {
-                Open(door);
-                continue;
-            }
-
-            Follow(door is null ? way : FindWay(FrontOf(door)).Way, 0.4f);
+            Advance(place);
             if (Vector3.Distance(Position, last) > 0.5f)
             {
                 (last, lastMove) = (Position, Seconds);
@@ -77,6 +64,25 @@ internal sealed partial class Burglar : ITraversalProvider
         Step(2);
     }
 
+    /// <summary>For a moment, or through the next shut door.</summary>
+    private void Advance(Vector3 place)
+    {
+        var (way, door) = FindWay(place);
+        if (
+            door is not null
+            && FrontOf(door) is var front
+            && DistanceTo(front) < 0.45f
+            && Math.Abs(front.Y - Position.Y) < 1
+        )
+        {
+            Open(door);
+        }
+        else
+        {
+            Follow(door is null ? way : FindWay(FrontOf(door)).Way, 0.4f);
+        }
+    }
+
     bool ITraversalProvider.CanTraverse(NavigationSearch search, NavigationNode node) =>
         node.IsWalkable
         && node.Tag switch
@@ -95,7 +101,7 @@ internal sealed partial class Burglar : ITraversalProvider
                 ? 0
                 : DoorCost * NavigationSearch.CostPerMetre
         )
-        + (Hides && IsWatchedGround(node) ? Detour * NavigationSearch.CostPerMetre : 0);
+        + (Hides && !_isSilencing && IsWatchedGround(node) ? Detour * NavigationSearch.CostPerMetre : 0);
 
     /// <summary>With his hands alone, from where he stands.</summary>
     private bool CanOpen(Vector3 threshold, Vector3 from)
@@ -114,9 +120,14 @@ internal sealed partial class Burglar : ITraversalProvider
             );
     }
 
+    private NavigationPath FindPath(Vector3 place) =>
+        Player.Application.Navigation.Run(new NavigationPath(Position, place) { TraversalProvider = this });
+
+    private bool CanReach(Vector3 place) => !FindPath(place).HasError;
+
     private (List<Vector3> Way, Door? Door) FindWay(Vector3 place)
     {
-        var path = Player.Application.Navigation.Run(new NavigationPath(Position, place) { TraversalProvider = this });
+        var path = FindPath(place);
         if (path.HasError)
         {
             throw new HeistFailed($"knows no way from {Position} to {place}: {path.Error}");
@@ -197,14 +208,4 @@ internal sealed partial class Burglar : ITraversalProvider
     }
 
     private float DistanceTo(Vector3 place) => (place - Position).Flat.Length();
-
-    /// <summary>The key is a switch.</summary>
-    private void Crouch(bool isCrouched)
-    {
-        if (isCrouched != _isCrouched)
-        {
-            _isCrouched = isCrouched;
-            Player.Press(InputActionId.Action.Crouch);
-        }
-    }
 }

@@ -18,29 +18,31 @@ namespace Crews;
 // What he does to people and things.
 internal sealed partial class Burglar
 {
-    /// <summary>Metres from which he goes for a guard who turns his back.</summary>
-    private const float Leap = 9;
-
-    /// <summary>Creeps up behind a guard; anybody else is held up with the firearm.</summary>
+    /// <summary>Holds a witness up with the firearm, and ties him.</summary>
     public void TieUp(HeistAlertnessIndicator who)
     {
         var body = who.SceneObject.Require<CharacterStateMachine>();
-        var isGuard = who.SceneObject.Require<NpcSetPieceInitializer>().Type == NpcType.Guard;
         if (body.IsTied)
         {
             return;
         }
 
         Note($"goes up to {who.Name}");
-        _victim = isGuard ? null : who;
-        for (var end = Seconds + 240; !body.IsTied; )
+        _victim = who;
+        while (FindWay(who.Transform.Position).Door is { } door)
+        {
+            GoTo(FrontOf(door));
+            Open(door);
+        }
+
+        for (var end = Seconds + 60; !body.IsTied; )
         {
             if (Seconds > end || !IsQuiet)
             {
                 throw new HeistFailed($"cannot tie up {who.Name}, who is {body.CurrentState}");
             }
 
-            if (isGuard ? !CreepUpTo(who) : !HoldUp(who))
+            if (!HoldUp(who))
             {
                 continue;
             }
@@ -56,54 +58,23 @@ internal sealed partial class Burglar
             }
         }
 
-        Crouch(false);
         _victim = null;
         Note($"has tied up {who.Name}");
+        Draw(isSuppressed: true);
     }
 
-    /// <summary>Lies in wait, where he is, until a guard of that part of the house turns his back, and ties him up.</summary>
-    public void Ambush(Func<Vector3, bool> isIn)
+    /// <summary>All witnesses there, the nearest first.</summary>
+    public void TieUpAll(Func<Vector3, bool> isIn)
     {
-        Note("lies in wait");
-        for (var end = Seconds + 240; Seconds < end && IsQuiet; )
+        while (
+            _watchers.FindAll(each => each is { Walks: false, IsCamera: false, IsAwake: true } && isIn(each.Place))
+                is [_, ..] witnesses
+        )
         {
-            var guards = Player
-                .All<HeistAlertnessIndicator>()
-                .FindAll(one =>
-                    one.SceneObject.Get<NpcSetPieceInitializer>() is { Type: NpcType.Guard }
-                    && one.SceneObject.Require<CharacterStateMachine>() is { IsTied: false }
-                    && isIn(one.Transform.Position)
-                );
-            if (guards.Count == 0)
-            {
-                return;
-            }
-
-            if (guards.Find(CanSurprise) is { } guard)
-            {
-                TieUp(guard);
-                return;
-            }
-
-            StepBack();
-            Step(12);
+            TieUp(witnesses.MinBy(each => DistanceTo(each.Place))!.Mind);
+            Step(30);
         }
     }
-
-    private static Vector3 BackOf(HeistAlertnessIndicator guard) =>
-        guard.Transform.Position - Vector3.Transform(Vector3.UnitZ, guard.Transform.Rotation) * 1.1f;
-
-    private bool CanSurprise(HeistAlertnessIndicator guard)
-    {
-        var back = BackOf(guard);
-        return Math.Abs(back.Y - Position.Y) < 2
-            && DistanceTo(back) < Leap
-            && FindWay(back).Way is var way
-            && LengthOf(way) < Leap
-            && RiskOf(way, restSeconds: 2) < UsualRisk;
-    }
-
-    private float LengthOf(List<Vector3> way) => way.Prepend(Position).Zip(way, Vector3.Distance).Sum();
 
     private static Vector3 WaistOf(HeistAlertnessIndicator who) =>
         who.Transform.Position
@@ -112,26 +83,6 @@ internal sealed partial class Burglar
             who.SceneObject.Require<CharacterStateMachine>().CurrentState == CharacterState.Prone ? 0.2f : 1.1f,
             0
         );
-
-    /// <summary>Gives whether he is close enough.</summary>
-    private bool CreepUpTo(HeistAlertnessIndicator guard)
-    {
-        var back = BackOf(guard);
-        if (DistanceTo(back) < 0.6f)
-        {
-            return true;
-        }
-
-        Crouch(DistanceTo(back) < 6);
-        if (!CanSurprise(guard))
-        {
-            StepBack();
-            return false;
-        }
-
-        Follow(FindWay(back).Way, 0.3f);
-        return false;
-    }
 
     /// <summary>Never takes his aim off him. Gives whether he is close enough.</summary>
     private bool HoldUp(HeistAlertnessIndicator witness)
@@ -187,8 +138,14 @@ internal sealed partial class Burglar
     /// <summary>A card, or the charge.</summary>
     public void TakeCard(string name) => Take(Player.All<ObjectiveItem>().First(each => each.Name.StartsWith(name)));
 
+    /// <summary>And ties up who stands beside it.</summary>
     public void Take(ObjectiveItem card)
     {
+        if (Hides)
+        {
+            TieUpAll(place => Vector3.Distance(place, card.Transform.Position) < 4);
+        }
+
         var items = Player.Hero.Require<ObjectiveInventory>().ObjectiveItemLookup;
         var count = items.Count;
         Work(card.Transform.Position, () => items.Count > count, 3, $"take the {card.Name}");
@@ -228,6 +185,7 @@ internal sealed partial class Burglar
     /// <summary>Brings his load to where it counts.</summary>
     public void Deliver(Vector3 place)
     {
+        Sweep();
         var load = Bag.CurrentCashValueInThousands;
         GoTo(place);
         if (!Until(() => Bag.IsEmpty, seconds: 3))
@@ -269,9 +227,13 @@ internal sealed partial class Burglar
         Step(20);
     }
 
+    /// <summary>Whether anything of that kind is left.</summary>
+    public bool Sees(string kind) => Player.All<LootItem>().Exists(each => each.Name.StartsWith(kind));
+
     /// <summary>Fills his bag with what is worth most for its weight, of what he may have. Gives whether he has anything.</summary>
     public bool FillBag(params string[] kinds)
     {
+        Sweep();
         foreach (var kind in kinds)
         {
             while (
@@ -305,7 +267,7 @@ internal sealed partial class Burglar
     {
         var (physics, navigation) = (Player.Application.Physics, Player.Application.Navigation);
         var places =
-            from reach in (float[])[0.9f, 1.2f, 1.45f]
+            from reach in (float[])[0.9f, 1.2f, 1.45f, 1.9f]
             from turn in Enumerable.Range(0, 16)
             let place = point + Vector3.Transform(new(0, 0, reach), Quaternion.Euler(0, 22.5f * turn))
             from floor in (float[])[point.Y - 1.2f, point.Y - 0.3f]
@@ -316,7 +278,7 @@ internal sealed partial class Burglar
             let eye = ground.Value + new Vector3(0, 1.6f, 0)
             let end = point + Vector3.Normalize(eye - point) * 0.25f
             where !physics.Linecast(eye, end, LayerMaskCache.LineOfSightRaycastLayerMask)
-            orderby Vector3.Distance(ground.Value, Position) + 2 * reach
+            orderby Vector3.Distance(ground.Value, Position) + 2 * reach + (IsInView(ground.Value + Chest) ? 12 : 0)
             select ground.Value;
         return places.Select(static place => (Vector3?)place).FirstOrDefault()
             ?? throw new HeistFailed($"finds no place from which to reach {point}");

@@ -92,6 +92,16 @@ internal sealed partial class Burglar
         return true;
     }
 
+    /// <summary>Keeps his territory free meanwhile.</summary>
+    public void KeepWatchUntil(Func<bool> condition, float seconds)
+    {
+        for (var end = Seconds + seconds; !condition() && Seconds < end; )
+        {
+            Until(condition, seconds: 1);
+            Sweep();
+        }
+    }
+
     /// <summary>From now on nobody may see him.</summary>
     /// <param name="before">Somebody who then looks into a barrel, and does not get the idea of running.</param>
     public void PutOnMask(HeistAlertnessIndicator? before = null)
@@ -103,6 +113,11 @@ internal sealed partial class Burglar
 
         Player.PutOnMask();
         _crumbs.Clear();
+        if (IsUnseen && before is null)
+        {
+            Draw(isSuppressed: true);
+        }
+
         Note("has his mask on");
     }
 

@@ -11,6 +11,10 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
 {
     private const float Allowance = 1.5f;
 
+    /// <summary>The two of a new player's loadouts that suit: the one whom nobody notices, and the one who can take most.</summary>
+    private const int Quiet = 1;
+    private const int Sturdy = 0;
+
     public static IReadOnlyList<Job> All { get; } =
     [
         new("MarketrowHeist", (8.4f, 8.6f))
@@ -62,6 +66,7 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
             seed
         );
         match.OpenContracts(match.Host);
+        match.Host.ChoosePreset(isUnseen ? Quiet : Sturdy);
         match.Launch();
         var burglar = new Burglar(match, Plan) { IsUnseen = isUnseen, Diary = diary ?? (static _ => { }) };
         try

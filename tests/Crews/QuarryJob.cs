@@ -12,8 +12,9 @@ internal static class QuarryJob
     {
         thief.GoTo(-4, -6, 0);
         thief.PutOnMask();
+        thief.Territory = static place => place is { X: < 60, Y: > -2 };
+        thief.Sweep();
         thief.GoTo(6, 4.4f, 0.2f);
-        thief.Ambush(static place => place is { X: < 10, Z: > 7.2f });
         thief.Climb("sump ladder");
         thief.GoTo(38, 42, Deep);
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")

@@ -16,36 +16,41 @@ internal static class TrustJob
     {
         thief.GoTo(0, -3, Street);
         thief.GoTo(0, 2, Floor);
-        thief.GoTo(11.4f, 1.5f, Floor);
+
+        // In the corner where neither the manager looks nor a client of his.
+        thief.GoTo(10.2f, 6.2f, Floor);
         var manager = thief.Person("at the manager's desk", near: new(13.3f, Floor, 6.2f));
         thief.PutOnMask(before: manager);
         thief.TieUp(manager);
+        thief.TieUpAll(static place => place is { X: > 9.4f, Z: < 7.8f });
         thief.TakeCard("manager's card");
         thief.Climb("manager's window");
 
         // They lie in view of the whole hall.
-        thief.Avoid("bars");
-        thief.GoTo(-16.7f, 8.6f, Floor);
-        thief.GoTo(-18.7f, 6.6f, Street);
-        thief.Ambush(static place => place.Y < 3 && (place.Z > 17 || place.X < -9.4f));
+        thief.Avoid("bars", "west side", "east side", "clerks door", "stair door");
+        var dayCard = AsksForDayCard(thief) ? thief.Player.All<ObjectiveItem>().Find(IsDayCard) : null;
+        var isEast = dayCard?.Transform.Position.X > 0;
+        if (isEast)
+        {
+            thief.GoTo(15.6f, 18.2f, Floor);
+            thief.Take(dayCard!);
+        }
+
+        thief.Territory = static place => place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f };
         thief.GoTo(-12.6f, 15.3f, Floor);
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
         thief.Hack("camera controls");
         thief.Wait(16);
-        if (AsksForDayCard(thief) && thief.Player.All<ObjectiveItem>().Find(IsDayCard) is { } dayCard)
+        if (dayCard is not null && !isEast)
         {
-            if (dayCard.Transform.Position is { X: > 9, Z: < 16.6f })
-            {
-                thief.GoTo(15.6f, 15.8f, Floor);
-                thief.TieUp(thief.Person("among the clerks", near: new(12, Floor, 14.4f)));
-            }
-
             thief.Take(dayCard);
+        }
+
+        if (dayCard is not null)
+        {
             thief.Work(DayReader, () => !thief.Has(ObjectiveItemType.Keycard), 2, "use the day card");
         }
 
-        thief.GoTo(-13.8f, 18.3f, Floor);
-        thief.Ambush(static place => place is { Y: < 3, X: < -3, Z: > 20 });
         thief.Work(ManagersReader, () => thief.IsOpen("vault door"), 2, "use the manager's card");
         EmptyTheVault(thief);
     }
@@ -78,7 +83,7 @@ internal static class TrustJob
         while (thief.Asked == "OBJECTIVE_FILL_VAN")
         {
             thief.FillBag("jewels");
-            thief.Until(() => thief.Door("cage door").IsWideOpen, seconds: 100);
+            thief.KeepWatchUntil(() => thief.Door("cage door").IsWideOpen, seconds: 100);
             thief.FillBag("gold", "counted");
             if (!thief.IsOpen("bay shutter"))
             {

@@ -78,6 +78,19 @@ public sealed partial class MatchPlayer : INetwork
         asset.MatchConfig = change(asset.MatchConfig);
     }
 
+    /// <summary>What he will wear and carry in a match that he has not launched yet.</summary>
+    public void ChoosePreset(int preset)
+    {
+        using var visit = Application.Enter();
+        var (presets, saves) = (
+            Global.Resolve<GlobalModel>().LoadoutPresetsModel,
+            Global.Resolve<PlayFabEntityObjectsFacade>()
+        );
+        presets.EquippedLoadoutModelIndex.Value = preset;
+        saves.PushGlobalEntityObjectModels(presets);
+        _match.Until(() => saves.IsIdle);
+    }
+
     public NetworkRunner Runner => Scope.Resolve<NetworkRunner>();
 
     public MatchMode Mode =>

@@ -24,9 +24,9 @@ public sealed class SessionTests
         );
         var (host, ada, ben) = (match.Host, match.Player(2), match.Player(3));
         host.Input.GetMatchResult!.Members.ForEach(member => member.TeamId = "3");
-        Equip(match, host, preset: 1);
+        host.ChoosePreset(preset: 1);
         Upgrade(match, host, "Tinker", level: 3);
-        Equip(match, ada, preset: 1);
+        ada.ChoosePreset(preset: 1);
 
         // He comes when they have stopped waiting for him.
         match.Launch(host, ada);
@@ -177,18 +177,6 @@ public sealed class SessionTests
     {
         hero.SceneObject.Require<StatRegistry>().TryGetFirearmStats(out var stats).ShouldBeTrue();
         return stats;
-    }
-
-    private static void Equip(TestMatch match, MatchPlayer player, int preset)
-    {
-        using var visit = player.Application.Enter();
-        var (presets, saves) = (
-            player.Global.Resolve<GlobalModel>().LoadoutPresetsModel,
-            player.Global.Resolve<PlayFabEntityObjectsFacade>()
-        );
-        presets.EquippedLoadoutModelIndex.Value = preset;
-        saves.PushGlobalEntityObjectModels(presets);
-        match.Until(() => saves.IsIdle);
     }
 
     private static void Upgrade(TestMatch match, MatchPlayer player, string itemId, int level) =>
