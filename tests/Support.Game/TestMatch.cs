@@ -3,8 +3,10 @@ using System.Text.Json.Nodes;
 using Backend;
 using Engine.Net;
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Support;
 
@@ -196,6 +198,22 @@ public sealed class TestMatch : IDisposable
         }
     }
 
+    /// <summary>Contests have one difficulty, and tests play at them all.</summary>
+    private static MatchConfig Offering(MatchConfig config, Difficulty difficulty)
+    {
+        var terms = config.LevelConfigAsset;
+        return terms.LevelConfigs.Any(level => level.Difficulty == difficulty)
+            ? config
+            : config with
+            {
+                LevelConfigAsset = new()
+                {
+                    PhaseMusicConfig = terms.PhaseMusicConfig,
+                    LevelConfigs = [terms.LevelConfigs[0] with { Difficulty = difficulty }],
+                },
+            };
+    }
+
     private void FindEachOther(string name, int players)
     {
         var queue = BackendData.Queues.All.FirstOrDefault(each => each.MatchConfigId == name)?.Name ?? name;
@@ -211,6 +229,11 @@ public sealed class TestMatch : IDisposable
                 found.MatchConfigId,
                 config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand }
             );
+        }
+
+        if (_options.Difficulty is { } asked && BackendData.Queues.Find(queue) is { } contest)
+        {
+            Host.ChangeConfig(contest.MatchConfigId, config => Offering(config, asked));
         }
 
         if (players == 1 && !_options.IsOnline)
