@@ -1,6 +1,7 @@
 using Content.Heist;
 using Content.Levels;
 using Engine.Physics;
+using Engine.Rendering;
 using Engine.Scenes;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -84,14 +85,14 @@ public sealed class DoorTests
     }
 
     [Fact]
-    public void A_door_lets_everybody_through_while_it_still_swings()
+    public void A_door_lets_everybody_see_and_walk_through_while_it_still_swings()
     {
         using var room = new Room(Door("Tutorial", "strongroom door"), isRemote: true);
-        Assert.All(room.Session.Peers, peer => Assert.True(IsSolid(peer)));
+        Assert.All(room.Session.Peers, peer => Assert.Equal((true, false), (IsSolid(peer), IsSeenThrough(peer))));
 
         room.On<Door>(room.Session.Host).Trigger();
         room.Session.Pass(0.5f);
-        Assert.All(room.Session.Peers, peer => Assert.False(IsSolid(peer)));
+        Assert.All(room.Session.Peers, peer => Assert.Equal((false, true), (IsSolid(peer), IsSeenThrough(peer))));
         room.Walk(1);
 
         Assert.InRange(room.Body.Feet.Z, 0.8f, 5);
@@ -99,6 +100,8 @@ public sealed class DoorTests
 
         static bool IsSolid(TestPeer peer) =>
             peer.Application.Physics.Linecast(new(0, 1.2f, -1), new(0, 1.2f, 1), LayerMask.All);
+
+        bool IsSeenThrough(TestPeer peer) => room.On<OcclusionPortal>(peer).IsOpen;
     }
 
     [Fact]

@@ -16,6 +16,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using OcclusionPortal = Engine.Rendering.OcclusionPortal;
 
 namespace Content.Heist;
 
@@ -62,7 +63,7 @@ internal static class DoorTemplates
         root.Add<AnalyticsPayloadSource>();
         root.Add<GameplayEventPublisher>();
         root.Add<PublishDoorOpenedEventOnInteraction>();
-        var animator = root.Add(new DoorAnimator { _parts = leaves.Parts });
+        var animator = root.Add(new DoorAnimator { _parts = leaves.Parts, _sight = AddSight(root, opening) });
 
         // On a layer that the aim finds and bullets do not.
         var reach = root.AddChild("Reach");
@@ -107,6 +108,16 @@ internal static class DoorTemplates
         }
 
         return root;
+    }
+
+    private static OcclusionPortal? AddSight(SceneObject root, PlanOpening opening)
+    {
+        if (opening.Kind is OpeningKind.Glass or OpeningKind.Bars)
+            return null;
+
+        var (hole, sight) = (opening.Hole, root.AddChild("Sight"));
+        sight.Transform.LocalPosition = new(0, hole.Height / 2, 0);
+        return sight.Add(new OcclusionPortal { Size = new(hole.Width - 0.1f, hole.Height - 0.1f, 0.1f) });
     }
 
     /// <summary>The easiest way in from one room, or else a prompt that says what it takes.</summary>

@@ -11,6 +11,8 @@ namespace Content.Levels;
 /// <summary>Puts what acts in a match at the places of a plan. Nothing of it is part of the baked light.</summary>
 internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
 {
+    private readonly LikeMeshes _looks = new();
+
     public LevelPlan Plan => plan;
 
     /// <summary>The parent of all that is wired. Names below it must differ, since peers know objects by their paths.</summary>
@@ -61,6 +63,7 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
     public SceneObject Put(string name, SceneObject template, Pose pose)
     {
         var copy = Root.AddChild(template.Clone());
+        _looks.Share(copy);
         (copy.Name, copy.Transform.LocalPose) = (name, pose);
         return copy;
     }

@@ -6,6 +6,9 @@ in vec2 vLightUv;
 #endif
 #ifdef STACKED
 flat in float vLayer;
+#ifdef MAPPED
+flat in float vMapLayer;
+#endif
 #endif
 out vec4 oColor;
 
@@ -121,7 +124,11 @@ void main() {
 #endif
 
 #ifdef MAPPED
+#ifdef STACKED
+    vec4 map = texture(uStack, vec3(vUv, vMapLayer));
+#else
     vec4 map = texture(uSurfaceMap, vUv);
+#endif
     roughness *= map.b;
     metallic *= map.a;
     leaning = lean(n, (map.xy * 2.008 - 1.008) * uValues[0].x);

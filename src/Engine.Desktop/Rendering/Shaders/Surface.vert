@@ -22,7 +22,7 @@ layout(std140) uniform Bones { vec4 uBones[340 * 3]; };
 // and the place of its first bone in the last.
 layout(std140) uniform Instances { vec4 uInstances[64 * 12]; };
 
-// For each slot: colour; emission and layer; tiling; roughness and metalness.
+// For each slot: colour; emission and layer; tiling; roughness, metalness and the surface map's layer.
 layout(std140) uniform Materials { vec4 uMaterials[64 * 4]; };
 
 out vec3 vPosition;
@@ -33,6 +33,9 @@ out vec2 vUv;
 #endif
 #ifdef STACKED
 flat out float vLayer;
+#ifdef MAPPED
+flat out float vMapLayer;
+#endif
 #endif
 
 invariant gl_Position;
@@ -76,6 +79,9 @@ void main() {
     vFinish = aFinish.rgb * vec3(uMaterials[slot + 3].xy, 1.0);
 #ifdef STACKED
     vLayer = glow.w;
+#ifdef MAPPED
+    vMapLayer = uMaterials[slot + 3].z;
+#endif
 #endif
 
 #ifdef BAKED

@@ -40,7 +40,12 @@ internal sealed class MaterialPainter(Gpu gpu) : IDisposable
                 surface.Color,
                 new Vector4(surface.Emission, isStacked ? gpu.Assets.LayerOf(surface.Albedo) : 0),
                 surface.Tiling * (isStacked ? (surface.Albedo?.Width ?? 0f) / TextureStack.Size : 1),
-                new Vector4(surface.Roughness, surface.Metallic, 0, 0)
+                new Vector4(
+                    surface.Roughness,
+                    surface.Metallic,
+                    isStacked && surface.SurfaceMap is { } map ? gpu.Assets.LayerOf(map) : 0,
+                    0
+                )
             );
         }
 

@@ -4,13 +4,14 @@ namespace Engine.Desktop;
 
 /// <summary>
 /// What submeshes must have in common to be drawn in one call. They may differ in what costs a pixel little: colour,
-/// glow, finish and texture. Gloss, mirrors and shade stay apart, so that a matte wall never pays for them.
+/// glow, finish and textures. Relief, gloss, mirrors and shade stay apart, so that a matte wall never pays for them.
 /// </summary>
 internal readonly record struct SharedLook(
     string Shader,
     bool IsDoubleSided,
     bool IsGlossy,
     float Mirror,
+    float? Relief,
     bool IsGround
 )
 {
@@ -23,8 +24,8 @@ internal readonly record struct SharedLook(
             subject.Mesh is not { SubMeshCount: > 1 } mesh
             || subject.Renderer?.OverridesIfAny is not null
             || material.IsSeeThrough
-            || surface.SurfaceMap is not null
             || (surface.Albedo is { } albedo && !TextureStack.Takes(albedo))
+            || (surface.SurfaceMap is { } map && !(TextureStack.Takes(map) && map.Width == surface.Albedo?.Width))
         )
         {
             return null;
@@ -36,6 +37,7 @@ internal readonly record struct SharedLook(
             material.IsDoubleSided,
             subject.IsGlossy(surface),
             surface.Mirror,
+            surface.SurfaceMap is null ? null : surface.Bumpiness,
             isGround
         );
     }

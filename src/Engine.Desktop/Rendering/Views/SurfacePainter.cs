@@ -167,7 +167,7 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
 
     private void BindTextures(SurfaceFeatures features, in Surface surface, Lightmap? lightmap)
     {
-        if ((features & SurfaceFeatures.Mapped) != 0)
+        if ((features & (SurfaceFeatures.Mapped | SurfaceFeatures.Stacked)) == SurfaceFeatures.Mapped)
         {
             gpu.Bind(Sampler.SurfaceMap, gpu.Assets.HandleOf(surface.SurfaceMap));
         }

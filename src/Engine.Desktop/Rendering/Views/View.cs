@@ -94,7 +94,7 @@ internal sealed class View(RenderWorld world)
         }
 
         var point = IsStacked ? Pose.Position : subject.Bounds.Center;
-        subject.Room = (uint)subject.FixedRoom < level.Rooms.Length ? subject.FixedRoom : level.NearestRoom(point);
+        subject.Room = (uint)subject.FixedRoom < level.Rooms.Length ? subject.FixedRoom : ReflectedAt(point, level);
         if (subject.Lightmap is null)
         {
             subject.Probe = level.ProbeAt(point);
@@ -107,6 +107,12 @@ internal sealed class View(RenderWorld world)
             subject.Probe.AddLight(Pose.TransformDirection(FillDirection), mean * (IsStacked ? 1.5f : 0.8f));
         }
     }
+
+    /// <summary>What stands in a wall, as doors do, reflects the side from which it is seen; so like doors are instances.</summary>
+    private int ReflectedAt(Vector3 point, LevelLighting level) =>
+        level.RoomAt(point) is >= 0 and var room ? room
+        : Sight.EyeRoom >= 0 ? Sight.EyeRoom
+        : level.NearestRoom(point);
 
     public void End()
     {

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Tweening;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -16,6 +17,10 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
     /// <summary>The lock, if it can be shot off.</summary>
     [Serialized]
     internal Breakable? _lock;
+
+    /// <summary>What lies behind the shut door is not drawn. Null if one sees through it.</summary>
+    [Serialized]
+    internal OcclusionPortal? _sight;
 
     /// <summary>Whether it swings towards its own -z.</summary>
     [Networked]
@@ -42,6 +47,11 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
     public void Show(float openFraction)
     {
         OpenFraction = openFraction;
+        if (_sight is not null)
+        {
+            _sight.IsOpen = openFraction > 0;
+        }
+
         foreach (var part in _parts)
         {
             var done = part.Ease.At(Scalars.Clamp01((openFraction - part.From) / (part.Until - part.From)));
