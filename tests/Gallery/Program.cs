@@ -3,7 +3,9 @@ using Gallery;
 
 try
 {
-    var commandLine = new CommandLine(args);
+    var arguments = args.ToList();
+    using var sheet = ContactSheet.TakeFrom(arguments);
+    var commandLine = new CommandLine([.. arguments]);
     var entries = Entry.FindAll();
     if (commandLine.WantsHelp || commandLine.Names.Count == 0)
     {
@@ -11,6 +13,7 @@ try
             $"""
             Gallery NAME... [options]
               NAME may hold * for anything. With several, a * in a picture's file stands for the name.
+              --sheet FILE       put all their pictures on contact sheets, twelve to a file
             {CommandLine.Help}
 
             {string.Join('\n', entries.Select(entry => entry.Name))}
@@ -20,7 +23,9 @@ try
     }
 
     var chosen = commandLine.Names.SelectMany(name => Entry.Choose(entries, name)).Distinct().ToList();
-    return chosen.Count(entry => !Showing.Run(entry, commandLine, isOneOfSeveral: chosen.Count > 1)) > 0 ? 1 : 0;
+    var failed = chosen.RemoveAll(entry => !Showing.Run(entry, commandLine, isOneOfSeveral: chosen.Count > 1));
+    sheet?.Write();
+    return failed > 0 ? 1 : 0;
 }
 catch (HostException exception)
 {

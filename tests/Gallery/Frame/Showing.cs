@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Desktop;
 using Engine.Diagnostics;
+using Engine.Rendering;
 using Engine.Time;
 
 namespace Gallery;
@@ -44,7 +45,10 @@ internal static class Showing
             .Pictures.Select(picture => picture with { File = FileFor(entry, picture.File, isOneOfSeveral) })
             .ToList();
         hasFailed |= host.Run(plan with { Pictures = pictures, KeepsToRealTime = false }) != 0;
-        pictures.ForEach(picture => Console.WriteLine(picture.File));
+        var cost = application.Rendering.Statistics[RenderPass.Scene];
+        pictures.ForEach(picture =>
+            Console.WriteLine($"{picture.File}  {cost.DrawCalls} calls, {cost.Triangles / 1000} thousand triangles")
+        );
         return !hasFailed;
     }
 

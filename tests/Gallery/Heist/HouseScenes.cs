@@ -35,8 +35,8 @@ internal static class HouseScenes
             "LightsOut",
             "GiltStreetHeistMatch",
             "Blackout",
-            new(14.6f, 0.35f, 8.4f),
-            new(18.4f, 2, 17),
+            new(12, 0.35f, 10.4f),
+            new(18.6f, 1.9f, 16.2f),
             [0.05, 0.3, 1, 4]
         ),
         (
@@ -86,8 +86,10 @@ internal static class HouseScenes
                 hero.Put(moment.Feet);
                 hero.LookAt(moment.Target);
 
-                // Whoever is found there puts on his mask first, which hides the view.
-                await Frame.Delay(TimeSpan.FromSeconds(6));
+                // Whoever is found there, or hears the alarm, puts on his mask first, which hides the view.
+                if (moment.Name == "WallBlown")
+                    stage.Application.Scenes.FindAll<GlobalHeistAlertness>()[0].AlertEveryone(null!, default(Vector3));
+                await Frame.Delay(TimeSpan.FromSeconds(9));
                 var scenes = stage.Application.Scenes;
                 scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
                 hero.Put(moment.Feet);

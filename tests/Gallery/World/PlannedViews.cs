@@ -286,7 +286,7 @@ internal static class PlannedViews
     {
         foreach (var part in thing.SelfAndDescendants().ToList())
         foreach (var component in part.GetAll<Component>().ToList())
-            if (component is not (Renderer or Light or MovingParts))
+            if (component is not (Renderer or Light or MovingParts or OcclusionPortal))
                 component.DestroyImmediate();
     }
 
