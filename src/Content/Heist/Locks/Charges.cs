@@ -18,6 +18,9 @@ internal static class Charges
     private const float SetSeconds = 5;
     private const float FlashSeconds = 0.12f;
 
+    /// <summary>From the middle of a wall's charge down to the floor.</summary>
+    private const float FloorBelow = 1.3f;
+
     /// <summary>Of the walls that can be blown open.</summary>
     private const float WallThickness = 0.7f;
 
@@ -71,11 +74,12 @@ internal static class Charges
         var sound = blast.AddEmitter(Emitters.Far);
         (sound.Clip, sound.PlayOnAwake) = (PropSounds.Explosion.Clip("Explosion"), true);
         blast.AddBlast(WallThickness);
-        blast.AddLamp("Night", -0.6f, 0xA8C8FF, 30, range: 14);
-        blast.AddLamp("Gold", WallThickness + 0.8f, 0xFFB868, 26, range: 10);
+        blast.AddChild(LevelBuilder.Movable("Rubble", rubble => DrawRubble(rubble, (int)pose.Position.X)));
+        blast.AddLamp("Night", -0.6f, 0xA8C8FF, 7, range: 14);
+        blast.AddLamp("Gold", WallThickness + 0.8f, 0xFFB868, 7, range: 10);
         var flash = wiring.Root.AddChild($"{name} flash");
         flash.Transform.LocalPose = pose;
-        flash.AddLamp("White", -0.5f, 0xFFFFFF, 90, range: 22);
+        flash.AddLamp("White", -0.5f, 0xFFFFFF, 60, range: 26);
         flash.IsActive = false;
         var alarm = wiring.Root.AddChild($"{name} alarm");
         alarm.Transform.LocalPose = pose;
@@ -104,6 +108,7 @@ internal static class Charges
             new Light
             {
                 Kind = LightKind.Point,
+                IsImportant = true,
                 Color = Color.Hex(color),
                 Intensity = intensity,
                 Range = range,
@@ -119,6 +124,29 @@ internal static class Charges
                 .Cylinder(new(x, 0.045f, -0.14f), new(x, 0.045f, 0.14f), 0.043f, 10, 0.006f);
         charge.Use(Palette.Iron).Box(new(0, 0.1f, 0), new(0.16f, 0.05f, 0.12f), 0.01f);
         charge.Use(Palette.Glow(Palette.AlarmRed, 5)).Sphere(new(0.04f, 0.128f, 0.02f), 0.012f, 8);
+    }
+
+    /// <summary>What stood in the hole lies on both sides of it, low enough to run over.</summary>
+    private static void DrawRubble(LevelBuilder rubble, int seed)
+    {
+        var random = new SeededRandom(seed);
+        foreach (var side in (int[])[0, 1])
+            for (var i = 0; i < 26; i++)
+            {
+                var away = (side == 0 ? 0.35f : WallThickness + 0.35f) + 4.6f * MathF.Pow(random.Value(), 2.2f);
+                var size = float.Lerp(0.42f, 0.1f, MathF.Min(1, away / 4)) * random.Range(0.6f, 1.2f);
+                using var stone = rubble.At(
+                    random.Range(-1.2f, 1.2f) * (1 + 0.35f * away),
+                    size * 0.3f - FloorBelow,
+                    side == 0 ? -away : away,
+                    yaw: random.Range(0f, 180),
+                    pitch: random.Range(-25f, 25f),
+                    roll: random.Range(-20f, 20f)
+                );
+                rubble
+                    .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.2f)))
+                    .Box(default, new(size * 1.5f, size * 0.8f, size), size * 0.1f);
+            }
     }
 
     private static void DrawHoles(LevelBuilder holes)

@@ -108,6 +108,7 @@ internal static class Policing
             new Light
             {
                 Kind = LightKind.Spot,
+                IsImportant = true,
                 Color = Color.Hex(0xFF2A18),
                 Intensity = 150,
                 Range = 11,
@@ -133,6 +134,7 @@ internal static class Policing
                 new Light
                 {
                     Kind = LightKind.Spot,
+                    IsImportant = true,
                     Color = Color.Hex(0x2850FF),
                     Intensity = 220,
                     Range = 24,

@@ -1,4 +1,6 @@
+using Content.Geometry;
 using Content.Lighting;
+using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -23,6 +25,9 @@ internal static class CornerholdMoment
             .Select(solid => solid.Bounds.Expanded(NearCase)),
     ];
 
+    /// <summary>Seconds after which each case is lit again, in the order of the plan.</summary>
+    private static readonly float[] Clicks = [0.85f, 0.4f, 0.6f];
+
     public static void Stage(LevelWiring wiring, SceneObject before)
     {
         var after = Cornerhold.Draw().BakeLight(Relight);
@@ -38,20 +43,48 @@ internal static class CornerholdMoment
             CornerholdStory.PowerCut,
             before,
             after,
-            seconds: 0.15f,
-            new() { Hidden = hum },
-            wiring.Heard("Clack", 0, new(7.4f, -2.2f, 15.6f), click),
-            wiring.Heard("Left case", 0.4f, new(12.6f, 1.5f, 16.3f), click),
-            wiring.Heard("Right case", 0.6f, new(23.4f, 1.5f, 16.3f), click),
-            wiring.Heard("Podium", 0.85f, new(18, 1.5f, 14.6f), click),
-            wiring.Heard("Gasp", 1, room, VoiceSounds.Woman.Clip(VoicePlayer.NameOf(VoiceLines.FearGasp))),
-            wiring.Heard("Fallen glass", 1.4f, room + new Vector3(5, 0, -3), PropSounds.Glass.Clip("GlassBreak"))
+            seconds: 0.12f,
+            [
+                new() { Hidden = hum },
+                .. Cases.Index().SelectMany(each => OutFor(wiring, each.Index, each.Item)),
+                wiring.Heard("Clack", 0, new(7.4f, -2.2f, 15.6f), click),
+                wiring.Heard("Left case", 0.4f, new(12.6f, 1.5f, 16.3f), click),
+                wiring.Heard("Right case", 0.6f, new(23.4f, 1.5f, 16.3f), click),
+                wiring.Heard("Podium", 0.85f, new(18, 1.5f, 14.6f), click),
+                wiring.Heard("Gasp", 1, room, VoiceSounds.Woman.Clip(VoicePlayer.NameOf(VoiceLines.FearGasp))),
+                wiring.Heard("Fallen glass", 1.4f, room + new Vector3(5, 0, -3), PropSounds.Glass.Clip("GlassBreak")),
+            ]
         );
+    }
+
+    /// <summary>Each case takes a moment to find its battery: first the sides, and the podium last.</summary>
+    private static SwitchInTurnOnNetworkValueChanged.Step[] OutFor(LevelWiring wiring, int number, Bounds around)
+    {
+        var glass = around.Expanded(-NearCase);
+        var dark = wiring.Root.AddChild(
+            LevelBuilder.Movable(
+                $"Dark case {number}",
+                cover =>
+                    cover
+                        .Use(Palette.Plain(0x040406))
+                        .Block(
+                            glass.Min with { Y = glass.Max.Y - 0.52f } - new Vector3(0.03f, 0, 0.03f),
+                            glass.Max + new Vector3(0.03f)
+                        )
+            )
+        );
+        dark.IsActive = false;
+        return [new() { Seconds = 0.1f, Shown = dark }, new() { Seconds = Clicks[number], Hidden = dark }];
     }
 
     public static void Relight(LightingPlan plan)
     {
         plan.PutOut(IsOut, rest: 0.02f);
+
+        // What is left of a picture's lamp would still light its picture, which is so near.
+        for (var i = 0; i < plan.Lamps.Count; i++)
+            if (plan.Lamps[i].Range < 5 && IsOut(plan.Lamps[i].Position))
+                plan.Lamps[i] = plan.Lamps[i] with { Intensity = 0 };
 
         // The eye gets used to the dark, and the cases are all that there is to see by.
         for (var i = 0; i < plan.Lamps.Count; i++)

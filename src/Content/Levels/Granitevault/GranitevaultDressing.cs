@@ -125,6 +125,7 @@ internal sealed class GranitevaultDressing : Dressing
                 Surface.Wood,
                 static (level, fit) => level.Shelves(fit, Palette.Oak, width => level.ParcelRow(width, fit))
             ),
+            "rack" when room.Id == "nave" => new(Surface.Metal, GranitevaultStone.Chests),
             "gold" => new(Surface.Metal, GranitevaultStone.Hoard),
             "tipper" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x6E6458, "S.G.W.")),
             "lorry" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x54687A, "STATE GRANITE")),

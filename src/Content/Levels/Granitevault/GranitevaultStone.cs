@@ -57,6 +57,53 @@ internal static class GranitevaultStone
         }
     }
 
+    /// <summary>Iron-bound chests in a steel rack, sealed by somebody who has retired since.</summary>
+    public static void Chests(LevelBuilder level, Fit fit)
+    {
+        var steel = Palette.Plain(0x4A5258, 0.45f);
+        foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, 3))
+        {
+            var reach = fit.Width / 6;
+            foreach (var (y, isLast) in (List<(float, bool)>)[(0.12f, false), (1.1f, true)])
+            {
+                level.Use(steel).Block(new(x - reach, y - 0.07f, fit.Min.Z), new(x + reach, y, fit.Max.Z), 0.008f);
+                if (isLast && fit.Random.Value() < 0.2f)
+                    continue;
+
+                using var chest = level.At(x, y, fit.Random.Range(-0.06f, 0.06f), yaw: fit.Random.Range(-4f, 4f));
+                var (width, depth) = (2 * reach - 0.2f, fit.Depth - 0.45f);
+                level
+                    .Use(Palette.Oak.Shaded(fit.Random.Range(0.45f, 0.65f)))
+                    .Block(new(-width / 2, 0, -depth / 2), new(width / 2, 0.46f, depth / 2), 0.012f);
+                level
+                    .Use(Palette.Oak.Shaded(0.6f))
+                    .ExtrudeAcross(
+                        [
+                            .. Outlines
+                                .Arc(new(0, 0.46f), depth / 2, 0, 180, 8)
+                                .Select(point => new Vector2(point.X, 0.46f + (point.Y - 0.46f) * 0.55f)),
+                        ],
+                        width,
+                        0.01f
+                    );
+                foreach (var band in (float[])[-width * 0.36f, 0, width * 0.36f])
+                    level
+                        .Use(Palette.DarkSteel)
+                        .Block(
+                            new(band - 0.035f, 0, -depth / 2 - 0.015f),
+                            new(band + 0.035f, 0.5f, depth / 2 + 0.015f),
+                            0.005f
+                        );
+                level.Use(Palette.Brass).Box(new(0, 0.4f, -depth / 2 - 0.03f), new(0.11f, 0.14f, 0.03f), 0.008f);
+            }
+        }
+
+        foreach (var x in Paths.Spread(fit.Min.X - fit.Width / 6, fit.Max.X + fit.Width / 6, 4))
+        foreach (var z in (float[])[fit.Min.Z + 0.04f, fit.Max.Z - 0.04f])
+            level.Use(steel).Box(new(x, fit.Height / 2, z), new(0.07f, fit.Height, 0.07f), 0.006f);
+        level.Use(steel).Block(fit.Min with { Y = fit.Height - 0.06f }, fit.Max, 0.008f);
+    }
+
     /// <summary>An iron hopper full of stone, on wheels.</summary>
     public static void Tub(LevelBuilder level, Fit fit)
     {

@@ -87,8 +87,9 @@ internal static class EveningThings
                 new Light
                 {
                     Kind = LightKind.Point,
+                    IsImportant = true,
                     Color = Color.Hex(0xFF8A3C),
-                    Intensity = 26,
+                    Intensity = 8,
                     Range = 9,
                 }
             );

@@ -69,16 +69,17 @@ internal static class LockgateKeeper
 
                 // One that reddens the room, and one for whoever looks at the door from outside.
                 foreach (
-                    var (place, out_, strength) in (List<(string, float, float)>)
-                        [("Inside", -0.9f, 75), ("Outside", 1.5f, 45)]
+                    var (place, aside, strength) in (List<(string, float, float)>)
+                        [("Inside", -0.9f, 4.5f), ("Outside", 1.5f, 6)]
                 )
                 {
                     var light = lit.AddChild(place);
-                    light.Transform.LocalPosition = new(out_, -0.35f, 0);
+                    light.Transform.LocalPosition = new(aside, -0.35f, 0);
                     light.Add(
                         new Light
                         {
                             Kind = LightKind.Point,
+                            IsImportant = true,
                             Color = Color.Hex(Palette.AlarmRed),
                             Intensity = strength,
                             Range = 8,
