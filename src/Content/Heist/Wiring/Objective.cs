@@ -1,3 +1,4 @@
+using Content.Ui;
 using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
@@ -30,6 +31,17 @@ internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? 
             EndAudioClip = Praise,
             ObjectiveIcon = Icon,
         };
+
+    public static Objective Masks(string briefing) =>
+        new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = briefing, Praise = "MasksOn" };
+
+    /// <summary>Whoever has enough says so. Until then, all that is carried still pays.</summary>
+    public static Objective TellDriver(string name, string text, Signal told) =>
+        new(name, text, Icons.Exit, told) { Briefing = "TellTheDriver", Praise = "DriverTold" };
+
+    /// <summary>In which a last bag still counts.</summary>
+    public static Objective LastCall(string text, int seconds, string briefing) =>
+        new("LastCall", text, Icons.Clock, Signal: null, seconds) { Briefing = briefing, Praise = "AnnouncerVictory" };
 
     public LevelObjective BuildTemplate()
     {

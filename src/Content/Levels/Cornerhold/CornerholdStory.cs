@@ -7,6 +7,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
+using static Content.Levels.LevelWiring;
 
 namespace Content.Levels;
 
@@ -46,11 +47,7 @@ internal static class CornerholdStory
                 Briefing = "CornerholdStart",
                 Praise = "CornerholdCard",
             },
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
-            {
-                Briefing = "CornerholdMasks",
-                Praise = "MasksOn",
-            },
+            Objective.Masks("CornerholdMasks"),
             new(
                 "TakeTiara",
                 "OBJECTIVE_TAKE_TIARA",
@@ -76,16 +73,8 @@ internal static class CornerholdStory
                 Briefing = "CornerholdFill",
                 Praise = "GoalReached",
             },
-            new("CastOff", "OBJECTIVE_CAST_OFF", Icons.Exit, DriverTold)
-            {
-                Briefing = "TellTheDriver",
-                Praise = "DriverTold",
-            },
-            new("LastCall", "OBJECTIVE_TIDE_TURNS", Icons.Clock, Signal: null, LastCallSeconds)
-            {
-                Briefing = "CornerholdLastCall",
-                Praise = "AnnouncerVictory",
-            }
+            Objective.TellDriver("CastOff", "OBJECTIVE_CAST_OFF", DriverTold),
+            Objective.LastCall("OBJECTIVE_TIDE_TURNS", LastCallSeconds, "CornerholdLastCall")
         );
 
     /// <summary>So many objectives are complete while loads are wanted.</summary>
@@ -174,6 +163,4 @@ internal static class CornerholdStory
         wiring.Delivery("delivery", Delivering).AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
         wiring.Driver("skipper", Lying(14.4f, -2.1f, 33.2f, 180), DriverTold, telling);
     }
-
-    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
 }

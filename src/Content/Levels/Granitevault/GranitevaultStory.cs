@@ -6,6 +6,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
+using static Content.Levels.LevelWiring;
 
 namespace Content.Levels;
 
@@ -22,11 +23,7 @@ internal static class GranitevaultStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Granitevault),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
-            {
-                Briefing = "GranitevaultStart",
-                Praise = "MasksOn",
-            },
+            Objective.Masks("GranitevaultStart"),
             new("EnterNave", "OBJECTIVE_ENTER_NAVE", Icons.Gold, NaveEntered)
             {
                 Briefing = "GranitevaultNave",
@@ -37,16 +34,8 @@ internal static class GranitevaultStory
                 Briefing = "GranitevaultGold",
                 Praise = "GoalReached",
             },
-            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold)
-            {
-                Briefing = "TellTheDriver",
-                Praise = "DriverTold",
-            },
-            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds)
-            {
-                Briefing = "GranitevaultLastCall",
-                Praise = "AnnouncerVictory",
-            }
+            Objective.TellDriver("TellDriver", "OBJECTIVE_TELL_DRIVER", DriverTold),
+            Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "GranitevaultLastCall")
         );
 
     /// <param name="thousands">What the contract wants to see delivered.</param>
@@ -125,6 +114,4 @@ internal static class GranitevaultStory
         )
             wiring.Driver(name, pose, DriverTold, telling);
     }
-
-    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
 }

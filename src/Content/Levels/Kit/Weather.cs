@@ -5,61 +5,61 @@ namespace Content.Levels;
 
 internal static class Weather
 {
-    private const float FallSpeed = 11;
-    private const float DropsPerCubicMetre = 0.16f;
-
     /// <summary>Rain that fills a box of the level's space. Nothing stops a drop, so keep roofs out of the box.</summary>
-    public static void Rain(this LevelBuilder level, Bounds air)
-    {
-        var (drops, seconds) = (air.Size.X * air.Size.Y * air.Size.Z * DropsPerCubicMetre, air.Size.Y / FallSpeed);
-        var cloud = level.Root.AddChild("Rain");
-        cloud.Transform.LocalPose = new Pose(air.Center with { Y = air.Max.Y }, Quaternion.Euler(90, 0));
-        cloud.Add(
-            new ParticleSystem
+    public static void Rain(this LevelBuilder level, Bounds air) =>
+        level.Fill(
+            air,
+            new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.3f) },
+            perCubicMetre: 0.16f,
+            new()
             {
-                SharedMaterial = new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.3f) },
-                CastsShadows = false,
-                Settings = new ParticleSettings
-                {
-                    Loops = true,
-                    Rate = drops / seconds,
-                    Capacity = (int)(drops * 1.1f),
-                    Volume = new Vector3(air.Size.X, air.Size.Z, 0.3f),
-                    Spread = 2,
-                    Lifetime = new Vector2(seconds),
-                    Speed = new Vector2(1, 1.1f) * FallSpeed,
-                    Size = new Vector2(0.012f, 0.018f),
-                    Stretch = 0.04f,
-                    NearFade = 6,
-                },
+                Spread = 2,
+                Speed = new Vector2(11, 12.1f),
+                Size = new Vector2(0.012f, 0.018f),
+                Stretch = 0.04f,
+                NearFade = 6,
             }
         );
-    }
 
     /// <summary>Slow flakes that fill a box of the level's space.</summary>
-    public static void Snowfall(this LevelBuilder level, Bounds air)
+    public static void Snowfall(this LevelBuilder level, Bounds air) =>
+        level.Fill(
+            air,
+            new Material("Snow", Shaders.Transparent) { Color = Color.Hex(0xE4ECF8, 0.7f) },
+            perCubicMetre: 0.07f,
+            new()
+            {
+                Spread = 14,
+                Speed = new Vector2(0.81f, 0.99f),
+                Size = new Vector2(0.014f, 0.03f),
+                NearFade = 3,
+            }
+        );
+
+    /// <param name="level">Where it falls.</param>
+    /// <param name="air">The slowest live long enough to cross it.</param>
+    /// <param name="material">It is named after this.</param>
+    /// <param name="perCubicMetre">How many are in the air.</param>
+    /// <param name="looks">All but how many there are and how long they live.</param>
+    private static void Fill(
+        this LevelBuilder level,
+        Bounds air,
+        Material material,
+        float perCubicMetre,
+        ParticleSettings looks
+    )
     {
-        const float speed = 0.9f;
-        var (flakes, seconds) = (air.Size.X * air.Size.Y * air.Size.Z * 0.07f, air.Size.Y / speed);
-        var cloud = level.Root.AddChild("Snow");
+        var (count, seconds) = (air.Size.X * air.Size.Y * air.Size.Z * perCubicMetre, air.Size.Y / looks.Speed.X);
+        var cloud = level.Root.AddChild(material.Name);
         cloud.Transform.LocalPose = new Pose(air.Center with { Y = air.Max.Y }, Quaternion.Euler(90, 0));
+        (looks.Loops, looks.Rate, looks.Capacity) = (true, count / seconds, (int)(count * 1.1f));
+        (looks.Volume, looks.Lifetime) = (new Vector3(air.Size.X, air.Size.Z, 0.3f), new Vector2(seconds));
         cloud.Add(
             new ParticleSystem
             {
-                SharedMaterial = new Material("Snow", Shaders.Transparent) { Color = Color.Hex(0xE4ECF8, 0.7f) },
+                SharedMaterial = material,
                 CastsShadows = false,
-                Settings = new ParticleSettings
-                {
-                    Loops = true,
-                    Rate = flakes / seconds,
-                    Capacity = (int)(flakes * 1.1f),
-                    Volume = new Vector3(air.Size.X, air.Size.Z, 0.3f),
-                    Spread = 14,
-                    Lifetime = new Vector2(seconds),
-                    Speed = new Vector2(0.9f, 1.1f) * speed,
-                    Size = new Vector2(0.014f, 0.03f),
-                    NearFade = 3,
-                },
+                Settings = looks,
             }
         );
     }

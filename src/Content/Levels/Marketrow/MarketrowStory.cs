@@ -6,6 +6,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
+using static Content.Levels.LevelWiring;
 
 namespace Content.Levels;
 
@@ -36,11 +37,7 @@ internal static class MarketrowStory
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Marketrow),
-            new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked)
-            {
-                Briefing = "MarketrowStart",
-                Praise = "MasksOn",
-            },
+            Objective.Masks("MarketrowStart"),
             new("OpenVault", "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
             {
                 Briefing = "OpenTheVault",
@@ -51,16 +48,8 @@ internal static class MarketrowStory
                 Briefing = "TakeTheLoot",
                 Praise = "GoalReached",
             },
-            new("TellDriver", "OBJECTIVE_TELL_DRIVER", Icons.Exit, DriverTold)
-            {
-                Briefing = "TellTheDriver",
-                Praise = "DriverTold",
-            },
-            new("LastCall", "OBJECTIVE_LAST_CALL", Icons.Clock, Signal: null, LastCallSeconds)
-            {
-                Briefing = "LastCall",
-                Praise = "AnnouncerVictory",
-            }
+            Objective.TellDriver("TellDriver", "OBJECTIVE_TELL_DRIVER", DriverTold),
+            Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "LastCall")
         );
 
     /// <param name="thousands">What the contract wants to see delivered.</param>
@@ -145,8 +134,6 @@ internal static class MarketrowStory
         wiring.Delivery("delivery", filling, telling, telling + 1).AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
-
-    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
 
     private static void Mark(string objective, SceneObject thing, float height) =>
         thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));

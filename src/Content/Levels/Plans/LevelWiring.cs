@@ -18,6 +18,9 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
     /// <summary>The parent of all that is wired. Names below it must differ, since peers know objects by their paths.</summary>
     public SceneObject Root { get; } = level.AddChild("Wiring");
 
+    /// <summary>A place in the level, and the way that a thing there is turned.</summary>
+    public static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
+
     /// <summary>Lets each room be heard. Public rooms that are not named have a clock and rain on their panes.</summary>
     /// <param name="outdoors">Heard under the sky.</param>
     /// <param name="loops">Of rooms, by their ids.</param>

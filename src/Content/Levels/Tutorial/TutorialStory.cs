@@ -8,6 +8,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using static Content.Levels.LevelWiring;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 using ButtonType = RadazUvodarIderezi.Scripts.UI.HUD.HUDElementHolder.ButtonType;
 
@@ -220,8 +221,6 @@ internal static class TutorialStory
         note.Add(new CompleteMilestoneOnTrigger { _tutorialMilestone = milestone.Value });
         return step;
     }
-
-    private static Pose Lying(float x, float y, float z, float yaw) => new(new(x, y, z), Quaternion.Euler(0, yaw));
 
     private static void Mark(string objective, SceneObject thing, float height) =>
         thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));
