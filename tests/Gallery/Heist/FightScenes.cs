@@ -18,12 +18,13 @@ namespace Gallery.Heist;
 internal static class FightScenes
 {
     private static readonly Vector3 Floor = new(-5, 0.35f, -2.5f);
+    private static readonly Vector3 Hall = new(0, 0.5f, 16);
 
     /// <summary>Three officers, ten metres away, and nothing in between.</summary>
     [GalleryEntry(At = 5)]
     public static async Task OpenFloor(Stage stage)
     {
-        var hero = await Enter(stage, Queues.OrionDeathMatch);
+        var hero = await Enter(stage, Queues.OrionDeathMatch, isAlone: true);
         Protect(hero);
         hero.Put(Floor);
         hero.Turn(90);
@@ -33,11 +34,43 @@ internal static class FightScenes
         }
     }
 
+    /// <summary>The first officer in the tutorial's yard, from behind: how he comes, fires, hides and reloads.</summary>
+    [GalleryEntry(At = 6)]
+    public static async Task OfficerAtWork(Stage stage)
+    {
+        var hero = await Enter(stage, Queues.Tutorial);
+        Protect(hero);
+        hero.Put(new(6.5f, 0.2f, 16.9f));
+        hero.Turn(60);
+        var officers = Enumerable
+            .Range(0, 3)
+            .Select(row => Spawn(stage, hero, "Sergeant", new(20.5f, 0.2f, 17 + 1.5f * row)))
+            .ToList();
+        Shadow.Follow(stage, officers[0]);
+    }
+
+    /// <summary>One of those who come for the crew in the bank.</summary>
+    [GalleryEntry(At = 20)]
+    public static async Task HunterAtWork(Stage stage)
+    {
+        var hero = await Enter(stage, "MarketrowHeist");
+        Protect(hero);
+        BotsOf(hero).ForEach(bot => Protect(bot.SceneObject));
+        hero.Put(Hall);
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+        var squads = stage.Application.Scenes.FindFirst<SquadManager>()!;
+        await Frame.Until(() => squads.CountSquads(SquadManager.SquadTask.HuntHeister) > 0);
+        var hunter = hero.Require<NetworkObject>()
+            .Runner.GetAllBehaviours(new List<AiAgent>())
+            .First(agent => agent.TeamResources.Squad?.CurrentTask == SquadManager.SquadTask.HuntHeister);
+        Shadow.Follow(stage, hunter.SceneObject);
+    }
+
     /// <summary>One of the riot squad throws a tin at the player, while two others have looked into the player's own.</summary>
     [GalleryEntry(At = 3.7)]
     public static async Task FlashTins(Stage stage)
     {
-        var hero = await Enter(stage, Queues.OrionDeathMatch);
+        var hero = await Enter(stage, Queues.OrionDeathMatch, isAlone: true);
         Protect(hero);
         hero.Put(Floor);
         hero.Turn(90);
@@ -63,23 +96,28 @@ internal static class FightScenes
     [GalleryEntry(At = 5)]
     public static async Task ManDown(Stage stage)
     {
-        var hero = await Enter(stage, Queues.OrionTeamDeathMatch);
-        hero.Put(Floor);
-        foreach (var bot in BotsOf(hero))
+        var hero = await Enter(stage, "MarketrowHeist");
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+        hero.Put(Hall);
+        hero.Turn(180);
+        foreach (var (index, bot) in BotsOf(hero).Index())
         {
-            bot.SceneObject.Put(Floor + new Vector3(5, 0, bot.Object.Id.Raw % 4));
+            bot.SceneObject.Put(Hall + new Vector3(2 * index - 2, 0, -8));
         }
 
+        await Frame.Delay(TimeSpan.FromSeconds(3));
         hero.Require<HitPoints>().Suicide();
     }
 
-    /// <summary>The police before the bank, and a crew of bots round the player.</summary>
+    /// <summary>The police come into the bank's hall, where the player stands with his bots.</summary>
     [GalleryEntry(At = 50)]
     public static async Task SiegedDrill(Stage stage)
     {
         var hero = await Enter(stage, "MarketrowHeist");
         Protect(hero);
         BotsOf(hero).ForEach(bot => Protect(bot.SceneObject));
+        hero.Put(Hall);
+        hero.Turn(180);
         stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
     }
 
@@ -94,9 +132,9 @@ internal static class FightScenes
         hero.Turn(safe.Rotation.EulerAngles.Y - 20, pitch: 8);
     }
 
-    private static async Task<SceneObject> Enter(Stage stage, string queue)
+    private static async Task<SceneObject> Enter(Stage stage, string queue, bool isAlone = false)
     {
-        var hero = await LiveMatch.Enter(stage, queue);
+        var hero = await LiveMatch.Enter(stage, queue, isAlone: isAlone);
         await Frame.Until(() =>
             hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
         );

@@ -21,7 +21,8 @@ internal static class LiveMatch
 
     /// <summary>Answers the player's hero as soon as he can move.</summary>
     /// <param name="playing">The match to play in the queue's place, where a newcomer has not unlocked its own yet.</param>
-    public static async Task<SceneObject> Enter(Stage stage, string queue, string? playing = null)
+    /// <param name="isAlone">Leaves the other seats empty.</param>
+    public static async Task<SceneObject> Enter(Stage stage, string queue, string? playing = null, bool isAlone = false)
     {
         var application = stage.Application;
         new TestServices().Serve(application);
@@ -33,6 +34,15 @@ internal static class LiveMatch
             {
                 var (shown, hidden) = (Load(scope, playing), Load(scope, usual));
                 hidden.MatchConfig = shown.MatchConfig with { Id = hidden.MatchConfig.Id };
+            }
+
+            if (isAlone && Queues.Find(queue)?.MatchConfigId is { } crowded)
+            {
+                var played = Load(scope, crowded);
+                played.MatchConfig = played.MatchConfig with
+                {
+                    HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnDemand,
+                };
             }
 
             return scope.Resolve<QuickMatch>().Find(queue, isOnline: false);

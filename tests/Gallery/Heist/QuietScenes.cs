@@ -23,7 +23,7 @@ internal static class QuietScenes
 
     /// <summary>She calls the police, but for the gun.</summary>
     [GalleryEntry(At = 5)]
-    public static Task TellerAndGun(Stage stage) => Meet(stage, "Teller", metres: 3);
+    public static Task TellerAndGun(Stage stage) => Meet(stage, "Teller", metres: 4);
 
     /// <summary>On its way from the coat to the face.</summary>
     [GalleryEntry(At = 0.4)]
@@ -61,7 +61,7 @@ internal static class QuietScenes
         // Before he thinks of his round.
         await Frame.Delay(TimeSpan.FromSeconds(0.1));
         hero.Put(Post + new Vector3(metres, 0, 0));
-        hero.Turn(-90);
+        hero.LookAt(Post + new Vector3(0, 1, 0));
     }
 
     /// <summary>Answers the player's hero as he begins to put on his mask.</summary>
