@@ -251,6 +251,7 @@ internal static class Fighting
                 MaxDist = distance.Far,
                 Border = 5,
             },
+            MoveOn(weight: -1.5f),
             KeepApart(),
             LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
@@ -284,13 +285,7 @@ internal static class Fighting
                 MaxDist = 3,
                 Border = 1,
             },
-            new DistanceFromCurrentPos
-            {
-                Query = Places,
-                Weight = -3f,
-                MaxDist = 2,
-                Border = 1,
-            },
+            MoveOn(weight: -3),
             LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 5),
@@ -314,6 +309,16 @@ internal static class Fighting
         {
             Query = Places,
             Weight = -1f,
+            MaxDist = 2,
+            Border = 1,
+        };
+
+    /// <summary>Wherever he goes, not where he stands.</summary>
+    private static DistanceFromCurrentPos MoveOn(float weight) =>
+        new()
+        {
+            Query = Places,
+            Weight = weight,
             MaxDist = 2,
             Border = 1,
         };
