@@ -28,7 +28,7 @@ internal static class FieldLayout
             return [new Slot(name, type, 0, 0)];
         }
 
-        if (IsPlain(type))
+        if (IsPlain(type) && !HasGaps(type))
         {
             return [new Slot(name, type, 0, RuntimeHelpers.SizeOf(type.TypeHandle))];
         }
@@ -59,6 +59,25 @@ internal static class FieldLayout
         (type.IsPrimitive && !IsAddress(type))
         || type.IsEnum
         || (type.IsValueType && !type.IsPrimitive && type.GetFields(OwnFields).All(field => IsPlain(field.FieldType)));
+
+    /// <summary>What lies between two fields is whatever the memory held before, and would make the same content differ.</summary>
+    private static bool HasGaps(Type type)
+    {
+        if (
+            type.IsPrimitive
+            || type.IsEnum
+            || type.StructLayoutAttribute is { Size: > 0 }
+            || type.IsDefined(typeof(InlineArrayAttribute))
+        )
+        {
+            return false;
+        }
+
+        var fields = type.GetFields(OwnFields);
+        return fields.Sum(field => RuntimeHelpers.SizeOf(field.FieldType.TypeHandle))
+                < RuntimeHelpers.SizeOf(type.TypeHandle)
+            || fields.Any(field => HasGaps(field.FieldType));
+    }
 
     private static Slot[] Place(Type owner, FieldInfo[] fields)
     {
