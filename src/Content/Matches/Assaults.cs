@@ -35,22 +35,43 @@ internal static class Assaults
         {
             MaxEnemyTicketsAvailable = 4,
             FormationRoster = new() { Formations = [Beat(upTo: Hottest)] },
-            AvailableSquadTasks = Orders(securing: 0, watchingFirst: 0),
+            AvailableSquadTasks = Orders(hunting: 1, securing: 0, watchingFirst: 0),
         };
 
-    /// <summary>One squad hunts the crew and one holds what it is after; all others watch the doors.</summary>
+    /// <summary>
+    /// The first squad watches the doors, and the next hunt the crew. On the hardest nights one more holds what the crew is
+    /// after; on others it would only take its tickets from those who come for a fight.
+    /// </summary>
     public static LevelConfig WithAssaults(this LevelConfig level) =>
         level with
         {
-            MaxEnemyTicketsAvailable = 8 + 2 * (int)level.Difficulty,
+            MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty),
             FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
-            AvailableSquadTasks = Orders(securing: level.Difficulty > Difficulty.Easy ? 1 : 0, watchingFirst: 1),
+            AvailableSquadTasks = Orders(
+                hunting: level.Difficulty > Difficulty.Easy ? 2 : 1,
+                securing: level.Difficulty > Difficulty.Hard ? 1 : 0,
+                watchingFirst: 1
+            ),
+        };
+
+    /// <summary>
+    /// Three quarters of them are there from the start. They have to pay for a squad more than those that stand and watch, or
+    /// nobody attacks once the first hunters have fallen.
+    /// </summary>
+    private static int TicketsFor(Difficulty difficulty) =>
+        difficulty switch
+        {
+            Difficulty.Easy => 8,
+            Difficulty.Normal => 10,
+            Difficulty.Hard => 18,
+            Difficulty.VeryHard => 20,
+            _ => 22,
         };
 
     private static IEnumerable<FormationAsset> FormationsFor(Difficulty difficulty)
     {
         var (patrol, riot, plate) = (Police.SquadOfficer, Police.SquadRiotOfficer, Police.SquadPlateOfficer);
-        if (difficulty < Difficulty.Vexholm)
+        if (difficulty < Difficulty.Hard)
         {
             yield return Beat(upTo: 1);
         }
@@ -70,8 +91,8 @@ internal static class Assaults
             yield break;
         }
 
-        yield return Formation("Roof", 0, Hottest, cost: 5, Police.SquadMarksman, patrol, patrol);
-        yield return Formation("Hammer", 2, Hottest, cost: 9, plate, riot, riot);
+        yield return Formation("Roof", 1, Hottest, cost: 5, Police.SquadMarksman, patrol, patrol);
+        yield return Formation("Hammer", Hottest, Hottest, cost: 9, plate, riot, riot);
     }
 
     private static FormationAsset Beat(int upTo) =>
@@ -100,14 +121,14 @@ internal static class Assaults
             },
         };
 
-    private static AvailableSquadTasksAsset Orders(int securing, int watchingFirst) =>
+    private static AvailableSquadTasksAsset Orders(int hunting, int securing, int watchingFirst) =>
         new()
         {
             MinimumSquadsToFormPerimeter = watchingFirst,
             AvailableSquadTasks = new()
             {
                 [Phase.Staging] = Of(hunting: 0, securing: 0, retreating: -1),
-                [Phase.Engaging] = Of(hunting: 1, securing, retreating: -1),
+                [Phase.Engaging] = Of(hunting, securing, retreating: -1),
                 [Phase.Regrouping] = Of(hunting: 0, securing: 0, retreating: -1),
             },
         };

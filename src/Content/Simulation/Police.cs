@@ -14,6 +14,9 @@ namespace Content.Simulation;
 [Package("Characters")]
 internal static class Police
 {
+    /// <summary>Nearer ones would watch the crew's ceiling.</summary>
+    private const float MetresOfPerimeter = 16;
+
     public static Entry<NetworkObject> Constable { get; } =
         new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 260));
 
@@ -122,7 +125,8 @@ internal static class Police
     private static NetworkObject InSquads(NetworkObject officer, int tickets)
     {
         officer.SceneObject.Add(new TicketCost { _ticketCost = tickets });
-        officer.SceneObject.Require<AiAgent>()._despawnable = true;
+        var agent = officer.SceneObject.Require<AiAgent>();
+        (agent._despawnable, agent._idealPerimeterCoverDistance) = (true, MetresOfPerimeter);
         return officer;
     }
 }

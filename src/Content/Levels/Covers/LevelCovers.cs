@@ -110,9 +110,10 @@ internal static class LevelCovers
         {
             byRoom.Remove(least.Key);
             var middle = CoverGroup.CalculateCentroid(least.Value);
-            byRoom
-                .MinBy(group => Vector3.Distance(CoverGroup.CalculateCentroid(group.Value), middle))
-                .Value.AddRange(least.Value);
+            byRoom.MinBy(group => Way(CoverGroup.CalculateCentroid(group.Value), middle)).Value.AddRange(least.Value);
         }
     }
+
+    /// <summary>From one storey to the next it is far.</summary>
+    private static float Way(Vector3 from, Vector3 to) => (to - from).Flat.Length() + 6 * Math.Abs(to.Y - from.Y);
 }

@@ -27,7 +27,7 @@ internal static class Marketrow
             MarketrowStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             MarketrowMoment.Stage(wiring, level.BakeLight());
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
-            return level.Root.AddCovers(Plan, "vaultfront");
+            return level.Root.AddCovers(Plan, "lobby");
         });
 
     /// <summary>All that never moves, with nothing baked yet.</summary>
