@@ -17,7 +17,7 @@ internal static class AuctionJob
         thief.PutOnMask();
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
-        var tiara = thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
+        var tiara = WhereTheTiaraIs(thief);
         if (tiara.Y < 0)
         {
             thief.TakeCard("auctioneer's card");
@@ -45,8 +45,16 @@ internal static class AuctionJob
 
         // The cages have to rise.
         thief.Wait(4);
+        if (WhereTheTiaraIs(thief).Y < 0)
+        {
+            thief.TakeCard("auctioneer's card");
+        }
+
         Load(thief);
     }
+
+    private static Vector3 WhereTheTiaraIs(Burglar thief) =>
+        thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
 
     private static void LookAtTheCard(Burglar thief)
     {

@@ -59,7 +59,7 @@ internal sealed partial class Burglar
 
     private void Watch()
     {
-        LeastHealth = Math.Min(LeastHealth, Vitals.GetModel().CurrentHealth.Value);
+        CountWounds();
         if (_ticks++ % 30 == 0)
         {
             _watchers = Player.All<HeistAlertnessIndicator>().ConvertAll(static one => new Watcher(one));

@@ -20,13 +20,34 @@ internal sealed partial class Burglar
 {
     private const float Range = 30;
 
+    // In ticks, as a practised player has them.
+    private const int Reaction = 18;
+    private const int Burst = 15;
+    private const int Rest = 18;
+
     private bool _hasWon;
 
     public int Falls { get; private set; }
 
     public int LeastHealth { get; private set; } = int.MaxValue;
 
+    /// <summary>Points of armour and health that he has lost in all; both come back.</summary>
+    public int Wounds { get; private set; }
+
+    public int Kills => Player.Hero.Require<DamageDealer>().NumKills;
+
+    private int _points;
+
     private HitPoints Vitals => Player.Hero.Require<HitPoints>();
+
+    private void CountWounds()
+    {
+        var vitals = Vitals.GetModel();
+        var points = vitals.CurrentHealth.Value + vitals.CurrentArmour.Value;
+        Wounds += Math.Max(0, _points - points);
+        _points = points;
+        LeastHealth = Math.Min(LeastHealth, vitals.CurrentHealth.Value);
+    }
 
     private bool IsHurt => Vitals.GetModel().CurrentHealth.Value < 50;
 
@@ -59,6 +80,7 @@ internal sealed partial class Burglar
         }
 
         Hands.Release(Key.W);
+        Step(Reaction);
         var end = Seconds + 12;
         for (var unseen = 0; unseen < 20 && !Vitals.IsBleedingOut && Seconds < end && !IsOver; )
         {
@@ -80,8 +102,10 @@ internal sealed partial class Burglar
             {
                 using (Holding(Key.Mouse0))
                 {
-                    Step(9);
+                    Step(Burst);
                 }
+
+                Step(Rest);
             }
 
             Step();

@@ -80,7 +80,13 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
             throw new HeistFailed($"{burglar.Seconds / 60:0.0} min: {exception.Message.Split('\n')[0]}");
         }
 
-        var outcome = new Outcome(burglar.Seconds / 60, burglar.Falls, burglar.LeastHealth);
+        var outcome = new Outcome(
+            burglar.Seconds / 60,
+            burglar.Falls,
+            burglar.LeastHealth,
+            burglar.Wounds,
+            burglar.Kills
+        );
         if (isUnseen && !burglar.IsQuiet)
         {
             throw new HeistFailed("somebody has raised the alarm");
@@ -94,4 +100,5 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
 }
 
 /// <param name="Falls">How often the player lay on the floor.</param>
-internal sealed record Outcome(float Minutes, int Falls, int LeastHealth);
+/// <param name="Wounds">Points that he has lost and mostly got back.</param>
+internal sealed record Outcome(float Minutes, int Falls, int LeastHealth, int Wounds, int Kills);

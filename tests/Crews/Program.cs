@@ -10,47 +10,66 @@ const int Seeds = 20;
 switch (args)
 {
     case []:
-        return Start(
-            from job in Job.All
-            from way in (string[])["unseen", "loud"]
-            from level in (string[])["Easy", "Hard"]
-            select (string[])[job.Queue, way, level]
-        );
+        return RobAll(seeds: 3);
+    case [var count] when int.TryParse(count, out var seeds):
+        return RobAll(seeds);
     case [Draws]:
         return Start(
-            from queue in Queues.All
-            where queue.IsHeist && queue.Name != Queues.Tutorial
-            from contract in queue.Contracts
-            select (string[])[Draws, queue.Name, $"{contract.Difficulty}"]
-        );
+                from queue in Queues.All
+                where queue.IsHeist && queue.Name != Queues.Tutorial
+                from contract in queue.Contracts
+                select (string[])[Draws, queue.Name, $"{contract.Difficulty}"]
+            )
+            .All(static run => run.IsDone)
+            ? 0
+            : 1;
     case [Draws, var name, var level]:
         return LookRound(name, Enum.Parse<Difficulty>(level));
     case [var name, var way, var level, .. var rest]:
         return Rob(name, way == "unseen", Enum.Parse<Difficulty>(level), rest is [var seed] ? int.Parse(seed) : 1);
     default:
-        Console.Error.WriteLine("Usage: Crews [draws | HEIST unseen|loud DIFFICULTY [SEED]]");
+        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud DIFFICULTY [SEED]]");
         return 2;
 }
 
-// Each in a process of its own, and half the machine for all of them.
-static int Start(IEnumerable<string[]> runs)
+// All houses, unseen and loud, at Easy and at Hard. Fails if one of the twelve is never won.
+static int RobAll(int seeds)
 {
-    var exitCode = 0;
-    Parallel.ForEach(
-        runs,
-        new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) },
-        run =>
-        {
-            using var process = Process.Start(
-                new ProcessStartInfo(Environment.ProcessPath!, run) { RedirectStandardError = true }
-            )!;
-            process.StandardError.ReadToEnd();
-            process.WaitForExit();
-            Interlocked.Or(ref exitCode, process.ExitCode);
-        }
+    var runs = Start(
+        from seed in Enumerable.Range(1, seeds)
+        from job in Job.All
+        from way in (string[])["unseen", "loud"]
+        from level in (string[])["Easy", "Hard"]
+        select (string[])[job.Queue, way, level, $"{seed}"]
     );
-    return exitCode;
+    Console.WriteLine();
+    var isWon = true;
+    foreach (var kind in runs.GroupBy(static run => string.Join(", ", run.Arguments[..3])).OrderBy(kind => kind.Key))
+    {
+        var count = kind.Count(static run => run.IsDone);
+        Console.WriteLine($"{kind.Key, -32} won {count} of {seeds}");
+        isWon &= count > 0;
+    }
+
+    return isWon ? 0 : 1;
 }
+
+// Each in a process of its own, and half the machine for all of them.
+static List<(string[] Arguments, bool IsDone)> Start(IEnumerable<string[]> runs) =>
+    [
+        .. runs.AsParallel()
+            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(static run =>
+            {
+                using var process = Process.Start(
+                    new ProcessStartInfo(Environment.ProcessPath!, run) { RedirectStandardError = true }
+                )!;
+                process.StandardError.ReadToEnd();
+                process.WaitForExit();
+                return (run, process.ExitCode == 0);
+            }),
+    ];
 
 static int Rob(string name, bool isUnseen, Difficulty difficulty, int seed)
 {
@@ -60,7 +79,8 @@ static int Rob(string name, bool isUnseen, Difficulty difficulty, int seed)
         var job = Job.All.Single(job => job.Queue == name);
         var outcome = job.Do(isUnseen, difficulty, seed, Console.Error.WriteLine);
         Console.WriteLine(
-            $"{title}: {outcome.Minutes:0.0} minutes, {outcome.Falls} falls, never below {outcome.LeastHealth} health"
+            $"{title}: {outcome.Minutes:0.0} minutes, {outcome.Falls} falls, least health {outcome.LeastHealth}, "
+                + $"{outcome.Wounds} points lost, {outcome.Kills} kills"
         );
         return 0;
     }

@@ -37,10 +37,20 @@ internal static class QuarryJob
     {
         thief.GoTo(28, -12, 0);
         thief.PutOnMask();
-        thief.TakeCard("Charge");
+        var isBelow = thief.Player.All<ObjectiveItem>().Find(IsCharge)!.Transform.Position.Y < -2;
+        if (!isBelow)
+        {
+            thief.TakeCard("Charge");
+        }
+
         thief.Hack("east pump");
         thief.Hack("west pump");
         thief.Until(() => thief.Door("plug").IsWideOpen, seconds: 70);
+        if (isBelow)
+        {
+            thief.TakeCard("Charge");
+        }
+
         thief.Work(new(26, -5.7f, 53.9f), () => thief.IsOpen("blind wall north"), 5, "blow the north wall");
         thief.Until(() => thief.Door("blind wall north").IsWideOpen, seconds: 5);
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
@@ -51,4 +61,6 @@ internal static class QuarryJob
 
         thief.Leave(new(34.5f, -5.8f, 62.5f));
     }
+
+    private static bool IsCharge(ObjectiveItem item) => item.Name.StartsWith("Charge");
 }
