@@ -94,7 +94,7 @@ internal static class MatchModes
                 Queues.OrionCashGrab,
                 "MODE_CASH_GRAB",
                 music: "Auction",
-                respawnSeconds: 3,
+                respawnSeconds: 6,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 2_500_000 },

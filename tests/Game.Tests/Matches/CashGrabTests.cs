@@ -17,7 +17,7 @@ public sealed class CashGrabTests
         Totals().ShouldBe((1500, 1500));
 
         thief.WalkTo(rival.PickupLocations[0].Transform.Position).LookAt(rival.AiAimPosition);
-        thief.Hold(InputActionId.Action.InteractUp, 16.5f);
+        thief.Hold(InputActionId.Action.InteractUp, 13.5f);
         Totals().ShouldBe((1500, 1250), "Five units fill the bag.");
         victim.Game.Screen.ShownTexts.ShouldContain("THEY ARE AT YOUR SAFE!");
         thief.Game.Screen.ShownTexts.ShouldNotContain("THEY ARE AT YOUR SAFE!");

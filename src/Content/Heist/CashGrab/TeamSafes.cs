@@ -22,7 +22,7 @@ namespace Content.Heist;
 [Package("Match")]
 internal static class TeamSafes
 {
-    private const float StealSeconds = 3;
+    private const float StealSeconds = 2.5f;
 
     /// <summary>Whoever comes so near with a load has delivered it.</summary>
     private const float Reach = 1.7f;

@@ -52,6 +52,7 @@ public sealed partial class AiAgent
             input.DesiresCastClassAbility = _aiShootingController.WantsToDeployAbility;
             input.DesiresCastThrowableAbility = _aiShootingController.WantsToDeployThrowable;
             input.InteractionIndex = _aiShootingController.WantsToInteract ? 0 : input.InteractionIndex;
+            input.DesiresSkipBleedOut = _aiShootingController.WantsToGiveUp;
         }
 
         WishForState(ref input, status.CharacterStateMachine);

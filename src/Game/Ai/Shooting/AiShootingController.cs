@@ -44,6 +44,7 @@ public sealed class AiShootingController : Component
     public bool WantsToDeployAbility { get; private set; }
     public bool WantsToDeployThrowable { get; private set; }
     public bool WantsToInteract { get; private set; }
+    public bool WantsToGiveUp { get; private set; }
 
     public bool HasActiveRequest => _activeRequest is not null;
 
@@ -107,6 +108,7 @@ public sealed class AiShootingController : Component
         WantsToDeployAbility = isOnTarget && request.DeployAbility;
         WantsToDeployThrowable = isOnTarget && request.DeployThrowable && request.LetsGo?.Invoke() != true;
         WantsToInteract = request.Interact;
+        WantsToGiveUp = request.GiveUp;
     }
 
     private static float DegreesBetween(Vector3 from, Vector3 to)

@@ -30,6 +30,9 @@ public sealed class AiShootingRequest : AiRequest
     public Func<bool>? LetsGo { get; init; }
 
     public bool Interact { get; set; }
+
+    /// <summary>Die sooner, for one who is down.</summary>
+    public bool GiveUp { get; init; }
     public BurstType BurstLength { get; init; }
 
     public Vector3 GetCurrentTargetPosition() =>
