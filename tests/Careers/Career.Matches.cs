@@ -103,7 +103,12 @@ public sealed partial class Career
     private int Count(SideJobComponent running, MatchQueue queue, Contract contract, bool won)
     {
         _rules.SideJobs.TryGetSideJob(running.SideJobConfigId.Value, out var job);
-        if (job.Difficulties.Count > 0 && !job.Difficulties.Contains(contract.Difficulty))
+        if (
+            !IsFor(job.Difficulties, contract.Difficulty)
+            || !IsFor(job.Districts, queue.District)
+            || !IsFor(job.MatchModeCategories, queue.Mode)
+            || !IsFor(job.MatchConfigShortIds, queue.MatchConfigId)
+        )
         {
             return 0;
         }
@@ -128,14 +133,16 @@ public sealed partial class Career
             "HitJob" => 4 * kills,
             var unknown => throw new InvalidDataException($"Nothing is assumed about {unknown}."),
         };
-        var withTheRightFirearm = job.FirearmCategories.Count switch
+        var withTheRightFirearm = (job.FirearmCategories.Count, job.FirearmShortIds.Count) switch
         {
-            0 => 1,
-            1 => 0.15,
+            (0, 0) => 1,
+            (1, _) => 0.15,
             _ => 0.5,
         };
         var asTheRightHeister = job.CharacterCategories.Count == 0 ? 1 : 0.5;
         return (int)
             Math.Round(events * withTheRightFirearm * asTheRightHeister * double.Lerp(0.6, 1.4, _random.NextDouble()));
+
+        static bool IsFor<T>(IReadOnlyList<T> wanted, T value) => wanted.Count == 0 || wanted.Contains(value);
     }
 }

@@ -25,15 +25,6 @@ public static class SideJobs
         {
             FirearmCategories = [FirearmCategory.Pistol],
         },
-        Job("Crew_Rivals", Match, "CompleteMatchJob", 2, 350) with
-        {
-            MatchModeCategories =
-            [
-                MatchModeCategory.DeathMatch,
-                MatchModeCategory.TeamDeathMatch,
-                MatchModeCategory.CashGrab,
-            ],
-        },
         Job("Crew_Doors", Crew, "DoorJob", 6, 350),
         Job("Crew_Flash", Throwable, "ThrowableJob", 6, 350) with
         {
@@ -59,12 +50,21 @@ public static class SideJobs
         {
             CharacterCategories = [CharacterCategory.Mastermind, CharacterCategory.Technician],
         },
+        Job("Season_Rivals", Match, "CompleteMatchJob", 2, 300) with
+        {
+            MatchModeCategories =
+            [
+                MatchModeCategory.DeathMatch,
+                MatchModeCategory.TeamDeathMatch,
+                MatchModeCategory.CashGrab,
+            ],
+        },
         Job("Season_Hits", Weapon, "HitJob", 800, 300),
         Job("Season_Drover", Weapon, "KillJob", 50, 300) with
         {
             FirearmShortIds = ["Drover"],
         },
-        Job("Season_Tavrin", Character, "CompleteMatchJob", 3, 300) with
+        Job("Season_Tavrin", Match, "CompleteMatchJob", 3, 300) with
         {
             CharacterShortIds = ["Tavrin"],
         },

@@ -93,7 +93,7 @@ internal sealed class TrackTexts : PhraseTable
             "Stop {0} with a pistol|Neutralisez-en {0} au pistolet|Schalte {0} mit einer Pistole aus|Abate a {0} con una pistola|Derrube {0} com uma pistola|Устраните из пистолета: {0}|用手枪击倒{0}名敌人|ピストルで{0}人倒す|권총으로 {0}명 제압"
         );
         Add(
-            "Crew_Rivals",
+            "Season_Rivals",
             "Meet other crews in {0} matches|Affrontez d’autres équipes dans {0} parties|Triff in {0} Spielen auf andere Crews|Enfréntate a otras bandas en {0} partidas|Enfrente outras equipes em {0} partidas|Встретьтесь с другими командами в матчах: {0}|与其他团队对战{0}场|ほかのクルーと{0}回対戦する|다른 크루와 {0}회 대결"
         );
         Add(
