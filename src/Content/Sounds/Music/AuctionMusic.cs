@@ -49,22 +49,13 @@ internal static class AuctionMusic
     private static readonly int[] BridgeRoots = [3, -2, 3, 0, 5, 0, 2, -5];
 
     public static Recipe[] Moods =>
-        [
-            Loop("AuctionAssault", -21.5f, 32, Assault, AssaultTune),
-            Loop("AuctionStealth", -29, 32, Stealth, StealthTune) with
-            {
-                Rate = Recipe.LowRate,
-            },
-            Loop("AuctionControl", -24, 16, Control, ControlTune),
-            Loop("AuctionAnticipation", -24, 16, Anticipation, AnticipationTune),
-            Intro("AuctionAssault", -21, AssaultIntro),
-            Intro("AuctionStealth", -29, StealthIntro) with
-            {
-                Rate = Recipe.LowRate,
-            },
-            Intro("AuctionControl", -23, ControlIntro),
-            Intro("AuctionAnticipation", -23, AnticipationIntro),
-        ];
+        HeistMusic.Moods(
+            "Auction",
+            assault: new(AssaultIntro, Assault, AssaultTune),
+            stealth: new(StealthIntro, Stealth, StealthTune),
+            control: new(ControlIntro, Control, ControlTune),
+            anticipation: new(AnticipationIntro, Anticipation, AnticipationTune)
+        );
 
     private static void StealthIntro(Score score)
     {

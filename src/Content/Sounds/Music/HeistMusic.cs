@@ -17,39 +17,60 @@ internal static partial class HeistMusic
             nameof(HeistMusic),
             Emitters.Music,
             [
-                Loop("Assault", -21.5f, 32, Assault, AssaultTune, AssaultSolo),
-                Loop("Stealth", -29, 32, Stealth, StealthTune) with
-                {
-                    Rate = Recipe.LowRate,
-                },
-                Loop("Control", -24, 16, Control, ControlTune, ControlSolo),
-                Loop("Anticipation", -24, 16, Anticipation, AnticipationTune, AnticipationSolo),
-                Intro("Assault", -21, AssaultIntro),
-                Intro("Stealth", -29, StealthIntro) with
-                {
-                    Rate = Recipe.LowRate,
-                },
-                Intro("Control", -23, ControlIntro),
-                Intro("Anticipation", -23, AnticipationIntro),
+                .. Moods(
+                    "",
+                    assault: new(AssaultIntro, Assault, AssaultTune, AssaultSolo),
+                    stealth: new(StealthIntro, Stealth, StealthTune),
+                    control: new(ControlIntro, Control, ControlTune, ControlSolo),
+                    anticipation: new(AnticipationIntro, Anticipation, AnticipationTune, AnticipationSolo)
+                ),
                 .. AuctionMusic.Moods,
                 .. QuarryMusic.Moods,
             ]
         );
 
-    /// <summary>The band plays once, and each take has a soloist of its own over it.</summary>
-    public static Recipe Loop(string mood, float level, int bars, Action<Score> band, params Action<Score>[] soloists)
+    /// <param name="house">Begins the names of its sounds.</param>
+    /// <param name="assault">The longest and the loudest.</param>
+    /// <param name="stealth">Leaves room for footsteps.</param>
+    /// <param name="control">Between two attacks.</param>
+    /// <param name="anticipation">Before one.</param>
+    public static Recipe[] Moods(
+        string house,
+        Arrangement assault,
+        Arrangement stealth,
+        Arrangement control,
+        Arrangement anticipation
+    ) =>
+        [
+            Loop($"{house}Assault", -21.5f, 32, assault),
+            Loop($"{house}Stealth", -29, 32, stealth) with
+            {
+                Rate = Recipe.LowRate,
+            },
+            Loop($"{house}Control", -24, 16, control),
+            Loop($"{house}Anticipation", -24, 16, anticipation),
+            Intro($"{house}Assault", -21, assault),
+            Intro($"{house}Stealth", -29, stealth) with
+            {
+                Rate = Recipe.LowRate,
+            },
+            Intro($"{house}Control", -23, control),
+            Intro($"{house}Anticipation", -23, anticipation),
+        ];
+
+    private static Recipe Loop(string mood, float level, int bars, Arrangement played)
     {
-        var recorded = new Lazy<Track>(() => Perform(new Take($"{mood} band", 0), band));
+        var recorded = new Lazy<Track>(() => Perform(new Take($"{mood} band", 0), played.Band));
         return new Recipe(
             $"{mood}Loop",
             level,
-            take => Track.Stereo().Add(recorded.Value).Add(Perform(take, soloists[take.Number])),
-            soloists.Length
+            take => Track.Stereo().Add(recorded.Value).Add(Perform(take, played.Soloists[take.Number])),
+            played.Soloists.Length
         ).Looping(Score.SecondsOf(bars, Tempo));
     }
 
-    public static Recipe Intro(string mood, float level, Action<Score> arrange) =>
-        new($"{mood}Intro", level, take => Perform(take, arrange)) { Seconds = Score.SecondsOf(IntroBars, Tempo) };
+    private static Recipe Intro(string mood, float level, Arrangement played) =>
+        new($"{mood}Intro", level, take => Perform(take, played.Intro)) { Seconds = Score.SecondsOf(IntroBars, Tempo) };
 
     private static Track Perform(Take take, Action<Score> arrange)
     {
@@ -64,4 +85,11 @@ internal static partial class HeistMusic
         play(score.Part(level, pan: -0.7f, wet: 0.7f), 0);
         play(score.Part(level - 2, pan: 0.7f, wet: 0.7f), 12);
     }
+
+    /// <summary>The band plays once, and each take has a soloist of its own over it.</summary>
+    internal readonly record struct Arrangement(
+        Action<Score> Intro,
+        Action<Score> Band,
+        params Action<Score>[] Soloists
+    );
 }

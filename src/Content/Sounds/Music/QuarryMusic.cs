@@ -31,22 +31,13 @@ internal static class QuarryMusic
     private static readonly int[] Roots = [0, 0, -4, -2, 0, 3, 1, -5];
 
     public static Recipe[] Moods =>
-        [
-            Loop("QuarryAssault", -21.5f, 32, Assault, AssaultSong),
-            Loop("QuarryStealth", -29, 32, Stealth, StealthSong) with
-            {
-                Rate = Recipe.LowRate,
-            },
-            Loop("QuarryControl", -24, 16, Control, ControlSong),
-            Loop("QuarryAnticipation", -24, 16, Anticipation, AnticipationSong),
-            Intro("QuarryAssault", -21, AssaultIntro),
-            Intro("QuarryStealth", -29, StealthIntro) with
-            {
-                Rate = Recipe.LowRate,
-            },
-            Intro("QuarryControl", -23, ControlIntro),
-            Intro("QuarryAnticipation", -23, AnticipationIntro),
-        ];
+        HeistMusic.Moods(
+            "Quarry",
+            assault: new(AssaultIntro, Assault, AssaultSong),
+            stealth: new(StealthIntro, Stealth, StealthSong),
+            control: new(ControlIntro, Control, ControlSong),
+            anticipation: new(AnticipationIntro, Anticipation, AnticipationSong)
+        );
 
     private static void StealthIntro(Score score)
     {
