@@ -1,3 +1,4 @@
+using Content.Ui;
 using SkiaSharp;
 
 namespace Gallery;
@@ -54,7 +55,9 @@ internal sealed class ContactSheet : IDisposable
         var (across, down) = (Width + Margin, Height + Caption + Margin);
         using var surface = SKSurface.Create(new SKImageInfo(Columns * across + Margin, rows * down + Margin));
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.Default, 14);
+        using var data = SKData.CreateCopy(Fonts.InterRegular.Value.Data);
+        using var typeface = SKTypeface.FromData(data);
+        using var font = new SKFont(typeface, 14);
         surface.Canvas.Clear(new SKColor(0x18, 0x1A, 0x1E));
         foreach (var (i, picture) in pictures.Index())
         {

@@ -39,17 +39,17 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowClerks", new(10.2f, 2.1f, 15.4f), new(15, 1.4f, 10)),
         (Marketrow.Draw, "MarketrowWashroom", new(-10, 2.1f, 3.6f), new(-15, 1.5f, 2.6f)),
         (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.9f, 7)),
-        (Marketrow.Draw, "MarketrowCameras", new(-12.4f, 2.1f, 16), new(-15.4f, 1.5f, 12.4f)),
-        (Marketrow.Draw, "MarketrowPassage", new(-3.4f, 2.1f, 18.3f), new(-14, 1.5f, 18.3f)),
+        (Marketrow.Draw, "MarketrowCameras", new(-13, 2.1f, 15.6f), new(-15.4f, 1.45f, 12)),
+        (Marketrow.Draw, "MarketrowPassage", new(-4.6f, 2.1f, 18.4f), new(-14, 1.5f, 18.3f)),
         (Marketrow.Draw, "MarketrowCounting", new(-6.8f, 2.1f, 24.2f), new(-14, 1.4f, 22.6f)),
-        (Marketrow.Draw, "MarketrowBay", new(-7, 2.1f, 36), new(-15, 1.4f, 31)),
+        (Marketrow.Draw, "MarketrowBay", new(-6.8f, 2.1f, 32), new(-16, 1.5f, 33)),
         (Marketrow.Draw, "MarketrowArchive", new(7.9f, 2.1f, 26.7f), new(7.75f, 1.5f, 20)),
-        (Marketrow.Draw, "MarketrowBoiler", new(15.9f, 2.1f, 36.6f), new(8.4f, 1.6f, 30.4f)),
+        (Marketrow.Draw, "MarketrowBoiler", new(11.6f, 2.1f, 28.3f), new(8.4f, 1.5f, 32)),
         (Marketrow.Draw, "MarketrowKitchen", new(-10, 5.8f, 12.6f), new(-15, 5.2f, 15)),
         (Marketrow.Draw, "MarketrowUpperHall", new(-8, 5.8f, 18.8f), new(8, 5.4f, 17.8f)),
         (Marketrow.Draw, "MarketrowBoardroom", new(-5.6f, 5.8f, 21.4f), new(-13, 5, 24.4f)),
         (Marketrow.Draw, "MarketrowDirector", new(-3.8f, 5.8f, 20.6f), new(2, 5, 25)),
-        (Marketrow.Draw, "MarketrowExchange", new(10.1f, 5.8f, 26.6f), new(6.4f, 5.2f, 21.4f)),
+        (Marketrow.Draw, "MarketrowExchange", new(7.4f, 5.8f, 26.7f), new(6.2f, 5.1f, 21)),
         (Marketrow.Draw, "MarketrowRoof", new(-15.6f, 5.9f, 36.4f), new(2, 6.4f, 27)),
         (Marketrow.Draw, "MarketrowAlley", new(-20.6f, 1.8f, 37.4f), new(-18.6f, 2.2f, 28)),
         (Marketrow.Draw, "MarketrowMews", new(19.6f, 1.8f, 1), new(19.4f, 2.6f, 20)),
@@ -89,13 +89,13 @@ internal static class PlannedViews
         (Lockgate.Draw, "LockgateQuay", new(-24.8f, 1.9f, -2.8f), new(-4, 2.3f, -1)),
         (Lockgate.Draw, "LockgateLock", new(-6.9f, 2.5f, 12.8f), new(1, 0.9f, 6.6f)),
         (Lockgate.Draw, "LockgateKeeper", new(-3.5f, 1.75f, 1.5f), new(3.4f, 1.55f, -0.8f)),
-        (Lockgate.Draw, "LockgateDeck", new(-6.9f, 1.75f, 9.7f), new(5, 1.5f, 10)),
+        (Lockgate.Draw, "LockgateDeck", new(-5.4f, 1.75f, 9.6f), new(5, 1.4f, 10.2f)),
         (Lockgate.Draw, "LockgateCoalYard", new(-27.4f, 1.8f, -8.4f), new(-33, 1.4f, -12.4f)),
         (Lockgate.Draw, "LockgateHouse", new(-28.6f, 2, 1.9f), new(-35.4f, 1.7f, -0.6f)),
         (Lockgate.Draw, "LockgateGallery", new(-20.6f, 1.7f, 19.8f), new(-8, 1.4f, 16.8f)),
         (Lockgate.Draw, "LockgateNorthwater", new(10.4f, 1.8f, 3.6f), new(25, 3.8f, 1)),
         (Marketrow.Draw, "MarketrowStaffPassage", new(-10.5f, 2.1f, 12.3f), new(-10.5f, 1.6f, 16.6f)),
-        (Marketrow.Draw, "MarketrowPassageEast", new(3.4f, 2.1f, 18.5f), new(14, 1.5f, 18.2f)),
+        (Marketrow.Draw, "MarketrowPassageEast", new(4.9f, 2.1f, 18.1f), new(14, 1.5f, 18.3f)),
         (Marketrow.Draw, "MarketrowCorridor", new(0.3f, 2.1f, 17.4f), new(0, 1.8f, 26)),
         (Marketrow.Draw, "MarketrowCage", new(-3, 2.1f, 34.1f), new(1.6f, 1.3f, 36)),
         (Cornerhold.Draw, "CornerholdService", new(27.4f, 2, 7.7f), new(28, 1.5f, 19)),
@@ -129,6 +129,7 @@ internal static class PlannedViews
                 Furnish(level);
                 stage.Add(level);
                 Populate(Plans[level.Name], view.Eye);
+                Rob(Plans[level.Name], view.Name, view.Eye, view.Target);
                 stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
             }
         )
@@ -212,6 +213,50 @@ internal static class PlannedViews
                 safe.At,
                 Quaternion.Euler(0, safe.Look)
             );
+    }
+
+    /// <summary>
+    /// In rooms where nobody works, one of the crew stands to the side of the view: a room is judged by how people look in it.
+    /// </summary>
+    private static void Rob(LevelPlan plan, string view, Vector3 eye, Vector3 target)
+    {
+        if (
+            Array.Find(plan.Rooms, room => room.Bounds.Contains(eye)) is not { } room
+            || plan.Civilians.Any(each => room.Bounds.Expanded(0.1f).Contains(each.Pose.Position))
+            || !Stories.ContainsKey(plan.Name)
+        )
+            return;
+
+        var ahead = (target - eye).Flat.Normalized;
+        var right = Vector3.Cross(Vector3.UnitY, ahead);
+        var side = view.Length % 2 == 0 ? 1 : -1;
+        var feet = ((float, float)[])
+            [
+                (3.6f, 1.1f),
+                (3.6f, -1.1f),
+                (4.6f, 1.5f),
+                (4.6f, -1.5f),
+                (2.9f, 0.9f),
+                (2.9f, -0.9f),
+                (5.4f, 0.8f),
+                (5.4f, -0.8f),
+            ];
+        foreach (var (away, aside) in feet)
+        {
+            var place = eye + ahead * away + right * (aside * side);
+            place.Y = room.GroundAt(place);
+            var inner = room.Bounds.Expanded(-0.55f);
+            var isFree =
+                inner.Contains(place with { Y = room.Bounds.Center.Y })
+                && !room.Solids.Any(solid => solid.Bounds.Expanded(0.4f).Contains(place + Vector3.UnitY * 0.6f));
+            if (!isFree)
+                continue;
+
+            var heister = Crew.All[view.Length % Crew.All.Count];
+            var way = Quaternion.LookRotation(ahead) * Quaternion.Euler(0, aside * side > 0 ? -38 : 38);
+            heister.Value.Instantiate(null, new(place, way)).Require<Animator>().Play("Fight");
+            return;
+        }
     }
 
     /// <summary>Stands everybody who has a place in the plan there, but for those who would hide the view.</summary>

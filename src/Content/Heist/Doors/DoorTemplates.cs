@@ -112,7 +112,7 @@ internal static class DoorTemplates
 
     private static OcclusionPortal? AddSight(SceneObject root, PlanOpening opening)
     {
-        if (opening.Kind is OpeningKind.Glass or OpeningKind.Bars)
+        if (!opening.IsOpaque)
             return null;
 
         var (hole, sight) = (opening.Hole, root.AddChild("Sight"));

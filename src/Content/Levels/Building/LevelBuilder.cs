@@ -17,7 +17,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     private readonly LightingPlan _plan = new(name);
     private readonly List<Opening> _openings = [];
     private RoomPlan? _room;
-    private (bool CastsShadows, float Detail) _piece = (true, 1);
+    private (bool CastsShadows, float Detail, (Vector3 Point, Vector3 Towards)? Cut) _piece = (true, 1, null);
 
     public SceneObject Root { get; } = new(name);
     public Atmosphere Atmosphere => _plan.Atmosphere;
@@ -103,6 +103,9 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     /// <summary>What is drawn within the scope is lit this much more finely, or coarsely, than its room.</summary>
     public IDisposable Detailed(float factor) => BeginPiece(_piece with { Detail = factor });
 
+    /// <summary>Of what is drawn within the scope, only the part on one side of a plane stays, given in the level's space.</summary>
+    public IDisposable CutAt(Vector3 point, Vector3 towards) => BeginPiece(_piece with { Cut = (point, towards) });
+
     /// <summary>The level as a template, its light and its navigation mesh baked.</summary>
     public SceneObject Bake()
     {
@@ -132,7 +135,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         return builder.Root;
     }
 
-    private IDisposable BeginPiece((bool, float) piece)
+    private IDisposable BeginPiece((bool, float, (Vector3, Vector3)?) piece)
     {
         var outer = _piece;
         EndPiece();
@@ -148,6 +151,14 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     {
         if (_room is null || VertexCount == 0)
             return;
+
+        if (_piece.Cut is var (point, towards))
+            Cut(point, towards);
+        if (TriangleCount == 0)
+        {
+            Clear();
+            return;
+        }
 
         var (mesh, materials) = Build(_room.Name);
         _room.Pieces.Add(

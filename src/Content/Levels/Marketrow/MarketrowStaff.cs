@@ -236,7 +236,7 @@ internal static class MarketrowStaff
             }
         }
 
-        level.Light(new(0, 1.5f, -0.5f), 0xFFB868, 1.6f, range: 4, radius: 0.8f);
+        level.Light(new(0, 1.5f, -0.6f), 0xFFB868, 3, range: 5, radius: 0.8f);
     }
 
     /// <summary>Cords from line to line, on the long wall. Nobody has sat there since the dials came.</summary>
@@ -252,8 +252,9 @@ internal static class MarketrowStaff
             level.Use(Palette.Brass).Picture(new(x, y, -0.21f), new(0.03f, 0.03f));
         for (var i = 0; i < 13; i++)
         {
-            var (from, to) = (random.Range(-2, 2f), random.Range(0.95f, 1.75f));
+            var (from, high, low) = (random.Range(-2, 2f), random.Range(1.2f, 1.75f), random.Range(0.95f, 1.3f));
             var end = Math.Clamp(from + random.Range(-0.9f, 0.9f), -2.2f, 2.2f);
+            var sag = MathF.Min(high, low) - 0.28f;
             level
                 .Use(
                     Palette.Plain(
@@ -268,8 +269,24 @@ internal static class MarketrowStaff
                 )
                 .Tube(
                     Paths.Smooth(
-                        Paths.Through(from, to, -0.21f, (from + end) / 2, to - 0.5f, -0.36f, end, 0.84f, -0.3f),
-                        4
+                        Paths.Through(
+                            from,
+                            high,
+                            -0.21f,
+                            from,
+                            high - 0.02f,
+                            -0.3f,
+                            (from + end) / 2,
+                            sag,
+                            -0.33f,
+                            end,
+                            low - 0.02f,
+                            -0.3f,
+                            end,
+                            low,
+                            -0.21f
+                        ),
+                        5
                     ),
                     0.011f,
                     5,

@@ -63,7 +63,7 @@ internal static class MarketrowStrongrooms
     {
         foreach (var x in (float[])[-2.4f, 0, 2.4f])
             using (level.Under(room, x, 35))
-                level.StripLight(0.9f, 0xFFC878, 3.6f);
+                level.StripLight(0.9f, 0xFFC878, 7);
     }
 
     /// <summary>Two shelves of bars that nobody can reach around.</summary>

@@ -69,8 +69,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
         lit.ReflectionPoint = FreeAir(room);
         foreach (var opening in plan.Openings.Where(opening => opening.First == room || opening.Second == room))
         {
-            if (room == (opening.Second.IsUnderSky ? opening.First : opening.Second))
-                dressing.Frame(_level, opening, style);
+            Frame(opening, room);
             if (opening.IsWalked)
                 Doorstep(opening, room);
         }
@@ -96,6 +95,24 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
                 _taken,
                 side => room.IsUnderSky ? dressing.WallHeight(room, side) : room.Height
             );
+    }
+
+    /// <summary>Where a leaf may hide one room from the other, each has its half of the frame.</summary>
+    private void Frame(PlanOpening opening, PlanRoom room)
+    {
+        var owner = opening.Second.IsUnderSky ? opening.First : opening.Second;
+        var style = dressing.StyleOf(owner);
+        if (!opening.IsOpaque)
+        {
+            if (room == owner)
+                dressing.Frame(_level, opening, style);
+            return;
+        }
+
+        var sill = opening.Sill;
+        using var half = _level.CutAt(sill.Position, room == opening.First ? -sill.Forward : sill.Forward);
+        using var solids = room == owner ? null : _level.Intangible();
+        dressing.Frame(_level, opening, style);
     }
 
     private RoomPlan Outdoors(PlanRoom room, RoomStyle style)

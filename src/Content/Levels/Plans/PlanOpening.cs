@@ -33,6 +33,9 @@ internal sealed record PlanOpening(
     string[] Opens
 )
 {
+    /// <summary>Whether nothing is seen through it until somebody opens it.</summary>
+    public bool IsOpaque => Opens is not [] && Kind is not (OpeningKind.Glass or OpeningKind.Bars);
+
     public bool IsWalked => Kind is not (OpeningKind.Window or OpeningKind.Grille);
 
     /// <summary>The middle of its sill, in the middle of the wall, looking from the first room into the second.</summary>
