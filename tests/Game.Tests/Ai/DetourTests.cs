@@ -32,4 +32,17 @@ public sealed class DetourTests
 
         static int SideOf(NavigationPath path) => Math.Sign(path.Points.MinBy(point => Math.Abs(point.Z - 0.25f)).X);
     }
+
+    [Fact]
+    public void An_officer_comes_out_from_behind_an_open_door_which_his_path_knows_nothing_of()
+    {
+        using var match = TestMatch.Start("MarketrowHeist");
+        var beyond = new Vector3(-8, 4.2f, 18.6f);
+        match.Open("board door");
+        match.Pass(3);
+
+        var officer = match.Think(new(-10.145f, 4.25f, 20.35f), new MoveToPos { TargetPosition = beyond });
+
+        match.Until(() => Vector3.Distance(officer.Transform.Position, beyond) < 1, seconds: 15);
+    }
 }

@@ -289,7 +289,8 @@ internal static class Fighting
             LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 5),
-            LookOut((4, 7))
+            // Otherwise he is still on his way, perhaps in a door.
+            Selector(Sequence(new IsNearPosition { Position = Spot, Radius = 2 }, LookOut((4, 7))), Wait(0.2f))
         );
 
     /// <summary>For so many seconds he watches where somebody may come from.</summary>

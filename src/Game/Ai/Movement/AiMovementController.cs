@@ -12,6 +12,8 @@ public sealed partial class AiMovementController : Component
     private const float WalkingSpeedFactor = 0.3f;
     private const float LeastProgress = 0.05f;
     private const float IdealEnemyDistance = 10;
+    private const float LeastWayInSecond = 0.2f;
+    private const float SecondsOfDetour = 0.6f;
 
     /// <summary>Within this a point is reached.</summary>
     [Serialized]
@@ -29,6 +31,9 @@ public sealed partial class AiMovementController : Component
     private Vector3? _movementDir;
     private Vector3 _previousDirectionToWaypoint;
     private Throttler _stuckTimer = new(3);
+    private (Vector3 Place, double Time) _milestone;
+    private Vector3 _detour;
+    private double _detourEnd;
     private float _lookAheadDistanceWhenStuck;
 
     /// <summary>One bit for each kind of ground that it takes.</summary>
@@ -155,6 +160,7 @@ public sealed partial class AiMovementController : Component
 
         LeavePath();
         (_followedPath, _currentWaypoint) = (path, 0);
+        _milestone = (Transform.Position, Application.Clock.Time);
         _processedMoveRequest!.Enemies = null;
         CollectLinks(path);
     }
@@ -188,7 +194,28 @@ public sealed partial class AiMovementController : Component
             _lookAheadDistanceWhenStuck = _lookAheadDistance;
         }
 
-        (_previousDirectionToWaypoint, _movementDir) = (way, way.Normalized);
+        var now = Application.Clock.Time;
+        if (now >= _milestone.Time + 1)
+        {
+            if (Vector3.Distance(Transform.Position, _milestone.Place) < LeastWayInSecond)
+            {
+                BeginDetour(way);
+            }
+
+            _milestone = (Transform.Position, now);
+        }
+
+        _previousDirectionToWaypoint = way;
+        _movementDir = now < _detourEnd ? _detour : way.Normalized;
+    }
+
+    /// <summary>Round what no path knows of, such as the leaf of an open door behind which he stands.</summary>
+    private void BeginDetour(Vector3 way)
+    {
+        var random = Application.Random;
+        var turn = random.Range(50f, 150f) * (random.Range(0, 2) == 0 ? 1 : -1);
+        _detour = Vector3.Transform(way.Normalized, Quaternion.Euler(0, turn));
+        _detourEnd = Application.Clock.Time + SecondsOfDetour;
     }
 
     private Vector3 ToPoint(Vector3 point) => (point - Transform.Position).Flat;

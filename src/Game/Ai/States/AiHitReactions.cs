@@ -2,6 +2,7 @@ using Engine.Behaviours;
 using Engine.Content;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -13,6 +14,9 @@ public sealed class AiHitReactions : SimulationBehaviour
 
     [AutoGet]
     internal AiAgent _agent = null!;
+
+    [AutoGet]
+    internal HitPoints _hitPoints = null!;
 
     [Serialized]
     internal float _secondsBetweenHitReactions = 15;
@@ -39,7 +43,8 @@ public sealed class AiHitReactions : SimulationBehaviour
             _nextTimeAllowedForReacton = now + _secondsBetweenHitReactions;
             _timeToResume = now + _secondsOfInterruption;
         }
-        else if (_behaviourTreeOwner.IsPaused && now > _timeToResume && status.IsAlive)
+        // The status may be a tick old, and would wake one who has just died.
+        else if (_behaviourTreeOwner.IsPaused && now > _timeToResume && _hitPoints.IsAliveAndNotDowned)
         {
             _behaviourTreeOwner.Resume();
             _timeToResume = double.MaxValue;
