@@ -182,7 +182,12 @@ internal static class CornerholdBackRooms
     {
         using (level.Under(room, 25.8f, 3.4f))
             level.Pans(3, 0.75f, 5);
-        level.Light(new(31.2f, room.Floor + 1.5f, 1.5f), 0xFF9C50, 4, range: 5, radius: 0.4f);
+        level.Light(new(31.2f, room.Floor + 1.5f, 1.5f), 0xFF9C50, 6, range: 6, radius: 0.4f);
+        foreach (var x in (float[])[24.9f, 26.7f])
+            using (level.Under(room, x, 3.4f))
+                level.Pendant(0.9f, 0xFFE4C0, 4);
+        using (level.OnWall(room, Side.North, 21.9f))
+            CornerholdCellar.Hatch(level);
         using (level.OnWall(room, Side.North, 24.8f, 2))
             level.Notice(
                 1.4f,

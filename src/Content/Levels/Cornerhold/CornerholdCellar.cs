@@ -21,21 +21,29 @@ internal static class CornerholdCellar
         foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)(area.Width / 3.8f)) + 1).Skip(1))
             using (level.In(room, x - 1.9f, room.Bounds.Center.Z, room.Height - 0.1f))
                 level.Use(Palette.Brick.Tinted(0x8A7468)).Box(default, new(0.34f, 0.2f, area.Height));
-        if (room.Id == "switch")
-            using (level.OnWall(room, Side.East, 12.6f, 1.8f))
-                level.Notice(1.2f, Palette.Plain(0xE0B040), Palette.Rubber, "MAIN SWITCH", "ASK FIRST");
-        if (room.Id == "lots")
-            Store(level, room);
-        if (room.Id == "watergate")
-            Gate(level, room);
-        if (room.Id == "watergate")
-            using (level.OnWall(room, Side.South, 18.6f, 2))
-                level.Notice(1.4f, Palette.Paper, Palette.Plain(0x2E5068), "MIND THE TIDE", "IT DOES NOT MIND YOU");
+        switch (room.Id)
+        {
+            case "switch":
+                Coal(level, room);
+                using (level.OnWall(room, Side.East, 12.6f, 1.8f))
+                    level.Notice(1.2f, Palette.Plain(0xE0B040), Palette.Rubber, "MAIN SWITCH", "ASK FIRST");
+                break;
+            case "lots":
+                Store(level, room);
+                break;
+            case "watergate":
+                Gate(level, room);
+                using (level.OnWall(room, Side.South, 18.6f, 2))
+                    level.Notice(1.4f, Palette.Paper, Palette.Plain(0x2E5068), "MIND THE TIDE", "IT DOES NOT MIND YOU");
+                break;
+        }
     }
 
     /// <summary>Whatever found no buyer, in no order.</summary>
     private static void Store(LevelBuilder level, PlanRoom room)
     {
+        using (level.OnWall(room, Side.South, 21))
+            Hatch(level);
         using (level.OnWall(room, Side.South, 23.6f))
             level.LeaningPictures(5, 21);
         using (level.OnWall(room, Side.East, 10))
@@ -50,6 +58,43 @@ internal static class CornerholdCellar
             level.Vase(0.9f, 0xE4E0D4, 0x2C4A7A);
         using (level.OnWall(room, Side.West, 12.2f, 1.9f))
             level.Notice(1.2f, Palette.Paper, Palette.Plain(0x5A3450), "UNSOLD", "SO FAR");
+    }
+
+    /// <summary>The caterers' lift in the wall, which takes whatever is no larger than a pudding for sixty.</summary>
+    public static void Hatch(LevelBuilder level)
+    {
+        level.Use(Palette.Plain(0x0A0C0E)).Picture(new(0, 1.15f, -0.012f), new(0.94f, 1));
+        level.Use(Palette.Steel).Frame(new Rect(-0.5f, 0.62f, 1, 1.06f), 0.08f);
+        level.Block(new(-0.46f, 1.42f, -0.05f), new(0.46f, 1.68f, -0.015f), 0.008f);
+        level.Use(Palette.Oak.Shaded(0.8f)).Block(new(-0.44f, 0.68f, -0.03f), new(0.44f, 0.72f, -0.012f));
+        level
+            .Use(Palette.Cloth.Tinted(0xA88C5C))
+            .Tube([new(0.3f, 0.7f, -0.03f), new(0.3f, 1.45f, -0.03f)], 0.014f, 5, caps: false);
+        using var sign = level.At(0, 1.9f, 0);
+        level.Notice(0.8f, Palette.Paper, Palette.Plain(0x5A3450), "DISHES ONLY", "BRAM, THAT MEANS YOU");
+    }
+
+    /// <summary>What falls down the chute from Hold Street.</summary>
+    private static void Coal(LevelBuilder level, PlanRoom room)
+    {
+        using (level.OnWall(room, Side.West, 13.5f, 1.3f))
+        {
+            level.Use(Palette.Plain(0x050607)).Picture(new(0, 0.5f, -0.012f), new(1, 0.9f));
+            level.Use(Palette.DarkSteel).Frame(new Rect(-0.52f, 0.04f, 1.04f, 0.94f), 0.08f);
+            level.ExtrudeAcross(Outlines.Of(0, 0.12f, -0.42f, -0.24f, -0.42f, -0.18f, 0, 0.2f), 0.96f, 0.006f);
+        }
+
+        using var heap = level.In(room, 1.05f, 12.4f);
+        level.Heap(
+            new Fit(
+                0.9f,
+                0.6f,
+                1,
+                new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                new SeededRandom(5)
+            ),
+            Palette.Plain(0x1C1E22, 0.4f)
+        );
     }
 
     /// <summary>The night comes in through the bars, and shows the way.</summary>

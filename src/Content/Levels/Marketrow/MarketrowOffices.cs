@@ -59,6 +59,13 @@ internal static class MarketrowOffices
             using var onDesk = level.In(room, spot.X, spot.Y, 0.85f);
             using (level.At(0.4f, 0, 0, yaw: 180 + 6 * i))
                 level.Monitor();
+            using (level.At(-0.62f, 0, 0.18f, yaw: 160))
+                level.DeskLamp(0.8f);
+            for (var ledger = 0; ledger < 2 + i; ledger++)
+                using (level.At(0.02f, 0.045f * ledger, 0.2f, yaw: 23 * ledger % 17))
+                    level
+                        .Use(Palette.Plain(ledger % 2 == 0 ? 0x2C4834u : 0x6A2424u, 0.6f))
+                        .Box(new(0, 0.0225f, 0), new(0.22f, 0.042f, 0.3f), 0.004f);
             foreach (var sheet in Enumerable.Range(0, i == 2 ? 4 : 1))
                 using (
                     level.At(
@@ -71,6 +78,9 @@ internal static class MarketrowOffices
                     level.Papers();
         }
 
+        foreach (var x in (float[])[12, 15.2f])
+            using (level.In(room, x, 12.1f))
+                level.Runner(2.5f, 6.2f, Palette.Cloth.Tinted(0x2A3A44), Palette.Cloth.Tinted(0x7A6A50));
         using (level.OnWall(room, Side.East, 12, 1.9f))
             level.Notice(1.3f, Palette.Paper, Palette.Plain(0x2E5068), "EMPLOYEE OF THE MONTH", "NOBODY YET");
         using (level.OnWall(room, Side.South, 13.4f, 2))

@@ -87,6 +87,20 @@ internal static class MarketrowStaff
             level.Notice(1, Palette.Plain(0x1C2430), Palette.Plain(0xB8C8D8), "OPENS WITH PATIENCE", "FIVE LETTERS");
         using (level.Under(room, -13.4f, 15.4f))
             level.StripLight(0.6f, 0x9CC8F0, 0.6f);
+
+        // His supper, under the only warm lamp.
+        using (level.In(room, -13.95f, 12.35f, 0.82f))
+        {
+            using (level.At(0, 0, 0.05f, yaw: 200))
+                level.DeskLamp(1.1f);
+            level.Use(Palette.Paper).Box(new(0.16f, 0.004f, -0.12f), new(0.2f, 0.006f, 0.16f));
+            level.Use(Palette.Plain(0xC89A5C, 0.8f)).Box(new(0.16f, 0.03f, -0.12f), new(0.11f, 0.04f, 0.1f), 0.01f);
+        }
+
+        using (level.In(room, -14.8f, 14.4f))
+            level.Runner(2.4f, 3, Palette.Cloth.Tinted(0x24303C), Palette.Cloth.Tinted(0x5A5A50));
+        using (level.OnWall(room, Side.East, 13.6f))
+            level.UmbrellaStand();
     }
 
     private static void Signpost(LevelBuilder level, PlanRoom room, float x, string words, bool pointsWest)
