@@ -5,7 +5,8 @@ internal sealed class AssaultTexts : TextTable
 {
     public AssaultTexts()
     {
-        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •   ");
+        // Spaces at a line's end have no width, and there the ticker begins again.
+        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •\u00A0\u00A0\u00A0");
         Add(
             "SCROLLING_CASING",
             "Look around unmasked: nobody minds you yet",

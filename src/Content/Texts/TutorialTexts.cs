@@ -60,7 +60,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_INTERACT",
-            "Look at the keycard, and hold until the ring is full.|Regardez le badge et maintenez jusqu’à remplir l’anneau.|Sieh die Karte an und halte, bis der Ring voll ist.|Mira la tarjeta y mantén hasta llenar el anillo.|Olhe para o cartão e segure até o anel se completar.|Посмотрите на карту и удерживайте, пока круг не заполнится.|对准门禁卡，长按至圆环填满。|カードキーを見て、リングが満ちるまで長押し。|키카드를 보고 원이 찰 때까지 길게 누르세요."
+            "The keycard lies on the counter. Look at it, and hold until the ring is full.|Le badge est sur le comptoir. Regardez-le et maintenez jusqu’à remplir l’anneau.|Die Karte liegt auf dem Tresen. Sieh sie an und halte, bis der Ring voll ist.|La tarjeta está en el mostrador. Mírala y mantén hasta llenar el anillo.|O cartão está no balcão. Olhe para ele e segure até o anel se completar.|Карта лежит на прилавке. Посмотрите на неё и удерживайте, пока круг не заполнится.|门禁卡在柜台上。对准它，长按至圆环填满。|カードキーはカウンターの上だ。見ながら、リングが満ちるまで長押し。|키카드는 카운터 위에 있습니다. 바라보며 원이 찰 때까지 길게 누르세요."
         );
         Add(
             "HINT_LOCKS",

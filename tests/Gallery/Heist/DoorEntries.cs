@@ -113,7 +113,7 @@ internal static class DoorEntries
             .ShowScreen(screen =>
             {
                 screen.Find("Night")!.IsActive = false;
-                InteractionPrompt.Add(screen.AddRect("Prompt").Pinned(Anchor.Center, 68, 68, 0, -170));
+                InteractionPrompt.Add(screen.AddRect("Prompt").Pinned(Anchor.Center, 68, 68, 0, -96));
             })
             .GetInChildren<InteractionView>()!;
         var (interactor, states) = (player.Require<Interactor>(), player.Require<CharacterStateMachine>());

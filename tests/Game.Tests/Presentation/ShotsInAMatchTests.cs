@@ -107,9 +107,13 @@ public sealed class ShotsInAMatchTests
     [Fact]
     public void Who_has_no_round_left_tells_everybody_once()
     {
-        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        List<Ear> ears = [];
+        using var match = TestMatch.Start(
+            "OrionDeathMatch",
+            players: 2,
+            new() { Prepare = player => ears.Add(new Ear(player.Application)) }
+        );
         match.Pass(2);
-        var ears = match.Players.Select(player => new Ear(player.Application)).ToList();
 
         match.OnHost(
             match.Player(2),

@@ -32,6 +32,9 @@ internal static class Cards
     /// <summary>How long a card waits for its controls to be tried.</summary>
     private const float LessonSeconds = 12;
 
+    /// <summary>Between the prompt and the buttons of abilities, also on a small screen, where the HUD takes more room.</summary>
+    private const float Height = 238;
+
     /// <summary>A rim that breathes round the button to be pressed.</summary>
     public static Entry<SceneObject> Highlight { get; } =
         new(() =>
@@ -79,7 +82,7 @@ internal static class Cards
         var owner = objective.AddChild(card.Line.Value);
         owner.Add<TriggerBehaviour>();
         var canvas = Canvas.Create("Card", SortingOrder);
-        Draw(owner.AddChild(canvas.SceneObject), card, height: 200);
+        Draw(owner.AddChild(canvas.SceneObject), card);
         owner.Add(
             new HighlightHUDElementOnTrigger
             {
@@ -113,7 +116,7 @@ internal static class Cards
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
-    private static SceneObject? Draw(SceneObject screen, Card card, float height = 186)
+    private static SceneObject? Draw(SceneObject screen, Card card)
     {
         if (card.Pauses)
         {
@@ -122,7 +125,7 @@ internal static class Cards
 
         var panel = screen
             .Panel("Card", card.Pauses ? 36 : 24)
-            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : height)
+            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : Height)
             .Entering();
         panel.Require<Image>().RaycastTarget = false;
         panel

@@ -83,8 +83,8 @@ internal static class TutorialStory
                     Reach(TutorialMilestones.StrongroomOpened, step)
                         .Reveal(ButtonType.Ability, ButtonType.Throwable)
                         .Teach(new("HINT_AIM", Icons.Crosshair, Aim), delay: 2)
-                        .Teach(new("HINT_HACK", Icons.Keyboard), delay: 4)
-                        .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 14),
+                        .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 4)
+                        .Teach(new("HINT_HACK", Icons.Keyboard), delay: 14),
             },
             new("TakeCash", "OBJECTIVE_TAKE_CASH", Icons.Cash, Signal.LootTaken, Bundles)
             {

@@ -32,7 +32,8 @@ internal static class HudAssault
         var bar = row.Plate("Heat", Plates.Rounded, Color.White.WithAlpha(0.16f))
             .Pinned(Anchor.BottomLeft, Width, 3, Height + 26);
         var fill = bar.SceneObject.Plate("Fill", new Shape(), UiColors.Text).Covering();
-        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 44);
+        var strength = row.Icon(Icons.Siren, 22, UiColors.Text).Pinned(Anchor.Left, 22, 22, Width + Height + 38);
+        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 66);
         return row.Add(
             new AssaultPresenter
             {
@@ -49,7 +50,7 @@ internal static class HudAssault
                 _pauseFillImage = pause,
                 _progressBarFillImage = fill,
                 _progressBar = bar.SceneObject,
-                _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, count],
+                _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, strength, count],
                 _casingModeSprite = Icons.Eye,
                 _stealthModeSprite = Icons.Mask,
                 _policeNotifiedSprite = Icons.Siren,

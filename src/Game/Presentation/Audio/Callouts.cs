@@ -39,7 +39,7 @@ public sealed class Callouts : SimulationBehaviour
         }
 
         var isReloading = _characterStateMachine.CurrentState == CharacterState.Reloading;
-        var isOut = _supply.EquippedFirearmId is not null && _supply.IsCompletelyOutOfAmmo();
+        var isOut = _supply.EquippedFirearmId is null ? _isOut : _supply.IsCompletelyOutOfAmmo();
         var carried = _lootInventory?.CurrentEncumbrance ?? 0;
         if (isReloading && !_isReloading)
         {
