@@ -192,7 +192,9 @@ public sealed partial class ParticleSystem : QuadRenderer
         _owed += Settings.Rate * ((Settings.Loops ? Time : Math.Min(Time, Settings.Duration)) - from);
         Emit((int)_owed + (_owesBurst ? Settings.Burst : 0));
         (_owed, _owesBurst) = (_owed % 1, false);
-        if (Time >= Settings.Duration)
+
+        // After a burst alone there is nothing to wait for.
+        if (Time >= Settings.Duration || Settings is { Rate: 0, Loops: false })
         {
             IsEmitting = _owesBurst = Settings.Loops;
             Time = Settings.Loops && Settings.Duration > 0 ? Time % Settings.Duration : 0;
