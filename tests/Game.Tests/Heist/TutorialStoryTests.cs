@@ -113,9 +113,7 @@ public sealed class TutorialStoryTests
         match.Until(() => !shop.Hears("LoudModeAlarm"), seconds: 15);
 
         GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan).WalkTo(new Vector3(4.6f, 0.15f, 16.8f)).ShootOfficers(3);
-
-        // The van takes five seconds to leave.
-        match.Until(() => shop.Hears("AnnouncerVictory"), seconds: 8);
+        match.Until(() => shop.Hears("TutorialEnd"), seconds: 3);
         var summary = match.AwaitEnd()[0];
         (summary.LocalPlayerMatchOutcome, summary.MatchResults.StealthCompletion).ShouldBe(
             (MatchOutcome.Victory, false)
