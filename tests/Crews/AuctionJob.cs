@@ -6,6 +6,10 @@ namespace Crews;
 internal static class AuctionJob
 {
     private static readonly Vector3 BehindTheRostrum = new(20.6f, 0.3f, 21.4f);
+    private static readonly Vector3 BeforeTheSwitchRoom = new(8, -3.6f, 18.2f);
+    private static readonly Vector3 BehindTheAwning = new(1.4f, 4.8f, 18.9f);
+    private static readonly Vector3 WestCorner = new(-10.5f, 0, -10.5f);
+    private static readonly Vector3 EastCorner = new(20, 0, -10.5f);
     private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
     private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
 
@@ -17,6 +21,8 @@ internal static class AuctionJob
         thief.PutOnMask();
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
+        thief.IsDark = true;
+        thief.LetPass(BeforeTheSwitchRoom);
         var tiara = WhereTheTiaraIs(thief);
         if (tiara.Y < 0)
         {
@@ -25,8 +31,7 @@ internal static class AuctionJob
         else if (tiara.Y < 3)
         {
             // Through the door behind the podium, in the dark, and away before they trust their eyes.
-            thief.GoTo(-6.5f, 17.8f, 0);
-            thief.Climb("awning");
+            ClimbIn(thief);
             thief.GoTo(BehindTheRostrum);
             thief.FillBag("Tiara");
             thief.GoTo(BehindTheRostrum);
@@ -63,20 +68,47 @@ internal static class AuctionJob
         thief.GoTo(15, 8.4f, 0.3f);
     }
 
+    private static void ClimbIn(Burglar thief)
+    {
+        thief.GoTo(-6.5f, 17.8f, 0);
+        thief.LetPass(BehindTheAwning);
+        thief.Climb("awning");
+    }
+
     private static void Load(Burglar thief)
     {
         while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
         {
-            thief.FillBag(thief.IsUnseen ? ["Tiara", "portrait", "sculpture"] : ["Tiara", "lot", "sculpture"]);
-            thief.Deliver(Boat);
-            if (thief is { IsUnseen: true, Asked: "OBJECTIVE_FILL_BOAT" } && thief.Sees("portrait"))
+            if (!thief.IsUnseen)
             {
-                // In a wide bow round the doorman.
-                thief.GoTo(20, -10.5f, 0);
-                thief.GoTo(-10.5f, -10.5f, 0);
-                thief.GoTo(-6.5f, 17.8f, 0);
-                thief.Climb("awning");
+                thief.FillBag("Tiara", "lot", "sculpture");
             }
+            else if (thief.Sees("Tiara"))
+            {
+                thief.FillBag("Tiara");
+            }
+            else
+            {
+                // By the streets, in a wide bow round the doorman.
+                thief.GoTo(EastCorner);
+                thief.GoTo(WestCorner);
+                if (thief.Sees("portrait"))
+                {
+                    ClimbIn(thief);
+                    thief.FillBag("portrait");
+                    thief.Climb("awning back");
+                }
+                else
+                {
+                    thief.FillBag("sculpture");
+                    thief.GoTo(-4, 5.1f, 0);
+                }
+
+                thief.GoTo(WestCorner);
+                thief.GoTo(EastCorner);
+            }
+
+            thief.Deliver(Boat);
         }
 
         thief.Leave(Skipper);

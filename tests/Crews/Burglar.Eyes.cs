@@ -27,6 +27,12 @@ internal sealed partial class Burglar
     private const float BoldestRisk = 0.8f;
     private const float UsualRisk = 0.35f;
 
+    /// <summary>Metres that he goes to hold up a witness.</summary>
+    private const float Nearby = 14;
+
+    /// <summary>Metres at which he would be felt.</summary>
+    private const float Touch = 1.1f;
+
     private static readonly Vector3 Chest = new(0, 1.2f, 0);
 
     private readonly GlobalHeistAlertness _house;
@@ -120,7 +126,7 @@ internal sealed partial class Burglar
             return false;
         }
 
-        if (patience > 8 && fear.Walks && IsPrey(fear))
+        if (patience > (IsDark ? 30 : 8) && fear.Walks && IsPrey(fear))
         {
             _marked.Add(fear.Mind);
         }
@@ -131,7 +137,7 @@ internal sealed partial class Burglar
     /// <summary>A witness whom he can go up to without another seeing it.</summary>
     private bool IsAlone(Watcher witness)
     {
-        if (witness.Walks || witness.IsCamera || DistanceTo(witness.Place) > 14)
+        if (witness.Walks || witness.IsCamera || DistanceTo(witness.Place) > Nearby)
         {
             return false;
         }
@@ -140,7 +146,7 @@ internal sealed partial class Burglar
         _victim = witness.Mind;
         var risk = RiskOf(way, restSeconds: 3);
         _victim = null;
-        return door is null && risk < BoldestRisk;
+        return door is null && LengthOf(way) < Nearby && risk < BoldestRisk;
     }
 
     private static bool IsInDoubt(Watcher watcher) => watcher.Alertness > 0.1f;
@@ -172,6 +178,7 @@ internal sealed partial class Burglar
                 sure = SecondsUntilNoticed(watcher, place) is { } time
                     ? sure + seconds / time * (sure > 0.5f ? 0.5f : 1)
                     : Math.Max(0, sure - 0.1f * seconds);
+                sure = Vector3.Distance(place, watcher.Place) < Touch ? 1 : sure;
                 most = Math.Max(most, sure);
             }
 

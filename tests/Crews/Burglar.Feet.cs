@@ -207,5 +207,7 @@ internal sealed partial class Burglar : ITraversalProvider
         }
     }
 
+    private float LengthOf(List<Vector3> way) => way.Prepend(Position).Zip(way, Vector3.Distance).Sum();
+
     private float DistanceTo(Vector3 place) => (place - Position).Flat.Length();
 }

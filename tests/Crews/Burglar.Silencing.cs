@@ -18,11 +18,22 @@ internal sealed partial class Burglar
     /// <summary>Metres at which he is sure of a head.</summary>
     private const float SureShot = 15;
 
+    /// <summary>Metres from which he would run into somebody.</summary>
+    private const float Bump = 1.8f;
+
     /// <summary>Nobody hears it as a shot.</summary>
     private const float Suppressed = 0.5f;
 
     /// <summary>Guards who have to fall.</summary>
     private readonly HashSet<HeistAlertnessIndicator> _marked = [];
+
+    private bool _isSilencing;
+
+    /// <summary>Guards hardly see him, and he can pass them at arm's length.</summary>
+    public bool IsDark { get; set; }
+
+    /// <summary>A part of the house that he keeps free of guards, so that nobody finds those who fell there.</summary>
+    public Func<Vector3, bool>? Territory { get; set; }
 
     private bool IsSuppressed =>
         Player.Hero.Require<StatRegistry>().TryGetFirearmStats(out var firearm) && firearm.NoiseLevel < Suppressed;
@@ -74,21 +85,31 @@ internal sealed partial class Burglar
         return false;
     }
 
-    private bool _isSilencing;
-
     /// <summary>Each body that is left lying can be found, so he lets be who does not mind him.</summary>
     private bool IsInTheWay(Watcher watcher) =>
         watcher.IsCamera
-        || watcher.Alertness > 0.35f
-        || Vector3.Distance(watcher.Place, Position) < 4
-        || _marked.Contains(watcher.Mind);
+        || _marked.Contains(watcher.Mind)
+        || (
+            IsDark
+                ? watcher.Alertness > 0.85f
+                : watcher.Alertness > 0.35f || Vector3.Distance(watcher.Place, Position) < Bump
+        );
 
     /// <summary>He calls for help, or is a guard who will in a moment.</summary>
-    private static bool IsAlarmed(Watcher watcher) =>
-        watcher.IsAwake && (watcher.IsCalling || watcher is { Walks: true, Alertness: > 0.6f });
+    private bool IsAlarmed(Watcher watcher) =>
+        watcher.IsAwake && (watcher.IsCalling || (!IsDark && watcher is { Walks: true, Alertness: > 0.6f }));
 
-    /// <summary>A part of the house that he keeps free of guards, so that nobody finds those who fell there.</summary>
-    public Func<Vector3, bool>? Territory { get; set; }
+    /// <summary>Lets a guard who stands before a door go on first.</summary>
+    public void LetPass(Vector3 place)
+    {
+        for (var end = Seconds + 80; Seconds < end && _watchers.Exists(IsBeside); )
+        {
+            Step();
+        }
+
+        bool IsBeside(Watcher guard) =>
+            guard is { Walks: true, IsAwake: true } && Vector3.Distance(guard.Place, place) < 4;
+    }
 
     /// <summary>Goes after whoever has come there.</summary>
     public void Sweep()

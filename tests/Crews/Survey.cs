@@ -27,7 +27,11 @@ internal sealed class Survey
     private readonly HashSet<string> _done = [];
     private readonly HashSet<string> _keys = [];
 
-    private Survey(LevelPlan plan, NavigationWorld ground) => (_plan, _ground) = (plan, ground);
+    /// <summary>The ground from which each place can be touched, which is the same in all evenings.</summary>
+    private readonly Dictionary<Vector3, NavigationNode[]> _besides;
+
+    private Survey(LevelPlan plan, NavigationWorld ground, Dictionary<Vector3, NavigationNode[]> besides) =>
+        (_plan, _ground, _besides) = (plan, ground, besides);
 
     /// <summary>What is amiss in the evenings that these seeds draw.</summary>
     public static IEnumerable<string> FaultsOf(TestMatch match, Difficulty difficulty, int seeds)
@@ -35,19 +39,31 @@ internal sealed class Survey
         match.Host.Scope.Resolve<Locator<MatchConfig>>().TryGetInstance(out var config);
         var pieces = SetPieceConfigData.FromJson(config!.SetPieceConfigJson.Text);
         var plan = Job.All.Select(static job => job.Plan).First(plan => plan.Name == pieces.Scene);
-        var faults = new List<string>();
+        var ground = match.Host.Application.Navigation;
+        var (faults, besides) = (FaultsOfRounds(plan, ground).ToList(), new Dictionary<Vector3, NavigationNode[]>());
         for (var seed = 0; seed < seeds; seed++)
         {
             var drawn = new SetPieceDraw(pieces, seed, difficulty, NullLogger.Instance)
                 .Draw()
                 .Select(each => each.Piece.Name)
                 .ToHashSet();
-            var survey = new Survey(plan, match.Host.Application.Navigation);
+            var survey = new Survey(plan, ground, besides);
             faults.AddRange(survey.Walk([.. plan.Pieces.Where(piece => drawn.Contains(piece.Id))]));
         }
 
         return faults.CountBy(static fault => fault).Select(static fault => $"{fault.Key}, in {fault.Value} draws");
     }
+
+    /// <summary>Guards open doors that have a handle, and no others: what lies behind those they would never look after.</summary>
+    private static IEnumerable<string> FaultsOfRounds(LevelPlan plan, NavigationWorld ground) =>
+        from patrol in plan.Patrols
+        from way in patrol.Ways
+        let path = new NavigationPath(patrol.Points[way.From].Pose.Position, patrol.Points[way.To].Pose.Position)
+        {
+            TraversalProvider = new Guard(),
+        }
+        where ground.Run(path).HasError
+        select $"no guard gets from {way.From} to {way.To} of '{patrol.Name}'";
 
     /// <summary>The room on that side of a door.</summary>
     public static PlanRoom NearSideOf(PlanOpening door, Vector3 from) =>
@@ -107,13 +123,21 @@ internal sealed class Survey
 
     private bool CanUse(PlanThing thing) => (thing.Needs is null || _keys.Contains(thing.Needs)) && IsNear(thing.At);
 
-    private bool IsNear(Vector3 place) =>
-        _reached.Any(node =>
-            node.Link is null
-            && node.ClosestPoint(place) is var ground
-            && (ground - place).Flat.Length() < Arm
-            && place.Y - ground.Y is > -0.6f and < 2.2f
-        );
+    private bool IsNear(Vector3 place)
+    {
+        if (!_besides.TryGetValue(place, out var nodes))
+        {
+            _besides[place] = nodes = [.. _ground.Graph!.Nodes.ToArray().Where(node => IsBeside(node, place))];
+        }
+
+        return Array.Exists(nodes, _reached.Contains);
+    }
+
+    private static bool IsBeside(NavigationNode node, Vector3 place) =>
+        node.Link is null
+        && node.ClosestPoint(place) is var ground
+        && (ground - place).Flat.Length() < Arm
+        && place.Y - ground.Y is > -0.6f and < 2.2f;
 
     private void Cross(Vector3 from, Vector3 to)
     {
@@ -163,4 +187,14 @@ internal sealed class Survey
                 || _keys.Contains(way)
                 || (way.StartsWith("after:") && way[6..].Split('+').All(_done.Contains))
         );
+
+    private sealed class Guard : ITraversalProvider
+    {
+        bool ITraversalProvider.CanTraverse(NavigationSearch search, NavigationNode node) =>
+            node.IsWalkable
+            && (NodeLinkTags)node.Tag
+                is not (NodeLinkTags.Disabled or NodeLinkTags.AnimationLinkSwatOnly or NodeLinkTags.ByHand);
+
+        uint ITraversalProvider.GetTraversalCost(NavigationSearch search, NavigationNode node) => node.Penalty;
+    }
 }

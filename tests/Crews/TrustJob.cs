@@ -21,7 +21,6 @@ internal static class TrustJob
         thief.GoTo(10.2f, 6.2f, Floor);
         var manager = thief.Person("at the manager's desk", near: new(13.3f, Floor, 6.2f));
         thief.PutOnMask(before: manager);
-        thief.TieUp(manager);
         thief.TieUpAll(static place => place is { X: > 9.4f, Z: < 7.8f });
         thief.TakeCard("manager's card");
         thief.Climb("manager's window");
@@ -34,6 +33,10 @@ internal static class TrustJob
         {
             thief.GoTo(15.6f, 18.2f, Floor);
             thief.Take(dayCard!);
+
+            // Round the house, for whoever crosses the corridor is seen from the hall.
+            thief.GoTo(19.4f, 8, Street);
+            thief.GoTo(0, -2, Street);
         }
 
         thief.Territory = static place => place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f };

@@ -11,8 +11,8 @@ public sealed class CrewTests
     {
         var job = Job.All.Single(job => job.Queue == "TidewaterHeist");
 
-        // Where the guards are when he sets out depends on how long the launch has waited: now and then one sees him.
-        Enumerable.Range(1, 5).Any(IsWon).ShouldBeTrue();
+        // A seed gives the same night every time, but whoever changes the guards' ways may spoil one of them.
+        Enumerable.Range(1, 3).Any(IsWon).ShouldBeTrue();
 
         bool IsWon(int seed)
         {

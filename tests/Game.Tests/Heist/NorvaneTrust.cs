@@ -76,7 +76,7 @@ internal sealed class NorvaneTrust(TestMatch match, MatchPlayer player)
     public NorvaneTrust ClearTheWayOut()
     {
         GoTo(-1.4f, 22.9f).Open("cash door", "Draw the bolt", 0.8f);
-        GoTo(-9, 26.3f).Open("bay door", "Draw the bolt", 0.8f);
+        GoTo(-9, 26.3f).Open("bay door", "Open", 0.5f);
         GoTo(-16.2f, 30.6f).Use(new(-17.18f, 1.75f, 30.6f), "Pull the lever", 1);
         match.Until(() => Door("bay shutter").IsWideOpen, seconds: 5);
         return this;
