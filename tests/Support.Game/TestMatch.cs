@@ -17,6 +17,15 @@ namespace Support;
 public sealed class TestMatch : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
+    /// <summary>Whatever a match test shows has to hold with other dice too, which VORNAK_TEST_SEED throws.</summary>
+    private static readonly int Seed = int.TryParse(
+        Environment.GetEnvironmentVariable("VORNAK_TEST_SEED"),
+        out var seed
+    )
+        ? seed
+        : 1;
+
     private static readonly TimeSpan FillTime = TimeSpan.FromSeconds(5);
 
     private readonly Stack<IDisposable> _belongings = [];
@@ -283,7 +292,7 @@ public sealed class TestMatch : IDisposable
             player.Application.Step(step > rest ? MathF.BitDecrement(step) : step);
         }
 
-        player.Application.Random.Seed(1);
+        player.Application.Random.Seed(Seed);
     }
 
     /// <summary>Lets go on what waited for a disk or the backend, while no frame passes.</summary>
