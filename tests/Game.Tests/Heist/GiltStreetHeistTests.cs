@@ -14,7 +14,7 @@ namespace Game.Tests.Heist;
 public sealed class GiltStreetHeistTests
 {
     [Fact]
-    public void The_main_switch_leaves_only_the_showcases_lit_and_opens_them()
+    public void The_main_switch_leaves_only_the_showcases_lit_and_opens_them_without_a_drill()
     {
         using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Easy });
         match.OpenContracts(match.Host);
@@ -24,11 +24,13 @@ public sealed class GiltStreetHeistTests
         var tiara = player.All<LootItem>().Single(loot => loot.Name.StartsWith("Tiara"));
         var reach = tiara.SceneObject.Require<HitboxRoot>();
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeFalse();
+        player.Application.Scenes.FindAll<DrillPlacer>().ShouldHaveSingleItem();
 
         match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
         match.Pass(1);
 
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeTrue();
+        player.Application.Scenes.FindAll<DrillPlacer>().ShouldBeEmpty();
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
     }
 

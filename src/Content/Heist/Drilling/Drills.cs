@@ -99,20 +99,30 @@ internal static class Drills
     }
 
     /// <summary>Marks the place for a drill by the lock of a door, on the side of the opening's first room.</summary>
-    public static SceneObject DrillSpot(this LevelWiring wiring, string opening, Entry<Drill> drill, float seconds)
+    public static SceneObject DrillSpot(
+        this LevelWiring wiring,
+        string opening,
+        Entry<Drill> drill,
+        Signal opened,
+        float seconds
+    )
     {
         var door = wiring.Plan.Opening(opening);
         var face = DoorLeaves.Of(door.Kind, door.Hole).Thickness / 2 - 0.005f;
         var at = door.Sill.TransformPoint(new(door.Hole.Width / 2 - 0.2f, 1.42f, -face));
-        return wiring.DrillSpot($"{opening} drill", new(at, door.Sill.Rotation), drill, seconds);
+        return wiring.DrillSpot($"{opening} drill", new(at, door.Sill.Rotation), drill, opened, seconds);
     }
 
-    /// <summary>Marks a place for a drill on any face, which looks along the pose's -z.</summary>
+    /// <summary>
+    /// Marks a place for a drill on any face, which looks along the pose's -z. Nobody drills any more what has been opened
+    /// in another way.
+    /// </summary>
     public static SceneObject DrillSpot(
         this LevelWiring wiring,
         string name,
         Pose pose,
         Entry<Drill> drill,
+        Signal opened,
         float seconds
     )
     {
@@ -128,6 +138,7 @@ internal static class Drills
             }
         );
         spot.MakeUsable(InteractableType.Drill, InteractActionType.PlaceDrill, seconds, reach);
+        wiring.When(opened).Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] }).Hide(spot);
         return spot;
     }
 

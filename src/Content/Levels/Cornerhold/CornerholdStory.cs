@@ -101,6 +101,7 @@ internal static class CornerholdStory
             "podium",
             new(new(18, 1, 14.18f), Quaternion.Identity),
             CaseDrill,
+            CasesOpened,
             wiring.Plan.Thing("cage drill").HoldSeconds
         );
         wiring.PutComputer("case release", Lying(13.9f, 1.15f, 23.2f, 0), seconds: 45, CasesOpened);

@@ -60,7 +60,7 @@ internal static class MarketrowStory
     {
         wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
         Mark("OpenVault", doors["vault door"].SceneObject, 2.4f);
-        var spot = wiring.DrillSpot("vault door", VaultDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
+        var spot = wiring.DrillSpot("vault door", VaultDrill, VaultOpened, wiring.Plan.Thing("drillSpot").HoldSeconds);
         spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));
         wiring.When(VaultOpened).Open(doors["vault door"]);
         wiring.When(ShutterThrown).Open(doors["bay shutter"]);

@@ -174,7 +174,12 @@ internal static class TutorialStory
 
     private static void WireStrongroom(LevelWiring wiring, Door door)
     {
-        var spot = wiring.DrillSpot("strongroom door", StrongroomDrill, wiring.Plan.Thing("drillSpot").HoldSeconds);
+        var spot = wiring.DrillSpot(
+            "strongroom door",
+            StrongroomDrill,
+            StrongroomOpened,
+            wiring.Plan.Thing("drillSpot").HoldSeconds
+        );
         Mark("SetDrill", spot.OutlinedDuring(Objectives.IndexOf("SetDrill")), 0.5f);
         wiring.When(StrongroomOpened).Open(door);
         wiring.PutComputer("computer", Lying(13.95f, 1.2f, 3.85f, 180), seconds: 15, SecurityCameras.Blinded);
