@@ -19,6 +19,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(App.Launching.Authenticator.Reference),
                     PackagedTemplate.Of(Teams.Roster.Reference),
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
+                    PackagedTemplate.Of(Teams.GuardedSpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
                     .. Police.Templates,
                     .. House.Templates,

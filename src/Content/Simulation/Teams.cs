@@ -21,9 +21,13 @@ internal static class Teams
     public static Entry<SpawnPoint> SpawnPoint { get; } =
         new(() => Networked(nameof(SpawnPoint)).Add(new SpawnPoint { _checkRadius = 0.5f }));
 
-    /// <summary>Free only while nobody is near: where all fight all, nobody appears beside an enemy.</summary>
+    /// <summary>Free only while nobody stands right there, friends too: whoever has come to wait for them meets nobody.</summary>
+    public static Entry<SpawnPoint> GuardedSpawnPoint { get; } =
+        new(() => Networked(nameof(GuardedSpawnPoint)).Add(new SpawnPoint { _checkRadius = 4 }));
+
+    /// <summary>Free only while nobody is near: where all fight all, nobody appears before an enemy's barrel.</summary>
     public static Entry<SpawnPoint> LoneSpawnPoint { get; } =
-        new(() => Networked(nameof(LoneSpawnPoint)).Add(new SpawnPoint { _checkRadius = 5 }));
+        new(() => Networked(nameof(LoneSpawnPoint)).Add(new SpawnPoint { _checkRadius = 12 }));
 
     private static SceneObject Networked(string name) => new SceneObject(name).Add<NetworkObject>().SceneObject;
 }

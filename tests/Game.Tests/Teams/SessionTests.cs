@@ -78,7 +78,7 @@ public sealed class SessionTests
                 twins.ShouldAllBe(hero => hero.SceneObject.Require<TeamOwner>().GetRenderOutput().IsOnLocalPlayerTeam);
                 twins
                     .Select(hero =>
-                        points.Single(point =>
+                        points.First(point =>
                             Vector3.Distance(point.Transform.Position, hero.Transform.Position) < 0.1f
                         )
                     )

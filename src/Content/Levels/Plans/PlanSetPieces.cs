@@ -41,7 +41,12 @@ internal static class PlanSetPieces
 
     private static SetPieceConfig Points(PlanSpawns group, int index)
     {
-        var template = group.Modes is [MatchModeCategory.DeathMatch] ? Teams.LoneSpawnPoint : Teams.SpawnPoint;
+        var template = group.Modes switch
+        {
+            [MatchModeCategory.DeathMatch] => Teams.LoneSpawnPoint,
+            [MatchModeCategory.TeamDeathMatch] => Teams.GuardedSpawnPoint,
+            _ => Teams.SpawnPoint,
+        };
         return new()
         {
             Name = group.Id,

@@ -190,7 +190,7 @@ internal static class Bots
             Sequence(
                 new FreeReservedBleeder(),
                 Wait(2.5f),
-                Try(Sequence(Not(new IsHelpNear { Radius = 18f }), new GiveUp()))
+                Try(Sequence(Not(new IsHelpNear { Radius = 9f }), new GiveUp()))
             )
         );
 
