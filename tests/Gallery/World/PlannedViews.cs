@@ -37,7 +37,7 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowVault", new(0, 2.1f, 28.6f), new(0, 1.5f, 35)),
         (Marketrow.Draw, "MarketrowManager", new(10.2f, 2.1f, 2.4f), new(15, 1.6f, 5.4f)),
         (Marketrow.Draw, "MarketrowClerks", new(10.2f, 2.1f, 15.4f), new(15, 1.4f, 10)),
-        (Marketrow.Draw, "MarketrowWashroom", new(-10, 2.1f, 3.6f), new(-15, 1.5f, 2.6f)),
+        (Marketrow.Draw, "MarketrowWashroom", new(-10.2f, 2.1f, 3.2f), new(-15, 1.5f, 2.8f)),
         (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.9f, 7)),
         (Marketrow.Draw, "MarketrowCameras", new(-13, 2.1f, 15.6f), new(-15.4f, 1.45f, 12)),
         (Marketrow.Draw, "MarketrowPassage", new(-4.6f, 2.1f, 18.4f), new(-14, 1.5f, 18.3f)),
@@ -92,7 +92,7 @@ internal static class PlannedViews
         (Lockgate.Draw, "LockgateDeck", new(-5.4f, 1.75f, 9.6f), new(5, 1.4f, 10.2f)),
         (Lockgate.Draw, "LockgateCoalYard", new(-27.4f, 1.8f, -8.4f), new(-33, 1.4f, -12.4f)),
         (Lockgate.Draw, "LockgateHouse", new(-28.6f, 2, 1.9f), new(-35.4f, 1.7f, -0.6f)),
-        (Lockgate.Draw, "LockgateGallery", new(-20.6f, 1.7f, 19.8f), new(-8, 1.4f, 16.8f)),
+        (Lockgate.Draw, "LockgateGallery", new(-19.4f, 1.7f, 16.6f), new(-8, 1.6f, 20)),
         (Lockgate.Draw, "LockgateNorthwater", new(10.4f, 1.8f, 3.6f), new(25, 3.8f, 1)),
         (Marketrow.Draw, "MarketrowStaffPassage", new(-10.5f, 2.1f, 12.3f), new(-10.5f, 1.6f, 16.6f)),
         (Marketrow.Draw, "MarketrowPassageEast", new(4.9f, 2.1f, 18.1f), new(14, 1.5f, 18.3f)),
@@ -223,7 +223,7 @@ internal static class PlannedViews
         if (
             Array.Find(plan.Rooms, room => room.Bounds.Contains(eye)) is not { } room
             || plan.Civilians.Any(each => room.Bounds.Expanded(0.1f).Contains(each.Pose.Position))
-            || !Stories.ContainsKey(plan.Name)
+            || !(Stories.ContainsKey(plan.Name) || plan == Lockgate.Plan)
         )
             return;
 
@@ -343,6 +343,16 @@ internal static class PlannedViews
         light.Name = "Marketrow";
         ShutDoors(light, "vault door", "grille");
         stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
+    }
+
+    /// <summary>The way into the nave once both pumps have run.</summary>
+    [GalleryEntry(At = 1)]
+    public static void GranitevaultPlugUp(Stage stage)
+    {
+        var level = Granitevault.Draw().Bake();
+        ShutDoors(level, "plug");
+        stage.Add(level);
+        stage.LookFrom(new(21.9f, -4.6f, 31.2f), new(23.9f, -5.2f, 38), 64).SceneObject.Add(PictureLooks.Night());
     }
 
     /// <summary>Verrin's sale room after somebody has pulled the main switch.</summary>

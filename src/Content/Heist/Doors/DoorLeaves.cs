@@ -47,6 +47,7 @@ internal sealed record DoorLeaves(
                 (leaf, width) => leaf.Bars(width, hole.Height),
                 "MetalDoorOpen"
             ),
+            OpeningKind.Vault when hole.Width > 3 * Strongroom.DoorRadius => Plug(hole),
             OpeningKind.Vault when hole.Width > 2 * Strongroom.DoorRadius => RoundVault(hole),
             OpeningKind.Vault => Vault(hole),
             OpeningKind.Shutter => Shutter(hole),
@@ -134,6 +135,57 @@ internal sealed record DoorLeaves(
     }
 
     /// <summary>Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut.</summary>
+    /// <summary>Granite in steel bands. It swings up into the second room, over everybody's heads.</summary>
+    private static DoorLeaves Plug(Opening hole)
+    {
+        const float half = 0.25f;
+        var (root, side, height) = (new SceneObject("Leaves"), hole.Width / 2 - 0.015f, hole.Height - 0.015f);
+        var slab = Moving(
+            root,
+            "Leaf",
+            new(0, hole.Height, 0),
+            builder =>
+            {
+                using var _ = builder.At(0, -hole.Height, 0);
+                builder
+                    .Use(Palette.Granite.Shaded(1.1f))
+                    .SolidBlock(new(-side, 0.01f, -half), new(side, height, half), Surface.Concrete, 0.03f);
+                foreach (var face in builder.Around(2))
+                {
+                    using var front = builder.At(0, 0, -half);
+                    foreach (var x in (float[])[-side * 0.72f, side * 0.72f])
+                    {
+                        builder
+                            .Use(Palette.DarkSteel)
+                            .Block(new(x - 0.16f, 0.02f, -0.05f), new(x + 0.16f, height, 0), 0.012f);
+                        foreach (var y in Paths.Spread(0, height, 8))
+                            builder.Use(Palette.Steel).Sphere(new(x, y, -0.05f), 0.035f, 8);
+                    }
+
+                    builder.Use(Palette.DarkSteel).Block(new(-side, 0.5f, -0.04f), new(side, 0.74f, 0), 0.012f);
+                    using var letters = builder.At(0, height * 0.52f, -0.006f);
+                    builder.Use(Palette.Plain(0xD8DCE4)).Text("90 T", 0.55f, typeface: Typeface.Sans, spacing: 0.2f);
+                }
+            }
+        );
+        return new(
+            root,
+            [
+                new()
+                {
+                    Transform = slab,
+                    Turn = new(-90, 0, 0),
+                    From = 0.2f,
+                },
+            ],
+            default,
+            Reach: 0.6f,
+            Thickness: 2 * half + 0.1f,
+            Seconds: 5,
+            "VaultOpen"
+        );
+    }
+
     private static DoorLeaves RoundVault(Opening hole)
     {
         const float hinge = 1.6f;

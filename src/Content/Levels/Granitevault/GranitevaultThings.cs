@@ -13,7 +13,7 @@ internal static class GranitevaultThings
 {
     public static Entry<NetworkObject> Charge { get; } = new(() => Charges.Lying().Require<NetworkObject>());
 
-    /// <summary>Stands to the brim of the shaft with the ladder, which nobody can reach for the grating over it.</summary>
+    /// <summary>Stands to the brim of the shaft with the ladder, which nobody can reach for the grating round it.</summary>
     public static Entry<NetworkObject> Flood { get; } =
         new(() => LevelBuilder.Movable(nameof(Flood), DrawFlood).Add<NetworkObject>());
 
@@ -39,6 +39,15 @@ internal static class GranitevaultThings
         foreach (var y in (float[])[0.14f, 1.05f, 1.98f])
             thing.Use(Palette.DarkSteel).Box(new(0, y, 0.04f), new(1.36f, 0.06f, 0.05f), 0.008f);
         thing.Solid(new(-0.72f, 0, 0), new(0.72f, 2.05f, 0.1f), Surface.Metal);
+
+        // Nor from the side.
+        foreach (var x in (float[])[-0.74f, 0.74f])
+        {
+            foreach (var z in Paths.Spread(0.04f, 0.8f, 5))
+                thing.Use(Palette.DarkSteel).Box(new(x, 1.05f, z), new(0.035f, 1.9f, 0.035f));
+            thing.Solid(new(x - 0.03f, 0, 0), new(x + 0.03f, 2.05f, 0.8f), Surface.Metal);
+        }
+
         using var board = thing.At(0, 1.3f, -0.02f, roll: -3);
         thing.Notice(
             1.1f,
