@@ -62,6 +62,25 @@ public sealed class GiltStreetHeistTests
     }
 
     [Fact]
+    public void At_high_water_the_boat_inside_the_gate_takes_loads_too()
+    {
+        using var match = TestMatch.Gather("ApronNineHeist", options: new() { Difficulty = Difficulty.Normal });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+        var lot = player.All<LootItem>().Single(loot => loot.Name == "lot west 0").Transform.Position;
+        match.UseFrom(player, new(lot.X, 0.35f, lot.Z - 1.1f), lot + new Vector3(0, 0.12f, 0), "Put it in the bag", 3);
+        var bag = player.Hero.Require<LootInventory>();
+        bag.IsEmpty.ShouldBeFalse();
+
+        match.Put(player, new(20, -3.55f, 24.9f));
+        player.WalkTo(new Vector3(22, -3.6f, 25.4f));
+
+        bag.IsEmpty.ShouldBeTrue();
+    }
+
+    [Fact]
     public void The_tiara_two_sculptures_and_some_jewels_fill_the_boat_on_an_easy_night()
     {
         using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Easy });

@@ -149,6 +149,19 @@ internal static class LockgateQuay
             using (level.Under(room, x + 1.95f, room.Bounds.Center.Z))
                 level.Use(Palette.Plain(0x2A3634, 0.5f)).Box(new(0, -0.12f, 0), new(0.22f, 0.24f, 5), 0.012f);
 
+        // Whoever runs here with a bag reads whose side is which.
+        foreach (var (x, isOwn) in (List<(float, bool)>)[(-14.1f, true), (-8.4f, false), (5.2f, true), (17.6f, false)])
+            using (level.OnWall(room, Side.North, x, 1.75f))
+            {
+                var house = LockgateHouse.Of(isOwn == room.IsTurned);
+                level.Signpost(
+                    house.Name.Split(' ')[0],
+                    pointsLeft: isOwn,
+                    Palette.Plain(isOwn == room.IsTurned ? 0x24486Au : 0x7A4A2Cu, 0.5f),
+                    0.3f
+                );
+            }
+
         // Dusk comes through the roof.
         foreach (var x in Paths.Spread(-25.4f, 25.4f, 6))
             using (level.Under(room, x, 18.1f))
