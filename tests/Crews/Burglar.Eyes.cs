@@ -92,7 +92,7 @@ internal sealed partial class Burglar
     /// <summary>Whether it is better to stand here than to go on.</summary>
     private bool MustWait(List<Vector3> way)
     {
-        if (!Hides)
+        if (!Hides || _isSilencing)
         {
             return false;
         }

@@ -111,6 +111,35 @@ internal sealed partial class Burglar
             guard is { Walks: true, IsAwake: true } && Vector3.Distance(guard.Place, place) < 4;
     }
 
+    /// <summary>Fires at the lock of a door that opens from its other side alone.</summary>
+    public void ShootOpen(string door)
+    {
+        var target = Door(door).SceneObject.GetAllInChildren<Breakable>()[0].Transform;
+        for (var end = Seconds + 30; !IsOpen(door) && Seconds < end; )
+        {
+            if (Loadout.AmmoInMagazine == 0)
+            {
+                Player.Press(InputActionId.Action.Reload);
+                Step(110);
+            }
+
+            if (Hands.TurnTowards(Player.Hero, target.Position - new Vector3(0, 0.1f, 0)) < 1)
+            {
+                using (Holding(Key.Mouse0))
+                {
+                    Step(2);
+                }
+
+                Step(10);
+            }
+
+            Step();
+        }
+
+        Until(() => Door(door).IsWideOpen, seconds: 5);
+        Note($"has shot open {door}");
+    }
+
     /// <summary>Goes after whoever has come there.</summary>
     public void Sweep()
     {
@@ -223,7 +252,7 @@ internal sealed partial class Burglar
             way = FindWay(FrontOf(door)).Way;
         }
 
-        var corner = way.Find(corner => DistanceTo(corner) > 0.3f);
+        var corner = way.Find(corner => DistanceTo(corner) > 0.3f) is { X: not 0 } next ? next : way[^1];
         for (var tick = 0; tick < 6; tick++)
         {
             if (Hands.TurnTowards(Player.Hero, corner, isLevel: true, countsPerDegreeLeft: 8) < 25)

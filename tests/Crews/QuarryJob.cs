@@ -1,3 +1,4 @@
+using Engine.Net;
 using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Crews;
@@ -7,21 +8,33 @@ internal static class QuarryJob
 {
     private const float Deep = -7;
 
-    /// <summary>Down the old drain, and up again in the ore lift to the lorry that waits on the haul road.</summary>
+    /// <summary>Down the old drain, or the ore lift if that is flooded, and up again in the lift to the lorry that waits on the haul road.</summary>
     public static void Unseen(Burglar thief)
     {
         thief.GoTo(-4, -6, 0);
         thief.PutOnMask();
         thief.Territory = static place => place is { X: < 60, Y: > -2 };
         thief.Sweep();
-        thief.GoTo(6, 4.4f, 0.2f);
-        thief.Climb("sump ladder");
-        thief.GoTo(38, 42, Deep);
+        if (
+            thief.Player.Application.Scenes.FindAll<NetworkObject>().Any(static thing => thing.Name.StartsWith("Flood"))
+        )
+        {
+            TieUpTheDriver(thief);
+            thief.Climb("ore lift");
+            thief.ShootOpen("lift bars");
+        }
+        else
+        {
+            thief.GoTo(6, 4.4f, 0.2f);
+            thief.Climb("sump ladder");
+            thief.GoTo(38, 42, Deep);
+        }
+
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
         {
             thief.FillBag("gold", "samples");
             thief.Climb("ore lift back");
-            thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
+            TieUpTheDriver(thief);
             thief.Deliver(new(63, 0, 44));
             if (thief.Asked == "OBJECTIVE_FILL_LORRY")
             {
@@ -61,6 +74,9 @@ internal static class QuarryJob
 
         thief.Leave(new(34.5f, -5.8f, 62.5f));
     }
+
+    private static void TieUpTheDriver(Burglar thief) =>
+        thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
 
     private static bool IsCharge(ObjectiveItem item) => item.Name.StartsWith("Charge");
 }
