@@ -121,7 +121,7 @@ public sealed partial class MatchPlayer : INetwork
 
     internal bool IsLoading => IsRunning && Application.Content.PendingLoads > 0;
 
-    internal bool IsWaiting => IsRunning && Game.IsWaiting;
+    internal bool IsWaiting => IsRunning && (Game.IsWaiting || Application.MainThread.PostedCount > 0);
 
     internal bool HasFailedToLaunch =>
         !IsLaunched

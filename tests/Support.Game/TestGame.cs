@@ -81,10 +81,7 @@ public sealed class TestGame : IDisposable
     public Scope Global => AwaitState<GlobalLauncher>();
 
     /// <summary>For the backend or a disk, which take the machine's time and not the game's.</summary>
-    internal bool IsWaiting =>
-        Application.Backend.PendingCalls > 0
-        || Application.Content.PendingLoads > 0
-        || Application.MainThread.PostedCount > 0;
+    internal bool IsWaiting => Application.Backend.PendingCalls > 0 || Application.Content.PendingLoads > 0;
 
     /// <summary>Runs until the state of that launcher has loaded, and gives its scope.</summary>
     public Scope AwaitState<TLauncher>()

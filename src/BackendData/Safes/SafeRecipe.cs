@@ -15,7 +15,9 @@ public sealed record SafeRecipe(
     internal IEnumerable<(DropTable Table, int Copies)> Tables =>
         [
             .. Draws.Select(draw => (DropTables.Even(Available(draw.Rarity), District), draw.Copies)),
-            (HasEpics ? DropTables.Chance(EpicPercent, District) : DropTables.Even(InventoryRarity.Rare, District), 0),
+            HasEpics
+                ? (DropTables.Chance(EpicPercent, District), 0)
+                : (DropTables.Even(InventoryRarity.Rare, District), 1),
         ];
 
     /// <summary>The first districts have no epic gear: there an epic draw gives something rare.</summary>

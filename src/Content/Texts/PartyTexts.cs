@@ -28,6 +28,18 @@ internal sealed class PartyTexts : TextTable
             "マッチに十分な速さで応答する地域がありません。最も近いのは{0}で{1}ミリ秒です。（セッション {2}）",
             "경기를 하기에 충분히 빠르게 응답하는 지역이 없습니다. 가장 가까운 곳은 {0}, {1}ms입니다. (세션 {2})"
         );
+        Add(
+            "PING_FAILED_DESCRIPTION",
+            "No region answers. Is this machine connected? (Session {0})",
+            "Aucune région ne répond. Cet appareil est-il connecté ? (Session {0})",
+            "Keine Region antwortet. Ist dieses Gerät verbunden? (Sitzung {0})",
+            "Ninguna región responde. ¿Está conectado este equipo? (Sesión {0})",
+            "Nenhuma região responde. Este aparelho está conectado? (Sessão {0})",
+            "Ни один регион не отвечает. Есть ли соединение? (Сеанс {0})",
+            "没有任何区域响应。本机已联网吗？（会话 {0}）",
+            "どの地域も応答しません。この端末は接続されていますか？（セッション {0}）",
+            "응답하는 지역이 없습니다. 이 기기가 연결되어 있나요? (세션 {0})"
+        );
         Add("FRIENDS", "Friends", "Amis", "Freunde", "Amigos", "Amigos", "Друзья", "好友", "フレンド", "친구");
         Add(
             "ADD_FRIEND_PLACEHOLDER",

@@ -190,11 +190,13 @@ public sealed partial class MatchmakingFacade(
             partyFacade.SetLocalPlayerIsReady(false, "PingTooHigh");
             await asyncPopupUtils.ShowNotice(
                 "PING_TOO_HIGH_TITLE",
-                "PING_TOO_HIGH_DESCRIPTION".LocaliseFormat(
-                    refusal.LowestPingRegion ?? "",
-                    refusal.LowestPing,
-                    GlobalPayloads.SessionId
-                )
+                refusal.LowestPing == PingPlayFabRegions.UnknownLatencyValue
+                    ? "PING_FAILED_DESCRIPTION".LocaliseFormat(GlobalPayloads.SessionId)
+                    : "PING_TOO_HIGH_DESCRIPTION".LocaliseFormat(
+                        refusal.LowestPingRegion ?? "",
+                        refusal.LowestPing,
+                        GlobalPayloads.SessionId
+                    )
             );
         }
         catch (Exception failure)
