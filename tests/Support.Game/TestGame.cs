@@ -119,7 +119,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>
-    /// Steps until the condition holds. The game's time stands still while a backend or a disk is waited for, so
+    /// Steps until the condition holds. The game's time stands nearly still while a backend or a disk is waited for, so
     /// that a busy machine does not run into the game's time limits.
     /// </summary>
     public void Until(Func<bool> condition)
@@ -146,7 +146,7 @@ public sealed class TestGame : IDisposable
             var isWaiting = IsWaiting;
             ticks += isWaiting ? 0 : 1;
             Thread.Sleep(isWaiting || ticks % 4 == 0 ? 1 : 0);
-            Application.Step(isWaiting ? 0 : TickLoop.Seconds);
+            Application.Step(isWaiting ? 0.001f : TickLoop.Seconds);
         }
     }
 

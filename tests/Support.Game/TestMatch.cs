@@ -146,6 +146,7 @@ public sealed class TestMatch : IDisposable
             Advance(TickLoop.Seconds);
             while (_players.Exists(player => player.IsLoading))
             {
+                Thread.Yield();
                 Receive();
             }
         }
@@ -166,7 +167,13 @@ public sealed class TestMatch : IDisposable
 
             if (_players.Exists(player => player.IsWaiting))
             {
+                Thread.Sleep(1);
                 Receive();
+                if (_options.StartsInMenus)
+                {
+                    // They may ask the backend again and again, each time after a moment of their own.
+                    seconds -= Advance(0.001f);
+                }
             }
             else
             {
@@ -298,7 +305,6 @@ public sealed class TestMatch : IDisposable
     /// <summary>Lets go on what waited for a disk or the backend, while no frame passes.</summary>
     private void Receive()
     {
-        Thread.Sleep(0);
         foreach (var player in _players)
         {
             using var visit = player.Application.Enter();
