@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Shared.Utils;
 
 namespace Game.Tests.Screens;
 
+[Collection(nameof(Alone))]
 public sealed class PostRoadTests
 {
     [Fact]
