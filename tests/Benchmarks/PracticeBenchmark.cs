@@ -32,7 +32,7 @@ internal static class PracticeBenchmark
         var vitals = player.Hero.Require<HitPoints>();
         var cover = Veteran.FindCover(player, Hall, against: Door);
         player.Hero.Require<CharacterMovement>()._kcc.SetPosition(cover.Position);
-        match.Mode.SceneObject.Require<GlobalHeistAlertness>().LoudMode = true;
+        match.Mode.SceneObject.Require<GlobalHeistAlertness>().GoLoud();
 
         var veteran = new Veteran(player, cover);
         var (assaults, seconds, least, before) = (0, 0f, 1f, phases.CurrentPhase);

@@ -57,7 +57,7 @@ internal static class FightScenes
         Protect(hero);
         BotsOf(hero).ForEach(bot => Protect(bot.SceneObject));
         hero.Put(Hall);
-        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.GoLoud();
         var squads = stage.Application.Scenes.FindFirst<SquadManager>()!;
         await Frame.Until(() => squads.CountSquads(SquadManager.SquadTask.HuntHeister) > 0);
         var hunter = hero.Require<NetworkObject>()
@@ -97,7 +97,7 @@ internal static class FightScenes
     public static async Task ManDown(Stage stage)
     {
         var hero = await Enter(stage, "MarketrowHeist");
-        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.GoLoud();
         hero.Put(Hall);
         hero.Turn(180);
         foreach (var (index, bot) in BotsOf(hero).Index())
@@ -118,7 +118,7 @@ internal static class FightScenes
         BotsOf(hero).ForEach(bot => Protect(bot.SceneObject));
         hero.Put(Hall);
         hero.Turn(180);
-        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.LoudMode = true;
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.GoLoud();
     }
 
     /// <summary>Two crews of bots, and a safe for each.</summary>

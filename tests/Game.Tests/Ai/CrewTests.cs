@@ -19,7 +19,7 @@ public sealed class CrewTests
         using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true });
         match.Host.Hero.Require<HitPoints>().AddInvulnerability(1e5f);
         match.Put(match.Host, new(-5, 0.2f, 14));
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
 
         match.Until(() => match.Rule<LootStash>().LootSecuredInThousands > 0, seconds: 90);
     }
@@ -35,7 +35,7 @@ public sealed class CrewTests
         match.Pass(5);
         bots.ConvertAll(bot => bot.Transform.Position).ShouldBe(start);
 
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
         match.Until(() => bots.TrueForAll(IsWithHim), seconds: 14);
         bots.ShouldAllBe(bot => !bot.SceneObject.Require<CasingMode>().CasingModeActiveLocal);
 
@@ -62,7 +62,7 @@ public sealed class CrewTests
         var player = match.Host;
         var bots = player.All<AiAgent>().FindAll(agent => agent is { IsPlayer: false, TeamId.IsNPC: false });
         player.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
         match.Equip(player, "Tavrin", "ShrapnelTin");
         match.Place(player, Yard.InTheOpen);
         player.LookAt(Yard.InTheOpen + new Vector3(4, 0, 0));

@@ -116,7 +116,7 @@ public sealed class SensesTests
         room.Pass(0.1f);
         room.AwarenessOf(guard, bumping).ShouldBeGreaterThan(0.95f);
 
-        room.Alertness.LoudMode = true;
+        room.Alertness.GoLoud();
         var seen = room.AddTarget(new(0, 0, 8));
         room.SecondsUntil(guard, seen, Alerted).ShouldBeLessThan(2.4f);
     }

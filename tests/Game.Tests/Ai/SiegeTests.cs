@@ -31,7 +31,7 @@ public sealed class SiegeTests
             new Conduct(match.Host)
         );
         match.Put(match.Host, InTheHall);
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
         SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
         SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 170);
         SecondsUntil(() => phases.CurrentPhase == Phase.Engaging).ShouldBeGreaterThan(28);

@@ -16,7 +16,7 @@ public sealed class AssaultTests
         using var match = TestMatch.Start("Tutorial");
         var (player, assault, tickets) = (match.Host, match.Rule<PhaseManager>(), match.Rule<TicketManager>());
         match.Put(player, new(14.6f, 0.35f, 3));
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
 
         match.Until(() => Shows("The police are on their way"), seconds: 3);
         match.Until(() => Squad().Count == 3, seconds: 25);

@@ -223,7 +223,10 @@ public sealed class MovementTests(ITestOutputHelper output) : IDisposable
         hero.Puppet.Input.DesiredMovementFraction = Vector2.UnitY;
         Session.Pass(1);
         _arena.Match._matchModeCategory = category;
-        _arena.Match.SceneObject.Require<GlobalHeistAlertness>().LoudMode = isLoud;
+        if (isLoud)
+        {
+            _arena.Match.SceneObject.Require<GlobalHeistAlertness>().GoLoud();
+        }
 
         hero.Movement.TransitionFromHumanToAi();
         Session.Step();

@@ -14,7 +14,7 @@ public sealed class AssaultRadioTests
         match.Launch();
         match.Players.ShouldAllBe(player => Hears(player, "AuctionStealth"));
 
-        match.Rule<GlobalHeistAlertness>().LoudMode = true;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
 
         foreach (var heard in new[] { "AuctionAnticipation", "AlarmRaised" })
         {

@@ -76,7 +76,8 @@ public sealed partial class AiCashgrabController
             && target != agent
             && agent.Perceiver is { } perceiver
             && agent.PerceptionController.GetCurrentPerceptionOfTarget(perceiver, perceived)
-                is { Awareness: > 0.5f, Stimuli: [.., var latest] }
+                is { Awareness: > 0.5f } entry
+            && entry.GetLatestStimuli() is { } latest
             && agent.Runner.SimulationTime - latest.TimeStamp < Recent
             && DistanceAgentObject(agent, latest.WorldPosition) < Beside;
     }

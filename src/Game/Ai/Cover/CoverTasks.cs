@@ -161,21 +161,14 @@ public sealed class GetCoverAgentLookLocation : ActionTask<AiAgent>
 /// <summary>The nearest place to flee to. Fails in a level without any.</summary>
 public sealed class GetMusterPosition : ActionTask<AiAgent>
 {
-    private MusterPointManager? _musterPointManager;
-
     [field: Serialized]
     public Parameter<Vector3> MusterPosition { get; init; } = new();
 
-    protected override string? Init()
-    {
-        _musterPointManager = Agent.Application.Scenes.FindFirst<MusterPointManager>();
-        return null;
-    }
-
     protected override void Start()
     {
-        MusterPosition.Value = _musterPointManager?.GetNearestMusterPoint(Agent.Status!.CurrWorldPosition) ?? default;
-        End(success: _musterPointManager is not null);
+        var points = Agent.MatchResources.MusterPointManager;
+        MusterPosition.Value = points?.GetNearestMusterPoint(Agent.Status!.CurrWorldPosition) ?? default;
+        End(success: points is not null);
     }
 }
 

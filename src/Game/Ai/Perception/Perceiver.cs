@@ -86,8 +86,8 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
     public bool CanFeel => !_disabled && _canFeel;
     public bool CanFeelShots => _canFeelShots && _damageReceiver is not null;
 
-    /// <summary>Also where no heist is, and everybody is on his guard.</summary>
-    public bool IsInLoudMode => _globalHeistAlertness is null or { LoudMode: true };
+    /// <summary>From when somebody has raised the alarm; also where no heist is, and everybody is on his guard.</summary>
+    public bool IsInLoudMode => _globalHeistAlertness is null or { Alerted: true };
 
     public void StartPerceiving()
     {

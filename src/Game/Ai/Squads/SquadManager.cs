@@ -67,7 +67,7 @@ public sealed partial class SquadManager : SimulationBehaviour, IProvideSquads, 
     /// <returns>The preferred task, if it is to be had.</returns>
     public SquadTask RequestTask(Squad squad, SquadTask preferred)
     {
-        var isPerimeterFormed = CountSquads(SquadTask.FormPerimeter) >= _config?.MinimumSquadsToFormPerimeter;
+        var isPerimeterFormed = CountSquads(SquadTask.FormPerimeter) >= (_config?.MinimumSquadsToFormPerimeter ?? 0);
         var availability = _taskAvailability.GetValueOrDefault(preferred);
         var isWanted = !(preferred == SquadTask.FormPerimeter && availability < 0 && isPerimeterFormed);
         var task =

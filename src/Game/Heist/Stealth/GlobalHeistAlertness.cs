@@ -49,7 +49,7 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
 
     /// <summary>The police are on their way.</summary>
     [Networked(nameof(OnLoudModeChanged))]
-    public partial bool LoudMode { get; internal set; }
+    public partial bool LoudMode { get; private set; }
 
     /// <summary>Somebody has raised the alarm: there is no way back to a quiet heist.</summary>
     [Networked(nameof(OnAlertedChanged))]
@@ -77,6 +77,9 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
             CreateNpcAlertSchedule(positionOfAlert);
         }
     }
+
+    /// <summary>At once, for trying out what comes then.</summary>
+    internal void GoLoud() => (Alerted, LoudMode) = (true, true);
 
     protected override void Spawned()
     {

@@ -121,6 +121,11 @@ public sealed partial class PhaseManager : NetworkBehaviour, IProvideModelOutput
     {
         var config = await _matchConfigLocator.ToTask(DestroyToken);
         _music = config.LevelConfigAsset.PhaseMusicConfig;
+        if (_music.Count == 0)
+        {
+            _logger.LogError("Level config does not have phase music assigned");
+        }
+
         PlayPhaseMusic();
         if (config.StartInLoudMode)
         {

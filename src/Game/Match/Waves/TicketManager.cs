@@ -95,17 +95,20 @@ public sealed class TicketManager : SimulationBehaviour, IHandlePvePhaseChanges
             return;
         }
 
-        ArgumentOutOfRangeException.ThrowIfNegative(ticketCost.Cost);
+        if (ticketCost.Cost < 0)
+        {
+            throw new InvalidOperationException("Cannot refund negative number of tickets");
+        }
+
         SpentTickets -= ticketCost.Cost;
         TicketsRefundedThisPhase += ticketCost.Cost;
         _heatManager.RaiseHeatOnTicketRefund(ticketCost.Cost);
     }
 
-    public bool HasEnoughTickets(int ticketCount)
-    {
-        ArgumentOutOfRangeException.ThrowIfNegative(ticketCount);
-        return UnspentTickets >= ticketCount;
-    }
+    public bool HasEnoughTickets(int ticketCount) =>
+        ticketCount >= 0
+            ? UnspentTickets >= ticketCount
+            : throw new InvalidOperationException("Cannot use negative number of tickets");
 
     protected override void Start() => InitializeAsync().Forget();
 

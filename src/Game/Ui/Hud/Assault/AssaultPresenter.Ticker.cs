@@ -14,10 +14,12 @@ public sealed partial class AssaultPresenter
 
     protected override void Update()
     {
-        var isPause = _currentMissionPhase == MissionPhase.Fallback && _phaseManager?.HasValidObject() == true;
-        _pauseFillImage.FillAmount = isPause
-            ? MathF.Ceiling((1 - _phaseManager!.GetRenderOutput().NormalizedLowTensionTime) * PauseSteps) / PauseSteps
-            : 0;
+        // Only the host knows how long the pause is; it stays 0 for the others.
+        var passed = _phaseManager?.GetRenderOutput().NormalizedLowTensionTime ?? 0;
+        _pauseFillImage.FillAmount =
+            _currentMissionPhase == MissionPhase.Fallback && passed > 0
+                ? MathF.Ceiling((1 - passed) * PauseSteps) / PauseSteps
+                : 0;
         if (!_scrollActive)
         {
             return;

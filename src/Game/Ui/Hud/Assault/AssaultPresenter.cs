@@ -56,11 +56,11 @@ public sealed partial class AssaultPresenter : MatchWidget
     [Serialized]
     internal SceneObject _progressBar = null!;
 
-    /// <summary>Whatever takes the colour of the phase.</summary>
     /// <summary>Runs dry as the police gather for their next attack.</summary>
     [Serialized]
     internal Image _pauseFillImage = null!;
 
+    /// <summary>Whatever takes the colour of the phase.</summary>
     [Serialized]
     internal Graphic[] _tintedParts = [];
 
