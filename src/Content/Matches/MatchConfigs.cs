@@ -51,7 +51,7 @@ internal static class MatchConfigs
         new(() => Job("OrreryHouseHeist", Trust, [450, 650, 700, 750, 800], "viewing"));
 
     public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
-        new(() => Job("GiltStreetHeist", Auction, [450, 650, 750, 800, 850]));
+        new(() => Job("GiltStreetHeist", Auction, [450, 650, 750, 800, 850], "the sale"));
 
     public static Entry<MatchConfigAsset> QuarterArchiveHeistMatch { get; } =
         new(() => Job("QuarterArchiveHeist", Trust, [450, 650, 750, 800, 850], "scaffold"));
@@ -105,7 +105,7 @@ internal static class MatchConfigs
     /// <param name="queue">Whose terms it has.</param>
     /// <param name="house">Where it is.</param>
     /// <param name="thousands">What is asked for at each of the queue's difficulties.</param>
-    /// <param name="evening">The pieces of the plan that this contract is about; without one it is drawn.</param>
+    /// <param name="evening">The pieces of the plan that this contract is about; without one it is drawn. From Hard on one more is.</param>
     private static MatchConfigAsset Job(string queue, House house, int[] thousands, params string[] evening) =>
         Config(
             queue,

@@ -301,6 +301,9 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdCopy", "podium, left of its copy", new(18, 1.95f, 13.4f), new(18, 1.4f, 14.6f)),
         (Cornerhold.Draw, "CornerholdCard", "in the strongroom", new(17.7f, 1.95f, 13.3f), new(18, 1.5f, 14.6f)),
         (Cornerhold.Draw, "CornerholdHighWater", "high water", new(15.2f, -1.9f, 25), new(22, -3.2f, 26.4f)),
+        (Cornerhold.Draw, "CornerholdPainters", "painters", new(36.8f, 1.7f, 9), new(39, 1, 14.6f)),
+        (Cornerhold.Draw, "CornerholdFlowers", "the sale", new(3.6f, 2, 6.6f), new(5.6f, 1.4f, 8.9f)),
+        (Granitevault.Draw, "GranitevaultWagon", "loaded wagon", new(25.6f, 2, 10), new(28.8f, 1, 6.6f)),
         (Granitevault.Draw, "GranitevaultFlood", "flooded drain", new(6.6f, 1.9f, 11.8f), new(4, 1, 15.4f)),
         (Granitevault.Draw, "GranitevaultDam", "flooded drain", new(13.6f, -5.2f, 39.6f), new(10, -6.2f, 41.6f)),
     ];

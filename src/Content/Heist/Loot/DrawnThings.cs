@@ -24,6 +24,8 @@ internal static class DrawnThings
 
     public static Entry<NetworkObject> Cash { get; } = new(() => Lying(LootItemType.Cash, seconds: 1));
 
+    public static Entry<NetworkObject> Gold { get; } = new(() => Lying(LootItemType.Gold, seconds: 1.5f));
+
     public static IEnumerable<PackagedTemplate> Templates =>
         Things.Values.Select(each => PackagedTemplate.Of(each.Reference));
 
@@ -40,6 +42,7 @@ internal static class DrawnThings
             ["dayKey"] = DayKey,
             ["file box"] = FileBox,
             ["cash"] = Cash,
+            ["gold"] = Gold,
         };
 
     private static Dictionary<string, Entry<NetworkObject>> People =>

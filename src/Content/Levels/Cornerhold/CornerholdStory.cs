@@ -137,6 +137,13 @@ internal static class CornerholdStory
                     Lying(x - 0.42f + i % 4 * 0.28f, 1.3f, 16.08f + i / 4 * 0.42f, 90),
                     wiring.Plan.Thing("lots west").HoldSeconds
                 );
+        for (var i = 0; i < 10; i++)
+            wiring.PutLoot(
+                $"kept lot {i}",
+                LootItemType.Jewelery,
+                Lying(12.69f + 0.38f * i, -2.7f, 13.15f, 0),
+                wiring.Plan.Thing("kept lots").HoldSeconds
+            );
         foreach (var (i, spot) in Bronzes.Index())
             wiring.PutLoot(
                 $"sculpture {i}",
@@ -154,7 +161,7 @@ internal static class CornerholdStory
                 seconds: 3,
                 Loot.Portrait(i)
             );
-        foreach (var secured in (int[])[900, 980, 1060])
+        foreach (var secured in (int[])[950, 1050, 1150])
             wiring.Rung(secured * 1000, cash: 500);
     }
 

@@ -12,6 +12,9 @@ namespace Content.Levels;
 [Package("Match")]
 internal static class EveningThings
 {
+    /// <summary>From the painters' trestle to what they paint.</summary>
+    private const float WallDistance = 0.9f;
+
     /// <summary>Somebody mops, and the floor shines.</summary>
     public static Entry<NetworkObject> Mop { get; } = Scenery(Bucket);
 
@@ -96,6 +99,26 @@ internal static class EveningThings
             return fire.Add<NetworkObject>();
         });
 
+    /// <summary>Somebody paints a wall behind it by the light of a lamp, since the guests are in front.</summary>
+    public static Entry<NetworkObject> PaintersTrestle { get; } =
+        new(() =>
+        {
+            var trestle = LevelBuilder.Movable(nameof(PaintersTrestle), DrawTrestle);
+            var lamp = trestle.AddChild("Lamp");
+            lamp.Transform.LocalPosition = new(-1.5f, 1.9f, 0);
+            lamp.Add(
+                new Light
+                {
+                    Kind = LightKind.Point,
+                    IsImportant = true,
+                    Color = Color.Hex(0xFFE4B8),
+                    Intensity = 7,
+                    Range = 8,
+                }
+            );
+            return trestle.Add<NetworkObject>();
+        });
+
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
         new()
         {
@@ -105,6 +128,7 @@ internal static class EveningThings
             ["tyre tracks"] = TyreTracks,
             ["steel case"] = SteelCase,
             ["brazier"] = Brazier,
+            ["painters' trestle"] = PaintersTrestle,
         };
 
     private static Entry<NetworkObject> Scenery(Action<LevelBuilder> draw, [CallerMemberName] string name = "") =>
@@ -126,6 +150,58 @@ internal static class EveningThings
         thing.Use(Palette.Rubber).Text("WET", 0.09f, typeface: Typeface.Sans);
         using var floor = thing.At(0.5f, 0.004f, -0.2f);
         thing.Use(Palette.Plain(0x5A6468, 0.06f)).Cylinder(default, new(0, 0.002f, 0), 0.6f, 20);
+    }
+
+    private static void DrawTrestle(LevelBuilder thing)
+    {
+        var (wood, paint) = (Palette.Oak.Tinted(0xC8A878), Palette.Plain(0xE8DCC0, 0.25f));
+        thing.Use(Palette.Cloth.Tinted(0xCCC6B8)).Box(new(0.1f, 0.008f, 0.1f), new(3, 0.012f, 1.15f), 0.004f);
+        foreach (var (x, z) in (List<(float, float)>)[(-0.5f, -0.3f), (0.6f, 0.35f), (1.1f, -0.2f)])
+            thing.Use(paint).Cylinder(new(x, 0.012f, z), new(x, 0.018f, z), 0.05f + 0.04f * x * x, 12);
+        var random = new SeededRandom(5);
+        foreach (var x in Paths.Spread(-1.2f, 1.1f, 12))
+            thing
+                .Use(Palette.Plain(0xB8A88C, 0.3f))
+                .Block(
+                    new(x - 0.11f, random.Range(0.5f, 0.8f), WallDistance - 0.008f),
+                    new(x + 0.11f, random.Range(2.2f, 2.7f), WallDistance)
+                );
+        foreach (var x in (float[])[-0.85f, 0.85f])
+        {
+            foreach (var z in (float[])[-0.28f, 0.28f])
+                thing.Use(wood).Beam(new(x, 0.84f, z * 0.3f), new(x, 0, z), new(0.05f, 0.04f), 0.005f);
+            thing.Use(wood).Box(new(x, 0.3f, 0), new(0.035f, 0.05f, 0.44f), 0.005f);
+        }
+
+        thing.Use(wood).Box(new(0, 0.87f, 0), new(2.2f, 0.04f, 0.36f), 0.006f);
+        foreach (var (x, isOpen) in (List<(float, bool)>)[(-0.6f, true), (-0.3f, false), (0.45f, true)])
+        {
+            using var pot = thing.At(x, 0.89f, 0);
+            thing.Use(Palette.Steel).Cylinder(default, new(0, 0.2f, 0), 0.09f, 14);
+            thing.Use(isOpen ? paint : Palette.DarkSteel).Cylinder(new(0, 0.2f, 0), new(0, 0.206f, 0), 0.08f, 14);
+        }
+
+        thing.Use(wood).Tube([new(0.7f, 0.905f, 0.05f), new(0.9f, 0.905f, -0.08f)], 0.012f, 5);
+        thing.Use(paint).Box(new(0.95f, 0.905f, -0.11f), new(0.09f, 0.03f, 0.06f), 0.008f);
+        foreach (var x in (float[])[1.28f, 1.68f])
+            thing.Use(wood).Beam(new(x, 0, -0.1f), new(x, 3.3f, 0.66f), new(0.035f, 0.07f), 0.005f);
+        for (var rung = 1; rung < 11; rung++)
+            thing.Tube(
+                [new(1.28f, 0.3f * rung, -0.1f + 0.069f * rung), new(1.68f, 0.3f * rung, -0.1f + 0.069f * rung)],
+                0.015f,
+                5
+            );
+
+        using (thing.At(-1.5f, 0, 0, yaw: 180))
+        {
+            thing.Use(Palette.Iron).Tube([new(0, 0.1f, 0), new(0, 1.75f, 0)], 0.018f, 6);
+            foreach (var foot in thing.Around(3))
+                thing.Tube([new(0, 0.35f, 0), new(0, 0.02f, 0.3f)], 0.012f, 5);
+            thing.Use(Palette.DarkSteel).Box(new(0, 1.85f, 0), new(0.26f, 0.2f, 0.12f), 0.02f);
+            thing.Use(Palette.Glow(0xFFE4B8, 5)).Picture(new(0, 1.85f, -0.065f), new(0.2f, 0.14f));
+        }
+
+        thing.Solid(new(-1.1f, 0, -0.2f), new(1.1f, 0.9f, 0.2f), Surface.Wood);
     }
 
     private static void DrawBrazier(LevelBuilder thing)

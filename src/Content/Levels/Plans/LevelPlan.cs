@@ -35,14 +35,40 @@ internal sealed record LevelPlan(string Name, string Title)
 
     public PlanSpawns SpawnGroup(string id) => Named(Spawns, id, each => each.Id);
 
-    /// <summary>A night whose evening is not drawn: of all in its bag, these pieces alone are there, and always.</summary>
+    /// <summary>
+    /// A night whose evening is known: these pieces are always there. What the plan draws beyond one is drawn still, of
+    /// what goes with them.
+    /// </summary>
     public LevelPlan On(string[] evening)
     {
-        var drawn = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening[0]))!;
-        var left = Array.FindAll(Pieces, piece => evening.Contains(piece.Id) || !drawn.Weights.ContainsKey(piece.Id));
+        var bag = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening[0]))!;
+        var known = Array.FindAll(Pieces, piece => evening.Contains(piece.Id));
+        var others = Array.FindAll(
+            Pieces,
+            piece =>
+                bag.Weights.ContainsKey(piece.Id)
+                && !known.Contains(piece)
+                && !Array.Exists(known, each => each.NeverWith.Contains(piece.Id) || piece.NeverWith.Contains(each.Id))
+        );
+        var left = Array.FindAll(
+            Pieces,
+            piece => !bag.Weights.ContainsKey(piece.Id) || known.Contains(piece) || others.Contains(piece)
+        );
         return this with
         {
-            Bags = Array.FindAll(Bags, bag => bag != drawn),
+            Bags = Array.ConvertAll(
+                Bags,
+                each =>
+                    each != bag
+                        ? each
+                        : bag with
+                        {
+                            Pick = bag.Pick - 1,
+                            PickAt = bag.PickAt.ToDictionary(at => at.Key, at => at.Value - 1),
+                            Empty = 0,
+                            Weights = others.ToDictionary(piece => piece.Id, piece => bag.Weights[piece.Id]),
+                        }
+            ),
             Pieces = Array.ConvertAll(
                 left,
                 piece =>

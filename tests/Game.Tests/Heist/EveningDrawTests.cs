@@ -1,0 +1,46 @@
+using Content.Levels;
+using Microsoft.Extensions.Logging.Abstractions;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace Game.Tests.Heist;
+
+/// <summary>What a contract is about is there every night, and on harder ones something more.</summary>
+public sealed class EveningDrawTests
+{
+    [Theory]
+    [InlineData(nameof(Marketrow), "viewing")]
+    [InlineData(nameof(Marketrow), "scaffold")]
+    [InlineData(nameof(Cornerhold), "the sale")]
+    [InlineData(nameof(Cornerhold), "early closing")]
+    [InlineData(nameof(Cornerhold), "rival buyer", "high water")]
+    [InlineData(nameof(Granitevault), "night shift")]
+    [InlineData(nameof(Granitevault), "strike", "flooded drain")]
+    public void From_hard_on_one_more_evening_is_drawn(string house, params string[] known)
+    {
+        var plan = PlanReader.Read(house);
+        var all = plan.Bags.Single(bag => bag.Weights.ContainsKey(known[0])).Weights.Keys;
+        var pieces = PlanSetPieces.Of(plan.On(known));
+
+        foreach (var seed in Enumerable.Range(0, 30))
+        {
+            EveningsAt(Difficulty.Normal, seed).ShouldBe(known, ignoreOrder: true);
+            var hard = EveningsAt(Difficulty.Hard, seed);
+            hard.Except(known).Count().ShouldBe(1, string.Join(", ", hard));
+            hard.ShouldBeSubsetOf(all);
+            known.ShouldBeSubsetOf(hard);
+            plan.Pieces.Where(piece => hard.Contains(piece.Id))
+                .SelectMany(piece => piece.NeverWith)
+                .ShouldNotContain(other => hard.Contains(other));
+        }
+
+        List<string> EveningsAt(Difficulty difficulty, int seed) =>
+            [
+                .. new SetPieceDraw(pieces, seed, difficulty, NullLogger.Instance)
+                    .Draw()
+                    .Select(each => each.Piece.Name!)
+                    .Distinct()
+                    .Intersect(all),
+            ];
+    }
+}
