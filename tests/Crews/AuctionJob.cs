@@ -7,30 +7,41 @@ internal static class AuctionJob
 {
     private static readonly Vector3 BehindTheRostrum = new(20.6f, 0.3f, 21.4f);
     private static readonly Vector3 BeforeTheSwitchRoom = new(8, -3.6f, 18.2f);
-    private static readonly Vector3 BehindTheAwning = new(1.4f, 4.8f, 18.9f);
+    private static readonly Vector3 BeforeTheKeptLots = new(14.4f, -3.6f, 12);
+    private static readonly Vector3 CoalChute = new(-1.4f, 0, 11.6f);
+    private static readonly Vector3 BeforeTheCorner = new(-4, 0, 5.1f);
+    private static readonly Vector3 Salon = new(4, 0.3f, 15);
+    private static readonly Vector3 Gallery = new(4, 4.8f, 15.5f);
     private static readonly Vector3 WestCorner = new(-10.5f, 0, -10.5f);
     private static readonly Vector3 EastCorner = new(20, 0, -10.5f);
+    private const float Room = 6;
     private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
     private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
 
-    /// <summary>He looks at the card, slides down the coal chute, and puts out the light.</summary>
+    /// <summary>He looks at the card, slides down the coal chute, and puts out the light. What he takes goes down the same chute.</summary>
     public static void Unseen(Burglar thief)
     {
         LookAtTheCard(thief);
-        thief.GoTo(-1.4f, 11.6f, 0);
+        thief.GoTo(CoalChute);
         thief.PutOnMask();
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
         thief.IsDark = true;
         thief.LetPass(BeforeTheSwitchRoom);
+        thief.TakeCard("auctioneer's card");
         var tiara = WhereTheTiaraIs(thief);
-        if (tiara.Y < 0)
+        if (tiara.Y > 3)
         {
-            thief.TakeCard("auctioneer's card");
+            thief.FillBag("Tiara");
         }
-        else if (tiara.Y < 3)
+
+        thief.GoTo(BeforeTheKeptLots);
+        thief.FillBag(tiara.Y < 0 ? ["Tiara", "kept lot"] : ["kept lot"]);
+        thief.Deliver(Boat);
+        if (thief.Sees("Tiara"))
         {
             // Through the door behind the podium, in the dark, and away before they trust their eyes.
+            GoRound(thief);
             ClimbIn(thief);
             thief.GoTo(BehindTheRostrum);
             thief.FillBag("Tiara");
@@ -38,7 +49,32 @@ internal static class AuctionJob
             thief.Deliver(Boat);
         }
 
-        Load(thief);
+        while (IsAskedForMore(thief))
+        {
+            GoRound(thief);
+            if (
+                thief.Sees("portrait")
+                && (!thief.Sees("sculpture") || thief.IsFree(Gallery, Room) || !thief.IsFree(Salon, Room))
+            )
+            {
+                ClimbIn(thief);
+                thief.FillBag("portrait");
+                thief.Climb("awning back");
+            }
+            else
+            {
+                thief.GoTo(BeforeTheCorner);
+                thief.LetPass(Salon, Room);
+                thief.FillBag("sculpture");
+                thief.GoTo(BeforeTheCorner);
+            }
+
+            thief.Climb("coal chute");
+            thief.LetPass(BeforeTheSwitchRoom);
+            thief.Deliver(Boat);
+        }
+
+        thief.Leave(Skipper);
     }
 
     /// <summary>The case on the podium is drilled open, and everybody leaves by the cellar.</summary>
@@ -55,8 +91,17 @@ internal static class AuctionJob
             thief.TakeCard("auctioneer's card");
         }
 
-        Load(thief);
+        while (IsAskedForMore(thief))
+        {
+            thief.FillBag("Tiara", "lot", "sculpture");
+            thief.Deliver(Boat);
+        }
+
+        thief.Leave(Skipper);
     }
+
+    private static bool IsAskedForMore(Burglar thief) =>
+        thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT";
 
     private static Vector3 WhereTheTiaraIs(Burglar thief) =>
         thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
@@ -68,49 +113,17 @@ internal static class AuctionJob
         thief.GoTo(15, 8.4f, 0.3f);
     }
 
+    /// <summary>By the streets, in a wide bow round the doorman.</summary>
+    private static void GoRound(Burglar thief)
+    {
+        thief.GoTo(EastCorner);
+        thief.GoTo(WestCorner);
+    }
+
     private static void ClimbIn(Burglar thief)
     {
         thief.GoTo(-6.5f, 17.8f, 0);
-        thief.LetPass(BehindTheAwning);
+        thief.LetPass(Gallery, Room);
         thief.Climb("awning");
-    }
-
-    private static void Load(Burglar thief)
-    {
-        while (thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT")
-        {
-            if (!thief.IsUnseen)
-            {
-                thief.FillBag("Tiara", "lot", "sculpture");
-            }
-            else if (thief.Sees("Tiara"))
-            {
-                thief.FillBag("Tiara");
-            }
-            else
-            {
-                // By the streets, in a wide bow round the doorman.
-                thief.GoTo(EastCorner);
-                thief.GoTo(WestCorner);
-                if (thief.Sees("portrait"))
-                {
-                    ClimbIn(thief);
-                    thief.FillBag("portrait");
-                    thief.Climb("awning back");
-                }
-                else
-                {
-                    thief.FillBag("sculpture");
-                    thief.GoTo(-4, 5.1f, 0);
-                }
-
-                thief.GoTo(WestCorner);
-                thief.GoTo(EastCorner);
-            }
-
-            thief.Deliver(Boat);
-        }
-
-        thief.Leave(Skipper);
     }
 }

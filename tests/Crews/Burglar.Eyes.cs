@@ -22,16 +22,26 @@ namespace Crews;
 internal sealed partial class Burglar
 {
     private const float WalkingSpeed = 3.6f;
+    private const float CrouchingSpeed = 1.9f;
 
     /// <summary>Somebody's doubt that he takes upon himself: they call at 1 and wonder at a half.</summary>
     private const float BoldestRisk = 0.8f;
     private const float UsualRisk = 0.35f;
+
+    /// <summary>A guard who wonders comes to look, and would have to fall where others find him.</summary>
+    private const float DoubtfulRisk = 0.48f;
 
     /// <summary>Metres that he goes to hold up a witness.</summary>
     private const float Nearby = 14;
 
     /// <summary>Metres at which he would be felt.</summary>
     private const float Touch = 1.1f;
+
+    /// <summary>Metres from which a guard hears whoever doesn't crouch.</summary>
+    private const float Earshot = 6;
+
+    /// <summary>Metres from the way of a guard at which he would run into somebody who waits there.</summary>
+    private const float Aside = 1.6f;
 
     private static readonly Vector3 Chest = new(0, 1.2f, 0);
 
@@ -105,10 +115,11 @@ internal sealed partial class Burglar
 
         // Who walks will be gone soon, and who stays will not.
         var patience = Seconds - _lastHeld < 10 ? Seconds - _heldSince : 0;
-        var bold = fear.Walks ? float.Lerp(UsualRisk, BoldestRisk, Math.Clamp((patience - 5) / 40, 0, 1)) : BoldestRisk;
+        var boldest = IsDark ? DoubtfulRisk : BoldestRisk;
+        var bold = fear.Walks ? float.Lerp(UsualRisk, boldest, Math.Clamp((patience - 5) / 40, 0, 1)) : BoldestRisk;
 
         // Who is in view already may be out of it sooner if he goes on.
-        if (risk <= bold || (Hideout() is { } hideout && risk <= RiskOf([hideout], restSeconds: 0.5f)))
+        if (risk <= bold || (!IsUnseenAt(Position) && risk <= RiskOf(Hideout() is { } hideout ? [hideout] : [], 3)))
         {
             return false;
         }
@@ -203,7 +214,7 @@ internal sealed partial class Burglar
             {
                 place += Vector3.Normalize(corner - place) * step;
                 left -= step;
-                yield return (place, step / WalkingSpeed);
+                yield return (place, step / (_isCrouching ? CrouchingSpeed : WalkingSpeed));
             }
         }
 
@@ -215,12 +226,54 @@ internal sealed partial class Burglar
 
     private bool IsUnseenAt(Vector3 place) => Awake.All(watcher => SecondsUntilNoticed(watcher, place) is null);
 
-    /// <summary>The last place of his way where nobody would see him now; null if he stands in one.</summary>
+    /// <summary>The last place of his way where nobody would see him now, best where no guard comes by; null if he stands in one.</summary>
     private Vector3? Hideout()
     {
-        var index = IsUnseenAt(Position) ? -1 : _crumbs.FindLastIndex(IsUnseenAt);
-        return index < 0 ? null : _crumbs[index];
+        if (IsUnseenAt(Position) && !IsOnRound(Position))
+        {
+            return null;
+        }
+
+        var index = _crumbs.FindLastIndex(place => !IsOnRound(place) && IsUnseenAt(place));
+        if (index < 0 && IsUnseenAt(Position))
+        {
+            return null;
+        }
+
+        index = index < 0 ? _crumbs.FindLastIndex(IsUnseenAt) : index;
+        return index < 0 ? FarthestCrumb() : _crumbs[index];
     }
+
+    /// <summary>Where it takes longest to make him out; null if that is here.</summary>
+    private Vector3? FarthestCrumb()
+    {
+        var best = _crumbs
+            .Append(Position)
+            .MaxBy(place => Awake.Min(watcher => Vector3.Distance(watcher.Place, place)));
+        return DistanceTo(best) > 1 ? best : null;
+    }
+
+    private bool IsOnRound(Vector3 place) =>
+        Array.Exists(
+            _plan.Patrols,
+            patrol =>
+                Array.Exists(
+                    patrol.Ways,
+                    way =>
+                    {
+                        var start = patrol.Points[way.From].Pose.Position;
+                        var line = patrol.Points[way.To].Pose.Position - start;
+                        var share = Math.Clamp(Vector3.Dot(place - start, line) / line.LengthSquared(), 0, 1);
+                        return Vector3.Distance(place, start + share * line) < Aside;
+                    }
+                )
+        );
+
+    /// <summary>A guard who hardly sees him, and would hear him.</summary>
+    private bool IsInEarshot(Watcher guard) =>
+        guard is { Walks: true, IsAwake: true }
+        && Vector3.Distance(guard.Place, Position) < Earshot
+        && (IsDark || SecondsUntilNoticed(guard, Position) is null);
 
     /// <summary>Out of the sight of whoever wonders about him, the way that he has come, and he runs.</summary>
     private void StepBack()
@@ -231,6 +284,7 @@ internal sealed partial class Burglar
             return;
         }
 
+        Crouch(false);
         using var sprint = Holding(InputActionId.Action.Sprint);
         for (var tick = 0; tick < 120 && DistanceTo(hideout) > 0.4f; tick++)
         {

@@ -25,6 +25,7 @@ internal sealed partial class Burglar : ITraversalProvider
 
     private readonly Dictionary<NavigationNode, bool> _watchedGround = [];
     private readonly HashSet<string> _avoided = [];
+    private bool _isCrouching;
 
     /// <summary>He leaves these doors shut.</summary>
     public void Avoid(params string[] doors) => _avoided.UnionWith(doors);
@@ -61,7 +62,18 @@ internal sealed partial class Burglar : ITraversalProvider
         }
 
         Hands.Release(Key.W);
+        Crouch(false);
         Step(2);
+    }
+
+    /// <summary>Steps can be heard behind somebody's back.</summary>
+    private void Crouch(bool isWished)
+    {
+        if (isWished != _isCrouching)
+        {
+            _isCrouching = isWished;
+            Player.Press(InputActionId.Action.Crouch);
+        }
     }
 
     /// <summary>For a moment, or through the next shut door.</summary>
@@ -175,6 +187,7 @@ internal sealed partial class Burglar : ITraversalProvider
         }
 
         LeaveCrumb();
+        Crouch(Hides && !_isSilencing && _watchers.Exists(IsInEarshot));
         Step();
         var next = 0;
         for (var end = Seconds + seconds; Seconds < end && next < way.Count; )

@@ -29,12 +29,6 @@ internal sealed partial class Burglar
 
         Note($"goes up to {who.Name}");
         _victim = who;
-        while (FindWay(who.Transform.Position).Door is { } door)
-        {
-            GoTo(FrontOf(door));
-            Open(door);
-        }
-
         for (var end = Seconds + 60; !body.IsTied; )
         {
             if (Seconds > end || !IsQuiet)
@@ -63,6 +57,17 @@ internal sealed partial class Burglar
         Draw(isSuppressed: true);
     }
 
+    /// <summary>Keeps the firearm on a witness until he lies on the floor.</summary>
+    public void Threaten(HeistAlertnessIndicator who)
+    {
+        var body = who.SceneObject.Require<CharacterStateMachine>();
+        for (var end = Seconds + 5; body.CurrentState != CharacterState.Prone && Seconds < end; )
+        {
+            Hands.TurnTowards(Player.Hero, WaistOf(who));
+            Step();
+        }
+    }
+
     /// <summary>All witnesses there, the nearest first.</summary>
     public void TieUpAll(Func<Vector3, bool> isIn)
     {
@@ -88,12 +93,23 @@ internal sealed partial class Burglar
     private bool HoldUp(HeistAlertnessIndicator witness)
     {
         var place = witness.Transform.Position;
-        var isAimed = Hands.TurnTowards(Player.Hero, WaistOf(witness)) < 8;
         if (DistanceTo(place) > 1.3f)
         {
-            Head(FindWay(place).Way.Find(corner => DistanceTo(corner) > 0.2f));
+            var (way, door) = FindWay(place);
+            if (door is not null)
+            {
+                Head(Position);
+                GoTo(FrontOf(door));
+                Open(door);
+                return false;
+            }
+
+            Hands.TurnTowards(Player.Hero, WaistOf(witness));
+            Head(way.Find(corner => DistanceTo(corner) > 0.2f));
             return false;
         }
+
+        var isAimed = Hands.TurnTowards(Player.Hero, WaistOf(witness)) < 8;
 
         Head(Position);
         return isAimed;

@@ -99,17 +99,22 @@ internal sealed partial class Burglar
     private bool IsAlarmed(Watcher watcher) =>
         watcher.IsAwake && (watcher.IsCalling || (!IsDark && watcher is { Walks: true, Alertness: > 0.6f }));
 
-    /// <summary>Lets a guard who stands before a door go on first.</summary>
-    public void LetPass(Vector3 place)
+    /// <summary>Lets a guard who stands before a door, or in a room, go on first.</summary>
+    public void LetPass(Vector3 place, float within = 4)
     {
-        for (var end = Seconds + 80; Seconds < end && _watchers.Exists(IsBeside); )
+        for (var end = Seconds + 80; Seconds < end && !IsFree(place, within); )
         {
             Step();
         }
-
-        bool IsBeside(Watcher guard) =>
-            guard is { Walks: true, IsAwake: true } && Vector3.Distance(guard.Place, place) < 4;
     }
+
+    /// <summary>Whether no guard is there.</summary>
+    public bool IsFree(Vector3 place, float within) =>
+        !_watchers.Exists(guard =>
+            guard is { Walks: true, IsAwake: true }
+            && Math.Abs(guard.Place.Y - place.Y) < 2
+            && Vector3.Distance(guard.Place, place) < within
+        );
 
     /// <summary>Fires at the lock of a door that opens from its other side alone.</summary>
     public void ShootOpen(string door)
@@ -246,6 +251,7 @@ internal sealed partial class Burglar
             return;
         }
 
+        Crouch(false);
         using var sprint = Holding(InputActionId.Action.Sprint);
         if (door is not null)
         {

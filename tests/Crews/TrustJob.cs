@@ -17,11 +17,17 @@ internal static class TrustJob
         thief.GoTo(0, -3, Street);
         thief.GoTo(0, 2, Floor);
 
-        // In the corner where neither the manager looks nor a client of his.
-        thief.GoTo(10.2f, 6.2f, Floor);
+        // In the corner where the manager doesn't look, or in the other, where a client of his stands in the same line of fire.
         var manager = thief.Person("at the manager's desk", near: new(13.3f, Floor, 6.2f));
+        var hasClient = thief.Player.All<HeistAlertnessIndicator>().Count(one => IsInStudy(one.Transform.Position)) > 1;
+        thief.GoTo(10.2f, hasClient ? 1.4f : 6.2f, Floor);
         thief.PutOnMask(before: manager);
-        thief.TieUpAll(static place => place is { X: > 9.4f, Z: < 7.8f });
+        if (hasClient)
+        {
+            thief.Threaten(manager);
+        }
+
+        thief.TieUpAll(IsInStudy);
         thief.TakeCard("manager's card");
         thief.Climb("manager's window");
 
@@ -79,6 +85,8 @@ internal static class TrustJob
                 reader.SceneObject.Get<ObjectiveItemConsumer>()
                     is { _requiredObjectiveItemType: ObjectiveItemType.Keycard }
             );
+
+    private static bool IsInStudy(Vector3 place) => place is { X: > 9.4f, Z: > 0 and < 7.8f, Y: < 3 };
 
     private static bool IsDayCard(ObjectiveItem item) => item._objectiveItemType == ObjectiveItemType.Keycard;
 
