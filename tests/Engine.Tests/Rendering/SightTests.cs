@@ -69,6 +69,18 @@ public sealed class SightTests : IDisposable
         Look(0, 2, 0).SeesRoom(1).ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(10.3f, true)]
+    [InlineData(20.9f, false)]
+    [InlineData(500, true)]
+    public void What_stands_in_a_wall_is_seen_from_the_rooms_beside_it_and_the_sky_from_all(float z, bool expected)
+    {
+        _level.Rooms = [Room(0, 10), Room(10.6f, 20.6f), Room(21.2f, 30)];
+        _level.Openings = [Door(0, 20.9f, 1, 2)];
+
+        Look(0, 2, 0).Sees(Bounds.Around(new Vector3(0, 1, z), new Vector3(1, 2, 0.1f))).ShouldBe(expected);
+    }
+
     private static Room Room(float from, float to) =>
         new() { Bounds = new Bounds(new Vector3(-5, 0, from), new Vector3(5, 3, to)) };
 

@@ -96,7 +96,7 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
         _firstAttempt ??= Stopwatch.GetTimestamp();
         try
         {
-            _list.Add(subject, view);
+            _list.Add(subject, view, isToCome: true);
             foreach (ref readonly var item in _list.All)
             {
                 foreach (var (purpose, light) in Circumstances)

@@ -5,7 +5,8 @@ namespace Engine.Desktop;
 /// <summary>Submeshes of a subject that look alike enough for one draw call.</summary>
 /// <param name="Subject">Whose they are.</param>
 /// <param name="SubMeshes">Several only if they are solid.</param>
-internal readonly record struct DrawItem(Subject Subject, SubMeshSet SubMeshes)
+/// <param name="Look">What they have in common; null if they could share a call with no others.</param>
+internal readonly record struct DrawItem(Subject Subject, SubMeshSet SubMeshes, SharedLook? Look)
 {
     /// <summary>That of the first submesh; the others' need the same shader and state.</summary>
     public Material Material => Subject.Materials[SubMeshes.First];

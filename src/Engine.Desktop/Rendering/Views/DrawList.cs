@@ -32,19 +32,23 @@ internal sealed class DrawList
         _solidCount = 0;
     }
 
-    public void Add(Subject subject, View view)
+    /// <param name="subject">What is drawn.</param>
+    /// <param name="view">Who sees it.</param>
+    /// <param name="isToCome">Whether it is drawn as it will look from near by.</param>
+    public void Add(Subject subject, View view, bool isToCome = false)
     {
+        var share = isToCome ? 1 : view.Sight.ShareOf(subject.FixedRoom);
         for (var i = 0; i < Math.Min(subject.Materials.Length, subject.Mesh?.SubMeshCount ?? 1); i++)
         {
             if (subject.Materials[i] is { IsDestroyed: false })
             {
-                Group(i, SharedLook.Of(subject, i));
+                Group(i, SharedLook.Of(subject, i, share));
             }
         }
 
-        foreach (var (_, subMeshes) in _groups)
+        foreach (var (look, subMeshes) in _groups)
         {
-            var item = new DrawItem(subject, subMeshes);
+            var item = new DrawItem(subject, subMeshes, look);
             var (turn, rank) = PlaceOf(item, view);
             _solidCount += turn < Turn.Decals ? 1 : 0;
             _items.Add(item);

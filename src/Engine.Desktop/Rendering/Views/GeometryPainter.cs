@@ -33,7 +33,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
     public Bounds Prepare(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
-        var (subject, subMeshes) = items[0];
+        var (subject, subMeshes, _) = items[0];
         _runLengths.Clear();
         _runStarts.Clear();
         FacesUp = true;

@@ -75,7 +75,7 @@ internal sealed class MaterialPainter(Gpu gpu) : IDisposable
             hasAlbedo |= item.Subject.Materials[subMesh].Surface.Albedo is not null;
         }
 
-        return hasAlbedo && SharedLook.Of(item.Subject, item.SubMeshes.First) is not null;
+        return hasAlbedo && item.Look is not null;
     }
 
     /// <summary>As the vertex shader reads it.</summary>

@@ -15,8 +15,18 @@ internal readonly record struct SharedLook(
     bool IsGround
 )
 {
+    /// <summary>
+    /// The shares of the picture below which fewer calls save more than cheap pixels do. First all is drawn as if it were
+    /// polished ground, then relief and mirrors are left out, too.
+    /// </summary>
+    private const float SmallShare = 0.3f;
+    private const float TinyShare = 0.06f;
+
     /// <summary>Null for a submesh that needs a call of its own.</summary>
-    public static SharedLook? Of(Subject subject, int subMesh)
+    /// <param name="subject">Whose submesh it is.</param>
+    /// <param name="subMesh">Its number.</param>
+    /// <param name="share">How much of the picture the subject's room can cover.</param>
+    public static SharedLook? Of(Subject subject, int subMesh, float share)
     {
         var material = subject.Materials[subMesh];
         ref readonly var surface = ref material.Surface;
@@ -35,10 +45,10 @@ internal readonly record struct SharedLook(
         return new SharedLook(
             material.Shader,
             material.IsDoubleSided,
-            subject.IsGlossy(surface),
-            surface.Mirror,
-            surface.SurfaceMap is null ? null : surface.Bumpiness,
-            isGround
+            share < SmallShare || subject.IsGlossy(surface),
+            share < TinyShare ? 0 : surface.Mirror,
+            share < TinyShare || surface.SurfaceMap is null ? null : surface.Bumpiness,
+            share < SmallShare || isGround
         );
     }
 }

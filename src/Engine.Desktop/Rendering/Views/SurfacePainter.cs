@@ -151,18 +151,18 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
         var mirrors =
             setup.HasMirror
             && isBaked
-            && surface.Mirror > 0
+            && (item.Look?.Mirror ?? surface.Mirror) > 0
             && room is { HasMirror: true }
             && Math.Abs(room.MirrorHeight - setup.Block.MirrorHeight) <= MirrorTolerance;
         var isShaded = setup.Pretended is { } pretended
             ? (pretended & SurfaceFeatures.Shaded) != 0
             : setup.ShadedGround?.Intersects(bounds) == true;
-        return If(subject.IsGlossy(surface), SurfaceFeatures.Glossy)
+        return If(item.Look?.IsGlossy ?? subject.IsGlossy(surface), SurfaceFeatures.Glossy)
             | If(mirrors, SurfaceFeatures.Mirror)
-            | If(surface.SurfaceMap is not null, SurfaceFeatures.Mapped)
+            | If(surface.SurfaceMap is not null && item.Look is not { Relief: null }, SurfaceFeatures.Mapped)
             | If(item.Material.IsDoubleSided, SurfaceFeatures.TwoSided)
             | If(setup.HasShadow && view.Lights.Key!.CullingMask.Contains(subject.Layer), SurfaceFeatures.Shadowed)
-            | If(isBaked && _geometry.FacesUp && isShaded, SurfaceFeatures.Shaded);
+            | If(isBaked && (_geometry.FacesUp || item.Look is { IsGround: true }) && isShaded, SurfaceFeatures.Shaded);
     }
 
     private void BindTextures(SurfaceFeatures features, in Surface surface, Lightmap? lightmap)

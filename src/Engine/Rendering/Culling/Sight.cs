@@ -57,6 +57,9 @@ internal sealed class Sight
 
     public bool SeesRoom(int room) => !IsRoom(room) || !_windows[room].IsEmpty;
 
+    /// <summary>The share of the picture that a room can cover.</summary>
+    public float ShareOf(int room) => IsRoom(room) ? _windows[room].Width * _windows[room].Height / 4 : 1;
+
     /// <summary>The frustum for what is fixed in a room; the whole one for -1.</summary>
     public ref readonly Frustum FrustumOf(int room) => ref IsRoom(room) ? ref _frustums[room] : ref _whole;
 
@@ -72,39 +75,43 @@ internal sealed class Sight
 
     public bool Sees(Bounds bounds)
     {
-        if (!_whole.Touches(bounds))
+        if (_level is null || !_whole.Touches(bounds))
         {
-            return false;
+            return _whole.Touches(bounds);
         }
 
-        if (_level?.RoomAt(bounds.Center) is not (>= 0 and var home))
-        {
-            return true;
-        }
-
-        // Deep inside a room, a street that surrounds the building does not count.
         var reach = bounds.Expanded(WallDepth);
-        var homeBounds = _level.Rooms[home].Bounds;
+        var (home, isNearRoom) = (_level.RoomAt(bounds.Center), false);
         for (var room = 0; room < _windows.Length; room++)
         {
-            var roomBounds = _level.Rooms[room].Bounds;
-            if (!SeesRoom(room) || !roomBounds.Intersects(reach) || !_frustums[room].Touches(bounds))
+            if (!_level.Rooms[room].Bounds.Intersects(reach))
             {
                 continue;
             }
 
-            var surrounds = roomBounds.Contains(homeBounds.Center) && room != home;
-            if (
-                !surrounds
-                || !homeBounds.Expanded(0.1f).Contains(bounds.Min)
-                || !homeBounds.Expanded(0.1f).Contains(bounds.Max)
-            )
+            isNearRoom = true;
+            if (SeesRoom(room) && _frustums[room].Touches(bounds) && !IsDeepInside(home, room, bounds))
             {
                 return true;
             }
         }
 
-        return false;
+        // What is far from all rooms, such as something in the sky, is seen from each of them.
+        return !isNearRoom;
+    }
+
+    /// <summary>For what is deep inside its own room, a street that surrounds the building does not count.</summary>
+    private bool IsDeepInside(int home, int room, Bounds bounds)
+    {
+        if (home < 0 || home == room)
+        {
+            return false;
+        }
+
+        var walls = _level!.Rooms[home].Bounds;
+        return _level.Rooms[room].Bounds.Contains(walls.Center)
+            && walls.Expanded(0.1f).Contains(bounds.Min)
+            && walls.Expanded(0.1f).Contains(bounds.Max);
     }
 
     private bool IsRoom(int room) => _level is not null && (uint)room < _windows.Length;
