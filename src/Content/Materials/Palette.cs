@@ -61,19 +61,19 @@ internal static class Palette
     public static Paint Banknotes => Of(Stock.Banknotes, 0xFFFFFF);
     public static Paint Paintings => Of(Stock.Paintings, 0xFFFFFF);
     public static Paint Portraits => Of(Stock.Portraits, 0xFFFFFF);
-    public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 1.2f);
+    public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 2.2f);
 
     /// <summary>Any colour without a pattern; all of these, and all metals, are one draw call.</summary>
     public static Paint Plain(uint rgb, float roughness = 0.85f) => Of(Stock.Plain, rgb, roughness);
 
     public static Paint Metal(uint rgb, float roughness) => Of(Stock.Plain, rgb, roughness, 0.92f);
 
-    /// <summary>Shines at this many times its colour, 1 at the least, whatever the light; from 2 on it blooms.</summary>
-    public static Paint Glow(uint rgb, float strength) => Of(Stock.Glow, rgb, glow: strength - 1);
+    /// <summary>Shines at this many times its colour, whatever the light; from 2 on it blooms.</summary>
+    public static Paint Glow(uint rgb, float strength) => Of(Stock.Glow, rgb, glow: strength);
 
-    public static Paint LitWindow(uint rgb, float strength) => Of(Stock.LitWindows, rgb, glow: strength - 1);
+    public static Paint LitWindow(uint rgb, float strength) => Of(Stock.LitWindows, rgb, glow: strength);
 
-    public static Paint Screen(uint rgb) => Of(Stock.Screen, rgb, glow: 0.8f);
+    public static Paint Screen(uint rgb) => Of(Stock.Screen, rgb, glow: 1.8f);
 
     private static Paint Of(
         Entry<Material> stock,

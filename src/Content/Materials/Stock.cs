@@ -18,7 +18,7 @@ internal static class Stock
     private static readonly string[] PatternSources = ["src/Content/Materials/Patterns"];
 
     public static Entry<Material> Plain { get; } = new(() => Blank("Plain"));
-    public static Entry<Material> Glow { get; } = new(() => Blank("Glow", Shaders.Unlit));
+    public static Entry<Material> Glow { get; } = new(() => Shining(Blank("Glow")));
     public static Entry<Material> Glass { get; } = new(() => Blank("Glass", Shaders.Glass));
     public static Entry<Material> Marble { get; } = Painted(Stones.Marble, 512, 2.4f, mirrors: true);
     public static Entry<Material> DarkMarble { get; } = Painted(Stones.DarkMarble, 512, 1.8f, mirrors: true);
@@ -46,9 +46,9 @@ internal static class Stock
     public static Entry<Material> Banknotes { get; } = Painted(Pictures.Banknotes, 256);
     public static Entry<Material> Paintings { get; } = Painted(Oils.Views, 512);
     public static Entry<Material> Portraits { get; } = Painted(Oils.Portraits, 512);
-    public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shader: Shaders.Unlit);
-    public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, Shaders.Unlit);
-    public static Entry<Material> Screen { get; } = Painted(Pictures.Screen, 128, shader: Shaders.Unlit);
+    public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shines: true);
+    public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, shines: true);
+    public static Entry<Material> Screen { get; } = Painted(Pictures.Screen, 128, shines: true);
 
     private static Material Blank(string name, string shader = Shaders.Lit) =>
         new(name, shader)
@@ -60,12 +60,19 @@ internal static class Stock
             Emission = FullGlow,
         };
 
+    /// <summary>Black in any light, so that it shows its glow alone, in one draw call with the lit things around it.</summary>
+    private static Material Shining(Material blank)
+    {
+        blank.Color = Color.Black;
+        return blank;
+    }
+
     private static Entry<Material> Painted(
         Func<Vector2, Texel> pattern,
         int size,
         float metres = 1,
-        string shader = Shaders.Lit,
         bool mirrors = false,
+        bool shines = false,
         [CallerMemberName] string name = ""
     ) =>
         new(
@@ -77,7 +84,7 @@ internal static class Stock
                     (size, metres),
                     () => Swatch.Of(pattern, size, metres)
                 );
-                var material = Blank(name, shader);
+                var material = shines ? Shining(Blank(name)) : Blank(name);
                 (material.Albedo, material.SurfaceMap) = (swatch.Albedo, swatch.SurfaceMap);
                 material.TextureScale = new Vector2(1 / metres);
                 material.Mirror = mirrors ? 1 : 0;

@@ -5,11 +5,14 @@ namespace Content.Levels;
 
 internal static class Weather
 {
+    private static readonly Material Drops = new("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.3f) };
+    private static readonly Material Flakes = new("Snow", Shaders.Transparent) { Color = Color.Hex(0xE4ECF8, 0.7f) };
+
     /// <summary>Rain that fills a box of the level's space. Nothing stops a drop, so keep roofs out of the box.</summary>
     public static void Rain(this LevelBuilder level, Bounds air) =>
         level.Fill(
             air,
-            new Material("Rain", Shaders.Transparent) { Color = Color.Hex(0xB4C6E4, 0.3f) },
+            Drops,
             perCubicMetre: 0.16f,
             new()
             {
@@ -25,7 +28,7 @@ internal static class Weather
     public static void Snowfall(this LevelBuilder level, Bounds air) =>
         level.Fill(
             air,
-            new Material("Snow", Shaders.Transparent) { Color = Color.Hex(0xE4ECF8, 0.7f) },
+            Flakes,
             perCubicMetre: 0.07f,
             new()
             {
