@@ -201,20 +201,6 @@ internal static class Blasts
     {
         var place = root.AddChild("Blink");
         place.Transform.LocalPosition = new(0, 0.4f, 0);
-        place.Add(
-            new FadingLight
-            {
-                _light = place.Add(
-                    new Light
-                    {
-                        Color = Color.Hex(color),
-                        Intensity = intensity,
-                        Range = range,
-                        IsImportant = true,
-                    }
-                ),
-                _seconds = 0.35f,
-            }
-        );
+        place.Add(new FadingLight { _light = place.Shine(color, intensity, range), _seconds = 0.35f });
     }
 }

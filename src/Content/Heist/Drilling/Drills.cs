@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
@@ -46,8 +47,8 @@ internal static class Drills
         machine.GetAllInChildren<Collider>().ForEach(solid => solid.Enabled = false);
         var tip = root.AddChild("Tip");
         tip.Transform.LocalPose = new(new(0, 0, -0.03f), Quaternion.Euler(0, 180));
-        var glow = root.AddChild("Glow");
-        glow.Transform.LocalPosition = new(-0.12f, 0.1f, -0.3f);
+        var glow = root.AddLamp("Glow", new(-0.12f, 0.1f, -0.3f), 0xFFA850, intensity: 1, range: 2.5f);
+        glow.Enabled = false;
         root.Add<NetworkObject>();
         var drill = root.Add(
             new Drill
@@ -63,16 +64,7 @@ internal static class Drills
                     new(new(0, 0.125f, -0.45f), Quaternion.Euler(25, 0))
                 ),
                 _particleSystem = tip.Add(new ParticleSystem { SharedMaterial = Spark, Settings = Sparks() }),
-                _glow = glow.Add(
-                    new Light
-                    {
-                        Enabled = false,
-                        Kind = LightKind.Point,
-                        IsImportant = true,
-                        Color = Color.Hex(0xFFA850),
-                        Range = 2.5f,
-                    }
-                ),
+                _glow = glow,
                 _audioSource = root.AddEmitter(Emitters.Middle),
                 _soundBankAsset = MachineSounds.Drill.Value,
             }

@@ -6,7 +6,6 @@ using Content.Props;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -75,11 +74,11 @@ internal static class Charges
         (sound.Clip, sound.PlayOnAwake) = (PropSounds.Explosion.Clip("Explosion"), true);
         blast.AddBlast(WallThickness);
         blast.AddChild(LevelBuilder.Movable("Rubble", rubble => DrawRubble(rubble, (int)pose.Position.X)));
-        blast.AddLamp("Night", -0.6f, 0xA8C8FF, 7, range: 14);
-        blast.AddLamp("Gold", WallThickness + 0.8f, 0xFFB868, 7, range: 10);
+        blast.AddLamp("Night", new(0, 0, -0.6f), 0xA8C8FF, 7, range: 14);
+        blast.AddLamp("Gold", new(0, 0, WallThickness + 0.8f), 0xFFB868, 7, range: 10);
         var flash = wiring.Root.AddChild($"{name} flash");
         flash.Transform.LocalPose = pose;
-        flash.AddLamp("White", -0.5f, 0xFFFFFF, 60, range: 26);
+        flash.AddLamp("White", new(0, 0, -0.5f), 0xFFFFFF, 60, range: 26);
         flash.IsActive = false;
         var alarm = wiring.Root.AddChild($"{name} alarm");
         alarm.Transform.LocalPose = pose;
@@ -98,22 +97,6 @@ internal static class Charges
                     _steps = [new() { Shown = flash }, new() { Seconds = FlashSeconds, Hidden = flash }],
                 }
             );
-    }
-
-    private static void AddLamp(this SceneObject spot, string name, float z, uint color, float intensity, float range)
-    {
-        var lamp = spot.AddChild(name);
-        lamp.Transform.LocalPosition = new(0, 0, z);
-        lamp.Add(
-            new Light
-            {
-                Kind = LightKind.Point,
-                IsImportant = true,
-                Color = Color.Hex(color),
-                Intensity = intensity,
-                Range = range,
-            }
-        );
     }
 
     private static void Draw(LevelBuilder charge)

@@ -1,11 +1,11 @@
 using Content.Baking;
+using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -104,17 +104,7 @@ internal static class Policing
         );
         var beam = light.AddChild("Beacon").Add(new Beacon { _turnsPerSecond = 0.8f }).SceneObject.AddChild("Beam");
         beam.Transform.LocalRotation = Quaternion.Euler(14, 0);
-        beam.Add(
-            new Light
-            {
-                Kind = LightKind.Spot,
-                IsImportant = true,
-                Color = Color.Hex(0xFF2A18),
-                Intensity = 150,
-                Range = 11,
-                SpotAngle = 70,
-            }
-        );
+        beam.Shine(0xFF2A18, intensity: 150, range: 11, cone: 70);
         return light;
     }
 
@@ -130,17 +120,7 @@ internal static class Policing
         {
             var beam = beacon.AddChild($"Beam {side}");
             beam.Transform.LocalRotation = Quaternion.Euler(8, side);
-            beam.Add(
-                new Light
-                {
-                    Kind = LightKind.Spot,
-                    IsImportant = true,
-                    Color = Color.Hex(0x2850FF),
-                    Intensity = 220,
-                    Range = 24,
-                    SpotAngle = 75,
-                }
-            );
+            beam.Shine(0x2850FF, intensity: 220, range: 24, cone: 75);
         }
 
         return car;

@@ -8,7 +8,6 @@ using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Physics;
-using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -105,18 +104,7 @@ internal static class CornerholdThings
                     DrawHighWater(thing);
                 }
             );
-            var lamp = boat.AddChild("Lamp");
-            lamp.Transform.LocalPosition = new(-1.1f, 0.1f, 0);
-            lamp.Add(
-                new Light
-                {
-                    Kind = LightKind.Point,
-                    IsImportant = true,
-                    Color = Color.Hex(0xFFC070),
-                    Intensity = 6,
-                    Range = 6,
-                }
-            );
+            boat.AddLamp("Lamp", new(-1.1f, 0.1f, 0), 0xFFC070, intensity: 6, range: 6);
             boat.Add(new BoxCollider { Size = size, IsTrigger = true });
             return boat.TakesLoads(size, CornerholdStory.Delivering).Require<NetworkObject>();
         });

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Content.Baking;
+using Content.Effects;
 using Content.Geometry;
 using Content.Materials;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Rendering;
 
 namespace Content.Levels;
 
@@ -84,18 +84,7 @@ internal static class EveningThings
         new(() =>
         {
             var fire = LevelBuilder.Movable(nameof(Brazier), DrawBrazier);
-            var glow = fire.AddChild("Glow");
-            glow.Transform.LocalPosition = new(0, 1.5f, 0);
-            glow.Add(
-                new Light
-                {
-                    Kind = LightKind.Point,
-                    IsImportant = true,
-                    Color = Color.Hex(0xFF8A3C),
-                    Intensity = 8,
-                    Range = 9,
-                }
-            );
+            fire.AddLamp("Glow", new(0, 1.5f, 0), 0xFF8A3C, intensity: 8, range: 9);
             return fire.Add<NetworkObject>();
         });
 

@@ -1,8 +1,8 @@
+using Content.Effects;
 using Content.Geometry;
 using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -72,20 +72,7 @@ internal static class LockgateKeeper
                     var (place, aside, strength) in (List<(string, float, float)>)
                         [("Inside", -0.9f, 4.5f), ("Outside", 1.5f, 6)]
                 )
-                {
-                    var light = lit.AddChild(place);
-                    light.Transform.LocalPosition = new(aside, -0.35f, 0);
-                    light.Add(
-                        new Light
-                        {
-                            Kind = LightKind.Point,
-                            IsImportant = true,
-                            Color = Color.Hex(Palette.AlarmRed),
-                            Intensity = strength,
-                            Range = 8,
-                        }
-                    );
-                }
+                    lit.AddLamp(place, new(aside, -0.35f, 0), Palette.AlarmRed, strength, range: 8);
 
                 var bell = lit.AddEmitter(Emitters.Middle);
                 (bell.Clip, bell.PlayOnAwake) = (MachineSounds.Alarm.Clip("KeepersBell"), true);
