@@ -93,18 +93,7 @@ internal static class EveningThings
         new(() =>
         {
             var trestle = LevelBuilder.Movable(nameof(PaintersTrestle), DrawTrestle);
-            var lamp = trestle.AddChild("Lamp");
-            lamp.Transform.LocalPosition = new(-1.5f, 1.9f, 0);
-            lamp.Add(
-                new Light
-                {
-                    Kind = LightKind.Point,
-                    IsImportant = true,
-                    Color = Color.Hex(0xFFE4B8),
-                    Intensity = 7,
-                    Range = 8,
-                }
-            );
+            trestle.AddLamp("Lamp", new(-1.5f, 1.9f, 0), 0xFFE4B8, intensity: 7, range: 8);
             return trestle.Add<NetworkObject>();
         });
 
