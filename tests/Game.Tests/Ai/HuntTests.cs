@@ -1,5 +1,8 @@
+using Engine.Behaviours;
+using Engine.Mathematics;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Ai;
@@ -43,5 +46,27 @@ public sealed class HuntTests
         conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
         taken.Count.ShouldBeGreaterThan(1);
         covers.Count(cover => cover.IsLocked).ShouldBeLessThanOrEqualTo(4);
+    }
+
+    [Fact]
+    public void An_officer_steps_out_from_behind_a_friend_before_he_fires()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var (place, target) = (new Vector3(-5, 0.35f, -2.5f), match.Host.Hero.Require<AiAgent>());
+        match.Put(match.Host, place);
+        var friend = match.Think(place + new Vector3(7, 0, 0.05f), Trees.Wait(1000));
+        var officer = match.Think(
+            place + new Vector3(10, 0, 0),
+            Trees.Repeat(Trees.Try(new ShootAtByBullet { Target = target }))
+        );
+        var gun = officer.SceneObject.Require<Loadout>();
+        match.Step();
+        var rounds = gun.AmmoInMagazine;
+
+        match.Until(() => gun.AmmoInMagazine < rounds, seconds: 6);
+
+        var line = (target.Transform.Position - officer.Transform.Position).Flat.Normalized;
+        var toFriend = (friend.Transform.Position - officer.Transform.Position).Flat;
+        Vector3.Cross(line, toFriend).Length().ShouldBeGreaterThan(0.35f);
     }
 }

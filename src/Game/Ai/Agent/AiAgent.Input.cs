@@ -84,10 +84,13 @@ public sealed partial class AiAgent
         return null;
     }
 
-    /// <summary>Out of whoever stands in him, and out of a friend's way who is a player; the nearer, the more he wants to.</summary>
+    /// <summary>
+    /// Out of whoever stands in him, out of a friend's way who is a player, the nearer, the more he wants to; and out from
+    /// behind a friend past whom he wants to fire.
+    /// </summary>
     private Vector3 StepAside()
     {
-        var aside = Vector3.Zero;
+        var aside = _aiShootingController.WayToClearLine;
         if (_perceptionController is null)
         {
             return aside;

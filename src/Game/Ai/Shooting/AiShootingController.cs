@@ -35,6 +35,12 @@ public sealed class AiShootingController : Component
     [AutoGet]
     internal AiAgent _ownerAgent = null!;
 
+    /// <summary>How far beside his line of fire a friend's spine has to be.</summary>
+    private const float RoomForFriends = 0.45f;
+
+    /// <summary>From the spine to the top of the head.</summary>
+    private const float HeadRoom = 0.6f;
+
     private readonly int[] _maxBulletsPerBurst = [.. Enum.GetValues<BurstType>().Select(_ => DefaultMaxBullets)];
     private AiShootingRequest? _activeRequest;
     private Vector3? _aimDir;
@@ -45,6 +51,9 @@ public sealed class AiShootingController : Component
     public bool WantsToDeployThrowable { get; private set; }
     public bool WantsToInteract { get; private set; }
     public bool WantsToGiveUp { get; private set; }
+
+    /// <summary>The way out from behind the friend who keeps him from firing; zero if nobody does.</summary>
+    public Vector3 WayToClearLine { get; private set; }
 
     public bool HasActiveRequest => _activeRequest is not null;
 
@@ -83,7 +92,7 @@ public sealed class AiShootingController : Component
         }
 
         InitializeBulletsPerBurstLookup(firearm.ShortId);
-        (_aimDir, WantsToShoot) = (null, false);
+        (_aimDir, WantsToShoot, WayToClearLine) = (null, false, default);
         if (
             _activeRequest is not { HasFinished: false } request
             || _ownerAgent.Status is not { LastUpdateTime: >= 0 } status
@@ -101,14 +110,55 @@ public sealed class AiShootingController : Component
             return;
         }
 
-        var direction = (request.GetCurrentTargetPosition() - status.BarrelOrigin).Normalized;
+        var target = request.GetCurrentTargetPosition();
+        var direction = (target - status.BarrelOrigin).Normalized;
         var isOnTarget = DegreesBetween(status.BarrelForward, direction) < MinimumActionAngle;
         _aimDir = direction;
-        WantsToShoot = isOnTarget && request.Shoot;
+        WayToClearLine = isOnTarget && request.Shoot ? FindWayToClearLine(status.BarrelOrigin, target) : default;
+        WantsToShoot = isOnTarget && request.Shoot && WayToClearLine == default;
         WantsToDeployAbility = isOnTarget && request.DeployAbility;
         WantsToDeployThrowable = isOnTarget && request.DeployThrowable && request.LetsGo?.Invoke() != true;
         WantsToInteract = request.Interact;
         WantsToGiveUp = request.GiveUp;
+    }
+
+    /// <summary>Sideways, away from the first friend found between him and his target.</summary>
+    private Vector3 FindWayToClearLine(Vector3 from, Vector3 to)
+    {
+        if (_ownerAgent.PerceptionController is not { } senses)
+        {
+            return default;
+        }
+
+        var (line, length) = ((to - from).Flat.Normalized, (to - from).Flat.Length());
+        var right = Vector3.Cross(Vector3.UnitY, line);
+        foreach (var other in senses.ThePerceived)
+        {
+            if (
+                other.AiAgent is not { Status: { IsAlive: true } friend } agent
+                || agent == _ownerAgent
+                || agent.TeamId != _ownerAgent.TeamId
+            )
+            {
+                continue;
+            }
+
+            var spine = friend.CurrentSpineHitboxWorldPosition;
+            var (ahead, aside) = (Vector3.Dot(spine - from, line), Vector3.Dot(spine - from, right));
+            var height = from.Y + (to.Y - from.Y) * ahead / length;
+            if (
+                ahead > 0
+                && ahead < length
+                && Math.Abs(aside) < RoomForFriends
+                && height < spine.Y + HeadRoom
+                && height > friend.CurrWorldPosition.Y
+            )
+            {
+                return aside > 0 ? -right : right;
+            }
+        }
+
+        return default;
     }
 
     private static float DegreesBetween(Vector3 from, Vector3 to)
