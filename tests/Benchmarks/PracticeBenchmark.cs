@@ -23,6 +23,9 @@ internal static class PracticeBenchmark
         {
             using var match = HeistMatch.Start(difficulty);
             Defend(match, $"practice.{difficulty}");
+
+            // A crew that falls ends the match, and the services pay nothing for a contract that was never offered.
+            match.Host.Game.Frames.TakeErrors();
         }
     }
 

@@ -18,19 +18,19 @@ internal static class Police
     private const float MetresOfPerimeter = 16;
 
     public static Entry<NetworkObject> Constable { get; } =
-        new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 260));
+        new(() => Officer(nameof(Constable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 500));
 
     public static Entry<NetworkObject> Sergeant { get; } =
         new(() => Officer(nameof(Sergeant), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 260));
 
     /// <summary>Each carries the next of the riot squad's firearms.</summary>
     public static Entry<NetworkObject> RiotOfficer { get; } =
-        new(() => WithTins(Officer(nameof(RiotOfficer), loadout: null, Officers.Riot, aimSpring: 500)));
+        new(() => WithTins(Officer(nameof(RiotOfficer), loadout: null, Officers.Riot, aimSpring: 350)));
 
     public static Entry<NetworkObject> SquadConstable { get; } =
         new(() =>
             InSquads(
-                Officer(nameof(SquadConstable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 260),
+                Officer(nameof(SquadConstable), Carrying("PatrolOfficer", "Porter"), Officers.Pistol, aimSpring: 500),
                 tickets: 1
             )
         );
@@ -46,7 +46,7 @@ internal static class Police
     public static Entry<NetworkObject> SquadRiotOfficer { get; } =
         new(() =>
             InSquads(
-                WithTins(Officer(nameof(SquadRiotOfficer), loadout: null, Officers.Riot, aimSpring: 500)),
+                WithTins(Officer(nameof(SquadRiotOfficer), loadout: null, Officers.Riot, aimSpring: 350)),
                 tickets: 2
             )
         );

@@ -17,7 +17,7 @@ internal sealed record Temper(
 )
 {
     /// <summary>Three bursts, then he ducks and reloads: come out then.</summary>
-    public static readonly Temper Patrol = new((0.8f, 1.2f), (0.6f, 1.2f), 3, (7, 14));
+    public static readonly Temper Patrol = new((0.8f, 1.2f), (1, 2), 3, (7, 14));
 
     public static readonly Temper Pistol = Patrol with { Pulls = 3 };
 
