@@ -97,6 +97,21 @@ public sealed class TestGame : IDisposable
     /// <summary>Runs until the player can read exactly this text.</summary>
     public void AwaitText(string text) => Until(() => Screen.ShownTexts.Contains(text));
 
+    /// <summary>
+    /// Runs until this text has stood there for a moment in which nothing moved or was asked of the backend. A screen takes
+    /// nothing while it comes in, nor while an answer is shown.
+    /// </summary>
+    public void AwaitCalm(string text)
+    {
+        do
+        {
+            Until(IsCalm);
+            Frames.Pass(0.6f);
+        } while (!IsCalm());
+
+        bool IsCalm() => !IsWaiting && !FullScreenBlocker.IsEnabled && Screen.ShownTexts.Contains(text);
+    }
+
     /// <summary>Runs until the game has ended, and gives its exit code.</summary>
     public ExitCode AwaitExit()
     {

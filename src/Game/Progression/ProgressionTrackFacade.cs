@@ -71,11 +71,11 @@ public sealed partial class ProgressionTrackFacade(
             return Tween.Sequence();
         }
 
-        var before = track.ProgressionState.Value;
         var result = await Call<ConsumeProgressionTrackXpResult>(
             CloudFunctionNames.ConsumeProgressionTrackXp,
             new ConsumeProgressionTrackXpRequest { ProgressionTrackId = id.Value }
         );
+        var before = track.ProgressionState.Value;
         inventory.UpsertInventoryUpdate(result.InventoryUpdate).Kill();
 
         // The merge has brought the last state already; the way there starts from what the player has seen.

@@ -72,6 +72,20 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Changes_that_are_asked_for_at_once_are_merged_in_the_order_in_which_they_happened()
+    {
+        const int Copies = 16;
+        _device.Await(() =>
+            Task.WhenAll(
+                Enumerable
+                    .Range(0, Copies)
+                    .Select(_ => Purchase("Drover", 1500, PlayFabStoreConfig.StoreName_DailyDeals))
+            )
+        );
+        (Firearm("Drover").RemainingUses.Value, Cash).ShouldBe((1 + Copies, 50_000 - Copies * 1500));
+    }
+
+    [Fact]
     public void A_placeholder_gives_way_to_the_bought_item_and_returns_when_that_is_gone()
     {
         var config = _firearms.AllInventoryConfigs.First(firearm =>
@@ -320,7 +334,9 @@ public sealed class InventoryTests : IDisposable
     private void TakeAway(InventoryInstance item) =>
         _services.Inside(_device.Login.PlayFabId, call => call.Player.Items.Remove(item.ItemInstance.ItemInstanceId!));
 
-    private void Buy(string itemId, int price, string store)
+    private void Buy(string itemId, int price, string store) => _device.Await(() => Purchase(itemId, price, store));
+
+    private async Task Purchase(string itemId, int price, string store)
     {
         var request = new PurchaseVirtualItemRequest
         {
@@ -329,8 +345,8 @@ public sealed class InventoryTests : IDisposable
             StoreId = store,
             VirtualCurrency = "CA",
         };
-        var result = _device.Await(() =>
-            _device
+        var result = (
+            await _device
                 .Get<AuthFacade>()
                 .WrapCloudScript<PurchaseVirtualItemRequest, PurchaseVirtualItemResult>(
                     CloudFunctionNames.PurchaseVirtualItem,

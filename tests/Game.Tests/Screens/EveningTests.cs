@@ -3,7 +3,6 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace Game.Tests.Screens;
 
-[Collection(nameof(Alone))]
 public sealed class EveningTests
 {
     private const int Matches = 3;

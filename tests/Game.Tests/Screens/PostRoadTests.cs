@@ -6,7 +6,6 @@ using RadazUvodarIderezi.Shared.Utils;
 
 namespace Game.Tests.Screens;
 
-[Collection(nameof(Alone))]
 public sealed class PostRoadTests
 {
     [Fact]
@@ -19,9 +18,9 @@ public sealed class PostRoadTests
         game.Services.Send(account, "Sorry about Tuesday", "The drills stood still.", ("GO", 50), ("Drover", 2));
         game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
 
+        game.AwaitCalm("Other contract");
         PressAt("Mail", GamepadButton.DpadUp, GamepadButton.DpadLeft);
-        game.AwaitText("Sorry about Tuesday");
-        game.Frames.Pass(0.5f);
+        game.AwaitCalm("Sorry about Tuesday");
         PressAt("CLAIM", GamepadButton.DpadDown, GamepadButton.DpadRight);
         game.AwaitText("You have this");
         model.PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value.ShouldBe(50);
@@ -31,9 +30,9 @@ public sealed class PostRoadTests
             )
             .ShouldBe((50, 3));
 
-        game.Until(() => !FullScreenBlocker.IsEnabled);
+        game.AwaitCalm("You have this");
         game.Screen.Press(GamepadButton.RightShoulder);
-        game.AwaitText("Welcome to Vornak");
+        game.AwaitCalm("Welcome to Vornak");
         game.Screen.Press(GamepadButton.East);
         game.AwaitText("Other contract");
 

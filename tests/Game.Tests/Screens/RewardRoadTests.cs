@@ -34,8 +34,7 @@ public sealed class RewardRoadTests
         game.AwaitText("Four sets");
         game.Until(() => game.Application.Views.Find("MainMenu")!.IsHidden);
         game.Screen.Press(Key.Alpha1);
-        game.AwaitText("You have earned something");
-        game.Until(() => !FullScreenBlocker.IsEnabled);
+        game.AwaitCalm("You have earned something");
         var level = reputation.ProgressionState.Value.Level;
         level.ShouldBeGreaterThan(0);
         game.Screen.Click("Claim");
@@ -44,12 +43,12 @@ public sealed class RewardRoadTests
         game.Screen.ShownTexts.ShouldNotContain("You have earned something");
 
         game.Screen.Press(Key.Alpha3);
-        game.AwaitText("Drill");
+        game.AwaitCalm("Drill");
         game.Screen.Click("Drill");
         game.AwaitText("Other contract");
         game.Services.Pass(TimeSpan.FromMinutes(5));
         game.Screen.Press(Key.Alpha3);
-        game.AwaitText("Open");
+        game.AwaitCalm("Open");
         game.Screen.Click("Open");
         game.AwaitText("Next");
         game.Until(() =>

@@ -79,11 +79,10 @@ public sealed class Evening(TestGame game, Scope menus)
         Open(Key.Alpha2, "Four sets");
         Open(Key.Alpha1, "Other contract");
         var reputation = menus.Resolve<ProgressionTrackFacade>().Primary;
-        if (reputation.GetUnclaimedRewards().Any())
+        while (reputation.GetUnclaimedRewards().Any())
         {
             Press("Claim");
-            game.Until(() => !reputation.GetUnclaimedRewards().Any());
-            Arrive("Other contract");
+            game.AwaitCalm("Other contract");
         }
     }
 
@@ -103,7 +102,7 @@ public sealed class Evening(TestGame game, Scope menus)
 
         Open(Key.Alpha3, "Drill");
         Press("Drill");
-        Arrive("Other contract");
+        game.AwaitCalm("Other contract");
     }
 
     private void OpenSafe()
@@ -126,7 +125,7 @@ public sealed class Evening(TestGame game, Scope menus)
         Press("Counter");
         Press(Firearm);
         Press("Buy");
-        Arrive("Buy this?");
+        game.AwaitCalm("Buy this?");
         Press("Buy");
         Press("OK");
     }
@@ -143,7 +142,7 @@ public sealed class Evening(TestGame game, Scope menus)
         game.Screen.Press(Key.Return);
         Press(Firearm);
         Press("Upgrade");
-        Arrive("What the next level changes");
+        game.AwaitCalm("What the next level changes");
         Press("Upgrade");
         game.Until(() => Estate == upgraded);
         game.Screen.Press(Key.Escape);
@@ -167,7 +166,7 @@ public sealed class Evening(TestGame game, Scope menus)
 
         Open(Key.Alpha5, "Next level");
         Press("Next level");
-        Arrive("Buy this?");
+        game.AwaitCalm("Buy this?");
         Press("Buy");
         game.Until(() => !game.Screen.ShownTexts.Contains("Buy this?"));
     }
@@ -206,23 +205,13 @@ public sealed class Evening(TestGame game, Scope menus)
             game.Frames.Pass(0.5f);
             return game.Screen.ShownTexts.Contains(text);
         });
-        Arrive(text);
+        game.AwaitCalm(text);
     }
 
     private void Press(string label)
     {
-        Arrive(label);
+        game.AwaitCalm(label);
         game.Screen.Click(label);
-    }
-
-    /// <summary>A screen takes nothing while it comes in, and nothing is taken while rewards and balances are shown.</summary>
-    private void Arrive(string text)
-    {
-        do
-        {
-            game.Until(() => game.Screen.ShownTexts.Contains(text) && !FullScreenBlocker.IsEnabled);
-            game.Frames.Pass(0.6f);
-        } while (FullScreenBlocker.IsEnabled || !game.Screen.ShownTexts.Contains(text));
     }
 
     /// <param name="Expect">What the account will amount to, asked before.</param>

@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -50,6 +51,7 @@ public sealed partial class AuthFacade
     private readonly TaskCompletionSource<AuthenticationOutput> _authenticated = new();
     private readonly ReactiveProperty<UserAccountInfo?> _lastUserAccountInfo = new(null);
     private Task<AuthenticationOutput>? _ongoingAuthentication;
+    private Task _lastInventoryCall = Task.CompletedTask;
     private AuthenticationOutput? _lastAuthenticationOutput;
 
     public AuthFacade(LogAttributesSource logAttributesSource)
@@ -97,7 +99,7 @@ public sealed partial class AuthFacade
         where TRequest : class
     {
         await EnsureAuthenticated();
-        return await _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders);
+        return await InOrder(() => _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders));
     }
 
     /// <summary><see cref="PlayFabAsync.WrapCloudScript"/>, once there is a valid login.</summary>
@@ -110,7 +112,9 @@ public sealed partial class AuthFacade
         where TResult : class
     {
         await EnsureAuthenticated();
-        return await _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags);
+        return await InOrder(() =>
+            _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags)
+        );
     }
 
     /// <summary>Reads the account of a login that is still being made, so it does not wait for one.</summary>
@@ -143,6 +147,33 @@ public sealed partial class AuthFacade
         _lastAuthenticationOutput = null;
         await ForgetAllCredentials();
         _logAttributesSource.UpsertPayload(PlayFabIdMetaDataKey, "AUTHENTICATION CLEARED");
+    }
+
+    /// <summary>
+    /// An answer with items holds them as they were when it was given. Two at once could be merged in the wrong order, and
+    /// what was just claimed would be there to claim again, so each of these calls waits for the one before.
+    /// </summary>
+    private async Task<TResult> InOrder<TResult>(Func<Task<TResult>> call)
+    {
+        if (
+            !typeof(TResult).IsAssignableTo(typeof(IInventoryResult))
+            && typeof(TResult) != typeof(GetUserInventoryResult)
+        )
+        {
+            return await call();
+        }
+
+        var (earlier, ended) = (_lastInventoryCall, new TaskCompletionSource());
+        _lastInventoryCall = ended.Task;
+        await earlier;
+        try
+        {
+            return await call();
+        }
+        finally
+        {
+            ended.SetResult();
+        }
     }
 
     private async Task<AuthenticationOutput> WaitForFirstLogin()
