@@ -18,6 +18,7 @@ internal static class HouseScenes
         ("TrustVaultOpen", ["vault door"], new(0, 0.5f, 14), new(0, 1.8f, 27)),
         ("TrustCounting", [], new(-11, 0.5f, 24), new(-13.6f, 1.3f, 22.6f)),
         ("TrustCard", [], new(13, 0.5f, 3.6f), new(13.1f, 1.2f, 5)),
+        ("TrustSash", ["front w2"], new(-1.5f, 0.5f, 5), new(-3.5f, 2, 0)),
     ];
 
     /// <summary>The great change of light in each house, as whoever causes it sees it, and seconds after its signal.</summary>

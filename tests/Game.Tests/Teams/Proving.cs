@@ -43,6 +43,11 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
                 {
                     MatchModeTemplate = matchMode,
                     MatchModeCategory = MatchModeCategory.Heist,
+                    LevelConfigAsset = new()
+                    {
+                        LevelConfigs = config.LevelConfigAsset.LevelConfigs,
+                        PhaseMusicConfig = Content.Matches.Assaults.MusicOf(""),
+                    },
                     SetPieceConfigJson = new(SetPiecesOf(groups).ToJson()),
                 }
         );

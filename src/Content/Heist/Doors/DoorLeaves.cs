@@ -52,6 +52,7 @@ internal sealed record DoorLeaves(
             OpeningKind.Vault => Vault(hole),
             OpeningKind.Shutter => Shutter(hole),
             OpeningKind.Wall => Wall(hole),
+            OpeningKind.Sash => Sash(hole),
             _ => throw new ArgumentException($"An opening of the kind {kind} has nothing that opens."),
         };
 
@@ -334,6 +335,41 @@ internal sealed record DoorLeaves(
         }
 
         return new(root, parts, default, 0.4f, 0.44f, 0.8f, "DoorClose");
+    }
+
+    /// <summary>It swings up into the second room, over everybody's heads.</summary>
+    private static DoorLeaves Sash(Opening hole)
+    {
+        var (root, rows) = (new SceneObject("Leaves"), (int)MathF.Round(hole.Height / 0.75f));
+        var sashRows = Content.Levels.Doors.SashRows(hole, rows);
+        var height = hole.Height * sashRows / rows;
+        var sash = Moving(
+            root,
+            "Sash",
+            new(0, height, 0),
+            builder =>
+                builder.Glaze(
+                    new(-hole.Width / 2, -height, hole.Width, height),
+                    (int)MathF.Round(hole.Width / 0.65f),
+                    sashRows
+                )
+        );
+        return new(
+            root,
+            [
+                new()
+                {
+                    Transform = sash,
+                    Turn = new(-86, 0, 0),
+                    Ease = Ease.OutCubic,
+                },
+            ],
+            default,
+            Reach: 0.3f,
+            Thickness: 0.2f,
+            Seconds: 0.45f,
+            "WindowOpen"
+        );
     }
 
     /// <summary>With a body, which keeps its solids out of the navigation mesh.</summary>

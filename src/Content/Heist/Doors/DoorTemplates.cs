@@ -253,7 +253,7 @@ internal static class DoorTemplates
         return start.Add(new DoorLink { End = end, Tag = (int)tag });
     }
 
-    private static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)
+    internal static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)
     {
         var swing = root.AddChild("Swing");
         swing.Transform.LocalPosition = new(0, hole.Height / 2, 0);

@@ -19,7 +19,7 @@ internal static class Bank
         var level = new LevelBuilder("Bank");
         var ways = new BankOpenings(level);
         BankStreet.Draw(level);
-        BankFront.Draw(level, ways.Entrance, ways.Windows, ways.StudyWindows, wingEnd: 17.2f);
+        BankFront.Draw(level, ways.Entrance, ways.Windows, ways.StudyWindows, sashes: [], wingEnd: 17.2f);
         BankLobby.Draw(level, ways);
         BankStudy.Draw(level, ways);
         BankCorridor.Draw(level, ways);

@@ -17,21 +17,23 @@ internal static class BankFront
     /// <param name="entrance">The way in, in the middle.</param>
     /// <param name="windows">Of the hall, as tall as two storeys.</param>
     /// <param name="studyWindows">Of the manager's room.</param>
+    /// <param name="sashes">Those windows that somebody climbs through.</param>
     /// <param name="wingEnd">Where the neighbours begin, on either side.</param>
     public static void Draw(
         LevelBuilder level,
         Opening entrance,
         Opening[] windows,
         Opening[] studyWindows,
+        Opening[] sashes,
         float wingEnd
     )
     {
         using var fine = level.Detailed(1.6f);
         level.Wall(new Rect(-HalfWidth, 0, 2 * HalfWidth, Parapet), Palette.Ashlar);
         foreach (var window in windows)
-            level.Window(window, Palette.Limestone, 3, 8);
+            level.Window(window, Palette.Limestone, 3, 8, KindOf(window));
         foreach (var window in studyWindows)
-            level.Window(window, Palette.Limestone, 2, 3);
+            level.Window(window, Palette.Limestone, 2, 3, KindOf(window));
 
         var random = new SeededRandom(3);
         foreach (var side in level.BothSides())
@@ -47,6 +49,8 @@ internal static class BankFront
 
         Attic(level);
         Entrance(level, entrance);
+
+        OpeningKind KindOf(Opening window) => sashes.Contains(window) ? OpeningKind.Sash : OpeningKind.Window;
     }
 
     private static void Pilaster(LevelBuilder level)

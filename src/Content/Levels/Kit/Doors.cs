@@ -10,6 +10,9 @@ internal static class Doors
     /// <summary>Of a leaf behind which only a card, a drill or a plan helps.</summary>
     public const uint SteelDoor = 0x8A9298;
 
+    /// <summary>Of a window's rows of panes, those that open: enough for an officer with his helmet on.</summary>
+    public static int SashRows(Opening window, int rows) => Math.Clamp((int)(2.3f * rows / window.Height), 1, rows);
+
     extension(LevelBuilder level)
     {
         /// <summary>The reveal of a doorway and a casing on each face of its wall.</summary>
@@ -34,12 +37,24 @@ internal static class Doors
             level.Use(paint).Frame(new Rect(-window.Width / 2, 0, window.Width, window.Height), width);
         }
 
-        /// <summary>Glass behind glazing bars.</summary>
-        public void Window(Opening opening, Paint reveal, int columns, int rows)
+        /// <summary>Glass behind glazing bars. Of a <see cref="OpeningKind.Sash"/> only what does not open.</summary>
+        public void Window(Opening opening, Paint reveal, int columns, int rows, OpeningKind kind = OpeningKind.Window)
         {
             level.Reveal(opening, reveal);
             using var _ = level.At(opening.Sill);
-            var area = new Rect(-opening.Width / 2, 0, opening.Width, opening.Height);
+            var (row, sashRows) = (opening.Height / rows, SashRows(opening, rows));
+            if (kind != OpeningKind.Sash)
+                level.Glaze(new(-opening.Width / 2, 0, opening.Width, sashRows * row), columns, sashRows);
+            if (sashRows < rows)
+                level.Glaze(
+                    new(-opening.Width / 2, sashRows * row, opening.Width, (rows - sashRows) * row),
+                    columns,
+                    rows - sashRows
+                );
+        }
+
+        public void Glaze(Rect area, int columns, int rows)
+        {
             level.Use(Palette.Bronze).GlazingBars(area, columns, rows);
             level.Pane(area);
             level.Solid(new(area.Min, -0.02f), new(area.Max, 0.02f), Surface.Glass);

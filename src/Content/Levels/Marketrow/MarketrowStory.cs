@@ -58,7 +58,7 @@ internal static class MarketrowStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangSashes().LetPoliceLeave();
         Mark("OpenVault", doors["vault door"].SceneObject, 2.4f);
         var spot = wiring.DrillSpot("vault door", VaultDrill, VaultOpened, wiring.Plan.Thing("drillSpot").HoldSeconds);
         spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));

@@ -20,8 +20,9 @@ internal static class MarketrowStreet
         BankFront.Draw(
             level,
             Marketrow.Plan.Opening("front").Hole,
-            HolesOf("front w"),
-            HolesOf("study w"),
+            HolesOf(static each => each.Id.StartsWith("front w")),
+            HolesOf(static each => each.Id.StartsWith("study w")),
+            HolesOf(static each => each.Kind == OpeningKind.Sash),
             wingEnd: 17.8f
         );
         using (level.Detailed(0.4f))
@@ -30,8 +31,8 @@ internal static class MarketrowStreet
         level.Rain(new Bounds(new(-Corner, 0, FarHouses + 1.4f), new(Corner, 9, -3.2f)));
     }
 
-    private static Opening[] HolesOf(string prefix) =>
-        [.. Marketrow.Plan.Openings.Where(each => each.Id.StartsWith(prefix)).Select(each => each.Hole)];
+    private static Opening[] HolesOf(Func<PlanOpening, bool> counts) =>
+        [.. Marketrow.Plan.Openings.Where(counts).Select(each => each.Hole)];
 
     private static void Road(LevelBuilder level)
     {

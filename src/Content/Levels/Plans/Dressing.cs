@@ -65,7 +65,8 @@ internal class Dressing
         switch (opening.Kind)
         {
             case OpeningKind.Window:
-                level.Window(hole, style.Trim, (int)MathF.Ceiling(hole.Width / 1.7f), 1);
+            case OpeningKind.Sash:
+                level.Window(hole, style.Trim, (int)MathF.Ceiling(hole.Width / 1.7f), 1, opening.Kind);
                 using (level.At(hole.Sill))
                     foreach (var face in level.Around(2))
                         using (level.At(0, 0, -hole.Depth / 2))

@@ -18,6 +18,9 @@ internal enum OpeningKind
     Grille,
     Window,
 
+    /// <summary>A window that swings up for whoever climbs through it; a tall one as far as somebody needs.</summary>
+    Sash,
+
     /// <summary>A wall that can be blown open.</summary>
     Wall,
 }
@@ -36,7 +39,7 @@ internal sealed record PlanOpening(
     /// <summary>Whether nothing is seen through it until somebody opens it.</summary>
     public bool IsOpaque => Opens is not [] && Kind is not (OpeningKind.Glass or OpeningKind.Bars);
 
-    public bool IsWalked => Kind is not (OpeningKind.Window or OpeningKind.Grille);
+    public bool IsWalked => Kind is not (OpeningKind.Window or OpeningKind.Sash or OpeningKind.Grille);
 
     /// <summary>The middle of its sill, in the middle of the wall, looking from the first room into the second.</summary>
     public Pose Sill

@@ -49,6 +49,19 @@ internal static class PropSounds
                                 .Layer(take.Clang(170, 0.7f), 0.9f, 1.25f)
                         )
                 ),
+                new(
+                    "WindowOpen",
+                    -27,
+                    take =>
+                        InRoom(
+                            take.Clack(520, 0.2f)
+                                .Normalised()
+                                .Layer(take.Scrape(0.3f, 700, 1100), 0.25f)
+                                .Layer(take.Scatter(14, 0.35f, 3300, 0.12f), 0.35f, 0.05f)
+                                .Layer(take.Knock(150, 0.15f), 0.5f, 0.32f)
+                        ),
+                    Takes: 2
+                ),
                 new("VaultOpen", -21, take => Room.Hall.Behind(Vault(take), 0.4f)) { Rate = Recipe.LowRate, Peak = -6 },
                 new(
                     "Unsealed",
