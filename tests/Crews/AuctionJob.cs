@@ -10,6 +10,8 @@ internal static class AuctionJob
     private static readonly Vector3 BeforeTheKeptLots = new(14.4f, -3.6f, 12);
     private static readonly Vector3 CoalChute = new(-1.4f, 0, 11.6f);
     private static readonly Vector3 BeforeTheCorner = new(-4, 0, 5.1f);
+    private static readonly Vector3 UnderTheStair = new(8.4f, 0.3f, 22);
+    private static readonly Vector3 Catalogue = new(18, 0.3f, 23.7f);
     private static readonly Vector3 Salon = new(4, 0.3f, 15);
     private static readonly Vector3 Gallery = new(4, 4.8f, 15.5f);
     private static readonly Vector3 WestCorner = new(-10.5f, 0, -10.5f);
@@ -27,7 +29,8 @@ internal static class AuctionJob
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
         thief.IsDark = true;
-        thief.LetPass(BeforeTheSwitchRoom);
+        thief.Territory = IsBehindTheScenes;
+        thief.Sweep();
         thief.TakeCard("auctioneer's card");
         var tiara = WhereTheTiaraIs(thief);
         if (tiara.Y > 3)
@@ -43,10 +46,13 @@ internal static class AuctionJob
             // Through the door behind the podium, in the dark, and away before they trust their eyes.
             GoRound(thief);
             ClimbIn(thief);
+            thief.GoTo(UnderTheStair);
+            thief.LetPass(Catalogue, within: 9);
             thief.GoTo(BehindTheRostrum);
             thief.FillBag("Tiara");
-            thief.GoTo(BehindTheRostrum);
-            thief.Deliver(Boat);
+            thief.GoTo(UnderTheStair);
+            TakeSculptures(thief);
+            SendDown(thief);
         }
 
         while (IsAskedForMore(thief))
@@ -64,14 +70,10 @@ internal static class AuctionJob
             else
             {
                 thief.GoTo(BeforeTheCorner);
-                thief.LetPass(Salon, Room);
-                thief.FillBag("sculpture");
-                thief.GoTo(BeforeTheCorner);
+                TakeSculptures(thief);
             }
 
-            thief.Climb("coal chute");
-            thief.LetPass(BeforeTheSwitchRoom);
-            thief.Deliver(Boat);
+            SendDown(thief);
         }
 
         thief.Leave(Skipper);
@@ -103,6 +105,12 @@ internal static class AuctionJob
     private static bool IsAskedForMore(Burglar thief) =>
         thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT";
 
+    /// <summary>No guest looks there, so a guard who falls is missed by other guards alone.</summary>
+    private static bool IsBehindTheScenes(Vector3 place) =>
+        place
+            is { X: > 0 and < 36, Z: > 0 and < 27.8f }
+                and ({ Y: < -2 or > 4 } or { X: > 26 } or { X: > 10, Z: > 20 });
+
     private static Vector3 WhereTheTiaraIs(Burglar thief) =>
         thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
 
@@ -118,6 +126,20 @@ internal static class AuctionJob
     {
         thief.GoTo(EastCorner);
         thief.GoTo(WestCorner);
+    }
+
+    private static void TakeSculptures(Burglar thief)
+    {
+        thief.LetPass(Salon, Room);
+        thief.FillBag("sculpture");
+        thief.GoTo(BeforeTheCorner);
+    }
+
+    private static void SendDown(Burglar thief)
+    {
+        thief.Climb("coal chute");
+        thief.LetPass(BeforeTheSwitchRoom);
+        thief.Deliver(Boat);
     }
 
     private static void ClimbIn(Burglar thief)

@@ -37,6 +37,11 @@ internal sealed partial class Burglar
     /// <summary>Metres at which he would be felt.</summary>
     private const float Touch = 1.1f;
 
+    private const float GuardSpeed = 0.8f;
+
+    /// <summary>Metres beyond which a guard is somebody else's worry.</summary>
+    private const float Room = 3;
+
     /// <summary>Metres from which a guard hears whoever doesn't crouch.</summary>
     private const float Earshot = 6;
 
@@ -137,7 +142,7 @@ internal sealed partial class Burglar
             return false;
         }
 
-        if (patience > (IsDark ? 30 : 8) && fear.Walks && IsPrey(fear))
+        if (patience > (IsDark ? 70 : 8) && fear.Walks && IsPrey(fear))
         {
             _marked.Add(fear.Mind);
         }
@@ -183,13 +188,14 @@ internal sealed partial class Burglar
         foreach (var watcher in Awake)
         {
             var sure = watcher.Alertness;
-            var most = 0f;
+            var (most, time) = (0f, 0f);
             foreach (var (place, seconds) in steps)
             {
-                sure = SecondsUntilNoticed(watcher, place) is { } time
-                    ? sure + seconds / time * (sure > 0.5f ? 0.5f : 1)
+                time += seconds;
+                sure = SecondsUntilNoticed(watcher, place) is { } needed
+                    ? sure + seconds / needed * (sure > 0.5f ? 0.5f : 1)
                     : Math.Max(0, sure - 0.1f * seconds);
-                sure = Vector3.Distance(place, watcher.Place) < Touch ? 1 : sure;
+                sure = MayMeet(watcher, place, time) ? 1 : sure;
                 most = Math.Max(most, sure);
             }
 
@@ -201,6 +207,23 @@ internal sealed partial class Burglar
 
         return worst;
     }
+
+    /// <summary>In the dark a guard is feared for where he may walk meanwhile, and not for what he sees.</summary>
+    private bool MayMeet(Watcher watcher, Vector3 place, float seconds) =>
+        Vector3.Distance(place, watcher.Place) is var distance
+        && (
+            distance < Touch
+            || (
+                IsDark
+                && watcher.Walks
+                && distance < Touch + Math.Min(GuardSpeed * seconds, Room)
+                && !Player.Application.Physics.Linecast(
+                    watcher.Place + Chest,
+                    place + Chest,
+                    LayerMaskCache.LineOfSightRaycastLayerMask
+                )
+            )
+        );
 
     /// <summary>The next twelve metres, and how long he is at each place.</summary>
     private IEnumerable<(Vector3 Place, float Seconds)> StepsAlong(List<Vector3> way, float restSeconds)
@@ -275,7 +298,7 @@ internal sealed partial class Burglar
         && Vector3.Distance(guard.Place, Position) < Earshot
         && (IsDark || SecondsUntilNoticed(guard, Position) is null);
 
-    /// <summary>Out of the sight of whoever wonders about him, the way that he has come, and he runs.</summary>
+    /// <summary>Out of the sight of whoever wonders about him, the way that he has come; he runs unless that is heard.</summary>
     private void StepBack()
     {
         if (Hideout() is not { } hideout)
@@ -284,8 +307,9 @@ internal sealed partial class Burglar
             return;
         }
 
-        Crouch(false);
-        using var sprint = Holding(InputActionId.Action.Sprint);
+        var isHeard = IsDark && !_watchers.Exists(IsInDoubt) && _watchers.Exists(IsInEarshot);
+        Crouch(isHeard);
+        using var sprint = isHeard ? default : Holding(InputActionId.Action.Sprint);
         for (var tick = 0; tick < 120 && DistanceTo(hideout) > 0.4f; tick++)
         {
             var way = FindWay(hideout).Way;
@@ -352,9 +376,16 @@ internal sealed partial class Burglar
             ? !_isSilencing && _watchers.Exists(static watcher => watcher is { IsAwake: true, IsCalling: true })
             : IsHurt && SeesOfficer;
 
-    /// <summary>Of a camera or a witness who stays where he is.</summary>
+    /// <summary>Of a camera or a witness who stays where he is, or within his reach.</summary>
     private bool IsInView(Vector3 place) =>
-        Hides && Awake.Any(watcher => !watcher.Walks && SecondsUntilNoticed(watcher, place - Chest) is not null);
+        Hides
+        && Awake.Any(watcher =>
+            !watcher.Walks
+            && (
+                Vector3.Distance(watcher.Place, place - Chest) < 2 * Touch
+                || SecondsUntilNoticed(watcher, place - Chest) is not null
+            )
+        );
 
     private bool IsWatchedGround(NavigationNode node)
     {

@@ -201,7 +201,7 @@ internal sealed partial class Burglar
             _match.Step();
             if (IsOver && !_hasWon)
             {
-                throw new HeistFailed("the match is over");
+                throw new HeistFailed($"the match is over, and he is {Player.State}");
             }
 
             Watch();
@@ -216,7 +216,7 @@ internal sealed partial class Burglar
     /// <summary>A key that is pressed until it is disposed.</summary>
     private readonly struct Hold : IDisposable
     {
-        private readonly InputFeed _hands;
+        private readonly InputFeed? _hands;
         private readonly Key _key;
 
         public Hold(InputFeed hands, Key key)
@@ -225,7 +225,7 @@ internal sealed partial class Burglar
             hands.Press(key);
         }
 
-        public void Dispose() => _hands.Release(_key);
+        public void Dispose() => _hands?.Release(_key);
     }
 }
 
