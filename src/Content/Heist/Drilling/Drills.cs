@@ -80,7 +80,13 @@ internal static class Drills
             }
         );
         root.Add<Perceived>();
-        root.MakeUsable(InteractableType.Drill, InteractActionType.Repair, RepairSeconds, Reach(0.28f));
+        var reach = Reach(0.28f);
+        root.MakeUsable(InteractableType.Drill, InteractActionType.Repair, RepairSeconds, reach);
+
+        // Or it would be aimed at in place of what it has laid open.
+        var letGo = root.Add(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] });
+        root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [letGo] });
+        root.Add(new GenericGameEventListener { _genericGameEventTracker = opened.Tracker() });
         (drill._drillPlacedEventInvoker, drill._doorOpenedEventInvoker) = (
             root.AddInvoker(placed),
             root.AddInvoker(opened)
