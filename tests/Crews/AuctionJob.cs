@@ -29,8 +29,7 @@ internal static class AuctionJob
         thief.Climb("coal chute");
         thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
         thief.IsDark = true;
-        thief.Territory = IsBehindTheScenes;
-        thief.Sweep();
+        thief.LetPass(BeforeTheSwitchRoom);
         thief.TakeCard("auctioneer's card");
         var tiara = WhereTheTiaraIs(thief);
         if (tiara.Y > 3)
@@ -104,12 +103,6 @@ internal static class AuctionJob
 
     private static bool IsAskedForMore(Burglar thief) =>
         thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT";
-
-    /// <summary>No guest looks there, so a guard who falls is missed by other guards alone.</summary>
-    private static bool IsBehindTheScenes(Vector3 place) =>
-        place
-            is { X: > 0 and < 36, Z: > 0 and < 27.8f }
-                and ({ Y: < -2 or > 4 } or { X: > 26 } or { X: > 10, Z: > 20 });
 
     private static Vector3 WhereTheTiaraIs(Burglar thief) =>
         thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;

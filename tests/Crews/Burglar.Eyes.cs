@@ -37,6 +37,8 @@ internal sealed partial class Burglar
     /// <summary>Metres at which he would be felt.</summary>
     private const float Touch = 1.1f;
 
+    /// <summary>What he takes for a while for the chance of meeting a guard, before he passes behind his back.</summary>
+    private const float ShyRisk = 0.42f;
     private const float GuardSpeed = 0.8f;
 
     /// <summary>Metres beyond which a guard is somebody else's worry.</summary>
@@ -142,7 +144,7 @@ internal sealed partial class Burglar
             return false;
         }
 
-        if (patience > (IsDark ? 70 : 8) && fear.Walks && IsPrey(fear))
+        if (patience > 8 && !IsDark && fear.Walks && IsPrey(fear))
         {
             _marked.Add(fear.Mind);
         }
@@ -195,7 +197,8 @@ internal sealed partial class Burglar
                 sure = SecondsUntilNoticed(watcher, place) is { } needed
                     ? sure + seconds / needed * (sure > 0.5f ? 0.5f : 1)
                     : Math.Max(0, sure - 0.1f * seconds);
-                sure = MayMeet(watcher, place, time) ? 1 : sure;
+                sure = Vector3.Distance(place, watcher.Place) < Touch ? 1 : sure;
+                sure = IsDark && MayMeet(watcher, place, time) ? Math.Max(sure, ShyRisk) : sure;
                 most = Math.Max(most, sure);
             }
 
@@ -209,20 +212,14 @@ internal sealed partial class Burglar
     }
 
     /// <summary>In the dark a guard is feared for where he may walk meanwhile, and not for what he sees.</summary>
-    private bool MayMeet(Watcher watcher, Vector3 place, float seconds) =>
-        Vector3.Distance(place, watcher.Place) is var distance
-        && (
-            distance < Touch
-            || (
-                IsDark
-                && watcher.Walks
-                && distance < Touch + Math.Min(GuardSpeed * seconds, Room)
-                && !Player.Application.Physics.Linecast(
-                    watcher.Place + Chest,
-                    place + Chest,
-                    LayerMaskCache.LineOfSightRaycastLayerMask
-                )
-            )
+    private bool MayMeet(Watcher guard, Vector3 place, float seconds) =>
+        guard.Walks
+        && Vector3.Dot(place - guard.Place, guard.Ahead) > 0
+        && Vector3.Distance(place, guard.Place) < Touch + Math.Min(GuardSpeed * seconds, Room)
+        && !Player.Application.Physics.Linecast(
+            guard.Place + Chest,
+            place + Chest,
+            LayerMaskCache.LineOfSightRaycastLayerMask
         );
 
     /// <summary>The next twelve metres, and how long he is at each place.</summary>
@@ -426,6 +423,8 @@ internal sealed partial class Burglar
         public bool IsCalling => mind.Alerted;
 
         public Vector3 Place => mind.Transform.Position;
+
+        public Vector3 Ahead => mind.Transform.Forward;
 
         public Vector3 Head => _head.Transform.Position;
 

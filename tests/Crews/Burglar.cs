@@ -139,7 +139,7 @@ internal sealed partial class Burglar
             if (attempt == 20)
             {
                 throw new HeistFailed(
-                    $"cannot {what} from {Position}: {string.Join(" | ", Player.Game.Screen.ShownTexts)}"
+                    $"cannot {what} from {Position}, behind {Obstacle(point)}: {string.Join(" | ", Player.Game.Screen.ShownTexts)}"
                 );
             }
 
@@ -166,6 +166,14 @@ internal sealed partial class Burglar
         }
 
         Note($"did {what}");
+    }
+
+    private string Obstacle(Vector3 point)
+    {
+        var eye = Position + new Vector3(0, 1.6f, 0);
+        return Player.Application.Physics.Raycast(eye, point - eye, Vector3.Distance(eye, point), ~0, out var hit)
+            ? $"{hit.Collider.SceneObject}"
+            : "nothing";
     }
 
     /// <summary>Turns until the point is in the middle of his view.</summary>
