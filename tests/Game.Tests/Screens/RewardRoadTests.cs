@@ -47,6 +47,7 @@ public sealed class RewardRoadTests
         game.Screen.Click("Drill");
         game.AwaitText("Other contract");
         game.Services.Pass(TimeSpan.FromMinutes(5));
+        menus.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
         game.Screen.Press(Key.Alpha3);
         game.AwaitCalm("Open");
         game.Screen.Click("Open");
