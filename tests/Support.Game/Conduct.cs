@@ -108,6 +108,17 @@ public sealed class Conduct(MatchPlayer host)
             _covers.Exists(cover => cover.IsLockedBy(agent))
             || host.All<Interactable>().Exists(each => agent.Object is { } one && each.ReservedAgent == one.Id);
         Count(ref record.Claiming, keeps, 0.5f, "keeps a claim though he is down", agent);
+        var isForsaken =
+            agent.Status?.CharacterStateMachine.CurrentState == CharacterState.BleedingOut
+            && host.All<AiAgent>()
+                .Exists(friend =>
+                    friend is { IsPlayer: false, Status: { IsAliveAndNotBleedingOut: true } status }
+                    && friend.TeamId == agent.TeamId
+                    && agent.DistanceTo(friend) < 4
+                    && status.CharacterStateMachine.CurrentState == CharacterState.Ready
+                    && !SeesEnemy(friend)
+                );
+        Count(ref record.Forsaken, isForsaken, 6, "lies beside an idle friend", agent);
     }
 
     private void Count(ref float seconds, bool offends, float atMost, string offence, AiAgent agent)
@@ -147,6 +158,7 @@ public sealed class Conduct(MatchPlayer host)
         public float Overlapping;
         public float HoldingFar;
         public float Claiming;
+        public float Forsaken;
         public float Rounds;
 
         public void Rest(Vector3 place) => (Place, Standing, InDoor, Overlapping, HoldingFar) = (place, 0, 0, 0, 0);
