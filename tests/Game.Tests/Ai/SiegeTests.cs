@@ -1,10 +1,8 @@
-using Engine.Input;
 using Engine.Time;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Shared.Progression;
 using static RadazUvodarIderezi.Scripts.Ai.SquadManager;
@@ -54,63 +52,23 @@ public sealed class SiegeTests
         }
     }
 
-    [Fact]
-    public void Three_officers_need_a_quarter_of_a_minute_for_one_who_stands_in_the_open_and_twice_as_long_if_he_runs()
+    [Theory]
+    [InlineData("Sergeant", 9, 25)]
+    [InlineData("RiotOfficer", 6, 15)]
+    public void Three_officers_need_a_while_for_one_who_stands_in_the_open_and_about_twice_as_long_if_he_runs(
+        string officer,
+        float atLeast,
+        float atMost
+    )
     {
         using var match = TestMatch.Start("OrionDeathMatch", options: new() { Difficulty = Difficulty.Hard });
-        var (player, feed) = (match.Host, match.Host.Application.Input.Feed);
+        var floor = new OpenFloor(match);
 
-        var (standing, running) = (Lasts(Stand), Lasts(Run));
+        var standing = floor.SecondsOfLife(officer, runs: false);
+        var running = (floor.SecondsOfLife(officer, runs: true) + floor.SecondsOfLife(officer, runs: true)) / 2;
 
-        standing.ShouldBeInRange(9, 25);
-        running.ShouldBeGreaterThan(1.1f * standing);
-
-        static void Stand(int tick) { }
-
-        void Run(int tick)
-        {
-            if (tick % 70 == 0)
-            {
-                var (on, off) = tick / 70 % 2 == 0 ? (Key.A, Key.D) : (Key.D, Key.A);
-                feed.Release(off);
-                feed.Press(on);
-            }
-        }
-
-        // How long one life lasts varies by half, so this goes by what a minute of fire takes from somebody who is
-        // patched up whenever he is about to fall.
-        float Lasts(Action<int> move)
-        {
-            var body = player.Hero.Require<HitPoints>();
-            body.Reset();
-            match.Put(player, new(-5, 0.35f, -2.5f));
-            player.LookAt(new Vector3(5, 1.6f, -2.5f));
-            var officers = Enumerable
-                .Range(-1, 3)
-                .Select(row => match.Spawn("Sergeant", new(5, 0.35f, -2.5f + 2 * row)));
-            var sent = officers.ToList();
-            match.Step();
-            var (full, lost) = (Left(), 0);
-            for (var tick = 0; tick < 60 * TickLoop.Rate; tick++)
-            {
-                var before = Left();
-                move(tick);
-                match.Step();
-                lost += Math.Max(0, before - Left());
-                if (body.HealthOffset < 80)
-                {
-                    body.Reset();
-                }
-            }
-
-            player.State.ShouldNotBe(CharacterState.Dead);
-            feed.Release(Key.A);
-            feed.Release(Key.D);
-            sent.ForEach(officer => player.Runner.Despawn(officer.Object));
-            return 60f * full / lost;
-
-            int Left() => body.HealthOffset + body.ArmourOffset;
-        }
+        standing.ShouldBeInRange(atLeast, atMost);
+        running.ShouldBeGreaterThan(1.25f * standing);
     }
 
     /// <summary>A new player has only unlocked the easy contract.</summary>

@@ -15,21 +15,6 @@ internal static class Yard
 
     extension(TestMatch match)
     {
-        /// <summary>Only those come whom the objective sends, and no squads.</summary>
-        public void SkipToTheFight()
-        {
-            match.Host.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
-            foreach (
-                var objective in match
-                    .Host.All<LevelObjective>()
-                    .OrderBy(each => each.LevelObjectiveNumber)
-                    .TakeWhile(each => !each.Name.StartsWith("ClearYard"))
-            )
-            {
-                objective._eventTracker!.OnGenericGameEventTrackerValueChange(1_000_000);
-            }
-        }
-
         public void Put(MatchPlayer player, Vector3 place) =>
             match.Host.Sees(player).Require<CharacterMovement>()._kcc.SetPosition(place);
 
