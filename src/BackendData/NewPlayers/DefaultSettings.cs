@@ -8,7 +8,7 @@ public static class DefaultSettings
         {
             GeneralSettings = new
             {
-                NotificationsEnabled = false,
+                NotificationsEnabled = true,
                 ProfanityFilterEnabled = true,
                 DownloadOverCellularEnabled = false,
                 // None yet: the game takes that of the machine.

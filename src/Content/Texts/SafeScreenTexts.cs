@@ -27,6 +27,10 @@ internal sealed class SafeScreenTexts : PhraseTable
             "Ready to open|Prêt à ouvrir|Bereit zum Öffnen|Lista para abrir|Pronto para abrir|Можно открывать|可以打开|開けられます|열 수 있음"
         );
         Add(
+            "LOCAL_NOTIFICATION_SAFE_UNLOCKED_TITLE",
+            "Drilled: {0}|Percé : {0}|Aufgebohrt: {0}|Ya taladrada: {0}|Perfurado: {0}|Просверлен: {0}|已钻开：{0}|ドリル完了：{0}|드릴 완료: {0}"
+        );
+        Add(
             "SAFE_GUARANTEE",
             "For certain|À coup sûr|Sicher dabei|Seguro|Garantido|Наверняка|必定包含|必ず入っている物|확정 내용물"
         );

@@ -13,11 +13,14 @@ internal sealed unsafe class WindowLink : IDisposable
     private readonly AppWindow _state;
     private readonly NativeWindow _window;
     private bool _isFullScreen;
+    private readonly string? _title;
     private bool? _keepsScreenAwake;
+    private string? _notice;
 
     public WindowLink(Application application, NativeWindow window)
     {
         (_application, _state, _window) = (application, application.Window, window);
+        _title = SDL_GetWindowTitle(window.Handle);
         _state.UrlOpened += Open;
         application.Device.IsBatchMode = false;
         application.Device.SystemLanguage = application.Device.ForcedLanguage ?? SystemLanguage() ?? "en";
@@ -77,6 +80,16 @@ internal sealed unsafe class WindowLink : IDisposable
         {
             _isFullScreen = _state.IsFullScreen;
             SDL_SetWindowFullscreen(_window.Handle, _isFullScreen);
+        }
+
+        if (_notice != _state.Notice)
+        {
+            _notice = _state.Notice;
+            SDL_SetWindowTitle(_window.Handle, _notice ?? _title);
+            SDL_FlashWindow(
+                _window.Handle,
+                _notice is null ? SDL_FlashOperation.SDL_FLASH_CANCEL : SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED
+            );
         }
 
         if (_keepsScreenAwake != _application.Device.KeepsScreenAwake)

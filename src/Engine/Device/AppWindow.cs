@@ -42,8 +42,15 @@ public sealed class AppWindow
     public bool HasFocus
     {
         get;
-        internal set => Change(ref field, value, FocusChanged);
+        internal set
+        {
+            Notice = value ? null : Notice;
+            Change(ref field, value, FocusChanged);
+        }
     } = true;
+
+    /// <summary>A few words that call the player back to a window that he has left. Gone once he comes.</summary>
+    public string? Notice { get; set; }
 
     /// <summary>True while the window is minimised. Frames go on if the device runs in the background.</summary>
     public bool IsPaused

@@ -12,6 +12,11 @@ public static class ProgressionRegistrations
         builder.Register<DrillableComponentUtils>();
         builder.Register<SpecialOfferFacade>();
         builder.Register<PollRefreshSideJobs>();
-        builder.RegisterBuildCallback(scope => scope.Resolve<PollRefreshSideJobs>());
+        builder.Register<LocalNotificationManager>();
+        builder.RegisterBuildCallback(scope =>
+        {
+            scope.Resolve<PollRefreshSideJobs>();
+            scope.Resolve<LocalNotificationManager>();
+        });
     }
 }

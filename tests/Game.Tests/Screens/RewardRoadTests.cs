@@ -46,8 +46,13 @@ public sealed class RewardRoadTests
         game.AwaitCalm("Drill");
         game.Screen.Click("Drill");
         game.AwaitText("Other contract");
+        var window = game.Application.Window;
+        window.HasFocus = false;
         game.Services.Pass(TimeSpan.FromMinutes(5));
         menus.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
+        game.Until(() => window.Notice == "Drilled: West End safe, Easy");
+        window.HasFocus = true;
+        window.Notice.ShouldBeNull();
         game.Screen.Press(Key.Alpha3);
         game.AwaitCalm("Open");
         game.Screen.Click("Open");

@@ -94,15 +94,15 @@ internal sealed class SettingsScreenTexts : TextTable
         Same("KOREAN_KEY", "한국어");
         Add(
             "NOTIFICATIONS",
-            "Notifications",
-            "Notifications",
-            "Mitteilungen",
-            "Notificaciones",
-            "Notificações",
-            "Уведомления",
-            "通知",
-            "通知",
-            "알림"
+            "Call me when a safe is drilled",
+            "M’appeler quand un coffre est percé",
+            "Rufen, wenn ein Tresor aufgebohrt ist",
+            "Avisar cuando se taladre una caja",
+            "Avisar quando um cofre for perfurado",
+            "Звать, когда сейф просверлен",
+            "保险箱钻开时提醒我",
+            "金庫のドリル完了を知らせる",
+            "금고 드릴이 끝나면 알림"
         );
         Add(
             "PROFANITY_FILTER",

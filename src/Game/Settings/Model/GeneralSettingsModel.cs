@@ -15,7 +15,7 @@ public sealed class GeneralSettingsModel
         new("KOREAN_KEY", "ko"),
     ];
 
-    public BoolSetting NotificationsEnabled { get; } = new() { NameKey = "NOTIFICATIONS", NeedsTouchScreen = true };
+    public BoolSetting NotificationsEnabled { get; } = new() { NameKey = "NOTIFICATIONS" };
     public BoolSetting ProfanityFilterEnabled { get; } = new() { NameKey = "PROFANITY_FILTER" };
     public BoolSetting DownloadOverCellularEnabled { get; } =
         new()
