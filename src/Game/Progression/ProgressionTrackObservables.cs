@@ -72,12 +72,6 @@ public static class ProgressionTrackObservables
                 : track.Config.Levels.Skip(current).Take(level - current).Sum(entry => entry.XpThreshold) - earned;
         }
 
-        /// <summary>The gold for what is missing to the next level; 0 once all are complete.</summary>
-        public IObservable<int> GetCostToSkipLevel() =>
-            track.ProgressionState.Select(state =>
-                track.TryGetLevelModel(state.Level, out var level) ? level.OutstandingXpCostInGold.Value : 0
-            );
-
         /// <summary>How full the bar of the level being worked on is, or that of one level.</summary>
         public IObservable<AnimatedReactiveProperty<NormalisedProgressionState>.ChangeEvent> GetNormalisedProgressionState(
             AnimatedReactivePropertyFactory animations,

@@ -159,7 +159,8 @@ public sealed class Evening(TestGame game, Scope menus)
 
     private void BuyLevel()
     {
-        if (AfterLevel() == Estate)
+        var price = Estate.Gold - AfterLevel().Gold;
+        if (price == 0)
         {
             return;
         }
@@ -167,6 +168,7 @@ public sealed class Evening(TestGame game, Scope menus)
         Open(Key.Alpha5, "Next level");
         Press("Next level");
         game.AwaitCalm("Buy this?");
+        game.AwaitText($"{price}");
         Press("Buy");
         game.Until(() => !game.Screen.ShownTexts.Contains("Buy this?"));
     }

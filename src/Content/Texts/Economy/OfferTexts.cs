@@ -40,6 +40,10 @@ internal sealed class OfferTexts : PhraseTable
             "Next level|Niveau suivant|Nächste Stufe|Nivel siguiente|Próximo nível|Следующий уровень|下一级|次のレベル|다음 레벨"
         );
         Add(
+            "SKIP_NO_REWARD",
+            "No reward waits at this level.|Aucune récompense à ce niveau.|Auf dieser Stufe wartet keine Belohnung.|Este nivel no trae recompensa.|Este nível não traz recompensa.|На этом уровне награды нет.|该等级没有奖励。|このレベルに報酬はありません。|이 레벨에는 보상이 없습니다."
+        );
+        Add(
             "SKIP_LEVEL",
             "On to level {0}|Passer au niveau {0}|Weiter zu Stufe {0}|Al nivel {0}|Ir para o nível {0}|К уровню {0}|升至{0}级|レベル{0}へ|레벨 {0}(으)로"
         );

@@ -50,6 +50,18 @@ internal sealed class PurchaseTexts : PhraseTable
             "{0}: {1}. Nothing was charged.|{0} : {1}. Rien n’a été débité.|{0}: {1}. Nichts wurde berechnet.|{0}: {1}. No se ha cobrado nada.|{0}: {1}. Nada foi cobrado.|{0}: {1}. С вас ничего не списано.|{0}：{1}。未扣款。|{0}：{1}。請求はありません。|{0}: {1}. 아무것도 청구되지 않았습니다."
         );
         Add(
+            "PURCHASE_UNANSWERED",
+            "{0}: no answer came. Your balance shows whether it went through.|{0} : aucune réponse. Votre solde montre si l’achat a abouti.|{0}: Es kam keine Antwort. Dein Guthaben zeigt, ob es geklappt hat.|{0}: no ha habido respuesta. Tu saldo muestra si la compra se completó.|{0}: não houve resposta. O seu saldo mostra se a compra foi concluída.|{0}: ответа не было. Баланс покажет, прошла ли покупка.|{0}：没有收到回应。查看余额即可知道是否购买成功。|{0}：応答がありませんでした。購入できたかどうかは残高で確認できます。|{0}: 응답이 없었습니다. 잔액으로 구매 여부를 확인하세요."
+        );
+        Add(
+            "PURCHASE_DELIVERED_LATER",
+            "{0} is paid for and arrives at the next start of the game.|{0} est payé et arrivera au prochain démarrage du jeu.|{0} ist bezahlt und kommt beim nächsten Start des Spiels.|{0} ya está pagado y llegará la próxima vez que abras el juego.|{0} está pago e chega na próxima vez que você abrir o jogo.|{0}: оплачено и придёт при следующем запуске игры.|{0}已付款，下次启动游戏时送达。|{0}は支払い済みです。次回の起動時に届きます。|{0}: 결제가 완료되었으며 다음에 게임을 시작할 때 도착합니다."
+        );
+        Add(
+            "STORE_ONE_COPY",
+            "One copy. Copies raise its level.|Un exemplaire. Les exemplaires augmentent son niveau.|Eine Kopie. Kopien heben die Stufe.|Una copia. Las copias suben su nivel.|Uma cópia. As cópias aumentam o nível.|Одна копия. Копии повышают уровень.|一份。集齐可提升等级。|1個。集めるとレベルが上がります。|1개. 모으면 레벨이 오릅니다."
+        );
+        Add(
             "PURCHASE_FAILED_RETRY_TITLE",
             "Not delivered yet|Pas encore livré|Noch nicht geliefert|Aún no entregado|Ainda não entregue|Ещё не доставлено|尚未送达|まだ届いていません|아직 도착하지 않음"
         );

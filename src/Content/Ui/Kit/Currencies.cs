@@ -13,6 +13,7 @@ internal static class Currencies
     {
         [CurrencyCode.CA] = In(Ui.Icons.Cash, UiColors.Good),
         [CurrencyCode.GO] = In(Ui.Icons.Gold, UiColors.Gold),
+        [CurrencyCode.RM] = In(Ui.Icons.KeyCard, UiColors.Text),
         [CurrencyCode.XP] = In(Ui.Icons.Star, UiColors.Info),
         [CurrencyCode.CP] = In(Ui.Icons.Ticket, UiColors.Accent),
     };

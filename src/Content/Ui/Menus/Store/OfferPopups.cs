@@ -30,6 +30,8 @@ internal static class OfferPopups
                     level.Label(default, TextStyle.Title with { Size = 48 }),
                     level.Label(default, TextStyle.Small)
                 );
+                var rewards = level.RewardRow();
+                var nothing = level.Label("SKIP_NO_REWARD", TextStyle.Small).SceneObject;
                 var buttons = dialog.Buttons();
                 var back = buttons.Button("BACK").SoundingBack();
                 var (buy, skip) = (
@@ -51,6 +53,14 @@ internal static class OfferPopups
                             _levelText = title,
                             _xpNeededText = missing,
                             _skipArea = level,
+                            _rewards = rewards,
+                            _hasRewards = level.Add(
+                                new BoolActivateSceneObjectPresenter
+                                {
+                                    _trueParent = rewards.SceneObject,
+                                    _falseParent = nothing,
+                                }
+                            ),
                         }
                     ),
                 };

@@ -60,10 +60,12 @@ internal static class StoreDetail
             root.Add(new InventoryRarityPresenter { _chip = chip });
             var title = sheet.Middle.Label(default, TextStyle.Title with { Size = 54 });
             var description = sheet.Middle.Label(default, TextStyle.Body);
-            var copies = sheet.Middle.Row(12).Named("Copies").Tall(32);
-            copies.Icon(Icons.Copy, 22, UiColors.Good);
+            var copies = sheet.Middle.Column(Space.Tight).Named("Copies");
+            copies.Label("STORE_ONE_COPY", TextStyle.Small);
+            var level = copies.Row(12).Tall(32);
+            level.Icon(Icons.Copy, 22, UiColors.Good);
+            level.Levels();
             copies.Add<ComponentCollectionPresenter>();
-            copies.Levels();
 
             var yours = sheet.Buttons.Yours();
             var offer = sheet.Buttons.Column(12).Named("Offer");

@@ -39,6 +39,15 @@ internal static class RewardParts
             return reward.Detached();
         });
 
+    /// <summary>A reward on a tile that says nothing of whether it can be claimed.</summary>
+    private static Entry<ProgressionTrackRewardModelPresenter> PlainTile { get; } =
+        new(() =>
+        {
+            var tile = Containers.Loose().Tile("Reward").Wide(GrantTileSize).Padded(new Insets(10, 10));
+            tile.Add<SmartInjectionRoot>();
+            return tile.Reward(TextStyle.Small.OnTile with { Color = UiColors.Text }, icon: 72).Detached();
+        });
+
     /// <summary>So many of an item, or an amount of money, on a tile of its own.</summary>
     public static Entry<GrantItemsRequestEntryPresenter> GrantTile { get; } =
         new(() =>
@@ -59,6 +68,21 @@ internal static class RewardParts
             {
                 _subPresenterTemplate = GrantTile.Value,
                 _subPresenterParent = row.Transform,
+            }
+        );
+    }
+
+    /// <summary>A row of rewards that code binds.</summary>
+    public static ProgressionTrackRewardModelCollectionPresenter RewardRow(this SceneObject parent)
+    {
+        var row = parent.Row().Named("Rewards").Tall(GrantTileSize);
+        row.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        return row.Add(
+            new ProgressionTrackRewardModelCollectionPresenter
+            {
+                _subPresenterTemplate = PlainTile.Value,
+                _subPresenterParent = row.Transform,
+                _emptySlotTemplate = TrackParts.NoReward.Value,
             }
         );
     }

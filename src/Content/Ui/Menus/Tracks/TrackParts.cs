@@ -34,7 +34,7 @@ internal static class TrackParts
     /// <summary>A level of the season: a lane for each tier, and hardly any room where none has a reward.</summary>
     public static Entry<ProgressionTrackLevelModelPresenter> SeasonLevel { get; } = new(() => Level(lanes: 3, 178));
 
-    private static Entry<Transform> NoReward { get; } =
+    public static Entry<Transform> NoReward { get; } =
         new(() =>
         {
             var gap = Containers.Loose().AddRect("NoReward").GrowTall();

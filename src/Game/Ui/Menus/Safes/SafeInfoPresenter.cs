@@ -84,7 +84,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
     {
         var safe = (SafeInventoryConfig)model.Config;
-        yield return _safePresenter.Bind(safe);
+        yield return _safePresenter.Bind(OpensAs(model));
         yield return _itemPresenter.Bind(model);
         foreach (var button in _openSafeButtonPresenters)
         {
@@ -110,6 +110,13 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         yield return _drillSafeButton.BindClick(() => DrillSafe(model));
         yield return _openSafeWhileDrillingButton.BindClick(() => SkipDrillAndOpenSafe(model, drill));
     }
+
+    /// <summary>The pile of trophies opens as the safe of the furthest district that the player has reached.</summary>
+    private SafeInventoryConfig OpensAs(InventoryInstance safe) =>
+        safe.TryGetOrCreateComponent<ProxySafeComponent>(_jsonSerializer, out var proxy)
+        && _safeCatalogue.TryGetEntry(proxy.Evaluate(_progressionTrackFacade.Primary), out var real)
+            ? real
+            : (SafeInventoryConfig)safe.Config;
 
     private SafeInfoDrillState ScreenStateOf(DrillableComponent.State state, InventoryInstance safe) =>
         state switch

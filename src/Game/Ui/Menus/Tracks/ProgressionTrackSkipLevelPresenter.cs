@@ -24,6 +24,14 @@ public sealed class ProgressionTrackSkipLevelPresenter : ComponentPresenter<Prog
     [Serialized]
     internal LocaliseText? _xpNeededText;
 
+    /// <summary>Shows what the level brings on the tiers that the player has.</summary>
+    [Serialized]
+    internal ProgressionTrackRewardModelCollectionPresenter? _rewards;
+
+    /// <summary>Its false object says that it brings nothing.</summary>
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _hasRewards;
+
     /// <summary>Hidden once all levels are complete.</summary>
     [Serialized]
     internal SceneObject _skipArea = null!;
@@ -45,7 +53,7 @@ public sealed class ProgressionTrackSkipLevelPresenter : ComponentPresenter<Prog
 
     public override IEnumerable<IDisposable> BindInternal(ProgressionTrackComponent model) =>
         [
-            model.ProgressionState.Subscribe(state => Show(model, state.Level)),
+            model.ProgressionState.Subscribe(state => Show(model, state)),
             Button.BindClick(() => PurchaseSkipLevelOnClick(model)),
         ];
 
@@ -58,17 +66,22 @@ public sealed class ProgressionTrackSkipLevelPresenter : ComponentPresenter<Prog
         _globalTweenQueue.AddToQueue(await _progressionTrackFacade.RefreshProgressionTrack(track));
     }
 
-    private void Show(ProgressionTrackComponent track, int level)
+    private void Show(ProgressionTrackComponent track, ProgressionState state)
     {
-        _skipArea.IsActive = track.TryGetLevelModel(level, out var current);
-        if (current is not null)
+        _skipArea.IsActive = track.TryGetLevelModel(state.Level, out var next);
+        if (next is not null)
         {
+            // The level's own figures hear of the change later than this does.
+            var missing = next.LevelEntry.XpThreshold - state.Xp;
             _purchaseButton.GetModel().CurrencyGroup.Value = new(
                 CurrencyCode.GO,
-                current.OutstandingXpCostInGold.Value
+                track.Config.GetCostInGoldToSkip(missing)
             );
-            _levelText.OrNull()?.SetLocaliser("SKIP_LEVEL".LocaliseFormat(level + 1));
-            _xpNeededText.OrNull()?.SetLocaliser("SKIP_XP_NEEDED".LocaliseFormat(current.OutstandingXp.Value));
+            _levelText.OrNull()?.SetLocaliser("SKIP_LEVEL".LocaliseFormat(next.UserFacingLevel));
+            _xpNeededText.OrNull()?.SetLocaliser("SKIP_XP_NEEDED".LocaliseFormat(missing));
+            RewardModel[] rewards = [.. next.Rewards.Where(reward => reward.TierIndex <= track.UnlockedTier.Value)];
+            _rewards.OrNull()?.Bind(rewards);
+            _hasRewards.OrNull()?.Bind(rewards is not []);
         }
     }
 }
