@@ -38,13 +38,15 @@ public abstract class WatchVideoButton : Component, IPostInject
             .AddTo(SceneObject);
     }
 
-    protected abstract Task OnVideoSuccess(AdResult result);
+    /// <summary>Settles what the video is watched for, before it starts. The result claims that.</summary>
+    protected abstract Func<AdResult, Task> OnVideoStarting();
 
     private async Task StartVideoAndProcessReward()
     {
+        var claim = OnVideoStarting();
         if (await _adManager.TryToShowRewardVideo(AdPlacementType) is { ResultType: AdResultType.RewardGranted } result)
         {
-            await OnVideoSuccess(result);
+            await claim(result);
         }
     }
 }
@@ -57,7 +59,9 @@ public sealed class FreeCashWatchVideoButton : WatchVideoButton
 
     protected override PlacementType AdPlacementType => PlacementType.FreeCash;
 
-    protected override async Task OnVideoSuccess(AdResult result)
+    protected override Func<AdResult, Task> OnVideoStarting() => GrantCash;
+
+    private async Task GrantCash(AdResult result)
     {
         var (animation, grant) = await Inventory.GrantAdReward(result.Claim<GrantAdRewardRequest>());
         TweenQueue.AddToQueue(animation);
@@ -82,15 +86,16 @@ public sealed class SafeTimerWatchVideoButton : WatchVideoButton
 
     protected override PlacementType AdPlacementType => PlacementType.SafeTimer;
 
-    protected override async Task OnVideoSuccess(AdResult result)
+    protected override Func<AdResult, Task> OnVideoStarting()
+    {
+        var safe = _globalModel.LoadoutPresetsModel.ViewedInventoryInstance.Value!;
+        return result => SkipDrill(safe.ItemInstance.ItemInstanceId!, result);
+    }
+
+    private async Task SkipDrill(string safeId, AdResult result)
     {
         var request = result.Claim<SkipDrillSafeRequest>();
-        request.InstanceId = _globalModel
-            .LoadoutPresetsModel
-            .ViewedInventoryInstance
-            .Value!
-            .ItemInstance
-            .ItemInstanceId;
+        request.InstanceId = safeId;
         try
         {
             TweenQueue.AddToQueue(await Inventory.SkipDrillSafe(request));

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Time;
+using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -11,7 +12,7 @@ using RadazUvodarIderezi.Shared.Serialization;
 namespace RadazUvodarIderezi.Scripts.Progression;
 
 /// <summary>Keeps the side-job slots of the player's tracks filled for as long as he is in the menus.</summary>
-public sealed class PollRefreshSideJobs : IDisposable
+public sealed class PollRefreshSideJobs : IDisposable, IAsyncDisposable
 {
     private static readonly TimeSpan Period = TimeSpan.FromSeconds(10);
 
@@ -27,6 +28,7 @@ public sealed class PollRefreshSideJobs : IDisposable
     private readonly PlayFabTimeFacade _playFabTimeFacade;
     private readonly GlobalTweenQueue _globalTweenQueue;
     private readonly JsonSerializer _jsonSerializer;
+    private readonly ILogger _logger;
     private readonly AsyncPoll _asyncPoll;
 
     public PollRefreshSideJobs(
@@ -36,17 +38,32 @@ public sealed class PollRefreshSideJobs : IDisposable
         ProgressionTrackFacade progressionTrackFacade,
         PlayFabTimeFacade playFabTimeFacade,
         GlobalTweenQueue globalTweenQueue,
-        JsonSerializer jsonSerializer
+        JsonSerializer jsonSerializer,
+        ILogger logger
     )
     {
         (_progressionTrackCatalogue, _sideJobCatalogue) = (progressionTrackCatalogue, sideJobCatalogue);
         (_progressionTrackFacade, _playFabTimeFacade) = (progressionTrackFacade, playFabTimeFacade);
-        (_globalTweenQueue, _jsonSerializer) = (globalTweenQueue, jsonSerializer);
+        (_globalTweenQueue, _jsonSerializer, _logger) = (globalTweenQueue, jsonSerializer, logger);
         _asyncPoll = asyncPollFactory.Create(RefreshSideJobs, Period);
         _asyncPoll.StartPolling();
     }
 
     public void Dispose() => _asyncPoll.Dispose();
+
+    /// <summary>Fills the slots once more, since the match that comes next counts for their jobs.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        Dispose();
+        try
+        {
+            await RefreshSideJobs(CancellationToken.None);
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            _logger.LogWarning(exception, "Side jobs could not be refreshed before leaving the menus");
+        }
+    }
 
     private async Task RefreshSideJobs(CancellationToken cancellation)
     {

@@ -5,6 +5,7 @@ using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -52,15 +53,18 @@ public sealed class PostMatchPresentations(
 
     private async Task Present(MatchSummaryModel summary)
     {
-        var update = await inventory.GetInventoryUpdate().WaitAsync(_ending);
-        var (sideJobs, rest) = update.Split(
+        await RunMatchSummaryPresentation(new(summary, (await FetchUpdate()).Others));
+
+        // The player may have read for minutes, in which side jobs have run out and been replaced.
+        await RunSideJobProgressPresentation(new(summary, (await FetchUpdate()).SideJobs));
+    }
+
+    private async Task<(InventoryUpdate SideJobs, InventoryUpdate Others)> FetchUpdate() =>
+        (await inventory.GetInventoryUpdate().WaitAsync(_ending)).Split(
             [typeof(SideJobInventoryConfig)],
             withCurrency: false,
             withRemovedIds: false
         );
-        await RunMatchSummaryPresentation(new(summary, rest));
-        await RunSideJobProgressPresentation(new(summary, sideJobs));
-    }
 
     private Task RunMatchSummaryPresentation(PostMatchPresentationModel model)
     {

@@ -40,7 +40,14 @@ public sealed class GlobalModel(
     public bool ShowAllAttachments { get; set; }
     public bool ShowAllCharacters { get; set; }
 
-    public void EnqueueSafeToOpen(string itemInstanceId) => SafesToOpen.Enqueue(itemInstanceId);
+    /// <summary>One that waits already, perhaps since before a match, is opened once.</summary>
+    public void EnqueueSafeToOpen(string itemInstanceId)
+    {
+        if (!SafesToOpen.Contains(itemInstanceId))
+        {
+            SafesToOpen.Enqueue(itemInstanceId);
+        }
+    }
 
     /// <summary>If safes are waiting, goes to their screen as soon as the menus are loaded.</summary>
     public void RunSafeOpening()
