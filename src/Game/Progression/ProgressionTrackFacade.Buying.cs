@@ -29,7 +29,7 @@ public sealed partial class ProgressionTrackFacade
             current.OutstandingXpCostInGold.Value
         )
             ? Merge(
-                await Call<ProgressionTrackSkipLevelResult>(
+                await inventory.Call<ProgressionTrackSkipLevelResult>(
                     CloudFunctionNames.ProgressionTrackSkipLevel,
                     new ProgressionTrackSkipLevelRequest { ProgressionTrackId = id.Value, TargetLevel = level + 1 }
                 )
@@ -51,7 +51,7 @@ public sealed partial class ProgressionTrackFacade
 
         return await CanPay(PurchaseManager.PurchaseType.ProgressionUpgradeTier, track, cost)
             ? Merge(
-                await Call<ProgressionTrackUnlockNextTierResult>(
+                await inventory.Call<ProgressionTrackUnlockNextTierResult>(
                     CloudFunctionNames.ProgressionTrackUnlockTier,
                     new ProgressionTrackUnlockNextTierRequest { ProgressionTrackId = id.Value, TargetTier = targetTier }
                 )

@@ -34,7 +34,7 @@ public sealed partial class ProgressionTrackFacade
         SetClaiming(true);
         try
         {
-            var result = await Call<ClaimProgressionTrackRewardsResult>(
+            var result = await inventory.Call<ClaimProgressionTrackRewardsResult>(
                 CloudFunctionNames.ClaimProgressionTrackRewards,
                 new ClaimProgressionTrackRewardsRequest
                 {

@@ -17,7 +17,6 @@ namespace RadazUvodarIderezi.Scripts.Progression;
 /// the caller's to play.
 /// </summary>
 public sealed partial class ProgressionTrackFacade(
-    AuthFacade authFacade,
     PlayFabInventoryFacade inventory,
     PurchaseManager purchases,
     ProgressionTrackCatalogue tracks,
@@ -71,7 +70,7 @@ public sealed partial class ProgressionTrackFacade(
             return Tween.Sequence();
         }
 
-        var result = await Call<ConsumeProgressionTrackXpResult>(
+        var result = await inventory.Call<ConsumeProgressionTrackXpResult>(
             CloudFunctionNames.ConsumeProgressionTrackXp,
             new ConsumeProgressionTrackXpRequest { ProgressionTrackId = id.Value }
         );
@@ -101,7 +100,7 @@ public sealed partial class ProgressionTrackFacade(
     /// <summary>Has the backend drop a track's expired side jobs and fill its open slots.</summary>
     public async Task<(Tween Animation, InventoryUpdate Update)> RefreshSideJobs(ShortId trackId)
     {
-        var result = await Call<RefreshSideJobsResult>(
+        var result = await inventory.Call<RefreshSideJobsResult>(
             CloudFunctionNames.RefreshSideJobs,
             new RefreshSideJobsRequest { ProgressionTrackId = trackId.Value }
         );
@@ -114,11 +113,6 @@ public sealed partial class ProgressionTrackFacade(
         new(
             $"ProgressionTrack {id} not found. All expected tracks must be present before LoadInventory is called in LoadCommon"
         );
-
-    private async Task<TResult> Call<TResult>(string function, object request)
-        where TResult : class =>
-        await authFacade.WrapCloudScript<object, TResult>(function, request)
-        ?? throw new InvalidDataException($"{function} answered with nothing.");
 
     private void Show(ProgressionState state) =>
         globalModel.LocalPlayerProfileModel.Value?.ProfileData.Level.Value = (ushort)state.Level;

@@ -13,6 +13,7 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
 
     private readonly Application _application = Application.Current;
     private readonly List<Product> _products = [];
+    private readonly HashSet<string> _asking = [];
     private IAppStoreListener? _listener;
 
     public IReadOnlyList<Product> Products => _products;
@@ -34,13 +35,22 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
         foreach (var definition in products)
         {
             var price = definition.Cents / 100m;
-            _products.Add(new(definition, price, string.Create(CultureInfo.InvariantCulture, $"$ {price:N2}"), "USD"));
+            _products.Add(
+                new(definition, price, string.Create(CultureInfo.InvariantCulture, $"US$ {price:N2}"), "USD")
+            );
         }
 
         return Task.CompletedTask;
     }
 
-    public void InitiatePurchase(string productId) => Ask(Find(productId)!).Forget();
+    /// <summary>Who asks for the same while the player is being asked waits for that answer.</summary>
+    public void InitiatePurchase(string productId)
+    {
+        if (_asking.Add(productId))
+        {
+            Ask(Find(productId)!).Forget();
+        }
+    }
 
     public void ConfirmPendingPurchase(string transactionId)
     {
@@ -65,6 +75,7 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
             ),
             forceToFront: true
         );
+        _asking.Remove(product.Id);
         if (answer is not { HasOutput: true, Output: 1 })
         {
             _listener!.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);

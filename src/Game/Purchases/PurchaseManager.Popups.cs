@@ -20,6 +20,16 @@ public sealed partial class PurchaseManager
             forceToFront: true
         );
 
+    /// <summary>For when nobody can tell whether it has been paid.</summary>
+    private Task ShowUnansweredPopup(string itemId) =>
+        popups.ShowNotice("PURCHASE_FAILED_TITLE", "PURCHASE_UNANSWERED".LocaliseFormat((LocalisationKey)itemId));
+
+    private Task ShowDeliveredLaterPopup(string itemId) =>
+        popups.ShowNotice(
+            "PURCHASE_FAILED_RETRY_TITLE",
+            "PURCHASE_DELIVERED_LATER".LocaliseFormat((LocalisationKey)itemId)
+        );
+
     private void AwaitShowPurchaseErrorPopup(LocalisationKey failure) =>
         popups.ShowNotice("PURCHASE_FAILED_TITLE", failure.Localise()).Forget();
 

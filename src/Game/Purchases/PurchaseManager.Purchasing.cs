@@ -111,6 +111,19 @@ public sealed partial class PurchaseManager
         return isListed;
     }
 
+    /// <summary>For what follows a purchase, which stands even if this fails.</summary>
+    private async Task TryAfterPurchase(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            logger.LogWarning(exception, "A purchase went well, and what follows it did not");
+        }
+    }
+
     /// <summary>Opens the safes that a purchase has brought.</summary>
     public void CheckForSafes(PurchaseItemResult result)
     {
@@ -130,21 +143,22 @@ public sealed partial class PurchaseManager
     )
     {
         var id = config.Id.Value!;
+        var balance = globalModel.PlayerCurrencyModel.GetBalance(price.type);
+        var rest = balance.Value - price.amount;
         PurchaseItemResult bought = new();
         logger.LogInformation("Buying: {0} from {1} Store for {2} {3}", id, store, price.type, price.amount);
         try
         {
-            var answer =
-                await authFacade.WrapCloudScript<PurchaseVirtualItemRequest, PurchaseVirtualItemResult>(
-                    CloudFunctionNames.PurchaseVirtualItem,
-                    new()
-                    {
-                        ItemId = id,
-                        StoreId = store,
-                        VirtualCurrency = price.type.ToString(),
-                        Price = (int)price.amount,
-                    }
-                ) ?? throw new InvalidDataException($"{CloudFunctionNames.PurchaseVirtualItem} answered with nothing.");
+            var answer = await inventory.Call<PurchaseVirtualItemResult>(
+                CloudFunctionNames.PurchaseVirtualItem,
+                new PurchaseVirtualItemRequest
+                {
+                    ItemId = id,
+                    StoreId = store,
+                    VirtualCurrency = price.type.ToString(),
+                    Price = (int)price.amount,
+                }
+            );
             bought = answer.AsPurchaseItemResult();
             if (!answer.Success)
             {
@@ -158,9 +172,16 @@ public sealed partial class PurchaseManager
 
             Play(inventory.UpsertInventoryUpdate(answer.InventoryUpdate));
         }
+        catch (PlayFabErrorException exception) when (price.amount == 0 || balance.Value != rest)
+        {
+            return exception.Error.Error == PlayFabErrorCode.ConnectionError
+                ? Failed(PurchaseErrorCode.PlayFab, exception.Message, ShowUnansweredPopup(id))
+                : Refused(PurchaseErrorCode.PlayFab, exception.Message);
+        }
         catch (PlayFabErrorException exception)
         {
-            return Refused(PurchaseErrorCode.PlayFab, exception.Message);
+            // Only the answer was lost: it has been paid, and what it brought has been fetched.
+            logger.LogWarning("PurchaseItem Completed without an answer: {0}", exception.Message);
         }
 
         simpleAnalytics.WriteSpendVirtualCurrency();
@@ -171,14 +192,17 @@ public sealed partial class PurchaseManager
             await ShowPurchaseSuccessPopup(id);
         }
 
-        await IncrementPurchase(id);
+        await TryAfterPurchase(() => IncrementPurchase(id));
         CheckForSafes(bought);
         return new(true, PurchaseErrorCode.None, "", id, bought);
 
-        PurchaseResult Refused(PurchaseErrorCode code, string message)
+        PurchaseResult Refused(PurchaseErrorCode code, string message) =>
+            Failed(code, message, ShowPurchaseErrorPopup(id, message));
+
+        PurchaseResult Failed(PurchaseErrorCode code, string message, Task popup)
         {
             logger.LogError("PurchaseItem Failed: {0}", message);
-            ShowPurchaseErrorPopup(id, message).Forget();
+            popup.Forget();
             return new(false, code, message, id, bought);
         }
     }
@@ -232,6 +256,13 @@ public sealed partial class PurchaseManager
     private void WriteFailure(string eventName, string? id, string code)
     {
         simpleAnalytics.WriteInitiatePurchaseEvent(id ?? "", code.StartsWith("failed_") ? code : $"failed_{code}");
-        analytics.WriteLocalPlayerEventAsync(eventName, "productId", id, "errorCode", code);
+        if (id is null)
+        {
+            analytics.WriteLocalPlayerEventAsync(eventName, "errorCode", code);
+        }
+        else
+        {
+            analytics.WriteLocalPlayerEventAsync(eventName, "productId", id, "errorCode", code);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Backend;
 using Backend.ClientModels;
 using Engine.Async;
 using Microsoft.Extensions.Logging;
@@ -121,20 +122,30 @@ public sealed partial class PurchaseManager
         {
             var delivered = await Redeem(id, transactionId);
             appStore.ConfirmPendingPurchase(transactionId);
-            Play(await inventory.RefreshInventory());
+            await TryAfterPurchase(async () => Play(await inventory.RefreshInventory()));
             if (info.showPurchaseSuccess)
             {
                 await ShowPurchaseSuccessPopup(id);
             }
 
-            await IncrementPurchase(id);
+            await TryAfterPurchase(() => IncrementPurchase(id));
             WritePurchaseAnalyticsEvent(product);
             info.tcs.TrySetResult(new(true, PurchaseErrorCode.None, "", id, new() { Items = delivered }));
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
             logger.LogError(exception, "The purchase of {0} could not be delivered", id);
-            ShowPurchaseErrorPopup(id, exception.Message).Forget();
+            if (exception is PlayFabErrorException { Error.Error: PlayFabErrorCode.InvalidReceipt })
+            {
+                // It was never paid for, and would be refused at every start.
+                appStore.ConfirmPendingPurchase(transactionId);
+                ShowPurchaseErrorPopup(id, exception.Message).Forget();
+            }
+            else
+            {
+                ShowDeliveredLaterPopup(id).Forget();
+            }
+
             info.tcs.TrySetResult(new(false, PurchaseErrorCode.Cloudscript, exception.Message, id, new()));
         }
 

@@ -39,27 +39,18 @@ public sealed partial class PlayFabInventoryFacade
     /// <summary>The drops are the items with their counts; currencies show in the balances.</summary>
     public async Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> OpenSafe(OpenSafeRequest request)
     {
-        try
-        {
-            var result = await Call<OpenSafeResult>(CloudFunctionNames.OpenSafe, request);
-            _onSafeOpened.OnNext(Unit.Default);
-            List<InventoryInstance> touched = [];
-            var animation = UpsertInventoryUpdate(result.InventoryUpdate, touched);
-            var counts = result.SafeDropResults ?? [];
-            return (
-                animation,
-                touched
-                    .Distinct()
-                    .Where(item => counts.ContainsKey(item.ItemInstance.ItemId!))
-                    .ToDictionary(item => item, item => counts[item.ItemInstance.ItemId!])
-            );
-        }
-        catch
-        {
-            // The safe may be gone although its answer never came.
-            await RefreshInventory();
-            throw;
-        }
+        var result = await Call<OpenSafeResult>(CloudFunctionNames.OpenSafe, request);
+        _onSafeOpened.OnNext(Unit.Default);
+        List<InventoryInstance> touched = [];
+        var animation = UpsertInventoryUpdate(result.InventoryUpdate, touched);
+        var counts = result.SafeDropResults ?? [];
+        return (
+            animation,
+            touched
+                .Distinct()
+                .Where(item => counts.ContainsKey(item.ItemInstance.ItemId!))
+                .ToDictionary(item => item, item => counts[item.ItemInstance.ItemId!])
+        );
     }
 
     /// <summary>Opens a safe before its time, for gold or for the advert that the request names.</summary>

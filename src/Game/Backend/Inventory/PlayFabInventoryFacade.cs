@@ -134,16 +134,42 @@ public sealed partial class PlayFabInventoryFacade(
         taskProgress.ReportComplete();
     }
 
+    /// <summary>
+    /// Runs a function that moves items or balances. When it fails, what the player has is fetched anew: it may have been
+    /// carried out although its answer never came, and nobody should pay for the same thing twice.
+    /// </summary>
+    public async Task<TResult> Call<TResult>(string functionName, object request)
+        where TResult : class
+    {
+        try
+        {
+            return await authFacade.WrapCloudScript<object, TResult>(functionName, request)
+                ?? throw new InvalidDataException($"{functionName} answered with nothing.");
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            await CatchUp();
+            throw;
+        }
+    }
+
+    private async Task CatchUp()
+    {
+        try
+        {
+            (await RefreshInventory()).Complete();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            logger.LogWarning(exception, "The inventory could not be fetched after a failure");
+        }
+    }
+
     private async Task<GetUserInventoryResult> FetchInventory() =>
         CachedGetUserInventoryResult = await authFacade.WrapAPICall<GetUserInventoryRequest, GetUserInventoryResult>(
             PlayFabClientAPI.GetUserInventory,
             new()
         );
-
-    private async Task<TResult> Call<TResult>(string functionName, object request)
-        where TResult : class =>
-        await authFacade.WrapCloudScript<object, TResult>(functionName, request)
-        ?? throw new InvalidDataException($"{functionName} answered with nothing.");
 
     private Tween Merge(IInventoryResult result) => UpsertInventoryUpdate(result.InventoryUpdate);
 }

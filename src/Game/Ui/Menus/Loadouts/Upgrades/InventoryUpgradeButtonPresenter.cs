@@ -50,20 +50,11 @@ public sealed class InventoryUpgradeButtonPresenter : InventoryComponentPresente
             return;
         }
 
-        try
-        {
-            _globalTweenQueue.AddToQueue(
-                await _playFabInventoryFacade.UpgradeInventoryInstance(
-                    new() { InstanceId = component.Instance.ItemInstance.ItemInstanceId! }
-                )
-            );
-        }
-        catch
-        {
-            // It may have been paid although the answer never came.
-            await _playFabInventoryFacade.RefreshInventory();
-            throw;
-        }
+        _globalTweenQueue.AddToQueue(
+            await _playFabInventoryFacade.UpgradeInventoryInstance(
+                new() { InstanceId = component.Instance.ItemInstance.ItemInstanceId! }
+            )
+        );
 
         Application.UiSounds.Play(UiSound.Upgrade);
         await RefreshReputation();

@@ -1,0 +1,76 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Game.Tests.Purchases;
+
+/// <summary>A line to the services that breaks after they have served a chosen function, and before its answer arrives.</summary>
+internal sealed class LossyLine : IDisposable
+{
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly int _servicesPort;
+    private readonly string _lostFunction;
+
+    public LossyLine(Uri services, string lostFunction)
+    {
+        (_servicesPort, _lostFunction) = (services.Port, lostFunction);
+        _listener.Start();
+        Address = new UriBuilder(services) { Port = ((IPEndPoint)_listener.LocalEndpoint).Port }.Uri;
+        Start(Accept);
+    }
+
+    public Uri Address { get; }
+
+    public void Dispose() => _listener.Dispose();
+
+    private static void Start(Action work) =>
+        new Thread(() =>
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception exception) when (exception is IOException or SocketException or ObjectDisposedException)
+            {
+                // One of the two ends is gone.
+            }
+        })
+        {
+            IsBackground = true,
+        }.Start();
+
+    private void Accept()
+    {
+        while (true)
+        {
+            var (game, services) = (_listener.AcceptTcpClient(), new TcpClient("127.0.0.1", _servicesPort));
+            var isLost = false;
+            Start(() => Carry(game, services, part => isLost |= Encoding.UTF8.GetString(part).Contains(_lostFunction)));
+            Start(() =>
+                Carry(
+                    services,
+                    game,
+                    _ =>
+                    {
+                        if (isLost)
+                        {
+                            game.Close();
+                        }
+                    }
+                )
+            );
+        }
+    }
+
+    private static void Carry(TcpClient from, TcpClient to, Action<byte[]> inspect)
+    {
+        var buffer = new byte[1 << 16];
+        while (from.GetStream().Read(buffer) is > 0 and var count)
+        {
+            inspect(buffer[..count]);
+            to.GetStream().Write(buffer, 0, count);
+        }
+
+        to.Close();
+    }
+}
