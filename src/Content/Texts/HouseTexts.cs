@@ -90,6 +90,10 @@ internal sealed class HouseTexts : PhraseTable
             "Thin enough for a charge|Assez mince pour une charge|Dünn genug für eine Ladung|Lo bastante fino para una carga|Fina o bastante para uma carga|Хватило бы одного заряда|薄得足以炸开|爆薬なら破れる薄さだ|폭약으로 뚫을 만큼 얇습니다"
         );
         Add(
+            "WALL_IS_SOLID",
+            "Solid rock: no charge will do|Roche massive : aucune charge n’y suffira|Fester Fels: Da hilft keine Ladung|Roca maciza: ninguna carga bastará|Rocha maciça: nenhuma carga basta|Сплошная скала: заряд не поможет|整块岩石：炸药也无济于事|固い岩だ。爆薬でも破れない|단단한 암반입니다. 폭약으로도 안 됩니다"
+        );
+        Add(
             "ALERT_BLAST",
             "The whole quarry has heard that|Toute la carrière a entendu|Das hat der ganze Steinbruch gehört|Lo ha oído toda la cantera|A pedreira inteira ouviu|Это слышал весь карьер|整个采石场都听见了|採石場じゅうに響いた|채석장 전체가 들었습니다"
         );
@@ -167,6 +171,10 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "INTERACT_SWITCH_BUTTON",
             "Pull the lever|Tirer le levier|Den Hebel ziehen|Tirar de la palanca|Puxar a alavanca|Потянуть рычаг|拉动拉杆|レバーを引く|레버 당기기"
+        );
+        Add(
+            "SWITCH_WITHOUT_POWER",
+            "Dead: house and gate hang on one cable|Hors service : la maison et la grille partagent un câble|Tot: Haus und Tor hängen an einem Kabel|Sin corriente: la casa y la compuerta comparten cable|Sem energia: a casa e a comporta dividem um cabo|Нет тока: дом и решётка на одном кабеле|没电了：大楼和水闸共用一根电缆|電気が来ない。館と水門は同じ電線だ|전기가 끊겼습니다. 건물과 수문이 한 전선을 씁니다"
         );
         Add(
             "READER_NEEDS_DAY_CARD",

@@ -62,6 +62,23 @@ public sealed class GiltStreetHeistTests
     }
 
     [Fact]
+    public void On_a_hard_night_the_water_gate_has_no_power_once_the_house_has_gone_dark()
+    {
+        using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.VeryHard });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+
+        match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        var dead = "Dead: house and gate hang on one cable";
+        match.UseFrom(player, new(20.8f, -3.55f, 26.5f), new(20.8f, -2.2f, 27.5f), dead, 1);
+        match.Pass(3);
+
+        player.All<Door>().Single(door => door.Name == "water gate").IsWideOpen.ShouldBeFalse();
+    }
+
+    [Fact]
     public void At_high_water_the_boat_inside_the_gate_takes_loads_too()
     {
         using var match = TestMatch.Gather("ApronNineHeist", options: new() { Difficulty = Difficulty.Normal });

@@ -9,6 +9,24 @@ namespace Game.Tests.Heist;
 public sealed class TidewaterHeistTests
 {
     [Fact]
+    public void On_a_hard_night_one_of_the_three_walls_is_solid_rock()
+    {
+        using var match = TestMatch.Gather("TidewaterHeist", options: new() { Difficulty = Difficulty.VeryHard });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        var rock = match.Host.All<Interactable>().Single(thing => thing.Name.StartsWith("SolidRock")).Transform;
+
+        match.UseFrom(
+            match.Host,
+            rock.Position - 1.5f * rock.Forward - new Vector3(0, 1.25f, 0),
+            rock.Position,
+            "Solid rock: no charge will do",
+            seconds: 1
+        );
+    }
+
+    [Fact]
     public void Both_pumps_lift_the_plug_and_the_one_charge_opens_a_way_out_that_everybody_hears()
     {
         using var match = TestMatch.Gather("TidewaterHeist", options: new() { Difficulty = Difficulty.Easy });

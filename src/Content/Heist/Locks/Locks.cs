@@ -67,6 +67,18 @@ internal static class Locks
         return lever.PublishesOnInteraction(thrown);
     }
 
+    /// <summary>Stands before something that could be used, and says why it cannot.</summary>
+    /// <param name="thing">What is seen there.</param>
+    /// <param name="why">A text's key.</param>
+    /// <param name="reach">Nearer to whoever aims than what it refuses.</param>
+    /// <param name="after">It refuses nothing until this has happened.</param>
+    public static SceneObject Refusing(this SceneObject thing, string why, Hitbox reach, Signal? after = null)
+    {
+        thing.Add(new DummyInteractionVerifier { _interactionPermitted = false, _interactionDeniedText = why });
+        thing.MakeUsable(InteractableType.None, InteractActionType.Default, 1, reach);
+        return after is null ? thing : thing.ReachedAfter(after);
+    }
+
     private static void DrawSwitch(LevelBuilder level, bool isDead)
     {
         level.Use(Palette.DarkSteel).Box(new(0, 0, -0.06f), new(0.32f, 0.46f, 0.12f), 0.015f);

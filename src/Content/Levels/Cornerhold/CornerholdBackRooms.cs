@@ -33,20 +33,7 @@ internal static class CornerholdBackRooms
                 Caterers(level, room);
                 break;
             case "records":
-                using (level.In(room, 32.35f, 23.8f))
-                {
-                    level
-                        .Use(CornerholdDressing.Ivory)
-                        .SolidBlock(new(-0.22f, 0, -0.22f), new(0.22f, 0.95f, 0.22f), Surface.Wood, 0.02f);
-                    using var subject = level.At(0, 0.95f, 0);
-                    level.Vase(0.6f, 0x2C5A6A, 0xD8B870);
-                }
-
-                using (level.In(room, 31.2f, 22.4f, yaw: 70))
-                    Tripod(level);
-                foreach (var z in (float[])[21.5f, 26.1f])
-                    using (level.In(room, 31.8f, z, yaw: z < 23 ? 35 : 125))
-                        StudioLamp(level);
+                Studio(level, room);
                 break;
             case "auctioneer":
                 using (level.In(room, 31, 3.1f))
@@ -248,6 +235,69 @@ internal static class CornerholdBackRooms
     }
 
     /// <summary>A lamp behind white silk: whoever crosses its light is a perfect shadow on the backdrop.</summary>
+    /// <summary>Lots wait on the table for their portraits, and yesterday's dry on a line.</summary>
+    private static void Studio(LevelBuilder level, PlanRoom room)
+    {
+        using (level.In(room, 32.35f, 23.8f))
+        {
+            level
+                .Use(CornerholdDressing.Ivory)
+                .SolidBlock(new(-0.22f, 0, -0.22f), new(0.22f, 0.95f, 0.22f), Surface.Wood, 0.02f);
+            using var subject = level.At(0, 0.95f, 0);
+            level.Vase(0.6f, 0x2C5A6A, 0xD8B870);
+        }
+
+        using (level.In(room, 31.2f, 22.4f, yaw: 70))
+            Tripod(level);
+        foreach (var z in (float[])[21.5f, 26.1f])
+            using (level.In(room, 31.8f, z, yaw: z < 23 ? 35 : 125))
+                StudioLamp(level);
+
+        using (level.In(room, 29.5f, 23.9f, 0.85f))
+        {
+            level.Use(Palette.Cloth.Tinted(0x2A2E38)).Block(new(-0.8f, 0, -0.4f), new(0.8f, 0.005f, 0.4f));
+            using (level.At(-0.55f, 0, 0.1f))
+                level.Vase(0.38f, 0xE4E0D4, 0x2C4A7A);
+            using (level.At(-0.15f, 0, -0.12f))
+                level.Vase(0.24f, 0x3C6A50, 0xD8C084);
+            for (var i = 0; i < 5; i++)
+                using (level.At(0.28f + 0.02f * i, 0.006f + 0.003f * i, -0.18f, yaw: 23 * i % 40, pitch: 90))
+                    level.Use(i % 2 == 0 ? Palette.Paper : Palette.Plain(0x4A4844)).Picture(default, new(0.24f, 0.18f));
+        }
+
+        var random = new SeededRandom(17);
+        foreach (var x in (float[])[27.2f, 28.6f])
+        {
+            level
+                .Use(Palette.Iron)
+                .Tube(
+                    [
+                        new(x, room.Floor + 2.95f, 20.5f),
+                        new(x, room.Floor + 2.8f, 23.7f),
+                        new(x, room.Floor + 2.95f, 26.9f),
+                    ],
+                    0.005f,
+                    3
+                );
+            foreach (var z in Paths.Spread(21, 26.5f, 9))
+            {
+                using var print = level.In(room, x, z, 2.66f, yaw: 90 + random.Range(-14f, 14f));
+                foreach (var _ in level.Around(2))
+                {
+                    level.Use(Palette.Paper).Picture(new(0, 0, -0.002f), new(0.26f, 0.34f));
+                    level
+                        .Use(Palette.Plain(random.Pick([0x3A3834u, 0x5A544Cu, 0x2A2C34u])))
+                        .Picture(new(0, 0.02f, -0.004f), new(0.21f, 0.25f));
+                    level
+                        .Use(Palette.Plain(0xA89C8C))
+                        .Picture(new(0, 0, -0.006f), new(random.Range(0.05f, 0.12f), 0.16f));
+                }
+
+                level.Use(Palette.Oak).Box(new(0, 0.18f, 0), new(0.015f, 0.06f, 0.02f));
+            }
+        }
+    }
+
     private static void StudioLamp(LevelBuilder level)
     {
         foreach (var _ in level.Around(3))

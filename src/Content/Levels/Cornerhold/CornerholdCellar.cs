@@ -9,15 +9,17 @@ internal static class CornerholdCellar
 {
     public static void Draw(LevelBuilder level, PlanRoom room)
     {
+        if (room.Id == "strongroom")
+        {
+            Strongroom(level, room);
+            return;
+        }
+
         var area = room.Area;
-        var isBright = room.Id is "strongroom";
         foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.6f))))
         foreach (var z in Paths.Spread(area.Y, area.Max.Y, Math.Max(1, (int)MathF.Round(area.Height / 5))))
             using (level.Under(room, x, z))
-                if (isBright)
-                    level.StripLight(0.9f, 0xFFF4E4, 7);
-                else
-                    level.Pendant(0.35f, 0xFFC88C, room.Id == "watergate" ? 9 : 7);
+                level.Pendant(0.35f, 0xFFC88C, room.Id == "watergate" ? 9 : 7);
         foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)(area.Width / 3.8f)) + 1).Skip(1))
             using (level.In(room, x - 1.9f, room.Bounds.Center.Z, room.Height - 0.1f))
                 level.Use(Palette.Brick.Tinted(0x8A7468)).Box(default, new(0.34f, 0.2f, area.Height));
@@ -36,6 +38,63 @@ internal static class CornerholdCellar
                 using (level.OnWall(room, Side.South, 18.6f, 2))
                     level.Notice(1.4f, Palette.Paper, Palette.Plain(0x2E5068), "MIND THE TIDE", "IT DOES NOT MIND YOU");
                 break;
+        }
+    }
+
+    /// <summary>Small, white and bright, so that nothing can be overlooked.</summary>
+    private static void Strongroom(LevelBuilder level, PlanRoom room)
+    {
+        foreach (var x in (float[])[12, 16.4f])
+        foreach (var z in (float[])[8.6f, 12])
+            using (level.Under(room, x, z))
+                level.StripLight(1.2f, 0xFFF6EA, 6.5f);
+        foreach (var x in (float[])[11.6f, 14.2f, 16.8f])
+            using (level.Under(room, x, room.Bounds.Center.Z))
+                level.Use(Palette.DarkSteel).Box(new(0, -0.07f, 0), new(0.16f, 0.14f, room.Area.Height), 0.01f);
+
+        // What is dearest lies under a light of its own.
+        using (level.Under(room, 14.4f, 10.3f))
+        {
+            level.Pendant(0.75f, 0xFFEBD0, 6);
+            level.Light(new(0, -0.95f, 0), 0xFFEBD0, 7, range: 4, towards: -Vector3.UnitY, cone: 75);
+        }
+
+        using (level.OnWall(room, Side.East, 11.4f, 1.85f))
+            level.Notice(1.3f, Palette.Plain(0x5E4458, 0.4f), Palette.Paper, "COUNT THE LOTS", "THEN THE VISITORS");
+        using (level.OnWall(room, Side.West, 8, 1.3f))
+            level.Clock(0.2f);
+        using (level.In(room, 17.4f, 12.9f, yaw: 205))
+            level.Vase(1.1f, 0xE4E0D4, 0x2C4A7A);
+        using (level.In(room, 11.5f, 12.9f, yaw: 150))
+            level.Vase(0.8f, 0x2C5A6A, 0xD8C084);
+    }
+
+    /// <summary>Paintings on edge, each in its slot.</summary>
+    public static void PictureRack(LevelBuilder level, Fit fit)
+    {
+        var slots = (int)(fit.Width / 0.17f);
+        foreach (var y in (float[])[0, fit.Height * 0.5f, fit.Height - 0.05f])
+            level.Use(Palette.Steel).Block(fit.Min with { Y = y }, fit.Max with { Y = y + 0.05f }, 0.008f);
+        foreach (var x in Paths.Spread(fit.Min.X - 0.5f, fit.Max.X + 0.5f, 5))
+            level
+                .Use(Palette.Steel)
+                .Box(
+                    new(Math.Clamp(x, fit.Min.X + 0.03f, fit.Max.X - 0.03f), fit.Height / 2, 0),
+                    new(0.05f, fit.Height, fit.Depth),
+                    0.008f
+                );
+        foreach (var foot in (float[])[0.05f, fit.Height * 0.5f + 0.05f])
+        foreach (var x in Paths.Spread(fit.Min.X + 0.05f, fit.Max.X - 0.05f, slots))
+        {
+            if (fit.Random.Value() < 0.2f)
+                continue;
+
+            var height = fit.Random.Range(0.55f, 0.95f) * fit.Height * 0.5f;
+            using var slot = level.At(x, foot, fit.Random.Range(-0.04f, 0.06f), roll: fit.Random.Range(-2.5f, 2.5f));
+            level
+                .Use(fit.Random.Pick([Palette.Bronze, Palette.Walnut, Palette.Brass.Shaded(0.7f), Palette.Oak]))
+                .Block(new(-0.03f, 0, -fit.Depth * 0.42f), new(0.03f, height, fit.Depth * 0.4f), 0.008f);
+            level.Use(Palette.Paper).Picture(new(0, height * 0.8f, -fit.Depth * 0.42f - 0.004f), new(0.045f, 0.07f));
         }
     }
 

@@ -95,7 +95,17 @@ internal sealed class CornerholdDressing : Dressing
                 Underfoot = Surface.Marble,
                 Wall = Palette.GlazedTiles.Tinted(0xDCDCD4),
             },
-            "strongroom" => Cellar with { Wall = Palette.GlazedTiles.Tinted(0xD8D8D0), Ceiling = Palette.Plaster },
+            "strongroom" => new(
+                Palette.FloorPlates.Tinted(0xB4B8BC),
+                Surface.Marble,
+                Palette.GlazedTiles.Tinted(0xE4E4DC),
+                Palette.Plaster,
+                Palette.DarkSteel
+            )
+            {
+                Mirrors = true,
+                TexelsPerMetre = 8,
+            },
             _ when room.IsUnderSky => Street,
             _ when IsForGuests(room) => Guests,
             _ when room.Floor < 0 && room.Id != "backstair" => Cellar,
@@ -130,6 +140,24 @@ internal sealed class CornerholdDressing : Dressing
             ("rack", _) when room.Id == "lots" => new(
                 Surface.Wood,
                 static (level, fit) => level.Shelves(fit, Palette.Oak, width => level.PledgeRow(width, fit.Random))
+            ),
+            ("shelves", RoomUse.Secure) when solid.Bounds.Size.Z > solid.Bounds.Size.X => new(
+                Surface.Metal,
+                CornerholdCellar.PictureRack
+            ),
+            ("shelves", RoomUse.Secure) => Furnishings.For("boxes", RoomUse.Secure),
+            ("table", RoomUse.Secure) => new(
+                Surface.Metal,
+                static (level, fit) =>
+                {
+                    level.SteelTable(fit.Width, fit.Depth, fit.Height);
+                    level
+                        .Use(Palette.Cloth.Tinted(0x2A1C30))
+                        .Block(
+                            new(fit.Min.X + 0.06f, fit.Height, fit.Min.Z + 0.06f),
+                            new(fit.Max.X - 0.06f, fit.Height + 0.004f, fit.Max.Z - 0.06f)
+                        );
+                }
             ),
             ("showcase", _) => new(null, CornerholdSale.Showcase),
             ("sculpture" or "statue", _) => new(Surface.Marble, CornerholdSale.Sculpture),
@@ -228,6 +256,7 @@ internal sealed class CornerholdDressing : Dressing
             _ when room.IsUnderSky || IsForGuests(room) => [],
             "backstair" => [OfficeWalls.NoticeBoard, WorkWalls.Extinguisher, OfficeWalls.Telephone],
             "lift" => [OfficeWalls.BinderShelf, WorkWalls.Tools, OfficeWalls.Telephone],
+            "strongroom" => [WorkWalls.Vent, OfficeWalls.Keys, OfficeWalls.Telephone],
             _ when room.Floor < 0 => WorkWalls.Cellar,
             _ => OfficeWalls.All,
         };

@@ -17,6 +17,7 @@ internal static class CornerholdStory
 {
     public static readonly Signal CasesOpened = Signal.DoorOpened(21);
     public static readonly Signal PowerCut = Signal.Interacted(22);
+    public static readonly Signal WinchTurned = Signal.Interacted(24);
 
     /// <summary>Where small bronzes stand in the salon, and how high.</summary>
     public static readonly Vector2[] Bronzes = [new(4.4f, 12.2f), new(5.4f, 17.6f), new(8.6f, 15.6f), new(1.4f, 11.4f)];
@@ -25,7 +26,6 @@ internal static class CornerholdStory
     private const int LastCallSeconds = 30;
 
     private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
-    private static readonly Signal WinchTurned = Signal.Interacted(24);
     private static readonly Signal DriverTold = Signal.Interacted(29);
 
     public static Entry<Drill> CaseDrill { get; } =
@@ -105,7 +105,7 @@ internal static class CornerholdStory
             wiring.Plan.Thing("cage drill").HoldSeconds
         );
         wiring.PutComputer("case release", Lying(13.9f, 1.15f, 23.2f, 0), seconds: 45, CasesOpened);
-        var power = wiring.Put("main switch", Locks.Switch(PowerCut), Lying(7.4f, -2.2f, 15.78f, 0));
+        var power = wiring.Put("main switch", Locks.Switch(PowerCut), Lying(7.12f, -2.2f, 15.78f, 0));
         power
             .PublishesOnInteraction(CasesOpened)
             .PublishesOnInteraction(new(GenericGameEventVariant.SecurityCamerasDisabled));

@@ -43,16 +43,26 @@ internal static class CornerholdStreet
         foreach (var (width, face) in level.Flanks(fit.Width - 0.1f, fit.Depth - 0.1f))
         {
             level
-                .Use(Palette.LitWindow(0xFFD09A, 1.5f))
+                .Use(Palette.Glow(0xC88C50, 1))
                 .Picture(new(0, (0.9f + fit.Height - 0.45f) / 2, 0), new(width, fit.Height - 1.35f));
+            foreach (var y in Paths.Spread(0.95f, fit.Height - 0.45f, 3))
+            {
+                level.Use(green.Shaded(0.6f)).Box(new(0, y - 0.2f, -0.03f), new(width, 0.03f, 0.08f));
+                foreach (var x in Paths.Spread(-width / 2, width / 2, (int)(width / 0.27f)))
+                    level
+                        .Use(
+                            Palette.Plain(
+                                fit.Random.Pick<uint>([0xC84A3A, 0x3A6AA8, 0xE0C050, 0xE8E4D8, 0x3C8068, 0xE8E4D8]),
+                                0.6f
+                            )
+                        )
+                        .Picture(new(x, y - 0.02f, -0.035f), new(0.22f, fit.Random.Range(0.26f, 0.32f)));
+            }
+
             using (level.At(0, fit.Height - 0.36f, -0.06f))
                 level
                     .Use(Palette.Paper)
                     .Text(face % 2 == 0 ? "EVENING POST" : "PAPERS", 0.16f, typeface: Typeface.Sans);
-            foreach (var (i, x) in Paths.Spread(-width / 2, width / 2, (int)(width / 0.32f)).Index())
-                level
-                    .Use(Palette.Plain(((uint[])[0xC84A3A, 0x3A6AA8, 0xE0C050, 0xE8E4D8])[i % 4], 0.6f))
-                    .Picture(new(x, 1.1f, -0.03f), new(0.24f, 0.34f));
             level.Use(green).Box(new(width / 2, fit.Height / 2, 0), new(0.1f, fit.Height - 0.2f, 0.1f));
         }
 

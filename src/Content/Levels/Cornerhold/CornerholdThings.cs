@@ -109,6 +109,13 @@ internal static class CornerholdThings
             return boat.TakesLoads(size, CornerholdStory.Delivering).Require<NetworkObject>();
         });
 
+    /// <summary>Some nights the house and the water gate hang on one cable, which carries whichever is switched first.</summary>
+    public static Entry<NetworkObject> CableToHouse { get; } =
+        new(() => Cable(nameof(CableToHouse), "SAME CABLE", "AS THE GATE", CornerholdStory.WinchTurned));
+
+    public static Entry<NetworkObject> CableToGate { get; } =
+        new(() => Cable(nameof(CableToGate), "SAME CABLE", "AS THE HOUSE", CornerholdStory.PowerCut));
+
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
         new()
         {
@@ -118,6 +125,8 @@ internal static class CornerholdThings
             ["card below"] = CardBelow,
             ["cage"] = Cage,
             ["moored boat"] = MooredBoat,
+            ["cable to house"] = CableToHouse,
+            ["cable to gate"] = CableToGate,
         };
 
     private static NetworkObject Card(params string[] lines) =>
@@ -131,6 +140,61 @@ internal static class CornerholdThings
                 }
             )
             .Add<NetworkObject>();
+
+    /// <summary>About a switch that hangs on a wall at z = 0.</summary>
+    private static NetworkObject Cable(string name, string first, string second, Signal usedUp)
+    {
+        var cable = LevelBuilder.Movable(
+            name,
+            thing =>
+            {
+                thing
+                    .Use(Palette.Rubber)
+                    .Tube(
+                        Paths.Smooth(
+                            Paths.Through(
+                                0,
+                                -0.2f,
+                                -0.05f,
+                                0.02f,
+                                -0.5f,
+                                -0.09f,
+                                -0.24f,
+                                -0.6f,
+                                -0.1f,
+                                -0.42f,
+                                -0.4f,
+                                -0.07f
+                            ),
+                            4
+                        ),
+                        0.028f,
+                        7
+                    );
+                thing.Tube([new(-0.42f, -0.42f, -0.07f), new(-0.42f, 1.6f, -0.07f)], 0.028f, 7);
+                foreach (var y in (float[])[-0.1f, 0.5f, 1.1f])
+                    thing.Use(Palette.Steel).Box(new(-0.42f, y, -0.05f), new(0.11f, 0.05f, 0.1f), 0.008f);
+                using var tag = thing.At(-0.06f, 0.5f, 0, roll: -4);
+                thing.Notice(0.5f, Palette.Plain(0xE0B040), Palette.Rubber, first, second);
+            }
+        );
+        var dark = cable.AddChild(
+            LevelBuilder.Movable(
+                "Dark lamp",
+                static lamp =>
+                    lamp.Use(Palette.Glow(Palette.AlarmRed, 1.5f)).Sphere(new(0.09f, 0.16f, -0.13f), 0.024f, 8)
+            )
+        );
+        dark.IsActive = false;
+        cable.Refusing("SWITCH_WITHOUT_POWER", Hitbox.Box(new(0.9f, 1, 0.7f)), usedUp);
+        var count = cable.Require<NetworkedGenericGameEventTracker>();
+        count._networkValueChangeHandlers =
+        [
+            .. count._networkValueChangeHandlers,
+            cable.Add(new EnableOnNetworkValueChanged { _objectToEnable = dark }),
+        ];
+        return cable.Require<NetworkObject>();
+    }
 
     private static void DrawCage(LevelBuilder cage)
     {

@@ -21,12 +21,27 @@ internal static class GranitevaultThings
     public static Entry<NetworkObject> Dam { get; } =
         new(() => LevelBuilder.Movable(nameof(Dam), DrawDam).Add<NetworkObject>());
 
+    /// <summary>One of the three thin walls is not thin at all, and no light falls through its joints.</summary>
+    public static Entry<NetworkObject> SolidRock { get; } =
+        new(() =>
+            LevelBuilder
+                .Movable(nameof(SolidRock), DrawRock)
+                .Refusing("WALL_IS_SOLID", Hitbox.Box(new(2.6f, 2.6f, 1)))
+                .Require<NetworkObject>()
+        );
+
+    /// <summary>Somebody has marked it on the model in the shift office.</summary>
+    public static Entry<NetworkObject> ModelFlag { get; } =
+        new(() => LevelBuilder.Movable(nameof(ModelFlag), DrawFlag).Add<NetworkObject>());
+
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
         new()
         {
             ["charge"] = Charge,
             ["flood"] = Flood,
             ["dam"] = Dam,
+            ["solid rock"] = SolidRock,
+            ["model flag"] = ModelFlag,
         };
 
     private static void DrawFlood(LevelBuilder thing)
@@ -56,6 +71,35 @@ internal static class GranitevaultThings
             "FLOODED",
             "THE LADDER GOES ON, THE AIR DOES NOT"
         );
+    }
+
+    /// <summary>It covers the loose blocks of a wall, whose floor is 1.3 m below the origin.</summary>
+    private static void DrawRock(LevelBuilder thing)
+    {
+        var random = new SeededRandom(11);
+        foreach (var (i, x) in Paths.Spread(-1.6f, 1.6f, 3).Index())
+        foreach (var (j, y) in Paths.Spread(-1.3f, 2.6f, 2).Index())
+            thing
+                .Use(Palette.Granite.Shaded(random.Range(0.86f, 1)))
+                .Box(
+                    new(x + 0.1f * (j - 0.5f), y, 0),
+                    new(1.14f, 1.98f, random.Range(0.3f, 0.42f) + 0.06f * (i % 2)),
+                    0.05f
+                );
+        using var chalk = thing.At(0, 0.1f, -0.26f, roll: 3);
+        thing.Use(Palette.Paper).Text("SOLID", 0.34f, typeface: Typeface.Sans);
+        using var second = thing.At(0, -0.36f, 0, roll: -5);
+        thing.Text("I TRIED", 0.15f, typeface: Typeface.Sans);
+    }
+
+    private static void DrawFlag(LevelBuilder thing)
+    {
+        thing.Use(Palette.Granite).Box(new(0, 0.06f, 0), new(0.13f, 0.12f, 0.13f), 0.012f);
+        thing.Use(Palette.Steel).Cylinder(new(0, 0.06f, 0), new(0, 0.26f, 0), 0.004f, 5);
+        thing.Use(Palette.Paper).Box(new(0.075f, 0.22f, 0), new(0.15f, 0.075f, 0.004f));
+        foreach (var face in thing.Around(2))
+            using (thing.At(face == 0 ? 0.075f : -0.075f, 0.205f, -0.003f))
+                thing.Use(Palette.Rubber).Text("SOLID", 0.032f, typeface: Typeface.Sans);
     }
 
     private static void DrawDam(LevelBuilder thing)

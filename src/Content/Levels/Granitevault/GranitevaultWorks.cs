@@ -96,15 +96,29 @@ internal static class GranitevaultWorks
     {
         level.Counter(fit with { Height = fit.Height - 0.2f }, Palette.Walnut, Palette.Cloth.Tinted(0x2C6A48));
         using var top = level.At(0, fit.Height - 0.2f, 0);
-        foreach (var (i, x) in Paths.Spread(fit.Min.X + 0.15f, fit.Max.X - 0.15f, 6).Index())
+        foreach (var side in level.BothSides())
+        foreach (var (i, x) in ((float[])[0.74f, 0.85f, 0.96f]).Index())
             level
-                .Use(Palette.Granite.Shaded(1.1f))
+                .Use(Palette.Granite.Shaded(1 - 0.1f * i))
                 .Block(
-                    new(x - 0.13f, 0, fit.Min.Z + 0.12f),
-                    new(x + 0.13f, 0.05f + 0.035f * (i * 5 % 4), fit.Max.Z - 0.12f),
-                    0.015f
+                    new(x - 0.055f, 0, -0.54f),
+                    new(MathF.Min(x + 0.055f, fit.Max.X - 0.02f), 0.07f + 0.07f * i, 0.54f)
                 );
-        level.Use(Palette.Gold).Box(new(0.1f, 0.2f, -0.1f), new(0.12f, 0.03f, 0.08f));
+
+        // The nave, a twenty-sixth of its size, with its three thin walls in the colours of what lies behind them.
+        level.Use(Palette.Granite.Shaded(0.6f)).Block(new(-0.62f, 0, -0.34f), new(0.62f, 0.012f, 0.34f));
+        foreach (var (width, face) in level.Flanks(1.24f, 0.68f))
+            if (face != 0)
+                level
+                    .Use(Palette.Granite.Shaded(1.1f))
+                    .Block(new(-width / 2, 0, -0.03f), new(width / 2, 0.1f, 0.03f), 0.006f);
+        foreach (
+            var (x, z, color) in (List<(float, float, uint)>)
+                [(-0.615f, 0.158f, 0x3A8890), (0, 0.335f, 0x9CC4FF), (0.615f, 0.18f, 0xFFB060)]
+        )
+            level.Use(Palette.Glow(color, 2.2f)).Box(new(x, 0.055f, z), new(0.09f, 0.1f, 0.09f), 0.008f);
+        foreach (var (x, z) in (List<(float, float)>)[(-0.1f, 0), (0.1f, 0), (0, 0.19f)])
+            level.Use(Palette.Gold).Box(new(x, 0.03f, z), new(0.08f, 0.04f, 0.05f), 0.004f);
         level.Light(new(0, 1.1f, 0), 0xFFE0B0, 2.4f, range: 3.5f, towards: -Vector3.UnitY, cone: 110);
     }
 

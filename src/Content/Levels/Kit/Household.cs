@@ -7,7 +7,7 @@ namespace Content.Levels;
 /// <summary>What people put down and leave in rooms. None of it is solid, so keep it small or close to a wall, which is at z = 0.</summary>
 internal static class Household
 {
-    private const int Folds = 20;
+    private const int Folds = 56;
 
     extension(LevelBuilder level)
     {
@@ -39,47 +39,47 @@ internal static class Household
             }
         }
 
-        /// <summary>Something large under a dust sheet.</summary>
+        /// <summary>Something large under a dust sheet: a chair, a lamp, or things on a table.</summary>
         public void Sheeted(Fit fit)
         {
-            var (turn, lean) = (fit.Random.Range(0f, 6), fit.Random.Range(-0.08f, 0.08f));
+            var (turn, kind) = (fit.Random.Range(0f, 6), fit.Random.Range(0, 3));
             level
-                .Use(Palette.Cloth.Tinted(0x9C968C).Shaded(fit.Random.Range(0.85f, 1.05f)))
-                .Sheet(
+                .Use(Palette.Cloth.Tinted(0xA8A296).Shaded(fit.Random.Range(0.85f, 1.05f)))
+                .Loft([
+                    .. ((float[])[0, 0.12f, 0.35f, 0.65f, 0.9f]).Select(rise => Ring(0.9f, rise)),
+                    .. ((float[])[0.84f, 0.7f, 0.54f, 0.38f, 0.22f, 0.06f]).Select(reach => Ring(reach, 1)),
+                ]);
+
+            // Cloth falls in folds, which are deepest at its hem.
+            Vector3[] Ring(float reach, float rise) =>
+                Paths.Sample(
                     Folds,
-                    Folds,
-                    (u, v) =>
+                    way =>
                     {
-                        var (x, z) = (2 * u - 1, 2 * v - 1);
-                        var reach = MathF.Max(MathF.Abs(x), MathF.Abs(z));
-                        var ring = (int)MathF.Round((1 - reach) * Folds / 2);
-                        var along = MathF.Atan2(x, z);
-                        var corner =
-                            reach > 0 ? MathF.Pow(MathF.Pow(x / reach, 6) + MathF.Pow(z / reach, 6), 1 / 6f) : 1;
-                        var spread = ring switch
-                        {
-                            0 => 1 + 0.05f * MathF.Sin(along * 13 + turn),
-                            1 => 0.95f + 0.04f * MathF.Sin(along * 13 + turn),
-                            2 => 0.9f,
-                            3 => 0.8f,
-                            _ => reach * 1.1f,
-                        };
-                        var height = ring switch
-                        {
-                            0 => 0.012f,
-                            1 => fit.Height * 0.5f,
-                            2 => fit.Height * (0.86f + lean * x),
-                            _ => fit.Height
-                                * (
-                                    0.94f
-                                    + lean * x
-                                    - 0.13f * MathF.Abs(MathF.Sin(2.2f * x + turn)) * MathF.Abs(MathF.Cos(1.7f * z))
-                                ),
-                        };
-                        var scale = reach > 0 ? spread / reach / corner : 0;
-                        return new Vector3(x * scale * fit.Width / 2, height, z * scale * fit.Depth / 2);
+                        var angle = way * MathF.Tau;
+                        var (x, z) = (MathF.Cos(angle), MathF.Sin(angle));
+                        var fold = MathF.Sin(9 * angle + turn) + 0.6f * MathF.Sin(16 * angle + 2 * turn);
+                        var spread =
+                            (reach + (1 - rise) * (0.08f + 0.085f * fold))
+                            / MathF.Pow(MathF.Pow(x, 6) + MathF.Pow(z, 6), 1 / 6f);
+                        var height = rise * Top(x * MathF.Min(spread, 0.9f), z * MathF.Min(spread, 0.9f));
+                        return new Vector3(
+                            x * spread * fit.Width / 2,
+                            height * fit.Height + 0.01f,
+                            z * spread * fit.Depth / 2
+                        );
                     }
-                );
+                )[..^1];
+
+            float Top(float x, float z) =>
+                kind switch
+                {
+                    0 => 0.72f
+                        + 0.28f * Scalars.SmoothStep(0.1f, 0.5f, z)
+                        + 0.1f * Scalars.SmoothStep(0.4f, 0.7f, MathF.Abs(x)) * (1 - Scalars.SmoothStep(0, 0.5f, z)),
+                    1 => 0.7f + 0.3f * MathF.Exp(-5 * ((x - 0.2f) * (x - 0.2f) + z * z)),
+                    _ => 0.88f + 0.08f * MathF.Sin(3 * x + turn) * MathF.Cos(2.4f * z + turn),
+                };
         }
 
         /// <summary>Paintings that lean on the wall one before the other, the last one wrapped.</summary>
@@ -313,7 +313,7 @@ internal static class Household
         public void Signpost(string words, bool pointsLeft, Paint paint, float size = 0.2f)
         {
             level.Use(paint).Text(words, size, 0.004f, Typeface.Sans, 0.2f);
-            var reach = words.Length * size * 0.48f + size * 1.4f;
+            var reach = words.Length * size * 0.52f + size * 1.9f;
             using var arrow = level.At(pointsLeft ? -reach : reach, size * 0.5f, -0.004f, roll: pointsLeft ? 180 : 0);
             level.Flat(
                 Outlines.Moved(

@@ -83,7 +83,7 @@ internal static class Offices
         /// <summary>Cubicles on short steel feet, their doors to the front; one is not quite shut.</summary>
         public void Stalls(Fit fit)
         {
-            var (count, board) = (Math.Max(1, (int)(fit.Width / 1)), Palette.BluePlaster.Tinted(0x46627A));
+            var (count, board) = (Math.Max(1, (int)(fit.Width / 1)), Palette.Plain(0x2C4450, 0.45f));
             var (bay, low) = (fit.Width / count, 0.16f);
             for (var i = 0; i <= count; i++)
             {
@@ -128,7 +128,7 @@ internal static class Offices
             }
 
             using var mirror = level.At(0, 1.7f, fit.Max.Z - 0.02f);
-            level.Use(Palette.Metal(0x8898A0, 0.06f)).Picture(default, new(fit.Width, 0.9f));
+            level.Use(Palette.Metal(0xD4DCE0, 0.05f)).Picture(default, new(fit.Width, 0.9f));
             level.Use(Palette.Brass).Frame(new Rect(-fit.Width / 2, -0.45f, fit.Width, 0.9f), 0.05f);
         }
 

@@ -73,6 +73,7 @@ internal sealed class LockgateDressing : Dressing
             "gate tower" => new(Surface.Concrete, LockgateLock.Tower),
             "beam" => new(Surface.Wood, LockgateLock.Balance),
             "wall" => new(Surface.Wood, LockgateKeeper.Wall),
+            "bulkhead" => new(Surface.Concrete, LockgateQuay.Bulkhead),
             "winch" => new(Surface.Wood, LockgateKeeper.Winch),
             "container" => new(Surface.Metal, (level, fit) => LockgateQuay.Container(level, fit, house)),
             "column" => new(Surface.Wood, (level, fit) => LockgateBargeHouse.Post(level, fit, house)),

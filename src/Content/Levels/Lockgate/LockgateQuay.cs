@@ -141,9 +141,12 @@ internal static class LockgateQuay
 
     public static void Gallery(LevelBuilder level, PlanRoom room)
     {
+        // Every fourth tube is dead: there the dusk in the roof is all there is.
         foreach (var (i, x) in Paths.Spread(-25.4f, 25.4f, 12).Index())
-            using (level.Under(room, x, i % 2 == 0 ? 16.8f : 19.4f))
-                level.StripLight(1.2f, 0xE8F4E4, 9.5f);
+            if (i % 4 != 1)
+                using (level.Under(room, x, i % 2 == 0 ? 16.8f : 19.4f))
+                    level.StripLight(1.2f, 0xDCF0D4, 9);
+        Gutter(level, room);
 
         foreach (var x in Paths.Spread(-25.4f, 25.4f, 13))
             using (level.Under(room, x + 1.95f, room.Bounds.Center.Z))
@@ -172,7 +175,7 @@ internal static class LockgateQuay
                 level.Use(Palette.Iron).Frame(glass, 0.12f);
                 using (level.At(0, 0, -0.03f))
                     level.GlazingBars(glass, 4, 2);
-                level.Light(new(0, 0, -0.3f), 0x90A8D8, 2.4f, range: 7, radius: 0.6f);
+                level.Light(new(0, 0, -0.1f), 0x88A4E8, 15, range: 8, radius: 0.6f, towards: -Vector3.UnitZ, cone: 85);
             }
 
         foreach (
@@ -185,6 +188,51 @@ internal static class LockgateQuay
                 .Cylinder(new(-25.3f, room.Floor + y, z), new(25.3f, room.Floor + y, z), radius, 12);
             foreach (var x in Paths.Spread(-25, 25, 14))
                 level.Use(Palette.Iron).Box(new(x, room.Floor + y, z), new(0.06f, radius * 2.4f, radius * 2.4f), 0.01f);
+        }
+    }
+
+    /// <summary>What the gates let through runs down the middle, and shows every lamp again.</summary>
+    private static void Gutter(LevelBuilder level, PlanRoom room)
+    {
+        const float Half = 25.3f;
+        using var middle = level.In(room, 0, 18.1f);
+        level
+            .Use(Palette.Water.Tinted(0x16262A))
+            .Face(
+                Vector3.UnitY,
+                new(-Half, 0.006f, -0.36f),
+                new(Half, 0.006f, -0.36f),
+                new(Half, 0.006f, 0.36f),
+                new(-Half, 0.006f, 0.36f)
+            );
+        foreach (var z in (float[])[-0.42f, 0.42f])
+            level
+                .Use(Palette.Limestone.Shaded(0.55f))
+                .Block(new(-Half, 0, z - 0.07f), new(Half, 0.03f, z + 0.07f), 0.01f);
+        foreach (var x in Paths.Spread(-Half, Half, 9))
+        foreach (var bar in Paths.Spread(x - 0.7f, x + 0.7f, 12))
+            level.Use(Palette.Iron).Box(new(bar, 0.02f, 0), new(0.035f, 0.02f, 0.8f));
+    }
+
+    /// <summary>A wall across half the gallery, with the number that the keeper calls it by.</summary>
+    public static void Bulkhead(LevelBuilder level, Fit fit)
+    {
+        var (dado, steel) = (1.3f, Palette.Plain(0x2A3634, 0.5f));
+        level.Use(Palette.GlazedTiles.Tinted(0x3E6656)).Block(fit.Min, fit.Max with { Y = dado });
+        level.Use(Palette.GlazedTiles.Tinted(0xCCD4CC)).Block(fit.Min with { Y = dado }, fit.Max);
+        foreach (var side in level.BothSides())
+            level
+                .Use(steel)
+                .Box(new(fit.Max.X - 0.02f, fit.Height / 2, 0), new(0.1f, fit.Height, fit.Depth + 0.08f), 0.015f);
+        level.Use(steel).Box(new(0, dado, 0), new(fit.Width, 0.07f, fit.Depth + 0.05f), 0.01f);
+        var number = $"{fit.Random.Range(2, 9)}";
+        foreach (var _ in level.Around(2))
+        {
+            using var face = level.At(0, 1.75f, fit.Min.Z - 0.004f);
+            level.Use(Palette.Plain(0x2A4A40, 0.5f)).Text(number, 0.75f, 0.004f, Typeface.Sans);
+            foreach (var x in Paths.Spread(fit.Min.X + 0.2f, fit.Max.X - 0.2f, (int)(fit.Width / 0.2f)))
+                using (level.At(x, 1, 0, roll: 35))
+                    level.Use(Palette.Plain(0xC8A440, 0.5f)).Picture(new(0, 0, -0.002f), new(0.07f, 0.34f));
         }
     }
 

@@ -86,6 +86,14 @@ internal sealed class MarketrowDressing : Dressing
         Beams = new(Palette.Plaster.Shaded(0.72f)),
     };
 
+    /// <summary>Waxed every night, so that each lamp shines twice.</summary>
+    private static readonly RoomStyle Passage = Staff with
+    {
+        Floor = Palette.Parquet.Shaded(0.6f),
+        Wall = Palette.Plaster.Tinted(0xC4C6B8),
+        Mirrors = true,
+    };
+
     private static readonly RoomStyle Gentlemen = new(
         Palette.Parquet,
         Surface.Wood,
@@ -105,7 +113,9 @@ internal sealed class MarketrowDressing : Dressing
         Floor = Palette.FloorPlates.Tinted(0xB0B4B8),
         Underfoot = Surface.Marble,
         Wall = Palette.GlazedTiles.Tinted(0xD8DCD8),
-        Dado = Palette.GlazedTiles.Tinted(0x8AA0A8),
+        Dado = Palette.GlazedTiles.Tinted(0x4A7A84),
+        Mirrors = true,
+        TexelsPerMetre = 8,
     };
 
     private static readonly RoomStyle Street = new(
@@ -120,6 +130,8 @@ internal sealed class MarketrowDressing : Dressing
         TexelsPerMetre = 3,
     };
 
+    public static bool IsPassage(PlanRoom room) => room.Id is "staffpass" or "passwest" or "passeast" or "upper";
+
     public override RoomStyle StyleOf(PlanRoom room) =>
         room.Id switch
         {
@@ -133,6 +145,7 @@ internal sealed class MarketrowDressing : Dressing
             "bay" or "plant" => Bay,
             "study" or "director" or "board" => Gentlemen,
             "washroom" => Washroom,
+            _ when IsPassage(room) => Passage,
             _ when room.IsUnderSky => Street,
             _ => Staff,
         };

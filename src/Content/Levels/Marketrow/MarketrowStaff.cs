@@ -15,12 +15,13 @@ internal static class MarketrowStaff
             "washroom" => Washroom,
             "stairhall" => StaffStair,
             "security" => CameraRoom,
-            "passwest" => (_, _) => Signpost(level, room, -6.2f, "COUNTING", pointsWest: true),
-            "passeast" => (_, _) => Signpost(level, room, 6.2f, "ARCHIVE", pointsWest: false),
+            "staffpass" => MarketrowPassages.StaffWay,
+            "passwest" => MarketrowPassages.West,
+            "passeast" => MarketrowPassages.East,
             "archive" => Archive,
             "plant" => BoilerRoom,
             "kitchen" => Kitchen,
-            "upper" => UpperHall,
+            "upper" => MarketrowPassages.Upper,
             "exchange" => Exchange,
             _ => (_, _) => { },
         };
@@ -30,7 +31,7 @@ internal static class MarketrowStaff
     private static void Light(LevelBuilder level, PlanRoom room)
     {
         var (area, height) = (room.Area, room.Height);
-        if (room.Id is "security" or "plant" or "archive")
+        if (room.Id is "security" or "plant" or "archive" or "washroom" || MarketrowDressing.IsPassage(room))
             return;
 
         foreach (var x in Paths.Spread(area.X, area.Max.X, Math.Max(1, (int)MathF.Round(area.Width / 4.4f))))
@@ -42,19 +43,61 @@ internal static class MarketrowStaff
                     level.CeilingBowl(room.Id == "exchange" ? 0.7f : 2.4f);
     }
 
+    /// <summary>White light on whoever looks into the mirror; the rest of the room lives from it.</summary>
     private static void Washroom(LevelBuilder level, PlanRoom room)
     {
-        foreach (var x in (float[])[-14, -12.4f])
-            using (level.OnWall(room, Side.North, x, 2.5f))
-                level.Sconce(0.7f);
+        using (level.OnWall(room, Side.North, -13.2f, 2.34f))
+        {
+            using var body = level.Shadowless();
+            level.Use(Palette.Chrome).Box(new(0, 0, -0.05f), new(2.2f, 0.08f, 0.1f), 0.015f);
+            level.Use(Palette.Glow(0xF0F4F0, 3)).Tube([new(-1.05f, -0.02f, -0.12f), new(1.05f, -0.02f, -0.12f)], 0.03f);
+            foreach (var x in (float[])[-0.6f, 0.6f])
+                level.Light(new(x, -0.1f, -0.5f), 0xF0F4F0, 2.1f, range: 7, radius: 0.5f);
+        }
+
+        using (level.Under(room, -16.2f, 3.4f))
+            level.CeilingBowl(1.8f);
+        using (level.In(room, -13, 1.7f, 2.9f))
+            level.Light(default, Palette.WarmLight, 1.6f, range: 4, radius: 0.4f);
         using (level.OnWall(room, Side.West, 1.4f, 1.7f))
             level.Notice(0.9f, Palette.Paper, Palette.Plain(0x2E5068), "WASH YOUR HANDS", "OF WHAT, IS YOUR AFFAIR");
         using (level.In(room, -10.4f, 4.3f))
             level.Palm(1.5f, 2);
+        using (level.OnWall(room, Side.North, -15.1f, 1.55f))
+            TowelRoll(level);
+
+        // One tap drips, and somebody has put a bucket there instead of a washer.
+        using (level.In(room, -13.9f, 3.95f))
+        {
+            level.Use(Palette.Plain(0x9CB0B4, 0.05f)).Cylinder(default, new(0.05f, 0.004f, 0), 0.36f, 20);
+            level
+                .Use(Palette.Steel)
+                .Lathe(Outlines.Of(0, 0.01f, 0.11f, 0.01f, 0.15f, 0.26f, 0.14f, 0.26f, 0.12f, 0.2f, 0, 0.2f), 16);
+        }
+
         using var hook = level.OnWall(room, Side.North, -11.4f, 1.75f);
         level.Use(Palette.Brass).Box(new(0, 0, -0.05f), new(0.4f, 0.05f, 0.08f), 0.01f);
         using var coat = level.At(0, -0.02f, -0.1f);
         level.Coat(0x8A6A44);
+    }
+
+    private static void TowelRoll(LevelBuilder level)
+    {
+        level.Use(Palette.Plain(0xE8ECE8, 0.25f)).Box(new(0, 0, -0.1f), new(0.4f, 0.3f, 0.2f), 0.03f);
+        level
+            .Use(Palette.Cloth.Tinted(0xE4E0D4))
+            .Sheet(
+                8,
+                10,
+                static (u, v) =>
+                    new(
+                        0.3f * (u - 0.5f),
+                        -0.62f + 0.5f * v,
+                        -0.13f - 0.05f * MathF.Sin(v * MathF.PI) + 0.006f * MathF.Sin(u * 20)
+                    ),
+                twoSided: true
+            );
+        level.Use(Palette.Plain(0x2E5068, 0.6f)).Picture(new(0, 0.02f, -0.203f), new(0.2f, 0.04f));
     }
 
     private static void StaffStair(LevelBuilder level, PlanRoom room)
@@ -101,14 +144,6 @@ internal static class MarketrowStaff
             level.Runner(2.4f, 3, Palette.Cloth.Tinted(0x24303C), Palette.Cloth.Tinted(0x5A5A50));
         using (level.OnWall(room, Side.East, 13.6f))
             level.UmbrellaStand();
-    }
-
-    private static void Signpost(LevelBuilder level, PlanRoom room, float x, string words, bool pointsWest)
-    {
-        using var sign = level.OnWall(room, Side.South, x, 2);
-        level.Use(Palette.Plain(0x2E5068)).Text(words, 0.2f, 0.005f, Typeface.Sans, 0.2f);
-        using var arrow = level.At(pointsWest ? 1.2f : -1.2f, 0.1f, -0.004f, roll: pointsWest ? 0 : 180);
-        level.Flat(Outlines.Of(0, -0.04f, 0.3f, -0.04f, 0.3f, -0.12f, 0.5f, 0, 0.3f, 0.12f, 0.3f, 0.04f, 0, 0.04f));
     }
 
     /// <summary>What has been kept since 1928, and what nobody dares to throw away.</summary>
@@ -222,15 +257,6 @@ internal static class MarketrowStaff
                 level.SwivelChair(Palette.Cloth.Tinted(0x6A5A4A));
         using (level.OnWall(room, Side.East, 14.4f, 1.7f))
             level.Notice(1.1f, Palette.Paper, Palette.Iron, "YOUR MOTHER", "DOES NOT WORK HERE", "YOUR CUPS DO");
-    }
-
-    private static void UpperHall(LevelBuilder level, PlanRoom room)
-    {
-        foreach (var (i, x) in ((float[])[-13.6f, -6, 5, 8.8f, 15]).Index())
-            using (level.OnWall(room, Side.North, x, 1.8f))
-                level.Painting(1.1f, 0.8f, i);
-        using (level.In(room, 0, 18.3f))
-            level.Rug(1.1f, 1.6f);
     }
 
     /// <summary>Relays behind small lamps: the lit ones are talking.</summary>
