@@ -33,8 +33,11 @@ public class Transform : Component
         get => _localPosition;
         set
         {
-            _localPosition = value;
-            OnLocalPoseSet();
+            if (_localPosition != value)
+            {
+                _localPosition = value;
+                OnLocalPoseSet();
+            }
         }
     }
 
@@ -43,8 +46,11 @@ public class Transform : Component
         get => _localRotation;
         set
         {
-            _localRotation = value;
-            OnLocalPoseSet();
+            if (_localRotation != value)
+            {
+                _localRotation = value;
+                OnLocalPoseSet();
+            }
         }
     }
 
@@ -53,8 +59,11 @@ public class Transform : Component
         get => _localScale;
         set
         {
-            _localScale = value;
-            OnLocalPoseSet();
+            if (_localScale != value)
+            {
+                _localScale = value;
+                OnLocalPoseSet();
+            }
         }
     }
 
@@ -63,8 +72,11 @@ public class Transform : Component
         get => new(_localPosition, _localRotation);
         set
         {
-            (_localPosition, _localRotation) = value;
-            OnLocalPoseSet();
+            if (LocalPose != value)
+            {
+                (_localPosition, _localRotation) = value;
+                OnLocalPoseSet();
+            }
         }
     }
 

@@ -87,9 +87,13 @@ public sealed partial class CharacterAnimationRenderer
         // A character controller at rest still reports a trace of velocity.
         RenderTurning(stance, isStill: state.CurrentState == Ready && velocity.Flat.LengthSquared() < 1e-6f);
         Play(aimed > 0 ? "VerticalADS" : "VerticalAim", Layer.AimAdditive, Clock.Time);
-        Play(AimDownSightsStateId, Layer.AimDownSightsOverride, Clock.Time);
-        var isDown = state.CurrentState is Dying or Dead or BleedingOut or Reviving;
-        SetLayerWeights(Layer.AimDownSightsOverride, isDown ? 0 : aimed);
+        var sightsWeight = state.CurrentState is Dying or Dead or BleedingOut or Reviving ? 0 : aimed;
+        SetLayerWeights(Layer.AimDownSightsOverride, sightsWeight);
+        if (sightsWeight > 0)
+        {
+            Play(AimDownSightsStateId, Layer.AimDownSightsOverride, Clock.Time);
+        }
+
         RenderIdleAnim(state);
         if (_canPlayTraversalAnimation && state.CurrentState == TraversingLink)
         {

@@ -21,6 +21,22 @@ public sealed class TickOrderTests
     }
 
     [Fact]
+    public void Whoever_pauses_his_rendering_is_rendered_again_in_the_very_frame_in_which_he_resumes()
+    {
+        using var session = TestSession.Start(new() { Mode = GameMode.Single });
+        var lamp = session.Host.Game.Create().Add(new Lamp());
+        session.Step();
+        session.Step();
+        lamp.TimesShown.ShouldBe(1);
+
+        lamp.Switch();
+        session.Step();
+        session.Step();
+
+        lamp.TimesShown.ShouldBe(2);
+    }
+
+    [Fact]
     public void A_circle_of_rules_is_named() =>
         Should
             .Throw<InvalidOperationException>(() => TickOrder.Sort([typeof(Hen), typeof(Egg)]))
@@ -31,6 +47,19 @@ public sealed class TickOrderTests
         public List<string> Order { get; set; } = [];
 
         protected override void Tick() => Order.Add(GetType().Name);
+    }
+
+    private sealed class Lamp : SimulationBehaviour
+    {
+        public int TimesShown { get; private set; }
+
+        public void Switch() => ResumeRendering();
+
+        protected override void Render()
+        {
+            TimesShown++;
+            PauseRendering();
+        }
     }
 
     private sealed class Aim : Noter

@@ -36,6 +36,8 @@ public abstract class SimulationBehaviour : Component
     /// <summary>Changes whenever it leaves the schedule, so that a stale entry is known even if a pool brings it back.</summary>
     internal int Life { get; set; }
 
+    internal bool IsRenderingPaused { get; set; }
+
     /// <summary>This tick's input of the player who controls its object; false if there is none here.</summary>
     public bool TryGetInput<T>(out T input)
         where T : unmanaged
@@ -109,6 +111,21 @@ public abstract class SimulationBehaviour : Component
 
         call = new RpcWriter(Runner, new RemoteCall(Object.Id, IndexInObject, method));
         return true;
+    }
+
+    /// <summary>Spares it its <see cref="Render"/> until <see cref="ResumeRendering"/>, or until it is spawned again.</summary>
+    protected void PauseRendering() => PauseRendering(true);
+
+    /// <summary>From this frame on, if its behaviours have not been rendered yet.</summary>
+    protected void ResumeRendering() => PauseRendering(false);
+
+    private void PauseRendering(bool isPaused)
+    {
+        if (isPaused != IsRenderingPaused)
+        {
+            IsRenderingPaused = isPaused;
+            Runner?.Schedule.NoteRenderingPause();
+        }
     }
 
     private protected override void Woken()

@@ -20,6 +20,7 @@ internal sealed class TickSchedule
     private readonly Dictionary<Type, (int Version, IList Found)> _byType = [];
     private int _version;
     private int _refreshedVersion;
+    private bool _isRenderingListed;
 
     public void Add(SimulationBehaviour behaviour)
     {
@@ -28,6 +29,7 @@ internal sealed class TickSchedule
             return;
         }
 
+        behaviour.IsRenderingPaused = false;
         _all.Add(
             new Entry(
                 behaviour,
@@ -49,6 +51,9 @@ internal sealed class TickSchedule
         _version++;
     }
 
+    /// <summary>Has the next rendering list anew who takes part in it.</summary>
+    public void NoteRenderingPause() => _isRenderingListed = false;
+
     public void Refresh()
     {
         if (_refreshedVersion == _version)
@@ -62,7 +67,7 @@ internal sealed class TickSchedule
         _all.Sort(static (a, b) => (a.Kind.Rank, a.Object, a.Arrival).CompareTo((b.Kind.Rank, b.Object, b.Arrival)));
         Select(_all, _ticking, static entry => entry.Kind.Ticks);
         Select(_all, _publishing, static entry => entry.Kind.Publishes);
-        Select(_all, _rendering, static entry => entry.Kind.Renders);
+        _isRenderingListed = false;
     }
 
     public void Tick() => Run(_ticking, Step.Tick);
@@ -77,6 +82,7 @@ internal sealed class TickSchedule
     {
         ForPoses(static pose => pose.Show());
         Run(_publishing, Step.PublishOutputs);
+        ListRendering();
         Run(_rendering, Step.Render);
     }
 
@@ -103,6 +109,15 @@ internal sealed class TickSchedule
         }
 
         into.AddRange(CollectionsMarshal.AsSpan(found));
+    }
+
+    private void ListRendering()
+    {
+        if (!_isRenderingListed)
+        {
+            _isRenderingListed = true;
+            Select(_all, _rendering, static entry => entry.Kind.Renders && !entry.Behaviour.IsRenderingPaused);
+        }
     }
 
     private static void Select(List<Entry> from, List<Entry> into, Predicate<Entry> isWanted)

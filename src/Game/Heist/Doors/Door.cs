@@ -104,6 +104,7 @@ public sealed partial class Door
     {
         if (!DoorOpening)
         {
+            PauseRendering();
             return;
         }
 
@@ -144,6 +145,7 @@ public sealed partial class Door
 
     private void OnDoorOpenTimeChanged()
     {
+        ResumeRendering();
         _doorHitbox?.SetActiveInRoot(false);
         _collidersToDisable.ForEach(static collider => collider.Enabled = false);
 

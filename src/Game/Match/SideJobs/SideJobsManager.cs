@@ -89,6 +89,7 @@ public sealed class SideJobsManager : SimulationBehaviour
         var authenticator = await _matchAuthenticatorLocator.ToTask(DestroyToken);
         if (authenticator.TryGetUserInventoryResult(new() { Id = entityKey.Id, Type = entityKey.Type }, out var owned))
         {
+            ResumeRendering();
             _sideJobEntryQueue.Enqueue(
                 new(
                     player,
@@ -133,9 +134,13 @@ public sealed class SideJobsManager : SimulationBehaviour
 
     protected override void Render()
     {
-        if (_initialized && _session.IsServer && _sideJobEntryQueue.TryDequeue(out var item))
+        if (!_session.IsServer || _sideJobEntryQueue.Count == 0)
         {
-            ProcessSideJobQueue(item);
+            PauseRendering();
+        }
+        else if (_initialized)
+        {
+            ProcessSideJobQueue(_sideJobEntryQueue.Dequeue());
         }
     }
 

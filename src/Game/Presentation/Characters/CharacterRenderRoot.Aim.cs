@@ -17,7 +17,8 @@ public sealed partial class CharacterRenderRoot
 
     private void RenderAim()
     {
-        if (CurrentCharacterRenderer is not { } rig)
+        // Only a player's own view has an eye and hands to be placed.
+        if (CurrentCharacterRenderer is not { HandsPivot: { } pivot } rig)
         {
             return;
         }
@@ -46,7 +47,7 @@ public sealed partial class CharacterRenderRoot
             hands *= Pose.Lerp(eye.ArmsOffset, Pose.Identity, aim);
         }
 
-        rig.HandsPivot?.LocalPose = hands;
+        pivot.LocalPose = hands;
     }
 
     private void RenderLenses(CharacterRenderer rig)

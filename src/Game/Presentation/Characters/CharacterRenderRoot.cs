@@ -51,6 +51,9 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     [Inject]
     private SettingsModel _settings = null!;
 
+    /// <summary>Of so many frames, one looks after somebody who is neither seen nor heard.</summary>
+    private const uint FramesForTheUnseen = 4;
+
     private bool _wasDead;
 
     /// <summary>It may be another after any frame.</summary>
@@ -76,6 +79,15 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
             ? Transform.Position - source
             : Vector3.Zero;
 
+    private bool MayWait =>
+        ((uint)Clock.FrameCount + Object.Id.Raw) % FramesForTheUnseen != 0
+        && CurrentCharacterRenderer is { IsVisibleAndAnimating: false, RagdollIsActive: false }
+        && _spectatable.GetRenderOutput().ViewContext == _evaluatedViewContext
+        && _characterFootstepSimulation.GetRenderOutput().FootstepsThisFrame.Count == 0
+        && _firearmSimulator?.GetSimulationOutput()
+            is null
+                or { IsDryFired: false, ShotsFiredThisFrame: null or { Count: 0 } };
+
     protected override void Spawned()
     {
         (HelmetDropped, _carriesLoot) = (false, false);
@@ -90,7 +102,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
     protected override void Render()
     {
-        if (Runner.Mode == GameMode.Server)
+        if (Runner.Mode == GameMode.Server || MayWait)
         {
             return;
         }
@@ -174,15 +186,17 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
     private void RenderFootsteps()
     {
-        if (CurrentCharacterRenderer?.Footsteps is not { } feet || !_statRegistry.TryGetCharacterStats(out var stats))
+        var steps = _characterFootstepSimulation.GetRenderOutput();
+        if (
+            CurrentCharacterRenderer is not { Footsteps: { } feet } rig
+            || (steps.FootstepsThisFrame.Count == 0 && !rig.IsVisibleAndAnimating)
+            || !_statRegistry.TryGetCharacterStats(out var stats)
+        )
         {
             return;
         }
 
-        var (state, steps) = (
-            _characterStateMachine.GetSimulationOutput(),
-            _characterFootstepSimulation.GetRenderOutput()
-        );
+        var state = _characterStateMachine.GetSimulationOutput();
         var isCrouching = _characterStance.GetRenderOutput().CrouchFraction > 0.999f;
         feet.RenderFootStep(
             _characterMovement.GetSimulationOutput(),

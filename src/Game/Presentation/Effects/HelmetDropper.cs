@@ -44,7 +44,11 @@ public sealed partial class HelmetDropper : NetworkBehaviour, IDeathCallback
 
     protected override void Render()
     {
-        if (_releaseTime > 0 && Runner.SimulationRenderTime > _releaseTime)
+        if (_releaseTime == 0)
+        {
+            PauseRendering();
+        }
+        else if (Runner.SimulationRenderTime > _releaseTime)
         {
             ReleaseHelmet();
         }
@@ -72,6 +76,7 @@ public sealed partial class HelmetDropper : NetworkBehaviour, IDeathCallback
             _objectPoolRoot.GetPool(template, inject: false).Acquire(),
             Runner.SimulationRenderTime + SecondsOut
         );
+        ResumeRendering();
         var helmet = _releaser.Instance;
         helmet.Transform.Pose = Transform.Pose * new Pose(Vector3.UnitY * _headHeight);
         if (helmet.SceneObject.Get<RigidBody>() is { } body)

@@ -18,8 +18,11 @@ public sealed class Identifiable : SimulationBehaviour, IRespawn, IProvideModelO
 
     public Model GetModel() => _model;
 
-    public void Identify(float duration) =>
+    public void Identify(float duration)
+    {
         (_identifyEndTime, _model.Identified.Value) = (Runner.SimulationTime + duration, true);
+        ResumeRendering();
+    }
 
     public void Unidentify() => (_identifyEndTime, _model.Identified.Value) = (0, false);
 
@@ -29,10 +32,11 @@ public sealed class Identifiable : SimulationBehaviour, IRespawn, IProvideModelO
 
     protected override void Render()
     {
-        if (
-            _model.Identified.Value
-            && (Runner.SimulationTime > _identifyEndTime || _characterStateMachine.CurrentState == CharacterState.Dead)
-        )
+        if (!_model.Identified.Value)
+        {
+            PauseRendering();
+        }
+        else if (Runner.SimulationTime > _identifyEndTime || _characterStateMachine.CurrentState == CharacterState.Dead)
         {
             Unidentify();
         }

@@ -31,8 +31,14 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
     // Entries go in batches, so that the lines do not move up one by one under the reader's eye.
     protected override void Render()
     {
+        if (_killedEvents.Count == 0)
+        {
+            PauseRendering();
+            return;
+        }
+
         var now = Runner.SimulationRenderTime;
-        if (_killedEvents.Count == 0 || now <= _nextTimeToCheck)
+        if (now <= _nextTimeToCheck)
         {
             return;
         }
@@ -49,6 +55,7 @@ public sealed class KillFeed : SimulationBehaviour, IMatchPlayerKillHandler
 
     private void AddKilledEvent(MatchMode.CharacterKilledEvent killEvent)
     {
+        ResumeRendering();
         var now = Runner.SimulationRenderTime;
         if (_killedEvents.Count == 0)
         {
