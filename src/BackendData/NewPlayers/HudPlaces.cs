@@ -24,7 +24,7 @@ public static class HudPlaces
         new("SkipBleedOutButton", new(0.5f), new(0, -300), new(108)),
         new("MaskEquipButton", new(0.5f, 0), new(0, 115), new(420, 62)),
         new("GyroResetAimButton", new(1, 0), new(-90, 630), new(80)),
-        new("InteractionButtonsPanel", new(0.5f), new(0, -96), new(68)),
+        new("InteractionButtonsPanel", new(0.5f), new(0, -88), new(68)),
         new("HitPointPanel", new(0, 0), new(308, 90), new(520, 100)),
         new("DiagnosticsPanel", new(1, 1), new(-118, -24), new(140, 24), Opacity: 0),
         new("ScoreboardPanel", new(0.5f, 1), new(0, -90), new(560, 100)),

@@ -124,7 +124,7 @@ internal static class Cards
         }
 
         var panel = screen
-            .Panel("Card", card.Pauses ? 36 : 24)
+            .Panel("Card", card.Pauses ? 36 : 18)
             .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : Height)
             .Entering();
         panel.Require<Image>().RaycastTarget = false;

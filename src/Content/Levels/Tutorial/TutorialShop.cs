@@ -59,7 +59,7 @@ internal static class TutorialShop
         }
 
         using (level.At(-3.3f, 1.935f, 3.3f))
-            level.Use(Palette.Brass).Tube([new(0, 0, -1.35f), new(0, 0, 1.3f)], 0.03f);
+            level.Use(Palette.Brass).Tube([new(0, 0, -0.85f), new(0, 0, 1.3f)], 0.03f);
         using (level.At(-0.6f, 1.9f, 1.7f, yaw: 90))
             level.Painting(1, 0.7f, 1);
 

@@ -162,14 +162,13 @@ internal static class TutorialStory
 
     private static void WireFittingRoom(LevelWiring wiring)
     {
-        var curtain = wiring.Root.AddChild("curtain");
-        curtain.Transform.LocalPosition = wiring.Plan.Opening("curtain").Sill.Position;
-        Mark("HideAway", curtain, 1.5f);
-        var inside = wiring.Volume("fitting room", new(new(-5.4f, 0.3f, 0.6f), new(-1, 2, 4.6f)));
-        Mark("PutOnMask", inside, 0.2f);
+        // Not the whole room: whoever stops before the curtain is seen through the doorway.
+        var hidden = wiring.Volume("behind the curtain", new(new(-5.4f, 0.3f, 0.6f), new(-3.3f, 2, 4.6f)));
+        Mark("HideAway", hidden, 0.2f);
+        Mark("PutOnMask", hidden, 0.2f);
         wiring
             .When(Signal.Masked)
-            .Fire(inside.PublishesOnEntering(BehindTheCurtain).GetInChildren<TriggerBehaviour>()!);
+            .Fire(hidden.PublishesOnEntering(BehindTheCurtain).GetInChildren<TriggerBehaviour>()!);
     }
 
     private static void WireStrongroom(LevelWiring wiring, Door door)
