@@ -62,7 +62,7 @@ internal static class Assaults
         difficulty switch
         {
             Difficulty.Easy => 8,
-            Difficulty.Normal => 10,
+            Difficulty.Normal => 14,
             Difficulty.Hard => 18,
             Difficulty.VeryHard => 20,
             _ => 22,
