@@ -138,7 +138,7 @@ internal sealed partial class Burglar
         }
 
         _lastHeld = Seconds;
-        if (patience > 3 && IsAlone(fear))
+        if (patience > (IsDark ? 20 : 3) && IsAlone(fear))
         {
             TieUp(fear.Mind);
             return false;

@@ -25,6 +25,10 @@ internal sealed partial class Burglar
     private const int Burst = 15;
     private const int Rest = 18;
 
+    /// <summary>Shares of his armour at which he goes into cover, and comes out of it.</summary>
+    private const float Spent = 0.25f;
+    private const float Recovered = 0.85f;
+
     private bool _hasWon;
 
     public int Falls { get; private set; }
@@ -92,6 +96,12 @@ internal sealed partial class Burglar
             }
 
             unseen = 0;
+            if (Vitals.NormalizedArmor < Spent)
+            {
+                TakeCover(mark);
+                continue;
+            }
+
             if (Loadout.AmmoInMagazine == 0)
             {
                 Player.Press(InputActionId.Action.Reload);
@@ -117,6 +127,35 @@ internal sealed partial class Burglar
         }
 
         return true;
+    }
+
+    /// <summary>Ducks behind what is near until his armour is back.</summary>
+    private void TakeCover(Vector3 against)
+    {
+        var cover = Player
+            .Application.Scenes.FindAll<Cover>()
+            .Where(cover =>
+                Vector3.Distance(cover.Position, Position) < 7
+                && Vector3.Dot(cover.CoverDirection.Normalized, (against - cover.Position).Flat.Normalized) > 0.7f
+            )
+            .MinBy(cover => Vector3.Distance(cover.Position, Position))
+            ?.Position;
+        if (cover is { } place && CanReach(place))
+        {
+            for (var end = Seconds + 2.5f; DistanceTo(place) > 0.4f && Seconds < end && !IsOver; )
+            {
+                Run(place);
+            }
+        }
+
+        Hands.Release(Key.W);
+        Crouch(true);
+        for (var end = Seconds + 10; Vitals.NormalizedArmor < Recovered && Seconds < end && !Vitals.IsBleedingOut; )
+        {
+            Step();
+        }
+
+        Crouch(false);
     }
 
     private Loadout Loadout => Player.Hero.Require<Loadout>();

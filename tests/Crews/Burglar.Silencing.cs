@@ -100,13 +100,7 @@ internal sealed partial class Burglar
         watcher.IsAwake && (watcher.IsCalling || (!IsDark && watcher is { Walks: true, Alertness: > 0.6f }));
 
     /// <summary>Lets a guard who stands before a door, or in a room, go on first.</summary>
-    public void LetPass(Vector3 place, float within = 4)
-    {
-        for (var end = Seconds + 80; Seconds < end && !IsFree(place, within); )
-        {
-            Step();
-        }
-    }
+    public void LetPass(Vector3 place, float within = 4) => Until(() => IsFree(place, within), seconds: 80);
 
     /// <summary>Whether no guard is there.</summary>
     public bool IsFree(Vector3 place, float within) =>

@@ -96,9 +96,14 @@ internal static class TrustJob
         thief.Hack("cage lock");
         while (thief.Asked == "OBJECTIVE_FILL_VAN")
         {
-            thief.FillBag("jewels");
-            thief.KeepWatchUntil(() => thief.Door("cage door").IsWideOpen, seconds: 100);
-            thief.FillBag("gold", "counted");
+            // The lock of the cage takes its time, and there is enough to carry meanwhile.
+            if (!thief.FillBag("jewels"))
+            {
+                thief.KeepWatchUntil(() => thief.Door("cage door").IsWideOpen, seconds: 100);
+                thief.FillBag("gold");
+            }
+
+            thief.FillBag("counted");
             if (!thief.IsOpen("bay shutter"))
             {
                 thief.Work(new(-17.18f, 1.75f, 30.6f), () => thief.IsOpen("bay shutter"), 15, "raise the shutter");
