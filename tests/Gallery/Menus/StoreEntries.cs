@@ -5,6 +5,7 @@ using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
 using Support;
 
 namespace Gallery.Menus;
@@ -42,6 +43,14 @@ internal static class StoreEntries
     {
         var menus = await stage.OpenMenus("Store", Prepare);
         menus.Resolve<AdManager>().TryToShowRewardVideo(PlacementType.FreeCash).Forget();
+    }
+
+    [GalleryEntry(At = 3)]
+    public static async Task StoreShortOfGold(Stage stage)
+    {
+        var purchases = (await stage.OpenMenus("Store", Prepare)).Resolve<PurchaseManager>();
+        var mask = purchases.Stores.GetStoreModel("PromotionalStore").ItemsInStore[0].item;
+        purchases.CanAttemptPurchase(PurchaseManager.PurchaseType.Purchase, mask, new(CurrencyCode.GO, 400)).Forget();
     }
 
     private static async Task Ask(Stage stage, Func<AsyncPopupUtils, StoreInventoryInstance, Task> show)

@@ -21,6 +21,8 @@ public sealed class SafeOpenUIManager : Component
 {
     private const float WheelSeconds = 0.5f;
     private const int LeastTurns = 2;
+    private const float GapSeconds = 0.5f;
+    private const float DealSeconds = 0.1f;
 
     [Serialized]
     internal Safe3DManager _safe3DManager = null!;
@@ -113,8 +115,8 @@ public sealed class SafeOpenUIManager : Component
 
             var (animation, drops) = await opening;
             animation.Complete();
-            _currentSequence = _safe3DManager.OpenDoor();
             Deal(drops);
+            _currentSequence = OpenDoor();
             await _currentSequence.ToTask(DestroyToken);
             if (_cards.Count == 0)
             {
@@ -163,6 +165,18 @@ public sealed class SafeOpenUIManager : Component
 
         _cardsToView = _cards.Count;
         _nextButton.SceneObject.IsActive = _cardsToView > 0;
+    }
+
+    /// <summary>The cards come out one after the other as soon as there is a gap.</summary>
+    private Sequence OpenDoor()
+    {
+        var opening = Tween.Sequence().Append(_safe3DManager.OpenDoor());
+        foreach (var (index, card) in _cards.Index())
+        {
+            opening.Insert(GapSeconds + index * DealSeconds, card.Instance.Appear());
+        }
+
+        return opening;
     }
 
     private void TurnNext()

@@ -16,6 +16,7 @@ public readonly record struct SafeReward(InventoryInstance InventoryInstance, Gr
 /// <summary>A card from a safe. It lies face down until it is turned.</summary>
 public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
 {
+    private const float AppearSeconds = 0.35f;
     private const float TurnSeconds = 0.5f;
     private const float Rise = 1.16f;
 
@@ -53,6 +54,15 @@ public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
     {
         _cardBack.IsActive = enable;
         _itemPresenter.SceneObject.IsActive = !enable;
+    }
+
+    /// <summary>Grows out of nothing, face down.</summary>
+    public Tween Appear()
+    {
+        _card.LocalScale = Vector3.Zero;
+        return Tween
+            .Progress(share => _card.LocalScale = new Vector3(share), AppearSeconds, Ease.OutBack)
+            .SetTarget(this);
     }
 
     /// <summary>Turns the card over, with the note and the flash of its rarity.</summary>
