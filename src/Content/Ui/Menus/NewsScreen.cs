@@ -117,16 +117,19 @@ internal static class NewsScreen
     private static INewsUpdateItemButtonPresenter Envelope(Sprite icon)
     {
         var card = Containers.Loose().Card("Post");
-        var root = card.SceneObject.Padded(new Insets(20, 0)).Tall(76);
+        var root = card.SceneObject.Padded(new Insets(20, 0)).Tall(88);
         var row = root.Row().Named("Face").GrowTall();
         row.Icon(icon, 30, UiColors.Muted);
-        var date = row.Label(default, TextStyle.Lead).Grow();
+        var words = row.Column(2).Named("Words").Grow();
+        var title = words.Label(default, TextStyle.Lead);
+        var date = words.Label(default, TextStyle.Small);
         var chosen = root.Plate("Chosen", Plates.Outline, UiColors.Accent).Covering().SceneObject;
         root.Add<SmartInjectionRoot>();
         return root.Add(
                 new INewsUpdateItemButtonPresenter
                 {
                     _buttonText = date,
+                    _titleText = title,
                     _isSelectedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
                     _notificationPipPresenter = root.Pips(hasUpgrades: false),
                 }

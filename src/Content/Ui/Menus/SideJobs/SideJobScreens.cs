@@ -29,7 +29,7 @@ internal static class SideJobScreens
             var card = Containers.Loose().Column(12).Named("SideJob").Padded(new Insets(22, 18)).Tall(CardHeight);
             card.Add(new Image { Sprite = Plates.Card });
             var done = card.Plate("Done", Plates.FadeUp, UiColors.Good.WithAlpha(0.24f)).Covering(2).SceneObject;
-            done.Icon(Icons.Check, 26, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, -10, -10);
+            done.Icon(Icons.Check, 26, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, -34, -10);
             var head = card.Row(16).GrowTall();
             var icon = head.Icon(Icons.Star, 40, UiColors.Muted);
             var words = head.Label(default, TextStyle.Lead.OnTile).Grow();

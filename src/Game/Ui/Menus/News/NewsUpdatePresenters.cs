@@ -17,6 +17,9 @@ public sealed class INewsUpdateItemButtonPresenter : ComponentPresenter<INewsUpd
     internal LocaliseText _buttonText = null!;
 
     [Serialized]
+    internal LocaliseText _titleText = null!;
+
+    [Serialized]
     internal BoolActivateSceneObjectPresenter _isSelectedPresenter = null!;
 
     [Serialized]
@@ -30,6 +33,7 @@ public sealed class INewsUpdateItemButtonPresenter : ComponentPresenter<INewsUpd
     public override IEnumerable<IDisposable> BindInternal(INewsUpdateItem model)
     {
         _buttonText.SetLocaliser(model.NewsUpdateButtonText);
+        _titleText.SetLocaliser(model.NewsUpdateTitleText);
         yield return _notificationPipPresenter.Bind(_notificationPipsFacade.GetNotificationPip(model));
         yield return _isSelectedPresenter.Bind(model.IsSelected);
     }
