@@ -42,14 +42,15 @@ internal static class Assaults
     /// The first squad watches the doors, and the next hunt the crew. On the hardest nights one more holds what the crew is
     /// after; on others it would only take its tickets from those who come for a fight.
     /// </summary>
-    public static LevelConfig WithAssaults(this LevelConfig level) =>
+    /// <param name="isWide">Hunters alone would come too late, so one squad goes to the loot from Normal on.</param>
+    public static LevelConfig WithAssaults(this LevelConfig level, bool isWide) =>
         level with
         {
-            MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty),
+            MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty) + (isWide ? 2 : 0),
             FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
             AvailableSquadTasks = Orders(
                 hunting: level.Difficulty > Difficulty.Easy ? 2 : 1,
-                securing: level.Difficulty > Difficulty.Hard ? 1 : 0,
+                securing: level.Difficulty > (isWide ? Difficulty.Easy : Difficulty.Hard) ? 1 : 0,
                 watchingFirst: 1
             ),
         };

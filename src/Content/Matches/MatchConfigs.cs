@@ -98,7 +98,8 @@ internal static class MatchConfigs
             Granitevault.Plan,
             Granitevault.Level,
             GranitevaultStory.ObjectivesFor,
-            "Quarry"
+            "Quarry",
+            IsWide: true
         );
 
     /// <summary>A contract for a crew.</summary>
@@ -131,7 +132,7 @@ internal static class MatchConfigs
                                     OvertimeSeconds = 120,
                                     DescriptionKey = house.Description,
                                 }
-                            ).WithAssaults()
+                            ).WithAssaults(house.IsWide)
                     ),
             ]
         );
@@ -235,12 +236,14 @@ internal static class MatchConfigs
     );
 
     /// <param name="Name">A text key, as is <see cref="Description"/>.</param>
+    /// <param name="IsWide">See <see cref="Assaults.WithAssaults"/>.</param>
     private sealed record House(
         string Name,
         string Description,
         LevelPlan Plan,
         Entry<SceneObject> Level,
         Func<int, List<LevelConfig.LevelObjectiveConfig>> Objectives,
-        string Music = ""
+        string Music = "",
+        bool IsWide = false
     );
 }
