@@ -45,6 +45,11 @@ internal sealed partial class Burglar : ITraversalProvider
             }
 
             Advance(place);
+            if (SeesOfficer)
+            {
+                patience = Seconds + 150;
+            }
+
             if (Vector3.Distance(Position, last) > 0.5f)
             {
                 (last, lastMove) = (Position, Seconds);

@@ -96,8 +96,8 @@ internal static class TrustJob
         thief.Hack("cage lock");
         while (thief.Asked == "OBJECTIVE_FILL_VAN")
         {
-            // The lock of the cage takes its time, and there is enough to carry meanwhile.
-            if (!thief.FillBag("jewels"))
+            // The lock of the cage takes its time. Unseen he watches over those whom he has tied up, and else there is enough to carry.
+            if (!thief.FillBag("jewels") || thief.IsUnseen)
             {
                 thief.KeepWatchUntil(() => thief.Door("cage door").IsWideOpen, seconds: 100);
                 thief.FillBag("gold");
