@@ -38,7 +38,7 @@ internal static class HouseScenes
             "Blackout",
             new(12, 0.35f, 10.4f),
             new(18.6f, 1.9f, 16.2f),
-            [0.05, 0.3, 1, 4]
+            [0.05, 0.3, 1, 2.4]
         ),
         (
             "WallBlown",

@@ -79,7 +79,7 @@ internal static class CornerholdMoment
 
     public static void Relight(LightingPlan plan)
     {
-        plan.PutOut(IsOut, rest: 0.02f);
+        plan.PutOut(IsOut, rest: 0.012f);
 
         // What is left of a picture's lamp would still light its picture, which is so near.
         for (var i = 0; i < plan.Lamps.Count; i++)
@@ -89,7 +89,7 @@ internal static class CornerholdMoment
         // The eye gets used to the dark, and the cases are all that there is to see by.
         for (var i = 0; i < plan.Lamps.Count; i++)
             if (House.Contains(plan.Lamps[i].Position) && !IsOut(plan.Lamps[i].Position))
-                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 2.6f, Range = 5 };
+                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 3.6f, Range = 5.5f };
     }
 
     private static bool IsOut(Vector3 at) => House.Contains(at) && !Array.Exists(Cases, each => each.Contains(at));

@@ -314,10 +314,51 @@ internal static class CornerholdSale
                 level.RingTray(new SeededRandom((int)x));
             using (level.In(room, x, 24.5f, yaw: 8))
                 level.SwivelChair(Palette.Leather);
+            using (level.In(room, x - 0.35f, 23.3f, 0.95f))
+                JewellersTools(level, (int)(3 * x));
         }
 
         using (level.OnWall(room, Side.South, 12.6f, 1.9f))
             level.Notice(1.4f, Palette.Paper, Palette.Plain(0x5A3450), "QUILL'S POLISH", "MAKES OLD THINGS OLDER");
+    }
+
+    /// <summary>A magnifier on an arm over a leather mat, and files in a roll.</summary>
+    private static void JewellersTools(LevelBuilder level, int seed)
+    {
+        var random = new SeededRandom(seed);
+        level.Use(Palette.Leather.Tinted(0x3A2A22)).Block(new(-0.28f, 0, -0.2f), new(0.28f, 0.006f, 0.22f));
+        level.Use(Palette.Brass).Cylinder(new(-0.42f, 0, 0.2f), new(-0.42f, 0.03f, 0.2f), 0.07f, 14, 0.006f);
+        level.Tube(
+            [new(-0.42f, 0.02f, 0.2f), new(-0.4f, 0.34f, 0.16f), new(-0.16f, 0.46f, 0.06f), new(-0.04f, 0.34f, 0.02f)],
+            0.011f,
+            6
+        );
+        using (level.At(0, 0.32f, 0, pitch: 18))
+        {
+            level.Torus(default, 0.085f, 0.012f, 20, 6);
+            level.Use(Palette.Metal(0xC8DCE4, 0.05f)).Cylinder(new(0, -0.004f, 0), new(0, 0.004f, 0), 0.08f, 18);
+        }
+
+        foreach (var (i, x) in Paths.Spread(-0.24f, 0.02f, 6).Index())
+        {
+            using var tool = level.At(x, 0.014f, -0.08f, yaw: random.Range(-6f, 6f));
+            level
+                .Use(i % 2 == 0 ? Palette.Walnut : Palette.Plain(0x7A2630, 0.4f))
+                .Box(new(0, 0, -0.05f), new(0.016f, 0.014f, 0.08f), 0.004f);
+            level.Use(Palette.Steel).Box(new(0, 0, 0.04f), new(0.006f, 0.006f, 0.1f));
+        }
+
+        for (var i = 0; i < 5; i++)
+            level
+                .Use(
+                    random.Pick([
+                        Palette.Brass,
+                        Palette.Chrome,
+                        Palette.Plain(0x2C8A6A, 0.08f),
+                        Palette.Plain(0x3A5AB8, 0.08f),
+                    ])
+                )
+                .Sphere(new(random.Range(0.06f, 0.24f), 0.014f, random.Range(-0.12f, 0.14f)), 0.009f, 6);
     }
 
     /// <summary>A wall of small drawers, one of which nobody has shut.</summary>

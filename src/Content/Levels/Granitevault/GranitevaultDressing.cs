@@ -111,6 +111,7 @@ internal sealed class GranitevaultDressing : Dressing
                 Surface.Concrete,
                 (level, fit) => GranitevaultStone.Block(level, fit, isSnowed: room.IsUnderSky)
             ),
+            "pillar" when room.Id == "drain" => new(Surface.Concrete, GranitevaultWorks.SewerPier),
             "pillar" or "buttress" => new(Surface.Concrete, GranitevaultStone.Pillar),
             "column" => new(
                 Surface.Metal,

@@ -285,6 +285,35 @@ internal static class GranitevaultWorks
                 level.Notice(1.7f, Palette.Paper, Palette.Plain(0x3C4A54), lines);
     }
 
+    /// <summary>Brick that widens to carry the roof, dark as high as the water has stood.</summary>
+    public static void SewerPier(LevelBuilder level, Fit fit)
+    {
+        var brick = Palette.Brick.Tinted(0x9A9C90);
+        level.Use(brick.Shaded(0.5f)).Block(fit.Min, fit.Max with { Y = 0.9f });
+        level.Use(brick).Block(fit.Min with { Y = 0.9f }, fit.Max);
+        level
+            .Use(Palette.Limestone.Shaded(0.6f))
+            .Box(new(0, 0.06f, 0), new(fit.Width + 0.16f, 0.12f, fit.Depth + 0.16f), 0.02f);
+        foreach (var (i, y) in ((float[])[0.46f, 0.3f, 0.12f]).Index())
+            level
+                .Use(brick.Shaded(0.9f))
+                .Block(
+                    new(fit.Min.X - 0.1f * (i + 1), fit.Height - y - 0.02f, fit.Min.Z - 0.1f * (i + 1)),
+                    new(fit.Max.X + 0.1f * (i + 1), fit.Height - (i == 2 ? 0 : y - 0.16f), fit.Max.Z + 0.1f * (i + 1))
+                );
+        foreach (var (width, face) in level.Flanks(fit.Width, fit.Depth))
+        {
+            using var scale = level.At(0, 0, -0.004f);
+            if (face != 0)
+                continue;
+
+            foreach (var (i, y) in Paths.Spread(0.4f, 1.9f, 15).Index())
+                level.Use(Palette.Paper).Picture(new(-width / 2 + 0.16f, y, 0), new(i % 5 == 0 ? 0.2f : 0.1f, 0.014f));
+            using var mark = level.At(0.12f, 1.14f, 0);
+            level.Use(Palette.Paper).Text("0.9", 0.16f, 0.002f, Typeface.Sans);
+        }
+    }
+
     /// <summary>Everything greenish, and lamps in cages on both long walls: from one side only, half of it would be black.</summary>
     private static void Sewer(LevelBuilder level, PlanRoom room)
     {

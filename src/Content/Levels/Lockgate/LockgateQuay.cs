@@ -122,6 +122,36 @@ internal static class LockgateQuay
         }
         else
         {
+            // What has rolled off the heaps, and nobody has picked up.
+            for (var i = 0; i < 60; i++)
+            {
+                var (way, size) = (Outlines.Direction(random.Range(0f, 360)), random.Range(0.05f, 0.16f));
+                var (x, z) = i % 3 == 0 ? (-36f, -9.6f) : (-31.5f, -11.5f);
+                using var lump = level.In(
+                    room,
+                    x + way.X * random.Range(1.4f, 3.2f),
+                    z + way.Y * random.Range(1, 2.1f),
+                    size * 0.3f,
+                    yaw: random.Range(0f, 180)
+                );
+                level
+                    .Use(Palette.Plain(0x1C1E22, 0.4f))
+                    .Box(default, new(size * 1.3f, size * 0.7f, size), size * 0.12f);
+            }
+
+            using (level.In(room, -36.9f, -13.6f))
+                for (var i = 0; i < 9; i++)
+                    using (
+                        level.At(
+                            0.55f * (i % 3) + 0.1f * (i / 6),
+                            0.17f + 0.3f * (i / 6),
+                            0.42f * (i / 3 % 2),
+                            yaw: random.Range(-14f, 14f)
+                        )
+                    )
+                        level
+                            .Use(Palette.Cloth.Tinted(0x5A4C3A).Shaded(random.Range(0.7f, 1)))
+                            .Ellipsoid(default, new(0.32f, 0.19f, 0.24f), 12);
             using (level.In(room, -36.2f, -9.4f))
                 level.Heap(
                     new Fit(
