@@ -15,6 +15,7 @@ namespace Benchmarks;
 internal static class ConductBenchmark
 {
     private const int Minutes = 10;
+    private const int ContestMinutes = 8;
 
     [Benchmark("conduct")]
     public static void Run()
@@ -73,6 +74,43 @@ internal static class ConductBenchmark
             }
 
             Print($"conduct.heist.{difficulty}", conduct);
+        }
+    }
+
+    /// <summary>Two crews after each other's safe, and a player who only stands there unnoticed.</summary>
+    [Benchmark("conduct-contest")]
+    public static void RunContest()
+    {
+        foreach (var queue in (string[])["OrionCashGrab", "LockgateCashGrab"])
+        {
+            using var match = TestMatch.Start(queue, options: new() { HasBots = true });
+            var (host, safes) = (match.Host, match.Host.All<CashGrabSafe>());
+            host.Hero.Require<AiAgent>().DeregisterFromPerceptionSystem();
+            var (conduct, stolen, filled) = (
+                new Conduct(host),
+                new HashSet<CashGrabSafe>(),
+                new HashSet<CashGrabSafe>()
+            );
+            var moved = 0f;
+            var held = safes.ConvertAll(safe => safe.TotalCashValueInThousands);
+            var ticks = ContestMinutes * 60 * TickLoop.Rate;
+            for (var tick = 0; tick < ticks && match.Mode.MatchStatePermitsMovement; tick++)
+            {
+                match.Step();
+                conduct.Watch();
+                foreach (var (index, safe) in safes.Index())
+                {
+                    var change = safe.TotalCashValueInThousands - held[index];
+                    held[index] += change;
+                    moved += Math.Abs(change) / 2f;
+                    _ = change < 0 ? stolen.Add(safe) : change > 0 && filled.Add(safe);
+                }
+            }
+
+            Print($"conduct.contest.{queue}", conduct);
+            Figures.Print($"conduct.contest.{queue}.stolen_from", stolen.Count, "safes");
+            Figures.Print($"conduct.contest.{queue}.filled", filled.Count, "safes");
+            Figures.Print($"conduct.contest.{queue}.moved", moved, "thousand");
         }
     }
 

@@ -55,7 +55,7 @@ internal static class TeamSafes
         root.AddChild(Devices.Safe.Value.Clone()).Find("Door")!.Transform.LocalRotation = Quaternion.Euler(0, 170);
         root.AddChild(LevelBuilder.Movable("Cash", DrawCash));
         var lamps = root.AddChild(LevelBuilder.Movable("Lamps", DrawLamps));
-        foreach (var (i, x) in ((float[])[-0.2f, 0.45f, -0.85f, 1.1f]).Index())
+        foreach (var (i, x) in ((float[])[-0.25f, 0.5f, -1, 1.25f]).Index())
         {
             var place = root.AddChild($"Standing{i}");
             place.Transform.LocalPosition = new(x, 0, -0.85f);
