@@ -23,9 +23,11 @@ internal static class Fighting
     /// <summary>Whom his squad is after.</summary>
     public static readonly Variable<AiAgent> Mark = new(nameof(Mark));
 
+    /// <summary>Where he is going; he may give up on the way.</summary>
+    public static readonly Variable<Vector3> Spot = new(nameof(Spot));
+
     private static readonly Variable<AiAgent> Attacker = new(nameof(Attacker));
     private static readonly Variable<Vector3> Here = new(nameof(Here));
-    private static readonly Variable<Vector3> Spot = new(nameof(Spot));
     private static readonly Variable<Vector3> View = new(nameof(View));
     private static readonly Variable<PositionQuery> Places = new(nameof(Places));
     private static readonly Variable<Cover> Shelter = new(nameof(Shelter));

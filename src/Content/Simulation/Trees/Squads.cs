@@ -106,7 +106,11 @@ internal static class Squads
                 While(
                     Not(new HasAssignedCover()),
                     Selector(
-                        Sequence(TakeCover(), Repeat(StandGuard(), times: 4)),
+                        Sequence(
+                            TakeCover(),
+                            new IsNearPosition { Position = Spot, Radius = 2 },
+                            Repeat(StandGuard(), times: 4)
+                        ),
                         Sequence(new GetCurrentPos { Position = Place }, Linger(Place, radius: 7))
                     )
                 )
