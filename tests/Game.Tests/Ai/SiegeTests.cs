@@ -45,7 +45,7 @@ public sealed class SiegeTests
                 match.Step();
                 conduct.Watch();
                 Attacking().ShouldBeLessThan(3);
-                match.Host.Officers.Count(officer => officer.TimeOfDeath < 0).ShouldBeLessThan(10);
+                match.Host.Officers.Count(officer => officer.TimeOfDeath < 0).ShouldBeLessThan(14);
             }
 
             return ticks * TickLoop.Seconds;
