@@ -30,9 +30,9 @@ internal sealed class LossyLine : IDisposable
             {
                 work();
             }
-            catch (Exception exception) when (exception is IOException or SocketException or ObjectDisposedException)
+            catch (Exception exception) when (exception is IOException or SocketException or InvalidOperationException)
             {
-                // One of the two ends is gone.
+                // One of the two ends is gone, or the whole line.
             }
         })
         {
@@ -43,7 +43,8 @@ internal sealed class LossyLine : IDisposable
     {
         while (true)
         {
-            var (game, services) = (_listener.AcceptTcpClient(), new TcpClient("127.0.0.1", _servicesPort));
+            var game = _listener.AcceptTcpClient().GetStream();
+            var services = new TcpClient("127.0.0.1", _servicesPort).GetStream();
             var isLost = false;
             Start(() => Carry(game, services, part => isLost |= Encoding.UTF8.GetString(part).Contains(_lostFunction)));
             Start(() =>
@@ -62,13 +63,13 @@ internal sealed class LossyLine : IDisposable
         }
     }
 
-    private static void Carry(TcpClient from, TcpClient to, Action<byte[]> inspect)
+    private static void Carry(NetworkStream from, NetworkStream to, Action<byte[]> inspect)
     {
         var buffer = new byte[1 << 16];
-        while (from.GetStream().Read(buffer) is > 0 and var count)
+        while (from.Read(buffer) is > 0 and var count)
         {
             inspect(buffer[..count]);
-            to.GetStream().Write(buffer, 0, count);
+            to.Write(buffer, 0, count);
         }
 
         to.Close();

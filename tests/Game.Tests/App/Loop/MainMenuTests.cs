@@ -17,11 +17,12 @@ public sealed class MainMenuTests : IDisposable
     public void A_gamepad_alone_leads_into_the_settings_back_and_out_of_the_game()
     {
         _game.AwaitMainMenu();
+        _game.AwaitCalm("The Norvane Trust");
 
         Press(GamepadButton.Start);
         Screen.ShownTexts.ShouldNotContain("The Norvane Trust");
         Press(GamepadButton.East);
-        Screen.ShownTexts.ShouldContain("The Norvane Trust");
+        _game.AwaitCalm("The Norvane Trust");
         Press(GamepadButton.East);
         Screen.ShownTexts.ShouldContain("Call it a night?");
         Press(GamepadButton.South);
