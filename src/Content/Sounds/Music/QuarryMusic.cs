@@ -94,17 +94,20 @@ internal static class QuarryMusic
             -29,
             (strings, by) =>
                 strings
-                    .Comp(Strings, 4, Chords[4..], Theme.Held, by - 12, force: 0.7f)
+                    .Comp(Strings, 0, Chords, Theme.Held, by - 12, force: 0.8f)
                     .Comp(Strings, 8, Chords, "x---x---x---x---", by - 12)
         );
         score
             .Part(-28, pan: -0.5f, wet: 0.3f, echo: 0.4f)
+            .Comp(Pulse, 0, Chords, "1...1...1...3...", by: -12)
             .Comp(Pulse, 8, Chords, "1.1.1.1.1.1.3.2.", by: -12)
             .Comp(Pulse, 12, Chords[4..], "..4...4...4...43");
         score
             .Part(-26, wet: 0.35f)
             .Beat(Drums.LowTom, 0, 16, "X.......X....... X.......X.....xx")
+            .Beat(Drums.HighTom, 0, 8, "............x.x.")
             .Beat(Drums.HighTom, 8, 8, "....x..x....x.x.");
+        score.Part(-32, pan: -0.4f).Beat(Drums.Hat, 0, 16, "x.o.x.o.x.o.x.o.");
         score.Part(-29, pan: 0.45f, wet: 0.5f).Beat(Drums.Anvil, 0, 16, "....x.......x...");
         score.Part(-29, wet: 0.3f).Beat(Drums.Snare, 14, 2, "o.o.x.o.o.oox.oo xoxoxxxxXxXxXXXX").Rise(14, 2);
     }
@@ -182,8 +185,8 @@ internal static class QuarryMusic
 
     private static void ControlIntro(Score score)
     {
-        score.Part(-24, pan: -0.4f, wet: 0.7f, echo: 0.4f).Play(Guitar, 0, "D3+A3+D4+F4:4 | E3+A3+C#4+G4:3.5 -:.5");
-        score.Part(-25).Play(SynthBass, 0, "D2:4 | A1:3 -");
+        score.Part(-24, pan: -0.4f, wet: 0.7f, echo: 0.4f).Play(Guitar, 0, "D3+A3+D4+F4:4 | E3+A3+C#4+G4:4");
+        score.Part(-25).Play(SynthBass, 0, "D2:4 | A1:3 C#2");
         score.Part(-27, wet: 0.5f).Beat(Drums.Anvil, 0, 2, "X............... x.......x.......");
     }
 
@@ -196,6 +199,7 @@ internal static class QuarryMusic
             .Comp(Guitar, 0, [.. Chords, .. Chords], "1.2.3.4.3.2.3.2. 1.2.3.4.x-------", force: 0.7f);
         Pad(score, -33, (strings, by) => strings.Comp(Strings, 0, [.. Chords, .. Chords], Theme.Held, by - 12));
         score.Part(-26).Beat(Drums.SoftKick, 0, 16, "X.......x.......");
+        score.Part(-33, pan: 0.55f).Beat(Drums.Brush, 0, 16, "....x.......x.o.");
         score
             .Part(-30, pan: 0.4f, wet: 0.4f)
             .Beat(Drums.Rim, 0, 16, "........x.......")
