@@ -1,12 +1,17 @@
 using Engine;
 using Engine.Async;
+using Engine.Time;
 
 namespace RadazUvodarIderezi.Scripts.Core;
 
 /// <summary>Runs a function again and again, with a pause after each run. A run that fails is logged and the next follows.</summary>
 public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSpan interval) : IDisposable
 {
+    private readonly Clock _clock = Application.Current.Clock;
     private CancellationTokenSource? _running;
+    private IDisposable? _watch;
+    private Task _lastRun = Task.CompletedTask;
+    private long _pauseStart;
     private TaskCompletionSource? _nextSuccess;
 
     /// <summary>The run in progress; null between runs.</summary>
@@ -18,7 +23,8 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
         if (_running is null)
         {
             _running = new CancellationTokenSource();
-            LoopAsync(_running.Token).Forget();
+            _watch = Application.Current.Loop.On(FramePhase.Waits, RunIfDue);
+            Run(_running.Token);
         }
     }
 
@@ -26,7 +32,8 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
     public void StopPolling()
     {
         using var running = _running;
-        _running = null;
+        _watch?.Dispose();
+        (_running, _watch) = (null, null);
         running?.Cancel();
     }
 
@@ -51,14 +58,16 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
         }
     }
 
-    private async Task LoopAsync(CancellationToken cancellation)
+    /// <summary>In every frame. To await each pause would leave garbage behind several times a second, in matches too.</summary>
+    private void RunIfDue()
     {
-        while (!cancellation.IsCancellationRequested)
+        if (_lastRun.IsCompleted && _clock.GetElapsedTime(_pauseStart) >= interval)
         {
-            await RunAsync(cancellation);
-            await Frame.DelayUnscaled(interval, cancellation);
+            Run(_running!.Token);
         }
     }
+
+    private void Run(CancellationToken cancellation) => _lastRun = RunAsync(cancellation);
 
     private async Task RunAsync(CancellationToken cancellation)
     {
@@ -79,7 +88,7 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
             Application.Current.Log.Exception(exception);
         }
 
-        OngoingTask = OngoingTask == run ? null : OngoingTask;
+        (OngoingTask, _pauseStart) = (OngoingTask == run ? null : OngoingTask, _clock.GetTimestamp());
         waiting?.SetResult();
     }
 }
