@@ -313,7 +313,7 @@ internal static class Household
         public void Signpost(string words, bool pointsLeft, Paint paint, float size = 0.2f)
         {
             level.Use(paint).Text(words, size, 0.004f, Typeface.Sans, 0.2f);
-            var reach = words.Length * size * 0.52f + size * 1.9f;
+            var reach = words.Length * size * 0.6f + size * 2;
             using var arrow = level.At(pointsLeft ? -reach : reach, size * 0.5f, -0.004f, roll: pointsLeft ? 180 : 0);
             level.Flat(
                 Outlines.Moved(

@@ -130,10 +130,10 @@ internal static class MarketrowPassages
         var random = new SeededRandom(9);
         foreach (var side in (float[])[-0.52f, 0.52f])
         {
-            level.Use(Palette.Iron).Box(new(side, 1.5f, -0.03f), new(0.42f, 0.72f, 0.05f), 0.008f);
+            level.Use(Palette.Plain(0x6A7C80, 0.5f)).Box(new(side, 1.5f, -0.03f), new(0.42f, 0.72f, 0.05f), 0.008f);
             foreach (var x in Paths.Spread(side - 0.2f, side + 0.2f, 3))
             foreach (var y in Paths.Spread(1.17f, 1.85f, 7))
-                if (random.Value() < (side < 0 ? 0.85f : 0.3f))
+                if (random.Value() < (side < 0 ? 0.9f : 0.6f))
                     level
                         .Use(Palette.Plain(random.Value() < 0.8f ? 0xE4D8B4u : 0xC89080u))
                         .Picture(new(x, y, -0.062f), new(0.11f, 0.075f));
