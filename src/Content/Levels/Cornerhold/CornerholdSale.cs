@@ -37,7 +37,7 @@ internal static class CornerholdSale
                 .Face(Vector3.UnitY, new(-1.1f, 0, -3.6f), new(1.1f, 0, -3.6f), new(1.1f, 0, 3), new(-1.1f, 0, 3));
             foreach (var side in level.BothSides())
                 level
-                    .Use(Palette.Brass)
+                    .Use(Palette.Cloth.Tinted(0xB08C50))
                     .Face(
                         Vector3.UnitY,
                         new(0.95f, 0.004f, -3.6f),
