@@ -103,7 +103,7 @@ internal static class MarketrowStaff
     private static void StaffStair(LevelBuilder level, PlanRoom room)
     {
         var landing = room.Floor + 3.75f;
-        level.Railing(new(-10.2f, room.Floor + 0.1f, 6.84f), new(-15.9f, landing, 6.84f));
+        level.Railing(new(-11.8f, room.Floor + 0.78f, 6.84f), new(-15.9f, landing, 6.84f));
         level.Railing(new(-15.86f, landing, 6.84f), new(-15.86f, landing, 11.4f));
         using (level.OnWall(room, Side.West, 8.8f, 4.7f))
             level.NightPanes(new Rect(-1.5f, 0, 3, 1.9f), 0x34507C, 5, 3, Palette.Walnut);
