@@ -31,7 +31,10 @@ internal static class Baker
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
-        var written = WriteAll(entries, RootOf, checks, faults);
+
+        // Whole scenes take longest: begun last, they would keep one core busy while the others have nothing left.
+        var longestFirst = entries.OrderBy(entry => entry is not Entry<SceneObject>).ToList();
+        var written = WriteAll(longestFirst, RootOf, checks, faults);
         var seen = new HashSet<EngineObject>(written.Count);
         foreach (var twice in written.Where(unit => !seen.Add(unit.Root)))
         {
