@@ -39,14 +39,13 @@ public sealed class MatchScreensTests
 
         match.Until(() => !victim.Game.Screen.ShownTexts.Contains("Killed by"), seconds: 5);
         match.Kill(winner, victim);
-        match.Until(() => match.Players.All(player => player.Game.Screen.ShownTexts.Contains("Continue")), seconds: 5);
+        match.Until(() => match.Players.All(IsAsked), seconds: 5);
         string.Join("|", host.Game.Screen.ShownTexts).ShouldStartWith($"Defeat|0|2|{NameOf(winner)} wins!|Continue");
         string.Join("|", winner.Game.Screen.ShownTexts).ShouldStartWith($"Victory|2|0|{NameOf(winner)} wins!|Continue");
 
         match.Pass(0.5f);
         winner.Game.Screen.Click("Continue");
-        match.Pass(0.5f);
-        winner.Game.Screen.ShownTexts.ShouldNotContain("Continue");
+        match.Until(() => !IsAsked(winner), seconds: 5);
         victim.Game.Screen.ShownTexts.ShouldContain("Defeat");
     }
 
@@ -106,10 +105,8 @@ public sealed class MatchScreensTests
         screen.ShownTexts.ShouldContain(player.Team == NetworkTeamId.MinimumCustomTeamId ? "Foxes Win!" : "Moths Win!");
         screen.Press(GamepadButton.South);
         match.Player(3).Game.Screen.Press(Key.Return);
-        match.Pass(0.5f);
-        match
-            .Players.Select(each => each.Game.Screen.ShownTexts.Contains("Continue"))
-            .ShouldBe([true, false, false, true]);
+        match.Until(() => !IsAsked(match.Player(2)) && !IsAsked(match.Player(3)), seconds: 5);
+        match.Players.Select(IsAsked).ShouldBe([true, false, false, true]);
 
         static IEnumerable<string> NamesIn(Transform column) =>
             column.SceneObject.GetAllInChildren<IntroScreenPlayerCard>().Select(card => card._playerName.Value);
@@ -211,6 +208,9 @@ public sealed class MatchScreensTests
                 .SceneObject.GetAllInChildren<CharacterInfoCard>()
                 .Where(card => !card.ShouldHideCanvas);
     }
+
+    /// <summary>Whether he still reads his result. He leaves it once he has been paid, which takes the services a moment.</summary>
+    private static bool IsAsked(MatchPlayer player) => player.Game.Screen.ShownTexts.Contains("Continue");
 
     private static string NameOf(MatchPlayer player) =>
         player.Hero.Require<PlayFabDataBehaviour>().GetModel().DisplayName.Value;
