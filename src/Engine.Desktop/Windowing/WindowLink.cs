@@ -12,8 +12,8 @@ internal sealed unsafe class WindowLink : IDisposable
     private readonly Application _application;
     private readonly AppWindow _state;
     private readonly NativeWindow _window;
-    private bool _isFullScreen;
     private readonly string? _title;
+    private bool _isFullScreen;
     private bool? _keepsScreenAwake;
     private string? _notice;
 

@@ -135,7 +135,6 @@ internal sealed record DoorLeaves(
         );
     }
 
-    /// <summary>Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut.</summary>
     /// <summary>Granite in steel bands. It swings up into the second room, over everybody's heads.</summary>
     private static DoorLeaves Plug(Opening hole)
     {
@@ -187,6 +186,7 @@ internal sealed record DoorLeaves(
         );
     }
 
+    /// <summary>Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut.</summary>
     private static DoorLeaves RoundVault(Opening hole)
     {
         const float hinge = 1.6f;

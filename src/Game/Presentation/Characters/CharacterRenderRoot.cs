@@ -18,6 +18,9 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 [TickAfter(typeof(CharacterStance), typeof(FirearmSimulator), typeof(Loadout))]
 public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineSource, IMaskAnimations
 {
+    /// <summary>Of so many frames, one looks after somebody who is neither seen nor heard.</summary>
+    private const uint FramesForTheUnseen = 4;
+
     [AutoGet]
     internal Loadout _loadout = null!;
 
@@ -50,9 +53,6 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
     [Inject]
     private SettingsModel _settings = null!;
-
-    /// <summary>Of so many frames, one looks after somebody who is neither seen nor heard.</summary>
-    private const uint FramesForTheUnseen = 4;
 
     private bool _wasDead;
 
