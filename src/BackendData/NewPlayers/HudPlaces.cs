@@ -26,7 +26,7 @@ public static class HudPlaces
         new("GyroResetAimButton", new(1, 0), new(-90, 630), new(80)),
         new("InteractionButtonsPanel", new(0.5f), new(0, -88), new(68)),
         new("HitPointPanel", new(0, 0), new(308, 90), new(520, 100)),
-        new("DiagnosticsPanel", new(1, 1), new(-118, -24), new(140, 24), Opacity: 0),
+        new("DiagnosticsPanel", new(1, 1), new(-168, -24), new(240, 24), Opacity: 0),
         new("ScoreboardPanel", new(0.5f, 1), new(0, -90), new(560, 100)),
         new("ObjectivePanel", new(0, 1), new(328, -115), new(560, 150)),
         new("InventoryItemPanel", new(0, 0), new(308, 198), new(520, 100)),

@@ -29,6 +29,7 @@ internal static class SettingsEntries
     public static Task SettingsAimingOnATouchScreen(Stage stage)
     {
         stage.Application.Device.HasTouchScreen = true;
+        stage.Application.Input.Feed.Connect(hasGyroscope: true);
         return SettingsAiming(stage);
     }
 

@@ -1,6 +1,8 @@
 using Engine.Input;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation;
+using static RadazUvodarIderezi.Scripts.PlayerSettings.GenericEnumSettings;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.MatchHud;
@@ -29,5 +31,32 @@ public sealed class TouchTests() : HudTest(hasTouchScreen: true)
         feed.Touch(2, fire, TouchPhase.Ended);
         Game.Step(2);
         (controls[Fire].IsHeld, controls.Movement).ShouldBe((false, Vector2.Zero));
+    }
+
+    [Fact]
+    public void Small_swipes_turn_the_view_less_the_more_precise_the_player_wants_them()
+    {
+        var (setting, feed) = (
+            Stage.Services.Resolve<SettingsModel>().ControlSettings.ImproveSmallInputV1,
+            Game.Application.Input.Feed
+        );
+        var finger = Game.Application.Device.ScreenSize * new Vector2(0.7f, 0.5f);
+        feed.Touch(1, finger, TouchPhase.Began);
+        Game.Step(2);
+        feed.Touch(1, finger += new Vector2(50, 0), TouchPhase.Moved);
+        Game.Step();
+
+        var turns = Enum.GetValues<GeneralSetting>().Select(Swipe).ToArray();
+
+        turns.ShouldBe(turns.OrderDescending());
+        turns.Distinct().Count().ShouldBe(turns.Length);
+
+        float Swipe(GeneralSetting precision)
+        {
+            setting.Value.Value = (int)precision;
+            feed.Touch(1, finger += new Vector2(2, 0), TouchPhase.Moved);
+            Game.Step();
+            return Game.Application.Controls[LookX].Value;
+        }
     }
 }

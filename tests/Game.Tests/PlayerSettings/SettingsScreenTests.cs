@@ -100,6 +100,12 @@ public sealed class SettingsScreenTests : IDisposable
             }
 
             game.Screen.ShownTexts.ShouldNotContain("Download over mobile data");
+            Choose(game, "Aiming");
+            game.Screen.ShownTexts.ShouldNotContain("Gyroscope, vertical");
+            game.Application.Input.Feed.Connect(hasGyroscope: true);
+            game.Frames.Pass(0.4f);
+            game.Screen.ShownTexts.ShouldContain("Gyroscope, vertical");
+            Choose(game, "General");
             Choose(game, "English");
             Choose(game, "Deutsch");
             game.AwaitText("Sprache");

@@ -3,8 +3,10 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using static RadazUvodarIderezi.Scripts.PlayerSettings.GenericEnumSettings;
 using Button = RadazUvodarIderezi.Scripts.Simulation.InputActionId.CustomController.PlayerController0.Button;
 
 namespace Content.Ui;
@@ -66,6 +68,17 @@ internal static class HudTouch
     {
         var pads = hud.Pads;
         pads.Add<TouchOnly>();
+        pads.Add(
+            new ImproveSmallInputSensitivityController
+            {
+                _sensitivityCurves =
+                {
+                    [GeneralSetting.Low] = Curve.Linear((0, 0.7f), (0.5f, 1)),
+                    [GeneralSetting.Medium] = Curve.Linear((0, 0.5f), (1, 1)),
+                    [GeneralSetting.High] = Curve.Linear((0, 0.3f), (1.5f, 1)),
+                },
+            }
+        );
         var look = Pad(pads, "Look", 0.4f, 1);
         var move = Pad(pads, "Move", 0, 0.4f);
         var stick = pads.Plate("Stick", Base).Pinned(Anchor.Center, 220, 220).SceneObject;

@@ -1,8 +1,10 @@
 using Engine.Content;
+using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -12,14 +14,18 @@ public sealed class DisplayRtt : Component
     [Serialized]
     internal Text _text = null!;
 
-    [Serialized]
-    internal NetworkRunner? _runner;
+    /// <summary>Nothing is written while it is faded out, as it is for most players.</summary>
+    [AutoGet]
+    internal CanvasGroup _group = null!;
+
+    [Inject]
+    private NetworkRunner _runner = null!;
 
     protected override void Awake() => Streams.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Show()).AddTo(this);
 
     private void Show()
     {
-        if (_runner is { IsRunning: true, LocalPlayer: { IsValid: true } player })
+        if (_group.Alpha > 0 && _runner is { IsRunning: true, LocalPlayer: { IsValid: true } player })
         {
             _text.Value = $"Ping: {_runner.GetPlayerRtt(player) * 500:N0}";
         }

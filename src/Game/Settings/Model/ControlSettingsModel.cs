@@ -6,7 +6,7 @@ public sealed class ControlSettingsModel
     public BoolSetting SprintReloadCancel { get; } = new() { NameKey = "SPRINT_RELOAD_CANCEL" };
     public BoolSetting FastTurn { get; } = new() { NameKey = "FAST_TURN" };
     public BoolSetting InvertLookEnabled { get; } = new() { NameKey = "INVERT_LOOK" };
-    public BoolSetting GyroscopeAssist { get; } = new() { NameKey = "GYROSCOPE_ASSIST", NeedsTouchScreen = true };
+    public BoolSetting GyroscopeAssist { get; } = new() { NameKey = "GYROSCOPE_ASSIST", NeedsGyroscope = true };
     public EnumSetting ImproveSmallInputV1 { get; } =
         new()
         {

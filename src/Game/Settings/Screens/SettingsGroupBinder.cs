@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.UI;
@@ -22,6 +23,11 @@ public sealed class SettingsGroupBinder : Component, IPostInject
     [Inject]
     private ILogger _logger = null!;
 
+    private ISetting[] _settings = [];
+    private bool _hadGyroscope;
+
+    private bool HasGyroscope => Application.Input.Gyroscope.IsSupported;
+
     public void PostInject()
     {
         if (!_globalModel.SettingsModel.TryGetSettingsGroup(_settingsGroupPath, out var group))
@@ -30,10 +36,27 @@ public sealed class SettingsGroupBinder : Component, IPostInject
             return;
         }
 
-        _collectionPresenter.Bind<IPolymorphicModel[]>([.. group.Cast<ISetting>().Where(HasRow)]).AddTo(this);
+        _settings = [.. group.Cast<ISetting>()];
+        ShowRows();
+    }
+
+    protected override void Update()
+    {
+        if (HasGyroscope != _hadGyroscope && Array.Exists(_settings, setting => setting.NeedsGyroscope))
+        {
+            ShowRows();
+        }
+    }
+
+    private void ShowRows()
+    {
+        _hadGyroscope = HasGyroscope;
+        _collectionPresenter.Bind<IPolymorphicModel[]>([.. _settings.Where(HasRow)]);
     }
 
     /// <summary>A switch of a fire mode is shown within that mode's row.</summary>
     private bool HasRow(ISetting setting) =>
-        setting is not FireModeInternalBoolSetting && (Application.Device.HasTouchScreen || !setting.NeedsTouchScreen);
+        setting is not FireModeInternalBoolSetting
+        && (Application.Device.HasTouchScreen || !setting.NeedsTouchScreen)
+        && (HasGyroscope || !setting.NeedsGyroscope);
 }

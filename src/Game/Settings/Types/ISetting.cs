@@ -15,5 +15,8 @@ public interface ISetting : IPolymorphicModel
     /// <summary>Whether it is left off the screens of a machine without one.</summary>
     bool NeedsTouchScreen { get; }
 
+    /// <summary>Whether it is left off while no gamepad can tell how it is held.</summary>
+    bool NeedsGyroscope { get; }
+
     IObservable<ObservableUtils.ChangeEvent<object?>> GetChangeObservable();
 }

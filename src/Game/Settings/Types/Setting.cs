@@ -17,6 +17,7 @@ public abstract class Setting<T>(T defaultValue) : ISetting, IComparable<IPolymo
     public ReactiveProperty<T> Value { get; } = new(defaultValue);
     public LocalisationKey NameKey { get; init; }
     public bool NeedsTouchScreen { get; init; }
+    public bool NeedsGyroscope { get; init; }
     public int Order { get; set; }
     public bool AlsoStoreInLocalPreferences { get; set; }
 

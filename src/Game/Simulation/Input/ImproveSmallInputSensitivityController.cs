@@ -12,6 +12,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation;
 /// <summary>Gives the on-screen look pad the response curve that the player has chosen.</summary>
 public sealed class ImproveSmallInputSensitivityController : Component
 {
+    /// <summary>By how much a swipe counts, for the degrees that it would turn the view by in one frame.</summary>
     [Serialized]
     internal GenericDictionary<GeneralSetting, Curve> _sensitivityCurves = new();
 
