@@ -80,5 +80,5 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         }
     }
 
-    private string Format(float value) => value.ToString(Math.Abs(value) < 100 ? "0.##" : "0", _localisation.Culture);
+    private string Format(float value) => value.ToString("0.##", _localisation.Culture);
 }
