@@ -259,6 +259,18 @@ internal sealed class GearTexts : TextTable
             "현금이 부족합니다"
         );
         Add(
+            "XP_GRANTED",
+            "Earns {0:N0} reputation",
+            "Rapporte {0:N0} de réputation",
+            "Bringt {0:N0} Ruf",
+            "Da {0:N0} de reputación",
+            "Rende {0:N0} de reputação",
+            "Даёт репутацию: {0:N0}",
+            "获得{0:N0}声望",
+            "名声 +{0:N0}",
+            "명성 +{0:N0}"
+        );
+        Add(
             "NO_XP_GRANTED",
             "Highest level",
             "Niveau maximal",

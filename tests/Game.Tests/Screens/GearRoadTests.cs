@@ -100,6 +100,25 @@ public sealed class GearRoadTests
         game.AwaitText("7 points left");
     }
 
+    /// <summary>A fitting has no levels of its own.</summary>
+    [Fact]
+    public void A_locked_fitting_leads_to_the_next_level_of_its_firearm()
+    {
+        using var game = new TestGame();
+        game.AwaitMainMenu();
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        mouse.Choose("Primary");
+        mouse.Arrive("Accuracy");
+        mouse.Choose("Fittings");
+        mouse.Arrive("Short foregrip");
+        mouse.Choose("Short foregrip");
+        mouse.Arrive("Upgrade");
+        mouse.Choose("Upgrade");
+        mouse.Arrive("Earns 50 reputation");
+    }
+
     /// <summary>What the client itself would never have stored: bought nowhere, fitted too early, worn by the wrong one.</summary>
     [Fact]
     public void A_forged_set_is_mended_at_the_next_start()

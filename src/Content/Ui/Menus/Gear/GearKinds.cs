@@ -46,7 +46,7 @@ internal static class GearKinds
         {
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new AttachmentStatsCollectionBinder { _collectionPresenter = rows }),
-            AddDetails = GearParts.Zoom,
+            AddDetails = GearParts.Fitting,
             HasLevels = false,
         };
 

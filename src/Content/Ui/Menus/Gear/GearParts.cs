@@ -22,11 +22,17 @@ internal static class GearParts
             return row.Detached();
         });
 
-    /// <summary>How much a sight magnifies.</summary>
-    public static void Zoom(SceneObject sheet)
+    /// <summary>How much a sight magnifies, and the way to a fitting that the firearm's level keeps locked.</summary>
+    public static void Fitting(SceneObject sheet)
     {
         var zoom = sheet.Words("", TextStyle.Heading with { Color = UiColors.Accent });
         sheet.Add(new ZoomStatModifierPresenter { _zoomMultiplierText = zoom });
+
+        var locked = sheet.Row(Space.Near).Named("Locked");
+        locked.Icon(Icons.Lock, 22, UiColors.Faint);
+        var level = locked.Words("", TextStyle.Body).Grow();
+        locked.Link("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<OpenUpgradePopup>();
+        sheet.Add(new AttachmentLockStatePresenter { _lock = locked, _upgradeText = level });
     }
 
     /// <summary>What only this heister can do, and the way to his skills.</summary>

@@ -26,10 +26,11 @@ internal static class UpgradePopup
             numbers.Add(new BodyArmourNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
             numbers.Add(new AbilityNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
 
+            var reputation = item.Link("XP_GRANTED", Icons.Star);
             item.UpgradeRow(isPopup: true);
             item.Add<ComponentCollectionPresenter>();
             item.Add<InventoryInstancePresenter>();
-            return new AsyncUpgradeInventoryPopup();
+            return new AsyncUpgradeInventoryPopup { _goToProgressionTrackButton = reputation };
         });
 
     private static StatCollectionPresenter Rows(SceneObject numbers)

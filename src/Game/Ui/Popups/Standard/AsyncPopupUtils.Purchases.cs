@@ -1,5 +1,6 @@
 using Engine.Async;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Inventory;
 using CurrencyGroup = RadazUvodarIderezi.Shared.Utils.PlayFabStoreConfig.CurrencyGroup;
@@ -25,6 +26,9 @@ public sealed partial class AsyncPopupUtils
 
     public Task ShowProgressionTrackPopup(ProgressionTrackComponent component) =>
         asyncPopupManager.AddToQueue<AsyncProgressionTrackPopup, AsyncProgressionTrackPopup.Input, int>(new(component));
+
+    public Task ShowInventoryUpgradePopup(InventoryInstance instance) =>
+        asyncPopupManager.AddToQueue<AsyncUpgradeInventoryPopup, AsyncUpgradeInventoryPopup.Input, bool>(new(instance));
 
     public Task ShowTesselPassBenefitsPopup() =>
         asyncPopupManager.AddToQueue<AsyncTesselPassBenefitsPopup, AsyncTesselPassBenefitsPopup.Input, int>(new());

@@ -28,8 +28,8 @@ public abstract class StatsCollectionBinder<TStatsFactory, TInventoryConfig> : C
     {
         _collectionPresenter.Bind<IReadOnlyReactiveCollection<StatModel>>(_statModels).AddTo(this);
         var presets = _globalModel.LoadoutPresetsModel;
-        presets
-            .ViewedInventoryInstance.Where(viewed => viewed?.Config is TInventoryConfig config && IsShown(config))
+        GetShown(presets)
+            .Where(viewed => viewed?.Config is TInventoryConfig config && IsShown(config))
             .Select(viewed => LevelsOf(viewed!).Select(_ => viewed!))
             .Switch()
             .CombineLatest(
@@ -40,6 +40,9 @@ public abstract class StatsCollectionBinder<TStatsFactory, TInventoryConfig> : C
             .Subscribe(shown => Refresh(shown.Config, shown.loadout))
             .AddTo(this);
     }
+
+    protected virtual IObservable<InventoryInstance?> GetShown(LoadoutPresetsModel presets) =>
+        presets.ViewedInventoryInstance;
 
     protected virtual bool IsShown(TInventoryConfig config) => true;
 
@@ -90,6 +93,9 @@ public sealed class AbilityStatsGenericCollectionBinder
 public sealed class FirearmNextLevelCollectionBinder
     : StatsCollectionBinder<FirearmSimplifiedStatsFactory, FirearmInventoryConfig>
 {
+    protected override IObservable<InventoryInstance?> GetShown(LoadoutPresetsModel presets) =>
+        presets.ViewedInventoryInstance.Select(_ => OpenUpgradePopup.FindUpgradable(presets));
+
     protected override void Refresh(FirearmInventoryConfig config, LoadoutModel loadout) => CompareLevels();
 }
 

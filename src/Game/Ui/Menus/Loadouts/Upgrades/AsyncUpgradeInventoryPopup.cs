@@ -1,4 +1,9 @@
+using Engine.Content;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -8,8 +13,42 @@ namespace RadazUvodarIderezi.Scripts.Loadouts;
 /// <summary>Shows what the next level of an item brings and costs. It stays open for the one after it.</summary>
 public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInventoryPopup.Input, bool>
 {
-    protected override void OnConfigure(Input input) =>
-        Subscriptions.Add(GetComponentsBinder<InventoryInstance>.BindComponents(SceneObject, input.Instance));
+    /// <summary>Says how much reputation the upgrade earns, and leads to where it counts.</summary>
+    [Serialized]
+    internal SmartButton _goToProgressionTrackButton = null!;
+
+    [Inject]
+    private InventoryUpgradeTable _inventoryUpgradeTable = null!;
+
+    [Inject]
+    private UiGraphRoot _menus = null!;
+
+    protected override void OnConfigure(Input input)
+    {
+        var instance = input.Instance;
+        Subscriptions.Add(GetComponentsBinder<InventoryInstance>.BindComponents(SceneObject, instance));
+        Subscriptions.Add(_goToProgressionTrackButton.OnClickAsObservable().Subscribe(_ => GoToProgressionTrack()));
+        if (instance.TryGetComponent<UpgradableInventoryComponent>(out var upgradable))
+        {
+            Subscriptions.Add(upgradable.Level.Subscribe(level => ShowXp(instance.Config, level)));
+        }
+    }
+
+    private void ShowXp(InventoryConfig item, int level)
+    {
+        var hasNext = _inventoryUpgradeTable.TryGetUpgradeData(item, level, out var next);
+        _goToProgressionTrackButton.SceneObject.IsActive = hasNext;
+        if (hasNext)
+        {
+            _goToProgressionTrackButton.SetText("XP_GRANTED".LocaliseFormat(next.XpGranted));
+        }
+    }
+
+    private void GoToProgressionTrack()
+    {
+        _menus.SafeGoToNode(ProgressionTrackFacade.XpProgressionTrackNodeName);
+        Close(false);
+    }
 
     public readonly record struct Input(InventoryInstance Instance) : IHaveAnalyticsId
     {

@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
@@ -14,20 +15,24 @@ public sealed class OpenUpgradePopup : Component, IPostInject
     internal SmartButton _smartButton = null!;
 
     [Inject]
-    private AsyncPopupManager _popups = null!;
+    private AsyncPopupUtils _asyncPopupUtils = null!;
 
     [Inject]
     private GlobalModel _globalModel = null!;
 
     public void PostInject() => _smartButton.OnClickAsObservable().Subscribe(_ => Open()).AddTo(this);
 
+    /// <summary>A fitting has no levels. Those of its firearm unlock it.</summary>
+    internal static InventoryInstance? FindUpgradable(LoadoutPresetsModel presets) =>
+        presets.ViewedInventoryInstance.Value is { Config: not AttachmentInventoryConfig } viewed
+            ? viewed
+            : presets.LastViewedFirearmInventoryInstance.Value;
+
     internal void Open()
     {
-        if (_globalModel.LoadoutPresetsModel.ViewedInventoryInstance.Value is { } viewed)
+        if (FindUpgradable(_globalModel.LoadoutPresetsModel) is { } item)
         {
-            _popups
-                .AddToQueue<AsyncUpgradeInventoryPopup, AsyncUpgradeInventoryPopup.Input, bool>(new(viewed))
-                .Forget();
+            _asyncPopupUtils.ShowInventoryUpgradePopup(item).Forget();
         }
     }
 }
