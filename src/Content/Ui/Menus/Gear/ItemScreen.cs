@@ -116,7 +116,7 @@ internal static class ItemScreen
         private void Fill(SheetFrame sheet)
         {
             var root = sheet.Head.Parent!;
-            var heading = sheet.Middle.Row(12);
+            var heading = _kind.HasLevels ? sheet.Middle.Row(12) : sheet.Middle.Column(4);
             if (_kind.HasLevels)
             {
                 heading.Add(new InventoryLevelPresenter { _levelText = heading.Words("", TextStyle.Heading).Grow() });
