@@ -2,13 +2,13 @@ namespace Engine.Rendering;
 
 public enum QualityLevel
 {
-    /// <summary>No mirror floors, no shade under moving things, coarse shadows.</summary>
+    /// <summary>Mirror floors at a third of the picture's size. A newcomer's level, so it leaves nothing out.</summary>
     Low,
 
-    /// <summary>Mirror floors at a third of the picture's size.</summary>
+    /// <summary>Mirror floors at half size.</summary>
     Medium,
 
-    /// <summary>Mirror floors at half size, fine shadows.</summary>
+    /// <summary>Fine shadows too.</summary>
     High,
 }
 

@@ -18,13 +18,13 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
 
     public void Draw(ref PassSetup scene, TargetShape picture)
     {
-        if (view.IsStacked || quality.Level == QualityLevel.Low || FindHeight() is not { } height)
+        if (view.IsStacked || FindHeight() is not { } height)
         {
             return;
         }
 
         var flip = Matrix4x4.CreateScale(1, -1, 1, new Vector3(0, height, 0));
-        var shape = picture.Reduced(quality.Level == QualityLevel.High ? 2 : 3) with { Format = GLEnum.R11fG11fB10f };
+        var shape = picture.Reduced(quality.Level == QualityLevel.Low ? 3 : 2) with { Format = GLEnum.R11fG11fB10f };
         var setup = PassSetup.For(view, shape) with { Purpose = SurfaceFeatures.Reflected, Sight = _sight };
         (setup.Block.WorldToClip, setup.Block.Eye) = (
             flip * view.WorldToClip,

@@ -56,7 +56,7 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
     /// <summary>Looks up from under the floor, so that each texel holds the lowest thing above it.</summary>
     public void DrawGroundShade(ref PassSetup scene)
     {
-        if (view.Level is null || view.IsStacked || quality.Level == QualityLevel.Low)
+        if (view.Level is null || view.IsStacked)
         {
             return;
         }
