@@ -126,7 +126,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Harm",
-            "Deal {0} damage|Infligez {0} dégâts|Verursache {0} Schaden|Inflige {0} de daño|Cause {0} de dano|Нанесите {0} урона|造成{0}点伤害|{0}ダメージを与える|피해 {0} 입히기"
+            "Deal {0:N0} damage|Infligez {0:N0} dégâts|Verursache {0:N0} Schaden|Inflige {0:N0} de daño|Cause {0:N0} de dano|Нанесите {0:N0} урона|造成{0:N0}点伤害|{0:N0}ダメージを与える|피해 {0:N0} 입히기"
         );
         Add(
             "Season_Close",

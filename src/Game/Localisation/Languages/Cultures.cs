@@ -29,6 +29,7 @@ internal static class Cultures
         numbers.NumberGroupSeparator = numbers.PercentGroupSeparator = group;
         numbers.NumberDecimalSeparator = numbers.PercentDecimalSeparator = point;
         numbers.PercentPositivePattern = numbers.PercentNegativePattern = 1;
+        numbers.PercentSymbol = code is "fr" or "de" or "es" or "ru" ? $"{NoBreakSpace}%" : "%";
         culture.DateTimeFormat.ShortDatePattern = date;
         return CultureInfo.ReadOnly(culture);
     }

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -26,7 +26,7 @@ public sealed class SliderReadout : Component
     private void Write()
     {
         Span<char> characters = stackalloc char[32];
-        _slider.Value.TryFormat(characters, out var length, _format, CultureInfo.InvariantCulture);
+        _slider.Value.TryFormat(characters, out var length, _format, Cultures.Of(Application.Ui.Language));
         _text.SetCharacters(characters[..length]);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using Engine.Content;
@@ -57,7 +56,13 @@ public sealed class CurrencyGroupPresenter
     [Inject]
     private ILogger _logger = null!;
 
+    [Inject]
+    private LocalisationFacade _localisation = null!;
+
     private Font? _defaultCurrencyFont;
+
+    /// <summary>What is shown, if it is a number of the game's and not a price as a shop has written it.</summary>
+    private (decimal Amount, string Format)? _number;
 
     public CompositeDisposable? BindingDisposable { get; set; }
 
@@ -84,6 +89,8 @@ public sealed class CurrencyGroupPresenter
         );
     }
 
+    protected override void Start() => _localisation.CurrentLanguage.Skip(1).Subscribe(_ => WriteNumber()).AddTo(this);
+
     public void SetText(CurrencyGroup group)
     {
         _nameText.OrNull()?.SetLocalisationKey(PlayFabStoreConfig.GetCurrencyCodeLocalisationKey(group.type));
@@ -100,22 +107,13 @@ public sealed class CurrencyGroupPresenter
         {
             _defaultCurrencyFont ??= _text.Font;
             _text.Font = _realMoneyFont ?? _text.Font;
-            SetText(
-                _shorten
-                    ? CashValueConverter.FormatAutoSuffix(group.amount / 100)
-                    : (group.amount / 100m).ToString("N2", CultureInfo.InvariantCulture)
-            );
+            Show(group.amount / 100m, "N2");
         }
     }
 
-    public void SetText(long amount, string format) =>
-        SetText(
-            _shorten
-                ? CashValueConverter.FormatAutoSuffix(amount)
-                : amount.ToString(format, CultureInfo.InvariantCulture)
-        );
+    public void SetText(long amount, string format) => Show(amount, format);
 
-    public void SetText(string text) => _text.Value = text;
+    public void SetText(string text) => (_text.Value, _number) = (text, null);
 
     public void SetIcon(CurrencyCode code) => SetSprite(_icon, _currencySprites, code);
 
@@ -127,6 +125,22 @@ public sealed class CurrencyGroupPresenter
         {
             image.Sprite = sprite;
             image.SceneObject.IsActive = sprite is not null;
+        }
+    }
+
+    private void Show(decimal amount, string format)
+    {
+        _number = (amount, format);
+        WriteNumber();
+    }
+
+    private void WriteNumber()
+    {
+        if (_number is var (amount, format))
+        {
+            _text.Value = _shorten
+                ? CashValueConverter.FormatAutoSuffix((long)amount)
+                : amount.ToString(format, _localisation.Culture);
         }
     }
 
