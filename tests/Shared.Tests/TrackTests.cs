@@ -52,11 +52,14 @@ public sealed class TrackTests
     {
         var proxy = new ProxySafeComponent { ProxySafeIdFormat = "{district}_{difficulty}" };
         _track.ProgressionState.Value = new(3, 0);
+        var isShawOpen = _track.GetDistrictUnlockedObservable(District.Shaw);
+        isShawOpen.Value.ShouldBeFalse();
         proxy.Evaluate(_track).Value.ShouldBe("WestEnd_Easy");
 
         Json.Fill(_track.ClaimedRewards, """{"Blocks":[11]}""");
 
         proxy.Evaluate(_track).Value.ShouldBe("Shaw_Hard");
+        isShawOpen.Value.ShouldBeTrue();
         Enum.GetValues<District>()
             .Where(_track.IsDistrictUnlocked)
             .ShouldBe([District.WestEnd, District.Downtown, District.Shaw]);

@@ -105,7 +105,7 @@ public sealed class ProgressionTrackComponent : InventoryComponent, IHaveShortId
     }
 
     private ReadOnlyReactiveProperty<bool> Follow(Func<bool> isUnlocked) =>
-        ProgressionState.Select(_ => isUnlocked()).ToReadOnlyReactiveProperty();
+        ProgressionState.CombineLatest(ClaimedRewards, (_, _) => isUnlocked()).ToReadOnlyReactiveProperty();
 
     private T GetHighestUnlocked<T>(UnlockType type)
         where T : struct, Enum
