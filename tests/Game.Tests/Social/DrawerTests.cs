@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Social;
 
@@ -23,5 +24,9 @@ public sealed class DrawerTests
 
         game.AwaitText("Anybody there?");
         party.PartyChatChannel.Value.ChatMessages.Count.ShouldBe(1);
+
+        game.Screen.Press(Key.Escape);
+        game.Until(() => game.Application.Views.Find("Friends")!.IsHidden);
+        game.Screen.ShownTexts.ShouldNotContain("Call it a night?");
     }
 }

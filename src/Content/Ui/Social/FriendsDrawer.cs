@@ -1,4 +1,5 @@
 using Content.Baking;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -22,6 +23,9 @@ internal static class FriendsDrawer
     private static void Build(UiView view)
     {
         view.SceneObject.Add<LiesOnTop>();
+        view.SceneObject.Add<Modal>();
+        view.SceneObject.Add<ClosesOnBack>();
+        view.Body!.SceneObject.Plate("Shade", null, UiColors.Night.WithAlpha(0.45f)).Covering();
         var drawer = view.Body!.SceneObject.Panel("Drawer", padding: 0)
             .Padded(new Insets(Space.Margin, 36, Space.Apart, 28))
             .Spanning(Anchor.BottomLeft, Anchor.TopLeft, new Insets(0, 0, -Width, 0));
@@ -29,7 +33,9 @@ internal static class FriendsDrawer
         (sheet.Sprite, sheet.Color) = (null, UiColors.Night.WithAlpha(0.97f));
         var head = drawer.Row().Named("Head").Tall(64);
         head.Label("FRIENDS", TextStyle.Heading).Grow();
-        head.IconButton(Icons.Close).SceneObject.Add(new ToggleViewByName { _viewName = ViewName });
+        head.IconButton(Icons.Close)
+            .OnKey(Key.C, GamepadButton.Back)
+            .SceneObject.Add(new ToggleViewByName { _viewName = ViewName });
         AddFriend(drawer);
 
         var lists = drawer.ScrollList(Space.Near).GrowTall(3).Items;
