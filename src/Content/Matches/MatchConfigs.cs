@@ -190,7 +190,8 @@ internal static class MatchConfigs
                 Scene = map.Level.Reference,
                 SetPieceConfigJson = new(map.SetPieces.ToJson()),
                 MapName = map.Name,
-                MapImage = Blueprint.Of(map.Plan),
+                MapImage = MatchPhotos.All[queueName].Value,
+                MapPlan = Blueprint.Of(map.Plan),
                 MatchIcon = queue.Mode switch
                 {
                     MatchModeCategory.DeathMatch => Icons.Skull,

@@ -1,14 +1,11 @@
-using System.Runtime.InteropServices;
 using Content.Baking;
 using Content.Ui;
 using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
-using SkiaSharp;
 
 namespace Content.App;
 
@@ -20,7 +17,7 @@ internal static class LoadingScreens
 
     /// <summary>A picture of the gallery's LoadingKeyArt.</summary>
     public static Entry<PictureSprite> KeyArt { get; } =
-        new(() => new() { Texture = Read("src/Content/App/Loading/KeyArt.jpg") });
+        new(() => StoredPictures.Read("src/Content/App/Loading/KeyArt.jpg"));
 
     public static Entry<LoadingPresenterManager> Screens { get; } =
         new(() =>
@@ -104,12 +101,4 @@ internal static class LoadingScreens
     }
 
     private static Color Night(float alpha) => UiColors.Night.WithAlpha(alpha);
-
-    private static Texture Read(string file)
-    {
-        using var codec = SKCodec.Create(Repository.PathOf(file));
-        using var bitmap = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888));
-        var pixels = MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()).ToArray();
-        return new(bitmap.Width, bitmap.Height, pixels) { Repeats = false, HasMipmaps = false };
-    }
 }

@@ -29,7 +29,12 @@ public sealed record MatchConfig
     public bool IsSinglePlayer { get; init; }
     public string[] StatisticGroupIds { get; init; } = [];
     public Sprite? MatchIcon { get; init; }
+
+    /// <summary>What it looks like there.</summary>
     public Sprite? MapImage { get; init; }
+
+    /// <summary>The house from above, as the crew has drawn it.</summary>
+    public Sprite? MapPlan { get; init; }
     public string MapName { get; init; } = "";
     public string MatchName { get; init; } = "";
     public bool StartInCasingMode { get; init; }

@@ -73,8 +73,8 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
         _matchDescription.SetLocalisationKey(description);
         _mapTitle.SetLocalisationKey(config.MapName);
         (_mapImage.Sprite, _mapImage.Enabled, _root.SceneObject.IsActive) = (
-            config.MapImage,
-            config.MapImage is not null,
+            config.MapPlan,
+            config.MapPlan is not null,
             true
         );
     }
