@@ -5,6 +5,14 @@ internal sealed class ContractTexts : PhraseTable
 {
     public ContractTexts()
     {
+        Add(
+            "MAP_NEXT_DISTRICT",
+            "{0:N0} more reputation opens {1}.|Prochain quartier : {1}, encore {0:N0} de réputation.|Nächstes Viertel: {1}, noch {0:N0} Ruf.|Próximo barrio: {1}, faltan {0:N0} de reputación.|Próximo bairro: {1}, faltam {0:N0} de reputação.|Следующий район: {1}, ещё {0:N0} репутации.|再获得{0:N0}声望即可解锁{1}。|名声があと{0:N0}で{1}が開放。|명성 {0:N0}만 더 얻으면 {1} 개방."
+        );
+        Add(
+            "MAP_DISTRICT_WAITS",
+            "{0} waits for you: claim your rewards.|{0} vous attend : récupérez vos récompenses.|{0} wartet auf dich: Hol deine Belohnungen ab.|{0} te espera: recoge tus recompensas.|{0} espera por você: resgate suas recompensas.|{0} ждёт вас: заберите награды.|{0}已可解锁：请领取奖励。|{0}が開放可能：報酬を受け取ってください。|{0} 개방 가능: 보상을 받으세요."
+        );
         Add("PARTY_READY", "Ready|Prêt|Bereit|Listo|Pronto|Готов|已准备|準備完了|준비 완료");
         Add(
             "PARTY_NOT_READY",

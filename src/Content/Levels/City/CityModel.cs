@@ -8,6 +8,7 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Levels;
@@ -16,6 +17,7 @@ namespace Content.Levels;
 [Package("MainMenus")]
 internal static class CityModel
 {
+    private const float Scale = 0.1f;
     private const float Metres = 0.1f;
     private static readonly Vector2 Low = new(-108, -86);
     private static readonly Vector2 High = new(92, 72);
@@ -35,6 +37,9 @@ internal static class CityModel
         {
             var root = new SceneObject("City");
             root.Transform.Position = Place;
+
+            // As small as a model on a table, so that the street's haze leaves it clear.
+            root.Transform.LocalScale = new(Scale);
             root.Add<SmartInjectionRoot>();
             var ground = new MeshBuilder();
             ground
@@ -48,9 +53,9 @@ internal static class CityModel
 
             Light(root);
             var eye = root.AddChild("Eye");
-            eye.Transform.LocalPosition = new(-18, 126, -124);
-            eye.Transform.Rotation = Quaternion.LookRotation(new Vector3(-18, 0, 5) - eye.Transform.LocalPosition);
-            var camera = eye.AddVirtualCamera(fieldOfView: 36);
+            eye.Transform.LocalPosition = new(-8, 126, -124);
+            eye.Transform.Rotation = Quaternion.LookRotation(new Vector3(-8, 0, 14) - eye.Transform.LocalPosition);
+            var camera = eye.AddVirtualCamera(fieldOfView: 38);
             (camera.Priority, camera.FarClip) = (100, 900);
             return root.Add(
                 new CameraMapController
@@ -58,7 +63,8 @@ internal static class CityModel
                     _camera = camera,
                     _movementTime = 5,
                     _boundsX = new(-60, 70),
-                    _boundsZ = new(-190, -90),
+                    // No further south: the northern pins would come to lie under the screen's title.
+                    _boundsZ = new(-126, -80),
                     _minFov = 22,
                     _maxFov = 43,
                 }
@@ -67,11 +73,20 @@ internal static class CityModel
 
     private static void AddDistrict(SceneObject owner, District district, Vector2 place)
     {
-        var (land, plate, houses) = (Cell(place), new MeshBuilder(), new MeshBuilder());
-        Ground(plate, land, 0x1B2A3D);
-        Houses(houses, place, land, new Random(7 + (int)district));
-        plate.Build("Land").AddTo(owner);
-        houses.Build("Houses").AddTo(owner);
+        var (land, open) = (Cell(place), owner.AddChild("Open"));
+        var shut = owner.AddChild("Shut");
+        Ground(open, land, 0x1B2A3D);
+        Ground(shut, land, 0x14181F);
+        Houses(open, place, land, new Random(7 + (int)district), Palette.Tower, roof: 0x2C3E56);
+        Houses(shut, place, land, new Random(7 + (int)district), Palette.Plain(0x20262F), roof: 0x2A313C);
+        owner.Add(
+            new DistrictOpenPresenter
+            {
+                _openPresenter = owner.Add(
+                    new BoolActivateSceneObjectPresenter { _trueParent = open, _falseParent = shut }
+                ),
+            }
+        );
 
         var (rim, light) = (new MeshBuilder(), new MeshBuilder());
         Outline(rim, land, Palette.Glow(0x3E5A78, 1), 0.4f);
@@ -133,8 +148,9 @@ internal static class CityModel
         return kept;
     }
 
-    private static void Ground(MeshBuilder mesh, List<Vector2> land, uint color)
+    private static void Ground(SceneObject owner, List<Vector2> land, uint color)
     {
+        var mesh = new MeshBuilder();
         mesh.Use(Palette.Plain(color, 0.7f));
         var top = land.ConvertAll(point => mesh.Vertex(new(point.X, 0, point.Y), Vector3.UnitY, point));
         for (var i = 2; i < top.Count; i++)
@@ -152,6 +168,8 @@ internal static class CityModel
                 mesh.Vertex(new(from.X, -2, from.Y), normal, from)
             );
         }
+
+        mesh.Build("Land").AddTo(owner);
     }
 
     private static IEnumerable<(Vector2 From, Vector2 To)> Sides(List<Vector2> land) =>
@@ -169,9 +187,17 @@ internal static class CityModel
         }
     }
 
-    private static void Houses(MeshBuilder mesh, Vector2 place, List<Vector2> land, Random random)
+    private static void Houses(
+        SceneObject owner,
+        Vector2 place,
+        List<Vector2> land,
+        Random random,
+        Paint walls,
+        uint roof
+    )
     {
         const float Lot = 5.2f;
+        var mesh = new MeshBuilder();
         using var _ = mesh.Scaled(Metres);
         for (var x = Low.X; x < High.X; x += Lot)
         {
@@ -194,10 +220,12 @@ internal static class CityModel
                     new Vector3(x - size / 2, 0, z - size / 2) / Metres,
                     new Vector3(x + size / 2, height, z + size / 2) / Metres
                 );
-                mesh.Use(Palette.Tower).Block(low, high);
-                mesh.Use(Palette.Plain(0x2C3E56, 0.6f)).Block(low with { Y = high.Y }, high + new Vector3(0, 2, 0));
+                mesh.Use(walls).Block(low, high);
+                mesh.Use(Palette.Plain(roof, 0.6f)).Block(low with { Y = high.Y }, high + new Vector3(0, 2, 0));
             }
         }
+
+        mesh.Build("Houses").AddTo(owner);
     }
 
     private static bool IsInside(Vector2 point, (Vector2 From, Vector2 To) side, float margin)

@@ -32,7 +32,7 @@ internal static class MapMissionScreen
                 root.Icon(Icons.Crosshair, 28).Pinned(Anchor.Center, 28, 28).SceneObject
             );
             root.Plate("Stem", null, UiColors.Muted).Pinned(Anchor.Bottom, 2, 26, 0, -26);
-            var label = root.Column(0).Named("Label").Pinned(Anchor.Top, 260, 0, 0, 56);
+            var label = root.Column(0).Named("Label").Pinned(Anchor.Top, 260, 56, 0, 62).Aligned(Anchor.Bottom);
             var name = label
                 .Label(default, TextStyle.Caption with { Size = 18, Color = UiColors.Text })
                 .Aligned(Anchor.Center);
@@ -100,7 +100,9 @@ internal static class MapMissionScreen
 
         var hub = body.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        columns.Column(Space.Hair).Grow().Label("CONTRACTS", TextStyle.Title);
+        var title = columns.Column(Space.Hair).Grow();
+        title.Label("CONTRACTS", TextStyle.Title);
+        title.Label(default, TextStyle.Small).SceneObject.Add<NextDistrictPresenter>();
         Details(columns);
         hub.Hints.BackHint().LeadingBack();
     }

@@ -90,6 +90,51 @@ public sealed class DistrictUnlockedPresenter : ComponentPresenter<District>
     }
 }
 
+/// <summary>Tells apart the districts where the crew can work by now.</summary>
+public sealed class DistrictOpenPresenter : ComponentPresenter<District>
+{
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _openPresenter = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(District model) =>
+        [_openPresenter.Bind(_progressionTrackFacade.Primary.GetDistrictUnlockedObservable(model))];
+}
+
+/// <summary>Says what opens the next district, and nothing once all are open.</summary>
+public sealed class NextDistrictPresenter : Component
+{
+    [AutoGet]
+    internal LocaliseText _text = null!;
+
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    protected override void Start()
+    {
+        var track = _progressionTrackFacade.Primary;
+        var districts = track.Config.GetVisibleDistrictsForLevel(int.MaxValue);
+        Observable
+            .CombineLatest(districts.Select(track.GetDistrictUnlockedObservable))
+            .CombineLatest(track.ProgressionState, (areOpen, _) => areOpen.IndexOf(false))
+            .Subscribe(next => Show(track, next < 0 ? District.None : districts[next]))
+            .AddTo(this);
+    }
+
+    private void Show(ProgressionTrackComponent track, District next)
+    {
+        _text.SceneObject.IsActive =
+            track.Config.TryGetRewardIndex(next, out var reward)
+            & track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place);
+        var (name, missing) = (new LocalisationKey(next.ToString()), track.GetXpRequiredForLevel(place.LevelIndex));
+        _text.SetLocaliser(
+            missing > 0 ? "MAP_NEXT_DISTRICT".LocaliseFormat(missing, name) : "MAP_DISTRICT_WAITS".LocaliseFormat(name)
+        );
+    }
+}
+
 /// <summary>Where an item can be won, if not everywhere.</summary>
 public sealed class DistrictAvailabilityPresenter : ComponentPresenter<InventoryConfig>
 {
