@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
@@ -56,7 +57,12 @@ public sealed class LevelConfigPresenter : ComponentPresenter<LevelConfig>
         _descriptionText?.SetLocalisationKey(model.DescriptionKey);
         if (model.IsPvp)
         {
-            SetPvpSafeDetails();
+            yield return _safeCatalogue
+                .AllInstances.ObserveCountChanged(notifyCurrentCount: true)
+                .Select(_ => SafesOf(SafeCategory.PVP).FirstOrDefault()?.RemainingUses.AsObservable())
+                .Select(shares => shares ?? Observable.Return(0))
+                .Switch()
+                .Subscribe(_ => SetPvpSafeDetails());
         }
         else
         {
@@ -68,7 +74,11 @@ public sealed class LevelConfigPresenter : ComponentPresenter<LevelConfig>
 
         if (_levelObjectiveConfigCollectionPresenter is not null)
         {
-            LevelConfig.LevelObjectiveConfig[] objectives = [.. model.LevelObjectives];
+            // What only runs out by itself is nothing to be done.
+            LevelConfig.LevelObjectiveConfig[] objectives =
+            [
+                .. model.LevelObjectives.Where(objective => objective.Config.GameEventTrackerTemplate is not null),
+            ];
             yield return _levelObjectiveConfigCollectionPresenter.Bind(objectives);
         }
     }
