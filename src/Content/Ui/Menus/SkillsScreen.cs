@@ -71,7 +71,9 @@ internal static class SkillsScreen
         var card = button.SceneObject.GrowTall().Padded(new Insets(16, 10));
         var row = card.Row(14).GrowTall();
         var icon = row.Icon(null, 42);
-        var name = row.Label(default, TextStyle.Lead.OnTile with { Size = 22 }).Grow();
+        var words = row.Column(4).Grow();
+        var name = words.Label(default, TextStyle.Lead.OnTile with { Size = 22 });
+        var description = words.Label(default, TextStyle.Small with { Size = 17, Wraps = true }).OnlyLarge();
         var cost = row.Words("", TextStyle.Number with { Color = UiColors.Faint });
         var status = new SkillStatusPresenter
         {
@@ -87,6 +89,7 @@ internal static class SkillsScreen
             new SkillButtonPresenter
             {
                 _name = name,
+                _description = description,
                 _image = icon,
                 _cost = cost,
                 _way = way,

@@ -18,6 +18,9 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillOfTree>
     internal LocaliseText _name = null!;
 
     [Serialized]
+    internal LocaliseText _description = null!;
+
+    [Serialized]
     internal Text _cost = null!;
 
     [Serialized]
@@ -37,6 +40,7 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillOfTree>
         var (selection, index) = model;
         var skill = selection.Skills[index];
         _name.SetLocalisationKey(skill.ShortId.Value);
+        _description.SetLocalisationKey(skill.DescriptionKey);
         _image.Sprite = skill.Sprite;
         _cost.Value = $"{selection.CostOf(index).Cost}";
         yield return selection

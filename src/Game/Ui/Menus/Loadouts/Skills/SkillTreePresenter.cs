@@ -1,5 +1,7 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -64,6 +66,13 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
             var skill = new SkillOfTree(selection, index);
             yield return button.Bind(skill);
             yield return button.Button.OnClickAsObservable().Subscribe(_ => _detail.Bind(skill));
+
+            // The button that was pressed is gone, and from its card it is one step to the next.
+            yield return selection
+                .StatusOf(index)
+                .Skip(1)
+                .Where(status => status is SkillStatus.Selected or SkillStatus.Aced)
+                .Subscribe(_ => Application.Ui.Focus.Selected = button.Button.Button);
         }
 
         yield return _detail.Bind(new SkillOfTree(selection, 0));
