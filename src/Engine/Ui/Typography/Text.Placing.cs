@@ -14,6 +14,7 @@ public sealed partial class Text
     private readonly List<PlacedGlyph> _placed = [];
     private Vector2? _placedIn;
     private float _shownSize;
+    private bool _tearsWords;
 
     /// <summary>The font size after shrinking to fit.</summary>
     public float ShownFontSize => Placed()._shownSize;
@@ -118,9 +119,9 @@ public sealed partial class Text
         }
 
         _shownSize = FontSize;
-        while (!BreakToFit(room) && MinFontSize > 0 && _shownSize > MinFontSize)
+        while (!BreakToFit(room) && _shownSize > SmallestSize)
         {
-            _shownSize = Math.Max(MinFontSize, _shownSize - Math.Max(0.5f, FontSize / 40));
+            _shownSize = Math.Max(SmallestSize, _shownSize - Math.Max(0.5f, FontSize / 40));
         }
 
         var kept =
@@ -131,8 +132,14 @@ public sealed partial class Text
         return this;
     }
 
+    /// <summary>A word that is torn in two reads worse than a small one.</summary>
+    private float SmallestSize =>
+        MinFontSize == 0 ? FontSize
+        : _tearsWords ? MinFontSize * 0.75f
+        : MinFontSize;
+
     private bool BreakToFit(Vector2 room) =>
-        Shaped.Break(Wraps ? room.X / _shownSize : float.PositiveInfinity, _lines)
+        !(_tearsWords = !Shaped.Break(Wraps ? room.X / _shownSize : float.PositiveInfinity, _lines))
         && _lines.Count <= LinesThatFit(room.Y, _shownSize)
         && !IsTooWide(Widest(_lines), room);
 
