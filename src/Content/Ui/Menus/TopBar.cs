@@ -83,6 +83,10 @@ internal static class TopBar
                     tab.SceneObject.Pips(hasUpgrades: false);
                     tab.SceneObject.Add(new StaticNotificationPipBinder { _path = path });
                 }
+                else if (name == "MENU_PASS")
+                {
+                    tab.SceneObject.Unclaimed(BackendData.Tracks.Pass.Id);
+                }
 
                 presenter._sections.Add(new(tab, nodes));
             }

@@ -58,6 +58,8 @@ internal static class TrackParts
                 {
                     tab.SmartButton.LeadingTo(node);
                 }
+
+                Badge(tab.SceneObject, node);
             }
 
             pages.Add(
@@ -155,6 +157,13 @@ internal static class TrackParts
             return root.OfTrack(BackendData.Tracks.Reputation.Id);
         }
 
+        /// <summary>Counts the rewards of a track that wait to be claimed.</summary>
+        public void Unclaimed(ShortId track)
+        {
+            parent.Add(new ProgressionTrackPresenter { _unclaimedRewards = parent.Pips(hasUpgrades: false) });
+            parent.OfTrack(track);
+        }
+
         /// <summary>Binds all below to one of the player's tracks.</summary>
         public SceneObject OfTrack(ShortId track)
         {
@@ -174,6 +183,23 @@ internal static class TrackParts
                 }
             );
             return button;
+        }
+    }
+
+    private static void Badge(SceneObject tab, string node)
+    {
+        switch (node)
+        {
+            case "TesselPassRewards":
+                tab.Unclaimed(BackendData.Tracks.Pass.Id);
+                break;
+            case "XpProgressionTrack":
+                tab.Unclaimed(BackendData.Tracks.Reputation.Id);
+                break;
+            default:
+                tab.Pips(hasUpgrades: false);
+                tab.Add(new StaticNotificationPipBinder { _path = "SideJobs" });
+                break;
         }
     }
 
