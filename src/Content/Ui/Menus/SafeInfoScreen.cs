@@ -6,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -134,7 +135,11 @@ internal static class SafeInfoScreen
         var column = states.Column(12).Named("ReadyToDrill");
         var time = column.Row(12);
         time.Icon(Icons.Drill, 40, UiColors.Accent);
-        time.Words("", TextStyle.Heading).Grow().SceneObject.Add<TimeToDrillPresenter>();
+        time.Words("", TextStyle.Heading)
+            .Grow()
+            .SceneObject.Add(
+                new TimeToDrillPresenter { _displayStyle = HumanReadableTimeSpan.DisplayStyle.ShowLargest }
+            );
         column.Label("SAFE_CALL_TO_ACTION", TextStyle.Small);
         return (column, column.AsyncAction("SAFE_DRILL", Icons.Drill, isPrimary: true).Tall(76).Default());
     }

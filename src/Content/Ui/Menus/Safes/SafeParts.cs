@@ -31,7 +31,11 @@ internal static class SafeParts
             words.Label(default, TextStyle.Lead with { Size = 21 }).SceneObject.Add<ItemNamePresenter>();
             var ready = words.Row(8).Named("ReadyToDrill");
             ready.Icon(Icons.Drill, 18, UiColors.Muted);
-            ready.Words("", TextStyle.Small with { Size = 18 }).SceneObject.Add<TimeToDrillPresenter>();
+            ready
+                .Words("", TextStyle.Small with { Size = 18 })
+                .SceneObject.Add(
+                    new TimeToDrillPresenter { _displayStyle = HumanReadableTimeSpan.DisplayStyle.ShowLargest }
+                );
             var drilling = words.Row(12).Named("Drilling");
             var bar = drilling.Bar(height: 5).Grow();
             drilling.Add(

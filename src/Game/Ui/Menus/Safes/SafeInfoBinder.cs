@@ -75,6 +75,12 @@ public sealed class SafeInfoBinder : Component, IPostInject
         {
             Viewed.Value = _safeCatalogue.AllInstances.OrderBy(Patience).FirstOrDefault() ?? Viewed.Value;
         }
+
+        // What the screen shows by itself has been seen as much as what is clicked.
+        if (_isInSight && Viewed.Value is { Config: SafeInventoryConfig } shown)
+        {
+            _globalModel.ViewedItemsState.SetViewed(shown.NotificationPipPath);
+        }
     }
 
     private int Patience(InventoryInstance safe) =>
