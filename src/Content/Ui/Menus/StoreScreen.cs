@@ -56,7 +56,7 @@ internal static class StoreScreen
             new ColumnLayout { Spacing = Space.Near, Widths = ChildSizing.Expanded }
         ).SceneObject;
         column.Label($"{store}_DESCRIPTION", TextStyle.Small);
-        var grid = column.ScrollGrid(270, 300);
+        var grid = column.ScrollGrid(285, 370);
         var empty = column.AddRect("Nothing").Covering().Inactive();
         empty.EmptyNote(Icons.Cart, "STORE_EMPTY");
         return view.SceneObject.Add(

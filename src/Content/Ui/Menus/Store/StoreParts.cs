@@ -47,9 +47,9 @@ internal static class StoreParts
     /// <summary>One of the present offers, beside whatever else the store shows.</summary>
     public static void OfferInView(this SceneObject columns)
     {
-        var column = columns.Column(12).Named("OfferInView").Wide(300, small: 240);
+        var column = columns.Column(12).Named("OfferInView").Wide(430, small: 240);
         column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
-        var tile = BuildTile(column.AddRect("Offer").Tall(420), buysAtOnce: false);
+        var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false);
         tile.SceneObject.Covering();
         columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
     }
