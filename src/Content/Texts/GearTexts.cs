@@ -238,7 +238,7 @@ internal sealed class GearTexts : TextTable
             "OUTSTANDING_DUPES",
             "Copies missing: {0}",
             "Il manque {0} copies",
-            "Noch {0} Kopien",
+            "Fehlende Kopien: {0}",
             "Faltan {0} copias",
             "Faltam {0} cópias",
             "Не хватает копий: {0}",

@@ -40,7 +40,7 @@ internal static class MainMenu
             var head = plate.Row(10);
             var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
             var name = head.Words("", TextStyle.Lead).Grow();
-            var level = head.Words("", TextStyle.Heading with { Size = 30, Color = UiColors.Muted });
+            var level = head.Words("", TextStyle.Small);
             Trade(plate);
             plate.Spring();
             var states = plate.Row(8).Named("States");
@@ -166,17 +166,18 @@ internal static class MainMenu
     private static void Hints(SceneObject hints, MainMenuPresenter presenter)
     {
         hints.Hint("PARTY_FRIENDS", Key.None).SceneObject.GetInChildren<KeyCap>()!.Show(Key.C, GamepadButton.Back);
-        var leave = hints.Row(0).Named("Leave");
-        leave.Hint("PARTY_LEAVE", Key.L, GamepadButton.North).SceneObject.Add<LeavePartyButton>();
-        leave.Add(new BoolActivateSceneObjectPresenter { _trueParent = leave.Children[0] });
-        leave.Add<InPartyNetworkBinder>();
-
         hints.Link("SETTINGS", Icons.Settings).LeadingTo("Settings");
 
         // The screen itself answers the key; the hint is for the pointer.
         var quit = hints.Hint("QUIT", Key.Escape, GamepadButton.East);
         quit.SceneObject.Require<Shortcut>().Enabled = false;
         presenter._quitButtons = [quit];
+
+        // Last, since its empty place would leave a gap between two others.
+        var leave = hints.Row(0).Named("Leave");
+        leave.Hint("PARTY_LEAVE", Key.L, GamepadButton.North).SceneObject.Add<LeavePartyButton>();
+        leave.Add(new BoolActivateSceneObjectPresenter { _trueParent = leave.Children[0] });
+        leave.Add<InPartyNetworkBinder>();
         hints.Spring();
         presenter._version = hints.Label(default, TextStyle.Small with { Color = UiColors.Faint });
     }

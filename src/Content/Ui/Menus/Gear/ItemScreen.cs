@@ -70,11 +70,12 @@ internal static class ItemScreen
             Parts = [shelf, sheet.Head.Parent!, Hints];
             var categories = Fill(shelf);
             Fill(sheet);
+            var keys = Hints.Row(Space.Tight).Named("Kinds");
             categories.Add(
                 new TabCycle
                 {
-                    _previous = Hints.Hint("GEAR_KINDS", Key.Q, GamepadButton.LeftShoulder).Button,
-                    _next = Hints.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
+                    _previous = keys.Hint(default, Key.Q, GamepadButton.LeftShoulder).Button,
+                    _next = keys.Hint("GEAR_KINDS", Key.E, GamepadButton.RightShoulder).Button,
                 }
             );
         }
