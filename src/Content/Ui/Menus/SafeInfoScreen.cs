@@ -135,7 +135,7 @@ internal static class SafeInfoScreen
         var column = states.Column(12).Named("ReadyToDrill");
         var time = column.Row(12);
         time.Icon(Icons.Drill, 40, UiColors.Accent);
-        time.Words("", TextStyle.Heading)
+        time.Words("", TextStyle.Number with { Size = 42 })
             .Grow()
             .SceneObject.Add(
                 new TimeToDrillPresenter { _displayStyle = HumanReadableTimeSpan.DisplayStyle.ShowLargest }
