@@ -201,18 +201,7 @@ internal sealed class HudTexts : TextTable
             "상호작용"
         );
         Add("HUD_HEALTH", "Health", "Santé", "Gesundheit", "Salud", "Vida", "Здоровье", "生命", "体力", "체력");
-        Add(
-            "HUD_FRAME_RATE",
-            "Frame rate",
-            "Images par seconde",
-            "Bildrate",
-            "Fotogramas",
-            "Quadros",
-            "Частота кадров",
-            "帧率",
-            "フレームレート",
-            "프레임 속도"
-        );
+        Same("HUD_FRAME_RATE", "FPS, ping");
         Add(
             "HUD_SCORES",
             "Score and time",

@@ -118,9 +118,9 @@ internal static class HudLayoutEditor
         HudFrame.Put(frame, place);
         var image = frame.Add(new Image { Sprite = Frame, RaycastTarget = true });
 
-        // The rim stays when the rest is faded, or what is invisible could never be found again.
+        // The rim and the name stay when the rest is faded, or what is invisible could never be found again.
         var look = frame.Plate("Look", Plates.Rounded, UiColors.Slate.WithAlpha(0.8f)).Covering(2).SceneObject;
-        var name = look.Label(HudTouch.NameOf(place.Name), TextStyle.Small with { Wraps = true }).Covering(4);
+        var name = frame.Label(HudTouch.NameOf(place.Name), TextStyle.Small with { Wraps = true }).Covering(4);
         name.Aligned(Anchor.Center).Text.MinFontSize = 9;
         return frame.Add(
             new CustomizableElement
