@@ -95,10 +95,9 @@ internal sealed class BakeCache(string folder)
             );
         var (file, root) = (new PackageFile(bytes), new UnitAddress(ResultPackage, IdOf(0)));
         var needed = UnitLoading.Needed(root, _ => file, inputs.GetValueOrDefault);
-        var made = UnitLoading.Materialise(
-            [.. needed.Select(unit => new UnpackedUnit(unit, file.Read(unit.Id)))],
-            inputs.GetValueOrDefault
-        );
+        var unpacked = new UnpackedUnit[needed.Count];
+        Parallel.For(0, needed.Count, i => unpacked[i] = new UnpackedUnit(needed[i], file.Read(needed[i].Id)));
+        var made = UnitLoading.Materialise(unpacked, inputs.GetValueOrDefault);
         return (T)((Parcel)made[root][0])._value!;
     }
 

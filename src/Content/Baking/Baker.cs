@@ -16,24 +16,28 @@ internal static class Baker
     {
         var target = new FolderSource(folder);
         var entries = content.OrderBy(entry => entry.Address, StringComparer.Ordinal).ToList();
-        var plan = PackagePlan.Of(entries, Build(entries)).ToList();
-
-        Directory.CreateDirectory(folder);
         var catalogue = File.Exists(target.CataloguePath) ? File.ReadAllBytes(target.CataloguePath) : [];
         var before = CatalogueJson.PackagesIn(catalogue);
+        var plan = PackagePlan.Of(entries, Build(entries, before)).ToList();
+
+        Directory.CreateDirectory(folder);
         var packages = new PackageInfo[plan.Count];
         Parallel.For(0, plan.Count, i => packages[i] = Write(plan[i].Key, [.. plan[i]], before, target));
         Publish(packages, entries, catalogue, target);
         return [.. packages.Except(before)];
     }
 
-    private static Dictionary<EngineObject, WrittenUnit> Build(List<Entry> entries)
+    private static Dictionary<EngineObject, WrittenUnit> Build(List<Entry> entries, IReadOnlyList<PackageInfo> before)
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
 
-        // Whole scenes take longest: begun last, they would keep one core busy while the others have nothing left.
-        var longestFirst = entries.OrderBy(entry => entry is not Entry<SceneObject>).ToList();
+        // Large levels take longest: begun last, they would keep one core busy while the others have nothing left.
+        var sizes = before.ToDictionary(package => package.Name, package => package.Size);
+        var longestFirst = entries
+            .OrderBy(entry => entry is not Entry<SceneObject>)
+            .ThenByDescending(entry => sizes.GetValueOrDefault(entry.Package))
+            .ToList();
         var written = WriteAll(longestFirst, RootOf, checks, faults);
         var seen = new HashSet<EngineObject>(written.Count);
         foreach (var twice in written.Where(unit => !seen.Add(unit.Root)))
@@ -49,6 +53,7 @@ internal static class Baker
             written = linked.Count > 0 ? WriteAll(linked, root => root, checks, faults) : [];
         }
 
+        checks.CheckMatches(faults.Add);
         return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
 
         EngineObject RootOf(Entry entry)

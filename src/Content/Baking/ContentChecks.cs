@@ -14,6 +14,7 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> RequiredFields = new();
 
     private readonly ILookup<string, Entry> _byGuid = entries.ToLookup(entry => entry.Guid);
+    private readonly ConcurrentBag<MatchConfigAsset> _matches = [];
 
     public IEnumerable<string> FaultsOfNames() =>
         [
@@ -44,7 +45,7 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
 
             if (value is MatchConfigAsset match)
             {
-                CheckWiring(match, report);
+                _matches.Add(match);
             }
 
             foreach (var field in RequiredFields.GetOrAdd(type, FindRequiredFields))
@@ -59,6 +60,23 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
             }
         }
     }
+
+    /// <summary>Checks the matches among the units. Each needs its whole level, so this waits until all are built.</summary>
+    public void CheckMatches(Action<string> report) =>
+        Parallel.ForEach(
+            _matches,
+            match =>
+            {
+                try
+                {
+                    CheckWiring(match, report);
+                }
+                catch (ContentException exception)
+                {
+                    report(exception.Message);
+                }
+            }
+        );
 
     private void CheckWiring(MatchConfigAsset match, Action<string> report)
     {

@@ -4,8 +4,9 @@ namespace Content.Geometry;
 internal sealed class PointGrid(IReadOnlyList<Vector3[]> rows, bool wraps, bool flipped)
 {
     private readonly int _points = rows[0].Length;
+    private readonly Vector3[,] _areas = AreasBetween(rows, wraps ? rows[0].Length : rows[0].Length - 1);
 
-    private int Columns => wraps ? _points : _points - 1;
+    private int Columns => _areas.GetLength(1);
 
     /// <summary>The normal of the quad between two rows, twice as long as its area.</summary>
     public static Vector3 Area(Vector3[] low, Vector3[] high, int left, int right) =>
@@ -42,6 +43,20 @@ internal sealed class PointGrid(IReadOnlyList<Vector3[]> rows, bool wraps, bool 
         }
     }
 
+    /// <summary>That of each quad, and zero for one which is only a line.</summary>
+    private static Vector3[,] AreasBetween(IReadOnlyList<Vector3[]> rows, int columns)
+    {
+        var areas = new Vector3[rows.Count - 1, columns];
+        for (var row = 0; row < rows.Count - 1; row++)
+        for (var column = 0; column < columns; column++)
+            if (
+                Area(rows[row], rows[row + 1], column, (column + 1) % rows[0].Length) is var area
+                && area.LengthSquared() >= 1e-22f
+            )
+                areas[row, column] = area;
+        return areas;
+    }
+
     private static float[] Lengths(int count, Func<int, float> step)
     {
         var sums = new float[count + 1];
@@ -67,10 +82,6 @@ internal sealed class PointGrid(IReadOnlyList<Vector3[]> rows, bool wraps, bool 
     private Vector3 AreaAt(int row, int column)
     {
         column = wraps ? (column + _points) % _points : column;
-        if (row < 0 || row >= rows.Count - 1 || column < 0 || column >= Columns)
-            return Vector3.Zero;
-
-        var area = Area(rows[row], rows[row + 1], column, (column + 1) % _points);
-        return area.LengthSquared() < 1e-22f ? Vector3.Zero : area;
+        return row < 0 || row >= rows.Count - 1 || column < 0 || column >= Columns ? default : _areas[row, column];
     }
 }

@@ -63,16 +63,27 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         return new Panel(area, [.. holes]);
     }
 
-    /// <summary>The box of each triangle that was drawn since the room began, in the level's space.</summary>
-    public List<Bounds> Drawn()
+    /// <summary>How many pieces the room has by now, for <see cref="DrawnSince"/>.</summary>
+    public int CountPieces()
     {
         EndPiece();
-        return
-        [
-            .. from piece in _room!.Pieces
-            from corners in piece.Mesh.Indices.Chunk(3)
-            select corners.Aggregate(Bounds.Empty, (box, corner) => box.Including(piece.Mesh.Positions[corner])),
-        ];
+        return _room!.Pieces.Count;
+    }
+
+    /// <summary>The box of each triangle that was drawn after the room's first pieces, in the level's space.</summary>
+    public List<Bounds> DrawnSince(int pieces)
+    {
+        EndPiece();
+        List<Bounds> boxes = [];
+        foreach (var mesh in _room!.Pieces.Skip(pieces).Select(piece => piece.Mesh))
+            for (var i = 0; i < mesh.Indices.Length; i += 3)
+                boxes.Add(
+                    Bounds
+                        .Empty.Including(mesh.Positions[mesh.Indices[i]])
+                        .Including(mesh.Positions[mesh.Indices[i + 1]])
+                        .Including(mesh.Positions[mesh.Indices[i + 2]])
+                );
+        return boxes;
     }
 
     /// <summary>Baked light; a spot if it shines <paramref name="towards"/> somewhere. See <see cref="Lamp"/> for the units.</summary>
@@ -118,7 +129,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     /// All that is drawn, with its light. A level whose light changes has one of these for each state, and all but one of
     /// them asleep.
     /// </summary>
-    /// <param name="relight">Changes lamps and pieces first.</param>
+    /// <param name="relight">Changes lamps and pieces first, also for what is baked afterwards.</param>
     public SceneObject BakeLight(Action<LightingPlan>? relight = null)
     {
         EndPiece();

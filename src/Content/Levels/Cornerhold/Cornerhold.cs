@@ -36,7 +36,7 @@ internal static class Cornerhold
                 ("watergate", Side.West, 22, 2.6f)
             );
             CornerholdStory.Wire(wiring, wiring.HangDoors(StaffDoors));
-            CornerholdMoment.Stage(wiring, level.BakeLight());
+            CornerholdMoment.Stage(wiring, level);
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
             return level.Root.AddCovers(Plan, "hall");
         });

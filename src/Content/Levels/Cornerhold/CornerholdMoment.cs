@@ -28,9 +28,9 @@ internal static class CornerholdMoment
     /// <summary>Seconds after which each case is lit again, in the order of the plan.</summary>
     private static readonly float[] Clicks = [0.85f, 0.4f, 0.6f];
 
-    public static void Stage(LevelWiring wiring, SceneObject before)
+    public static void Stage(LevelWiring wiring, LevelBuilder level)
     {
-        var after = Cornerhold.Draw().BakeLight(Relight);
+        var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
         after.Name = "Blackout";
         var hum = wiring.Root.AddChild("Hum");
         hum.Transform.LocalPosition = new(3.5f, -2.4f, 12);

@@ -25,7 +25,7 @@ internal static class Marketrow
                 ("bay", Side.North, -8, 2.9f)
             );
             MarketrowStory.Wire(wiring, wiring.HangDoors(StaffDoors));
-            MarketrowMoment.Stage(wiring, level.BakeLight());
+            MarketrowMoment.Stage(wiring, level);
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
             return level.Root.AddCovers(Plan, "lobby");
         });

@@ -22,9 +22,9 @@ internal static class MarketrowMoment
     /// <summary>Of the five strip lamps, from the vault on.</summary>
     private static readonly float[] Lamps = [26.2f, 24.2f, 22.2f, 20.2f, 18];
 
-    public static void Stage(LevelWiring wiring, SceneObject before)
+    public static void Stage(LevelWiring wiring, LevelBuilder level)
     {
-        var after = Marketrow.Draw().BakeLight(Relight);
+        var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
         after.Name = "Golden light";
         wiring.ChangeLight(
             MarketrowStory.VaultOpened,

@@ -61,7 +61,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
     {
         var style = dressing.StyleOf(room);
         var lit = room.IsUnderSky ? Outdoors(room, style) : _level.Room(room.Id, room.Bounds, style);
-        var shell = _level.Drawn().Count;
+        var shell = _level.CountPieces();
         (lit.MirrorHeight, lit.TexelsPerMetre) = (
             style.Mirrors ? style.MirrorHeight ?? room.Floor : null,
             style.TexelsPerMetre
@@ -83,7 +83,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
         using var asDrawn = _level.At(2 * pivot, yaw: room.IsTurned ? 180 : 0);
         var drawn = room with { Bounds = Array.Find(plan.Rooms, each => each.Id == room.DrawnAs)!.Bounds };
         dressing.Dress(_level, drawn);
-        var inTheWay = _level.Drawn()[shell..];
+        var inTheWay = _level.DrawnSince(shell);
         if (style.Beams is { } beams)
             _level.Span(drawn, beams, inTheWay);
         if (dressing.HungIn(drawn) is { Length: > 0 } things)
