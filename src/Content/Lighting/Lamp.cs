@@ -19,4 +19,7 @@ internal sealed record Lamp(Vector3 Position, Color Color, float Intensity)
 
     /// <summary>The radius of the glow that is drawn in the air around it; 0 for none.</summary>
     public float Halo { get; init; }
+
+    /// <summary>Metres for which a spot's light shows in the air, as in dust or rain; 0 for none.</summary>
+    public float Beam { get; init; }
 }

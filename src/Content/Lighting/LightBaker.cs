@@ -39,7 +39,7 @@ internal static class LightBaker
                     lamp.Range,
                     lamp.Radius,
                     lamp.Direction,
-                    (lamp.SpotAngle, lamp.Halo)
+                    (lamp.SpotAngle, lamp.Halo, lamp.Beam)
                 )
             ),
             plan.Rooms.ConvertAll(room =>
@@ -68,6 +68,7 @@ internal static class LightBaker
             triangle => !triangle.Material.IsSeeThrough && triangle.Material.Shader != Shaders.Cutout
         );
         var materials = new BatchMaterials(geometry);
+        var light = Patina.Over(transport.Light, samples.All, plan.Rooms);
         var hasMirrors = plan.Rooms.Any(room => room.MirrorHeight is not null);
 
         var root = new SceneObject($"{plan.Name} lighting");
@@ -93,7 +94,7 @@ internal static class LightBaker
         void BakeRoom(int index)
         {
             var (room, charts) = (plan.Rooms[index], samples.Charts.FindAll(chart => chart.Room == index));
-            var atlas = new LightmapAtlas(room.Name, charts, samples, transport.Light);
+            var atlas = new LightmapAtlas(room.Name, charts, samples, light);
             var batches = new RoomBatches(room, charts, geometry, samples, atlas, materials);
             var (whole, standIn) = (batches.Whole(), hasMirrors ? batches.StandIn() : default);
             renderers[index] = new MeshRenderer

@@ -95,7 +95,8 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         float radius = 0.15f,
         Vector3 towards = default,
         float cone = 120,
-        float halo = 0
+        float halo = 0,
+        float beam = 0
     ) =>
         _plan.Lamps.Add(
             new Lamp(Vector3.Transform(position, Matrix), Color.Hex(color), intensity)
@@ -105,6 +106,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
                 Direction = Vector3.TransformNormal(towards, Matrix).Normalized,
                 SpotAngle = cone,
                 Halo = halo,
+                Beam = beam,
             }
         );
 

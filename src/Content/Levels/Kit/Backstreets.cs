@@ -43,7 +43,7 @@ internal static class Backstreets
                     5
                 );
             using var _ = level.At(0, 0.05f, -0.75f);
-            level.Shade(color, intensity, range: 14);
+            level.Shade(color, intensity, range: 14, beam: 2.8f);
         }
 
         /// <summary>An enamel shade that hangs from the origin.</summary>
@@ -52,8 +52,8 @@ internal static class Backstreets
             using var body = level.Shadowless();
             level.Use(Palette.Iron).Tube([default, new(0, -drop, 0)], 0.008f, 4, caps: false);
             using var _ = level.At(0, -drop, 0);
-            level.Shade(color, intensity, range: 9);
-            level.Light(new(0, -0.5f, 0), color, intensity * 0.2f, range: 6, radius: 0.3f);
+            level.Shade(color, intensity, range: 9, beam: MathF.Min(5, 1.5f + 0.08f * intensity));
+            level.Light(new(0, -0.5f, 0), color, intensity * 0.14f, range: 6, radius: 0.3f);
         }
 
         /// <summary>Warm bulbs on a wire that sags from one point to another.</summary>
@@ -124,7 +124,7 @@ internal static class Backstreets
             }
         }
 
-        private void Shade(uint color, float intensity, float range)
+        private void Shade(uint color, float intensity, float range, float beam)
         {
             level
                 .Use(Palette.Plain(0x24483A, 0.3f))
@@ -134,12 +134,13 @@ internal static class Backstreets
             level.Light(
                 new(0, -0.22f, 0),
                 color,
-                intensity,
+                intensity * 1.15f,
                 range,
                 radius: 0.2f,
                 towards: new(0, -1, 0),
-                cone: 178,
-                halo: 0.6f
+                cone: 156,
+                halo: 0.6f,
+                beam: beam
             );
         }
     }

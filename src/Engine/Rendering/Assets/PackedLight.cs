@@ -11,7 +11,7 @@ public static class PackedLight
         var peak = Math.Max(root.X, Math.Max(root.Y, root.Z));
 
         // Dim light shares one multiplier: between texels with different ones, filtering overshoots.
-        var multiplier = MathF.Ceiling(Math.Clamp(peak, 0.125f, 1) * 255) / 255;
+        var multiplier = MathF.Ceiling(Math.Clamp(peak, 0.1875f, 1) * 255) / 255;
         return Color32.From(new Vector4(root / multiplier, multiplier));
     }
 
