@@ -23,6 +23,10 @@ void main() {
 
     float fromMoon = length(ray - moon.xyz);
     vec3 aura = moonlight * (0.0016 / (fromMoon * fromMoon + 0.008));
+
+    // Haze carries the light far along the horizon.
+    float low = 1.0 - min(height * 1.6, 1.0), facing = saturate(dot(normalize(ray.xz), normalize(moon.xz)) * 0.5 + 0.5);
+    aura += moonlight * (low * low * facing * facing * 0.9);
     sky += aura + mix(moonlight, vec3(luminance(moonlight) * 1.5), 0.7) * saturate((0.022 - fromMoon) * 500.0) * 4.0;
 
     vec2 deck = ray.xz / (height + 0.22) * 1.4 + moon.w * vec2(0.012, 0.005) + 50.0;
