@@ -37,12 +37,19 @@ internal static class Stones
         return new Texel(grey * (0.6f + 0.4f * face), 0.008f * face + 0.001f * Noise.Clouds(at, 64, 2));
     }
 
+    /// <summary>No brick quite like the next, and one in a dozen burnt dark.</summary>
     public static Texel Brick(Vector2 at)
     {
-        var brick = Bond.At(at, 8, 24, 0.5f);
-        var face = Ramp(0.001f, 0.004f, brick.FromJoint);
-        var clay = Vector3.Lerp(Rgb(0xB0A098), Rgb(0xFFF0E0), brick.Chance) * (0.8f + 0.25f * Noise.Clouds(at, 4, 6));
-        return new Texel(Vector3.Lerp(Rgb(0x888C90), clay, face), 0.004f * face);
+        var brick = Bond.At(at, 10, 30, 0.5f);
+        var face = Ramp(0.0008f, 0.0035f, brick.FromJoint + 0.0012f * (Noise.Clouds(at, 90, 2, 4) - 0.5f));
+        var grit = Noise.Clouds(at, 40, 4, 2);
+        var clay = Vector3.Lerp(Rgb(0xC4B0A4), Rgb(0xFFEFE2), brick.Chance) * (0.78f + 0.16f * grit);
+        clay *= 0.92f + 0.16f * Noise.Clouds(at, 3, 3, 6);
+        clay = Vector3.Lerp(clay, Rgb(0x8C7C7A), Ramp(0.9f, 0.94f, Fraction(brick.Chance * 37)));
+        return new Texel(
+            Vector3.Lerp(Rgb(0x8E8C88) * (0.85f + 0.2f * grit), clay, face),
+            face * (0.004f + 0.002f * brick.Chance) + 0.0012f * grit
+        );
     }
 
     /// <summary>Cast in panels, with the holes of the ties.</summary>
@@ -65,8 +72,8 @@ internal static class Stones
         var drilled = isDrilled ? Line(groove, 0.16f) : 0;
         var grey = 0.62f + 0.24f * Noise.Clouds(at, 4, 6, 3) + 0.16f * Noise.Blotches(at, 160, 160, 2);
         return new Texel(
-            grey * (1 - 0.4f * crack) * (1 - 0.3f * drilled),
-            0.004f * (1 - drilled) + 0.002f * Noise.Clouds(at, 40, 3)
+            grey * (1 - 0.4f * crack) * (1 - 0.14f * drilled),
+            0.0025f * (1 - drilled) + 0.002f * Noise.Clouds(at, 40, 3)
         );
     }
 
