@@ -66,9 +66,9 @@ internal static class CornerholdBackRooms
         var ground = 0.3f;
         foreach (var (height, x) in (List<(float, float)>)[(-1.2f, 34.6f), (2.6f, 32.4f), (7.2f, 31)])
             using (level.OnWall(room, Side.North, x, height - room.Floor))
-                level.YardLamp(0xFFC890, 12);
+                level.YardLamp(0xFFC890, 8);
         using (level.OnWall(room, Side.South, 32.6f, 6.3f))
-            level.YardLamp(0xFFC890, 12);
+            level.YardLamp(0xFFC890, 8);
         foreach (var (y, z) in (List<(float, float)>)[(5.4f, 9.6f), (5.4f, 12)])
             using (level.OnWall(room, Side.East, z, y - room.Floor))
             {
@@ -90,6 +90,8 @@ internal static class CornerholdBackRooms
         )
             using (level.OnWall(room, Side.South, x, y - room.Floor))
                 level.Use(Palette.Plain(0x5A3450)).Text(words, 0.3f, 0.004f, Typeface.Sans, 0.2f);
+
+        Unsold(level, room);
 
         // Rails round the well; one that slopes would cut the stairs off for whoever walks by the navigation mesh.
         level.Railing(new(33.24f, ground, 9.4f), new(33.24f, ground, 12.6f));
@@ -118,6 +120,46 @@ internal static class CornerholdBackRooms
                 new SeededRandom(7)
             )
         );
+    }
+
+    /// <summary>What nobody bid for hangs where only porters see it, as high as a ladder reached.</summary>
+    private static void Unsold(LevelBuilder level, PlanRoom room)
+    {
+        foreach (
+            var (which, z, y, width, height) in (List<(int, float, float, float, float)>)
+                [
+                    (4, 11.9f, 1.7f, 1.1f, 1.5f),
+                    (1, 10.5f, 1.45f, 1.2f, 0.85f),
+                    (6, 9.1f, 1.75f, 0.95f, 1.3f),
+                    (5, 10.5f, 2.6f, 0.85f, 1.1f),
+                    (2, 11.85f, 3.05f, 1.3f, 0.9f),
+                    (0, 9.2f, 3.15f, 1.2f, 0.85f),
+                    (3, 10.5f, 3.85f, 0.95f, 0.75f),
+                    (7, 8.1f, 2.3f, 0.6f, 0.8f),
+                    (7, 13, 2.4f, 0.6f, 0.8f),
+                ]
+        )
+            using (level.OnWall(room, Side.East, z, y - room.Floor))
+            using (level.At(default, roll: which % 3 == 2 ? 2.5f : -0.8f * (which % 2)))
+                level.Painting(width, height, which);
+        using (level.OnWall(room, Side.East, 10.5f, 4.75f - room.Floor))
+        using (level.Shadowless())
+        {
+            level.Use(Palette.Brass).Cylinder(new(-1.1f, 0, -0.55f), new(1.1f, 0, -0.55f), 0.045f, 10);
+            foreach (var x in (float[])[-0.9f, 0.9f])
+                level.Tube([new(x, 0.1f, 0), new(x, 0, -0.55f)], 0.014f, 5);
+            level.Use(Palette.Glow(0xFFDCA8, 5)).Box(new(0, -0.045f, -0.53f), new(2, 0.02f, 0.05f));
+            level.Light(
+                new(0, -0.1f, -1.3f),
+                0xFFD8A4,
+                15,
+                range: 9,
+                radius: 0.3f,
+                towards: new(0, -1, 0.1f),
+                cone: 130,
+                halo: 0.5f
+            );
+        }
     }
 
     private static void Packing(LevelBuilder level, PlanRoom room)

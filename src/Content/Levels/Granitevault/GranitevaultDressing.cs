@@ -22,7 +22,7 @@ internal sealed class GranitevaultDressing : Dressing
     private static readonly RoomStyle Works = new(
         Palette.Concrete.Shaded(0.75f),
         Surface.Concrete,
-        Palette.Plaster.Tinted(0xD0CCC0),
+        Palette.Plaster.Tinted(0xB4B0A2),
         Palette.Concrete.Shaded(0.7f),
         Palette.DarkSteel
     )

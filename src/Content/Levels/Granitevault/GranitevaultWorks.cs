@@ -13,7 +13,11 @@ internal static class GranitevaultWorks
         {
             foreach (var z in (float[])[4.6f, 12])
                 using (level.In(room, x, z, 8.2f))
-                    level.Pendant(0.8f, 0xFFE6C6, 40);
+                    level.Pendant(0.8f, 0xFFDCB4, z < 8 ? 30 : 44);
+            foreach (var side in (Side[])[Side.North, Side.South])
+                if (side == Side.South || MathF.Abs(x - 23.5f) > 4)
+                    using (level.OnWall(room, side, x))
+                        Stanchion(level);
             using (level.In(room, x, 8.3f, 8.4f))
             {
                 level.Use(Palette.Plain(0x46585A, 0.5f)).Box(default, new(0.25f, 0.35f, 15.4f));
@@ -52,6 +56,15 @@ internal static class GranitevaultWorks
             using (level.OnWall(room, side, along, 4.4f))
                 SawBlade(level, radius);
         Gantry(level, room);
+    }
+
+    /// <summary>Riveted steel that carries a truss, on a corbel over everybody's head.</summary>
+    private static void Stanchion(LevelBuilder level)
+    {
+        level.Use(Palette.Plain(0x46585A, 0.5f)).Block(new(-0.22f, 3.4f, -0.08f), new(0.22f, 8.3f, 0), 0.01f);
+        level.Block(new(-0.05f, 3.4f, -0.34f), new(0.05f, 8.3f, 0));
+        level.Block(new(-0.18f, 3.3f, -0.4f), new(0.18f, 8.3f, -0.34f), 0.01f);
+        level.Use(Palette.Limestone.Shaded(0.6f)).Block(new(-0.35f, 2.9f, -0.46f), new(0.35f, 3.3f, 0), 0.03f);
     }
 
     /// <summary>A granite block hangs over the wagon that it was meant for.</summary>

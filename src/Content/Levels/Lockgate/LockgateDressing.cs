@@ -136,6 +136,7 @@ internal sealed class LockgateDressing : Dressing
             "barge house" => [WorkWalls.Rope, WorkWalls.Tools, WorkWalls.Extinguisher, OfficeWalls.CoatRail],
             "gallery" => [WorkWalls.Risers, WorkWalls.HoseReel, WorkWalls.FuseBox, WorkWalls.Vent, WorkWalls.Risers],
             "lock" => [WorkWalls.Vent],
+            "rope yard" or "coal yard" => [WorkWalls.Rope, WorkWalls.Bill, WorkWalls.BlindWindow],
             _ => [WorkWalls.Rope, WorkWalls.Bill, WorkWalls.Meter, WorkWalls.Vent],
         };
 

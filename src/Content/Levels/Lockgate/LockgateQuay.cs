@@ -68,13 +68,11 @@ internal static class LockgateQuay
     /// <summary>One lamp, one thing: giant spools to the north, coal to the south.</summary>
     public static void SideYard(LevelBuilder level, PlanRoom room, LockgateHouse house)
     {
-        foreach (
-            var (side, along) in (List<(Side, float)>)
-                [(Side.West, room.Bounds.Center.Z), (Side.North, -29.5f), (Side.South, -34.5f)]
-        )
-            using (level.OnWall(room, side, along, 3.6f))
-                level.YardLamp(house.Lamp, 30);
         var isRope = room.DrawnAs == "rope yard";
+        using (level.OnWall(room, isRope ? Side.North : Side.South, -30.4f, 4.3f))
+            level.YardLamp(house.Lamp, 52);
+        using (level.OnWall(room, Side.West, room.Bounds.Center.Z, 3.4f))
+            level.YardLamp(house.Lamp, 12);
         var random = new SeededRandom(isRope ? 3 : 7);
         foreach (var x in (float[])[-36.4f, -30.2f, -27.4f])
             using (level.OnWall(room, isRope ? Side.North : Side.South, x, 2.9f))
@@ -115,6 +113,11 @@ internal static class LockgateQuay
                         6,
                         caps: false
                     );
+            foreach (var (i, x) in ((float[])[-34.2f, -28.9f]).Index())
+                using (level.OnWall(room, Side.North, x))
+                    level.Net(3.2f, 2.2f, 4 + i);
+            using (level.OnWall(room, Side.South, -32))
+                level.Hanks(3.4f, 6);
             using (level.In(room, -36.6f, 14.1f))
                 level.Coils(
                     new Fit(2, 0.9f, 1, new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak), random)

@@ -58,9 +58,9 @@ internal static class MarketrowPassages
         var (area, isLong) = (room.Area, room.Area.Width > room.Area.Height);
         var (from, to) = isLong ? (area.X, area.Max.X) : (area.Y, area.Max.Y);
         var middle = isLong ? room.Bounds.Center.Z : room.Bounds.Center.X;
-        foreach (var along in Paths.Spread(from, to, (int)MathF.Round((to - from) / 3.6f)))
+        foreach (var along in Paths.Spread(from, to, (int)MathF.Round((to - from) / 4.4f)))
             using (level.Under(room, isLong ? along : middle, isLong ? middle : along))
-                level.Pendant(0.26f, 0xFFDCAE, 5.5f);
+                level.Pendant(0.26f, 0xFFDCAE, 4.6f);
         Carpet(level, room, Palette.Cloth.Tinted(0x243C50), Palette.Cloth.Tinted(0x8A7850));
         using var wall = level.OnWall(room, tubes, (from + to) / 2);
         var half = (to - from) / 2;
