@@ -22,6 +22,9 @@ public sealed partial class IdleController : NetworkBehaviour
     [AutoGet]
     internal CharacterRenderRoot? _characterRenderRoot;
 
+    /// <summary>Of the hitboxes and of the body that others see.</summary>
+    private CharacterAnimationRenderer[] _renderers = [];
+
     private Motion? _levelSpecificClip;
 
     [Networked]
@@ -36,8 +39,12 @@ public sealed partial class IdleController : NetworkBehaviour
         renderer.SetIdleState(true);
     }
 
-    /// <summary>It wins over the chosen variation from the next <see cref="SetIdleAnimation"/> on.</summary>
-    public void SetLevelSpecificIdleClip(Motion? clip) => _levelSpecificClip = clip;
+    /// <summary>It wins over the chosen variation, also where that is shown already.</summary>
+    public void SetLevelSpecificIdleClip(Motion? clip)
+    {
+        _levelSpecificClip = clip;
+        Array.ForEach(_renderers, SetIdleAnimation);
+    }
 
     public void SetRandomIdleIndex()
     {
@@ -47,6 +54,15 @@ public sealed partial class IdleController : NetworkBehaviour
         }
     }
 
+    protected override void Awake() =>
+        _renderers = [
+            .. new[]
+            {
+                _hitboxUpdater?.HitboxesCharacterAnimationRenderer,
+                _characterRenderRoot?.GetCharacterAnimationRenderer(ViewContext.ThirdPersonView),
+            }.OfType<CharacterAnimationRenderer>(),
+        ];
+
     protected override void Spawned() => SetRandomIdleIndex();
 
     protected override void Despawned() => _levelSpecificClip = null;
@@ -54,7 +70,9 @@ public sealed partial class IdleController : NetworkBehaviour
     protected override void Render()
     {
         var mayIdle = !_heistAlertnessIndicator.IsAlerted;
-        _hitboxUpdater?.HitboxesCharacterAnimationRenderer.SetIdleState(mayIdle);
-        _characterRenderRoot?.GetCharacterAnimationRenderer(ViewContext.ThirdPersonView).SetIdleState(mayIdle);
+        foreach (var renderer in _renderers)
+        {
+            renderer.SetIdleState(mayIdle);
+        }
     }
 }

@@ -271,14 +271,14 @@ internal static class PlannedViews
             Stand(People.Guard, pose, "Watch");
         foreach (var (i, civilian) in plan.Civilians.Index())
         {
-            var (person, motion) = civilian.Id.Split(' ')[0] switch
+            var person = civilian.Id.Split(' ')[0] switch
             {
-                "teller" => (People.Teller, "Serve"),
-                "manager" or "pawnbroker" => (People.Manager, "Talk"),
-                "customer" or "guest" => (People.Customers[i % People.Customers.Count], i % 2 == 0 ? "Talk" : "Wait"),
-                _ => (People.Clerk, "Serve"),
+                "teller" => People.Teller,
+                "manager" or "pawnbroker" => People.Manager,
+                "customer" or "guest" => People.Customers[i % People.Customers.Count],
+                _ => People.Clerk,
             };
-            Stand(person, civilian.Pose, motion);
+            Stand(person, civilian.Pose, PlanPlaces.WorkOf(civilian) ?? "Wait");
         }
 
         void Stand(Entry<SceneObject> person, Pose pose, string motion)

@@ -1,6 +1,11 @@
+using Content.Characters;
 using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
 
@@ -20,8 +25,15 @@ internal static class PlanPlaces
             level.Anchors.Add(point.Position);
         }
 
-        foreach (var watcher in plan.Posts.Concat(plan.Civilians))
-            level.Place($"Posts/{watcher.Id}", watcher.Pose);
+        foreach (var post in plan.Posts)
+            level.Place($"Posts/{post.Id}", post.Pose);
+        foreach (var civilian in plan.Civilians)
+        {
+            var place = level.Place($"Posts/{civilian.Id}", civilian.Pose);
+            if (WorkOf(civilian) is { } work)
+                Occupy(place, work);
+        }
+
         foreach (var patrol in plan.Patrols)
             Round(level, patrol);
         foreach (var (i, post) in plan.Posts.Index())
@@ -41,6 +53,22 @@ internal static class PlanPlaces
         Link(level, link, link.Id, link.From, link.To);
         if (link.LeadsBack)
             Link(level, link, $"{link.Id} back", link.To, link.From);
+    }
+
+    /// <summary>What a civilian does at his place until he is alerted; null for one who just stands there.</summary>
+    public static string? WorkOf(PlanWatcher civilian) =>
+        civilian.Id.Split(' ')[0] switch
+        {
+            "teller" or "operator" or "cloakroom" or "barman" or "cook" => "Serve",
+            "auctioneer" => "Talk",
+            _ => null,
+        };
+
+    private static void Occupy(SceneObject place, string work)
+    {
+        place.Layer = GameLayers.PlayerTrigger;
+        place.Add(new SphereCollider { Radius = 0.5f, IsTrigger = true });
+        place.Add(new SpawnInformation { _idleSpawnAction = Acts.All[work] });
     }
 
     /// <summary>From a point without neighbours nobody goes on.</summary>
