@@ -70,6 +70,9 @@ internal sealed partial class Burglar
     /// <summary>Otherwise he minds nobody's eyes.</summary>
     public bool IsUnseen { get; init; }
 
+    /// <summary>He goes on with his work until somebody stands before him.</summary>
+    public bool IsCareless { get; init; }
+
     private bool Hides => IsUnseen && IsQuiet && !IsCustomer;
 
     /// <summary>Whoever is awake, free, and sees.</summary>
@@ -82,7 +85,7 @@ internal sealed partial class Burglar
 
     private void Watch()
     {
-        CountWounds();
+        Pulse.Feel();
         if (_ticks++ % 30 == 0)
         {
             _watchers = Player.All<HeistAlertnessIndicator>().ConvertAll(static one => new Watcher(one));
@@ -371,7 +374,7 @@ internal sealed partial class Burglar
     private bool MustLetGo() =>
         Hides
             ? !_isSilencing && _watchers.Exists(static watcher => watcher is { IsAwake: true, IsCalling: true })
-            : IsHurt && SeesOfficer;
+            : IsHurt && SeesOfficer && !IsCareless;
 
     /// <summary>Of a camera or a witness who stays where he is, or within his reach.</summary>
     private bool IsInView(Vector3 place) =>

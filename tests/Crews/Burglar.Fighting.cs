@@ -18,7 +18,7 @@ namespace Crews;
 // How he fights: whoever shows himself is fired at, in short bursts, and then there is time for everything else.
 internal sealed partial class Burglar
 {
-    private const float Range = 30;
+    private float Range => IsCareless ? 12 : 30;
 
     // In ticks, as a practised player has them.
     private const int Reaction = 18;
@@ -29,29 +29,15 @@ internal sealed partial class Burglar
     private const float Spent = 0.25f;
     private const float Recovered = 0.85f;
 
+    /// <summary>Metres that he goes for a friend.</summary>
+    private const float Help = 25;
+
     private bool _hasWon;
-
-    public int Falls { get; private set; }
-
-    public int LeastHealth { get; private set; } = int.MaxValue;
-
-    /// <summary>Points of armour and health that he has lost in all; both come back.</summary>
-    public int Wounds { get; private set; }
+    private bool _isHelping;
 
     public int Kills => Player.Hero.Require<DamageDealer>().NumKills;
 
-    private int _points;
-
     private HitPoints Vitals => Player.Hero.Require<HitPoints>();
-
-    private void CountWounds()
-    {
-        var vitals = Vitals.GetModel();
-        var points = vitals.CurrentHealth.Value + vitals.CurrentArmour.Value;
-        Wounds += Math.Max(0, _points - points);
-        _points = points;
-        LeastHealth = Math.Min(LeastHealth, vitals.CurrentHealth.Value);
-    }
 
     private bool IsHurt => Vitals.GetModel().CurrentHealth.Value < 50;
 
@@ -67,7 +53,6 @@ internal sealed partial class Burglar
 
         if (Vitals.IsBleedingOut)
         {
-            Falls++;
             Note("is down");
             Hands.Release(Key.W);
             while (Vitals.IsBleedingOut && !IsOver)
@@ -80,11 +65,11 @@ internal sealed partial class Burglar
 
         if (FindMark() is null)
         {
-            return false;
+            return HelpUp();
         }
 
         Hands.Release(Key.W);
-        Step(Reaction);
+        Step(IsCareless ? 2 * Reaction : Reaction);
         var end = Seconds + 12;
         for (var unseen = 0; unseen < 20 && !Vitals.IsBleedingOut && Seconds < end && !IsOver; )
         {
@@ -96,7 +81,7 @@ internal sealed partial class Burglar
             }
 
             unseen = 0;
-            if (Vitals.NormalizedArmor < Spent)
+            if (Vitals.NormalizedArmor < Spent && !IsCareless)
             {
                 TakeCover(mark);
                 continue;
@@ -128,6 +113,46 @@ internal sealed partial class Burglar
 
         return true;
     }
+
+    /// <summary>Goes to a friend who is down near him, and comes back. Gives whether there was one.</summary>
+    private bool HelpUp()
+    {
+        if (_isHelping || IsCareless || FindFallenFriend() is not { } friend)
+        {
+            return false;
+        }
+
+        Note("goes to a friend who is down");
+        var place = Position;
+        _isHelping = true;
+        try
+        {
+            while (friend.IsBleedingOut && DistanceTo(friend.Transform.Position) > 1.1f)
+            {
+                Advance(friend.Transform.Position);
+            }
+
+            Hands.Release(Key.W);
+            Use(friend.Transform.Position + new Vector3(0, 0.3f, 0), () => !friend.IsBleedingOut, 4, "help him up");
+            GoTo(place);
+        }
+        finally
+        {
+            _isHelping = false;
+        }
+
+        return true;
+    }
+
+    private HitPoints? FindFallenFriend() =>
+        Player
+            .All<HitPoints>()
+            .Find(each =>
+                each is { IsBleedingOut: true, IsAlive: true }
+                && each.SceneObject != Player.Hero
+                && DistanceTo(each.Transform.Position) < Help
+                && CanReach(each.Transform.Position)
+            );
 
     /// <summary>Ducks behind what is near until his armour is back.</summary>
     private void TakeCover(Vector3 against)
@@ -170,6 +195,13 @@ internal sealed partial class Burglar
             )
             .OrderBy(each => Vector3.Distance(each.Transform.Position, Position));
 
+    /// <summary>On his screen, or right beside him.</summary>
+    private bool IsInView(HitPoints officer)
+    {
+        var way = (officer.Transform.Position - Position).Flat;
+        return way.Length() < 3 || Vector3.Dot(way.Normalized, Player.Hero.Transform.Forward) > 0.6f;
+    }
+
     private Vector3? FindMark()
     {
         var eye = Position + new Vector3(0, 1.55f, 0);
@@ -178,6 +210,11 @@ internal sealed partial class Burglar
             if (Vector3.Distance(officer.Transform.Position, Position) > Range)
             {
                 break;
+            }
+
+            if (IsCareless && !IsInView(officer))
+            {
+                continue;
             }
 
             foreach (var height in (float[])[1.2f, 1.62f])

@@ -31,12 +31,15 @@ internal sealed partial class Burglar
         Player = match.Host;
         _startTime = Player.Runner.SimulationTime;
         _house = match.Mode.SceneObject.Require<GlobalHeistAlertness>();
+        Pulse = new(match);
     }
 
     /// <summary>Hears of whatever he does, with the minute of the heist.</summary>
     public Action<string> Diary { get; set; } = _ => { };
 
     public MatchPlayer Player { get; }
+
+    public Pulse Pulse { get; }
 
     public float Seconds => Player.Runner.SimulationTime - _startTime;
 

@@ -5,6 +5,15 @@ using Support;
 
 namespace Crews;
 
+internal enum Way
+{
+    Unseen,
+    Loud,
+
+    /// <summary>Loud, and he neither takes cover nor looks behind him, nor minds those who fire from afar.</summary>
+    Careless,
+}
+
 /// <summary>A contract that a crew of one player and three bots can be sent on, unseen or loud.</summary>
 /// <param name="Minutes">What a practised player needs, unseen and loud.</param>
 internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
@@ -42,8 +51,9 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
     public required Action<Burglar> Loud { get; init; }
 
     /// <summary>Plays it to its end. Throws <see cref="HeistFailed"/> if it is lost, takes too long, or somebody hears of it.</summary>
-    public Outcome Do(bool isUnseen, Difficulty difficulty, int seed, Action<string>? diary = null)
+    public Outcome Do(Way way, Difficulty difficulty, int seed, Action<string>? diary = null)
     {
+        var isUnseen = way == Way.Unseen;
         using var match = TestMatch.Gather(
             Queue,
             options: new()
@@ -68,7 +78,12 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
         match.OpenContracts(match.Host);
         match.Host.ChoosePreset(isUnseen ? Quiet : Sturdy);
         match.Launch();
-        var burglar = new Burglar(match, Plan) { IsUnseen = isUnseen, Diary = diary ?? (static _ => { }) };
+        var burglar = new Burglar(match, Plan)
+        {
+            IsUnseen = isUnseen,
+            IsCareless = way == Way.Careless,
+            Diary = diary ?? (static _ => { }),
+        };
         try
         {
             (isUnseen ? Unseen : Loud)(burglar);
@@ -77,16 +92,16 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
         {
             burglar.Note(exception.Message.Split('\n')[0]);
             match.Host.Game.Frames.TakeErrors();
-            throw new HeistFailed($"{burglar.Seconds / 60:0.0} min: {exception.Message.Split('\n')[0]}");
+            throw new HeistFailed(
+                $"{burglar.Seconds / 60:0.0} min: {exception.Message.Split('\n')[0]}; {burglar.Pulse.Sum}"
+            );
+        }
+        finally
+        {
+            burglar.Diary($"{burglar.Pulse}");
         }
 
-        var outcome = new Outcome(
-            burglar.Seconds / 60,
-            burglar.Falls,
-            burglar.LeastHealth,
-            burglar.Wounds,
-            burglar.Kills
-        );
+        var outcome = new Outcome(burglar.Seconds / 60, burglar.Kills, burglar.Pulse);
         if (isUnseen && !burglar.IsQuiet)
         {
             throw new HeistFailed("somebody has raised the alarm");
@@ -99,6 +114,4 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
     }
 }
 
-/// <param name="Falls">How often the player lay on the floor.</param>
-/// <param name="Wounds">Points that he has lost and mostly got back.</param>
-internal sealed record Outcome(float Minutes, int Falls, int LeastHealth, int Wounds, int Kills);
+internal sealed record Outcome(float Minutes, int Kills, Pulse Pulse);

@@ -26,9 +26,14 @@ switch (args)
     case [Draws, var name, var level]:
         return LookRound(name, Enum.Parse<Difficulty>(level));
     case [var name, var way, var level, .. var rest]:
-        return Rob(name, way == "unseen", Enum.Parse<Difficulty>(level), rest is [var seed] ? int.Parse(seed) : 1);
+        return Rob(
+            name,
+            Enum.Parse<Way>(way, ignoreCase: true),
+            Enum.Parse<Difficulty>(level),
+            rest is [var seed] ? int.Parse(seed) : 1
+        );
     default:
-        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud DIFFICULTY [SEED]]");
+        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud|careless DIFFICULTY [SEED]]");
         return 2;
 }
 
@@ -71,17 +76,14 @@ static List<(string[] Arguments, bool IsDone)> Start(IEnumerable<string[]> runs)
             }),
     ];
 
-static int Rob(string name, bool isUnseen, Difficulty difficulty, int seed)
+static int Rob(string name, Way way, Difficulty difficulty, int seed)
 {
-    var title = $"{name}, {(isUnseen ? "unseen" : "loud")}, {difficulty}, seed {seed}";
+    var title = $"{name}, {way.ToString().ToLowerInvariant()}, {difficulty}, seed {seed}";
     try
     {
         var job = Job.All.Single(job => job.Queue == name);
-        var outcome = job.Do(isUnseen, difficulty, seed, Console.Error.WriteLine);
-        Console.WriteLine(
-            $"{title}: {outcome.Minutes:0.0} minutes, {outcome.Falls} falls, least health {outcome.LeastHealth}, "
-                + $"{outcome.Wounds} points lost, {outcome.Kills} kills"
-        );
+        var outcome = job.Do(way, difficulty, seed, Console.Error.WriteLine);
+        Console.WriteLine($"{title}: {outcome.Minutes:0.0} minutes, {outcome.Kills} kills, {outcome.Pulse.Sum}");
         return 0;
     }
     catch (HeistFailed failure)

@@ -18,7 +18,7 @@ public sealed class CrewTests
         {
             try
             {
-                return job.Do(isUnseen: true, Difficulty.Easy, seed).Falls == 0;
+                return job.Do(Way.Unseen, Difficulty.Easy, seed).Pulse.Falls == 0;
             }
             catch (HeistFailed)
             {
