@@ -49,8 +49,8 @@ internal static class Assaults
             MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty) + (isWide ? 2 : 0),
             FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
             AvailableSquadTasks = Orders(
-                hunting: level.Difficulty > Difficulty.Easy ? 2 : 1,
-                securing: level.Difficulty > (isWide ? Difficulty.Easy : Difficulty.Hard) ? 1 : 0,
+                hunting: level.Difficulty > Difficulty.Normal ? 2 : 1,
+                securing: level.Difficulty > Difficulty.Easy ? 1 : 0,
                 watchingFirst: 1
             ),
         };

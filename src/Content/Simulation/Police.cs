@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Simulation;
 
@@ -125,6 +126,9 @@ internal static class Police
     private static NetworkObject InSquads(NetworkObject officer, int tickets)
     {
         officer.SceneObject.Add(new TicketCost { _ticketCost = tickets });
+        officer.SceneObject.Require<DifficultyStatsModifier>()._firearmStatsModifiersAsset = Difficulties
+            .SquadFirearms
+            .Value;
         var agent = officer.SceneObject.Require<AiAgent>();
         (agent._despawnable, agent._idealPerimeterCoverDistance) = (true, MetresOfPerimeter);
         return officer;

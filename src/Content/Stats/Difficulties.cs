@@ -15,6 +15,10 @@ internal static class Difficulties
     public static Entry<FirearmStatsModifiersAsset> OpponentFirearms { get; } =
         new(() => new() { _statModifierConfigs = (Damage(-0.75f) + Spread(1.2f)).Modifiers });
 
+    /// <summary>Who comes for a whole crew is spared less: four share his rounds, and help each other up.</summary>
+    public static Entry<FirearmStatsModifiersAsset> SquadFirearms { get; } =
+        new(() => new() { _statModifierConfigs = (Damage(-0.55f) + Spread(0.8f)).Modifiers });
+
     /// <summary>For an opponent's template, beside its stat registry.</summary>
     public static DifficultyStatsModifier Modifier() =>
         new()

@@ -38,7 +38,7 @@ internal static class Granitevault
                 ("crane", Side.North, 18.6f, 3.4f)
             );
             GranitevaultStory.Wire(wiring, wiring.HangDoors(StaffDoors));
-            return level.Bake().AddCovers(Plan, "throat");
+            return level.Bake().AddCovers(Plan, "nave");
         });
 
     /// <summary>All that never moves, with nothing baked yet.</summary>

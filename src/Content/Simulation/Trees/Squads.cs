@@ -13,6 +13,9 @@ internal static class Squads
 {
     public static readonly Variable<SquadTask> Order = new(nameof(Order));
 
+    /// <summary>Metres at which the crew no longer minds a squad that watches.</summary>
+    private const float OutOfReach = 32;
+
     private static readonly Variable<bool> Leads = new(nameof(Leads));
     private static readonly Variable<bool> Dense = new(nameof(Dense));
     private static readonly Variable<SquadObjective> Goal = new(nameof(Goal));
@@ -89,7 +92,7 @@ internal static class Squads
             Try(
                 Sequence(
                     Is(Leads, true),
-                    Not(new HasAssignedCover()),
+                    Selector(Not(new HasAssignedCover()), new IsSquadLeftBehind { Distance = OutOfReach }),
                     new FreeSquadCoverGroup(),
                     isObjective ? new GetSquadObjective { SquadObjective = Goal } : Wait(0),
                     new GetCoverGroup { IsObjective = isObjective },
@@ -102,17 +105,19 @@ internal static class Squads
                     GoTo(Place, patience: 25),
                     Selector(Sequence(new IsNearPosition { Position = Place, Radius = 2 }, StandGuard()), Wait(0.4f))
                 ),
-                // The covers are too few for all of them, or not shared out yet.
+                // The covers are too few for all of them, not shared out yet, or behind a door that is still shut.
                 While(
                     Not(new HasAssignedCover()),
-                    Selector(
-                        Sequence(
-                            TakeCover(),
-                            new IsNearPosition { Position = Spot, Radius = 2 },
-                            Repeat(StandGuard(), times: 4)
-                        ),
-                        Sequence(new GetCurrentPos { Position = Place }, Linger(Place, radius: 7))
-                    )
+                    isObjective
+                        ? Hunt()
+                        : Selector(
+                            Sequence(
+                                TakeCover(),
+                                new IsNearPosition { Position = Spot, Radius = 2 },
+                                Repeat(StandGuard(), times: 4)
+                            ),
+                            Sequence(new GetCurrentPos { Position = Place }, Linger(Place, radius: 7))
+                        )
                 )
             )
         );

@@ -15,6 +15,9 @@ public sealed class SquadObjective : Component
     /// <summary>Until the squad has something else to do.</summary>
     public bool InUse => _squadInUse is { CurrentTask: SquadManager.SquadTask.SecureObjective };
 
+    /// <summary>A squad that found no way to it asks for it again.</summary>
+    public bool IsFreeFor(SquadManager.Squad? squad) => !InUse || _squadInUse == squad;
+
     public CoverGroup ObjectiveCoverGroup => _coverGroup;
 
     public void UseObjective(SquadManager.Squad? squad) => _squadInUse = squad;
@@ -42,7 +45,7 @@ public sealed class GetSquadObjective : ActionTask<AiAgent>
         foreach (var objective in _levelSquadObjectives)
         {
             if (
-                !objective.InUse
+                objective.IsFreeFor(Agent.TeamResources.Squad)
                 && Vector3.DistanceSquared(objective.Transform.Position, Agent.Transform.Position) is var distance
                 && distance < least
             )

@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -126,6 +127,35 @@ public sealed class AssignSquadMemberCovers : ActionTask<AiAgent>
         }
 
         End(success: true);
+    }
+}
+
+/// <summary>Whether the crew has gone so far from the place that his squad holds that nobody will come by.</summary>
+public sealed class IsSquadLeftBehind : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> Distance { get; init; } = new();
+
+    protected override bool Check()
+    {
+        if (Agent.TeamResources.Squad?.SquadCoverGroup is not { } group)
+        {
+            return false;
+        }
+
+        var heisters = Agent.TeamManager!.GetHeisters();
+        for (var index = 0; index < heisters.Count; index++)
+        {
+            if (
+                heisters[index].HasValidObject()
+                && Vector3.Distance(heisters[index].Transform.Position, group.Centroid) < Distance.Value
+            )
+            {
+                return false;
+            }
+        }
+
+        return heisters.Count > 0;
     }
 }
 
