@@ -55,6 +55,21 @@ internal static class MenuBackgrounds
             return root.RectTransform;
         });
 
+    /// <summary>Where the safes are kept: the gallery's Vault, softened so that what stands before it stands out.</summary>
+    public static Entry<RectTransform> Strongroom { get; } =
+        new(() =>
+        {
+            var root = Sheet("Strongroom");
+            var picture = root.Plate("Room", StoredPictures.Read("src/Content/Ui/Menus/Safes/Strongroom.jpg"));
+            picture.SceneObject.Add(new AspectRatioFitter { Mode = AspectMode.CoverParent, AspectRatio = 16 / 9f });
+            root.Plate("Dusk", null, UiColors.Night.WithAlpha(0.5f)).Covering();
+            root.Plate("Top", Plates.FadeDown, UiColors.Night.WithAlpha(0.8f))
+                .Spanning(new Vector2(0, 0.8f), Anchor.TopRight);
+            root.Plate("Bottom", Plates.FadeUp, UiColors.Night.WithAlpha(0.9f))
+                .Spanning(Anchor.BottomLeft, new Vector2(1, 0.3f), -4);
+            return root.RectTransform;
+        });
+
     private static SceneObject Sheet(string name)
     {
         var root = Containers.Loose(name);

@@ -18,7 +18,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class SafeInfoScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeInfo", MenuBackgrounds.Showroom, Build);
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeInfo", MenuBackgrounds.Strongroom, Build);
 
     private static void Build(UiView view)
     {

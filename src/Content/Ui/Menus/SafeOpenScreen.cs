@@ -12,7 +12,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class SafeOpenScreen
 {
-    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeOpen", MenuBackgrounds.Showroom, Build);
+    public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeOpen", MenuBackgrounds.Strongroom, Build);
 
     private static void Build(UiView view)
     {
