@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
@@ -59,10 +60,18 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
         }
     }
 
+    /// <summary>Who can't pay hears so at once, and is not asked first whether he wants to.</summary>
     public Task PurchaseOnClick(InventoryInstance item) =>
-        _showPurchaseConfirmation && _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry)
+        _showPurchaseConfirmation
+        && !IsTooDear(item)
+        && _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry)
             ? _popupUtils.ShowPurchaseConfirmationPopup(entry)
             : StartPurchase(item);
+
+    private bool IsTooDear(InventoryInstance item) =>
+        _purchaseManager.TryGetPrice(item, out var price)
+        && price.type != CurrencyCode.RM
+        && !_purchaseManager.HasEnoughCurrency(price);
 
     private async Task<bool> StartPurchase(InventoryInstance item)
     {
