@@ -56,13 +56,18 @@ internal static class Displays
 
         /// <summary>An amount that code binds: a price, a reward, a balance.</summary>
         /// <param name="currency">Its icon stands there from the start.</param>
-        public CurrencyGroupPresenter Money(CurrencyCode currency = CurrencyCode.CA, TextStyle? style = null)
+        /// <param name="tint">Darkens the icon where its own colour would not stand out.</param>
+        public CurrencyGroupPresenter Money(
+            CurrencyCode currency = CurrencyCode.CA,
+            TextStyle? style = null,
+            Color? tint = null
+        )
         {
             var row = parent.Row(Space.Tight).Named("Money");
             return row.Add(
                 new CurrencyGroupPresenter
                 {
-                    _icon = row.Icon(Currencies.Icons[currency], 28, Color.White),
+                    _icon = row.Icon(Currencies.Icons[currency], 28, tint ?? Color.White),
                     _currencySprites = Currencies.Icons,
                     _text = row.Words("", style ?? TextStyle.Number),
                 }

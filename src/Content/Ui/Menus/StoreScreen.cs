@@ -19,7 +19,7 @@ internal static class StoreScreen
         var hub = view.Body!.SceneObject.Hub();
         var headers = hub.Body.Row(Space.Hair).Named("Tabs").Tall(56);
         var columns = hub.Body.Columns();
-        columns.OfferInView();
+        var offer = columns.OfferInView();
         var pages = columns.AddRect("Pages").Grow();
         hub.Hints.BackHint().LeadingBack();
         var keys = hub.Hints.Row(Space.Tight).Named("Pages");
@@ -46,6 +46,8 @@ internal static class StoreScreen
             binder._storePresenters[store] = Page(pages, store);
         }
 
+        offer._allOffers = binder._storePresenters[PlayFabStoreConfig.StoreName_SpecialOffers].View;
+
         view.SceneObject.Add(binder);
     }
 
@@ -56,7 +58,12 @@ internal static class StoreScreen
             new ColumnLayout { Spacing = Space.Near, Widths = ChildSizing.Expanded }
         ).SceneObject;
         column.Label($"{store}_DESCRIPTION", TextStyle.Small);
-        var grid = column.ScrollGrid(285, 370);
+
+        // There are few offers at a time, and each is a poster.
+        var grid =
+            store == PlayFabStoreConfig.StoreName_SpecialOffers
+                ? column.ScrollGrid(430, 620)
+                : column.ScrollGrid(285, 370);
         var empty = column.AddRect("Nothing").Covering().Inactive();
         empty.EmptyNote(Icons.Cart, "STORE_EMPTY");
         return view.SceneObject.Add(

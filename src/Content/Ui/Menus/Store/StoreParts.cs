@@ -40,18 +40,20 @@ internal static class StoreParts
     )
     {
         var button = parent.AsyncAction(key, icon, isPrimary).SceneObject;
-        var price = TextStyle.Number with { Color = isPrimary ? UiColors.Night : UiColors.Text };
-        return button.Add(new PurchaseButton { _currencyPresenter = button.Money(CurrencyCode.GO, price) });
+        var price = isPrimary
+            ? button.Money(CurrencyCode.GO, TextStyle.Number with { Color = UiColors.Night }, UiColors.Night)
+            : button.Money(CurrencyCode.GO);
+        return button.Add(new PurchaseButton { _currencyPresenter = price });
     }
 
     /// <summary>One of the present offers, beside whatever else the store shows.</summary>
-    public static void OfferInView(this SceneObject columns)
+    public static SpecialOfferThumbnail OfferInView(this SceneObject columns)
     {
         var column = columns.Column(12).Named("OfferInView").Wide(430, small: 240);
         column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
         var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false);
         tile.SceneObject.Covering();
-        columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
+        return columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
     }
 
     /// <summary>Covers its parent with the store's picture of the item that the presenters around it are bound to.</summary>

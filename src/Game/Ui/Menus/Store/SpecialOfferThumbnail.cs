@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Purchases;
 
 namespace RadazUvodarIderezi.Scripts.UI;
@@ -17,6 +18,10 @@ public sealed class SpecialOfferThumbnail : Component
     [Serialized]
     internal SceneObject _parent = null!;
 
+    /// <summary>The page that has all offers, beside which it would show one of them twice.</summary>
+    [Serialized]
+    internal UiView? _allOffers;
+
     [Inject]
     private SpecialOfferFacade _specialOfferFacade = null!;
 
@@ -25,15 +30,18 @@ public sealed class SpecialOfferThumbnail : Component
 
     protected override void Update()
     {
-        if (Clock.Time < _next && _current is not { Enabled.Value: false })
+        if (Clock.Time >= _next || _current is { Enabled.Value: false })
         {
-            return;
+            _next = Clock.Time + ThumbnailDelay;
+            ShowNext([.. _specialOfferFacade.GetSpecialOffers()]);
         }
 
-        _next = Clock.Time + ThumbnailDelay;
-        StoreInventoryInstance[] offers = [.. _specialOfferFacade.GetSpecialOffers()];
+        _parent.IsActive = _current is not null && _allOffers is not ({ IsVisible: true } or { IsShowing: true });
+    }
+
+    private void ShowNext(StoreInventoryInstance[] offers)
+    {
         _current = offers.Length > 0 ? offers[(Array.IndexOf(offers, _current) + 1) % offers.Length] : null;
-        _parent.IsActive = _current is not null;
         _offerPresenter.Bind(_current);
     }
 }
