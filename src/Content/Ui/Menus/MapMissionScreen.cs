@@ -154,7 +154,13 @@ internal static class MapMissionScreen
             }
         );
         root.Add<ViewedMatchmakingQueueEntryBinder>();
-        columns.Add(new ViewedMatchmakingQueueViewController { _viewedMatchmakingQueueEntryView = view });
+        columns.Add(
+            new ViewedMatchmakingQueueViewController
+            {
+                _viewedMatchmakingQueueEntryView = view,
+                _takeButton = take.Button,
+            }
+        );
     }
 
     private static DistrictUnlockedPresenter District(LocaliseText missing)

@@ -85,10 +85,15 @@ public sealed class ViewedMatchmakingQueueViewController : Component, IPostInjec
     [Serialized]
     internal UiView _viewedMatchmakingQueueEntryView = null!;
 
+    [Serialized]
+    internal Button _takeButton = null!;
+
     [Inject]
     private GlobalModel _globalModel = null!;
 
-    public void PostInject() =>
+    public void PostInject()
+    {
+        _viewedMatchmakingQueueEntryView.VisibilityChanged += _ => LeadFocus();
         _globalModel
             .ViewedMatchmakingQueue.Subscribe(viewed =>
             {
@@ -99,7 +104,19 @@ public sealed class ViewedMatchmakingQueueViewController : Component, IPostInjec
                 else
                 {
                     _viewedMatchmakingQueueEntryView.Show();
+                    LeadFocus();
                 }
             })
             .AddTo(this);
+    }
+
+    /// <summary>Whoever has chosen a contract with keys is one press away from taking it, if it is open to him.</summary>
+    private void LeadFocus()
+    {
+        var focus = Application.Ui.Focus;
+        if (focus.IsVisible && focus.IsInReach(_takeButton))
+        {
+            focus.Selected = _takeButton;
+        }
+    }
 }
