@@ -83,6 +83,7 @@ internal sealed class ContractTexts : PhraseTable
             "$ {0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|$ {0:N0} por civil herido|$ {0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
         );
         Add("MATCH_CONTRACT_PAYOUT", "$ {0:N0}|{0:N0} $|{0:N0} $|$ {0:N0}|$ {0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add("MATCH_CONTRACT_FREE", "Free|Gratuit|Umsonst|Gratis|Grátis|Бесплатно|免费|無料|무료");
         Add(
             "MATCH_STEALTH_BONUS_PERCENT",
             "+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+{0:P0}|+{0:P0}|+{0:P0}"
@@ -93,7 +94,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "PVP_SAFE_REWARD_PROGRESS",
-            "{0} of {1} shares|{0} parts sur {1}|{0} von {1} Anteilen|{0} de {1} partes|{0} de {1} partes|{0} из {1} долей|{0}/{1}份|{1}分の{0}|{1}개 중 {0}개"
+            "Trophy safe: {0} of {1} shares|Coffre trophée : {0} parts sur {1}|Trophäentresor: {0} von {1} Anteilen|Caja de trofeos: {0} de {1} partes|Cofre de troféus: {0} de {1} partes|Трофейный сейф: {0} из {1} долей|战利保险箱：{0}/{1}份|戦利品金庫：{1}分の{0}|전리품 금고: {1}개 중 {0}개"
         );
         Add(
             "DIFFICULTY_LOCKED_DESCRIPTION",

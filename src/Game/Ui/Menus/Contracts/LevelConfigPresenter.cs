@@ -49,7 +49,11 @@ public sealed class LevelConfigPresenter : ComponentPresenter<LevelConfig>
 
     public override IEnumerable<IDisposable> BindInternal(LevelConfig model)
     {
-        _contractCostText?.SetLocaliser("MATCH_CONTRACT_COST".LocaliseFormat(model.ContractCost));
+        _contractCostText?.SetLocaliser(
+            model.ContractCost == 0
+                ? "MATCH_CONTRACT_FREE".Localise()
+                : "MATCH_CONTRACT_COST".LocaliseFormat(model.ContractCost)
+        );
         _cleaningCostText?.SetLocaliser("MATCH_CLEANING_COST".LocaliseFormat(model.CleaningCostPerCivilian));
         _contractPayoutText?.SetLocaliser("MATCH_CONTRACT_PAYOUT".LocaliseFormat(model.ContractPayout));
         _stealthBonusText?.SetLocaliser("MATCH_STEALTH_BONUS_PERCENT".LocaliseFormat(model.StealthBonus));
