@@ -51,10 +51,8 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         _localisation.Localise(model.descriptionOnly ? _descriptionText : _nameText, model.NameKey);
         if (!model.descriptionOnly)
         {
-            ShowNumbers(model);
+            yield return _localisation.CurrentLanguage.Subscribe(_ => ShowNumbers(model));
         }
-
-        return [];
     }
 
     private void ShowNumbers(StatModel model)
