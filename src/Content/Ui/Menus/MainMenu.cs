@@ -40,8 +40,7 @@ internal static class MainMenu
             var head = plate.Row(10);
             var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
             var name = head.Words("", TextStyle.Lead).Grow();
-            var level = head.Words("", TextStyle.Small);
-            Trade(plate);
+            var level = Trade(plate).Words("", TextStyle.Small with { Size = 18 });
             plate.Spring();
             var states = plate.Row(8).Named("States");
             var (ready, waiting) = (
@@ -73,14 +72,15 @@ internal static class MainMenu
         });
 
     /// <summary>Whom he plays, and what that one is good at.</summary>
-    private static void Trade(SceneObject plate)
+    /// <returns>The row, for what else belongs there.</returns>
+    private static SceneObject Trade(SceneObject plate)
     {
         var row = plate.Row(8).Named("Trade");
         row.Add(
             new CharacterLoadoutPresenter
             {
                 _nameText = row.Label(default, TextStyle.Small with { Size = 18, Color = UiColors.Text }),
-                _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }),
+                _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }).Grow(),
             }
         );
         plate.Add(
@@ -89,6 +89,7 @@ internal static class MainMenu
                 _loadoutPresenter = row.Add(new LoadoutPresenter { _primaryFirearmPresenterParent = row }),
             }
         );
+        return row;
     }
 
     private static Entry<Transform> FreePlace { get; } =
