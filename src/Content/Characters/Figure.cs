@@ -1,3 +1,4 @@
+using Content.Afar;
 using Content.Baking;
 using Content.Firearms;
 using Content.Geometry;
@@ -10,11 +11,14 @@ namespace Content.Characters;
 /// <summary>Puts together templates of people. Their roots stand on the ground and carry the animator and the mixer.</summary>
 internal static class Figure
 {
+    /// <summary>Faces and masks are what one looks at, also from afar.</summary>
+    private const float FaceCare = 4;
+
     /// <summary>A mesh in the bind pose, kept in the bake cache under its name.</summary>
     public static Mesh Sculpt(string name, Action<MeshBuilder> draw) =>
         BakeCache.Shared.Get(
             "Figure",
-            ["src/Content/Characters", "src/Content/Geometry"],
+            ["src/Content/Characters", "src/Content/Geometry", "src/Content/Afar"],
             name,
             () =>
             {
@@ -22,9 +26,12 @@ internal static class Figure
                 draw(builder);
                 var mesh = builder.Build(name).Mesh;
                 mesh.BindPoses = mesh.BoneWeights.Length > 0 ? Skeletons.Figure.Value.BindPoses() : [];
+                FarMesh.AddTo(mesh, mesh.BoneWeights is [] ? _ => FaceCare : CareFor);
                 return mesh;
             }
         );
+
+    private static float CareFor(Vector3 place) => place.Y > 1000 * Anatomy.Neck.Y ? FaceCare : 1;
 
     /// <summary>With one child for each part, whose mesh can be swapped for any other of the wardrobe.</summary>
     public static SceneObject Of(string name, params (string Name, Mesh Mesh)[] parts)

@@ -76,6 +76,34 @@ public sealed class SceneDrawerTests : IDisposable
     }
 
     [Fact]
+    public void A_simpler_mesh_is_drawn_from_afar_but_not_through_a_telescope_and_swaying_changes_nothing()
+    {
+        _square.FromAfar = new Mesh
+        {
+            Positions = _square.Positions,
+            Normals = _square.Normals,
+            Indices = [0, 1, 2],
+            Deviation = 0.01f,
+        };
+        Square(0, 0, Flat(Red));
+
+        TrianglesFrom(9.5f).ShouldBe(2);
+        TrianglesFrom(10.5f).ShouldBe(1);
+        TrianglesFrom(9.5f).ShouldBe(1);
+        TrianglesFrom(8).ShouldBe(2);
+        TrianglesFrom(9.5f).ShouldBe(2);
+        _camera.FieldOfView = 20;
+        TrianglesFrom(10.5f).ShouldBe(2);
+
+        int TrianglesFrom(float distance)
+        {
+            _camera.Transform.Position = new Vector3(0, 0, 2 - distance);
+            _window.Draw();
+            return Statistics[RenderPass.Scene].Triangles;
+        }
+    }
+
+    [Fact]
     public void Submeshes_share_a_draw_call_and_keep_their_own_materials_though_they_share_vertices()
     {
         // More textures than the stack holds at first, and the first one seen from afar.

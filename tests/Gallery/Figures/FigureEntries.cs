@@ -141,6 +141,55 @@ internal static class FigureEntries
         stage.LookFrom(new(0, 1.9f, -5), new(0, 2.12f, 0), 20);
     }
 
+    /// <summary>Whole people, and behind them what takes their place from afar, which nobody should be able to tell.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> FromAfar() =>
+        new[] { ("", 7f, 28f), ("First", 6.4f, 64), ("Second", 19, 64) }.Select(view => new Entry(
+            $"FromAfar{view.Item1}",
+            stage =>
+            {
+                Backdrop.Raise(stage, wall: 6);
+                SceneObject[] people =
+                [
+                    People.Guard.Value,
+                    People.Customers[0].Value,
+                    People.Teller.Value,
+                    People.RiotOfficer.Value,
+                    Crew.Tavrin.Value,
+                    Crew.Benvar.Value,
+                ];
+                for (var i = 0; i < 3 * people.Length; i++)
+                {
+                    var (row, column) = Math.DivRem(i, people.Length);
+                    var place = Backdrop.InRow(column * 3 + row, 3 * people.Length, 0.5f);
+                    var figure = stage.Place(people[column], place, 20, "Move", 0.2f);
+                    figure.SetFloat("Forward", 1.4f);
+                    foreach (var part in figure.SceneObject.GetAllInChildren<SkinnedMeshRenderer>())
+                    {
+                        part.SharedMesh = Step(part.SharedMesh!, row);
+                    }
+                }
+
+                stage.LookFrom(new(0, 1.5f, -view.Item2), new(0, 1.2f, 0), view.Item3);
+            }
+        ));
+
+    /// <summary>What is drawn of a mesh after so many steps away from it, and no simpler.</summary>
+    private static Mesh Step(Mesh mesh, int steps) =>
+        steps > 0 && mesh.FromAfar is { } simpler
+            ? Step(simpler, steps - 1)
+            : new Mesh
+            {
+                Name = mesh.Name,
+                Positions = mesh.Positions,
+                Normals = mesh.Normals,
+                Colors = mesh.Colors,
+                Finishes = mesh.Finishes,
+                BoneWeights = mesh.BoneWeights,
+                BindPoses = mesh.BindPoses,
+                Indices = mesh.Indices,
+            };
+
     [GalleryEntry]
     public static void Poses(Stage stage)
     {

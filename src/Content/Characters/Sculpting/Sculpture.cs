@@ -1,3 +1,4 @@
+using Content.Afar;
 using Content.Geometry;
 using Engine.Mathematics;
 using Engine.Rendering;
@@ -63,7 +64,8 @@ internal sealed class Sculpture
     private Corner[][] Mesh(int budget)
     {
         var net = new SurfaceNet(Clay, _cell);
-        var triangles = new Thinning(net, Care).DownTo(budget).Chunk(3).ToArray();
+        var left = new Thinning(net.Points, net.Corners, Care).DownTo(budget);
+        var triangles = Array.ConvertAll(left, triangle => net.Corners.GetRange(3 * triangle, 3).ToArray());
         var areasAt = triangles
             .SelectMany(corners => corners, (corners, at) => (at, Area: AreaOf(corners)))
             .ToLookup(pair => pair.at, pair => pair.Area);

@@ -88,7 +88,7 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
                 && _sight.Sees(subject.Renderer!, bounds)
             )
             {
-                _list.Add(subject, view);
+                _list.Add(subject, view, simpler: subject.Mesh?.FromAfar);
             }
         }
 

@@ -87,7 +87,7 @@ internal sealed class ShadowPass(Gpu gpu, SurfacePainter painter, View view, Ren
                 && view.Sight.Sees(around)
             )
             {
-                _casters.Add(subject, view);
+                _casters.Add(subject, view, simpler: subject.Simplest);
                 ground = ground.Including(around).Including(around.Min - Vector3.UnitY * 2);
             }
         }

@@ -35,8 +35,10 @@ internal sealed class DrawList
     /// <param name="subject">What is drawn.</param>
     /// <param name="view">Who sees it.</param>
     /// <param name="isToCome">Whether it is drawn as it will look from near by.</param>
-    public void Add(Subject subject, View view, bool isToCome = false)
+    /// <param name="simpler">Takes the place of its mesh, where that cannot be told.</param>
+    public void Add(Subject subject, View view, bool isToCome = false, Mesh? simpler = null)
     {
+        var mesh = simpler ?? subject.Mesh;
         var share = isToCome ? 1 : view.Sight.ShareOf(subject.FixedRoom);
         for (var i = 0; i < Math.Min(subject.Materials.Length, subject.Mesh?.SubMeshCount ?? 1); i++)
         {
@@ -48,7 +50,7 @@ internal sealed class DrawList
 
         foreach (var (look, subMeshes) in _groups)
         {
-            var item = new DrawItem(subject, subMeshes, look);
+            var item = new DrawItem(subject, mesh, subMeshes, look);
             var (turn, rank) = PlaceOf(item, view);
             _solidCount += turn < Turn.Decals ? 1 : 0;
             _items.Add(item);
@@ -66,7 +68,7 @@ internal sealed class DrawList
     {
         var subject = item.Subject;
         var likeness = (uint)(
-            RuntimeHelpers.GetHashCode(subject.Mesh)
+            RuntimeHelpers.GetHashCode(item.Mesh)
             + RuntimeHelpers.GetHashCode(item.Material) * 31
             + item.SubMeshes.First
         );

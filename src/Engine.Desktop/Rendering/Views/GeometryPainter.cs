@@ -33,11 +33,11 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
     public Bounds Prepare(ReadOnlySpan<DrawItem> items, in PassSetup setup)
     {
-        var (subject, subMeshes, _) = items[0];
+        var (subject, mesh, subMeshes, _) = items[0];
         _runLengths.Clear();
         _runStarts.Clear();
         FacesUp = true;
-        if (subject.Mesh is not { } mesh)
+        if (mesh is null)
         {
             return WriteQuads(items, setup);
         }
@@ -68,7 +68,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     public void Draw(ReadOnlySpan<DrawItem> items)
     {
         SendInstances(items);
-        if (items[0].Subject.Mesh is not { } mesh)
+        if (items[0].Mesh is not { } mesh)
         {
             DrawQuads();
             return;
@@ -148,7 +148,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         var (frustum, bounds) = (setup.Sight.FrustumOf(item.Subject.FixedRoom), Bounds.Empty);
         foreach (var subMesh in item.SubMeshes)
         {
-            foreach (ref readonly var cluster in item.Subject.Mesh!.Clusters[subMesh].AsSpan())
+            foreach (ref readonly var cluster in item.Mesh!.Clusters[subMesh].AsSpan())
             {
                 if (
                     frustum.Touches(cluster.Center, cluster.Extents)

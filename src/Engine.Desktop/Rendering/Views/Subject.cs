@@ -36,6 +36,21 @@ internal sealed class Subject
             ? skin
             : null;
 
+    /// <summary>What may stand for its mesh where everything is blurred.</summary>
+    public Mesh? Simplest
+    {
+        get
+        {
+            var mesh = Mesh;
+            while (mesh?.FromAfar is { } simpler)
+            {
+                mesh = simpler;
+            }
+
+            return mesh;
+        }
+    }
+
     /// <summary>The baker has sorted a room's triangles by gloss; of other meshes any vertex may be polished.</summary>
     public bool IsGlossy(in Surface surface) =>
         Surface.IsGlossy(surface.Roughness, surface.Metallic)

@@ -7,6 +7,9 @@ namespace Engine.Desktop;
 /// <summary>What one camera has before it in this frame. One instance serves camera after camera.</summary>
 internal sealed class View(RenderWorld world)
 {
+    /// <summary>The share of the picture's height that can just be made out.</summary>
+    private const float FinestShare = 1 / 2000f;
+
     private static readonly Vector3 FillDirection = Vector3.Normalize(new Vector3(-0.6f, 0.7f, -0.45f));
 
     private readonly List<Subject> _subjects = [];
@@ -126,6 +129,13 @@ internal sealed class View(RenderWorld world)
         Lights.Clear();
     }
 
+    /// <summary>The size in metres of the smallest thing that can be made out at the near side of a box.</summary>
+    private float FinestAt(Bounds bounds)
+    {
+        var distance = Camera.IsOrthographic ? 1 : Vector3.Distance(bounds.ClosestPoint(Pose.Position), Pose.Position);
+        return 2 * FinestShare * distance / Camera.Projection.M22;
+    }
+
     private Lightmap? LightmapAt(int index) =>
         Level is not null && (uint)index < Level.Lightmaps.Length ? Level.Lightmaps[index] : null;
 
@@ -165,6 +175,8 @@ internal sealed class View(RenderWorld world)
         }
 
         var subject = _subjects[_count++];
+        mesh =
+            mesh is { FromAfar: not null } && renderer is not null ? renderer.Simplify(mesh, FinestAt(bounds)) : mesh;
         (subject.Renderer, subject.Mesh, subject.ToWorld, subject.Bounds) = (renderer, mesh, toWorld, bounds);
         if (renderer is not null)
         {

@@ -56,6 +56,14 @@ public sealed class Mesh : DataAsset
     [field: Serialized]
     public MeshCluster[][] Clusters { get; set; } = [];
 
+    /// <summary>The same with fewer triangles, drawn in its place where it is small in the picture; that may have one, too.</summary>
+    [field: Serialized]
+    public Mesh? FromAfar { get; set; }
+
+    /// <summary>Metres by which its surface may lie beside that of the mesh whose place it takes from afar.</summary>
+    [field: Serialized]
+    public float Deviation { get; set; }
+
     public int SubMeshCount => Math.Max(1, SubMeshes.Length);
     public int TriangleCount => Indices.Length / 3;
     public int Version { get; private set; }

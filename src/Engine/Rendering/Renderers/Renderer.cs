@@ -6,9 +6,12 @@ namespace Engine.Rendering;
 /// <summary>Something that cameras draw while it is enabled.</summary>
 public abstract class Renderer : RigMember
 {
+    private const float Reluctance = 1.15f;
+
     private Material? _ownMaterial;
     private PropertyBlock? _overrides;
     private int _lastSeenFrame = int.MinValue;
+    private int _steps;
 
     /// <summary>Raised for each camera whose culling it has passed, before that camera draws.</summary>
     public event Action<Camera>? WillRender;
@@ -64,6 +67,22 @@ public abstract class Renderer : RigMember
     {
         _lastSeenFrame = frame;
         WillRender?.Invoke(camera);
+    }
+
+    /// <summary>The simplest stand-in of a mesh that cannot be told from it.</summary>
+    /// <param name="mesh">Which this draws near by.</param>
+    /// <param name="visible">Metres that can just be made out where it is.</param>
+    internal Mesh Simplify(Mesh mesh, float visible)
+    {
+        // It goes back to a finer one a little later than it left that, or it would flicker where somebody sways.
+        var steps = 0;
+        while (mesh.FromAfar is { } simpler && simpler.Deviation < visible * (steps < _steps ? Reluctance : 1))
+        {
+            (mesh, steps) = (simpler, steps + 1);
+        }
+
+        _steps = steps;
+        return mesh;
     }
 
     protected override void OnEnable() => Application.Rendering.Renderers.Add(this);

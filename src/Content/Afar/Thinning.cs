@@ -1,8 +1,8 @@
 using Engine.Mathematics;
 
-namespace Content.Characters;
+namespace Content.Afar;
 
-/// <summary>Takes triangles out of a closed mesh by shrinking, again and again, the edge whose loss shows least.</summary>
+/// <summary>Takes triangles out of a mesh by shrinking, again and again, the edge whose loss shows least.</summary>
 internal sealed class Thinning
 {
     /// <summary>A slight pull to where each vertex began keeps triangles even, which skin needs to bend well.</summary>
@@ -10,18 +10,23 @@ internal sealed class Thinning
 
     private readonly List<Vector3> _points;
     private readonly List<int> _corners;
+    private readonly Func<Vector3, float> _care;
+    private readonly Vector3[] _beginnings;
+    private readonly int[] _nearest;
     private readonly Quadric[] _errors;
     private readonly List<int>[] _trianglesAt;
     private readonly int[] _changes;
     private readonly PriorityQueue<(int Kept, int Lost, int Changes), double> _edges = new();
 
-    /// <param name="net">Its points are moved.</param>
+    /// <param name="points">In millimetres; they are moved.</param>
+    /// <param name="corners">Three points for each triangle, which become others.</param>
     /// <param name="care">How much an error counts at each place.</param>
-    public Thinning(SurfaceNet net, Func<Vector3, float> care)
+    public Thinning(List<Vector3> points, List<int> corners, Func<Vector3, float> care)
     {
-        (_points, _corners) = (net.Points, net.Corners);
-        (_errors, _changes) = (new Quadric[_points.Count], new int[_points.Count]);
-        _trianglesAt = [.. _points.Select(_ => new List<int>(8))];
+        (_points, _corners, _care, _beginnings) = (points, corners, care, [.. points]);
+        (_errors, _changes) = (new Quadric[points.Count], new int[points.Count]);
+        _nearest = [.. Enumerable.Range(0, points.Count)];
+        _trianglesAt = [.. points.Select(_ => new List<int>(8))];
         for (var corner = 0; corner < _corners.Count; corner++)
         {
             var (vertex, area) = (_corners[corner], AreaOf(corner / 3));
@@ -33,16 +38,26 @@ internal sealed class Thinning
 
         for (var corner = 0; corner < _corners.Count; corner++)
         {
+            if (IsRim(_corners[corner], After(corner / 3, _corners[corner])))
+            {
+                HoldRim(corner);
+            }
+        }
+
+        for (var corner = 0; corner < _corners.Count; corner++)
+        {
             var (from, to) = (_corners[corner], After(corner / 3, _corners[corner]));
-            if (from < to)
+            if (from < to || IsRim(from, to))
             {
                 Offer(from, to);
             }
         }
     }
 
-    /// <summary>What is left with so many triangles: their corners, three by three, as indices of the net's points.</summary>
-    public int[] DownTo(int triangles)
+    /// <summary>Answers which triangles are left.</summary>
+    /// <param name="triangles">As soon as there are no more, it is done.</param>
+    /// <param name="deviation">No point comes to lie farther from the planes that it stands for.</param>
+    public int[] DownTo(int triangles, double deviation = double.PositiveInfinity)
     {
         for (var left = _corners.Count / 3; left > triangles && _edges.TryDequeue(out var edge, out _); )
         {
@@ -52,14 +67,36 @@ internal sealed class Thinning
                 continue;
             }
 
-            var place = (_errors[kept] + _errors[lost]).Least().Point;
-            if (SharedNeighbours(kept, lost) <= 2 && !Folds(kept, lost, place) && !Folds(lost, kept, place))
+            var errors = _errors[kept] + _errors[lost];
+            var (place, error) = errors.Least();
+            if (
+                error * _care(place) <= deviation * deviation * errors.Weight
+                && SharedNeighbours(kept, lost) <= 2
+                && !Folds(kept, lost, place)
+                && !Folds(lost, kept, place)
+            )
             {
                 left -= Merge(kept, lost, place);
             }
         }
 
-        return [.. _trianglesAt.SelectMany(at => at).Distinct().Order().SelectMany(at => _corners.GetRange(3 * at, 3))];
+        return [.. _trianglesAt.SelectMany(at => at).Distinct().Order()];
+    }
+
+    /// <summary>Of the points that have become this one, that which began nearest to where it is now.</summary>
+    public int NearestTo(int point) => _nearest[point];
+
+    private bool IsRim(int from, int to) => !_trianglesAt[to].Exists(triangle => After(triangle, to) == from);
+
+    /// <summary>Keeps the edge after a corner, which has a triangle on one side only, from receding.</summary>
+    private void HoldRim(int corner)
+    {
+        var (from, to) = (_corners[corner], After(corner / 3, _corners[corner]));
+        var edge = _points[to] - _points[from];
+        var outwards = Vector3.Cross(edge, AreaOf(corner / 3)).Normalized;
+        var plane = Quadric.OfPlane(_points[from], outwards, edge.LengthSquared());
+        _errors[from] += plane;
+        _errors[to] += plane;
     }
 
     private void Offer(int kept, int lost) =>
@@ -84,6 +121,11 @@ internal sealed class Thinning
         }
 
         _trianglesAt[lost].Clear();
+        if (DistanceFrom(lost) < DistanceFrom(kept))
+        {
+            _nearest[kept] = _nearest[lost];
+        }
+
         (_points[kept], _errors[kept]) = (place, _errors[kept] + _errors[lost]);
         _changes[kept]++;
         _changes[lost]++;
@@ -93,6 +135,8 @@ internal sealed class Thinning
         }
 
         return removed;
+
+        float DistanceFrom(int merged) => Vector3.DistanceSquared(_beginnings[_nearest[merged]], place);
     }
 
     private int SharedNeighbours(int one, int other)

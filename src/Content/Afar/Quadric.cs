@@ -1,4 +1,4 @@
-namespace Content.Characters;
+namespace Content.Afar;
 
 /// <summary>A weighted sum of squared distances to planes: a symmetric matrix, a vector and a constant.</summary>
 internal readonly record struct Quadric(
@@ -14,6 +14,9 @@ internal readonly record struct Quadric(
     double Constant
 )
 {
+    /// <summary>That of all its planes together.</summary>
+    public double Weight => XX + YY + ZZ;
+
     public static Quadric OfPlane(Vector3 point, Vector3 normal, double weight)
     {
         double x = normal.X,
