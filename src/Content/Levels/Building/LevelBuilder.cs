@@ -144,7 +144,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     {
         var builder = new LevelBuilder(name);
         draw(builder);
-        builder.Build(name).AddTo(builder.Root);
+        builder.Build(name).Shared().AddTo(builder.Root);
         return builder.Root;
     }
 
