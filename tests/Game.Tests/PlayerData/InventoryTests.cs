@@ -206,7 +206,8 @@ public sealed class InventoryTests : IDisposable
         );
         (drill.IsFinishedDrilling(_services.Now), gold.Value).ShouldBe((true, 100));
 
-        _device.Await(() => _inventory.SkipDrillAndOpenSafe(new() { InstanceId = second }));
+        var (_, drops) = _device.Await(() => _inventory.SkipDrillAndOpenSafe(new() { InstanceId = second }));
+        drops.Values.Sum().ShouldBe(config.NumDrops);
         safes.ShouldHaveSingleItem().ItemInstance.ItemInstanceId.ShouldBe(first);
         gold.Value.ShouldBe(100 - config.GetSkipDrillGoldCost(config.DrillTime.TotalSeconds));
     }

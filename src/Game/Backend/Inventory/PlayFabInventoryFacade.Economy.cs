@@ -40,17 +40,7 @@ public sealed partial class PlayFabInventoryFacade
     public async Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> OpenSafe(OpenSafeRequest request)
     {
         var result = await Call<OpenSafeResult>(CloudFunctionNames.OpenSafe, request);
-        _onSafeOpened.OnNext(Unit.Default);
-        List<InventoryInstance> touched = [];
-        var animation = UpsertInventoryUpdate(result.InventoryUpdate, touched);
-        var counts = result.SafeDropResults ?? [];
-        return (
-            animation,
-            touched
-                .Distinct()
-                .Where(item => counts.ContainsKey(item.ItemInstance.ItemId!))
-                .ToDictionary(item => item, item => counts[item.ItemInstance.ItemId!])
-        );
+        return MergeDrops(result, result.SafeDropResults);
     }
 
     /// <summary>Opens a safe before its time, for gold or for the advert that the request names.</summary>
@@ -60,8 +50,15 @@ public sealed partial class PlayFabInventoryFacade
         return string.IsNullOrEmpty(request.PlacementName) ? MergePaid(result) : Merge(result);
     }
 
-    public async Task<Tween> SkipDrillAndOpenSafe(SkipDrillAndOpenSafeRequest request) =>
-        MergePaid(await Call<SkipDrillAndOpenSafeResult>(CloudFunctionNames.SkipDrillAndOpenSafe, request));
+    /// <inheritdoc cref="OpenSafe"/>
+    public async Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> SkipDrillAndOpenSafe(
+        SkipDrillAndOpenSafeRequest request
+    )
+    {
+        var result = await Call<SkipDrillAndOpenSafeResult>(CloudFunctionNames.SkipDrillAndOpenSafe, request);
+        simpleAnalyticsFacade.WriteSpendVirtualCurrency();
+        return MergeDrops(result, result.SafeDropResults);
+    }
 
     public async Task<(Tween Animation, GrantAdRewardResult Result)> GrantAdReward(GrantAdRewardRequest request)
     {
@@ -76,6 +73,23 @@ public sealed partial class PlayFabInventoryFacade
 
     public async Task SaveSkills(SaveSkillsRequest request) =>
         Merge(await Call<SaveSkillsResult>(CloudFunctionNames.SaveSkills, request)).Complete();
+
+    private (Tween Animation, Dictionary<InventoryInstance, int> Drops) MergeDrops(
+        IInventoryResult result,
+        Dictionary<string, int>? counts
+    )
+    {
+        _onSafeOpened.OnNext(Unit.Default);
+        List<InventoryInstance> touched = [];
+        var animation = UpsertInventoryUpdate(result.InventoryUpdate, touched);
+        return (
+            animation,
+            touched
+                .Distinct()
+                .Where(item => counts?.ContainsKey(item.ItemInstance.ItemId!) == true)
+                .ToDictionary(item => item, item => counts![item.ItemInstance.ItemId!])
+        );
+    }
 
     private Tween MergePaid(IInventoryResult result)
     {

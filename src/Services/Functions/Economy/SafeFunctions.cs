@@ -49,8 +49,7 @@ public static class SafeFunctions
     {
         var safe = player.GetItem(request.InstanceId);
         player.FinishDrill(safe, request);
-        player.Open(safe);
-        return new() { InventoryUpdate = player.Commit() };
+        return new() { SafeDropResults = player.Open(safe), InventoryUpdate = player.Commit() };
     }
 
     public static OpenSafeResult OpenSafe(this PlayerEconomy player, OpenSafeRequest request) =>

@@ -35,17 +35,17 @@ public sealed class GlobalModel(
     public ReactiveProperty<Difficulty> ViewedMatchmakingDifficulty { get; } = new(Difficulty.Easy);
     public ReactiveProperty<RewardModel?> ViewedRewardEntry { get; } = new();
 
-    /// <summary>The instance ids of the safes that wait for their opening sequence.</summary>
-    public Queue<string> SafesToOpen { get; } = [];
+    /// <summary>The safes that wait for their opening sequence.</summary>
+    public Queue<SafeToOpen> SafesToOpen { get; } = [];
     public bool ShowAllAttachments { get; set; }
     public bool ShowAllCharacters { get; set; }
 
     /// <summary>One that waits already, perhaps since before a match, is opened once.</summary>
-    public void EnqueueSafeToOpen(string itemInstanceId)
+    public void EnqueueSafeToOpen(string itemInstanceId, bool skipsDrill = false)
     {
-        if (!SafesToOpen.Contains(itemInstanceId))
+        if (SafesToOpen.All(safe => safe.ItemInstanceId != itemInstanceId))
         {
-            SafesToOpen.Enqueue(itemInstanceId);
+            SafesToOpen.Enqueue(new(itemInstanceId, skipsDrill));
         }
     }
 
@@ -58,3 +58,6 @@ public sealed class GlobalModel(
         }
     }
 }
+
+/// <summary>A safe that is to be opened; one that skips its drill is paid for as it opens.</summary>
+public readonly record struct SafeToOpen(string ItemInstanceId, bool SkipsDrill);

@@ -56,6 +56,9 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
     private PlayFabInventoryFacade _playFabInventoryFacade = null!;
 
     [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
     private ProgressionTrackFacade _progressionTrackFacade = null!;
 
     [Inject]
@@ -157,7 +160,8 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         var price = _drillableComponentUtils.GetSkipDrillCostObservable(drill).Value;
         if (await _purchaseManager.CanAttemptPurchase(PurchaseManager.PurchaseType.SafeSkipOpen, safe, price))
         {
-            await _playFabInventoryFacade.SkipDrillAndOpenSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId });
+            _globalModel.EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!, skipsDrill: true);
+            _globalModel.RunSafeOpening();
         }
     }
 }

@@ -87,14 +87,15 @@ public sealed class SafeOpenUIManager : Component
 
     private void OpenNext()
     {
-        if (!_isOpening && _globalModel.SafesToOpen.TryDequeue(out var id))
+        if (!_isOpening && _globalModel.SafesToOpen.TryDequeue(out var next))
         {
-            Open(id).Forget();
+            Open(next).Forget();
         }
     }
 
-    private async Task Open(string id)
+    private async Task Open(SafeToOpen next)
     {
+        var id = next.ItemInstanceId;
         _isOpening = true;
         Clear();
         try
@@ -106,7 +107,9 @@ public sealed class SafeOpenUIManager : Component
 
             _safeName.SetLocalisationKey(safe.Config.Id.Value);
             _safe3DManager.SetupSafe(((SafeInventoryConfig)safe.Config).SafeType);
-            var opening = _playFabInventoryFacade.OpenSafe(new() { InstanceId = id });
+            var opening = next.SkipsDrill
+                ? _playFabInventoryFacade.SkipDrillAndOpenSafe(new() { InstanceId = id })
+                : _playFabInventoryFacade.OpenSafe(new() { InstanceId = id });
             for (var turn = 0; turn < LeastTurns || !opening.IsCompleted; turn++)
             {
                 Application.UiSounds.Play(UiSound.SafeWheel);
