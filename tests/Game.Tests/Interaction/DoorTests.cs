@@ -108,6 +108,8 @@ public sealed class DoorTests
     public void A_vault_door_does_not_turn_solid_on_somebody_in_its_way_nor_move_him()
     {
         using var room = new Room(Door("Tutorial", "strongroom door"));
+        room.Walk(1);
+        room.Session.Pass(0.5f);
         var (door, feet) = (room.On<Door>(room.Peer), room.Body.Feet);
 
         door.Trigger();

@@ -15,6 +15,7 @@ namespace Content.Heist;
 /// <param name="LockAt">On the first part.</param>
 /// <param name="Reach">How far it stands out from the middle of the wall when open.</param>
 /// <param name="Thickness">Of a box about the middle of the wall that holds it when shut.</param>
+/// <param name="Beside">How much of the wall on the left it covers when open, for one that always swings the same way.</param>
 internal sealed record DoorLeaves(
     SceneObject Root,
     List<DoorAnimator.Part> Parts,
@@ -22,7 +23,8 @@ internal sealed record DoorLeaves(
     float Reach,
     float Thickness,
     float Seconds,
-    string Sound
+    string Sound,
+    float Beside = 0
 )
 {
     private const float Gap = 0.004f;
@@ -94,7 +96,10 @@ internal sealed record DoorLeaves(
         return new(root, parts, new(width - inset - 0.11f, 1.32f, 0), width, 0.2f, 0.6f + 0.3f * width, sound);
     }
 
-    /// <summary>Hung on the face of the wall, so that its bulk leaves the way free. Its wheel turns first.</summary>
+    /// <summary>
+    /// Hung on the face of the wall, and open it lies flat against that, or whoever comes from its hinges sees a slab of steel
+    /// in place of the way in. Its wheel turns first.
+    /// </summary>
     private static DoorLeaves Vault(Opening hole)
     {
         var (root, width, height) = (new SceneObject("Leaves"), hole.Width + 0.2f, hole.Height + 0.1f);
@@ -117,7 +122,7 @@ internal sealed record DoorLeaves(
                 new()
                 {
                     Transform = leaf,
-                    Turn = new(0, 100, 0),
+                    Turn = new(0, 174, 0),
                     From = 0.35f,
                 },
                 new()
@@ -128,10 +133,11 @@ internal sealed record DoorLeaves(
                 },
             ],
             new(width - 0.1f, 1.32f, 0),
-            face + width,
+            face + VaultThickness + 0.1f,
             2 * face + 0.04f,
-            4,
-            "VaultOpen"
+            4.5f,
+            "VaultOpen",
+            Beside: width + 0.2f
         );
     }
 

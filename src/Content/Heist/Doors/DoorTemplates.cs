@@ -63,7 +63,14 @@ internal static class DoorTemplates
         root.Add<AnalyticsPayloadSource>();
         root.Add<GameplayEventPublisher>();
         root.Add<PublishDoorOpenedEventOnInteraction>();
-        var animator = root.Add(new DoorAnimator { _parts = leaves.Parts, _sight = AddSight(root, opening) });
+        var animator = root.Add(
+            new DoorAnimator
+            {
+                _parts = leaves.Parts,
+                _sight = AddSight(root, opening),
+                _swingsOneWay = leaves.Beside > 0,
+            }
+        );
 
         // On a layer that the aim finds and bullets do not.
         var reach = root.AddChild("Reach");
@@ -79,7 +86,7 @@ internal static class DoorTemplates
                     Hitbox.Box(new(hole.Width, hole.Height, leaves.Thickness), new(0, hole.Height / 2, 0))
                 ),
                 _audioSource = sound,
-                _voidClearer = AddSwing(root, hole, leaves.Reach),
+                _voidClearer = AddSwing(root, hole, leaves.Reach, leaves.Beside),
                 _enableCollidersAfterVoidNaturallyClears = true,
             }
         );
@@ -91,7 +98,7 @@ internal static class DoorTemplates
                 _interactions = [WayFrom(opening.First, opening, door), WayFrom(opening.Second, opening, door)],
             }
         );
-        AddDoorway(root, opening, leaves.Reach);
+        AddDoorway(root, opening, leaves);
         if (opening.Kind == OpeningKind.Vault)
         {
             root.Add(new PlayFXOnTrigger { _particleAndSoundFX = DoorEffects.Unsealing.Value });
@@ -212,14 +219,21 @@ internal static class DoorTemplates
         };
 
     /// <summary>Agents plan no way through it while it is shut, and keep clear of where its leaves may stand open.</summary>
-    private static void AddDoorway(SceneObject root, PlanOpening opening, float reach)
+    private static void AddDoorway(SceneObject root, PlanOpening opening, DoorLeaves leaves)
     {
-        var hole = opening.Hole;
+        var (hole, reach, beside) = (opening.Hole, leaves.Reach, leaves.Beside);
         foreach (var side in (int[])[-1, 1])
         {
             var leaf = root.AddChild($"Leaf room {side}");
             leaf.Transform.LocalPosition = new(side * hole.Width / 2, 0, 0);
             leaf.Add(new NavigationArea { Size = new(0.7f, 1, 2 * reach + 0.7f), Penalty = 4000 });
+        }
+
+        if (beside > 0)
+        {
+            var leaf = root.AddChild("Leaf room beside");
+            leaf.Transform.LocalPosition = new(-(hole.Width + beside) / 2, 0, -reach / 2);
+            leaf.Add(new NavigationArea { Size = new(beside, 1, reach + 0.7f), Penalty = 4000 });
         }
 
         var doorway = root.AddChild("Doorway");
@@ -253,13 +267,14 @@ internal static class DoorTemplates
         return start.Add(new DoorLink { End = end, Tag = (int)tag });
     }
 
-    internal static VoidClearer AddSwing(SceneObject root, Opening hole, float reach)
+    internal static VoidClearer AddSwing(SceneObject root, Opening hole, float reach, float beside = 0)
     {
         var swing = root.AddChild("Swing");
         swing.Transform.LocalPosition = new(0, hole.Height / 2, 0);
 
         // Wider than the opening, for a vault's door that stands beside it.
-        var clearer = swing.Add(new VoidClearer { _voidExtents = new(hole.Width + 1.2f, hole.Height, 2 * reach) });
+        var width = hole.Width + Math.Max(1.2f, 2 * beside);
+        var clearer = swing.Add(new VoidClearer { _voidExtents = new(width, hole.Height, 2 * reach) });
         foreach (var side in (int[])[-1, 1])
         {
             var safe = swing.AddChild($"Safe {side}").Transform;

@@ -18,6 +18,10 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
     [Serialized]
     internal Breakable? _lock;
 
+    /// <summary>For one that hangs on the face of its wall, and would go through that.</summary>
+    [Serialized]
+    internal bool _swingsOneWay;
+
     /// <summary>What lies behind the shut door is not drawn. Null if one sees through it.</summary>
     [Serialized]
     internal OcclusionPortal? _sight;
@@ -63,7 +67,7 @@ public sealed partial class DoorAnimator : NetworkBehaviour, IInteractionFinishe
 
     private void SwingAwayFrom(Vector3 opener)
     {
-        if (OpenFraction == 0)
+        if (OpenFraction == 0 && !_swingsOneWay)
         {
             SwingsBack = DoorSide.IsInFront(Transform, opener);
         }
