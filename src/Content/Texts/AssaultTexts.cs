@@ -6,18 +6,18 @@ internal sealed class AssaultTexts : TextTable
     public AssaultTexts()
     {
         // Spaces at a line's end have no width, and there the ticker begins again.
-        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •\u00A0\u00A0\u00A0");
+        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •\u00A0\u00A0\u00A0");
         Add(
             "SCROLLING_CASING",
-            "Look around unmasked: nobody minds you yet",
-            "Repérez les lieux sans masque : personne ne vous remarque",
-            "Sieh dich ohne Maske um: noch achtet niemand auf dich",
-            "Explora sin máscara: nadie se fija en ti todavía",
-            "Observe sem máscara: ninguém repara em você ainda",
-            "Осмотритесь без маски: вас пока не замечают",
-            "不戴面具四处看看：还没有人注意你",
-            "マスクなしで下見しよう。まだ誰も気にしていない",
-            "마스크 없이 둘러보세요. 아직 아무도 신경 쓰지 않습니다"
+            "Nobody minds you",
+            "Vous passez inaperçu",
+            "Niemand beachtet dich",
+            "Nadie se fija en ti",
+            "Ninguém repara em você",
+            "Вас не замечают",
+            "没人在意你",
+            "怪しまれていない",
+            "의심받지 않는 중"
         );
         Add(
             "STATIONARY_CASING",

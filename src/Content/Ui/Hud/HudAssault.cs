@@ -10,7 +10,7 @@ namespace Content.Ui;
 /// <summary>How far the police are, at the top of the screen.</summary>
 internal static class HudAssault
 {
-    private const float Width = 350;
+    private const float Width = 430;
     private const float Height = 38;
 
     public static AssaultPresenter AddTo(HudFrame hud)
@@ -32,8 +32,11 @@ internal static class HudAssault
         var bar = row.Plate("Heat", Plates.Rounded, Color.White.WithAlpha(0.16f))
             .Pinned(Anchor.BottomLeft, Width, 3, Height + 26);
         var fill = bar.SceneObject.Plate("Fill", new Shape(), UiColors.Text).Covering();
-        var strength = row.Icon(Icons.Siren, 22, UiColors.Text).Pinned(Anchor.Left, 22, 22, Width + Height + 38);
-        var count = row.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, Width + Height + 66);
+
+        // Comes with the first heavier officers. Until then nobody could know what is counted.
+        var strength = row.AddRect("Strength").Pinned(Anchor.Left, 88, Height, Width + Height + 38);
+        var siren = strength.Icon(Icons.Siren, 22, UiColors.Text).Pinned(Anchor.Left, 22, 22);
+        var count = strength.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, 28);
         return row.Add(
             new AssaultPresenter
             {
@@ -43,6 +46,7 @@ internal static class HudAssault
                 _scrollingMessageTextB = second,
                 _stationaryMessageText = standing,
                 _heatMilestoneText = count,
+                _heatMilestoneCanvasGroup = strength.Add(new CanvasGroup { Alpha = 0 }),
                 _messageIconCanvasGroup = badge.Add<CanvasGroup>(),
                 _scrollingMessageCanvasGroup = ticker.Add<CanvasGroup>(),
                 _messageBackgroundImage = panel,
@@ -50,12 +54,13 @@ internal static class HudAssault
                 _pauseFillImage = pause,
                 _progressBarFillImage = fill,
                 _progressBar = bar.SceneObject,
-                _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, strength, count],
+                _tintedParts = [first.Text, second.Text, standing.Text, icon, fill, siren, count],
                 _casingModeSprite = Icons.Eye,
                 _stealthModeSprite = Icons.Mask,
                 _policeNotifiedSprite = Icons.Siren,
                 _activeAssaultSprite = Icons.Crosshair,
                 _fallbackSprite = Icons.Shield,
+                _scrollSpeed = 100,
                 _defaultColor = UiColors.Text,
                 _activeAssaultColor = UiColors.Danger,
                 _defaultBackgroundColor = UiColors.Night.WithAlpha(0.76f),

@@ -38,6 +38,10 @@ public sealed partial class AssaultPresenter : MatchWidget
     [Serialized]
     internal Text _heatMilestoneText = null!;
 
+    /// <summary>Holds the count and what goes with it; authored unseen, since at first there is nothing to count.</summary>
+    [Serialized]
+    internal CanvasGroup _heatMilestoneCanvasGroup = null!;
+
     [Serialized]
     internal CanvasGroup _messageIconCanvasGroup = null!;
 
@@ -142,8 +146,8 @@ public sealed partial class AssaultPresenter : MatchWidget
     public void StartHeatMilestoneBlinkSequence()
     {
         _milestoneBlink?.Kill();
-        _heatMilestoneText.Alpha = 0;
-        _milestoneBlink = _heatMilestoneText.TweenAlpha(1, 0.1f).SetLoops(11, yoyo: true).SetTarget(this);
+        _heatMilestoneCanvasGroup.Alpha = 0;
+        _milestoneBlink = _heatMilestoneCanvasGroup.TweenAlpha(1, 0.1f).SetLoops(11, yoyo: true).SetTarget(this);
     }
 
     public void UpdateHeatMilestone() =>
@@ -220,5 +224,5 @@ public sealed partial class AssaultPresenter : MatchWidget
 
     /// <summary>The old count is hidden until the banner brings the new one.</summary>
     private void OnCurrentHeatMilestoneChanged(int milestone) =>
-        _heatMilestoneText.Alpha = milestone > 0 ? 0 : _heatMilestoneText.Alpha;
+        _heatMilestoneCanvasGroup.Alpha = milestone > 0 ? 0 : _heatMilestoneCanvasGroup.Alpha;
 }
