@@ -40,11 +40,11 @@ internal static class TutorialStory
             new("Look", "OBJECTIVE_LOOK_AT_STRONGROOM", Icons.Eye, AtTheGlass)
             {
                 Briefing = "GetInside",
-                Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX)),
+                Extras = step => step.Teach(new("HINT_MOVE_AND_LOOK", Icons.Pin, MoveY, LookX) { RemindsAfter = 20 }),
             },
             new("HideAway", "OBJECTIVE_GO_BEHIND_CURTAIN", Icons.Unseen, BehindTheCurtain)
             {
-                Extras = step => step.Teach(new("HINT_CURTAIN", Icons.Mask)),
+                Extras = step => step.Teach(new("HINT_CURTAIN", Icons.Mask) { RemindsAfter = 20 }),
             },
             new("PutOnMask", "OBJECTIVE_PUT_ON_MASK", Icons.Mask, Signal.Masked)
             {
@@ -60,7 +60,7 @@ internal static class TutorialStory
             },
             new("TieHimUp", "OBJECTIVE_TIE_UP_BROKER", Icons.Handcuffs, SomebodyTied)
             {
-                Extras = step => step.Teach(new("HINT_TIE", Icons.Handcuffs, InteractUp)),
+                Extras = step => step.Teach(new("HINT_TIE", Icons.Handcuffs, InteractUp) { RemindsAfter = 15 }),
             },
             new("TakeCard", "OBJECTIVE_TAKE_KEYCARD", Icons.KeyCard, CardTaken)
             {
@@ -127,12 +127,23 @@ internal static class TutorialStory
     {
         WireShop(wiring, doors);
         WireStrongroom(wiring, doors["strongroom door"]);
-        Mark("ReachTheBack", doors["packing door"].SceneObject.PublishesOnTrigger(BackOpened), 1.5f);
-        doors["store back"].SceneObject.PublishesOnTrigger(BackOpened);
-        Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
+        WireWayOut(wiring, doors);
         var deliver = Objectives.IndexOf("Deliver");
         wiring.Delivery("delivery", deliver).AddObjectiveMarker(HudMarkers.Escape, 0, deliver);
         TutorialVan.Wire(wiring, leaving: Objectives.IndexOf("DriveOff"));
+    }
+
+    /// <summary>Doors that the police open tell nothing, or who is still in the strongroom would be sent on from there.</summary>
+    private static void WireWayOut(LevelWiring wiring, Dictionary<string, Door> doors)
+    {
+        var rooms = wiring.Plan.Rooms.ToDictionary(room => room.Id);
+        Mark("ReachTheBack", doors["packing door"].SceneObject.PublishesOnInteraction(BackOpened), 1.5f);
+        doors["store back"].SceneObject.PublishesOnInteraction(BackOpened);
+        wiring.Volume("in the packing room", rooms["packing"].Bounds).PublishesOnEntering(BackOpened);
+        Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
+
+        // Behind the pallets, where he has cover.
+        MarkSpot(wiring, "ClearYard", new(4.8f, 1.6f, 16.7f));
     }
 
     private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)
@@ -142,9 +153,7 @@ internal static class TutorialStory
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
         WireFittingRoom(wiring);
         Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
-        var broker = wiring.Root.AddChild("broker");
-        broker.Transform.LocalPosition = wiring.Plan.Thing("clerk").At;
-        Mark("TieHimUp", broker, 1.1f);
+        MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At + new Vector3(0, 1.1f, 0));
 
         var seconds = wiring.Plan.Thing("card").HoldSeconds;
         var card = wiring.PutKeycard("card", ObjectiveItemType.Keycard, Lying(4.2f, 1.402f, 5.52f, 160), seconds);
@@ -164,8 +173,10 @@ internal static class TutorialStory
     {
         // Not the whole room: whoever stops before the curtain is seen through the doorway.
         var hidden = wiring.Volume("behind the curtain", new(new(-5.4f, 0.3f, 0.6f), new(-3.3f, 2, 4.6f)));
-        Mark("HideAway", hidden, 0.2f);
-        Mark("PutOnMask", hidden, 0.2f);
+
+        // In the gap beside it, or he would walk against the cloth.
+        MarkSpot(wiring, "HideAway", new(-4.3f, 1.4f, 1.5f));
+        MarkSpot(wiring, "PutOnMask", new(-4.5f, 1.4f, 3.7f));
         wiring
             .When(Signal.Masked)
             .Fire(hidden.PublishesOnEntering(BehindTheCurtain).GetInChildren<TriggerBehaviour>()!);
@@ -228,4 +239,11 @@ internal static class TutorialStory
 
     private static void Mark(string objective, SceneObject thing, float height) =>
         thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));
+
+    private static void MarkSpot(LevelWiring wiring, string objective, Vector3 at)
+    {
+        var spot = wiring.Root.AddChild(objective);
+        spot.Transform.LocalPosition = at;
+        Mark(objective, spot, 0);
+    }
 }
