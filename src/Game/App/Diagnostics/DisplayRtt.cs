@@ -1,7 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
@@ -21,11 +20,15 @@ public sealed class DisplayRtt : Component
     [Inject]
     private NetworkRunner _runner = null!;
 
-    protected override void Awake() => Streams.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Show()).AddTo(this);
+    private Throttler _throttler = new(1);
 
-    private void Show()
+    protected override void Update()
     {
-        if (_group.Alpha > 0 && _runner is { IsRunning: true, LocalPlayer: { IsValid: true } player })
+        if (
+            _throttler.TryTick(Clock.DeltaTime)
+            && _group.Alpha > 0
+            && _runner is { IsRunning: true, LocalPlayer: { IsValid: true } player }
+        )
         {
             _text.Value = $"Ping: {_runner.GetPlayerRtt(player) * 500:N0}";
         }
