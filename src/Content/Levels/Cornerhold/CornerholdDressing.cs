@@ -95,6 +95,12 @@ internal sealed class CornerholdDressing : Dressing
                 Underfoot = Surface.Marble,
                 Wall = Palette.GlazedTiles.Tinted(0xDCDCD4),
             },
+            "lowpass" => Cellar with
+            {
+                Wall = Palette.Brick.Tinted(0xD8CDBA),
+                Dado = Palette.Brick.Tinted(0x644458),
+                DadoHeight = 1.15f,
+            },
             "strongroom" => new(
                 Palette.FloorPlates.Tinted(0xB4B8BC),
                 Surface.Marble,

@@ -90,6 +90,16 @@ internal static class CornerholdMoment
         for (var i = 0; i < plan.Lamps.Count; i++)
             if (House.Contains(plan.Lamps[i].Position) && !IsOut(plan.Lamps[i].Position))
                 plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 3.6f, Range = 5.5f };
+
+        // What the moon sends through the roof only shows now.
+        plan.Lamps.Add(
+            new Lamp(new(18, 9.2f, 13.2f), Color.Hex(0x7C9CE0), 9)
+            {
+                Direction = new Vector3(0.1f, -1, -0.25f),
+                SpotAngle = 50,
+                Beam = 7.5f,
+            }
+        );
     }
 
     private static bool IsOut(Vector3 at) => House.Contains(at) && !Array.Exists(Cases, each => each.Contains(at));

@@ -259,7 +259,7 @@ internal static class GranitevaultWorks
         )
         foreach (var z in Paths.Spread(area.Y, area.Max.Y, Math.Max(1, (int)MathF.Round(area.Height / 4.2f))))
             using (level.At(x, MathF.Min(room.Bounds.Max.Y, room.GroundAt(new(x, room.Floor, z)) + 3.6f), z))
-                level.Pendant(0.4f, color, room.Id == "powder" ? 2 : 5);
+                level.Pendant(0.4f, color, room.Id == "powder" || room.Id.StartsWith("pump") ? 2 : 5);
         var (side, along, lines) = room.Id switch
         {
             "pumpwest" => (Side.West, 11f, (string[])["WEST PUMP", "THE PLUG WEIGHS 90 TONS"]),
@@ -552,6 +552,10 @@ internal static class GranitevaultWorks
             using (level.OnWall(room, Side.North, 5.05f, 1.7f))
                 level.Notice(0.9f, Palette.Paper, Palette.Plain(0x3C4A54), "OLD DRAIN", "MIND YOUR HEAD");
         }
+
+        foreach (var pump in room.Solids.Where(solid => solid.Kind == "pump"))
+            using (level.Under(room, pump.Bounds.Center.X, pump.Bounds.Center.Z))
+                level.Pendant(0.9f, 0xFFDCA8, 15);
 
         using var floor = level.In(room, 0, 0, 0.004f);
         foreach (var pump in room.Solids.Where(solid => solid.Kind == "pump"))

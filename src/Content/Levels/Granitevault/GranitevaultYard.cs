@@ -92,7 +92,8 @@ internal static class GranitevaultYard
                 radius: 0.12f,
                 towards: new(-0.12f, -0.1f, -1),
                 cone: 70,
-                halo: 0.7f
+                halo: 0.7f,
+                beam: 6
             );
         using (level.OnWall(room, Side.East, 19, 0))
         using (level.At(0, 0, -0.2f))
@@ -138,7 +139,8 @@ internal static class GranitevaultYard
                     radius: 0.3f,
                     towards: new(0, -0.7f, -1),
                     cone: 120,
-                    halo: 1
+                    halo: 1,
+                    beam: 8
                 );
             }
 
@@ -236,7 +238,8 @@ internal static class GranitevaultYard
                 radius: 0.3f,
                 towards: new(0.2f, 0, lean),
                 cone: 110,
-                halo: 1.4f
+                halo: 1.4f,
+                beam: 9
             );
         }
     }

@@ -12,7 +12,7 @@ namespace Content.Levels;
 /// <summary>For a level that is lit anew in its one great moment: the second light is baked beside the first.</summary>
 internal static class Relighting
 {
-    /// <summary>Has the lamps at some places go out: their light, their halo and the glow of their bodies.</summary>
+    /// <summary>Has the lamps at some places go out: their light, also in the air, and the glow of their bodies.</summary>
     /// <param name="plan">Of the level as it was.</param>
     /// <param name="isOut">Whether a lamp at a point is one of them.</param>
     /// <param name="rest">The share of light that is left, so that nobody is blind.</param>
@@ -20,7 +20,7 @@ internal static class Relighting
     {
         for (var i = 0; i < plan.Lamps.Count; i++)
             if (isOut(plan.Lamps[i].Position))
-                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * rest, Halo = 0 };
+                plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * rest, Halo = 0, Beam = 0 };
 
         // The body of a lamp is what casts no shadow.
         foreach (var room in plan.Rooms)

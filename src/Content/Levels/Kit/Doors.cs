@@ -60,13 +60,23 @@ internal static class Doors
             level.Solid(new(area.Min, -0.02f), new(area.Max, 0.02f), Surface.Glass);
         }
 
-        /// <summary>Panes on a wall at z = 0 with nothing behind them but a sky of this colour.</summary>
+        /// <summary>Panes on a wall at z = 0 with nothing behind them but a sky of this colour, and the moon.</summary>
         public void NightPanes(Rect area, uint sky, int columns, int rows, Paint frame)
         {
             level.Use(Palette.Glow(sky, 1)).Picture(new(area.Center, -0.01f), area.Size);
             using var _ = level.At(0, 0, -0.025f);
             level.Use(Palette.Iron).GlazingBars(area, columns, rows);
             level.Use(frame).Frame(area, 0.1f);
+            level.Light(
+                new(area.Center, -0.3f),
+                0x88A8E8,
+                MathF.Min(7, 1.4f * area.Width * area.Height),
+                range: 8,
+                radius: 0.4f,
+                towards: new(0, -0.9f, -1),
+                cone: 76,
+                beam: 3.4f
+            );
         }
 
         public void PanelledLeaf(float width, float height)

@@ -51,7 +51,8 @@ internal static class Facades
         }
 
         /// <summary>Far towers between two bearings, in degrees from +x towards +z.</summary>
-        public void Skyline(float from, float to)
+        /// <param name="height">Of a downtown's.</param>
+        public void Skyline(float from, float to, float height = 1)
         {
             using var coarse = level.Detailed(0.05f);
             using var far = level.Shadowless();
@@ -60,7 +61,7 @@ internal static class Facades
             {
                 var at = Outlines.Direction(angle + random.Range(-3f, 3f)) * random.Range(105f, 170f);
                 using var _ = level.At(at.X, 0, at.Y);
-                level.Tower(random.Range(18f, 30f), at.Length() * random.Range(0.36f, 0.7f));
+                level.Tower(random.Range(18f, 30f), at.Length() * random.Range(0.36f, 0.7f) * height);
             }
         }
 

@@ -265,7 +265,8 @@ internal static class Vehicles
                 radius: 0.08f,
                 towards: new(0, -0.25f, 1),
                 cone: 75,
-                halo: 0.5f
+                halo: 0.5f,
+                beam: 5
             );
             level.Light(
                 new(half * 0.76f, lampHeight + 0.06f, -reach - 0.2f),

@@ -107,7 +107,7 @@ internal sealed class LockgateDressing : Dressing
         // The same towers from everywhere: a room's sky is only seen through its own openings.
         if (room.IsUnderSky)
             using (level.At(default, yaw: room.IsTurned ? 180 : 0))
-                level.Skyline(0, 360);
+                level.Skyline(0, 360, height: 0.55f);
         var house = LockgateHouse.Of(room.IsTurned);
         switch (room.DrawnAs)
         {
@@ -145,7 +145,7 @@ internal sealed class LockgateDressing : Dressing
         var sky = level.Atmosphere;
         (sky.Zenith, sky.Horizon) = (Color.Hex(0x1C3E78), Color.Hex(0xE0A468));
         (sky.SkyLight, sky.Clouds, sky.Stars) = (4.2f, 0.35f, 0.2f);
-        (sky.FogColor, sky.FogDensity) = (Color.Hex(0x6E6C74), 0.006f);
+        (sky.FogColor, sky.FogDensity) = (Color.Hex(0xB47C66), 0.006f);
 
         // The last sun lies along the canal, so that nobody shoots into it.
         (sky.MoonDirection, sky.MoonColor) = (Vector3.Normalize(new(0.12f, 0.3f, 1)), Color.Hex(0xFFB878));

@@ -208,7 +208,16 @@ internal static class LockgateQuay
                 level.Use(Palette.Iron).Frame(glass, 0.12f);
                 using (level.At(0, 0, -0.03f))
                     level.GlazingBars(glass, 4, 2);
-                level.Light(new(0, 0, -0.1f), 0x88A4E8, 15, range: 8, radius: 0.6f, towards: -Vector3.UnitZ, cone: 85);
+                level.Light(
+                    new(0, 0, -0.1f),
+                    0x88A4E8,
+                    15,
+                    range: 8,
+                    radius: 0.6f,
+                    towards: -Vector3.UnitZ,
+                    cone: 85,
+                    beam: 2.8f
+                );
             }
 
         foreach (

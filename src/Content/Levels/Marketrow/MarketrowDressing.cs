@@ -90,7 +90,7 @@ internal sealed class MarketrowDressing : Dressing
     private static readonly RoomStyle Passage = Staff with
     {
         Floor = Palette.Parquet.Shaded(0.6f),
-        Wall = Palette.Plaster.Tinted(0xC4C6B8),
+        Wall = Palette.Plaster.Tinted(0xB4B6A2),
         Mirrors = true,
     };
 
@@ -145,6 +145,18 @@ internal sealed class MarketrowDressing : Dressing
             "bay" or "plant" => Bay,
             "study" or "director" or "board" => Gentlemen,
             "washroom" => Washroom,
+            "security" => Staff with
+            {
+                Wall = Palette.Plaster.Tinted(0x4E5E72),
+                Ceiling = Palette.Plaster.Tinted(0x5A6470),
+            },
+            "upper" => Passage with
+            {
+                Wall = Palette.Wallpaper.Tinted(0x6A5A48),
+                Dado = Palette.Walnut,
+                IsPanelled = true,
+                Cornice = 0.18f,
+            },
             _ when IsPassage(room) => Passage,
             _ when room.IsUnderSky => Street,
             _ => Staff,

@@ -60,7 +60,7 @@ internal static class MarketrowPassages
         var middle = isLong ? room.Bounds.Center.Z : room.Bounds.Center.X;
         foreach (var along in Paths.Spread(from, to, (int)MathF.Round((to - from) / 4.4f)))
             using (level.Under(room, isLong ? along : middle, isLong ? middle : along))
-                level.Pendant(0.26f, 0xFFDCAE, 4.6f);
+                level.Pendant(0.26f, 0xFFDCAE, 3.8f);
         Carpet(level, room, Palette.Cloth.Tinted(0x243C50), Palette.Cloth.Tinted(0x8A7850));
         using var wall = level.OnWall(room, tubes, (from + to) / 2);
         var half = (to - from) / 2;

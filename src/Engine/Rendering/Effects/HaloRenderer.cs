@@ -83,7 +83,7 @@ public sealed class HaloRenderer : QuadRenderer
         var along = half.Normalized;
         var aside = (toEye - along * Vector3.Dot(toEye, along)).Length();
         var fade =
-            Scalars.SmoothStep(halo.Radius, 4 * halo.Radius, aside)
+            Scalars.SmoothStep(0.8f * halo.Radius, halo.Radius + 1.2f, aside)
             * Scalars.SmoothStep(0.15f, 0.6f, aside / toEye.Length());
         if (fade > 0)
         {
