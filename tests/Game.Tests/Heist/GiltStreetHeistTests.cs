@@ -13,6 +13,8 @@ namespace Game.Tests.Heist;
 
 public sealed class GiltStreetHeistTests
 {
+    private static readonly Vector3 BeforeTheSwitch = new(7.4f, -3.6f, 18.2f);
+
     [Fact]
     public void The_main_switch_leaves_only_the_showcases_lit_and_opens_them_without_a_drill()
     {
@@ -32,6 +34,35 @@ public sealed class GiltStreetHeistTests
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeTrue();
         player.Application.Scenes.FindAll<DrillPlacer>().ShouldBeEmpty();
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
+    }
+
+    [Fact]
+    public void The_cellars_guard_comes_to_look_at_the_switch_and_leaves_the_water_gate_alone()
+    {
+        using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Normal });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        var guard = player
+            .All<HeistAlertnessIndicator>()
+            .Single(one => one.Name.Contains("Guard") && one.Transform.Position is { Y: < -2, X: > 0 and < 36 })
+            .Transform;
+
+        match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        match.Put(player, new(5, 0.1f, -8));
+        match.Pass(12);
+
+        // He may be on his way to the gate.
+        match.Pass(20);
+        var nearest = float.MaxValue;
+        for (var second = 0; second < 36; second++)
+        {
+            match.Pass(1);
+            guard.Position.Z.ShouldBeLessThan(21);
+            nearest = Math.Min(nearest, Vector3.Distance(guard.Position, BeforeTheSwitch));
+        }
+
+        nearest.ShouldBeLessThan(1.5f);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class WaypointManager(GuardpointController guardpointController)
     private readonly Application _application = Application.Current;
     private readonly List<Waypoint> _activeWaypoints = [];
     private readonly List<Waypoint> _dynamicWaypoints = [];
-    private readonly Dictionary<UpdateDynamicWaypointsOnTrigger, List<Waypoint>> _triggerCache = [];
+    private readonly Dictionary<UpdateDynamicWaypointsOnTrigger, float> _triggers = [];
 
     public IReadOnlyList<Waypoint> ActiveWaypoints => _activeWaypoints;
 
@@ -34,12 +34,18 @@ public sealed class WaypointManager(GuardpointController guardpointController)
         return Task.CompletedTask;
     }
 
-    /// <summary>Has a trigger switch the dynamic waypoints that are near it by now.</summary>
+    /// <summary>It switches the dynamic waypoints that are so near it. Those of a level begin before its waypoints are chosen.</summary>
     public void AddWaypointTrigger(UpdateDynamicWaypointsOnTrigger trigger, float radius) =>
-        _triggerCache[trigger] = _dynamicWaypoints.FindAll(waypoint =>
-            Vector3.Distance(waypoint.Transform.Position, trigger.Origin) <= radius
-        );
+        _triggers[trigger] = radius;
 
-    public void DynamicWaypointToggled(UpdateDynamicWaypointsOnTrigger trigger, bool enable) =>
-        _triggerCache[trigger].ForEach(waypoint => waypoint.ToggleActiveForUse(enable));
+    public void DynamicWaypointToggled(UpdateDynamicWaypointsOnTrigger trigger, bool enable)
+    {
+        foreach (var waypoint in _dynamicWaypoints)
+        {
+            if (Vector3.Distance(waypoint.Transform.Position, trigger.Origin) <= _triggers[trigger])
+            {
+                waypoint.ToggleActiveForUse(enable);
+            }
+        }
+    }
 }
