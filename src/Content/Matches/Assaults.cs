@@ -46,10 +46,10 @@ internal static class Assaults
     public static LevelConfig WithAssaults(this LevelConfig level, bool isWide) =>
         level with
         {
-            MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty) + (isWide ? 2 : 0),
+            MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty),
             FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
             AvailableSquadTasks = Orders(
-                hunting: level.Difficulty > Difficulty.Normal ? 2 : 1,
+                hunting: level.Difficulty > Difficulty.Normal && !isWide ? 2 : 1,
                 securing: level.Difficulty > Difficulty.Easy ? 1 : 0,
                 watchingFirst: 1
             ),
