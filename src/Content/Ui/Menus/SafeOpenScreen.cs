@@ -17,6 +17,7 @@ internal static class SafeOpenScreen
     private static void Build(UiView view)
     {
         var body = view.Body!.SceneObject;
+        var shine = body.AddRect("Light").Spanning(new(0.2f, 0.42f), new(0.8f, 1)).Shine();
         var stage = body.AddRect("Stage").Spanning(new(0.2f, 0.42f), new(0.8f, 1), new Insets(0, 40, 0, 0));
         var title = body.Column(4).Named("Title").Pinned(Anchor.TopLeft, 700, 0, Space.Margin, -52);
         title.Label("SAFE_OPENED", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
@@ -44,10 +45,12 @@ internal static class SafeOpenScreen
             .OnKey(Key.Escape, GamepadButton.East)
             .Default();
         done.SceneObject.Add<GoBackToPreviousScreen>();
+        var safe = stage.SafeStage(turn: 12);
+        safe._shine = shine;
         view.SceneObject.Add(
             new SafeOpenUIManager
             {
-                _safe3DManager = stage.SafeStage(turn: 12),
+                _safe3DManager = safe,
                 _safeName = name,
                 _cardTemplate = SafeParts.Card.Value,
                 _allCardsParent = cards.Transform,

@@ -3,6 +3,7 @@ using Content.Props;
 using Content.Stats;
 using Engine.Injection;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
@@ -105,11 +106,20 @@ internal static class SafeParts
             var wash = item.Plate("Wash", Plates.FadeUp).Covering(2);
             var edge = item.Plate("Edge", Plates.GlowingLine)
                 .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(2, -4, 24, 0));
-            var amount = item.Words("", TextStyle.Heading with { Size = 36 });
+            var head = item.Row().Named("Head");
+            var amount = head.Words("", TextStyle.Heading with { Size = 36 }).Grow();
+            var chip = head.Chip(default, UiColors.Common);
             item.AddRect("Art").GrowTall().ItemPicture();
             item.Label(default, TextStyle.Subheading.OnTile).SceneObject.Add<ItemNamePresenter>();
             item.Row(10).Tall(26).Levels();
-            item.Add(new InventoryRarityPresenter { _wash = wash, _edge = edge });
+            item.Add(
+                new InventoryRarityPresenter
+                {
+                    _wash = wash,
+                    _edge = edge,
+                    _chip = chip,
+                }
+            );
             item.Add<ComponentCollectionPresenter>();
             var back = body.Plate("Back", Plates.Dialog).Covering().SceneObject;
             back.Icon(Icons.Emblem, 92, UiColors.Gold.WithAlpha(0.7f)).Pinned(Anchor.Center, 92, 92);
@@ -128,6 +138,64 @@ internal static class SafeParts
                 .Detached();
         });
 
+    private static Entry<SceneObject> Hoard { get; } =
+        new(() =>
+        {
+            var root = new SceneObject("Hoard");
+            foreach (var (place, turn) in new[] { (new Vector3(0, 0.17f, 0), 84), (new(0.04f, 0.69f, 0.04f), 97) })
+            {
+                var bars = Loot.GoldBars.Value.Clone();
+                root.AddChild(bars).Transform.LocalPose = new(place, Quaternion.Euler(0, turn));
+            }
+
+            var lamp = root.AddChild("Lamp");
+            lamp.Transform.LocalPosition = new(0, 0.62f, -0.3f);
+            lamp.Add(
+                new Light
+                {
+                    Color = Color.Hex(0xFFD48A),
+                    Intensity = 0.08f,
+                    Range = 1.2f,
+                    IsImportant = true,
+                }
+            );
+            return root;
+        });
+
+    /// <summary>Rays of light that fade out towards their ends, lit while a safe is open.</summary>
+    private static VectorSprite Rays { get; } =
+        new()
+        {
+            Name = "Rays",
+            Grid = new(100, 100),
+            Paths = [.. Enumerable.Range(1, 8).Select(step => Ring(50f * step / 8))],
+        };
+
+    /// <summary>The light that falls out of an open safe, behind it.</summary>
+    public static CanvasGroup Shine(this SceneObject parent)
+    {
+        var root = parent.AddRect("Shine").Covering();
+        root.Plate("Rays", Rays, UiColors.Gold).Pinned(Anchor.Center, 2200, 2200);
+        root.Plate("Halo", Plates.Halo, UiColors.Gold.WithAlpha(0.42f)).Pinned(Anchor.Center, 1500, 1100);
+        return root.Add(new CanvasGroup { Alpha = 0 });
+    }
+
+    private static VectorPath Ring(float length)
+    {
+        const int Count = 22;
+        return new(string.Concat(Enumerable.Range(0, Count).Select(Ray))) { Color = Color.White.WithAlpha(0.022f) };
+
+        string Ray(int index)
+        {
+            var (from, to) = (Edge(index), Edge(index + 0.45f));
+            return FormattableString.Invariant($"M50 50L{from.X:F2} {from.Y:F2}L{to.X:F2} {to.Y:F2}z");
+        }
+
+        Vector2 Edge(float index) =>
+            new Vector2(50)
+            + length * new Vector2(MathF.Cos(index * MathF.Tau / Count), MathF.Sin(index * MathF.Tau / Count));
+    }
+
     /// <summary>A safe in three dimensions over its parent.</summary>
     public static Safe3DManager SafeStage(this SceneObject parent, float turn)
     {
@@ -137,6 +205,7 @@ internal static class SafeParts
             {
                 _renderToTexture = preview,
                 _safeTemplates = SafeLooks.Templates,
+                _hoardTemplate = Hoard.Value,
                 _drillTemplate = Devices.Drill.Value,
                 _drillPose = new Pose(new Vector3(0.02f, 0.7f, -0.36f)),
             }

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Tweening;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -27,6 +28,14 @@ public sealed class Safe3DManager : Component
     /// <summary>Where the drill clings to the door.</summary>
     [Serialized]
     internal Pose _drillPose;
+
+    /// <summary>What gleams inside, with a lamp of its own.</summary>
+    [Serialized]
+    internal SceneObject _hoardTemplate = null!;
+
+    /// <summary>The light that falls out of the open door onto the screen.</summary>
+    [Serialized]
+    internal CanvasGroup? _shine;
 
     private SafeType? _type;
     private SceneObject? _safe;
@@ -79,6 +88,7 @@ public sealed class Safe3DManager : Component
         rig.ClearRenderers();
         _safe.OrNull()?.Destroy();
         _safe = _safeTemplates[type].Instantiate();
+        _hoardTemplate.Instantiate(_safe);
         _bit = null;
         if (IsDrilling)
         {
@@ -90,5 +100,9 @@ public sealed class Safe3DManager : Component
         rig.UpdateRenderParent(_safe);
     }
 
-    private void Turn(float degrees) => Door?.LocalRotation = Quaternion.Euler(0, degrees, 0);
+    private void Turn(float degrees)
+    {
+        Door?.LocalRotation = Quaternion.Euler(0, degrees, 0);
+        _shine?.Alpha = degrees / OpenAngle;
+    }
 }
