@@ -75,9 +75,12 @@ internal static class StoreScreen
                     new StoreInventoryInstanceCollectionPresenter
                     {
                         _subPresenterTemplate = (
-                            store == PlayFabStoreConfig.StoreName_GoldStore
-                                ? StoreParts.StoreGoldTile
-                                : StoreParts.StoreTile
+                            store switch
+                            {
+                                PlayFabStoreConfig.StoreName_GoldStore => StoreParts.StoreGoldTile,
+                                PlayFabStoreConfig.StoreName_SpecialOffers => StoreParts.StorePoster,
+                                _ => StoreParts.StoreTile,
+                            }
                         ).Value,
                         _subPresenterParent = grid.Content!,
                     }

@@ -27,6 +27,10 @@ internal static class StoreParts
     public static Entry<StoreInventoryInstanceButtonPresenter> StoreTile { get; } =
         new(() => Template(buysAtOnce: false));
 
+    /// <summary>Of a set, with what is in it.</summary>
+    public static Entry<StoreInventoryInstanceButtonPresenter> StorePoster { get; } =
+        new(() => Template(buysAtOnce: false, isPoster: true));
+
     /// <summary>Of a pack of gold, which is bought with a click; the shop that takes money asks first.</summary>
     public static Entry<StoreInventoryInstanceButtonPresenter> StoreGoldTile { get; } =
         new(() => Template(buysAtOnce: true));
@@ -51,7 +55,7 @@ internal static class StoreParts
     {
         var column = columns.Column(12).Named("OfferInView").Wide(430, small: 240);
         column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
-        var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false);
+        var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false, isPoster: true);
         tile.SceneObject.Covering();
         return columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
     }
@@ -84,17 +88,26 @@ internal static class StoreParts
             }
         );
 
-    private static StoreInventoryInstanceButtonPresenter Template(bool buysAtOnce)
+    private static StoreInventoryInstanceButtonPresenter Template(bool buysAtOnce, bool isPoster = false)
     {
-        var tile = BuildTile(Containers.Loose(), buysAtOnce);
+        var tile = BuildTile(Containers.Loose(), buysAtOnce, isPoster);
         tile.SceneObject.Add<SmartInjectionRoot>();
         return tile.Detached();
     }
 
-    private static StoreInventoryInstanceButtonPresenter BuildTile(SceneObject parent, bool buysAtOnce)
+    private static StoreInventoryInstanceButtonPresenter BuildTile(
+        SceneObject parent,
+        bool buysAtOnce,
+        bool isPoster = false
+    )
     {
         var tile = parent.Item("StoreTile");
         var root = tile.Root;
+        if (isPoster)
+        {
+            Announce(tile);
+        }
+
         tile.Name.SceneObject.Add<ItemNamePresenter>();
         tile.Art.StorePicture();
         tile.Rarity();
@@ -126,5 +139,21 @@ internal static class StoreParts
                     : null,
             }
         );
+    }
+
+    /// <summary>Writes large below the picture what else only the screen of its own would tell.</summary>
+    private static void Announce(ItemTile tile)
+    {
+        tile.Head.IsActive = false;
+        tile.Art.Plate("Halo", Plates.Halo, UiColors.Info.WithAlpha(0.3f)).Pinned(Anchor.Center, 400, 400);
+        var words = tile.Root.Column(Space.Tight).Named("Words").Padded(new Insets(0, 0, 0, 8));
+        words.SiblingIndex = tile.Foot.SiblingIndex;
+        words.Label(default, TextStyle.Title.OnTile with { Size = 46 }).SceneObject.Add<ItemNamePresenter>();
+        words
+            .Label(default, TextStyle.Small with { Wraps = true })
+            .SceneObject.Add(new ItemNamePresenter { _suffix = "_DESCRIPTION" });
+        words
+            .Label(default, TextStyle.Small with { Wraps = true, Color = UiColors.Gold })
+            .SceneObject.Add<BundleContentsPresenter>();
     }
 }
