@@ -95,6 +95,11 @@ internal static class FieldLayout
     /// <summary>Asks the runtime for each field's address: one small method per type, and no boxing ever after.</summary>
     private static int[] Measure(Type owner, FieldInfo[] fields)
     {
+        if (fields.Length == 0)
+        {
+            return [];
+        }
+
         Type[] parameters = [typeof(object), typeof(byte).MakeByRefType(), typeof(int[])];
         var probe = new DynamicMethod("Offsets", null, parameters, typeof(FieldLayout).Module, skipVisibility: true);
         var code = probe.GetILGenerator();

@@ -77,12 +77,12 @@ public sealed partial class GlobalStateMachine
         }
     }
 
-    private async Task ReportFirstPicture()
+    private async Task ReportPicture(string step)
     {
         var (start, ending) = (Stopwatch.GetTimestamp(), _lifetimeScope.Container.Ending);
         await Frame.Until(() => !_loadingPresenterManager.IsSplashShown, ending);
         await Frame.End(ending);
-        _application.Facility<LoadTimes>().Report(LoadTimes.FirstPicture, start);
+        _application.Facility<LoadTimes>().Report(step, start);
     }
 
     private async Task<Task<(LifetimeScope, MainMenusLauncher)>> LoadFirstState(BaseTaskProgress progress)

@@ -122,7 +122,11 @@ public sealed partial class LoadingFacade : IDisposable
         // Without a server a missing package would be waited for in vain: the load says that it is missing.
         var packages = _content
             .Catalogue.PackagesOf(ContentKeysOf(key))
-            .Where(package => _content.Remote is not null || _downloader.GetDownloadSize(package) == 0);
+            .Where(package =>
+                _content.Remote is not null
+                || _completedDownloadModels.ContainsKey(package.FileName)
+                || _downloader.GetDownloadSize(package) == 0
+            );
         return CombineDownloadModels(packages.Select(GetOrCreateDownloadModel));
     }
 
