@@ -16,6 +16,7 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
     private readonly AnimatedReactivePropertyFactory _animations;
     private readonly AsyncPoll _getRemoteTimePoll;
     private readonly AsyncPoll _updateSubjectPoll;
+    private readonly Action _publish;
     private TimeSpan? _localToRemoteTimeOffset;
 
     public PlayFabTimeFacade(
@@ -25,6 +26,7 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
     )
     {
         (_authFacade, _animations) = (authFacade, animations);
+        _publish = () => _currentTimeSubject.Value = _clock.UtcNow + _localToRemoteTimeOffset!.Value;
         _getRemoteTimePoll = asyncPollFactory.Create(_ => PollRemoteTime(), TimeSpan.FromMinutes(10));
         _updateSubjectPoll = asyncPollFactory.Create(_ => UpdateSubject(), TimeSpan.FromSeconds(1));
         _updateSubjectPoll.StartPolling();
@@ -64,9 +66,21 @@ public sealed class PlayFabTimeFacade : IServerTime, IDisposable
         _localToRemoteTimeOffset = result.ServerTime - _clock.UtcNow;
     }
 
-    private async Task UpdateSubject()
+    /// <summary>Once a second, also in matches: it leaves no garbage unless there is something to wait for.</summary>
+    private Task UpdateSubject()
     {
-        var now = await GetCurrentTime();
-        _animations.Gather(() => _currentTimeSubject.Value = now);
+        if (_localToRemoteTimeOffset is null || _getRemoteTimePoll.OngoingTask is not null)
+        {
+            return UpdateSubjectLater();
+        }
+
+        _animations.Gather(_publish);
+        return Task.CompletedTask;
+    }
+
+    private async Task UpdateSubjectLater()
+    {
+        await GetCurrentTime();
+        _animations.Gather(_publish);
     }
 }

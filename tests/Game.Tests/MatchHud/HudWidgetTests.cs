@@ -114,6 +114,23 @@ public sealed class HudWidgetTests : HudTest
     }
 
     [Fact]
+    public void Counting_a_shot_leaves_no_garbage()
+    {
+        using var window = new TestWindow(Game, 640, 360);
+        var rounds = Stage.Rifle.AmmoInMagazine;
+
+        Game.Pass(5);
+
+        Allocations.Of(Shoot).ShouldBe(0);
+
+        void Shoot()
+        {
+            rounds.Value = rounds.Value > 15 ? rounds.Value - 1 : 30;
+            window.Draw();
+        }
+    }
+
+    [Fact]
     public void Only_the_firearm_in_hand_writes_the_notice()
     {
         HudStage.Load(Stage.Pistol, 0, 0);
