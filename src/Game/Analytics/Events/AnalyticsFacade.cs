@@ -57,10 +57,10 @@ public sealed partial class AnalyticsFacade(
     public Task WriteTitleEventAsync(string eventName, DateTime timestamp, Dictionary<string, object?> body) =>
         FanOut(endpoint => endpoint.WriteTitleEvent(eventName, timestamp, body));
 
-    private void WriteLocal(string eventName, DateTime? localTimeUtc, params (string, object?)[] pairs) =>
+    private void WriteLocal(string eventName, DateTime? localTimeUtc, params (string?, object?)[] pairs) =>
         Write(WriteLocalPlayerEventAsync, eventName, localTimeUtc, pairs).Forget();
 
-    private void WriteTitle(string eventName, DateTime? localTimeUtc, params (string, object?)[] pairs)
+    private void WriteTitle(string eventName, DateTime? localTimeUtc, params (string?, object?)[] pairs)
     {
         if (!_sendTitleEvents)
         {
@@ -75,7 +75,7 @@ public sealed partial class AnalyticsFacade(
         string playFabId,
         string eventName,
         DateTime? localTimeUtc,
-        params (string, object?)[] pairs
+        params (string?, object?)[] pairs
     )
     {
         if ((await authFacade.EnsureAuthenticated()).PlayFabId == playFabId)
@@ -88,7 +88,7 @@ public sealed partial class AnalyticsFacade(
         Func<string, DateTime, Dictionary<string, object?>, Task> send,
         string eventName,
         DateTime? localTimeUtc,
-        (string, object?)[] pairs
+        (string?, object?)[] pairs
     )
     {
         var timestamp = await GetTimestamp(localTimeUtc);
@@ -97,7 +97,10 @@ public sealed partial class AnalyticsFacade(
         {
             foreach (var (name, payload) in pairs)
             {
-                _bodyWriter.AddToBody(body, name, payload);
+                if (name is not null)
+                {
+                    _bodyWriter.AddToBody(body, name, payload);
+                }
             }
 
             await send(eventName, timestamp, body);

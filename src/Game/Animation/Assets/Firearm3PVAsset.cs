@@ -4,7 +4,7 @@ using Engine.Content;
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
 /// <summary>The clips of a body, or of the firearm that it holds, as others see them.</summary>
-public sealed class Firearm3PVAsset : DataAsset, IAnimationAsset, IValidated
+public sealed class Firearm3PVAsset : FirearmAnimationAsset, IValidated
 {
     [Serialized]
     internal Motion[] StandingMoveAnimations = [];
@@ -38,39 +38,6 @@ public sealed class Firearm3PVAsset : DataAsset, IAnimationAsset, IValidated
 
     [Serialized]
     internal Motion[] PotentialIdles = [];
-
-    [Serialized]
-    internal Motion? ReloadEnter;
-
-    [Serialized]
-    internal Motion? Reloading;
-
-    [Serialized]
-    internal Motion? ReloadExit;
-
-    [Serialized]
-    internal Motion? TacticalReload;
-
-    [Serialized]
-    internal Motion? Dying;
-
-    [Serialized]
-    internal Motion? BleedingOut;
-
-    [Serialized]
-    internal Motion? Dead;
-
-    [Serialized]
-    internal Motion? Reviving;
-
-    [Serialized]
-    internal Motion? EquippingFirearm;
-
-    [Serialized]
-    internal Motion? UnequippingFirearm;
-
-    [Serialized]
-    internal Motion? Jump;
 
     [Serialized]
     internal Motion? DeadStanding;
@@ -112,9 +79,6 @@ public sealed class Firearm3PVAsset : DataAsset, IAnimationAsset, IValidated
     internal Motion? TiedProne;
 
     [Serialized]
-    internal Motion? Spawning;
-
-    [Serialized]
     internal AnimationBlendData3PV BlendData = null!;
 
     /// <summary>It neither fires nor aims down sights.</summary>
@@ -123,20 +87,9 @@ public sealed class Firearm3PVAsset : DataAsset, IAnimationAsset, IValidated
 
     public bool HasIdleAnimations => PotentialIdles.Length > 0;
 
-    public Dictionary<string, object?> GetAssetClips() =>
-        new()
+    public override Dictionary<string, object?> GetAssetClips() =>
+        new(base.GetAssetClips())
         {
-            ["ReloadEnter"] = ReloadEnter,
-            ["Reloading"] = Reloading,
-            ["ReloadExit"] = ReloadExit,
-            ["TacticalReload"] = TacticalReload,
-            ["Dying"] = Dying,
-            ["BleedingOut"] = BleedingOut,
-            ["Dead"] = Dead,
-            ["Reviving"] = Reviving,
-            ["EquippingFirearm"] = EquippingFirearm,
-            ["UnequippingFirearm"] = UnequippingFirearm,
-            ["Jump"] = Jump,
             ["DeadStanding"] = DeadStanding,
             ["EnteringCustody"] = EnteringCustody,
             ["ProneEnter"] = ProneEnter,

@@ -1,15 +1,11 @@
 using Engine.Animation;
-using RadazUvodarIderezi.Scripts.Core;
 using static RadazUvodarIderezi.Scripts.Presentation.CharacterAnimationConfig;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
 /// <summary>The animations of a third-person body, of its hitboxes, or of the firearm that it holds.</summary>
-public sealed class Animator3PV : IPlayAnims
+public sealed class Animator3PV : FirearmAnimator<Firearm3PVAsset>
 {
-    private readonly IReadOnlyList<IAnimationAsset> _assetsBySlot;
-    private readonly AnimationDictHolder[] _holders = [new(), new()];
-    private Firearm3PVAsset _asset;
     private BlendState? _move;
     private BlendState? _turn;
     private BlendState? _sprint;
@@ -23,67 +19,25 @@ public sealed class Animator3PV : IPlayAnims
 
     /// <summary>Takes one asset for each firearm slot.</summary>
     public Animator3PV(IReadOnlyList<IAnimationAsset> assets)
-    {
-        _assetsBySlot = assets;
-        _asset =
-            assets[0] as Firearm3PVAsset ?? throw new ArgumentException("Expected a Firearm3PVAsset.", nameof(assets));
-    }
+        : base(assets) { }
 
-    public IAnimationAsset GetAnimationAsset() => _asset;
-
-    public AnimationDictHolder GetAnimationSet(int firearmIndex) => _holders[firearmIndex];
-
-    public void Initialize(AnimationMixer mixer, int firearmIndex)
-    {
-        using var scope = ProfilerUtils.AutoProfileScope(this);
-        mixer.ResetLayers();
-        _asset = (Firearm3PVAsset)_assetsBySlot[firearmIndex];
-        BuildBlends(mixer, _asset.BlendData);
-        if (_holders[firearmIndex].IsEmpty)
+    public override Dictionary<string, Motion?> CreateAnimationSet() =>
+        new(base.CreateAnimationSet())
         {
-            _holders[firearmIndex] = new AnimationDictHolder
-            {
-                AnimationSet = CreateAnimationSet(),
-                AssetClips = _asset.GetAssetClips(),
-            };
-        }
-
-        var isFirearm = _asset.Name.Contains("Weapon", StringComparison.Ordinal);
-        if (!isFirearm)
-        {
-            PrepareLayers(mixer, _asset.BlendData);
-        }
-    }
-
-    public Dictionary<string, Motion?> CreateAnimationSet() =>
-        new()
-        {
-            ["ReloadEnter"] = _asset.ReloadEnter,
-            ["ReloadExit"] = _asset.ReloadExit,
-            ["Reloading"] = _asset.Reloading,
-            ["Dying"] = _asset.Dying,
-            ["BleedingOut"] = _asset.BleedingOut,
-            ["Dead"] = _asset.Dead,
-            ["Reviving"] = _asset.Reviving,
-            ["EquippingFirearm"] = _asset.EquippingFirearm,
-            ["UnequippingFirearm"] = _asset.UnequippingFirearm,
-            ["Interacting"] = _asset.UnequippingFirearm,
-            ["Jump"] = _asset.Jump,
-            ["Spawning"] = _asset.Spawning,
-            ["ProneEnter"] = _asset.ProneEnter,
-            ["Prone"] = _asset.Prone,
-            ["ProneExit"] = _asset.ProneExit,
-            ["Tied"] = _asset.Tied,
-            ["TiedEnter"] = _asset.TiedEnter,
-            ["TiedExit"] = _asset.TiedExit,
-            ["TiedEnterFromProne"] = _asset.TiedEnterFromProne,
-            ["MenuPose"] = _asset.MenuPose,
-            ["Alerting"] = _asset.Alerting,
-            ["Idle"] = _asset.PotentialIdles.FirstOrDefault(),
+            ["ProneEnter"] = Asset.ProneEnter,
+            ["Prone"] = Asset.Prone,
+            ["ProneExit"] = Asset.ProneExit,
+            ["Tied"] = Asset.Tied,
+            ["TiedEnter"] = Asset.TiedEnter,
+            ["TiedExit"] = Asset.TiedExit,
+            ["TiedEnterFromProne"] = Asset.TiedEnterFromProne,
+            ["MenuPose"] = Asset.MenuPose,
+            ["Alerting"] = Asset.Alerting,
+            ["Idle"] = Asset.PotentialIdles.FirstOrDefault(),
             ["TraversingLink"] = null,
         };
 
-    public Dictionary<string, BlendState?> CreateAnimationMixerSet() =>
+    public override Dictionary<string, BlendState?> CreateAnimationMixerSet() =>
         new()
         {
             ["Ready"] = _move,
@@ -95,23 +49,23 @@ public sealed class Animator3PV : IPlayAnims
             ["VerticalADS"] = _verticalAimDownSights,
         };
 
-    public void SetMovementParameter(Vector2 movement)
+    public override void SetMovementParameter(Vector2 movement)
     {
         SetInBothStances(_move, movement);
         _sprint?.Parameter = movement;
         _aimDownSights?.Parameter = movement;
     }
 
-    public void SetCrouchParameter(float crouch)
+    public override void SetCrouchParameter(float crouch)
     {
         _move?.Parameter = new Vector2(crouch, 0);
         _turn?.Parameter = new Vector2(crouch, 0);
         _fire?.Parameter = new Vector2(crouch, 0);
     }
 
-    public void SetTurnParameter(float turn) => SetInBothStances(_turn, new Vector2(turn, 0));
+    public override void SetTurnParameter(float turn) => SetInBothStances(_turn, new Vector2(turn, 0));
 
-    public void SetAimParameter(float aim)
+    public override void SetAimParameter(float aim)
     {
         _verticalAim?.Parameter = new Vector2(aim, 0);
         _verticalAimDownSights?.Parameter = new Vector2(aim, 0);
@@ -125,34 +79,43 @@ public sealed class Animator3PV : IPlayAnims
         }
     }
 
-    private void BuildBlends(AnimationMixer mixer, AnimationBlendData3PV shapes)
+    private protected override void BuildBlends(AnimationMixer mixer)
     {
+        var shapes = Asset.BlendData;
         _move = mixer.GetOrCreateStances(
-            (shapes.StandingMoveTree, _asset.StandingMoveAnimations),
-            (shapes.StandardMoveTree, _asset.CrouchMoveAnimations)
+            (shapes.StandingMoveTree, Asset.StandingMoveAnimations),
+            (shapes.StandardMoveTree, Asset.CrouchMoveAnimations)
         );
         _turn = mixer.GetOrCreateStances(
-            (shapes.TurningTree, _asset.TurningStandingAnimations),
-            (shapes.TurningTree, _asset.TurningCrouchingAnimations)
+            (shapes.TurningTree, Asset.TurningStandingAnimations),
+            (shapes.TurningTree, Asset.TurningCrouchingAnimations)
         );
-        _sprint = mixer.GetOrCreateOverrideState(shapes.SprintMoveTree, _asset.SprintingAnimations);
-        _verticalAim = mixer.GetOrCreateOverrideState(shapes.VerticalAimTree, _asset.VerticalAimAnimations);
-        if (_asset.MinimalSetup)
+        _sprint = mixer.GetOrCreateOverrideState(shapes.SprintMoveTree, Asset.SprintingAnimations);
+        _verticalAim = mixer.GetOrCreateOverrideState(shapes.VerticalAimTree, Asset.VerticalAimAnimations);
+        if (Asset.MinimalSetup)
         {
             (_fire, _aimDownSights, _verticalAimDownSights) = (null, null, null);
             return;
         }
 
         _fire = mixer.GetOrCreateStances(
-            (shapes.StandardMoveTree, _asset.FiringStandingAnimations),
-            (shapes.StandardMoveTree, _asset.FiringCrouchingAnimations)
+            (shapes.StandardMoveTree, Asset.FiringStandingAnimations),
+            (shapes.StandardMoveTree, Asset.FiringCrouchingAnimations)
         );
-        _aimDownSights = mixer.GetOrCreateOverrideState(shapes.StandardMoveTree, _asset.AimDownSightAnimations);
-        _verticalAimDownSights = mixer.GetOrCreateOverrideState(shapes.VerticalAimTree, _asset.VerticalADSAnimations);
+        _aimDownSights = mixer.GetOrCreateOverrideState(shapes.StandardMoveTree, Asset.AimDownSightAnimations);
+        _verticalAimDownSights = mixer.GetOrCreateOverrideState(shapes.VerticalAimTree, Asset.VerticalADSAnimations);
     }
 
-    private void PrepareLayers(AnimationMixer mixer, AnimationBlendData3PV masks)
+    private protected override void PrepareLayers(AnimationMixer mixer)
     {
+        var isFirearm = Asset.Name.Contains("Weapon", StringComparison.Ordinal);
+        if (isFirearm)
+        {
+            return;
+        }
+
+        var masks = Asset.BlendData;
+
         void Prepare(Layer layer, BoneMask mask, bool isAdditive = false) =>
             (mixer.Layer((int)layer).Mask, mixer.Layer((int)layer).IsAdditive) = (mask, isAdditive);
 

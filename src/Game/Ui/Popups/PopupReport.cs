@@ -17,7 +17,14 @@ internal sealed class PopupReport(
         Write(
             "POPUP_DISPLAY_",
             (analytics, time) =>
-                analytics.WriteLocalPlayerEventAsync("PopupDisplayed", "PopupName", name, "Input", input, time)
+                analytics.WriteLocalPlayerEventAsync(
+                    "PopupDisplayed",
+                    "PopupName",
+                    name,
+                    "Input",
+                    input,
+                    localTimeUtc: time
+                )
         );
 
     public async Task<T> Follow<T>(Task<T> answer)
@@ -47,7 +54,7 @@ internal sealed class PopupReport(
                     result,
                     "Input",
                     input,
-                    time
+                    localTimeUtc: time
                 )
         );
 
