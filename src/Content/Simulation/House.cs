@@ -13,6 +13,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Content.Simulation;
@@ -79,6 +80,7 @@ internal static class House
         var witness = Resident(name, NpcType.Civilian, loadout, HouseTrees.Civilian.Value, Senses.Eyes.Civilian);
         witness.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = 1;
         witness.Require<NPCTieDown>()._canTieWhenAlerted = true;
+        witness.Require<DamageReceiver>()._killType = KillType.Civilian;
         return witness.Require<NetworkObject>();
     }
 

@@ -55,6 +55,10 @@ internal sealed class TutorialTexts : PhraseTable
             "Tie him up from behind. If he calls the police, aim at him until he lies down.|Ligotez-le par-derrière. S’il appelle la police, visez-le jusqu’à ce qu’il se couche.|Fessle ihn von hinten. Ruft er die Polizei, ziel auf ihn, bis er sich hinlegt.|Átalo por la espalda. Si llama a la policía, apúntale hasta que se tumbe.|Amarre-o por trás. Se ele chamar a polícia, mire nele até que se deite.|Свяжите его со спины. Если он звонит в полицию, цельтесь в него, пока не ляжет.|从背后捆住他。他若报警，就用枪指着他，直到他趴下。|背後から縛ろう。通報し始めたら、伏せるまで銃を向けよう。|뒤에서 묶으세요. 경찰에 신고하면 엎드릴 때까지 총을 겨누세요."
         );
         Add(
+            "HINT_REPORT",
+            "Somebody is calling the police! Keep your gun on him.|Quelqu’un appelle la police ! Gardez-le en joue.|Jemand ruft die Polizei! Halt die Waffe auf ihn.|¡Alguien llama a la policía! No dejes de apuntarle.|Alguém está chamando a polícia! Mantenha a mira nele.|Кто-то звонит в полицию! Держите его на прицеле.|有人正在报警！一直用枪指着他。|誰かが通報している！銃を向け続けよう。|누군가 경찰에 신고합니다! 계속 총을 겨누세요."
+        );
+        Add(
             "HINT_CROUCH",
             "Crouch to stay low and quiet.|Accroupissez-vous pour rester discret.|Duck dich, dann bist du klein und leise.|Agáchate para pasar desapercibido.|Agache-se para não chamar atenção.|Пригнитесь, чтобы двигаться тихо и незаметно.|蹲下可以压低身形、放轻脚步。|しゃがめば低く静かに動ける。|앉으면 낮고 조용하게 움직입니다."
         );

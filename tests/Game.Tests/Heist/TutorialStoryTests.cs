@@ -124,6 +124,28 @@ public sealed class TutorialStoryTests
     }
 
     [Fact]
+    public void The_broker_stops_calling_the_police_before_a_gun_and_need_not_be_tied_once_he_is_dead()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
+        player.Runner.Despawn(player.All<NPCTieDown>().Single(each => each != shop.Broker).Object);
+        player.WalkTo(new Vector3(6.4f, 0.3f, 3.8f)).LookAt(new Vector3(5.5f, 3.3f, 8.4f)).Press(Fire);
+        shop.ShouldRead("Somebody is calling the police! Keep your gun on him.");
+
+        player.LookAt(shop.Broker.Transform.Position + new Vector3(0, 1.3f, 0));
+        match.Until(
+            () => shop.Broker.SceneObject.Require<CharacterStateMachine>().CurrentState == CharacterState.Prone,
+            seconds: 12
+        );
+        match.Rule<GlobalHeistAlertness>().Alerted.ShouldBeFalse();
+
+        player.WalkTo(new Vector3(2, 0.3f, 6.4f)).WalkTo(shop.Broker.Transform.Position, within: 2);
+        shop.ShouldBeAsked("OBJECTIVE_TIE_UP_BROKER");
+        player.LookAt(shop.Broker.Transform.Position + new Vector3(0, 0.2f, 0)).Hold(Fire, 1);
+        shop.ShouldBeAsked("OBJECTIVE_TAKE_KEYCARD");
+    }
+
+    [Fact]
     public void The_office_door_asks_for_no_card_while_one_is_being_used()
     {
         using var match = TestMatch.Start("Tutorial");

@@ -1,6 +1,8 @@
 using Content.Baking;
+using Content.Levels;
 using Content.Ui;
 using Engine.Input;
+using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -34,6 +36,9 @@ internal static class Cards
 
     /// <summary>Between the prompt and the buttons of abilities, also on a small screen, where the HUD takes more room.</summary>
     private const float Height = 238;
+
+    /// <summary>Above the other cards, where the prompt is: while he calls, nobody can be tied.</summary>
+    private const float ReportHeight = 350;
 
     /// <summary>A rim that breathes round the button to be pressed.</summary>
     public static Entry<SceneObject> Highlight { get; } =
@@ -96,6 +101,16 @@ internal static class Cards
         return objective;
     }
 
+    /// <summary>Adds a card to a level that is there, above any other, while somebody calls the police.</summary>
+    public static void WarnOfReports(this LevelWiring wiring, Card card)
+    {
+        var owner = wiring.Root.AddChild(card.Line.Value);
+        owner.Add<NetworkObject>();
+        var canvas = Canvas.Create("Card", SortingOrder).SceneObject;
+        Draw(canvas, card, ReportHeight);
+        owner.Add(new ShowDuringReport { _shown = owner.AddChild(canvas) });
+    }
+
     /// <summary>Adds a child with the card and a trigger of its own, below a networked object.</summary>
     public static DisplayInterstitialOnTrigger AddCard(this SceneObject parent, Card card)
     {
@@ -116,7 +131,7 @@ internal static class Cards
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
-    private static SceneObject? Draw(SceneObject screen, Card card)
+    private static SceneObject? Draw(SceneObject screen, Card card, float height = Height)
     {
         if (card.Pauses)
         {
@@ -125,7 +140,7 @@ internal static class Cards
 
         var panel = screen
             .Panel("Card", card.Pauses ? 36 : 18)
-            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : Height)
+            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : height)
             .Entering();
         panel.Require<Image>().RaycastTarget = false;
         panel

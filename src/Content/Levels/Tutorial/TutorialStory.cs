@@ -154,10 +154,17 @@ internal static class TutorialStory
         WireFittingRoom(wiring);
         Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
         MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At + new Vector3(0, 1.1f, 0));
+        wiring.WarnOfReports(new("HINT_REPORT", Icons.Siren));
+
+        // The dead can't be tied.
+        var death = wiring.Root.AddChild("a civilian's death");
+        death.Add<TriggerBehaviour>();
+        death.Add<TriggerOnCivilianKilled>();
+        death.PublishesOnTrigger(BehindTheCounter).PublishesOnTrigger(SomebodyTied);
 
         var seconds = wiring.Plan.Thing("card").HoldSeconds;
         var card = wiring.PutKeycard("card", ObjectiveItemType.Keycard, Lying(4.2f, 1.402f, 5.52f, 160), seconds);
-        Mark("TakeCard", card.PublishesOnInteraction(CardTaken).OutlinedDuring(Objectives.IndexOf("TakeCard")), 0.45f);
+        Mark("TakeCard", card.PublishesOnInteraction(CardTaken).OutlinedDuring(Objectives.IndexOf("TakeCard")), 0.25f);
         Mark("OpenOffice", doors["office door"].SceneObject, 1.9f);
 
         // Whoever goes straight for the card, or shoots his way in, is not sent back for what he has skipped.

@@ -71,7 +71,7 @@ internal static class HouseTrees
                                     },
                                     LieDown(seconds: 10)
                                 ),
-                                While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), new AlertEveryone())),
+                                While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
                                 LieDown(seconds: 20)
                             )
                         ),
@@ -141,6 +141,13 @@ internal static class HouseTrees
                 )
             ),
             new UnregisterWaypoint { Waypoint = Point }
+        );
+
+    /// <summary>He faces what he has noticed meanwhile, or he would not see a gun that is pointed at him.</summary>
+    private static Node CallThePolice() =>
+        Sequence(
+            new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
+            Race(new AlertEveryone(), Look(Sign, UntilInterrupted, UntilInterrupted))
         );
 
     private static Node RunToTheButton() =>
