@@ -59,7 +59,15 @@ internal static class MarketrowStory
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
         wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangSashes().LetPoliceLeave();
-        Mark("OpenVault", doors["vault door"].SceneObject, 2.4f);
+        var vault = doors["vault door"].SceneObject;
+
+        // Also while he looks round, or nobody who is here for the first time knows what for.
+        vault.AddObjectiveMarker(
+            HudMarkers.Objective,
+            2.4f,
+            Objectives.IndexOf("Masks"),
+            Objectives.IndexOf("OpenVault")
+        );
         var spot = wiring.DrillSpot("vault door", VaultDrill, VaultOpened, wiring.Plan.Thing("drillSpot").HoldSeconds);
         spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));
         wiring.When(VaultOpened).Open(doors["vault door"]);
@@ -134,7 +142,4 @@ internal static class MarketrowStory
         wiring.Delivery("delivery", filling, telling, telling + 1).AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
-
-    private static void Mark(string objective, SceneObject thing, float height) =>
-        thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));
 }
