@@ -20,10 +20,7 @@ public sealed class BleedOutTests
         fight.StrikeDown();
         var (helper, before) = (fight.Other, fight.Fallen.Health);
 
-        helper.TurnTowards(fight.Fallen.SceneObject.Require<Interactable>().LookSpotForAI);
-        fight.Session.Step();
-        (helper.Puppet.Input.AimDelta, helper.Puppet.Input.InteractionIndex) = (default, 0);
-        helper.Puppet.Input.DesiredCharacterState = CharacterState.Interacting;
+        fight.Help(helper);
         fight.Session.Pass(5);
         fight.Fallen.CurrentState.ShouldBe(CharacterState.BleedingOut);
         fight.Fallen.Health.ShouldBeInRange(before - 21, before - 19);
@@ -43,6 +40,25 @@ public sealed class BleedOutTests
         (fight.Fallen.Receiver.NumDeaths, helper.SceneObject.Require<Interactor>().GetModel().Revives.Value).ShouldBe(
             (0, 1)
         );
+    }
+
+    [Fact]
+    public void Of_two_who_help_one_may_let_go()
+    {
+        using var fight = new Fight();
+        fight.StrikeDown();
+        var second = fight.Join(new(0, 0, 1));
+        fight.Other.SceneObject.Require<TeamOwner>().Team = second.SceneObject.Require<TeamOwner>().Team =
+            NetworkTeamId.Heisters;
+        fight.Help(fight.Other);
+        fight.Help(second);
+        fight.Session.Pass(2);
+        var before = fight.Fallen.Health;
+
+        second.Puppet.Input.DesiredCharacterState = CharacterState.Ready;
+        fight.Session.Pass(0.5f);
+
+        fight.Fallen.Health.ShouldBeInRange(before - 1, before, "he is still being helped");
     }
 
     [Theory]
@@ -186,6 +202,17 @@ public sealed class BleedOutTests
         public CharacterStateMachine Fallen { get; }
         public CharacterStateMachine Other { get; }
         public PlayerBleedOut BleedOut => Fallen.SceneObject.Require<PlayerBleedOut>();
+
+        public CharacterStateMachine Join(Vector3 place) => _arena.Spawn(null, place);
+
+        /// <summary>Has him hold the button on the fallen.</summary>
+        public void Help(CharacterStateMachine helper)
+        {
+            helper.TurnTowards(Fallen.SceneObject.Require<Interactable>().LookSpotForAI);
+            Session.Step();
+            (helper.Puppet.Input.AimDelta, helper.Puppet.Input.InteractionIndex) = (default, 0);
+            helper.Puppet.Input.DesiredCharacterState = CharacterState.Interacting;
+        }
 
         public void StrikeDown()
         {

@@ -13,6 +13,8 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
 {
     private const int RoundTripsUntilConfirmed = 3;
 
+    private readonly HashSet<Interactor> _hands = [];
+
     [AutoGet]
     internal HitboxRoot _hitboxRoot = null!;
 
@@ -47,7 +49,7 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     public partial byte SuccessfulInteractionCount { get; private set; }
 
     [Networked]
-    public partial bool InteractionInProgress { get; internal set; }
+    public partial bool InteractionInProgress { get; private set; }
 
     /// <summary>Whether the local player aims at it and sees one of its interactions.</summary>
     public bool Focus { get; internal set; }
@@ -118,6 +120,19 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
 
     public RenderOutput GetRenderOutput() => _renderOutput;
 
+    internal void Take(Interactor hand)
+    {
+        _hands.Add(hand);
+        InteractionInProgress = true;
+    }
+
+    /// <summary>Another's hold goes on.</summary>
+    internal void LetGo(Interactor hand)
+    {
+        _hands.Remove(hand);
+        InteractionInProgress = _hands.Count > 0;
+    }
+
     protected override void Awake()
     {
         if (_interactions.Exists(static interaction => interaction.InteractionCanStartVerifierContainer.Result is null))
@@ -128,8 +143,11 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
         }
     }
 
-    protected override void Spawned() =>
+    protected override void Spawned()
+    {
+        _hands.Clear();
         (_enabledLocal, _enabledLocalResetTime, Focus, ReservedAgent) = (Enabled, 0, false, null);
+    }
 
     protected override void Tick()
     {

@@ -251,7 +251,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         if (InteractableExists(_currentlyDetectedInteractable))
         {
             CurrentlyProcessedInteractable = _currentlyDetectedInteractable;
-            CurrentlyProcessedInteractable.InteractionInProgress = true;
+            CurrentlyProcessedInteractable.Take(this);
             _interactionInProgressText =
                 InteractionOn(
                     CurrentlyProcessedInteractable,
@@ -266,7 +266,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         // Also one that was disabled meanwhile, which would otherwise come back as taken.
         if (CurrentlyProcessedInteractable?.HasValidObject() == true)
         {
-            CurrentlyProcessedInteractable.InteractionInProgress = false;
+            CurrentlyProcessedInteractable.LetGo(this);
         }
 
         (CurrentlyProcessedInteractable, _interactionInProgressText) = (null, "");
