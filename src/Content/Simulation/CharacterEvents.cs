@@ -18,6 +18,7 @@ internal static class CharacterEvents
             {
                 _killsEventInvoker = Invoker(GenericGameEventVariant.Kills),
                 _weaponSwapEventInvoker = Invoker(GenericGameEventVariant.WeaponSwap),
+                _abilityCastEventInvoker = Invoker(GenericGameEventVariant.UseAbility),
             }
         );
 

@@ -3,6 +3,8 @@ using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Ai;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -23,6 +25,8 @@ public sealed class ThrowingTests
         match.Place(victim, new(4, 0.35f, -2.5f));
         match.Place(thrower, new(-4, 0.35f, -2.5f));
         thrower.LookAt(new Vector3(0, 0.35f, -2.5f));
+        var uses = new GenericGameEventTracker(GenericGameEventVariant.UseAbility).Build(new(new AssetLookup()));
+        match.Host.Sees(thrower).Require<GameEventRoot>().Subscribe(uses);
 
         thrower.Hold(InputActionId.Action.Special, 1);
         match.Until(() => match.Players.All(player => player.All<SpawnAndApplyLevelOnTrigger>().Count == 1));
@@ -55,6 +59,7 @@ public sealed class ThrowingTests
         match.Pass(4);
         thrower.Hold(InputActionId.Action.Special, 1);
         thrower.State.ShouldBe(CharacterState.Ready, "he has none left");
+        uses.Value.ShouldBe(2);
         match.Pass(0.5f);
         match.Host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
         AbilitiesOf(thrower)._throwableCasterPresenter._quantityRemainingText.Value.ShouldBe("0");

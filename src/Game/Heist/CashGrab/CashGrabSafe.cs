@@ -75,7 +75,7 @@ public sealed partial class CashGrabSafe
     {
         if (IsEmpty || interactor.TeamOwner.Team == Team)
         {
-            textToDisplay = _interactionDeniedSafeEmptyText;
+            textToDisplay = IsEmpty ? _interactionDeniedSafeEmptyText : "";
             return false;
         }
 

@@ -64,6 +64,9 @@ public abstract partial class AbilityCaster
     internal VoicePlayer? _voicePlayer;
 
     [AutoGet]
+    internal IAbilityCastInvoker? _abilityCastEventInvoker;
+
+    [AutoGet]
     internal ICharacterEventPublisher? _characterEventPublisher;
 
     [AutoGet]
@@ -272,8 +275,7 @@ public abstract partial class AbilityCaster
         }
 
         // Nothing is taken in hand, so he goes on with whatever he does.
-        OnCastCallBack();
-        CallOut();
+        TellOfCast();
         SwitchState(AbilityState.Casting, AbilityState.Resetting);
         return None;
     }
@@ -286,8 +288,7 @@ public abstract partial class AbilityCaster
 
     private CharacterState FinishCasting()
     {
-        OnCastCallBack();
-        CallOut();
+        TellOfCast();
         return Go(AbilityState.Casting, AbilityState.Resetting, ResettingAbility);
     }
 
@@ -324,7 +325,12 @@ public abstract partial class AbilityCaster
         _abilities.ForEach(ability => ability.EnterState(to));
     }
 
-    private void CallOut() => _voicePlayer?.PlaySound(AbilityConfig!.VoiceLine, playByChance: false, time: 0);
+    private void TellOfCast()
+    {
+        _abilityCastEventInvoker?.InvokeCast();
+        OnCastCallBack();
+        _voicePlayer?.PlaySound(AbilityConfig!.VoiceLine, playByChance: false, time: 0);
+    }
 
     /// <summary>For the HUD.</summary>
     public sealed class Model

@@ -28,6 +28,12 @@ public interface IApplyLevelModifiers
     void ApplyLevelModifiers(int level);
 }
 
+/// <summary>Told on the authority of each use of a character's ability or throwable, for the objectives that count them.</summary>
+public interface IAbilityCastInvoker
+{
+    void InvokeCast();
+}
+
 /// <summary>Tells where a thing that has left the hand flies to.</summary>
 public interface ICanBeFollowed
 {
