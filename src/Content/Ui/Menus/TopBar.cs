@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Systems;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.Ui;
@@ -32,6 +33,13 @@ internal static class TopBar
     {
         ["MENU_LOADOUT"] = "Inventory",
         ["MENU_SAFES"] = "Safe",
+    };
+
+    /// <summary>The places that the services can switch off.</summary>
+    private static readonly Dictionary<string, Feature> Features = new()
+    {
+        ["MENU_LOADOUT"] = Feature.LoadoutCustomization,
+        ["MENU_PASS"] = Feature.TesselPass,
     };
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen(ViewName, background: null, Build);
@@ -86,6 +94,11 @@ internal static class TopBar
                 else if (name == "MENU_PASS")
                 {
                     tab.SceneObject.Unclaimed(BackendData.Tracks.Pass.Id);
+                }
+
+                if (Features.TryGetValue(name, out var feature))
+                {
+                    tab.SceneObject.Add(new FeatureFlagActivateSceneObject { _feature = feature });
                 }
 
                 presenter._sections.Add(new(tab, nodes));
