@@ -27,6 +27,9 @@ public sealed class LoadingScreen : GlobalEventListener, ILoadingScreen
     [Serialized]
     internal ParticleSystem? m_ParticleSystem;
 
+    /// <summary>Raised by a load's begin and end. A picture that comes after that is dropped.</summary>
+    private int m_Loads;
+
     /// <summary>Raised by all that happens to a screen; what began under an older one no longer ends it.</summary>
     private static int m_RoutineID
     {
@@ -55,13 +58,14 @@ public sealed class LoadingScreen : GlobalEventListener, ILoadingScreen
         base.SceneLoadLocalBegin(inMap);
         if (inMap != nameof(LevelLoaderData.Levels.Lobby3))
         {
-            StartRoutine(SetCanvasImage(inMap, ++m_RoutineID));
+            StartRoutine(SetCanvasImage(inMap, ++m_Loads));
         }
     }
 
     public override void SceneLoadLocalDone(string inMap)
     {
         base.SceneLoadLocalDone(inMap);
+        m_Loads++;
         Show(false);
     }
 
@@ -107,14 +111,14 @@ public sealed class LoadingScreen : GlobalEventListener, ILoadingScreen
         }
     }
 
-    /// <summary>A picture that comes when its scene already stands is dropped, or the screen would stay for ever.</summary>
-    private IEnumerable<Wait> SetCanvasImage(string map, int routine)
+    /// <summary>A scene that stands before its picture has come is not covered, or it would stay so for ever.</summary>
+    private IEnumerable<Wait> SetCanvasImage(string map, int load)
     {
         if (ServerSettingsData.MapRotationNames.Exists(one => one.MapName == map))
         {
             var picture = Resources.Current.LoadAsync<Sprite>(Pictures + map);
             yield return Wait.For(picture);
-            if (routine != m_RoutineID)
+            if (load != m_Loads)
             {
                 yield break;
             }

@@ -33,7 +33,13 @@ public sealed class LoadingScreenTests
         test.Pass(1);
         Shown().ShouldBe((false, false));
 
+        // A popup comes before the picture.
+        picture = new();
+        screen.SceneLoadLocalBegin("Playground4");
         LoadingScreen.ActivateCamera();
         Shown().ShouldBe((false, true));
+        picture.SetResult();
+        test.Pass(0.1f);
+        Shown().ShouldBe((true, true));
     }
 }
