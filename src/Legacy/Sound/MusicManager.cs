@@ -148,7 +148,7 @@ public sealed class MusicManager : Component
         Current.m_THIS.OrNull()?.SceneObject.Destroy();
         m_VolumeSpring = new(1 / m_MusicFadeInDuration, 0, 0, -1);
         (Current.m_AmbientCategoryID, Current.m_BattleCategoryID) = (MusicType.Ambient, MusicType.None);
-        Current.m_ActuallyPlaying = MusicType.None;
+        (Current.m_ActuallyPlaying, Current.IsReady) = (MusicType.None, false);
         m_MusicAudioSource = SceneObject.Require<AudioSource>();
         (m_MusicAudioSource.Volume, m_MusicAudioSource.PlayOnAwake, m_MusicAudioSource.Loop) = (0, false, true);
         m_MusicAudioSource.Output ??= AudioMixerController.GetGroup(AudioMixerController.AudioGroup.Music);
