@@ -9,6 +9,7 @@ using Legacy.Arcade;
 using Legacy.Arcade.Match;
 using Legacy.Online;
 using Legacy.Scenes;
+using Legacy.Settings;
 using Legacy.Streaming;
 
 namespace Gallery.Arcade;
@@ -59,6 +60,8 @@ internal static class ArcadeEntries
             Resources.Current.Add(OlderScenes.Folder + map.MapName, level);
         }
 
+        VideoSettings.Current.m_Graphics.Value = BasicVideoQuality.Ultra;
+        VideoSettings.UpdateGraphicsSettings();
         var match = LocalMatch.Build();
         match.Find("Eyes")!.Add(PictureLooks.Night());
         stage.Application.Scenes.Persistent.Add(match);

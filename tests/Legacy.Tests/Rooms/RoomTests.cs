@@ -2,7 +2,9 @@ using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Arcade;
 using Legacy.Rooms;
+using Legacy.Settings;
 using static Legacy.Rooms.LODDefs;
 
 namespace Legacy.Tests.Rooms;
@@ -88,7 +90,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Another_level_of_detail_brings_other_things()
+    public void The_players_choice_of_models_brings_other_things()
     {
         var (rich, plain) = (Box(), Box());
         var room = AddRoom(5);
@@ -96,7 +98,8 @@ public sealed class RoomTests : IDisposable
         room.m_MeshRenderers[(int)LOD.Low].m_ExclusiveMeshRenderers.Add(plain);
         GoTo(50);
         (rich.Enabled, plain.Enabled).ShouldBe((true, false));
-        _test.Create().Add<Manager>().SetCurrentModelLOD(LOD.Low);
+        _test.Create().Add<ArcadeQuality>();
+        VideoSettings.Current.m_Models.Value = VideoQuality.Low;
         (rich.Enabled, plain.Enabled).ShouldBe((false, true));
         GoTo(-100);
         (rich.Enabled, plain.Enabled).ShouldBe((false, false));
@@ -124,10 +127,5 @@ public sealed class RoomTests : IDisposable
     {
         _viewer.Transform.Position = new(x, 0, 0);
         _test.Step(4);
-    }
-
-    private sealed class Manager : LODManager
-    {
-        protected override void UpdateCameras(bool inWantDepth, bool inWantDepthNormal) { }
     }
 }

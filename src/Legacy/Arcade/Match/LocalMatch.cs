@@ -20,6 +20,7 @@ public sealed class LocalMatch : Component
     {
         var root = new SceneObject("LocalMatch");
         root.Add<LocalMatch>();
+        root.Add<ArcadeQuality>();
         var eyes = root.AddChild("Eyes");
         eyes.Add(new Camera { FieldOfView = 70 });
         eyes.Add<ArcadeEyes>();
