@@ -89,6 +89,7 @@ public sealed class ArcadeMatchTests : IDisposable
         (Player(Ann).State.IsDeath, Player(Ann).State.IsCarryingBag).ShouldBe((true, false));
         Guest(Bob).News.ShouldContain("bob × ann");
         Player(Bob).State.HPNormalized.ShouldBe(0.85f, 0.01, "Felling somebody heals his character.");
+        Guest(Bob).Avatar!.AmmoInGun.ShouldBe(ArcadePlayer.Magazine - 3);
         Do(Bob, guest => guest.Avatar!.Reload());
         Guest(Bob).Avatar!.AmmoInGun.ShouldBe(ArcadePlayer.Magazine);
 
@@ -114,11 +115,12 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Ann, guest => guest.EndRound(win: true));
         Guest(Bob).News.TakeLast(3).ShouldBe(["ann :)", "ann 3", "The heisters have won."]);
 
-        // Both want more, and change sides; a third drops in.
+        // Both want more, Bob's brain by itself, and change sides; a third drops in.
         Do(Ann, guest => guest.Vote(playAgain: true));
-        Do(Bob, guest => guest.Vote(playAgain: true));
-        _peers.Pass(0.2f);
-        (Player(Ann).State.HPNormalized, _peers.On(0, _ => Roster.Of(Bob)!.Side)).ShouldBe((1, ArcadeSide.Heisters));
+        Do(Bob, guest => guest.SceneObject.Add<ArcadeRival>());
+        _peers.Pass(1.2f);
+        Player(Ann).State.HPNormalized.ShouldBe(1);
+        (Guest(Ann).Side, Guest(Bob).Side).ShouldBe((ArcadeSide.Enforcers, ArcadeSide.Heisters));
         var cid = Arrive();
         Do(cid, guest => guest.Choose(2));
         Do(cid, guest => guest.MakeReady());

@@ -5,7 +5,7 @@ namespace Legacy.Tests.Arcade;
 public sealed class LocalMatchTests
 {
     [Fact]
-    public void Two_brains_play_until_a_bag_is_in_the_van_or_somebody_has_fallen()
+    public void Two_brains_fight_and_begin_another_round_on_each_others_sides()
     {
         using var test = new TestApplication();
         var match = test.Application.Scenes.Persistent.Add(LocalMatch.Build());
@@ -13,6 +13,8 @@ public sealed class LocalMatchTests
         var guest = match.GetInChildren<ArcadeEyes>()!.Guest!;
 
         test.StepUntil(() => guest.News.Any(news => news.Contains('×')), 120);
-        guest.Avatar.ShouldNotBeNull();
+        var side = guest.Side;
+        test.StepUntil(() => guest.Side != side, 200);
+        test.StepUntil(() => !guest.IsRoundOver);
     }
 }

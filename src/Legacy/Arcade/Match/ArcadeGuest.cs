@@ -30,6 +30,9 @@ public sealed class ArcadeGuest : GlobalEventListener
 
     public bool HasChosen { get; private set; }
 
+    /// <summary>Whether players are asked for another round.</summary>
+    public bool IsRoundOver { get; private set; }
+
     /// <summary>The body that this player steers.</summary>
     public ArcadePlayer? Avatar { get; private set; }
 
@@ -146,7 +149,7 @@ public sealed class ArcadeGuest : GlobalEventListener
             return;
         }
 
-        (Avatar, avatar.Yaw) = (avatar, avatar.State.Yaw);
+        (Avatar, avatar.Yaw, IsRoundOver) = (avatar, avatar.State.Yaw, false);
         var loaded = Player_LoadedEvent.Raise(To.Server);
         loaded.Source = inEntity;
         loaded.Send();
@@ -180,6 +183,8 @@ public sealed class ArcadeGuest : GlobalEventListener
     public override void OnEvent(G_MessageEvent inEvent) => Note(TextBase.GetRaw(inEvent.Message ?? "") ?? "");
 
     public override void OnEvent(G_MessageSystemEvent inEvent) => Note($"{inEvent.Source} × {inEvent.Target}");
+
+    public override void OnEvent(G_ScoreEvent inEvent) => IsRoundOver = true;
 
     public override void OnEvent(G_MostValuablePlayers inEvent) => Note($"{inEvent.Data}");
 

@@ -5,7 +5,7 @@ internal static class ArcadePaths
 {
     private static readonly Vector3[] Places =
     [
-        new(2, 0, 10),
+        new(6, 0, 10),
         new(9, 0, 10),
         new(20, 0, 3.6f),
         new(23.5f, 0, 3.6f),
@@ -57,17 +57,14 @@ internal static class ArcadePaths
         }
     }
 
+    /// <summary>One in the same room if there is any, as a wall may hide the others.</summary>
     private static int Nearest(Vector3 point)
     {
-        var best = 0;
-        for (var place = 1; place < Places.Length; place++)
-        {
-            if (Vector3.DistanceSquared(point, Places[place]) < Vector3.DistanceSquared(point, Places[best]))
-            {
-                best = place;
-            }
-        }
-
-        return best;
+        var room = RoomOf(point);
+        return Enumerable
+            .Range(0, Places.Length)
+            .MinBy(place => (RoomOf(Places[place]) != room, Vector3.DistanceSquared(point, Places[place])));
     }
+
+    private static ArcadeRoom? RoomOf(Vector3 feet) => ArcadePlan.RoomAt(feet + Vector3.UnitY);
 }

@@ -43,13 +43,15 @@ public sealed class ArcadeRival : Component
         for (var character = 0; ; character++)
         {
             yield return Wait.Seconds(SecondsBetweenChoices);
-            if (Guest.HasChosen)
+            if (Guest.IsRoundOver)
+            {
+                Guest.Vote(playAgain: true);
+            }
+            else if (Guest is { HasChosen: true, Avatar: null })
             {
                 Guest.MakeReady();
-                yield break;
             }
-
-            if (Guest.IsOnTurn)
+            else if (Guest is { HasChosen: false, IsOnTurn: true })
             {
                 Guest.Choose(character % Roster.Heisters.Length);
             }
@@ -71,7 +73,7 @@ public sealed class ArcadeRival : Component
         }
     }
 
-    /// <summary>The nearest other player whom no wall hides.</summary>
+    /// <summary>The nearest other player whom no wall hides. Without a round left, it had better work.</summary>
     private ArcadePlayer? FindEnemy()
     {
         var self = Guest.Avatar!;
@@ -79,6 +81,7 @@ public sealed class ArcadeRival : Component
             .Scenes.FindAll<ArcadePlayer>()
             .Where(other =>
                 other != self
+                && self.AmmoInGun + self.AmmoInInventory > 0
                 && !other.State.IsDeath
                 && !Application.Physics.Linecast(self.Eyes, other.Eyes, LayerMask.All)
             )
@@ -161,6 +164,7 @@ public sealed class ArcadeRival : Component
 
         private readonly Stack<Vector3> _way = [];
         private Vector3 _goal;
+        private Vector3 _place;
         private bool _isOnRound;
 
         public override void OnActivate() => _goal = default;
@@ -172,11 +176,14 @@ public sealed class ArcadeRival : Component
                 Guest.Side == ArcadeSide.Enforcers ? (_isOnRound ? new(15, 0, 9) : new(23.5f, 0, 3.6f))
                 : Avatar.State.IsCarryingBag ? Round.Van + Vector3.UnitX
                 : new Vector3(27.5f, 0, 2.5f);
-            if (goal != _goal)
+            if (goal != _goal || Vector3.Distance(place, _place) > 1)
             {
+                // Whoever has fallen begins elsewhere.
                 _goal = goal;
                 ArcadePaths.Find(place, goal, _way);
             }
+
+            _place = place;
 
             Avatar.IsUsing = _way.Count == 0;
             if (!_way.TryPeek(out var next))

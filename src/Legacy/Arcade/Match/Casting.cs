@@ -93,11 +93,7 @@ internal sealed class Casting : GlobalEventListener
 
     private void Assign(Contestant one, ArcadeSide side)
     {
-        one.Side = side;
-        var team = CHS_TeamAssignedEvent.Raise(one.Peer);
-        team.TeamIndex = (int)side;
-        team.Send();
-
+        one.Join(side);
         var characters = Roster.CharactersOf(side);
         var selection = CHS_ShowSelectionEvent.Raise(one.Peer);
         (selection.ActualSide, selection.InitialCountdown) = ((int)side, SecondsPerTurn);

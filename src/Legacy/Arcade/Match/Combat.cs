@@ -138,6 +138,8 @@ internal sealed class Combat : GlobalEventListener
         var place = Round.StartOf(one.Side);
         var state = (IB_PlayerState)body.State;
         (state.HPNormalized, state.IsDeath) = (1, false);
+        one.Avatar!.AmmoInInventory = ArcadePlayer.Stock;
+        one.Avatar.TellAmmo();
         var answer = Player_RespawnAnswer.Raise(one.Peer);
         (answer.Position, answer.Yaw, answer.ConnectionIndex) = (place.Position, place.Yaw, one.Peer);
         answer.Send();

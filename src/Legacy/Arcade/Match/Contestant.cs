@@ -1,4 +1,5 @@
 using Legacy.Network;
+using Legacy.Schema;
 using static Legacy.Characters.PlayerDefs;
 
 namespace Legacy.Arcade.Match;
@@ -18,7 +19,7 @@ internal sealed class Contestant(int peer, string player)
     /// <summary>The id that was made sure of when they came in.</summary>
     public string Player => player;
 
-    public ArcadeSide Side { get; set; }
+    public ArcadeSide Side { get; private set; }
     public PlayerCharacter Character { get; set; }
     public bool IsPresent { get; set; }
     public bool IsReady { get; set; }
@@ -40,4 +41,13 @@ internal sealed class Contestant(int peer, string player)
     public float ThirstyFrom { get; set; }
 
     public ArcadePlayer? Avatar => Body is { IsAttached: true } body ? body.SceneObject.Require<ArcadePlayer>() : null;
+
+    /// <summary>Puts them on a side, and tells them.</summary>
+    public void Join(ArcadeSide side)
+    {
+        Side = side;
+        var team = CHS_TeamAssignedEvent.Raise(peer);
+        team.TeamIndex = (int)side;
+        team.Send();
+    }
 }

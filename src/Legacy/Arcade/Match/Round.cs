@@ -148,7 +148,7 @@ internal sealed class Round : GlobalEventListener
         foreach (var other in Roster.All)
         {
             var place = Array.IndexOf(Roster.CharactersOf(other.Side), other.Character);
-            other.Side = other.Side == ArcadeSide.Heisters ? ArcadeSide.Enforcers : ArcadeSide.Heisters;
+            other.Join(other.Side == ArcadeSide.Heisters ? ArcadeSide.Enforcers : ArcadeSide.Heisters);
             other.Character = Roster.CharactersOf(other.Side)[place];
         }
 
