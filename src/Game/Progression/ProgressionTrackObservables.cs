@@ -35,6 +35,21 @@ public static class ProgressionTrackObservables
                 .Select(_ => track.GetUnclaimedRewards().Count())
                 .ToReadOnlyReactiveProperty();
 
+        /// <summary>How many rewards will wait as well once so much experience has been turned into levels.</summary>
+        public int CountRewardsAhead(int experience)
+        {
+            var (level, rest) = track.ProgressionState.Value;
+            rest += experience;
+            var reached = track.Config.Levels.Skip(level).TakeWhile(next => (rest -= next.XpThreshold) >= 0).Count();
+            return Enumerable
+                .Range(Math.Max(0, level), reached)
+                .Sum(done =>
+                    Enumerable
+                        .Range(0, track.UnlockedTier.Value + 1)
+                        .Count(tier => track.Config.TryGetRewardEntry(done, tier, out _))
+                );
+        }
+
         public IObservable<bool> GetHasUnclaimedRewards() => track.GetNumUnclaimedRewards().Select(count => count > 0);
 
         public IReadOnlyReactiveProperty<ProgressionTrackState> GetProgressionTrackState(PlayFabTimeFacade time) =>

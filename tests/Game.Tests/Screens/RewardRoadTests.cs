@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Utils;
 
@@ -29,7 +30,13 @@ public sealed class RewardRoadTests
         var (newGear, newSafes) = (pips.GetNotificationPip("Inventory"), pips.GetNotificationPip("Safe"));
         newGear.Unviewed.Value.ShouldBe(0);
 
+        var season = menus
+            .Resolve<ProgressionTrackFacade>()
+            .GetProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId);
+        pips.GetNotificationPip(season).Unviewed.Value.ShouldBe(0);
+        game.Services.Grant(model.LocalPlayerProfileModel.Value!.Entity.Id!, ("CP", 300));
         game.Await(Play(menus.Resolve<AuthFacade>(), inventory));
+        pips.GetNotificationPip(season).Unviewed.Value.ShouldBe(1);
         game.Screen.Press(Key.Alpha2);
         game.AwaitText("Four sets");
         game.Until(() => game.Application.Views.Find("MainMenu")!.IsHidden);

@@ -72,11 +72,24 @@ public sealed partial class NotificationPipsFacade
             pip => pip.AddUnviewedSource(IsViewed(item.NotificationPipPath).Select(isViewed => isViewed ? 0 : 1))
         );
 
-    /// <summary>Counts the rewards that the player has reached and not claimed.</summary>
+    /// <summary>
+    /// Counts the rewards that the player has reached and not claimed. Experience becomes levels only where its track is
+    /// shown, and nobody would know to go there.
+    /// </summary>
     public NotificationPip GetNotificationPip(ProgressionTrackComponent track) =>
         GetNotificationPip(
             track.Instance.NotificationPipPath + UnclaimedRewards,
-            pip => pip.AddUnviewedSource(track.GetNumUnclaimedRewards())
+            pip =>
+            {
+                pip.AddUnviewedSource(track.GetNumUnclaimedRewards());
+                pip.AddUnviewedSource(
+                    _globalModel
+                        .PlayerCurrencyModel.GetBalance(track.Config.XpCurrencySymbol)
+                        .CombineLatest(track.ProgressionState, track.UnlockedTier, (earned, _, _) => earned)
+                        .Select(track.CountRewardsAhead)
+                        .ToReadOnlyReactiveProperty()
+                );
+            }
         );
 
     private IObservable<bool> IsViewed(string path) => _globalModel.ViewedItemsState.GetIsViewedObservable(path);
