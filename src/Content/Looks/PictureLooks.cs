@@ -10,9 +10,10 @@ internal static class PictureLooks
     public static PostProcess Night() =>
         new()
         {
-            exposure = 0.4f,
-            bloomBlend = 9,
-            saturation = 1.04f,
+            exposure = 0.5f,
+            bloomBlend = 11,
+            saturation = 1.07f,
+            midtonesM = 0.93f,
             shadowsR = 0.985f,
             shadowsB = 1.03f,
             vignetteSoftness = 0.32f,
