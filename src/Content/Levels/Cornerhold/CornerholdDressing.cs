@@ -256,7 +256,7 @@ internal sealed class CornerholdDressing : Dressing
         room.Id switch
         {
             "quay" or "quaysteps" => [WorkWalls.Rope, WorkWalls.Vent],
-            "court" => WorkWalls.Yard,
+            "court" => [WorkWalls.Bill, WorkWalls.Rope, WorkWalls.BlindWindow, WorkWalls.Meter, WorkWalls.Vent],
             "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
             "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map],
             _ when room.IsUnderSky || IsForGuests(room) => [],

@@ -89,6 +89,27 @@ internal static class GranitevaultWorks
         }
 
         level.Use(Palette.Granite.Shaded(1.15f)).Box(new(0, -3.3f, 0), new(2.6f, 1.2f, 1.4f), 0.05f);
+        level.Light(
+            new(3.4f, 0.2f, -4.6f),
+            0xFFE0B4,
+            75,
+            range: 13,
+            radius: 0.2f,
+            towards: new(-3.4f, -3.6f, 4.6f),
+            cone: 56,
+            beam: 4
+        );
+
+        // Whoever is not in a hurry walks round it.
+        using var floor = level.At(0, -7.4f + 0.004f, 0);
+        foreach (var side in (float[])[-2.4f, 2.3f])
+        {
+            level.RoadPaint(new Rect(-3.2f, side, 6.4f, 0.1f), 0xD8A028);
+            level.RoadPaint(new Rect(side > 0 ? 3.1f : -3.2f, -2.4f, 0.1f, 4.8f), 0xD8A028);
+        }
+
+        using var words = level.At(0, 0.002f, -2.95f, pitch: 90);
+        level.Use(Palette.Plain(0xB88C30, 0.8f)).Text("NOT UNDER THIS", 0.42f, 0.002f, Typeface.Sans, 0.1f);
     }
 
     private static void SawBlade(LevelBuilder level, float radius)

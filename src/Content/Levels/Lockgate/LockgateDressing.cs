@@ -143,9 +143,9 @@ internal sealed class LockgateDressing : Dressing
     public override void Finish(LevelBuilder level)
     {
         var sky = level.Atmosphere;
-        (sky.Zenith, sky.Horizon) = (Color.Hex(0x1C3E78), Color.Hex(0xE0A468));
+        (sky.Zenith, sky.Horizon) = (Color.Hex(0x24488C), Color.Hex(0xF09E56));
         (sky.SkyLight, sky.Clouds, sky.Stars) = (4.2f, 0.35f, 0.2f);
-        (sky.FogColor, sky.FogDensity) = (Color.Hex(0xB47C66), 0.006f);
+        (sky.FogColor, sky.FogDensity) = (Color.Hex(0xC67C58), 0.006f);
 
         // The last sun lies along the canal, so that nobody shoots into it.
         (sky.MoonDirection, sky.MoonColor) = (Vector3.Normalize(new(0.12f, 0.3f, 1)), Color.Hex(0xFFB878));

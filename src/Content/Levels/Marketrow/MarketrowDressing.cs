@@ -147,7 +147,7 @@ internal sealed class MarketrowDressing : Dressing
             "washroom" => Washroom,
             "security" => Staff with
             {
-                Wall = Palette.Plaster.Tinted(0x4E5E72),
+                Wall = Palette.Plaster.Tinted(0x6E747C),
                 Ceiling = Palette.Plaster.Tinted(0x5A6470),
             },
             "upper" => Passage with
