@@ -86,6 +86,7 @@ internal sealed partial class Burglar
     private void Watch()
     {
         Pulse.Feel();
+        Film?.Roll();
         if (_ticks++ % 30 == 0)
         {
             _watchers = Player.All<HeistAlertnessIndicator>().ConvertAll(static one => new Watcher(one));

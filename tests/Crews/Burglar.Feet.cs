@@ -61,7 +61,7 @@ internal sealed partial class Burglar : ITraversalProvider
             else if (Seconds - lastMove > 1.5f)
             {
                 Hands.Release(Key.W);
-                StepAside((int)Seconds % 12);
+                GetFree();
                 lastMove = Seconds;
             }
         }
@@ -69,6 +69,21 @@ internal sealed partial class Burglar : ITraversalProvider
         Hands.Release(Key.W);
         Crouch(false);
         Step(2);
+    }
+
+    /// <summary>From behind the leaf of a door there is no way but back.</summary>
+    private void GetFree()
+    {
+        if ((int)Seconds % 3 > 0)
+        {
+            StepAside((int)Seconds % 12);
+            return;
+        }
+
+        using (Holding(Key.S))
+        {
+            Step(40);
+        }
     }
 
     /// <summary>Steps can be heard behind somebody's back.</summary>

@@ -31,6 +31,7 @@ internal sealed partial class Burglar
 
     /// <summary>Metres that he goes for a friend.</summary>
     private const float Help = 25;
+    private const float FewRounds = 0.3f;
 
     private bool _hasWon;
     private bool _isHelping;
@@ -65,7 +66,7 @@ internal sealed partial class Burglar
 
         if (FindMark() is null)
         {
-            return HelpUp();
+            return HelpUp() || FetchRounds();
         }
 
         Hands.Release(Key.W);
@@ -141,6 +142,40 @@ internal sealed partial class Burglar
             _isHelping = false;
         }
 
+        return true;
+    }
+
+    /// <summary>Goes to a friend's satchel if he has few left.</summary>
+    private bool FetchRounds()
+    {
+        if (
+            _isHelping
+            || Loadout.PercentAmmoFull > FewRounds
+            || Player
+                .Application.Scenes.FindAll<AreaOfEffectBuffApplier>()
+                .Find(each => DistanceTo(each.Transform.Position) < Help && CanReach(each.Transform.Position))
+                is not { } satchel
+        )
+        {
+            return false;
+        }
+
+        Note("fetches rounds");
+        _isHelping = true;
+        for (var end = Seconds + 12; Seconds < end && satchel.IsAlive() && Loadout.PercentAmmoFull < FewRounds; )
+        {
+            if (DistanceTo(satchel.Transform.Position) > 1.5f)
+            {
+                Advance(satchel.Transform.Position);
+            }
+            else
+            {
+                Hands.Release(Key.W);
+                Step();
+            }
+        }
+
+        _isHelping = false;
         return true;
     }
 

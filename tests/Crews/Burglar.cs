@@ -41,6 +41,8 @@ internal sealed partial class Burglar
 
     public Pulse Pulse { get; }
 
+    public Film? Film { get; init; }
+
     public float Seconds => Player.Runner.SimulationTime - _startTime;
 
     /// <summary>The text key of what the crew is asked to do.</summary>

@@ -51,7 +51,7 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
     public required Action<Burglar> Loud { get; init; }
 
     /// <summary>Plays it to its end. Throws <see cref="HeistFailed"/> if it is lost, takes too long, or somebody hears of it.</summary>
-    public Outcome Do(Way way, Difficulty difficulty, int seed, Action<string>? diary = null)
+    public Outcome Do(Way way, Difficulty difficulty, int seed, Action<string>? diary = null, string? film = null)
     {
         var isUnseen = way == Way.Unseen;
         using var match = TestMatch.Gather(
@@ -78,9 +78,11 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
         match.OpenContracts(match.Host);
         match.Host.ChoosePreset(isUnseen ? Quiet : Sturdy);
         match.Launch();
+        using var camera = film is null ? null : new Film(match, film, seconds: 5);
         var burglar = new Burglar(match, Plan)
         {
             IsUnseen = isUnseen,
+            Film = camera,
             IsCareless = way == Way.Careless,
             Diary = diary ?? (static _ => { }),
         };

@@ -26,14 +26,9 @@ switch (args)
     case [Draws, var name, var level]:
         return LookRound(name, Enum.Parse<Difficulty>(level));
     case [var name, var way, var level, .. var rest]:
-        return Rob(
-            name,
-            Enum.Parse<Way>(way, ignoreCase: true),
-            Enum.Parse<Difficulty>(level),
-            rest is [var seed] ? int.Parse(seed) : 1
-        );
+        return Rob(name, Enum.Parse<Way>(way, ignoreCase: true), Enum.Parse<Difficulty>(level), rest);
     default:
-        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud|careless DIFFICULTY [SEED]]");
+        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud|careless DIFFICULTY [SEED [FOLDER]]]");
         return 2;
 }
 
@@ -76,13 +71,15 @@ static List<(string[] Arguments, bool IsDone)> Start(IEnumerable<string[]> runs)
             }),
     ];
 
-static int Rob(string name, Way way, Difficulty difficulty, int seed)
+// Of the rest, the first is the night's seed, and the second a folder for pictures of what he sees.
+static int Rob(string name, Way way, Difficulty difficulty, string[] rest)
 {
+    var seed = rest is [var number, ..] ? int.Parse(number) : 1;
     var title = $"{name}, {way.ToString().ToLowerInvariant()}, {difficulty}, seed {seed}";
     try
     {
         var job = Job.All.Single(job => job.Queue == name);
-        var outcome = job.Do(way, difficulty, seed, Console.Error.WriteLine);
+        var outcome = job.Do(way, difficulty, seed, Console.Error.WriteLine, rest.ElementAtOrDefault(1));
         Console.WriteLine($"{title}: {outcome.Minutes:0.0} minutes, {outcome.Kills} kills, {outcome.Pulse.Sum}");
         return 0;
     }

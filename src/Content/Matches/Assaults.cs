@@ -39,10 +39,10 @@ internal static class Assaults
         };
 
     /// <summary>
-    /// The first squad watches the doors, and the next hunt the crew. On the hardest nights one more holds what the crew is
-    /// after; on others it would only take its tickets from those who come for a fight.
+    /// The first squad watches the doors, the next hunts the crew, and from Normal on one holds what the crew is after. From
+    /// Hard on two hunt.
     /// </summary>
-    /// <param name="isWide">Hunters alone would come too late, so one squad goes to the loot from Normal on.</param>
+    /// <param name="isWide">Who crosses open ground between two locks has enough of one squad that hunts.</param>
     public static LevelConfig WithAssaults(this LevelConfig level, bool isWide) =>
         level with
         {

@@ -61,6 +61,25 @@ public sealed class IsLowOnAmmo : ConditionTask<AiAgent>
     protected override bool Check() => Agent.Status!.CurrentAmmoPercentFull < PercentageOfMaxAmmo.Value;
 }
 
+/// <summary>Whether he or anybody of his group near him has few rounds left.</summary>
+public sealed class IsGroupLowOnAmmo : ConditionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<float> PercentageOfMaxAmmo { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<float> Radius { get; init; } = new();
+
+    public override string Label => "Is Group Low On Ammo";
+
+    protected override bool Check() => IsLow(Agent) || Agent.TeamResources.Teammates.Exists(IsLow);
+
+    private bool IsLow(AiAgent member) =>
+        member.Status is { IsAliveAndNotBleedingOut: true } status
+        && status.CurrentAmmoPercentFull < PercentageOfMaxAmmo.Value
+        && Agent.DistanceTo(member) < Radius.Value;
+}
+
 public sealed class IsLowOnArmor : ConditionTask<AiAgent>
 {
     [field: Serialized]
