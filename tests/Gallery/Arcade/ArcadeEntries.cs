@@ -53,7 +53,9 @@ internal static class ArcadeEntries
     public static void ArcadeMatch(Stage stage)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
-        var level = Furnish(Corner.All);
+
+        // The price board speaks every language in turn, and the news would do so, too.
+        var level = Furnish(Corner.All.Except([Corner.Of(PriceList.PriceBoard)]));
         level.AddChild(ArcadeLevel.BuildRooms());
         foreach (var map in ServerSettingsData.MapRotationNames)
         {

@@ -40,7 +40,7 @@ internal static class ArcadeBody
     );
 
     /// <summary>Dresses the template of a player.</summary>
-    public static void AddBody(this SceneObject player)
+    public static void AddBody(SceneObject player)
     {
         player.AddBox("PlayerVest", new(0, 1.12f, 0), new(0.5f, 0.6f, 0.3f), 0xE07820);
         player.AddBox("PlayerHead", new(0, 1.6f, 0), new(0.24f, 0.3f, 0.26f), 0xD8B090);
@@ -55,6 +55,7 @@ internal static class ArcadeBody
         }
 
         player.Add(new Animator { _controller = Gait });
+        player.Add(new ArcadePlayer { _bag = ArcadeLoot.AddBag(player, new(0, 1.15f, -0.28f)) });
     }
 
     private static AnimationClip Clip(string name, float swing) =>

@@ -16,7 +16,9 @@ public sealed class ArcadeEyes : Component
 
     private Text _news = null!;
     private Text _status = null!;
-    private (int News, int Health, int Ammo) _shown = (-1, -1, -1);
+    private Text _clock = null!;
+    private (int News, int Health, int Ammo, bool HasBag) _shown = (-1, -1, -1, false);
+    private (int Seconds, int Percent) _shownClock;
     private ArcadePlayer? _hidden;
     private float _pitch;
 
@@ -31,6 +33,11 @@ public sealed class ArcadeEyes : Component
         var status = ArcadeMenu.AddBox(screen, "Status", Anchor.BottomRight, new(360, 60), new(-30, 30), null);
         _status = ArcadeMenu.AddText(status, "", 34);
         _status.Alignment = Anchor.BottomRight;
+        _clock = ArcadeMenu.AddText(
+            ArcadeMenu.AddBox(screen, "Clock", Anchor.Top, new(360, 60), new(0, -20), null),
+            "",
+            34
+        );
         ArcadeMenu.AddBox(screen, "Crosshair", Anchor.Center, new(6, 6), default, new Shape { Corners = 3 });
         Application.Scenes.Persistent.Add(screen);
     }
@@ -86,12 +93,27 @@ public sealed class ArcadeEyes : Component
         }
 
         Transform.Pose = new(avatar.Eyes, Quaternion.Euler(_pitch, avatar.Yaw));
-        var now = (Guest.NewsCount, (int)MathF.Ceiling(avatar.State.HPNormalized * 100), avatar.AmmoInGun);
+        var state = avatar.State;
+        var now = (
+            Guest.NewsCount,
+            (int)MathF.Ceiling(state.HPNormalized * 100),
+            avatar.AmmoInGun,
+            state.IsCarryingBag
+        );
         if (_shown != now)
         {
             _shown = now;
             _news.Value = string.Join('\n', Guest.News);
-            _status.Value = $"+{_shown.Health}   {_shown.Ammo}/{avatar.AmmoInInventory}";
+            _status.Value = $"{(_shown.HasBag ? "$   " : "")}+{_shown.Health}   {_shown.Ammo}/{avatar.AmmoInInventory}";
+        }
+
+        var clock = (Guest.SecondsLeft, (int)(Guest.Drilled * 100));
+        if (_shownClock != clock)
+        {
+            _shownClock = clock;
+            _clock.Value =
+                $"{_shownClock.Seconds / 60}:{_shownClock.Seconds % 60:00}"
+                + (_shownClock.Percent is > 0 and < 100 ? $"   {_shownClock.Percent}%" : "");
         }
     }
 }

@@ -14,6 +14,8 @@ public sealed class ArcadeGuest : GlobalEventListener
     private readonly Queue<string> _news = [];
     private int _pings;
     private float _pingedAt;
+    private IB_TimeManagerState? _clock;
+    private IB_TargetObject? _drill;
 
     public string Player { get; internal set; } = "";
 
@@ -35,6 +37,12 @@ public sealed class ArcadeGuest : GlobalEventListener
 
     /// <summary>The body that this player steers.</summary>
     public ArcadePlayer? Avatar { get; private set; }
+
+    /// <summary>Of the round.</summary>
+    public int SecondsLeft => _clock?.Time ?? 0;
+
+    /// <summary>How far the safe is drilled, 0 to 1. Only who drills hears of it.</summary>
+    public float Drilled => _drill?.Progress ?? 0;
 
     /// <summary>Seconds to the server and back.</summary>
     public float Latency { get; private set; }
@@ -153,6 +161,12 @@ public sealed class ArcadeGuest : GlobalEventListener
         var loaded = Player_LoadedEvent.Raise(To.Server);
         loaded.Source = inEntity;
         loaded.Send();
+    }
+
+    public override void EntityAttached(Entity inEntity)
+    {
+        _clock = inEntity.State as IB_TimeManagerState ?? _clock;
+        _drill = inEntity.State as IB_TargetObject ?? _drill;
     }
 
     public override void EntityDetached(Entity inEntity) => Avatar = Avatar?.Entity == inEntity ? null : Avatar;

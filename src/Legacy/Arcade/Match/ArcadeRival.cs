@@ -190,6 +190,11 @@ public sealed class ArcadeRival : Component
             {
                 Avatar.Walk = default;
                 _isOnRound = !_isOnRound;
+                if (Guest.Side == ArcadeSide.Heisters)
+                {
+                    Face((Avatar.State.IsCarryingBag ? Round.Van : Round.Safe) - place);
+                }
+
                 return;
             }
 

@@ -55,25 +55,20 @@ public static class ArcadeSession
             }
         }
 
-        Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, new ArcadePlayer());
+        Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, ArcadeBody.AddBody);
         Add(LegacyNetTemplates.LegacyNetGameState, StateSerializerTypeIds.IB_GameState);
         Add(LegacyNetTemplates.LegacyNetGameScore, StateSerializerTypeIds.IB_ScoreState);
         Add(LegacyNetTemplates.LegacyNetTimeManagerState, StateSerializerTypeIds.IB_TimeManagerState);
-        Add(LegacyNetTemplates.car_van_player, StateSerializerTypeIds.IB_VanState);
-        Add(LegacyNetTemplates.g_drill, StateSerializerTypeIds.IB_TargetObject);
-        Add(LegacyNetTemplates.PickupWeapon, StateSerializerTypeIds.IB_PickupWeaponState);
-        Add(LegacyNetTemplates.ThrowingKnife, StateSerializerTypeIds.IB_ProjectileState);
+        Add(LegacyNetTemplates.car_van_player, StateSerializerTypeIds.IB_VanState, ArcadeLoot.AddTrolley);
+        Add(LegacyNetTemplates.g_drill, StateSerializerTypeIds.IB_TargetObject, ArcadeLoot.AddSafe);
+        Add(LegacyNetTemplates.PickupWeapon, StateSerializerTypeIds.IB_PickupWeaponState, ArcadeLoot.AddGun);
+        Add(LegacyNetTemplates.ThrowingKnife, StateSerializerTypeIds.IB_ProjectileState, ArcadeLoot.AddKnife);
     }
 
-    private static void Add(TemplateId id, Guid state, ArcadePlayer? player = null)
+    private static void Add(TemplateId id, Guid state, Action<SceneObject>? furnish = null)
     {
-        var template = new SceneObject(player is null ? $"Shared{id.Value}" : nameof(ArcadePlayer));
-        if (player is not null)
-        {
-            template.Add(player);
-            template.AddBody();
-        }
-
+        var template = new SceneObject($"Shared{id.Value}");
+        furnish?.Invoke(template);
         Session.Current.AddTemplate(id, state, template);
     }
 }
