@@ -5,8 +5,8 @@ internal sealed class AssaultTexts : TextTable
 {
     public AssaultTexts()
     {
-        // Spaces at a line's end have no width, and there the ticker begins again.
-        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •\u00A0\u00A0\u00A0");
+        // Spaces at a line's end have no width, and there the ticker begins again. It has to be twice as long as the panel.
+        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •   {0}   •\u00A0\u00A0\u00A0");
         Add(
             "SCROLLING_CASING",
             "Nobody minds you",
@@ -15,9 +15,9 @@ internal sealed class AssaultTexts : TextTable
             "Nadie se fija en ti",
             "Ninguém repara em você",
             "Вас не замечают",
-            "没人在意你",
-            "怪しまれていない",
-            "의심받지 않는 중"
+            "没戴面具，没人在意你",
+            "素顔なら怪しまれない",
+            "맨얼굴이면 의심받지 않습니다"
         );
         Add(
             "STATIONARY_CASING",

@@ -31,7 +31,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_DRIVE_OFF",
-            "The van drives off|La camionnette démarre|Der Transporter fährt los|La furgoneta arranca|A van está saindo|Фургон уезжает|货车出发|バンが出発する|밴이 출발합니다"
+            "Done! The van takes the cash|Réussi ! La camionnette emporte l’argent|Geschafft! Das Geld fährt davon|¡Hecho! La furgoneta se lleva el dinero|Feito! A van leva o dinheiro|Готово! Фургон увозит деньги|成功！货车把钱运走了|成功だ！バンが現金を運ぶ|성공! 밴이 현금을 싣고 떠납니다"
         );
         Add("CONTROL_MOUSE", "Mouse|Souris|Maus|Ratón|Mouse|Мышь|鼠标|マウス|마우스");
         Add(

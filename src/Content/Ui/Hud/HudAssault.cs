@@ -60,7 +60,7 @@ internal static class HudAssault
                 _policeNotifiedSprite = Icons.Siren,
                 _activeAssaultSprite = Icons.Crosshair,
                 _fallbackSprite = Icons.Shield,
-                _scrollSpeed = 100,
+                _scrollSpeed = 160,
                 _defaultColor = UiColors.Text,
                 _activeAssaultColor = UiColors.Danger,
                 _defaultBackgroundColor = UiColors.Night.WithAlpha(0.76f),
