@@ -199,7 +199,9 @@ public sealed class BootTests
         game.Frames.Pass(2);
 
         // A read of the disk that was under way ends by the real clock, and only then lets go of its load.
-        game.Until(() => (application.Waits.Count, application.Clock.TimerCount) == (0, 0));
+        game.Until(() =>
+            (application.Content.PendingLoads, application.Waits.Count, application.Clock.TimerCount) == (0, 0, 0)
+        );
         game.Frames.TakeErrors().Where(error => !error.Contains("Caught state machine exception")).ShouldBeEmpty();
 
         application.Scenes.FindAll<Component>(includeInactive: true).ShouldBeEmpty();
