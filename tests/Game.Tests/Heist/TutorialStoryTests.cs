@@ -329,6 +329,12 @@ public sealed class TutorialStoryTests
             .Players.Select(peer => peer.Mode.SceneObject.Require<LootStash>().LootSecuredInThousands)
             .ShouldBe([40, 40, 40]);
 
+        host.Die();
+        match.Pass(3);
+        late.Hero.Require<ObjectiveInventory>()
+            .ObjectiveItemLookup.ContainsKey(ObjectiveItemType.File)
+            .ShouldBeTrue("the guest is dead");
+
         void ShouldCarry(MatchPlayer carrier, int thousands)
         {
             match.Pass(0.5f);

@@ -7,6 +7,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
@@ -94,12 +95,16 @@ public sealed partial class ObjectiveInventory
         }
     }
 
+    /// <summary>The first who lives: the dead of a heist open no more doors.</summary>
     public bool TryGetHumanTeamMember(TeamRoster roster, [NotNullWhen(true)] out TeamMember? member)
     {
-        member = roster.TeamMembers.FirstOrDefault(each =>
-            each.SceneObject != SceneObject
-            && each.GetModel().CharacterModel?.PlayFabDataModel?.IsRealPlayer.Value == true
-        );
+        var humans = roster
+            .TeamMembers.Where(each =>
+                each.SceneObject != SceneObject
+                && each.GetModel().CharacterModel?.PlayFabDataModel?.IsRealPlayer.Value == true
+            )
+            .ToList();
+        member = humans.Find(each => each.SceneObject.Get<HitPoints>() is { IsAlive: true }) ?? humans.FirstOrDefault();
         return member is not null;
     }
 
