@@ -55,4 +55,38 @@ public sealed class HandOverTests
         host.Sees(again).ShouldBe(seats[1].SceneObject);
         host.All<PlayFabDataBehaviour>().ShouldAllBe(seat => seat.IsRealPlayer);
     }
+
+    [Fact]
+    public void Who_returns_is_not_put_into_a_dead_friend()
+    {
+        using var match = TestMatch.Gather(Config, players: 4);
+        var host = match.Host;
+        host.ChangeConfig(
+            Config,
+            config => config with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes = 4 }
+        );
+        match.Launch();
+        host.Mode.SceneObject.Require<RespawnDeadPlayers>().Enabled = false;
+        var friends = match
+            .Players.GroupBy(player => player.Hero.Require<TeamOwner>().Team.Id)
+            .Single(team => !team.Contains(host))
+            .ToList();
+        var (fallen, unlucky) = (friends[0], friends[1]);
+        var own = host.Sees(unlucky);
+        Leave(fallen.Die());
+        Leave(unlucky);
+
+        var again = match.Boot(unlucky.Application.Device.DataFolder);
+        again.Input = unlucky.Input;
+        match.Launch(again);
+
+        host.Sees(again).ShouldBe(own);
+
+        void Leave(MatchPlayer player)
+        {
+            var seat = host.Sees(player).Require<PlayFabDataBehaviour>();
+            player.PullThePlug();
+            match.Until(() => !seat.IsRealPlayer);
+        }
+    }
 }

@@ -3,6 +3,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -44,7 +45,7 @@ public sealed partial class HeroCharacterManager
         assigner.AssignTeams(_aiControlledHeroCharacters.ConvertAll(hero => hero.SceneObject.Require<TeamOwner>()));
     }
 
-    /// <summary>The first bot of the team that is wished for, or else the last of all.</summary>
+    /// <summary>The first bot of the team that is wished for, a living one if there is any, or else the last of all.</summary>
     private CharacterInput TakeAiHero(NetworkTeamId team)
     {
         if (_aiControlledHeroCharacters is not [.., var last])
@@ -55,7 +56,9 @@ public sealed partial class HeroCharacterManager
         }
 
         var hero = team.IsValid
-            ? _aiControlledHeroCharacters.Find(bot => bot.SceneObject.Require<TeamOwner>().Team == team)
+            ? _aiControlledHeroCharacters.Find(bot =>
+                IsOfTeam(bot) && bot.SceneObject.Get<HitPoints>()?.IsAlive != false
+            ) ?? _aiControlledHeroCharacters.Find(IsOfTeam)
             : last;
         if (hero is null)
         {
@@ -65,6 +68,8 @@ public sealed partial class HeroCharacterManager
 
         _aiControlledHeroCharacters.Remove(hero);
         return hero;
+
+        bool IsOfTeam(CharacterInput bot) => bot.SceneObject.Require<TeamOwner>().Team == team;
     }
 
     /// <summary>A hero keeps what he carries; only one who has nothing yet is given a bot's loadout.</summary>
