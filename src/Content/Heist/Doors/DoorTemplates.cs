@@ -295,10 +295,16 @@ internal static class DoorTemplates
                 static scar => scar.Use(Palette.Rubber).Box(default, new(0.11f, 0.16f, 0.07f), 0.02f)
             )
         );
+        hole.IsActive = false;
         var lockCase = leaf.AddChild(LevelBuilder.Movable("Lock", DrawLock));
         lockCase.Transform.LocalPosition = hole.Transform.LocalPosition = leaves.LockAt;
         var breakable = lockCase.Add(
-            new Breakable { Health = LockHealth, _triggerBehaviour = root.Require<TriggerBehaviour>() }
+            new Breakable
+            {
+                Health = LockHealth,
+                _triggerBehaviour = root.Require<TriggerBehaviour>(),
+                _remains = hole,
+            }
         );
         var target = lockCase.AddChild("Target");
         target.Layer = GameLayers.IgnoreInteractor;

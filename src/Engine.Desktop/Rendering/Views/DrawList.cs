@@ -19,6 +19,9 @@ internal sealed class DrawList
         OtherRooms,
         Decals,
         SeeThrough,
+
+        /// <summary>The halos of lamps only add light, so they may come in any order, and all at once.</summary>
+        Halos,
     }
 
     public ReadOnlySpan<DrawItem> All => CollectionsMarshal.AsSpan(_items);
@@ -75,6 +78,11 @@ internal sealed class DrawList
         if (item.Material.Shader == Shaders.Decal && subject.Mesh is not null)
         {
             return (Turn.Decals, likeness);
+        }
+
+        if (item.Material.Shader == Shaders.Additive && subject is { Mesh: null, FixedRoom: >= 0 })
+        {
+            return (Turn.Halos, likeness);
         }
 
         if (item.Material.IsSeeThrough || subject.Mesh is null)

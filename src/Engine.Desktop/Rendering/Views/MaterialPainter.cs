@@ -75,7 +75,7 @@ internal sealed class MaterialPainter(Gpu gpu) : IDisposable
             hasAlbedo |= item.Subject.Materials[subMesh].Surface.Albedo is not null;
         }
 
-        return hasAlbedo && item.Look is not null;
+        return hasAlbedo && item.Look is { Alone: null };
     }
 
     /// <summary>As the vertex shader reads it.</summary>

@@ -6,13 +6,15 @@ namespace Engine.Desktop;
 /// What submeshes must have in common to be drawn in one call. They may differ in what costs a pixel little: colour,
 /// glow, finish and textures. Relief, gloss, mirrors and shade stay apart, so that a matte wall never pays for them.
 /// </summary>
+/// <param name="Alone">Shares a call only with itself, because of textures that fit into no stack.</param>
 internal readonly record struct SharedLook(
     string Shader,
     bool IsDoubleSided,
     bool IsGlossy,
     float Mirror,
     float? Relief,
-    bool IsGround
+    bool IsGround,
+    Material? Alone = null
 )
 {
     /// <summary>
@@ -34,11 +36,25 @@ internal readonly record struct SharedLook(
             subject.Mesh is not { SubMeshCount: > 1 } mesh
             || subject.Renderer?.OverridesIfAny is not null
             || material.IsSeeThrough
-            || (surface.Albedo is { } albedo && !TextureStack.Takes(albedo))
-            || (surface.SurfaceMap is { } map && !(TextureStack.Takes(map) && map.Width == surface.Albedo?.Width))
         )
         {
             return null;
+        }
+
+        if (
+            (surface.Albedo is { } albedo && !TextureStack.Takes(albedo))
+            || (surface.SurfaceMap is { } map && !(TextureStack.Takes(map) && map.Width == surface.Albedo?.Width))
+        )
+        {
+            return new SharedLook(
+                material.Shader,
+                material.IsDoubleSided,
+                subject.IsGlossy(surface),
+                surface.Mirror,
+                surface.SurfaceMap is null ? null : surface.Bumpiness,
+                IsGround: true,
+                material
+            );
         }
 
         var isGround = mesh.Clusters.Length > 0 && Array.TrueForAll(mesh.Clusters[subMesh], GeometryPainter.IsGround);

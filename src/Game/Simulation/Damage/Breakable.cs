@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Net;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -13,6 +14,10 @@ public sealed partial class Breakable : NetworkBehaviour, IHitPoints
 
     [Serialized]
     internal bool _showDamageNumbers;
+
+    /// <summary>Behind it, so that it need not be there before.</summary>
+    [Serialized]
+    internal SceneObject? _remains;
 
     [Networked(nameof(OnHealthChanged))]
     public partial int Health { get; set; }
@@ -45,6 +50,7 @@ public sealed partial class Breakable : NetworkBehaviour, IHitPoints
         {
             _triggerBehaviour?.Trigger();
             SceneObject.IsActive = false;
+            _remains?.IsActive = true;
         }
     }
 }
