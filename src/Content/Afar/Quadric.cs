@@ -57,6 +57,17 @@ internal readonly record struct Quadric(
             a.Constant + b.Constant
         );
 
+    public double At(Vector3 point)
+    {
+        double x = point.X,
+            y = point.Y,
+            z = point.Z;
+        return x * (XX * x + 2 * (XY * y + XZ * z + X))
+            + y * (YY * y + 2 * (YZ * z + Y))
+            + z * (ZZ * z + 2 * Z)
+            + Constant;
+    }
+
     /// <summary>Where the sum is least, and how much it is there.</summary>
     public (Vector3 Point, double Error) Least()
     {

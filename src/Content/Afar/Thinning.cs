@@ -8,11 +8,15 @@ internal sealed class Thinning
     /// <summary>A slight pull to where each vertex began keeps triangles even, which skin needs to bend well.</summary>
     private const double Evenness = 0.003;
 
+    /// <summary>The widest edge that is rounded off by a face of its own.</summary>
+    private const float Bevel = 11;
+
     private readonly List<Vector3> _points;
     private readonly List<int> _corners;
     private readonly Func<Vector3, float> _care;
     private readonly Vector3[] _beginnings;
     private readonly int[] _nearest;
+    private readonly HashSet<int>[]? _sheetsAt;
     private readonly Quadric[] _errors;
     private readonly List<int>[] _trianglesAt;
     private readonly int[] _changes;
@@ -21,19 +25,30 @@ internal sealed class Thinning
     /// <param name="points">In millimetres; they are moved.</param>
     /// <param name="corners">Three points for each triangle, which become others.</param>
     /// <param name="care">How much an error counts at each place.</param>
-    public Thinning(List<Vector3> points, List<int> corners, Func<Vector3, float> care)
+    /// <param name="sheets">
+    /// If given, points stay where they are: for each corner the sheet of paper, so to speak, that its triangle is glued on
+    /// with. A point takes the place of another only if it is on all of its sheets, or but a bevel away.
+    /// </param>
+    public Thinning(
+        List<Vector3> points,
+        List<int> corners,
+        Func<Vector3, float> care,
+        IReadOnlyList<int>? sheets = null
+    )
     {
         (_points, _corners, _care, _beginnings) = (points, corners, care, [.. points]);
         (_errors, _changes) = (new Quadric[points.Count], new int[points.Count]);
         _nearest = [.. Enumerable.Range(0, points.Count)];
         _trianglesAt = [.. points.Select(_ => new List<int>(8))];
+        _sheetsAt = sheets is null ? null : [.. points.Select(_ => new HashSet<int>())];
         for (var corner = 0; corner < _corners.Count; corner++)
         {
             var (vertex, area) = (_corners[corner], AreaOf(corner / 3));
             var (point, weight) = (_points[vertex], (area.Length() + 1e-3) * care(_points[vertex]));
-            _errors[vertex] +=
-                Quadric.OfPlane(point, area.Normalized, weight) + Quadric.OfPoint(point, weight * Evenness);
+            _errors[vertex] += Quadric.OfPlane(point, area.Normalized, weight);
+            _errors[vertex] += Quadric.OfPoint(point, weight * (sheets is null ? Evenness : 0));
             _trianglesAt[vertex].Add(corner / 3);
+            _sheetsAt?[vertex].Add(sheets![corner]);
         }
 
         for (var corner = 0; corner < _corners.Count; corner++)
@@ -67,10 +82,10 @@ internal sealed class Thinning
                 continue;
             }
 
-            var errors = _errors[kept] + _errors[lost];
-            var (place, error) = errors.Least();
+            var (place, error) = PlaceOf(kept, lost);
             if (
-                error * _care(place) <= deviation * deviation * errors.Weight
+                error * _care(place) <= deviation * deviation * (_errors[kept] + _errors[lost]).Weight
+                && MayReplace(kept, lost)
                 && SharedNeighbours(kept, lost) <= 2
                 && !Folds(kept, lost, place)
                 && !Folds(lost, kept, place)
@@ -99,8 +114,25 @@ internal sealed class Thinning
         _errors[to] += plane;
     }
 
-    private void Offer(int kept, int lost) =>
-        _edges.Enqueue((kept, lost, _changes[kept] + _changes[lost]), (_errors[kept] + _errors[lost]).Least().Error);
+    private void Offer(int one, int other)
+    {
+        _edges.Enqueue((one, other, _changes[one] + _changes[other]), PlaceOf(one, other).Error);
+        if (_sheetsAt is not null)
+        {
+            _edges.Enqueue((other, one, _changes[one] + _changes[other]), PlaceOf(other, one).Error);
+        }
+    }
+
+    private (Vector3 Point, double Error) PlaceOf(int kept, int lost)
+    {
+        var errors = _errors[kept] + _errors[lost];
+        return _sheetsAt is null ? errors.Least() : (_points[kept], errors.At(_points[kept]));
+    }
+
+    private bool MayReplace(int kept, int lost) =>
+        _sheetsAt is null
+        || _sheetsAt[lost].IsSubsetOf(_sheetsAt[kept])
+        || Vector3.Distance(_points[kept], _points[lost]) < Bevel;
 
     private int Merge(int kept, int lost, Vector3 place)
     {
@@ -121,6 +153,7 @@ internal sealed class Thinning
         }
 
         _trianglesAt[lost].Clear();
+        _sheetsAt?[kept].UnionWith(_sheetsAt[lost]);
         if (DistanceFrom(lost) < DistanceFrom(kept))
         {
             _nearest[kept] = _nearest[lost];

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using Content.Afar;
 using Engine.Content.Packages;
 using Engine.Rendering;
 
@@ -24,7 +25,7 @@ internal static class SameMeshes
         Add(hash, mesh.Finishes);
         Add(hash, mesh.Indices);
         Add(hash, mesh.SubMeshes);
-        return model with { Mesh = Known.GetOrAdd(ContentHash.Of(hash), mesh) };
+        return model with { Mesh = Known.GetOrAdd(ContentHash.Of(hash), _ => FarSolid.AddTo(mesh)) };
     }
 
     private static void Add<T>(IncrementalHash hash, T[] values)

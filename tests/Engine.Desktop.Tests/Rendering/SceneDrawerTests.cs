@@ -87,13 +87,13 @@ public sealed class SceneDrawerTests : IDisposable
         };
         Square(0, 0, Flat(Red));
 
-        TrianglesFrom(9.5f).ShouldBe(2);
-        TrianglesFrom(10.5f).ShouldBe(1);
-        TrianglesFrom(9.5f).ShouldBe(1);
         TrianglesFrom(8).ShouldBe(2);
-        TrianglesFrom(9.5f).ShouldBe(2);
+        TrianglesFrom(9).ShouldBe(1);
+        TrianglesFrom(8).ShouldBe(1);
+        TrianglesFrom(7).ShouldBe(2);
+        TrianglesFrom(8).ShouldBe(2);
         _camera.FieldOfView = 20;
-        TrianglesFrom(10.5f).ShouldBe(2);
+        TrianglesFrom(9).ShouldBe(2);
 
         int TrianglesFrom(float distance)
         {

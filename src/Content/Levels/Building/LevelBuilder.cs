@@ -1,3 +1,4 @@
+using Content.Afar;
 using Content.Baking;
 using Content.Geometry;
 using Content.Lighting;
@@ -136,7 +137,9 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     {
         EndPiece();
         relight?.Invoke(_plan);
-        return LightBaker.Bake(_plan, BakeCache.Shared);
+        var lighting = LightBaker.Bake(_plan, BakeCache.Shared);
+        FarSolid.AddToRooms(lighting);
+        return lighting;
     }
 
     /// <summary>A thing that can move, such as a prop or a door's leaf: one mesh with its solids, and no baked light.</summary>

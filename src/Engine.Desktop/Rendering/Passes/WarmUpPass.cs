@@ -49,9 +49,12 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
 
         foreach (var subject in view.Subjects)
         {
-            if (subject.Mesh is { } mesh && !_warm.TryGetValue(mesh, out _) && TryWarm(subject, scene))
+            for (var mesh = subject.Finest; mesh is not null; mesh = mesh.FromAfar)
             {
-                _warm.Add(mesh, null);
+                if (!_warm.TryGetValue(mesh, out _) && TryWarm(subject, scene, mesh))
+                {
+                    _warm.Add(mesh, null);
+                }
             }
         }
 
@@ -86,7 +89,7 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
     }
 
     /// <summary>False if time ran out. What was compiled by then costs next to nothing in the next attempt.</summary>
-    private bool TryWarm(Subject subject, PassSetup setup)
+    private bool TryWarm(Subject subject, PassSetup setup, Mesh? mesh = null)
     {
         if (IsOutOfTime)
         {
@@ -96,7 +99,7 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
         _firstAttempt ??= Stopwatch.GetTimestamp();
         try
         {
-            _list.Add(subject, view, isToCome: true);
+            _list.Add(subject, view, isToCome: true, mesh);
             foreach (ref readonly var item in _list.All)
             {
                 foreach (var (purpose, light) in Circumstances)

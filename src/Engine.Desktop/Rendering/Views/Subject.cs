@@ -9,8 +9,11 @@ internal sealed class Subject
     /// <summary>Null for a room's stand-in.</summary>
     public Renderer? Renderer;
 
-    /// <summary>Null for quads.</summary>
+    /// <summary>Null for quads. From afar it may be a simpler one than that which the renderer has.</summary>
     public Mesh? Mesh;
+
+    /// <summary>Which the renderer has.</summary>
+    public Mesh? Finest;
     public Material[] Materials = [];
     public Matrix4x4 ToWorld;
     public Bounds Bounds;
@@ -58,5 +61,6 @@ internal sealed class Subject
         || (Lightmap is null && Mesh?.Finishes.Length > 0);
 
     /// <summary>Lets go of assets, which could otherwise never be collected.</summary>
-    public void Forget() => (Renderer, Mesh, Materials, Lightmap, IsLit, IsSeen) = (null, null, [], null, false, false);
+    public void Forget() =>
+        (Renderer, Mesh, Finest, Materials, Lightmap, IsLit, IsSeen) = (null, null, null, [], null, false, false);
 }

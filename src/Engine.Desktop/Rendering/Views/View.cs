@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 internal sealed class View(RenderWorld world)
 {
     /// <summary>The share of the picture's height that can just be made out.</summary>
-    private const float FinestShare = 1 / 2000f;
+    private const float FinestShare = 1 / 1700f;
 
     private static readonly Vector3 FillDirection = Vector3.Normalize(new Vector3(-0.6f, 0.7f, -0.45f));
 
@@ -136,6 +136,10 @@ internal sealed class View(RenderWorld world)
         return 2 * FinestShare * distance / Camera.Projection.M22;
     }
 
+    /// <summary>The one that it is a fixed part of. The mesh of a street may reach to the horizon, the street does not.</summary>
+    private Room? RoomOf(Renderer renderer) =>
+        Level is not null && (uint)renderer.RoomIndex < Level.Rooms.Length ? Level.Rooms[renderer.RoomIndex] : null;
+
     private Lightmap? LightmapAt(int index) =>
         Level is not null && (uint)index < Level.Lightmaps.Length ? Level.Lightmaps[index] : null;
 
@@ -175,9 +179,11 @@ internal sealed class View(RenderWorld world)
         }
 
         var subject = _subjects[_count++];
-        mesh =
-            mesh is { FromAfar: not null } && renderer is not null ? renderer.Simplify(mesh, FinestAt(bounds)) : mesh;
-        (subject.Renderer, subject.Mesh, subject.ToWorld, subject.Bounds) = (renderer, mesh, toWorld, bounds);
+        (subject.Renderer, subject.Finest, subject.ToWorld, subject.Bounds) = (renderer, mesh, toWorld, bounds);
+        subject.Mesh =
+            mesh is { FromAfar: not null } && renderer is not null
+                ? renderer.Simplify(mesh, FinestAt(RoomOf(renderer)?.Bounds ?? bounds))
+                : mesh;
         if (renderer is not null)
         {
             (subject.Materials, subject.FixedRoom, subject.Layer) = (
