@@ -45,7 +45,7 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowBay", new(-6.8f, 2.1f, 32), new(-16, 1.5f, 33)),
         (Marketrow.Draw, "MarketrowArchive", new(7.9f, 2.1f, 26.7f), new(7.75f, 1.5f, 20)),
         (Marketrow.Draw, "MarketrowBoiler", new(11.6f, 2.1f, 28.3f), new(8.4f, 1.5f, 32)),
-        (Marketrow.Draw, "MarketrowKitchen", new(-10, 5.8f, 12.6f), new(-15, 5.2f, 15)),
+        (Marketrow.Draw, "MarketrowKitchen", new(-10.2f, 5.8f, 16), new(-15.4f, 5.1f, 13.4f)),
         (Marketrow.Draw, "MarketrowUpperHall", new(-9.2f, 5.8f, 18.2f), new(6, 5.3f, 18.2f)),
         (Marketrow.Draw, "MarketrowBoardroom", new(-5.6f, 5.8f, 21.4f), new(-13, 5, 24.4f)),
         (Marketrow.Draw, "MarketrowDirector", new(-3.8f, 5.8f, 20.6f), new(2, 5, 25)),

@@ -83,7 +83,7 @@ public sealed class HaloRenderer : QuadRenderer
         var along = half.Normalized;
         var aside = (toEye - along * Vector3.Dot(toEye, along)).Length();
         var fade =
-            Scalars.SmoothStep(0.8f * halo.Radius, halo.Radius + 1.2f, aside)
+            Scalars.SmoothStep(halo.Radius, halo.Radius + 3, aside)
             * Scalars.SmoothStep(0.15f, 0.6f, aside / toEye.Length());
         if (fade > 0)
         {
