@@ -38,29 +38,28 @@ internal static class MatchConfigs
             )
         );
 
-    public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } =
-        new(() => Job("MarketrowHeist", Trust, [400, 600, 650, 700, 750]));
+    public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } = new(() => Job("MarketrowHeist", Trust));
 
     public static Entry<MatchConfigAsset> LanternArcadeHeistMatch { get; } =
-        new(() => Job("LanternArcadeHeist", Auction, [400, 600, 650, 700, 750], "early closing"));
+        new(() => Job("LanternArcadeHeist", Auction, "early closing"));
 
     public static Entry<MatchConfigAsset> TidewaterHeistMatch { get; } =
-        new(() => Job("TidewaterHeist", Quarry, [500, 700, 800, 850, 900], "strike", "flooded drain"));
+        new(() => Job("TidewaterHeist", Quarry, "strike", "flooded drain"));
 
     public static Entry<MatchConfigAsset> OrreryHouseHeistMatch { get; } =
-        new(() => Job("OrreryHouseHeist", Trust, [450, 650, 700, 750, 800], "viewing"));
+        new(() => Job("OrreryHouseHeist", Trust, "viewing"));
 
     public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
-        new(() => Job("GiltStreetHeist", Auction, [450, 650, 750, 800, 850], "the sale"));
+        new(() => Job("GiltStreetHeist", Auction, "the sale"));
 
     public static Entry<MatchConfigAsset> QuarterArchiveHeistMatch { get; } =
-        new(() => Job("QuarterArchiveHeist", Trust, [450, 650, 750, 800, 850], "scaffold"));
+        new(() => Job("QuarterArchiveHeist", Trust, "scaffold"));
 
     public static Entry<MatchConfigAsset> StampWorksHeistMatch { get; } =
-        new(() => Job("StampWorksHeist", Quarry, [550, 900, 950, 1000, 1050], "night shift"));
+        new(() => Job("StampWorksHeist", Quarry, "night shift"));
 
     public static Entry<MatchConfigAsset> ApronNineHeistMatch { get; } =
-        new(() => Job("ApronNineHeist", Auction, [500, 700, 800, 850, 900], "rival buyer", "high water"));
+        new(() => Job("ApronNineHeist", Auction, "rival buyer", "high water"));
 
     public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
@@ -105,9 +104,8 @@ internal static class MatchConfigs
     /// <summary>A contract for a crew.</summary>
     /// <param name="queue">Whose terms it has.</param>
     /// <param name="house">Where it is.</param>
-    /// <param name="thousands">What is asked for at each of the queue's difficulties.</param>
     /// <param name="evening">The pieces of the plan that this contract is about; without one it is drawn. From Hard on one more is.</param>
-    private static MatchConfigAsset Job(string queue, House house, int[] thousands, params string[] evening) =>
+    private static MatchConfigAsset Job(string queue, House house, params string[] evening) =>
         Config(
             queue,
             MatchModes.HeistMatchMode,
@@ -115,14 +113,14 @@ internal static class MatchConfigs
                 house.Name,
                 house.Plan,
                 house.Level,
-                PlanSetPieces.Of(evening is [] ? house.Plan : house.Plan.On(evening)),
+                PlanSetPieces.Of(evening is [] ? house.Plan : house.Plan.On(evening)).WithRungs(queue, house.Plan),
                 house.Music
             ),
             [
                 .. Queues
                     .Find(queue)!
                     .Contracts.Zip(
-                        thousands,
+                        Rungs.GoalsOf(queue),
                         (contract, goal) =>
                             (
                                 Terms(contract) with

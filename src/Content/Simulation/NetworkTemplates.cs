@@ -26,6 +26,7 @@ internal static class NetworkTemplates
                     .. SecurityCameras.Templates,
                     .. Matches.ScoreTemplates.Templates,
                     .. Matches.MatchModes.Templates,
+                    .. Matches.Rungs.Templates,
                     .. Matches.SideJobTemplates.Templates,
                     .. Abilities.AbilityObjects.Templates,
                     .. Heist.ObjectiveChain.Templates,

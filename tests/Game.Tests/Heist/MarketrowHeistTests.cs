@@ -1,4 +1,7 @@
 using Engine.Rendering;
+using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -6,6 +9,38 @@ namespace Game.Tests.Heist;
 
 public sealed class MarketrowHeistTests
 {
+    [Theory]
+    [InlineData(Difficulty.Easy, 300)]
+    [InlineData(Difficulty.Vexholm, 1900)]
+    public void Each_third_of_what_lies_beyond_the_goal_earns_a_twentieth_of_the_payout_more(
+        Difficulty difficulty,
+        int earned
+    )
+    {
+        using var match = TestMatch.Gather("MarketrowHeist", options: new() { Difficulty = difficulty });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var (stash, goal) = (match.Rule<LootStash>(), difficulty == Difficulty.Easy ? 400 : 750);
+        Secure(goal);
+        stash.BonusLootSecured.ShouldBe(0);
+
+        Secure((930 - goal) / 3 + 10);
+        stash.BonusLootSecured.ShouldBe(earned);
+
+        Secure(930 - goal);
+        stash.BonusLootSecured.ShouldBe(3 * earned);
+
+        void Secure(int thousands)
+        {
+            match.Host.Do(() =>
+            {
+                stash.AddLootItem(LootItemType.Cash, thousands / 10);
+                return 0;
+            });
+            match.Pass(0.5f);
+        }
+    }
+
     [Fact]
     public void The_manager_s_card_opens_the_vault_and_three_loads_of_gold_win_an_easy_night()
     {

@@ -164,8 +164,6 @@ internal static class CornerholdStory
                 seconds: 3,
                 Loot.Portrait(i)
             );
-        foreach (var secured in (int[])[950, 1050, 1150])
-            wiring.Rung(secured * 1000, cash: 500);
     }
 
     private static void Deliver(LevelWiring wiring)

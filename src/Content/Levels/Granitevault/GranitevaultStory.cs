@@ -94,8 +94,6 @@ internal static class GranitevaultStory
             );
         foreach (var (i, x) in Paths.Spread(25.5f, 27.1f, 4).Index())
             wiring.PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2);
-        foreach (var secured in (int[])[950, 1000, 1050])
-            wiring.Rung(secured * 1000, cash: 500);
     }
 
     private static void Deliver(LevelWiring wiring)

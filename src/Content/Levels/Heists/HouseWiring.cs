@@ -111,43 +111,6 @@ internal static class HouseWiring
             window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
             return window.PublishesOnInteraction(told);
         }
-
-        /// <summary>Adds to the payout as soon as the crew has secured so many dollars' worth of loot.</summary>
-        public void Rung(int secured, int cash)
-        {
-            var rung = wiring.Root.AddChild($"Rung {secured}");
-            rung.Add<NetworkObject>();
-            rung.Add<HitboxRoot>();
-            var bonus = rung.Add(new BonusLootItem { _cashValue = cash });
-            rung.Add(
-                new Interactable
-                {
-                    _interactions =
-                    [
-                        new()
-                        {
-                            InteractionCanStartVerifierContainer = new(bonus),
-                            InteractionFinishedHandlerContainers = [new(bonus)],
-                        },
-                    ],
-                }
-            );
-            var pay = rung.Add<InteractOnNetworkValueChanged>();
-            var leave = rung.Add<DespawnOnNetworkValueChanged>();
-            rung.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [pay, leave] });
-            rung.Add(
-                new GenericGameEventListener
-                {
-                    _genericGameEventTracker = Signal
-                        .LootSecured.With(
-                            MetaDataType.TotalLootSecuredAmount,
-                            secured,
-                            MetaDataComparison.GreaterThanOrEqual
-                        )
-                        .Tracker(),
-                }
-            );
-        }
     }
 
     private static void Passage(LevelWiring wiring, PlanLink link, string name, Vector3 from, Vector3 to)

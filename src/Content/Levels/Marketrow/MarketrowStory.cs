@@ -131,9 +131,6 @@ internal static class MarketrowStory
                 Lying(x, 1.55f, 11.78f, 4 * i - 8),
                 wiring.Plan.Thing("tills").HoldSeconds
             );
-
-        foreach (var secured in (int[])[800, 865, 930])
-            wiring.Rung(secured * 1000, cash: 500);
     }
 
     private static void Deliver(LevelWiring wiring)
