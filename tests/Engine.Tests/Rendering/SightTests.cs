@@ -46,15 +46,6 @@ public sealed class SightTests : IDisposable
         Look(0, -10, 0).Sees(Bounds.Around(new Vector3(x, 1, z), Vector3.One)).ShouldBe(expected);
 
     [Fact]
-    public void No_look_from_the_front_comes_in_by_a_back_window()
-    {
-        _level.Openings = [.. _level.Openings, Door(0, 30, 2, 3)];
-
-        Look(0, -10, 0).SeesRoom(2).ShouldBeFalse();
-        Look(0, 40, 180).SeesRoom(2).ShouldBeTrue();
-    }
-
-    [Fact]
     public void The_floor_behind_an_opening_reflects_its_room_to_an_eye_that_is_close_to_it()
     {
         var camera = CameraAt(0, 8.6f, 0);

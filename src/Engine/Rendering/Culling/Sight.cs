@@ -13,11 +13,6 @@ internal sealed class Sight
 
     private Rect[] _windows = [];
     private Frustum[] _frustums = [];
-
-    private Opening[] _openings = [];
-
-    /// <summary>For each opening the way from its first room into its second; zero where that leads up or is not plain.</summary>
-    private Vector3[] _ways = [];
     private Frustum _whole;
     private Matrix4x4 _worldToClip;
     private LevelLighting? _level;
@@ -31,11 +26,6 @@ internal sealed class Sight
     /// <param name="mirror">The height of the floor that the matrix looks into, if it is a mirrored one.</param>
     public void Look(in Matrix4x4 worldToClip, Vector3 eye, LevelLighting? level, float? mirror = null)
     {
-        if (level is not null && level.Openings != _openings)
-        {
-            Chart(level);
-        }
-
         (_worldToClip, _eye, _level, _mirror) = (worldToClip, eye, level, mirror);
         _whole = Frustum.Through(worldToClip, Frustum.WholeView);
         EyeRoom = level?.RoomAt(eye) ?? -1;
@@ -126,28 +116,6 @@ internal sealed class Sight
 
     private bool IsRoom(int room) => _level is not null && (uint)room < _windows.Length;
 
-    private void Chart(LevelLighting level)
-    {
-        _openings = level.Openings;
-        _ways = Array.ConvertAll(_openings, opening => WayThrough(opening, level));
-    }
-
-    private static Vector3 WayThrough(Opening opening, LevelLighting level)
-    {
-        var (bounds, first, second) = opening;
-        var way = bounds.Size.X < bounds.Size.Z ? Vector3.UnitX : Vector3.UnitZ;
-        var step = way * (Vector3.Dot(bounds.Extents, way) + 0.3f);
-        var (before, after) = (level.NearestRoom(bounds.Center - step), level.NearestRoom(bounds.Center + step));
-        return bounds.Size.Y < Vector3.Dot(bounds.Size, way) ? Vector3.Zero
-            : (before, after) == (first, second) ? way
-            : (before, after) == (second, first) ? -way
-            : Vector3.Zero;
-    }
-
-    /// <summary>Whether whoever goes that way through an opening comes towards the eye: no look leads through it then.</summary>
-    private bool IsBehind(Bounds opening, Vector3 way) =>
-        Vector3.Dot(_eye - opening.Center, way) > Vector3.Dot(opening.Extents, Vector3.Abs(way)) + Doorstep;
-
     private bool IsShut(Bounds opening)
     {
         foreach (var portal in _level!.Application.Rendering.OcclusionPortals.All)
@@ -179,11 +147,9 @@ internal sealed class Sight
         }
 
         _windows[room] = window;
-        for (var i = 0; i < openings.Length; i++)
+        foreach (var (bounds, first, second) in openings)
         {
-            var (bounds, first, second) = openings[i];
-            var way = first == room ? _ways[i] : -_ways[i];
-            if ((first != room && second != room) || IsBehind(bounds, way) || IsShut(bounds))
+            if ((first != room && second != room) || IsShut(bounds))
             {
                 continue;
             }
