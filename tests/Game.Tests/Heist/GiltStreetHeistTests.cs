@@ -53,9 +53,9 @@ public sealed class GiltStreetHeistTests
         match.Pass(12);
 
         // He may be on his way to the gate.
-        match.Pass(20);
+        match.Pass(24);
         var nearest = float.MaxValue;
-        for (var second = 0; second < 36; second++)
+        for (var second = 0; second < 40; second++)
         {
             match.Pass(1);
             guard.Position.Z.ShouldBeLessThan(21);

@@ -12,7 +12,10 @@ internal static class Rounds
 {
     /// <summary>Guards leave out some points of their round for a while, and so keep coming by the others.</summary>
     /// <param name="round">The name of a patrol of the plan.</param>
-    /// <param name="points">From each of them a way has to lead to a point that stays.</param>
+    /// <param name="points">
+    /// From each of them, and from its neighbours, the last of the plan's ways has to lead to a point that stays: whoever has
+    /// drawn one that is left out takes the next in their order.
+    /// </param>
     /// <param name="after">Seconds until they hear of it.</param>
     /// <param name="until">Seconds until they have seen enough.</param>
     public static void Divert(

@@ -116,7 +116,7 @@ internal static class CornerholdStory
             .Do(new SpeakOnNetworkValueChanged { _clip = "CornerholdBlackout" });
 
         // The cellar's guard comes to look at the switch, and nobody watches the water gate meanwhile.
-        wiring.Divert(PowerCut, "cellar", ["c", "d", "f"], after: 12, until: 70);
+        wiring.Divert(PowerCut, "cellar", ["c", "d", "e", "f"], after: 12, until: 80);
 
         wiring.Put("gate winch", Locks.Switch(WinchTurned), Lying(20.8f, -2.2f, 27.58f, 0));
         wiring.When(WinchTurned).Open(doors["water gate"]);
