@@ -37,6 +37,7 @@ public sealed class FirstStartTests
                 }
             );
 
+            first.AwaitCalm("Quit");
             first.Screen.Click("Quit");
             first.Answer("Call it a night?", "OK");
             first.AwaitExit().ShouldBe(ExitCode.ManualQuit);
