@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -41,6 +42,17 @@ internal static class ProgressEntries
 
     [GalleryEntry(At = 5)]
     public static Task ProgressSafes(Stage stage) => stage.OpenMenus("SafeInfo", Earn);
+
+    /// <summary>The crew's screen, whose bar says how long the drill still takes.</summary>
+    [GalleryEntry(At = 6)]
+    public static async Task ProgressSafeDrilling(Stage stage)
+    {
+        var menus = await stage.OpenMenus("MainMenu", Earn);
+        var safe = menus.Resolve<SafeCatalogue>().AllInstances.First(item => item.Config.Id == "PvE_Downtown_Hard");
+        await menus
+            .Resolve<PlayFabInventoryFacade>()
+            .DrillSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId });
+    }
 
     [GalleryEntry(At = 4)]
     public static async Task ProgressSafeOpening(Stage stage)

@@ -213,6 +213,38 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_counts_down_to_the_drill_that_is_done_first_and_then_says_nothing()
+    {
+        var safes = _device.Get<SafeCatalogue>().GetCategoryInstances(SafeCategory.PVE);
+        _device.Await(() =>
+            _inventory.ConsumeAnnotationItem(SendGift(new GrantItemsRequestEntry("PvE_WestEnd_Easy", 2)))
+        );
+        _device.Get<PlayFabTimeFacade>().ForceRefreshServerTime();
+        var tab = Workbench.Finish(Containers.Loose().Row().Transform.Detached().SceneObject.NextDrill());
+        _device.Get<Scope>().Instantiate(tab, _device.Screen.Root);
+        var ends = safes.Select(EndOfDrill).ToList();
+        ShouldShow();
+
+        (ends[0].Value, ends[1].Value) = (_services.Now.AddHours(30.5), _services.Now.AddMinutes(314.5));
+        ShouldShow("5h 14m");
+
+        ends[1].Value = _services.Now.AddHours(-1);
+        ShouldShow("1d 6h");
+
+        ends[0].Value = _services.Now.AddHours(-1);
+        ShouldShow();
+
+        static ReactiveProperty<DateTime?> EndOfDrill(InventoryInstance safe) =>
+            safe.TryGetComponent(out DrillableComponent? drill) ? drill.DrillEndTime : throw new KeyNotFoundException();
+
+        void ShouldShow(params string[] texts)
+        {
+            _device.Frames.Pass(1.5f);
+            _device.Screen.ShownTexts.ShouldBe(texts);
+        }
+    }
+
+    [Fact]
     public void Attachments_skills_and_an_adverts_cash_reach_the_models_that_are_bound()
     {
         var message = SendGift(new GrantItemsRequestEntry("XP", 2000));

@@ -96,6 +96,11 @@ internal static class TopBar
                     tab.SceneObject.Unclaimed(BackendData.Tracks.Pass.Id);
                 }
 
+                if (name == "MENU_SAFES")
+                {
+                    tab.SceneObject.NextDrill();
+                }
+
                 if (Features.TryGetValue(name, out var feature))
                 {
                     tab.SceneObject.Add(new FeatureFlagActivateSceneObject { _feature = feature });

@@ -212,6 +212,14 @@ internal static class SafeParts
         );
     }
 
+    /// <summary>Hangs below a tab while a drill runs, and says how long it still takes.</summary>
+    public static NextDrillPresenter NextDrill(this SceneObject tab)
+    {
+        var row = tab.Row(6).Named("NextDrill").Pinned(Anchor.BottomLeft, x: 20, y: -27).Inactive();
+        row.Icon(Icons.Drill, 20, UiColors.Accent);
+        return tab.Add(new NextDrillPresenter { _drillingParent = row, _countdownDateTimePresenter = Clock(row, 20) });
+    }
+
     /// <summary>Counts down beside what it belongs to.</summary>
     public static CountdownDateTimePresenter Clock(SceneObject row, float size)
     {
