@@ -28,12 +28,22 @@ internal sealed partial class Burglar
         }
 
         Note($"goes up to {who.Name}");
-        _victim = who;
         for (var end = Seconds + 60; !body.IsTied; )
         {
             if (Seconds > end || !IsQuiet)
             {
                 throw new HeistFailed($"cannot tie up {who.Name}, who is {body.CurrentState}");
+            }
+
+            // On the way to a door he may have had to wait, or to tie up another.
+            _victim = who;
+            if (FindWay(who.Transform.Position).Door is { } door)
+            {
+                Head(Position);
+                GoTo(FrontOf(door));
+                Open(door);
+                end = Seconds + 60;
+                continue;
             }
 
             if (!HoldUp(who))
@@ -95,15 +105,7 @@ internal sealed partial class Burglar
         var place = witness.Transform.Position;
         if (DistanceTo(place) > 1.3f)
         {
-            var (way, door) = FindWay(place);
-            if (door is not null)
-            {
-                Head(Position);
-                GoTo(FrontOf(door));
-                Open(door);
-                return false;
-            }
-
+            var way = FindWay(place).Way;
             Hands.TurnTowards(Player.Hero, WaistOf(witness));
             Head(way.Find(corner => DistanceTo(corner) > 0.2f));
             return false;

@@ -21,6 +21,9 @@ internal sealed partial class Burglar
     /// <summary>Metres from which he would run into somebody.</summary>
     private const float Bump = 1.8f;
 
+    /// <summary>Metres at which a witness will not overlook a body for long.</summary>
+    private const float Beside = 7;
+
     /// <summary>Nobody hears it as a shot.</summary>
     private const float Suppressed = 0.5f;
 
@@ -62,7 +65,13 @@ internal sealed partial class Burglar
         _isSilencing = true;
         try
         {
-            if (_watchers.Find(each => IsAlarmed(each) && CanReach(each.Place)) is { } caller)
+            // A guard who only wonders can wait until nobody calls any more.
+            if (
+                _watchers
+                    .FindAll(each => IsAlarmed(each) && CanReach(each.Place))
+                    .MaxBy(static each => each.IsCalling) is
+                { } caller
+            )
             {
                 var cause = caller.Mind.MostRecentStimulusLocation;
                 Note($"hears {caller}: {caller.Mind.AlertType} of {cause.X:0.0}, {cause.Z:0.0}");
@@ -139,11 +148,17 @@ internal sealed partial class Burglar
         Note($"has shot open {door}");
     }
 
-    /// <summary>Goes after whoever has come there.</summary>
+    /// <summary>Goes after whoever has come there, and ties up who would see a fallen guard as soon as he turns round.</summary>
     public void Sweep()
     {
         for (var end = Seconds + 120; Hides && Seconds < end && FindIntruder() is { } guard; )
         {
+            if (_watchers.Find(SitsBesideBody) is { } witness)
+            {
+                TieUp(witness.Mind);
+                continue;
+            }
+
             _marked.Add(guard.Mind);
             if (!Silence())
             {
@@ -153,6 +168,19 @@ internal sealed partial class Burglar
 
         Hands.Release(Key.W);
     }
+
+    private bool SitsBesideBody(Watcher witness) =>
+        witness is { Walks: false, IsCamera: false, IsAwake: true }
+        && _watchers.Exists(guard =>
+            guard is { Walks: true, IsAwake: false }
+            && Vector3.Distance(guard.Place, witness.Place) < Beside
+            && !Player.Application.Physics.Linecast(
+                witness.Head,
+                guard.Place + Chest,
+                LayerMaskCache.LineOfSightRaycastLayerMask
+            )
+        )
+        && CanReach(witness.Place);
 
     private Watcher? FindIntruder() =>
         _watchers.Find(each =>
@@ -200,7 +228,7 @@ internal sealed partial class Burglar
     /// <summary>One aimed round after the other; he goes to where he has a clear line.</summary>
     private void Shoot(Watcher mark)
     {
-        for (var end = Seconds + 9; mark.IsAwake && Seconds < end && IsQuiet; )
+        for (var end = Seconds + 9; mark.IsAwake && Seconds < end && IsQuiet && !IsAnotherWorse(mark); )
         {
             if (!IsClear(mark))
             {
@@ -236,6 +264,11 @@ internal sealed partial class Burglar
         }
     }
 
+    /// <summary>Somebody else has begun to call, and this one has not.</summary>
+    private bool IsAnotherWorse(Watcher mark) =>
+        !mark.IsCalling
+        && _watchers.Exists(other => other is { IsAwake: true, IsCalling: true } && CanReach(other.Place));
+
     private void Run(Vector3 place)
     {
         var (way, door) = FindWay(place);
@@ -253,14 +286,26 @@ internal sealed partial class Burglar
         }
 
         var corner = way.Find(corner => DistanceTo(corner) > 0.3f) is { X: not 0 } next ? next : way[^1];
+        var (start, isFacing) = (Position, true);
         for (var tick = 0; tick < 6; tick++)
         {
             if (Hands.TurnTowards(Player.Hero, corner, isLevel: true, countsPerDegreeLeft: 8) < 25)
             {
                 Hands.Press(Key.W);
             }
+            else
+            {
+                isFacing = false;
+            }
 
             Step();
+        }
+
+        // The leaf of a door, for example.
+        if (isFacing && Vector3.Distance(start, Position) < 0.02f)
+        {
+            Hands.Release(Key.W);
+            GetFree();
         }
     }
 }
