@@ -79,6 +79,8 @@ public sealed class QuietHeistTests
         street
             .Host.WalkTo(teller.Transform.Position, within: 1.2f)
             .LookAt(teller.Transform.Position + new Vector3(0, 0.2f, 0));
+        street.Match.Pass(10);
+        (State(), teller.AlertingOthers).ShouldBe((CharacterState.Prone, false));
         street.Host.Hold(InteractUp, 2.4f);
         street.SecondsUntil(() => State() == CharacterState.Tied).ShouldBeLessThan(2);
         street.Put(Watch.OutOfSight);

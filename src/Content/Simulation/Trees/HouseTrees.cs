@@ -11,6 +11,9 @@ namespace Content.Simulation;
 [Package("Characters")]
 internal static class HouseTrees
 {
+    /// <summary>From so near one looks down on a witness, and the barrel points past him.</summary>
+    private const float ArmsLength = 1.5f;
+
     private static readonly Variable<Vector3> Sign = new(nameof(Sign));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
     private static readonly Variable<Vector3> View = new(nameof(View));
@@ -58,6 +61,7 @@ internal static class HouseTrees
                                     new IsEnemyGunPointedAtMe
                                     {
                                         Range = 12f,
+                                        MinDistance = ArmsLength,
                                         MaxAngle = 12f,
                                         EnemyWithGun = Foe,
                                     },
