@@ -141,7 +141,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_LAST_CALL",
-            "Last call: seconds until the van leaves|Dernier appel : la camionnette va partir|Letzter Aufruf: Der Transporter fährt gleich|Último aviso: la furgoneta se va|Última chamada: a van vai partir|Последний вызов: фургон уезжает|最后机会：货车即将离开|最終コール：バンがまもなく出る|마지막 기회: 밴이 곧 떠납니다"
+            "Last call: seconds until the driver leaves|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний вызов: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
         );
 
         Add(

@@ -40,7 +40,7 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowWashroom", new(-10.2f, 2.1f, 3.2f), new(-15, 1.5f, 2.8f)),
         (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.9f, 7)),
         (Marketrow.Draw, "MarketrowCameras", new(-13, 2.1f, 15.6f), new(-15.4f, 1.45f, 12)),
-        (Marketrow.Draw, "MarketrowPassage", new(-5.9f, 2.1f, 18.5f), new(-14, 1.5f, 18.3f)),
+        (Marketrow.Draw, "MarketrowPassage", new(-4, 2.1f, 18.5f), new(-14, 1.5f, 18.3f)),
         (Marketrow.Draw, "MarketrowCounting", new(-6.8f, 2.1f, 24.2f), new(-14, 1.4f, 22.6f)),
         (Marketrow.Draw, "MarketrowBay", new(-6.8f, 2.1f, 32), new(-16, 1.5f, 33)),
         (Marketrow.Draw, "MarketrowArchive", new(7.9f, 2.1f, 26.7f), new(7.75f, 1.5f, 20)),

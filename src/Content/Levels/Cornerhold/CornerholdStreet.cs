@@ -109,9 +109,10 @@ internal static class CornerholdStreet
                 level.Notice(1.4f, Palette.Paper, Palette.Plain(0x5A3450), "VERRIN", "GOODS IN");
         }
 
-        using (level.OnWall(room, Side.East, 13.8f))
-            level.UpperWindows(-13, 13, 9);
-        foreach (var (z, to) in (List<(float, float)>)[(9, 11.4f), (14.2f, 12.6f), (18.4f, 20)])
+        // That wall ends where the quay steps begin.
+        using (level.OnWall(room, Side.East, 8))
+            level.UpperWindows(-7.4f, 7.4f, 9);
+        foreach (var (z, to) in (List<(float, float)>)[(9, 11.4f), (14.2f, 12.6f), (18.4f, 15.6f)])
             level.StringLights(new(36.1f, 4.6f, z), new(39.9f, 4.9f, to));
         level.Light(
             new(38.9f, 1, 17.6f),
