@@ -109,9 +109,9 @@ internal static class CornerholdStreet
                 level.Notice(1.4f, Palette.Paper, Palette.Plain(0x5A3450), "VERRIN", "GOODS IN");
         }
 
-        // That wall ends where the quay steps begin.
-        using (level.OnWall(room, Side.East, 8))
-            level.UpperWindows(-7.4f, 7.4f, 9);
+        // That wall only stands between the street's pocket and the quay steps.
+        using (level.OnWall(room, Side.East, 12))
+            level.UpperWindows(-3.8f, 3.8f, 9);
         foreach (var (z, to) in (List<(float, float)>)[(9, 11.4f), (14.2f, 12.6f), (18.4f, 15.6f)])
             level.StringLights(new(36.1f, 4.6f, z), new(39.9f, 4.9f, to));
         level.Light(
@@ -172,9 +172,10 @@ internal static class CornerholdStreet
         level.Rain(new Bounds(new(0, -3.4f, 30), new(40, 6, 40)));
     }
 
-    /// <summary>What closes the view over them, from the court as from the quay.</summary>
+    /// <summary>The wall that carries the court beside them, and what closes the view over them from there and from the quay.</summary>
     public static void Steps(LevelBuilder level, PlanRoom room)
     {
+        level.Use(Stone.Shaded(0.6f)).SolidBlock(new(39.7f, room.Floor, 16), new(40, -0.01f, 27.7f), Surface.Concrete);
         using var coarse = level.Detailed(0.3f);
         level.Use(Stone.Shaded(0.6f)).Block(new(43.4f, CornerholdDressing.Water, 8.2f), new(50, 0, 52));
         using (level.At(43, 0, 8))
