@@ -64,11 +64,13 @@ public sealed class SiegeTests
         using var match = TestMatch.Start("OrionDeathMatch", options: new() { Difficulty = Difficulty.Hard });
         var floor = new OpenFloor(match);
 
-        var standing = floor.SecondsOfLife(officer, runs: false);
-        var running = (floor.SecondsOfLife(officer, runs: true) + floor.SecondsOfLife(officer, runs: true)) / 2;
+        var standing = Survive(runs: false);
+        var running = Survive(runs: true);
 
         standing.ShouldBeInRange(atLeast, atMost);
         running.ShouldBeGreaterThan(1.25f * standing);
+
+        float Survive(bool runs) => Enumerable.Range(0, 4).Average(_ => floor.SecondsOfLife(officer, runs));
     }
 
     /// <summary>A new player has only unlocked the easy contract.</summary>
