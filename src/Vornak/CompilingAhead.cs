@@ -21,8 +21,20 @@ internal sealed class CompilingAhead
         ProfileOptimization.StartProfile(Start);
     }
 
-    /// <summary>Beginning or ending notes also writes those that were being taken.</summary>
     public void OnStepEnded(string step)
+    {
+        try
+        {
+            TakeNotes(step);
+        }
+        catch (IOException)
+        {
+            // Another game in the same folder was quicker, and its notes do as well.
+        }
+    }
+
+    /// <summary>Beginning or ending notes also writes those that were being taken.</summary>
+    private void TakeNotes(string step)
     {
         if (step == LoadTimes.FirstPicture)
         {
@@ -38,11 +50,14 @@ internal sealed class CompilingAhead
         else if (step == LoadTimes.MatchPicture)
         {
             ProfileOptimization.StartProfile(null);
-            if (_awaitsMatch)
+
+            // A machine with one core takes no notes.
+            if (_awaitsMatch && File.Exists(_nextMatch))
             {
                 File.Move(_nextMatch, _match, overwrite: true);
-                _awaitsMatch = false;
             }
+
+            _awaitsMatch = false;
         }
     }
 }
