@@ -47,34 +47,51 @@ internal static class OperatingSettings
             MinIntervalHoursIOS = 24 * 90,
         };
 
-    /// <summary>A finished drill is worth telling; nobody is nagged to come back.</summary>
-    public static object Notifications =>
+    /// <summary>A finished drill flashes in the taskbar. What merely waits changes the title, and once a day at most.</summary>
+    public static object Notifications
+    {
+        get
+        {
+            var (minute, day) = (60, 24 * 60 * 60);
+            return new
+            {
+                AndroidNotificationChannels = new[]
+                {
+                    Channel("Safes", "A safe is drilled.", "Default"),
+                    Channel("Reminders", "Something waits for the player.", "Low"),
+                },
+                NotificationConstraints = new[]
+                {
+                    Constraint("DrillingFinished", "Safes", minute, 0),
+                    Constraint("ForgotDrilling", "Reminders", day, 10 * minute),
+                    Constraint("ForgotToOpen", "Reminders", day, 10 * minute),
+                    Constraint("LeftOpen", "Reminders", day, 90 * minute, "LOCAL_NOTIFICATION_LEFT_OPEN"),
+                },
+            };
+        }
+    }
+
+    private static object Channel(string id, string description, string importance) =>
         new
         {
-            AndroidNotificationChannels = new[]
-            {
-                new
-                {
-                    Id = "Safes",
-                    Name = "Safes",
-                    Description = "A safe is drilled.",
-                    Importance = "Default",
-                },
-            },
-            NotificationConstraints = new[]
-            {
-                Constraint("DrillingFinished", true),
-                Constraint("ForgotDrilling", false),
-                Constraint("ForgotToOpen", false),
-            },
+            Id = id,
+            Name = id,
+            Description = description,
+            Importance = importance,
         };
 
-    private static object Constraint(string classification, bool allowed) =>
+    /// <param name="texts">Those of a reminder that depends on nothing else.</param>
+    private static object Constraint(string kind, string channel, int cooldown, int delay, string? texts = null) =>
         new
         {
-            Classification = classification,
-            AndroidNotificationChannel = "Safes",
-            Allowed = allowed,
+            Classification = kind,
+            AndroidNotificationChannel = channel,
+            Allowed = true,
             AllowCustomDelay = true,
+            CooldownSeconds = cooldown,
+            DelaySeconds = delay,
+            StaticTitleKey = texts is null ? "" : $"{texts}_TITLE",
+            StaticTextKey = texts is null ? "" : $"{texts}_TEXT",
+            AlwaysSchedule = texts is not null,
         };
 }

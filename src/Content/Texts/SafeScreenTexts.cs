@@ -31,6 +31,34 @@ internal sealed class SafeScreenTexts : PhraseTable
             "Drilled: {0}|Percé : {0}|Aufgebohrt: {0}|Ya taladrada: {0}|Perfurado: {0}|Просверлен: {0}|已钻开：{0}|ドリル完了：{0}|드릴 완료: {0}"
         );
         Add(
+            "LOCAL_NOTIFICATION_SAFE_UNLOCKED_TEXT",
+            "Come and open it.|Venez l’ouvrir.|Komm und öffne ihn.|Ven a abrirla.|Venha abri-lo.|Пора открывать.|快来打开吧。|開けに来よう。|와서 열어 보세요."
+        );
+        Add(
+            "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_DRILL_TITLE",
+            "The drill stands still.|La perceuse est à l’arrêt.|Der Bohrer steht still.|El taladro está parado.|A broca está parada.|Дрель простаивает.|钻机闲着。|ドリルが止まっています。|드릴이 쉬고 있습니다."
+        );
+        Add(
+            "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_DRILL_TEXT",
+            "A safe waits for it.|Un coffre l’attend.|Ein Tresor wartet darauf.|Una caja fuerte lo espera.|Um cofre espera por ela.|Её ждёт сейф.|有个保险箱在等它。|金庫が待っています。|금고가 기다리고 있습니다."
+        );
+        Add(
+            "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_OPEN_TITLE",
+            "Still shut: {0}|Toujours fermé : {0}|Noch zu: {0}|Aún cerrada: {0}|Ainda fechado: {0}|Ещё не открыт: {0}|还没打开：{0}|未開封：{0}|아직 닫힘: {0}"
+        );
+        Add(
+            "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_OPEN_TEXT",
+            "The drill is through.|La perceuse est passée.|Der Bohrer ist durch.|El taladro ha terminado.|A broca já terminou.|Дрель своё дело сделала.|钻机已经钻通了。|ドリルは終わっています。|드릴 작업이 끝났습니다."
+        );
+        Add(
+            "LOCAL_NOTIFICATION_LEFT_OPEN_TITLE",
+            "The crew waits.|L’équipe attend.|Die Crew wartet.|La banda espera.|A equipe espera.|Команда ждёт.|队伍在等你。|クルーが待っています。|크루가 기다립니다."
+        );
+        Add(
+            "LOCAL_NOTIFICATION_LEFT_OPEN_TEXT",
+            "The game is still running.|Le jeu tourne toujours.|Das Spiel läuft noch.|El juego sigue abierto.|O jogo continua aberto.|Игра всё ещё запущена.|游戏仍在运行。|ゲームはまだ動いています。|게임이 아직 실행 중입니다."
+        );
+        Add(
             "SAFE_GUARANTEE",
             "For certain|À coup sûr|Sicher dabei|Seguro|Garantido|Наверняка|必定包含|必ず入っている物|확정 내용물"
         );

@@ -88,7 +88,9 @@ internal sealed unsafe class WindowLink : IDisposable
             SDL_SetWindowTitle(_window.Handle, _notice ?? _title);
             SDL_FlashWindow(
                 _window.Handle,
-                _notice is null ? SDL_FlashOperation.SDL_FLASH_CANCEL : SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED
+                _notice is not null && _state.IsNoticeUrgent
+                    ? SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED
+                    : SDL_FlashOperation.SDL_FLASH_CANCEL
             );
         }
 

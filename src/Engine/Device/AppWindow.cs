@@ -50,7 +50,10 @@ public sealed class AppWindow
     } = true;
 
     /// <summary>A few words that call the player back to a window that he has left. Gone once he comes.</summary>
-    public string? Notice { get; set; }
+    public string? Notice { get; private set; }
+
+    /// <summary>Whether the taskbar flashes for the <see cref="Notice"/>.</summary>
+    public bool IsNoticeUrgent { get; private set; }
 
     /// <summary>True while the window is minimised. Frames go on if the device runs in the background.</summary>
     public bool IsPaused
@@ -73,6 +76,8 @@ public sealed class AppWindow
         UrlOpened?.Invoke(url);
         return true;
     }
+
+    public void ShowNotice(string words, bool isUrgent) => (Notice, IsNoticeUrgent) = (words, isUrgent);
 
     public void RememberSize(int width, int height)
     {

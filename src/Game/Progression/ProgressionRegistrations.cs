@@ -12,11 +12,6 @@ public static class ProgressionRegistrations
         builder.Register<DrillableComponentUtils>();
         builder.Register<SpecialOfferFacade>();
         builder.Register<PollRefreshSideJobs>();
-        builder.Register<LocalNotificationManager>();
-        builder.RegisterBuildCallback(scope =>
-        {
-            scope.Resolve<PollRefreshSideJobs>();
-            scope.Resolve<LocalNotificationManager>();
-        });
+        builder.RegisterBuildCallback(scope => scope.Resolve<PollRefreshSideJobs>());
     }
 }

@@ -54,12 +54,17 @@ public sealed class RewardRoadTests
         game.Screen.Click("Drill");
         game.AwaitText("Other contract");
         var window = game.Application.Window;
-        window.HasFocus = false;
-        game.Services.Pass(TimeSpan.FromMinutes(5));
+        game.Services.Pass(TimeSpan.FromMinutes(4) - TimeSpan.FromSeconds(20));
         menus.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
-        game.Until(() => window.Notice == "Drilled: West End safe, Easy");
+        game.Await(menus.Resolve<PlayFabTimeFacade>().GetCurrentTime());
+        game.Frames.Pass(2);
+        window.HasFocus = false;
+        game.Until(() => window.Notice == "Drilled: West End safe, Easy Come and open it.");
         window.HasFocus = true;
         window.Notice.ShouldBeNull();
+
+        // The game's frames have run ahead of the services' clock.
+        game.Services.Pass(TimeSpan.FromMinutes(1));
         game.Screen.Press(Key.Alpha3);
         game.AwaitCalm("Open");
         game.Screen.Click("Open");

@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Notifications;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
@@ -35,6 +36,8 @@ public sealed class LoadCommon(
     PlayFabTimeFacade time,
     OAuthClient<FeldquistTokenResponse> oAuthClient,
     SimpleAnalyticsFacade analytics,
+    NotificationFacade notifications,
+    LocalNotificationManager localNotifications,
     PushSettingsOnChanged pushSettings,
     PlayFabOnlineTrackingFacade onlineTracking,
     ChatFacade chat,
@@ -79,6 +82,10 @@ public sealed class LoadCommon(
         var profile = globalModel.LocalPlayerProfileModel.Value!;
         await UpdateProfileVersion(profile);
         party.InitializeLocalPlayer(profile);
+
+        analytics.WriteBreadcrumbEvent("ENABLE_NOTIFICATIONS");
+        notifications.EnableNotifications();
+        localNotifications.Init();
 
         time.ForceRefreshServerTime();
         analytics.WriteBreadcrumbEvent("GET_TIME");

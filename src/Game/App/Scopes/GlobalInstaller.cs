@@ -11,6 +11,7 @@ using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Notifications;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
@@ -77,6 +78,7 @@ public sealed class GlobalInstaller : ScopeInstaller
         builder.RegisterGear();
         builder.RegisterPurchases();
         builder.RegisterNews();
+        builder.RegisterNotifications();
         builder.RegisterDataAsset(_friendAndEnemyDescriptionAsset);
         builder.Register<TaskDiagnosticHeartbeat>();
         builder.RegisterDataAsset(_aiRandomLoadoutPresetsAsset);

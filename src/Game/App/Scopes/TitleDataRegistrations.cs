@@ -1,6 +1,7 @@
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Notifications;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.SideJobs;
 using RadazUvodarIderezi.Shared.Systems;
@@ -23,6 +24,7 @@ public static class TitleDataRegistrations
         builder.Register<AILoadoutPresets>().AsSelfAndInterfaces();
         builder.Register<SideJobConfigCatalogue>().AsSelfAndInterfaces();
         builder.Register<InventoryTitleData>().AsSelfAndInterfaces();
+        builder.Register<LocalNotificationConfiguration>().AsSelfAndInterfaces();
         builder.Register<DropTableCatalogue>().AsSelfAndInterfaces();
     }
 }
