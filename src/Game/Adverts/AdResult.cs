@@ -1,34 +1,39 @@
-using RadazUvodarIderezi.Shared.DataTransferObjects;
-using static RadazUvodarIderezi.Shared.Utils.IronSourcePlacementConfig;
-
 namespace RadazUvodarIderezi.Scripts.Adverts;
-
-/// <summary>What a video is watched for.</summary>
-public enum PlacementType
-{
-    /// <summary>Ends the drill of a safe.</summary>
-    SafeTimer,
-    FreeCash,
-}
 
 public enum AdResultType
 {
-    /// <summary>There is none, or the day's rewards are used up.</summary>
-    PlacementCapped,
+    NotReady = 0,
+
+    /// <summary>The day's rewards for this placement are used up.</summary>
+    PlacementCapped = 1,
+    ClientError = 2,
+    ErrorNoReward = 3,
 
     /// <summary>The player has left before the end.</summary>
-    Skipped,
-    RewardGranted,
+    Skipped = 4,
+
+    /// <summary>The video could not be shown, which is no fault of the player's: he is rewarded all the same.</summary>
+    FailedRewardGranted = 5,
+    RewardGranted = 6,
 }
 
-/// <summary>How the watching of a video ended.</summary>
-public readonly record struct AdResult(AdResultType ResultType, PlacementType Placement)
+/// <summary>How an attempt to watch a video ended.</summary>
+public sealed record AdResult(AdResultType ResultType, IronSourcePlacement? Placement = null)
 {
-    /// <summary>Names the video and its reward to the services.</summary>
-    public T Claim<T>()
-        where T : GrantAdRewardRequest, new()
+    public IronSourceError? IronSourceError { get; init; }
+    public Exception? Exception { get; init; }
+
+    public override string ToString()
     {
-        var name = AdManager.GetPlacementName(Placement);
-        return new() { PlacementName = name, RewardName = PlacementRewards[name] };
+        var placement = Placement is { } p ? $"Placement {p.PlacementName} : {p.RewardName} :{p.RewardAmount};" : "";
+        var error = IronSourceError is { } e ? $"Error ({e.Code}) : {e.Description};" : "No Error;";
+        var exception = Exception is null ? "No Exception;" : $"Exception ({Exception.Message};";
+        return $"AdResult {ResultType}: {placement} {error} {exception}";
     }
+}
+
+/// <summary>Ends an attempt from outside, with this result.</summary>
+public sealed class AdException(AdResult result) : Exception(result.Exception?.Message)
+{
+    public AdResult Result { get; } = result;
 }

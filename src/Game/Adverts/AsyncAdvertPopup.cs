@@ -1,13 +1,15 @@
 using Engine.Content;
+using Engine.Reactive;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.Adverts;
 
-/// <summary>Shows posters one after the other. It ends with true for whoever stays; one may leave at any time.</summary>
-public sealed class AsyncAdvertPopup : AsyncUIPopup<AsyncAdvertPopup.Input, bool>
+/// <summary>Shows posters one after the other. It has an output for whoever stays; one may leave at any time.</summary>
+public sealed class AsyncAdvertPopup : AsyncUIPopup<AsyncAdvertPopup.Input, AsyncAdvertPopup.Output>
 {
     private const float SecondsPerPoster = 4;
 
@@ -17,9 +19,18 @@ public sealed class AsyncAdvertPopup : AsyncUIPopup<AsyncAdvertPopup.Input, bool
     [Serialized]
     internal FillBar _progress = null!;
 
-    private float _watched;
+    /// <summary>All posters; the player may ask for more of what is shown.</summary>
+    [Serialized]
+    internal Button _stage = null!;
 
-    protected override void OnConfigure(Input input) => Show(0);
+    private float _watched;
+    private bool _isClicked;
+
+    protected override void OnConfigure(Input input)
+    {
+        _stage.Clicks.Subscribe(_ => _isClicked = true).AddTo(this);
+        Show(0);
+    }
 
     protected override void Update()
     {
@@ -32,7 +43,7 @@ public sealed class AsyncAdvertPopup : AsyncUIPopup<AsyncAdvertPopup.Input, bool
         Show(_watched / SecondsPerPoster);
         if (_watched >= _posters.Length * SecondsPerPoster)
         {
-            Close(true);
+            Close(new(_isClicked));
         }
     }
 
@@ -49,4 +60,6 @@ public sealed class AsyncAdvertPopup : AsyncUIPopup<AsyncAdvertPopup.Input, bool
     {
         public string Id => $"Advert_{Placement}";
     }
+
+    public readonly record struct Output(bool IsClicked);
 }

@@ -9,6 +9,7 @@ public static class PurchaseRegistrations
     {
         builder.Register<LocalAppStore>().AsInterfaces();
         builder.Register<PurchaseManager>();
+        builder.Register<HouseAdverts>().AsInterfaces();
         builder.Register<AdManager>();
     }
 }

@@ -42,7 +42,7 @@ internal static class StoreEntries
     public static async Task StoreAdvert(Stage stage)
     {
         var menus = await stage.OpenMenus("Store", Prepare);
-        menus.Resolve<AdManager>().TryToShowRewardVideo(PlacementType.FreeCash).Forget();
+        menus.Resolve<AdManager>().TryToShowRewardVideo(waitForReady: true, PlacementType.FreeCash).Forget();
     }
 
     [GalleryEntry(At = 3)]

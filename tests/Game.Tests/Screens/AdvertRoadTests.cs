@@ -35,7 +35,8 @@ public sealed class AdvertRoadTests
         game.Screen.Click(Watch);
         game.AwaitText("A word from the neighbours");
         game.Frames.Pass(13);
-        game.AwaitText("Open");
+        game.AwaitText("Other contract");
+        Open("Open");
 
         void Open(string text)
         {

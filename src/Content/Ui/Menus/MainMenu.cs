@@ -269,7 +269,11 @@ internal static class MainMenu
     {
         var place = states.Column(12).Named("TooDear");
         place.Label("PARTY_TOO_DEAR", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
-        place.AsyncAction("ADVERT_WATCH_CASH", Icons.Play).SceneObject.Add<FreeCashWatchVideoButton>();
+        place
+            .AsyncAction("ADVERT_WATCH_CASH", Icons.Play)
+            .SceneObject.Add(
+                new WatchVideoButton { _adPlacementType = PlacementType.FreeCash, _hideButtonWhenNoVideo = true }
+            );
         place.Link("CashStore", Icons.Cart).SceneObject.Add(new SetStoreTab { Tab = SetStoreTab.StoreTabs.Cash });
         return place;
     }

@@ -84,6 +84,7 @@ internal static class SafeInfoScreen
 
         var states = sheet.Buttons.Column(12).Named("Drill");
         var (drill, openNow) = (Waiting(states), OtherDrills(states));
+        var (drilling, video) = Drilling(states);
         var open = Ready(states, "ReadyToOpen");
         var statePresenter = states.Add(
             new SafeInfoDrillStatePresenter
@@ -92,7 +93,7 @@ internal static class SafeInfoScreen
                 {
                     [SafeInfoDrillState.ReadyToDrill] = drill.Parent,
                     [SafeInfoDrillState.AlreadyDrilling] = openNow.Parent,
-                    [SafeInfoDrillState.Drilling] = Drilling(states),
+                    [SafeInfoDrillState.Drilling] = drilling,
                     [SafeInfoDrillState.ReadyToOpen] = open.SceneObject.Parent!,
                 },
             }
@@ -123,6 +124,7 @@ internal static class SafeInfoScreen
                     _statePresenter = statePresenter,
                     _drillSafeButton = drill.Button,
                     _openSafeWhileDrillingButton = openNow.Button,
+                    _watchVideoButton = video,
                     _openSafeButtonPresenters = [open, trophy],
                     _safe3DManager = stage.SafeStage(turn: 25),
                 }
@@ -152,7 +154,7 @@ internal static class SafeInfoScreen
         return (column, column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).Tall(76));
     }
 
-    private static SceneObject Drilling(SceneObject states)
+    private static (SceneObject Parent, WatchVideoButton Video) Drilling(SceneObject states)
     {
         var column = states.Column(12).Named("Drilling");
         var time = column.Row(12);
@@ -165,8 +167,18 @@ internal static class SafeInfoScreen
         column.PrimaryButton("SAFE_PLAY_MEANWHILE", Icons.Play).Tall(76).LeadingTo("MainMenu").Default();
         Price(column);
         column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).SceneObject.Add<SkipDrillSafeButtonPresenter>();
-        column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject.Add<SafeTimerWatchVideoButton>();
-        return column;
+        var watch = column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject;
+        var cover = watch.Plate("Cover", Plates.Rounded, UiColors.Night.WithAlpha(0.8f)).Covering();
+        return (
+            column,
+            watch.Add(
+                new WatchVideoButton
+                {
+                    _adPlacementType = PlacementType.SafeTimer,
+                    _disabledVideoButtonCover = cover.SceneObject,
+                }
+            )
+        );
     }
 
     private static void Price(SceneObject column)

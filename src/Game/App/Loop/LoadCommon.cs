@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -25,6 +26,7 @@ public sealed class LoadCommon(
     MaintenanceChecker maintenanceChecker,
     PlayFabInventoryFacade inventory,
     PurchaseManager purchases,
+    AdManager adverts,
     LocalPlayerProfileFacade profiles,
     PlayFabEntityObjectsFacade saves,
     LoadItemStats itemStats,
@@ -67,6 +69,7 @@ public sealed class LoadCommon(
         await AllInOrder(
             progress.AddDependency("MAINTENANCE_MODE_TITLE", maintenanceChecker.CheckTitleData),
             LoadInventory(progress),
+            progress.AddDependency("INIT_ADVERTS", adverts.Initialize),
             progress.Wrap("LOAD_PLAYER_PROFILE", profiles.LoadLocalPlayerProfileData(login)),
             LoadPlayerData(progress, login),
             progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems),

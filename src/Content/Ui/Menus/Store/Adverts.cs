@@ -17,6 +17,7 @@ internal static class Adverts
             {
                 dialog.Title("ADVERT_TITLE", Icons.Play);
                 var stage = dialog.Body.AddRect("Posters").Tall(460);
+                stage.Add(new Image { Color = Color.Clear, RaycastTarget = true });
                 return new AsyncAdvertPopup
                 {
                     _posters =
@@ -25,6 +26,7 @@ internal static class Adverts
                         Poster(stage, "ADVERT_LOCKS", Icons.Key, Color.Hex(0x14505A)),
                         Poster(stage, "ADVERT_LAUNDRY", Icons.Mask, Color.Hex(0x54417A)),
                     ],
+                    _stage = stage.Add(new Button { IsFocusable = false }),
                     _progress = dialog.Body.Bar(height: 6),
                 };
             },
