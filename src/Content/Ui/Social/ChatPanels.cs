@@ -14,22 +14,28 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class ChatPanels
 {
+    private const float Indent = 44;
+
     private static Entry<TextMessagePresenter> Message { get; } =
         new(() =>
         {
-            var column = Containers.Loose().Column(0).Named("Message").Padded(new Insets(0, 0, 0, Space.Tight));
-            var head = column.Row(Space.Tight).Named("Head");
-            var name = head.Words("", TextStyle.Small with { Size = 18, Font = Fonts.Bold }).Grow();
-            var time = head.Words("", TextStyle.Small with { Size = 16, Color = UiColors.Faint });
-            var body = column.Add(
-                new TextMessageSubPresenter
-                {
-                    _nameText = name,
-                    _timeSinceSentPresenter = time.SceneObject.Add<TimeSinceDateTimePresenter>(),
-                    _text = column.Words("", TextStyle.Body with { Size = 21, LineHeight = 1.25f }),
-                }
+            var root = Containers.Loose().Column(0).Named("Message").Padded(new Insets(0, 0, 0, Space.Tight));
+            var (own, others) = (Said(root, isOwn: true), Said(root, isOwn: false));
+            var side = new BoolActivateSceneObjectPresenter
+            {
+                _trueParent = own.SceneObject,
+                _falseParent = others.SceneObject,
+            };
+            return Injected(
+                root.Add(
+                    new TextMessagePresenter
+                    {
+                        _sentByLocalPlayerPresenters = [root.Add(side)],
+                        _sentByLocalPlayerTextMessagePresenter = own,
+                        _notSentByLocalPlayerTextMessagePresenter = others,
+                    }
+                )
             );
-            return Injected(column.Add(new TextMessagePresenter { _textMessagePresenter = body }));
         });
 
     private static Entry<PolymorphicPresenterLookup> Lookup { get; } =
@@ -79,6 +85,33 @@ internal static class ChatPanels
             }
         );
         return panel;
+    }
+
+    /// <summary>One's own words stand to the right, and others' to the left.</summary>
+    private static TextMessageSubPresenter Said(SceneObject message, bool isOwn)
+    {
+        var side = message.Column(0).Named(isOwn ? "Own" : "Others");
+        side.Padded(isOwn ? new Insets(Indent, 0, 0, 0) : new Insets(0, 0, Indent, 0));
+        var bubble = side.Column(2).Padded(new Insets(14, 10));
+        bubble.Add(
+            new Image
+            {
+                Sprite = Plates.Rounded,
+                Color = isOwn ? UiColors.Accent.WithAlpha(0.14f) : Color.White.WithAlpha(0.06f),
+            }
+        );
+        var head = bubble.Row(Space.Tight).Named("Head");
+        var color = isOwn ? UiColors.Accent : UiColors.Muted;
+        var name = head.Words("", TextStyle.Small with { Size = 18, Font = Fonts.Bold, Color = color }).Grow();
+        var time = head.Words("", TextStyle.Small with { Size = 16, Color = UiColors.Faint });
+        return side.Add(
+            new TextMessageSubPresenter
+            {
+                _text = bubble.Words("", TextStyle.Body with { Size = 21, LineHeight = 1.25f }),
+                _chatMessageSenderPresenter = name.SceneObject.Add<ChatMessageSenderPresenter>(),
+                _timeSinceSentPresenter = time.SceneObject.Add<TimeSinceDateTimePresenter>(),
+            }
+        );
     }
 
     private static T Injected<T>(T template)

@@ -39,13 +39,13 @@ internal static class PlayerRows
                 status._stateParents[value] = line;
             }
 
+            row.Profile._onlineStatusPresenter = status;
             var (invite, cancel) = (row.Buttons.Row(0).Row(), row.Buttons.Row(0).Row());
             row.Buttons.Require<RowLayout>().Spacing = 0;
             return row.Finish(
                 new FriendPresenter
                 {
                     _profilePresenter = row.Profile,
-                    _onlineStatusPresenter = status,
                     _asyncPresenter = row.Progress,
                     _inviteButton = invite.IconButton(Icons.Plus),
                     _cancelInviteButton = cancel.IconButton(Icons.Close),

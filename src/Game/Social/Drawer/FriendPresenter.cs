@@ -16,9 +16,6 @@ public sealed class FriendPresenter : ComponentPresenter<PlayerProfileModel>
     internal PlayerProfilePresenter _profilePresenter = null!;
 
     [Serialized]
-    internal OnlineStatusPresenter _onlineStatusPresenter = null!;
-
-    [Serialized]
     internal SmartButton _inviteButton = null!;
 
     [Serialized]
@@ -52,7 +49,6 @@ public sealed class FriendPresenter : ComponentPresenter<PlayerProfileModel>
         return
         [
             _profilePresenter.Bind(model),
-            _onlineStatusPresenter.Bind<OnlineStatus>(modelObservable: model.OnlineStatus),
             _inviteButton.Run(_asyncPresenter, () => _partyFacade.SendPartyInvite(model)),
             _cancelInviteButton.Run(
                 _asyncPresenter,

@@ -4,11 +4,12 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>A player's card: name, level, and the pieces that he has chosen.</summary>
+/// <summary>A player's card: name, level, what he is doing, and the pieces that he has chosen.</summary>
 public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileModel>
 {
     [Serialized]
@@ -16,6 +17,9 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
 
     [Serialized]
     internal Text? _levelText;
+
+    [Serialized]
+    internal OnlineStatusPresenter? _onlineStatusPresenter;
 
     [Serialized]
     internal ProfileCustomisationShortIdPresenter? _framePresenter;
@@ -32,6 +36,11 @@ public sealed class PlayerProfilePresenter : ComponentPresenter<PlayerProfileMod
     public override IEnumerable<IDisposable> BindInternal(PlayerProfileModel model)
     {
         yield return model.ClientDisplayName.Subscribe(name => _nameText.Value = name);
+        if (_onlineStatusPresenter.IsAlive())
+        {
+            yield return _onlineStatusPresenter.Bind<OnlineStatus>(modelObservable: model.OnlineStatus);
+        }
+
         if (_levelText.IsAlive())
         {
             yield return model.ProfileData.Level.Subscribe(level =>
