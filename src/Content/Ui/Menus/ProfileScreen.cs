@@ -43,35 +43,62 @@ internal static class ProfileScreen
             return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips(false) }).Detached();
         });
 
+    private static Entry<ProfileCustomisationGroupPresenter> PlaceTab { get; } =
+        new(() =>
+        {
+            var presenter = new ProfileCustomisationGroupPresenter();
+            return GearKinds.Tab(
+                presenter,
+                prepare: tab => presenter._texts = [tab.GetInChildren<LocaliseText>()!],
+                hasPips: false
+            );
+        });
+
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var pieces = columns.ScrollList(Space.Near).Wide(560, small: 400).Items;
-        foreach (var category in Enum.GetValues<ProfileCustomisationCategory>())
-        {
-            Pieces(pieces, category);
-        }
-
+        Pieces(columns.Column(Space.Near).Named("Pieces").Wide(560, small: 400));
         Card(columns.AddRect("Stand").Grow());
         Sheet(columns.Sheet(width: 430, small: 360));
         view.SceneObject.Add<LocalPlayerProfileBinder>();
         hub.Hints.BackHint().LeadingBack();
     }
 
-    private static void Pieces(SceneObject list, ProfileCustomisationCategory category)
+    private static void Pieces(SceneObject shelf)
     {
-        list.Section($"{category}");
-        var grid = list.Grid(160, 160);
-        grid.Require<GridLayout>().FillsRows = true;
-        grid.Add(
+        var places = shelf.Row(Space.Hair).Named("Places").Tall(56);
+        var list = shelf.ScrollGrid(160, 160);
+        var tiles = list.Items.Add(
             new InventoryInstanceCollectionPresenter
             {
                 _subPresenterTemplate = PieceTile.Value,
-                _subPresenterParent = grid.RectTransform,
+                _subPresenterParent = list.Content!,
             }
         );
-        grid.Add(new ProfileCustomisationInstancesBinder { _category = category });
+        var tabs = places.Add(
+            new TabbedProfileCustomisationGroupCollectionPresenter
+            {
+                _subPresenterTemplate = PlaceTab.Value,
+                _subPresenterParent = places.RectTransform,
+                _collectionPresenter = tiles,
+            }
+        );
+        var binder = shelf.Add(new ProfileCustomisationInstancesBinder { _includeChildren = false });
+        var square = new GridLayoutConfig(new(160, 160), GridConstraint.Flexible, 1);
+        binder.SceneObject.Add(
+            new CategorisedProfileCustomisationInstancesPresenter
+            {
+                _tabbedGroupCollectionPresenter = tabs,
+                _gridLayoutGroup = list.Items.Require<GridLayout>(),
+                _gridLayoutConfigs = new()
+                {
+                    [ProfileCustomisationCategory.Portrait] = square,
+                    [ProfileCustomisationCategory.Frame] = square,
+                    [ProfileCustomisationCategory.Background] = square with { CellSize = new(240, 178) },
+                },
+            }
+        );
     }
 
     private static void Card(SceneObject stand)

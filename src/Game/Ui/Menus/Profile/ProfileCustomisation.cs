@@ -3,6 +3,8 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -10,18 +12,40 @@ using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>Gives a list all portraits, frames or backgrounds that the player owns.</summary>
+/// <summary>Gives lists all portraits, frames and backgrounds that the player owns.</summary>
 public sealed class ProfileCustomisationInstancesBinder
-    : GetComponentsBinder<IReadOnlyReactiveCollection<InventoryInstance>>
+    : InventoryCatalogueInstancesBinder<ProfileCustomisationCatalogue, ProfileCustomisationConfig>;
+
+/// <summary>The pieces for a card, with a tab for each of its places.</summary>
+public sealed class CategorisedProfileCustomisationInstancesPresenter
+    : CategorisedInventoryInstancesPresenter<
+        ProfileCustomisationCategory,
+        ProfileCustomisationConfig,
+        ProfileCustomisationGroupPresenter
+    >;
+
+public sealed class TabbedProfileCustomisationGroupCollectionPresenter
+    : TabbedGroupCollectionPresenter<
+        ProfileCustomisationCategory,
+        InventoryInstance,
+        ProfileCustomisationGroupPresenter,
+        InventoryInstancePresenter
+    >;
+
+/// <summary>The tab of one place on the card.</summary>
+public sealed class ProfileCustomisationGroupPresenter
+    : ComponentPresenter<ReactiveCollectionGroup<ProfileCustomisationCategory, InventoryInstance>>
 {
     [Serialized]
-    internal ProfileCustomisationCategory _category;
+    internal LocaliseText[] _texts = [];
 
-    [Inject]
-    private ProfileCustomisationCatalogue _catalogue = null!;
-
-    protected override IReadOnlyReactiveCollection<InventoryInstance> GetModel() =>
-        _catalogue.GetCategoryInstances(_category);
+    public override IEnumerable<IDisposable> BindInternal(
+        ReactiveCollectionGroup<ProfileCustomisationCategory, InventoryInstance> model
+    )
+    {
+        Array.ForEach(_texts, text => text.SetLocalisationKey($"{model.Key}"));
+        return [];
+    }
 }
 
 /// <summary>Puts a piece on the player's card at a click. It stays until another of its kind is chosen.</summary>
