@@ -19,6 +19,7 @@ internal static class CityModel
 {
     private const float Scale = 0.1f;
     private const float Metres = 0.1f;
+    private const float FieldOfView = 38;
     private static readonly Vector2 Low = new(-108, -86);
     private static readonly Vector2 High = new(92, 72);
 
@@ -55,18 +56,19 @@ internal static class CityModel
             var eye = root.AddChild("Eye");
             eye.Transform.LocalPosition = new(-8, 126, -124);
             eye.Transform.Rotation = Quaternion.LookRotation(new Vector3(-8, 0, 14) - eye.Transform.LocalPosition);
-            var camera = eye.AddVirtualCamera(fieldOfView: 38);
+            var camera = eye.AddVirtualCamera(FieldOfView);
             (camera.Priority, camera.FarClip) = (100, 900);
             return root.Add(
                 new CameraMapController
                 {
                     _camera = camera,
-                    _movementTime = 5,
-                    _boundsX = new(-60, 70),
+                    MovementTime = 5,
+                    BoundsX = new(-60, 70),
                     // No further south: the northern pins would come to lie under the screen's title.
-                    _boundsZ = new(-126, -80),
-                    _minFov = 22,
-                    _maxFov = 43,
+                    BoundsZ = new(-126, -80),
+                    InitialFOV = FieldOfView,
+                    MinFOV = 22,
+                    MaxFOV = 43,
                 }
             );
         });
