@@ -22,7 +22,7 @@ internal static class SkillsScreen
     {
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var (points, reset) = Heister(columns.Column(Space.Near).Wide(300, small: 220));
+        var (points, reset, locked) = Heister(columns.Column(Space.Near).Wide(300, small: 220));
         var tree = columns.Row(Space.Apart).Named("Tree").Grow();
         tree.Require<RowLayout>().Heights = ChildSizing.Expanded;
         var branches = Enumerable.Range(0, Branches).Select(_ => Branch(tree)).ToArray();
@@ -34,20 +34,24 @@ internal static class SkillsScreen
                 _detail = Detail(columns.Sheet(width: 430, small: 360)),
                 _remainingSkillPoints = points,
                 _resetSkillPointsButton = reset,
+                _lockedImage = locked,
             }
         );
         view.SceneObject.Add<CurrentlyViewedCharacterInstanceBinder>();
         hub.Hints.BackHint().LeadingBack();
     }
 
-    private static (LocaliseText Points, AsyncButton Reset) Heister(SceneObject left)
+    private static (LocaliseText Points, AsyncButton Reset, SceneObject Locked) Heister(SceneObject left)
     {
         var name = left.Label(default, TextStyle.Title);
         name.SceneObject.Add<ItemNamePresenter>();
         left.AddRect("Portrait").GrowTall().ItemPicture();
         left.Add<InventoryInstancePresenter>();
+        var locked = left.Row(Space.Tight).Named("Locked");
+        locked.Icon(Icons.Lock, 22, UiColors.Faint);
+        locked.Label("GEAR_SOURCES", TextStyle.Small).Grow();
         var points = left.Label(default, TextStyle.Heading with { Color = UiColors.Accent });
-        return (points, left.AsyncAction("SKILLS_RESET", Icons.Refresh));
+        return (points, left.AsyncAction("SKILLS_RESET", Icons.Refresh), locked);
     }
 
     private static (LocaliseText Title, SkillButtonPresenter[] Cards) Branch(SceneObject tree)

@@ -22,6 +22,9 @@ internal sealed record GearKind(
     /// <summary>Shows the item in view, large.</summary>
     public Action<SceneObject> AddPreview { get; init; } = stand => stand.ItemPicture();
 
+    /// <summary>Has a text name the category of the item that is bound to it.</summary>
+    public Action<SceneObject>? AddCategoryName { get; init; }
+
     /// <summary>Keeps the rows of a list. Without it the sheet describes the item in words.</summary>
     public Action<SceneObject, StatCollectionPresenter>? AddNumbers { get; init; }
 

@@ -68,6 +68,7 @@ internal static class GearKinds
         {
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new BodyArmourStatsGenericCollectionBinder { _collectionPresenter = rows }),
+            AddCategoryName = text => text.Add<BodyArmourCategoryLocalisationPresenter>(),
         };
 
     public static GearKind Throwable { get; } =
@@ -85,6 +86,7 @@ internal static class GearKinds
         {
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new AbilityStatsGenericCollectionBinder { _collectionPresenter = rows }),
+            AddCategoryName = text => text.Add<AbilityCategoryLocalisationPresenter>(),
         };
 
     public static GearKind Heister { get; } =
@@ -101,6 +103,7 @@ internal static class GearKinds
         )
         {
             AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCharacterLoadoutBinder>(),
+            AddCategoryName = text => text.Add<CharacterCategoryLocalisationPresenter>(),
             AddDetails = GearParts.OwnAbility,
             HasLevels = false,
             TileSize = (170, 240),
@@ -128,14 +131,18 @@ internal static class GearKinds
             TileSize = (170, 220),
         };
 
-    private static T Tab<T>(T presenter, Sprite? icon = null, Action<SceneObject>? prepare = null)
+    public static T Tab<T>(T presenter, Sprite? icon = null, Action<SceneObject>? prepare = null, bool hasPips = true)
         where T : Component
     {
         var tab = Containers.Loose().Row().Tab(default, icon).SceneObject;
         prepare?.Invoke(tab);
         tab.Padded(new Engine.Ui.Insets(8, 0));
         tab.GetInChildren<Text>()!.FontSize = 25;
-        tab.Pips(hasUpgrades: false);
+        if (hasPips)
+        {
+            tab.Pips(hasUpgrades: false);
+        }
+
         tab.Add<SmartInjectionRoot>();
         return tab.Add(presenter).Detached();
     }
@@ -168,6 +175,7 @@ internal static class GearKinds
             AddPreview = stand => stand.Firearm().SceneObject.Add<ViewedFirearmLoadoutBinder>(),
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new FirearmStatsCollectionBinder { _collectionPresenter = rows, isPrimary = isPrimary }),
+            AddCategoryName = text => text.Add<FirearmCategoryLocalisationPresenter>(),
             Fittings = Fittings,
         };
 }

@@ -29,12 +29,15 @@ internal static class ItemScreen
         {
             var others = new Menu(hub, shelves, columns, fittings);
             Array.ForEach(others.Parts, part => part.IsActive = false);
+            var way = menu.Hints.Hint("GEAR_FITTINGS", Key.F, GamepadButton.North);
+            menu.Hints.Add(new AttachmentButtonStatePresenter { _button = way.SceneObject });
+            kind.AddViewed(menu.Hints);
             view.SceneObject.Add(
                 new FirearmSelect
                 {
                     _firearmMenu = menu.Parts,
                     _attachmentMenu = others.Parts,
-                    _attachmentButtons = [menu.Hints.Hint("GEAR_FITTINGS", Key.F, GamepadButton.North)],
+                    _attachmentButtons = [way],
                     _backButton = others.Back,
                 }
             );
@@ -48,7 +51,9 @@ internal static class ItemScreen
             .Column(Space.Tight)
             .Named("Title")
             .Spanning(Anchor.TopLeft, Anchor.TopRight, new(0, 0, 0, -170));
-        var chip = title.Row().Chip(default, UiColors.Common);
+        var marks = title.Row(12);
+        var chip = marks.Chip(default, UiColors.Common);
+        kind.AddCategoryName?.Invoke(marks.Label(default, TextStyle.Small).SceneObject);
         stand.Add(new InventoryRarityPresenter { _chip = chip });
         title.Label(default, TextStyle.Poster with { Size = 92 }).SceneObject.Add<ItemNamePresenter>();
         stand.Add<InventoryInstancePresenter>();

@@ -70,7 +70,7 @@ internal static class LoadoutPreview
         stand.Add<AsyncFirearm3DPresenter>();
         stand.Add<FirearmLoadout3DPresenter>();
         stand.Add(new Attachment3DPresenter { _firearm3DPresenter = firearm });
-        stand.Add<FirearmFittings3DPresenter>();
+        stand.Add<FirearmSlot3DPresenter>();
         return preview;
     }
 

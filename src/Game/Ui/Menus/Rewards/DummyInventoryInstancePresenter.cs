@@ -19,5 +19,5 @@ public sealed class DummyInventoryInstancePresenter : ComponentPresenter<ShortId
     public override IEnumerable<IDisposable> BindInternal(ShortId model) =>
         _inventoryConfigLookup.TryGetDummyInventoryInstance(model, out var item)
             ? [_itemPresenter.Bind(item)]
-            : throw new KeyNotFoundException($"There is no item '{model.Value}'.");
+            : throw new KeyNotFoundException($"Unknown InventoryConfig: {model.Value}");
 }

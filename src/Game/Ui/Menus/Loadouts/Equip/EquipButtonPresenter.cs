@@ -25,7 +25,7 @@ public abstract class EquipButtonPresenter : EquipStatePresenter
 
     protected override void SetState(State state)
     {
-        _asyncButton.Button.Button.Interactable = state == State.Unequipped || (state == State.Equipped && CanUnequip);
+        _asyncButton.Button.Button.Interactable = state != State.Locked;
         _asyncButton.Button.SetText(GetLocStringForState(state));
     }
 

@@ -73,7 +73,12 @@ public sealed partial class LoadoutValidator(
             AbilityCategory.Class,
             AbilityCategory.Disabled
         );
-        throwable.Level.Value = LevelOf(throwable.AbilityId.Value) ?? 0;
+        var level = LevelOf(throwable.AbilityId.Value);
+        if (level != throwable.Level.Value)
+        {
+            logger.LogWarning("Throwable Ability level is invalid, correcting to valid level");
+            throwable.Level.Value = level ?? 0;
+        }
     }
 
     private void ValidateFirearm(FirearmLoadoutModel slot, FirearmLoadoutModel starter)

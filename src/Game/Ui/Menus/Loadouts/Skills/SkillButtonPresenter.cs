@@ -1,15 +1,20 @@
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
 /// <summary>One skill of a selection, by its bit.</summary>
-public readonly record struct SkillOfTree(SkillSelection Selection, int Index);
+public readonly record struct SkillStateInfo(SkillSelection Selection, int SkillListIndex)
+{
+    public SkillAsset SkillAsset => Selection.Skills[SkillListIndex];
+    public SkillCostInfo SkillCostInfo => Selection.CostOf(SkillListIndex);
+}
 
 /// <summary>The card of one skill in its tree.</summary>
-public sealed class SkillButtonPresenter : ComponentPresenter<SkillOfTree>
+public sealed class SkillButtonPresenter : ComponentPresenter<SkillStateInfo>
 {
     [AutoGet]
     internal SmartButton _smartButton = null!;
@@ -35,16 +40,15 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillOfTree>
 
     public SmartButton Button => _smartButton;
 
-    public override IEnumerable<IDisposable> BindInternal(SkillOfTree model)
+    public override IEnumerable<IDisposable> BindInternal(SkillStateInfo model)
     {
-        var (selection, index) = model;
-        var skill = selection.Skills[index];
+        var skill = model.SkillAsset;
         _name.SetLocalisationKey(skill.ShortId.Value);
         _description.SetLocalisationKey(skill.DescriptionKey);
         _image.Sprite = skill.Sprite;
-        _cost.Value = $"{selection.CostOf(index).Cost}";
-        yield return selection
-            .StatusOf(index)
+        _cost.Value = $"{model.SkillCostInfo.Cost}";
+        yield return model
+            .Selection.StatusOf(model.SkillListIndex)
             .Subscribe(status =>
             {
                 _skillStatusPresenter.Bind(status);

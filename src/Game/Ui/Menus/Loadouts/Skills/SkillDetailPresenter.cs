@@ -9,7 +9,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
 /// <summary>The skill in view: what it does, and the buttons that take it, ace it or give it back.</summary>
-public sealed class SkillDetailPresenter : ComponentPresenter<SkillOfTree>
+public sealed class SkillDetailPresenter : ComponentPresenter<SkillStateInfo>
 {
     [Serialized]
     internal Image _image = null!;
@@ -33,10 +33,10 @@ public sealed class SkillDetailPresenter : ComponentPresenter<SkillOfTree>
     [Serialized]
     internal SceneObject _locked = null!;
 
-    public override IEnumerable<IDisposable> BindInternal(SkillOfTree model)
+    public override IEnumerable<IDisposable> BindInternal(SkillStateInfo model)
     {
         var (selection, index) = model;
-        var (skill, cost) = (selection.Skills[index], selection.CostOf(index));
+        var (skill, cost) = (model.SkillAsset, model.SkillCostInfo);
         _image.Sprite = skill.Sprite;
         _name.SetLocalisationKey(skill.ShortId.Value);
         _description.SetLocalisationKey(skill.DescriptionKey);

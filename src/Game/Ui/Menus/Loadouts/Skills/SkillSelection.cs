@@ -62,13 +62,13 @@ public sealed class SkillSelection
         _chosen.Skills.Get(skill) && !IsAnyTaken(_tree.GetNextTierSkills(Skills[skill]));
 
     /// <summary>Counts the points now, and again with each level that the player reaches.</summary>
-    public IDisposable CountPoints() => _points.Subscribe(_ => Count());
+    public IDisposable SetSkillPoints() => _points.Subscribe(_ => Count());
 
     public Task Take(int skill, bool isAced) => Set(skill, isTaken: true, isAced);
 
     public Task Revert(int skill) => Set(skill, isTaken: false, isAced: false);
 
-    public Task Reset()
+    public Task SaveAndResetSkills()
     {
         _chosen.Skills.SetAllFalse();
         _chosen.AcedSkills.SetAllFalse();

@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -29,6 +30,10 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
     [Serialized]
     internal AsyncButton _resetSkillPointsButton = null!;
 
+    /// <summary>Says that the heister is not the player's yet.</summary>
+    [Serialized]
+    internal SceneObject _lockedImage = null!;
+
     [Inject]
     private GlobalModel _globalModel = null!;
 
@@ -55,15 +60,16 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
             title.SetLocalisationKey(branch);
         }
 
-        yield return selection.CountPoints();
+        yield return selection.SetSkillPoints();
         yield return selection.PointsLeft.Subscribe(points =>
             _remainingSkillPoints.SetLocaliser("REMAINING_SKILLPOINTS".LocaliseFormat(points))
         );
+        _lockedImage.IsActive = selection.IsLocked;
         _resetSkillPointsButton.Button.Button.Interactable = !selection.IsLocked;
-        yield return _resetSkillPointsButton.BindClick(selection.Reset);
+        yield return _resetSkillPointsButton.BindClick(selection.SaveAndResetSkills);
         foreach (var (index, button) in _skillButtons.Take(selection.Skills.Count).Index())
         {
-            var skill = new SkillOfTree(selection, index);
+            var skill = new SkillStateInfo(selection, index);
             yield return button.Bind(skill);
             yield return button.Button.OnClickAsObservable().Subscribe(_ => _detail.Bind(skill));
 
@@ -75,6 +81,6 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
                 .Subscribe(_ => Application.Ui.Focus.Selected = button.Button.Button);
         }
 
-        yield return _detail.Bind(new SkillOfTree(selection, 0));
+        yield return _detail.Bind(new SkillStateInfo(selection, 0));
     }
 }

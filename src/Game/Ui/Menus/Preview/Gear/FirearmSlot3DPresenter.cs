@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Simulation;
 namespace RadazUvodarIderezi.Scripts.UI;
 
 /// <summary>Mounts the fittings of a preset's slot on its firearm as soon as that stands there.</summary>
-public sealed class FirearmFittings3DPresenter : ComponentPresenter<FirearmLoadoutModel>
+public sealed class FirearmSlot3DPresenter : ComponentPresenter<FirearmLoadoutModel>
 {
     [AutoGet]
     internal Attachment3DPresenter _attachment3DPresenter = null!;

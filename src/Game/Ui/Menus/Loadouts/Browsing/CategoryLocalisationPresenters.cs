@@ -1,0 +1,32 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+
+namespace RadazUvodarIderezi.Scripts.Loadouts;
+
+/// <summary>Names the category of an item. It belongs where only items of its kind are shown.</summary>
+public abstract class CategoryLocalisationPresenter<TInventoryConfig, TCategory> : ComponentPresenter<InventoryInstance>
+    where TInventoryConfig : InventoryConfig, IHaveCategory<TCategory>
+    where TCategory : struct, Enum
+{
+    [AutoGet]
+    internal LocaliseText _categoryText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
+    {
+        _categoryText.SetLocalisationKey($"{((TInventoryConfig)model.Config).Category}");
+        return [];
+    }
+}
+
+public sealed class FirearmCategoryLocalisationPresenter
+    : CategoryLocalisationPresenter<FirearmInventoryConfig, FirearmCategory>;
+
+public sealed class CharacterCategoryLocalisationPresenter
+    : CategoryLocalisationPresenter<CharacterInventoryConfig, CharacterCategory>;
+
+public sealed class BodyArmourCategoryLocalisationPresenter
+    : CategoryLocalisationPresenter<BodyArmourInventoryConfig, BodyArmourCategory>;
+
+public sealed class AbilityCategoryLocalisationPresenter
+    : CategoryLocalisationPresenter<AbilityInventoryConfig, AbilityCategory>;
