@@ -73,7 +73,7 @@ public sealed class QuietHeistTests
 
         street.Match.Pass(4);
         street.Host.LookAt(teller.Transform.Position + new Vector3(0, 1.2f, 0));
-        street.SecondsUntil(() => State() == CharacterState.Prone, atMost: 8).ShouldBeLessThan(6);
+        street.SecondsUntil(() => State() == CharacterState.Prone, atMost: 8).ShouldBeLessThan(2);
         teller.AlertingOthers.ShouldBeFalse();
 
         street

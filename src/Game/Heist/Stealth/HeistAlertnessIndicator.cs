@@ -146,7 +146,15 @@ public sealed partial class HeistAlertnessIndicator
         }
     }
 
-    public void CancelAlertingEveryone() => AlertingOthersStartTime = NotReporting;
+    /// <summary>He hangs up, and can lie down or be tied at once.</summary>
+    public void CancelAlertingEveryone()
+    {
+        (AlertingOthersStartTime, _alerting) = (NotReporting, false);
+        if (_characterStateMachine is { CurrentState: CharacterState.Alerting })
+        {
+            _characterStateMachine.EnterState(CharacterState.Ready);
+        }
+    }
 
     /// <summary>He hears of it from others.</summary>
     public void AlertMe() => Alerted = AlertedByOthers = _equipFirearm = true;
