@@ -70,6 +70,14 @@ internal sealed class HeistTexts : PhraseTable
             "They are at your safe!|Ils vident votre coffre !|Sie sind an eurem Tresor!|¡Están en vuestra caja fuerte!|Estão no seu cofre!|Они у вашего сейфа!|他们在偷你们的保险箱！|金庫が狙われている！|적이 우리 금고를 털고 있습니다!"
         );
         Add(
+            "ALERT_DRILL_DONE",
+            "The drill is through|La perceuse a fini|Der Bohrer ist durch|El taladro ha terminado|A furadeira terminou|Дрель закончила работу|电钻已经钻通|ドリルが貫通した|드릴 작업이 끝났습니다"
+        );
+        Add(
+            "ALERT_HACK_DONE",
+            "The hack is done|Piratage terminé|Der Hack ist fertig|Hackeo terminado|Hack concluído|Взлом завершён|入侵完成|ハッキング完了|해킹이 끝났습니다"
+        );
+        Add(
             "INTERACT_HACK_BUTTON",
             "Hack the computer|Pirater l’ordinateur|Computer hacken|Hackear el ordenador|Hackear o computador|Взломать компьютер|入侵电脑|コンピューターをハックする|컴퓨터 해킹"
         );

@@ -1,9 +1,12 @@
 using Engine.Audio;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Reactive;
 using Engine.Rendering;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -38,6 +41,9 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
 
     [Serialized]
     internal SoundBankAsset _soundBankAsset = null!;
+
+    [Inject(Optional = true)]
+    private Locator<IPlayerAlerts>? _alertsLocator;
 
     private MachineVoice _voice = null!;
     private float _endSeconds;
@@ -107,6 +113,10 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
         else
         {
             _voice.Play("DrillEnd");
+            if (_alertsLocator?.TryGetInstance(out var alerts) == true)
+            {
+                alerts.CreateDrillDoneAlert();
+            }
         }
     }
 

@@ -1,6 +1,9 @@
 using Engine.Audio;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
@@ -31,6 +34,9 @@ public sealed partial class HackableComputer
 
     [Serialized]
     internal SoundBankAsset _soundBankAsset = null!;
+
+    [Inject(Optional = true)]
+    private Locator<IPlayerAlerts>? _alertsLocator;
 
     private MachineVoice _voice = null!;
     private float _endSeconds;
@@ -68,6 +74,10 @@ public sealed partial class HackableComputer
         if (-HackTimeRemaining < _endSeconds)
         {
             _voice.Play("HackEnd");
+            if (_alertsLocator?.TryGetInstance(out var alerts) == true)
+            {
+                alerts.CreateHackDoneAlert();
+            }
         }
         else
         {

@@ -1,6 +1,6 @@
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Tells the player who comes and goes, and what would give him away. The HUD sets it in the match's locator.</summary>
+/// <summary>Tells the player who comes and goes, what would give him away, and what he need no longer wait for. The HUD sets it in the match's locator.</summary>
 public interface IPlayerAlerts
 {
     void CreatePlayerLeftAlert(string playerName);
@@ -12,4 +12,8 @@ public interface IPlayerAlerts
 
     /// <inheritdoc cref="CreateCasingModeAlert"/>
     void CreateSafeRobbedAlert();
+
+    void CreateDrillDoneAlert();
+
+    void CreateHackDoneAlert();
 }

@@ -100,6 +100,10 @@ public sealed class AlertView : Component, IPlayerAlerts
         }
     }
 
+    public void CreateDrillDoneAlert() => CreateAlert("ALERT_DRILL_DONE".Localise());
+
+    public void CreateHackDoneAlert() => CreateAlert("ALERT_HACK_DONE".Localise());
+
     public void CreateAlert(string alertText, bool toUpperCase) =>
         _alertQueue.Enqueue(toUpperCase ? ToUpper(alertText) : alertText);
 
