@@ -37,6 +37,11 @@ internal static class House
             Guard(nameof(KeenGuard), new() { WillLeavePathToInvestigate = true, CanLeaveSubZone = true }, attention: 2)
         );
 
+    public static Entry<NetworkObject> Bodyguard { get; } =
+        new(() =>
+            Guard(nameof(Bodyguard), new() { WillLeavePathToInvestigate = true }, attention: 1, tree: HouseTrees.Escort)
+        );
+
     /// <summary>Each is the next of the people that <see cref="NpcLoadouts"/> has.</summary>
     public static Entry<NetworkObject> Customer { get; } = new(() => Witness(nameof(Customer), look: null));
 
@@ -59,15 +64,31 @@ internal static class House
 
     public static PackagedTemplate[] Templates =>
         [
-            .. new[] { DozingGuard, WakefulGuard, KeenGuard, Customer, Teller, Manager, Clerk, CameraOperator }.Select(
-                one => PackagedTemplate.Of(one.Reference)
-            ),
+            .. new[]
+            {
+                DozingGuard,
+                WakefulGuard,
+                KeenGuard,
+                Bodyguard,
+                Customer,
+                Teller,
+                Manager,
+                Clerk,
+                CameraOperator,
+            }.Select(one => PackagedTemplate.Of(one.Reference)),
         ];
 
-    private static NetworkObject Guard(string name, AiConfig manner, int attention, float slowness = 1)
+    private static NetworkObject Guard(
+        string name,
+        AiConfig manner,
+        int attention,
+        float slowness = 1,
+        Entry<BehaviourTree>? tree = null
+    )
     {
         var config = new AiConfigAsset { AiConfig = manner with { MaxEngagementRange = 30 } };
-        var guard = Resident(name, NpcType.Guard, loadout: null, HouseTrees.Guard.Value, Senses.Eyes.Guard, config);
+        var mind = (tree ?? HouseTrees.Guard).Value;
+        var guard = Resident(name, NpcType.Guard, loadout: null, mind, Senses.Eyes.Guard, config);
         guard.Require<Perceiver>()._sightDetectionTimeScalar = slowness;
         guard.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = attention;
         return guard.Require<NetworkObject>();

@@ -49,6 +49,7 @@ internal static class DrawnThings
         new()
         {
             ["guard"] = House.WakefulGuard,
+            ["bodyguard"] = House.Bodyguard,
             ["teller"] = House.Teller,
             ["customer"] = House.Customer,
             ["cleaner"] = House.Clerk,

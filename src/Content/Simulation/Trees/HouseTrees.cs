@@ -11,34 +11,25 @@ namespace Content.Simulation;
 [Package("Characters")]
 internal static class HouseTrees
 {
-    /// <summary>From so near one looks down on a witness, and the barrel points past him.</summary>
-    private const float ArmsLength = 1.5f;
-
     private static readonly Variable<Vector3> Sign = new(nameof(Sign));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
+    private static readonly Variable<Vector3> Home = new(nameof(Home));
     private static readonly Variable<Vector3> View = new(nameof(View));
     private static readonly Variable<Waypoint> Point = new(nameof(Point));
     private static readonly Variable<GuardAction> Manner = new(nameof(Manner));
     private static readonly Variable<int> Stay = new(nameof(Stay));
 
-    public static Entry<BehaviourTree> Guard { get; } =
+    public static Entry<BehaviourTree> Guard { get; } = new(() => BehaviourTree.Of(nameof(Guard), GuardWho(Patrol())));
+
+    /// <summary>He stays where he is put, beside whoever pays him.</summary>
+    public static Entry<BehaviourTree> Escort { get; } =
         new(() =>
             BehaviourTree.Of(
-                nameof(Guard),
-                Parallel(
-                    Watch(range: 25),
-                    Repeat(
-                        Priorities(
-                            While(new IsTiedDown(), Wait(1)),
-                            While(new IsGettingTiedDown(), Wait(1)),
-                            While(
-                                new IsAlerted(),
-                                Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), KeepWatch())
-                            ),
-                            Sequence(new IsSuspicious(), Investigate()),
-                            Patrol()
-                        )
-                    )
+                nameof(Escort),
+                Sequence(
+                    Wait(1),
+                    new GetCurrentPos { Position = Home },
+                    GuardWho(Sequence(Try(GoTo(Home, patience: 20, walk: true)), LookOut((4, 8))))
                 )
             )
         );
@@ -57,16 +48,7 @@ internal static class HouseTrees
                         While(
                             new IsAlerted(),
                             Priorities(
-                                Sequence(
-                                    new IsEnemyGunPointedAtMe
-                                    {
-                                        Range = 12f,
-                                        MinDistance = ArmsLength,
-                                        MaxAngle = 12f,
-                                        EnemyWithGun = Foe,
-                                    },
-                                    LieDown(seconds: 6)
-                                ),
+                                Sequence(IsHeldUp(), LieDown(seconds: 6)),
                                 Sequence(
                                     new HasGunShotBeenFiredNearMeRecently
                                     {
@@ -88,6 +70,33 @@ internal static class HouseTrees
                     )
                 )
             )
+        );
+
+    /// <param name="goesOn">What he does as long as nothing is amiss.</param>
+    private static Node GuardWho(Node goesOn) =>
+        Parallel(
+            Watch(range: 25),
+            Repeat(
+                Priorities(
+                    While(new IsTiedDown(), Wait(1)),
+                    While(new IsGettingTiedDown(), Wait(1)),
+                    While(new IsAlerted(), Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), KeepWatch())),
+                    Sequence(new IsSuspicious(), Investigate()),
+                    goesOn
+                )
+            )
+        );
+
+    /// <summary>The barrel of one who stands over him points past him, down at the floor.</summary>
+    private static Node IsHeldUp() =>
+        Selector(
+            new IsEnemyGunPointedAtMe
+            {
+                Range = 12f,
+                MaxAngle = 12f,
+                EnemyWithGun = Foe,
+            },
+            new IsEnemyStandingOverMe()
         );
 
     /// <summary>Kill him, and nobody has heard of anything.</summary>
