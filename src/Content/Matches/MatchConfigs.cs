@@ -1,5 +1,6 @@
 using BackendData;
 using Content.Baking;
+using Content.Heist;
 using Content.Levels;
 using Content.Simulation;
 using Content.Ui;
@@ -41,25 +42,79 @@ internal static class MatchConfigs
     public static Entry<MatchConfigAsset> MarketrowHeistMatch { get; } = new(() => Job("MarketrowHeist", Trust));
 
     public static Entry<MatchConfigAsset> LanternArcadeHeistMatch { get; } =
-        new(() => Job("LanternArcadeHeist", Auction, "early closing"));
+        new(() =>
+            Job(
+                "LanternArcadeHeist",
+                Auction with
+                {
+                    Description = "MODE_LANTERN_ARCADE",
+                    Own = CornerholdStory.LanternArcade,
+                },
+                "early closing"
+            )
+        );
 
     public static Entry<MatchConfigAsset> TidewaterHeistMatch { get; } =
         new(() => Job("TidewaterHeist", Quarry, "strike", "flooded drain"));
 
     public static Entry<MatchConfigAsset> OrreryHouseHeistMatch { get; } =
-        new(() => Job("OrreryHouseHeist", Trust, "viewing"));
+        new(() =>
+            Job(
+                "OrreryHouseHeist",
+                Trust with
+                {
+                    Description = "MODE_ORRERY_HOUSE",
+                    Own = MarketrowStory.OrreryHouse,
+                },
+                "viewing",
+                "necklace wanted"
+            )
+        );
 
     public static Entry<MatchConfigAsset> GiltStreetHeistMatch { get; } =
         new(() => Job("GiltStreetHeist", Auction, "the sale"));
 
     public static Entry<MatchConfigAsset> QuarterArchiveHeistMatch { get; } =
-        new(() => Job("QuarterArchiveHeist", Trust, "scaffold"));
+        new(() =>
+            Job(
+                "QuarterArchiveHeist",
+                Trust with
+                {
+                    Description = "MODE_QUARTER_ARCHIVE",
+                    Own = MarketrowStory.QuarterArchive,
+                },
+                "scaffold",
+                "files wanted"
+            )
+        );
 
     public static Entry<MatchConfigAsset> StampWorksHeistMatch { get; } =
-        new(() => Job("StampWorksHeist", Quarry, "night shift"));
+        new(() =>
+            Job(
+                "StampWorksHeist",
+                Quarry with
+                {
+                    Description = "MODE_STAMP_WORKS",
+                    Own = GranitevaultStory.StampWorks,
+                },
+                "night shift"
+            )
+        );
 
     public static Entry<MatchConfigAsset> ApronNineHeistMatch { get; } =
-        new(() => Job("ApronNineHeist", Auction, "rival buyer", "high water"));
+        new(() =>
+            Job(
+                "ApronNineHeist",
+                Auction with
+                {
+                    Description = "MODE_APRON_NINE",
+                    Own = CornerholdStory.ApronNine,
+                },
+                "rival buyer",
+                "money wanted",
+                "high water"
+            )
+        );
 
     public static Entry<MatchConfigAsset> OrionDeathMatch { get; } =
         new(() => OrionContest(Queues.OrionDeathMatch, MatchModes.DeathMatchMode));
@@ -125,7 +180,7 @@ internal static class MatchConfigs
                             (
                                 Terms(contract) with
                                 {
-                                    LevelObjectives = house.Objectives(goal),
+                                    LevelObjectives = house.Objectives(goal, house.Own),
                                     TimeLimitInSeconds = 60 * MinutesFor(contract.Difficulty),
                                     OvertimeSeconds = 120,
                                     DescriptionKey = house.Description,
@@ -241,8 +296,12 @@ internal static class MatchConfigs
         string Description,
         LevelPlan Plan,
         Entry<SceneObject> Level,
-        Func<int, List<LevelConfig.LevelObjectiveConfig>> Objectives,
+        Func<int, Objective[], List<LevelConfig.LevelObjectiveConfig>> Objectives,
         string Music = "",
         bool IsWide = false
-    );
+    )
+    {
+        /// <summary>The steps of the contract that are not those of every night there.</summary>
+        public Objective[] Own { get; init; } = [];
+    }
 }

@@ -57,6 +57,26 @@ internal sealed class HouseTexts : PhraseTable
             "Apron Nine|Aire neuf|Vorfeld neun|Plataforma nueve|Pátio nove|Перрон девять|九号停机坪|エプロン・ナイン|9번 계류장"
         );
         Add(
+            "MODE_LANTERN_ARCADE",
+            "Verrin’s is closed, and full: the arcade’s jewellers keep their stock there. Empty it.|Verrin est fermé, et plein : les joailliers du passage y gardent leur stock. Videz-le.|Verrin hat zu und ist voll: Dort lagern die Juweliere der Passage. Räumt es aus.|Verrin está cerrado y lleno: allí guardan su género los joyeros de la galería. Vaciadlo.|A Verrin está fechada e cheia: os joalheiros da galeria guardam tudo lá. Esvaziem.|Веррин закрыт и полон: ювелиры пассажа держат там товар. Вынесите всё.|维林已打烊，却满满当当：拱廊的珠宝商把存货都放在那里。搬空它。|ヴェリンは閉店中だが満杯だ。アーケードの宝石商の在庫がある。空にしろ。|베린은 문을 닫았지만 가득 찼습니다. 아케이드 보석상들의 물건을 모두 비우세요."
+        );
+        Add(
+            "MODE_ORRERY_HOUSE",
+            "The lady of Orrery House shows her necklace at the Trust tonight. It comes along, and so does the vault.|La dame d’Orrery montre son collier au Trust ce soir. Il vient avec vous, et le coffre aussi.|Die Dame von Haus Orrery zeigt heute im Trust ihr Collier. Es kommt mit, und der Tresor auch.|La señora de Casa Orrery enseña hoy su collar en el Trust. Se viene con vosotros, y la cámara también.|A senhora da Casa Orrery mostra o colar no Trust hoje. Ele vem junto, e o cofre também.|Хозяйка дома Оррери сегодня показывает в «Трасте» колье. Заберите его — и всё из хранилища.|星仪宅邸的女主人今晚在信托展示她的项链。带走它，也带走金库里的一切。|オーラリー邸の夫人が今夜、信託で首飾りを披露する。首飾りも金庫の中身もいただけ。|오러리 저택의 부인이 오늘 밤 신탁에서 목걸이를 선보입니다. 목걸이도, 금고도 챙기세요."
+        );
+        Add(
+            "MODE_QUARTER_ARCHIVE",
+            "The quarter’s files are being moved through the Trust. Six boxes are wanted, and the vault pays for the trouble.|Les dossiers du quartier passent par le Trust. On veut six cartons, et le coffre paie le dérangement.|Die Akten des Viertels lagern gerade im Trust. Sechs Kisten sind bestellt, und der Tresor bezahlt die Mühe.|Los archivos del barrio pasan por el Trust. Se piden seis cajas, y la cámara paga la molestia.|Os arquivos do bairro estão de passagem pelo Trust. Querem seis caixas, e o cofre paga o trabalho.|Архив квартала перевозят через «Траст». Нужны шесть коробок, а хранилище оплатит труды.|街区的档案正经由信托转移。要六箱，金库就当辛苦费。|街区の書類が信託に運び込まれている。欲しいのは六箱、手間賃は金庫から取れ。|구역의 문서가 신탁을 거쳐 옮겨집니다. 상자 여섯 개가 필요하고, 수고비는 금고에서 나옵니다."
+        );
+        Add(
+            "MODE_STAMP_WORKS",
+            "Tonight the bars get their stamp, and nobody sleeps. Carry them out before the ink is dry.|Cette nuit on poinçonne les lingots, et personne ne dort. Sortez-les avant que l’encre sèche.|Heute Nacht bekommen die Barren ihren Stempel, und niemand schläft. Tragt sie hinaus, ehe er trocken ist.|Esta noche se sellan los lingotes y nadie duerme. Sacadlos antes de que seque la tinta.|Hoje as barras recebem o carimbo, e ninguém dorme. Levem tudo antes que a tinta seque.|Сегодня слитки клеймят, и никто не спит. Вынесите их, пока краска не высохла.|今晚金条要打印记，无人入睡。趁墨迹未干搬走它们。|今夜、金塊に刻印が打たれ、誰も眠らない。乾く前に運び出せ。|오늘 밤 금괴에 각인을 찍느라 아무도 자지 않습니다. 잉크가 마르기 전에 꺼내세요."
+        );
+        Add(
+            "MODE_APRON_NINE",
+            "What a rich man buys tonight flies from apron nine at dawn. See to it that neither he nor his money is on time.|Ce qu’un riche achète ce soir s’envole de l’aire neuf à l’aube. Que ni lui ni son argent ne soient à l’heure.|Was ein reicher Mann heute kauft, fliegt im Morgengrauen von Vorfeld neun. Sorgt dafür, dass sein Geld den Flug verpasst.|Lo que un rico compra esta noche sale al alba de la plataforma nueve. Que ni su dinero llegue a tiempo.|O que um ricaço compra hoje voa do pátio nove ao amanhecer. Cuidem para que o dinheiro dele perca o voo.|Покупки богача на рассвете улетят с девятого перрона. Позаботьтесь, чтобы его деньги опоздали.|富豪今晚买下的东西，黎明将从九号停机坪起飞。别让他的钱赶上飞机。|富豪が今夜買った品は夜明けに九番エプロンから飛ぶ。金ごと乗り遅れさせろ。|부자가 오늘 밤 산 물건은 새벽에 9번 계류장에서 떠납니다. 그의 돈이 비행기를 놓치게 하세요."
+        );
+        Add(
             "TidewaterHeist",
             "One Charge|Une seule charge|Eine Ladung|Una sola carga|Uma só carga|Один заряд|唯一的炸药|ひとつの爆薬|단 하나의 폭약"
         );
@@ -130,6 +150,34 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "OBJECTIVE_OPEN_VAULT",
             "Open the vault|Ouvrez le coffre-fort|Öffnet den Tresor|Abrid la cámara acorazada|Abram o cofre|Откройте хранилище|打开金库|金庫を開けろ|금고를 여세요"
+        );
+        Add(
+            "OBJECTIVE_OPEN_CAGE",
+            "Hack the lock of the gold cage|Piratez la serrure de la cage à or|Hackt das Schloss des Goldkäfigs|Hackead la cerradura de la jaula del oro|Hackeiem a fechadura da jaula do ouro|Взломайте замок клетки с золотом|入侵黄金笼的锁|金の檻の錠をハックしろ|금 우리의 자물쇠를 해킹하세요"
+        );
+        Add(
+            "OBJECTIVE_TAKE_NECKLACE",
+            "Take the necklace from the manager’s room|Prenez le collier dans le bureau du directeur|Holt das Collier aus dem Zimmer des Direktors|Coged el collar del despacho del director|Peguem o colar na sala do gerente|Заберите колье из кабинета управляющего|从经理室拿走项链|支配人室の首飾りを奪え|지배인실에서 목걸이를 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_BRING_FILES",
+            "Bring six boxes of files from upstairs to the van|Portez six cartons de l’étage à la camionnette|Bringt sechs Aktenkisten von oben zum Transporter|Llevad seis cajas de archivos de arriba a la furgoneta|Levem seis caixas de arquivos lá de cima até a van|Отнесите шесть коробок с верхнего этажа в фургон|把楼上的六箱档案送到货车|上の階の書類箱を六つバンへ運べ|위층의 서류 상자 여섯 개를 밴으로 옮기세요"
+        );
+        Add(
+            "OBJECTIVE_FIND_STOCK",
+            "See where the jewellers keep their stock|Voyez où les joailliers gardent leur stock|Seht nach, wo die Juweliere ihre Ware haben|Mirad dónde guardan su género los joyeros|Vejam onde os joalheiros guardam tudo|Посмотрите, где ювелиры держат товар|看看珠宝商把存货放在哪里|宝石商の在庫の場所を確かめろ|보석상들이 물건을 둔 곳을 확인하세요"
+        );
+        Add(
+            "OBJECTIVE_TAKE_STOCK",
+            "Take ten pieces of jewellery|Prenez dix bijoux|Nehmt zehn Schmuckstücke|Coged diez joyas|Peguem dez joias|Возьмите десять украшений|拿走十件珠宝|宝石を十点奪え|보석 열 점을 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_BRING_STOCK",
+            "Bring ten pieces to the boat|Portez dix pièces au bateau|Bringt zehn Stücke zum Boot|Llevad diez piezas a la barca|Levem dez peças até o barco|Отнесите десять украшений в лодку|把十件珠宝送到船上|十点を船へ運べ|열 점을 배로 옮기세요"
+        );
+        Add(
+            "OBJECTIVE_TAKE_BUNDLES",
+            "Take ten bundles of the buyer’s cash|Prenez dix liasses à l’acheteur|Nehmt zehn Bündel vom Geld des Käufers|Coged diez fajos del comprador|Peguem dez maços do comprador|Возьмите десять пачек денег покупателя|拿走买家的十捆现金|買い手の札束を十束奪え|구매자의 돈다발 열 묶음을 챙기세요"
         );
         Add(
             "OBJECTIVE_FILL_VAN",

@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Matches;
 using Content.Sounds;
 using Engine.Audio;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Tests.Sounds;
@@ -109,9 +110,17 @@ public sealed class ClipTests
     [Fact]
     public void The_radio_has_words_for_the_start_and_end_of_every_step_and_the_band_plays_in_every_phase()
     {
-        var steps = MarketrowStory.ObjectivesFor(1);
-        steps.AddRange(CornerholdStory.ObjectivesFor(1));
-        steps.AddRange(GranitevaultStory.ObjectivesFor(1));
+        List<LevelConfig.LevelObjectiveConfig> steps =
+        [
+            .. MarketrowStory.ObjectivesFor(1),
+            .. MarketrowStory.ObjectivesFor(1, MarketrowStory.OrreryHouse),
+            .. MarketrowStory.ObjectivesFor(1, MarketrowStory.QuarterArchive),
+            .. CornerholdStory.ObjectivesFor(1),
+            .. CornerholdStory.ObjectivesFor(1, CornerholdStory.LanternArcade),
+            .. CornerholdStory.ObjectivesFor(1, CornerholdStory.ApronNine),
+            .. GranitevaultStory.ObjectivesFor(1),
+            .. GranitevaultStory.ObjectivesFor(1, GranitevaultStory.StampWorks),
+        ];
         steps
             .SelectMany(step => new[] { step.Config.StartAudioClip, step.Config.EndAudioClip })
             .ShouldBeSubsetOf(ObjectiveSounds.Bank.Value.SoundConfigs.Select(sound => sound.Name));

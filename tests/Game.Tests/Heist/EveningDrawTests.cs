@@ -43,4 +43,17 @@ public sealed class EveningDrawTests
                     .Intersect(all),
             ];
     }
+
+    [Fact]
+    public void After_an_early_closing_there_are_neither_guests_nor_the_tiara()
+    {
+        var plan = PlanReader.Read(nameof(Cornerhold)).On(["early closing"]);
+        var tiara = CornerholdThings.Tiara.Reference;
+
+        var night = new SetPieceDraw(PlanSetPieces.Of(plan), seed: 1, Difficulty.Normal, NullLogger.Instance).Draw();
+
+        night.ShouldNotContain(each => each.Piece.Name!.StartsWith("guest"));
+        night.ShouldNotContain(each => each.Placement.AssetReference == tiara);
+        night.ShouldContain(each => each.Piece.Name == "auctioneer");
+    }
 }

@@ -52,7 +52,7 @@ public sealed class MarketrowHeistTests
         bank.Asked.ShouldBe("OBJECTIVE_OPEN_VAULT");
         bank.GoTo(2, 26).Use(new(2.06f, 1.85f, 26.98f), "Use the keycard", 2);
         match.Until(() => bank.Door("vault door").IsWideOpen, seconds: 8);
-        bank.Asked.ShouldBe("OBJECTIVE_FILL_VAN");
+        bank.Asked.ShouldBe("OBJECTIVE_OPEN_CAGE");
         match
             .Host.Application.Scenes.FindAll<LevelLighting>()
             .ShouldHaveSingleItem("one light has taken the other's place")

@@ -37,10 +37,16 @@ internal sealed class ObjectiveChain(string level, params Objective[] objectives
             ),
         ];
 
-    /// <summary>For a difficulty at which one of them takes another amount.</summary>
-    public List<LevelConfig.LevelObjectiveConfig> Asking(string name, int amount)
+    /// <summary>For a contract, which wants another amount of one of them.</summary>
+    /// <param name="own">What it asks for in place of the steps of the same names.</param>
+    public List<LevelConfig.LevelObjectiveConfig> Asking(string name, int amount, Objective[] own)
     {
         var (configs, index) = (Configs, IndexOf(name));
+        foreach (var step in own)
+        {
+            configs[IndexOf(step.Name)] = configs[IndexOf(step.Name)] with { Config = step.Config };
+        }
+
         configs[index] = configs[index] with { Config = configs[index].Config with { AmountToComplete = amount } };
         return configs;
     }

@@ -28,6 +28,60 @@ internal static class CornerholdStory
     private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
     private static readonly Signal DriverTold = Signal.Interacted(29);
 
+    /// <summary>No sale tonight: the arcade's jewellers keep their stock here.</summary>
+    public static readonly Objective[] LanternArcade =
+    [
+        new("ReadCard", "OBJECTIVE_FIND_STOCK", Icons.Eye, SaleSeen)
+        {
+            Briefing = "ArcadeStart",
+            Praise = "ArcadeSeen",
+        },
+        Objective.Masks("ArcadeMasks"),
+        new(
+            "TakeTiara",
+            "OBJECTIVE_TAKE_STOCK",
+            Icons.Crown,
+            Signal.LootTaken.With(MetaDataType.LootItemType, (int)LootItemType.Jewelery),
+            Amount: 10
+        )
+        {
+            Briefing = "ArcadeStock",
+            Praise = "ArcadeTaken",
+        },
+        new(
+            "BringTiara",
+            "OBJECTIVE_BRING_STOCK",
+            Icons.Exit,
+            Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.Jewelery),
+            Amount: 10
+        )
+        {
+            Briefing = "ArcadeStairs",
+            Praise = "ArcadeAboard",
+        },
+    ];
+
+    /// <summary>Somebody has outbid everybody, and brought the money in bundles.</summary>
+    public static readonly Objective[] ApronNine =
+    [
+        new("ReadCard", "OBJECTIVE_READ_CARD", Icons.Eye, SaleSeen)
+        {
+            Briefing = "ApronStart",
+            Praise = "CornerholdCard",
+        },
+        new(
+            "TakeTiara",
+            "OBJECTIVE_TAKE_BUNDLES",
+            Icons.Bag,
+            Signal.LootTaken.With(MetaDataType.LootItemType, (int)LootItemType.Cash),
+            Amount: 10
+        )
+        {
+            Briefing = "ApronMoney",
+            Praise = "ApronTaken",
+        },
+    ];
+
     public static Entry<Drill> CaseDrill { get; } =
         new(() =>
             Drills.Build(
@@ -87,8 +141,9 @@ internal static class CornerholdStory
         ];
 
     /// <param name="thousands">What the contract wants to see delivered.</param>
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
-        Objectives.Asking("FillBoat", 1000 * thousands);
+    /// <param name="own">Its own steps.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
+        Objectives.Asking("FillBoat", 1000 * thousands, own);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

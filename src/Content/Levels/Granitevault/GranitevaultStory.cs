@@ -20,6 +20,17 @@ internal static class GranitevaultStory
     private static readonly Signal NaveEntered = Signal.Entered(MetaDataLocation.Vault);
     private static readonly Signal DriverTold = Signal.Interacted(39);
 
+    /// <summary>Nobody sleeps tonight: the bars get their stamp.</summary>
+    public static readonly Objective[] StampWorks =
+    [
+        Objective.Masks("StampStart"),
+        new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
+        {
+            Briefing = "StampGold",
+            Praise = "GoalReached",
+        },
+    ];
+
     private static ObjectiveChain Objectives { get; } =
         new(
             nameof(Granitevault),
@@ -39,8 +50,9 @@ internal static class GranitevaultStory
         );
 
     /// <param name="thousands">What the contract wants to see delivered.</param>
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
-        Objectives.Asking("FillLorry", 1000 * thousands);
+    /// <param name="own">Its own steps.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
+        Objectives.Asking("FillLorry", 1000 * thousands, own);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

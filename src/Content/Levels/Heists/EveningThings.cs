@@ -3,8 +3,10 @@ using Content.Baking;
 using Content.Effects;
 using Content.Geometry;
 using Content.Materials;
+using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Scenes;
 
 namespace Content.Levels;
 
@@ -64,6 +66,15 @@ internal static class EveningThings
                 thing.Use(Palette.Plain(0x24282C, 0.12f)).Box(new(x, 0.004f, z), new(0.2f, 0.004f, 0.13f));
         });
 
+    /// <summary>Points at what a contract is about, for as long as its own step is asked for: the third, in all houses.</summary>
+    public static Entry<NetworkObject> Wanted { get; } =
+        new(() =>
+        {
+            var spot = new SceneObject(nameof(Wanted));
+            spot.AddObjectiveMarker(HudMarkers.Objective, 0.4f, 2);
+            return spot.Add<NetworkObject>();
+        });
+
     /// <summary>A buyer who brings his own case means to take something home.</summary>
     public static Entry<NetworkObject> SteelCase { get; } =
         Scenery(static thing =>
@@ -105,6 +116,7 @@ internal static class EveningThings
             ["flowers"] = Flowers,
             ["tyre tracks"] = TyreTracks,
             ["steel case"] = SteelCase,
+            ["wanted"] = Wanted,
             ["brazier"] = Brazier,
             ["painters' trestle"] = PaintersTrestle,
         };

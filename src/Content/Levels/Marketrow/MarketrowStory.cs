@@ -18,10 +18,40 @@ internal static class MarketrowStory
     public static readonly Signal DayCardUsed = Signal.Interacted(12);
     public static readonly Signal ShutterThrown = Signal.Interacted(14);
 
+    public static readonly Signal NecklaceTaken = Signal.Interacted(15);
+
     private const int LastCallSeconds = 25;
 
     private static readonly Signal CageOpened = Signal.DoorOpened(13);
     private static readonly Signal DriverTold = Signal.Interacted(19);
+
+    /// <summary>The lady of Orrery House has her necklace here tonight.</summary>
+    public static readonly Objective[] OrreryHouse =
+    [
+        Objective.Masks("OrreryStart"),
+        new("Prize", "OBJECTIVE_TAKE_NECKLACE", Icons.Crown, NecklaceTaken)
+        {
+            Briefing = "OrreryNecklace",
+            Praise = "OrreryTaken",
+        },
+    ];
+
+    /// <summary>The quarter's files are being moved, and six boxes of them are wanted.</summary>
+    public static readonly Objective[] QuarterArchive =
+    [
+        Objective.Masks("ArchiveStart"),
+        new(
+            "Prize",
+            "OBJECTIVE_BRING_FILES",
+            Icons.Bag,
+            Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.FileBox),
+            Amount: 6
+        )
+        {
+            Briefing = "ArchiveFiles",
+            Praise = "ArchiveAboard",
+        },
+    ];
 
     public static Entry<Drill> VaultDrill { get; } =
         new(() =>
@@ -43,6 +73,11 @@ internal static class MarketrowStory
                 Briefing = "OpenTheVault",
                 Praise = "MarketrowVault",
             },
+            new("Prize", "OBJECTIVE_OPEN_CAGE", Icons.Gold, CageOpened)
+            {
+                Briefing = "MarketrowCage",
+                Praise = "MarketrowGold",
+            },
             new("FillVan", "OBJECTIVE_FILL_VAN", Icons.Van, Signal.WorthSecured)
             {
                 Briefing = "TakeTheLoot",
@@ -53,8 +88,9 @@ internal static class MarketrowStory
         );
 
     /// <param name="thousands">What the contract wants to see delivered.</param>
-    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands) =>
-        Objectives.Asking("FillVan", 1000 * thousands);
+    /// <param name="own">Its own steps.</param>
+    public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
+        Objectives.Asking("FillVan", 1000 * thousands, own);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
@@ -83,7 +119,9 @@ internal static class MarketrowStory
             seconds: 15,
             new(GenericGameEventVariant.SecurityCamerasDisabled)
         );
-        wiring.PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened);
+        wiring
+            .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened)
+            .OutlinedDuring(Objectives.IndexOf("Prize"), Objectives.IndexOf("FillVan"));
         wiring.When(CageOpened).Open(doors["cage door"]);
         LayOutLoot(wiring);
         Deliver(wiring);
@@ -135,8 +173,14 @@ internal static class MarketrowStory
 
     private static void Deliver(LevelWiring wiring)
     {
-        var (filling, telling) = (Objectives.IndexOf("FillVan"), Objectives.IndexOf("TellDriver"));
-        wiring.Delivery("delivery", filling, telling, telling + 1).AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        var (prize, filling, telling) = (
+            Objectives.IndexOf("Prize"),
+            Objectives.IndexOf("FillVan"),
+            Objectives.IndexOf("TellDriver")
+        );
+        wiring
+            .Delivery("delivery", prize, filling, telling, telling + 1)
+            .AddObjectiveMarker(HudMarkers.Escape, 0, prize, filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
 }

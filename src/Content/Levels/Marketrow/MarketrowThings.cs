@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Props;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -29,6 +30,18 @@ internal static class MarketrowThings
     public static Entry<NetworkObject> BlownFuse { get; } =
         new(() => Template(Locks.Switch(MarketrowStory.ShutterThrown, isDead: true)));
 
+    /// <summary>Lies out for a client, and is worth more to somebody else.</summary>
+    public static Entry<NetworkObject> Necklace { get; } =
+        new(() =>
+        {
+            var necklace = Loot.Jewellery.Value.Clone();
+            necklace.Add<NetworkObject>();
+            return necklace
+                .MakeBonus(600)
+                .PublishesOnInteraction(MarketrowStory.NecklaceTaken)
+                .Require<NetworkObject>();
+        });
+
     /// <summary>The open vault, to any guard who minds such things and looks down the corridor.</summary>
     public static Entry<NetworkObject> OpenVault { get; } =
         new(() =>
@@ -57,6 +70,7 @@ internal static class MarketrowThings
             ["shutter switch"] = ShutterSwitch,
             ["blown fuse"] = BlownFuse,
             ["open vault"] = OpenVault,
+            ["necklace"] = Necklace,
         };
 
     private static NetworkObject Template(SceneObject thing) =>

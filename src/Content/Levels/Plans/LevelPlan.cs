@@ -41,34 +41,41 @@ internal sealed record LevelPlan(string Name, string Title)
     /// </summary>
     public LevelPlan On(string[] evening)
     {
-        var bag = Array.Find(Bags, bag => bag.Weights.ContainsKey(evening[0]))!;
         var known = Array.FindAll(Pieces, piece => evening.Contains(piece.Id));
-        var others = Array.FindAll(
-            Pieces,
-            piece =>
-                bag.Weights.ContainsKey(piece.Id)
-                && !known.Contains(piece)
-                && !Array.Exists(known, each => each.NeverWith.Contains(piece.Id) || piece.NeverWith.Contains(each.Id))
-        );
         var left = Array.FindAll(
             Pieces,
-            piece => !bag.Weights.ContainsKey(piece.Id) || known.Contains(piece) || others.Contains(piece)
+            piece =>
+                !Array.Exists(known, each => each.NeverWith.Contains(piece.Id) || piece.NeverWith.Contains(each.Id))
         );
         return this with
         {
-            Bags = Array.ConvertAll(
-                Bags,
-                each =>
-                    each != bag
-                        ? each
-                        : bag with
-                        {
-                            Pick = bag.Pick - 1,
-                            PickAt = bag.PickAt.ToDictionary(at => at.Key, at => at.Value - 1),
-                            Empty = 0,
-                            Weights = others.ToDictionary(piece => piece.Id, piece => bag.Weights[piece.Id]),
-                        }
+            Civilians = Array.FindAll(
+                Civilians,
+                each => !Array.Exists(known, piece => piece.SendsHome.Contains(each.Id))
             ),
+            Bags =
+            [
+                .. Bags.Select(bag =>
+                        (
+                            Bag: bag.Weights.ContainsKey(evening[0])
+                                ? bag with
+                                {
+                                    Pick = bag.Pick - 1,
+                                    PickAt = bag.PickAt.ToDictionary(at => at.Key, at => at.Value - 1),
+                                    Empty = 0,
+                                }
+                                : bag,
+                            Lots: left.Except(known).Where(piece => bag.Weights.ContainsKey(piece.Id))
+                        )
+                    )
+                    .Where(each => each.Lots.Any())
+                    .Select(each =>
+                        each.Bag with
+                        {
+                            Weights = each.Lots.ToDictionary(piece => piece.Id, piece => each.Bag.Weights[piece.Id]),
+                        }
+                    ),
+            ],
             Pieces = Array.ConvertAll(
                 left,
                 piece =>
@@ -145,7 +152,11 @@ internal sealed record PlanPiece(
     string[] NeverWith,
     (string What, Pose Pose)[] Placements,
     int? Pick
-);
+)
+{
+    /// <summary>Civilians who are not there in the contracts that this piece is known for.</summary>
+    public string[] SendsHome { get; init; } = [];
+}
 
 /// <summary>A draw among pieces by their weights, with one blank of the weight <paramref name="Empty"/>.</summary>
 internal sealed record PlanBag(

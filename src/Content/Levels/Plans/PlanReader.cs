@@ -183,7 +183,10 @@ internal sealed partial class PlanReader
                 select (row.RowWord(), Facing(row.RowNumbers(), half)),
             ],
             (int?)piece["pick"]
-        );
+        )
+        {
+            SendsHome = piece.Words("sendsHome"),
+        };
 
     private static PlanBag Bag(JsonNode bag) =>
         new(

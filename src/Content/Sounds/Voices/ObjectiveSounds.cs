@@ -37,16 +37,29 @@ internal static class ObjectiveSounds
                     TellTheDriver: The driver waits for your word. The police do not.
                     MarketrowStart: Walk. You are customers. Nobody robs a bank walking.
                     MarketrowVault: Sixty years they polished that door, so people would look at it. Look at it.
+                    MarketrowCage: The gold has a cage of its own. That lock is the newest thing in the house.
+                    OrreryStart: A lady has left her necklace with the manager. She will not see it again.
+                    OrreryNecklace: The vault is for us. The necklace is for her sister.
+                    ArchiveStart: Paper, tonight. Some people pay more for it than for gold.
+                    ArchiveFiles: Six boxes, from the long table upstairs. Do not read them.
                     CornerholdStart: Lot nineteen. Do not bid.
                     CornerholdMasks: The next bid is ours. Dress for it.
                     CornerholdTiara: The glass opens by card, by drill, or in the dark.
                     CornerholdStairs: The way out leads down. Mind the crown.
                     CornerholdFill: One crown is a theft. A full boat is a collection.
                     CornerholdBlackout: There. Now everybody sees what I see.
+                    ArcadeStart: No sale tonight, and no guests. Whoever you meet is paid to mind you.
+                    ArcadeMasks: There is nobody here to be polite to. Masks.
+                    ArcadeStock: The whole arcade keeps its stock in this house. Ten pieces, to begin with.
+                    ArcadeStairs: The way out leads down. Count them on the water, not before.
+                    ApronStart: Somebody here outbids everybody. He has brought the money.
+                    ApronMoney: His money waits at the dock, in bundles. Ten are ours. So are the rest.
                     GranitevaultStart: Three walls. One charge. I would not dream of telling you.
                     GranitevaultNave: Two pumps lift that stone. Or find a smaller hole.
                     GranitevaultGold: Gold is heavy. That is how you know it is good.
                     GranitevaultBlast: Well. They know now.
+                    StampStart: A night shift. The bars get their stamp tonight, and half the quarry is awake.
+                    StampGold: Every bar has a number now. Nobody reads numbers in the dark.
                     """
                 ),
                 .. Calls(
@@ -61,10 +74,17 @@ internal static class ObjectiveSounds
                     AssaultBegins: More police. A lot more police. | They are coming again. All of them.
                     AssaultEnds: They are going back. Carry, while you can. | It's quiet. I hate it when it's quiet.
                     LastCall: I am closing the doors. I mean it this time.
+                    MarketrowGold: Gold. I will look after the tyres.
+                    OrreryTaken: You have her necklace? I would not like to be that manager.
+                    ArchiveAboard: Six boxes of paper. My back says it was gold.
                     CornerholdCard: A crown. You could have asked for money.
                     CornerholdTaken: You have it? Do not drop it. Do not wear it.
                     CornerholdAboard: The crown is on the boat. It is looking at me.
                     CornerholdLastCall: The tide is going. So is the boat.
+                    ArcadeSeen: It looks closed. It looks closed on purpose.
+                    ArcadeTaken: Ten already? Leave them the price tags.
+                    ArcadeAboard: That is a whole shop. You have put a shop on my boat.
+                    ApronTaken: Cash. At last, something that I understand.
                     GranitevaultInside: You are under a mountain. I do not like that.
                     GranitevaultLastCall: Which side? Which side?
                     """
