@@ -23,13 +23,7 @@ internal static class AuctionJob
     /// <summary>He looks at the card, slides down the coal chute, and puts out the light. What he takes goes down the same chute.</summary>
     public static void Unseen(Burglar thief)
     {
-        LookAtTheCard(thief);
-        thief.GoTo(CoalChute);
-        thief.PutOnMask();
-        thief.Climb("coal chute");
-        thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
-        thief.IsDark = true;
-        thief.LetPass(BeforeTheSwitchRoom);
+        SwitchOff(thief);
         thief.TakeCard("auctioneer's card");
         var tiara = WhereTheTiaraIs(thief);
         if (tiara.Y > 3)
@@ -40,6 +34,13 @@ internal static class AuctionJob
         thief.GoTo(BeforeTheKeptLots);
         thief.FillBag(tiara.Y < 0 ? ["Tiara", "kept lot"] : ["kept lot"]);
         thief.Deliver(Boat);
+        if (thief.Sees("Cash"))
+        {
+            // The buyer's money, at the dock above.
+            thief.FillBag("Cash");
+            thief.Deliver(Boat);
+        }
+
         if (thief.Sees("Tiara"))
         {
             // Through the door behind the podium, in the dark, and away before they trust their eyes.
@@ -54,6 +55,11 @@ internal static class AuctionJob
             SendDown(thief);
         }
 
+        FillTheBoat(thief);
+    }
+
+    private static void FillTheBoat(Burglar thief)
+    {
         while (IsAskedForMore(thief))
         {
             GoRound(thief);
@@ -78,6 +84,37 @@ internal static class AuctionJob
         thief.Leave(Skipper);
     }
 
+    /// <summary>As above, and since there is no tiara, he begins with the lots that are kept below.</summary>
+    public static void UnseenWithoutTiara(Burglar thief)
+    {
+        SwitchOff(thief);
+        thief.TakeCard("auctioneer's card");
+        thief.GoTo(BeforeTheKeptLots);
+        thief.FillBag("kept lot");
+        thief.Deliver(Boat);
+        FillTheBoat(thief);
+    }
+
+    /// <summary>The cages over the jewels rise for the drill.</summary>
+    public static void LoudWithoutTiara(Burglar thief)
+    {
+        LookAtTheCard(thief);
+        thief.PutOnMask();
+        if (thief.Player.Application.Scenes.FindAll<EnableOnAlarm>().Count > 0)
+        {
+            thief.DrillOpen("podium");
+            thief.Wait(4);
+        }
+
+        while (IsAskedForMore(thief))
+        {
+            thief.FillBag("lot", "sculpture");
+            thief.Deliver(Boat);
+        }
+
+        thief.Leave(Skipper);
+    }
+
     /// <summary>The case on the podium is drilled open, and everybody leaves by the cellar.</summary>
     public static void Loud(Burglar thief)
     {
@@ -94,15 +131,25 @@ internal static class AuctionJob
 
         while (IsAskedForMore(thief))
         {
-            thief.FillBag("Tiara", "lot", "sculpture");
+            thief.FillBag("Tiara", "Cash", "lot", "sculpture");
             thief.Deliver(Boat);
         }
 
         thief.Leave(Skipper);
     }
 
-    private static bool IsAskedForMore(Burglar thief) =>
-        thief.Asked is "OBJECTIVE_TAKE_TIARA" or "OBJECTIVE_BRING_TIARA" or "OBJECTIVE_FILL_BOAT";
+    private static void SwitchOff(Burglar thief)
+    {
+        LookAtTheCard(thief);
+        thief.GoTo(CoalChute);
+        thief.PutOnMask();
+        thief.Climb("coal chute");
+        thief.Work(new(7.4f, -2.2f, 15.7f), () => thief.IsUsed("main switch"), 1, "pull the main switch");
+        thief.IsDark = true;
+        thief.LetPass(BeforeTheSwitchRoom);
+    }
+
+    private static bool IsAskedForMore(Burglar thief) => thief.Asked is not "OBJECTIVE_CAST_OFF";
 
     private static Vector3 WhereTheTiaraIs(Burglar thief) =>
         thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;

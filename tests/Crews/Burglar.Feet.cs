@@ -71,19 +71,30 @@ internal sealed partial class Burglar : ITraversalProvider
         Step(2);
     }
 
-    /// <summary>From behind the leaf of a door there is no way but back.</summary>
+    /// <summary>From behind the leaf of a door the way leads back, and round its end.</summary>
     private void GetFree()
     {
-        if ((int)Seconds % 3 > 0)
+        var door = Player
+            .All<Door>()
+            .FindAll(static door => door.IsWideOpen)
+            .MinBy(door => DistanceTo(door.Transform.Position));
+        if (door is null || DistanceTo(door.Transform.Position) > 2 || (int)Seconds % 3 == 0)
         {
             StepAside((int)Seconds % 12);
             return;
         }
 
-        using (Holding(Key.S))
+        var front = FrontOf(door, distance: 1.7f);
+        var back = Vector3.Transform(Vector3.UnitZ, door.Transform.Rotation);
+        foreach (var corner in (Vector3[])[Position + back * Vector3.Dot(front - Position, back), front])
         {
-            Step(40);
+            for (var tick = 0; tick < 50 && DistanceTo(corner) > 0.2f; tick++)
+            {
+                Head(corner);
+            }
         }
+
+        Head(Position);
     }
 
     /// <summary>Steps can be heard behind somebody's back.</summary>
@@ -176,11 +187,11 @@ internal sealed partial class Burglar : ITraversalProvider
     }
 
     /// <summary>Where he stands to open it.</summary>
-    private Vector3 FrontOf(Door door)
+    private Vector3 FrontOf(Door door, float distance = 1.05f)
     {
         var through = Vector3.Transform(Vector3.UnitZ, door.Transform.Rotation);
         var side = MathF.Sign(Vector3.Dot(Position - door.Transform.Position, through));
-        return door.Transform.Position + through * (side * 1.05f);
+        return door.Transform.Position + through * (side * distance);
     }
 
     private void Open(Door door)

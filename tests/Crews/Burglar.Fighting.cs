@@ -33,6 +33,11 @@ internal sealed partial class Burglar
     private const float Help = 25;
     private const float FewRounds = 0.3f;
 
+    /// <summary>Metres by which somebody new to it aims beside a body, about the width of one.</summary>
+    private const float Clumsiness = 0.45f;
+
+    private readonly Random _luck = new(1);
+    private Vector3 _error;
     private bool _hasWon;
     private bool _isHelping;
 
@@ -94,7 +99,7 @@ internal sealed partial class Burglar
                 Step(20);
             }
 
-            if (Hands.TurnTowards(Player.Hero, mark, countsPerDegreeLeft: 6) < 2.5f)
+            if (Hands.TurnTowards(Player.Hero, mark + _error, countsPerDegreeLeft: 6) < 2.5f)
             {
                 using (Holding(Key.Mouse0))
                 {
@@ -102,6 +107,7 @@ internal sealed partial class Burglar
                 }
 
                 Step(Rest);
+                _error = IsCareless ? RandomError() : default;
             }
 
             Step();
@@ -114,6 +120,10 @@ internal sealed partial class Burglar
 
         return true;
     }
+
+    private Vector3 RandomError() => new(Miss(), Miss(), Miss());
+
+    private float Miss() => Clumsiness * (2 * _luck.NextSingle() - 1);
 
     /// <summary>Goes to a friend who is down near him, and comes back. Gives whether there was one.</summary>
     private bool HelpUp()

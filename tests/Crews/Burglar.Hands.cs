@@ -169,6 +169,10 @@ internal sealed partial class Burglar
         Work(card.Transform.Position, () => items.Count > count, 3, $"take the {card.Name}");
     }
 
+    /// <summary>What weighs nothing, and pays at once.</summary>
+    public void Pocket(BonusLootItem trinket) =>
+        Work(trinket.Transform.Position, () => !trinket.HasValidObject(), 1.5f, "pocket the jewels");
+
     public bool IsUsed(string thing) =>
         Player.All<Interactable>().Single(each => each.Name == thing) is { SuccessfulInteractionCount: > 0 };
 

@@ -44,7 +44,40 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
             Unseen = QuarryJob.Unseen,
             Loud = QuarryJob.Loud,
         },
+        new("OrreryHouseHeist", (10, 10))
+        {
+            Plan = Marketrow.Plan,
+            Unseen = TrustJob.Unseen,
+            Loud = TrustJob.Loud,
+        },
+        new("QuarterArchiveHeist", (12, 12))
+        {
+            Plan = Marketrow.Plan,
+            Unseen = TrustJob.Unseen,
+            Loud = TrustJob.Loud,
+        },
+        new("LanternArcadeHeist", (9.9f, 9.1f))
+        {
+            Plan = Cornerhold.Plan,
+            Unseen = AuctionJob.UnseenWithoutTiara,
+            Loud = AuctionJob.LoudWithoutTiara,
+        },
+        new("ApronNineHeist", (12, 10))
+        {
+            Plan = Cornerhold.Plan,
+            Unseen = AuctionJob.Unseen,
+            Loud = AuctionJob.Loud,
+        },
+        new("StampWorksHeist", (11.4f, 9.8f))
+        {
+            Plan = Granitevault.Plan,
+            Unseen = QuarryJob.Unseen,
+            Loud = QuarryJob.Loud,
+        },
     ];
+
+    /// <summary>The first contract of each house.</summary>
+    public static IEnumerable<Job> Houses => All.Take(3);
 
     public required LevelPlan Plan { get; init; }
     public required Action<Burglar> Unseen { get; init; }

@@ -5,14 +5,17 @@ using RadazUvodarIderezi.Shared.Progression;
 using Support;
 
 const string Draws = "draws";
+const string Contracts = "contracts";
 const int Seeds = 20;
 
 switch (args)
 {
     case []:
-        return RobAll(seeds: 3);
+        return RobAll(Job.Houses, seeds: 3);
     case [var count] when int.TryParse(count, out var seeds):
-        return RobAll(seeds);
+        return RobAll(Job.Houses, seeds);
+    case [Contracts]:
+        return RobAll(Job.All.Except(Job.Houses), seeds: 1);
     case [Draws]:
         return Start(
                 from queue in Queues.All
@@ -28,16 +31,18 @@ switch (args)
     case [var name, var way, var level, .. var rest]:
         return Rob(name, Enum.Parse<Way>(way, ignoreCase: true), Enum.Parse<Difficulty>(level), rest);
     default:
-        Console.Error.WriteLine("Usage: Crews [SEEDS | draws | HEIST unseen|loud|careless DIFFICULTY [SEED [FOLDER]]]");
+        Console.Error.WriteLine(
+            "Usage: Crews [SEEDS | contracts | draws | HEIST unseen|loud|careless DIFFICULTY [SEED [FOLDER]]]"
+        );
         return 2;
 }
 
-// All houses, unseen and loud, at Easy and at Hard. Fails if one of the twelve is never won.
-static int RobAll(int seeds)
+// Unseen and loud, at Easy and at Hard. Fails if one of the four is never won.
+static int RobAll(IEnumerable<Job> jobs, int seeds)
 {
     var runs = Start(
         from seed in Enumerable.Range(1, seeds)
-        from job in Job.All
+        from job in jobs
         from way in (string[])["unseen", "loud"]
         from level in (string[])["Easy", "Hard"]
         select (string[])[job.Queue, way, level, $"{seed}"]

@@ -8,6 +8,7 @@ internal static class TrustJob
 {
     private const float Floor = 0.45f;
     private const float Street = 0.15f;
+    private static readonly Vector3 Van = new(-20.4f, Street, 33.6f);
     private static readonly Vector3 DayReader = new(-2.06f, 1.85f, 26.98f);
     private static readonly Vector3 ManagersReader = new(2.06f, 1.85f, 26.98f);
 
@@ -29,6 +30,11 @@ internal static class TrustJob
 
         thief.TieUpAll(IsInStudy);
         thief.TakeCard("manager's card");
+        if (thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position)) is { } necklace)
+        {
+            thief.Pocket(necklace);
+        }
+
         thief.Climb("manager's window");
 
         // They lie in view of the whole hall.
@@ -74,6 +80,13 @@ internal static class TrustJob
         thief.PutOnMask();
         thief.GoTo(0, 19.6f, Floor);
         thief.DrillOpen("vault door");
+        thief.Until(() => thief.IsOpen("vault door"), seconds: 8);
+        thief.Wait(1);
+        if (thief.Asked == "OBJECTIVE_TAKE_NECKLACE")
+        {
+            thief.Pocket(thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position))!);
+        }
+
         EmptyTheVault(thief);
     }
 
@@ -90,12 +103,28 @@ internal static class TrustJob
 
     private static bool IsDayCard(ObjectiveItem item) => item._objectiveItemType == ObjectiveItemType.Keycard;
 
+    /// <summary>From the long table upstairs, by the ladder behind the house.</summary>
+    private static void FetchFiles(Burglar thief)
+    {
+        thief.GoTo(-1, 39.2f, Street);
+        thief.Climb("fire ladder");
+        thief.FillBag("FileBox");
+        thief.Climb("fire ladder back");
+        thief.Deliver(Van);
+    }
+
     private static void EmptyTheVault(Burglar thief)
     {
         thief.Until(() => thief.Door("vault door").IsWideOpen, seconds: 8);
         thief.Hack("cage lock");
-        while (thief.Asked == "OBJECTIVE_FILL_VAN")
+        while (thief.Asked is "OBJECTIVE_OPEN_CAGE" or "OBJECTIVE_FILL_VAN" or "OBJECTIVE_BRING_FILES")
         {
+            if (thief.Asked == "OBJECTIVE_BRING_FILES")
+            {
+                FetchFiles(thief);
+                continue;
+            }
+
             // The lock of the cage takes its time. Unseen he watches over those whom he has tied up, and else there is enough to carry.
             if (!thief.FillBag("jewels") || thief.IsUnseen)
             {
@@ -109,7 +138,7 @@ internal static class TrustJob
                 thief.Work(new(-17.18f, 1.75f, 30.6f), () => thief.IsOpen("bay shutter"), 15, "raise the shutter");
             }
 
-            thief.Deliver(new(-20.4f, Street, 33.6f));
+            thief.Deliver(Van);
         }
 
         thief.Leave(new(-20.5f, 1.3f, 32.3f));
