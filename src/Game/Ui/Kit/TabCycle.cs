@@ -25,7 +25,15 @@ public sealed class TabCycle : Component
         if (tabs.Count > 0)
         {
             var current = Math.Max(0, tabs.FindIndex(tab => tab._highlight?.IsActive == true));
-            tabs[(current + by + tabs.Count) % tabs.Count].Select();
+            var next = tabs[(current + by + tabs.Count) % tabs.Count];
+
+            // The frame of the focus goes along, or it would stand round a tab that is no longer open.
+            if (tabs.Exists(tab => tab.SmartButton.Button == Application.Ui.Focus.Selected))
+            {
+                next.SmartButton.Button.Select();
+            }
+
+            next.Select();
         }
     }
 }
