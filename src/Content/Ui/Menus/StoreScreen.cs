@@ -12,13 +12,21 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class StoreScreen
 {
+    /// <summary>They sell few things at a time, which share the width of the page as posters.</summary>
+    private static readonly Dictionary<string, Entry<StoreInventoryInstanceButtonPresenter>> Posters = new()
+    {
+        [PlayFabStoreConfig.StoreName_SpecialOffers] = StoreParts.StorePoster,
+        [PlayFabStoreConfig.StoreName_SafeStore] = StoreParts.StorePoster,
+        [PlayFabStoreConfig.StoreName_GoldStore] = StoreParts.StoreGoldPoster,
+    };
+
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Store", MenuBackgrounds.Showroom, Build);
 
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
         var headers = hub.Body.Row(Space.Hair).Named("Tabs").Tall(56);
-        var columns = hub.Body.Columns();
+        var columns = hub.Body.Columns(0);
         var offer = columns.OfferInView();
         var pages = columns.AddRect("Pages").Grow();
         hub.Hints.BackHint().LeadingBack();
@@ -59,11 +67,8 @@ internal static class StoreScreen
         ).SceneObject;
         column.Label($"{store}_DESCRIPTION", TextStyle.Small);
 
-        // There are few offers at a time, and each is a poster.
-        var grid =
-            store == PlayFabStoreConfig.StoreName_SpecialOffers
-                ? column.ScrollGrid(430, 620)
-                : column.ScrollGrid(285, 370);
+        var poster = Posters.GetValueOrDefault(store);
+        var shelf = poster is null ? column.ScrollGrid(285, 370).Items : column.Columns(Space.Near);
         var empty = column.AddRect("Nothing").Covering().Inactive();
         empty.EmptyNote(Icons.Cart, "STORE_EMPTY");
         return view.SceneObject.Add(
@@ -74,15 +79,8 @@ internal static class StoreScreen
                 _storeInventoryInstanceCollectionPresenter = view.SceneObject.Add(
                     new StoreInventoryInstanceCollectionPresenter
                     {
-                        _subPresenterTemplate = (
-                            store switch
-                            {
-                                PlayFabStoreConfig.StoreName_GoldStore => StoreParts.StoreGoldTile,
-                                PlayFabStoreConfig.StoreName_SpecialOffers => StoreParts.StorePoster,
-                                _ => StoreParts.StoreTile,
-                            }
-                        ).Value,
-                        _subPresenterParent = grid.Content!,
+                        _subPresenterTemplate = (poster ?? StoreParts.StoreTile).Value,
+                        _subPresenterParent = shelf.RectTransform,
                     }
                 ),
             }

@@ -1,6 +1,7 @@
 using BackendData;
 using Content.Baking;
 using Content.Stats;
+using Engine.Mathematics;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -21,26 +22,33 @@ internal static class StoreArt
             }
         );
 
-    /// <summary>A set is shown by the first thing in it.</summary>
     private static Sprite PictureOf(string id) =>
-        ItemPhotos.All.TryGetValue(id, out var photo) ? photo.Value._icon!
-        : Offers.All.FirstOrDefault(offer => offer.Id == id) is { } offer
-            ? offer.BundledItems is [var first, ..] ? PictureOf(first)
-                : Tinted(Icons.Gold, UiColors.Gold)
-        : Tinted(Icons.Safe, ColorOf(id));
+        Offers.GoldPacks.Index().FirstOrDefault(pack => pack.Item.Id == id) is { Item.Id: not null } pack
+            ? GoldBars(rows: pack.Index + 1)
+        : Offers.All.FirstOrDefault(offer => offer.Id == id) is { } set ? SetPictures.Of(set.BundledItems!)
+        : ItemPhotos.All[id].Value._icon!;
 
-    private static Engine.Mathematics.Color ColorOf(string safe) =>
-        safe switch
+    /// <summary>A stack as seen from the front, on a grid that has room for the highest, so that all bars are of one size.</summary>
+    private static VectorSprite GoldBars(int rows)
+    {
+        const float Width = 10;
+        const float Height = 5;
+        var most = Offers.GoldPacks.Count;
+        return new()
         {
-            "BronzeSafe" => new(0.8f, 0.52f, 0.32f),
-            "SilverSafe" => new(0.78f, 0.82f, 0.88f),
-            _ => UiColors.Gold,
+            Name = $"GoldBars{rows}",
+            Grid = new(most * Width, most * Height),
+            Paths =
+            [
+                .. from row in Enumerable.Range(0, rows)
+                from bar in Enumerable.Range(0, rows - row)
+                let left = (most - rows + row) * Width / 2 + bar * Width
+                let top = (most - row - 1) * Height
+                select new VectorPath(FormattableString.Invariant($"M{left + 1.9f} {top + 0.5f}h6.2l1.6 4.3h-9.4z"))
+                {
+                    Color = Color.Lerp(UiColors.Gold, Color.White, 0.12f * row),
+                },
+            ],
         };
-
-    private static VectorSprite Tinted(VectorSprite icon, Engine.Mathematics.Color color) =>
-        new()
-        {
-            Name = icon.Name,
-            Paths = [.. icon.Paths.Select(path => new VectorPath(path.Data, path.StrokeWidth) { Color = color })],
-        };
+    }
 }

@@ -27,13 +27,13 @@ internal static class StoreParts
     public static Entry<StoreInventoryInstanceButtonPresenter> StoreTile { get; } =
         new(() => Template(buysAtOnce: false));
 
-    /// <summary>Of a set, with what is in it.</summary>
+    /// <summary>Tells in large letters what the thing is, and what is in it.</summary>
     public static Entry<StoreInventoryInstanceButtonPresenter> StorePoster { get; } =
         new(() => Template(buysAtOnce: false, isPoster: true));
 
     /// <summary>Of a pack of gold, which is bought with a click; the shop that takes money asks first.</summary>
-    public static Entry<StoreInventoryInstanceButtonPresenter> StoreGoldTile { get; } =
-        new(() => Template(buysAtOnce: true));
+    public static Entry<StoreInventoryInstanceButtonPresenter> StoreGoldPoster { get; } =
+        new(() => Template(buysAtOnce: true, isPoster: true));
 
     /// <summary>A button with its price on it, which a presenter binds.</summary>
     public static PurchaseButton PricedAction(
@@ -53,11 +53,14 @@ internal static class StoreParts
     /// <summary>One of the present offers, beside whatever else the store shows.</summary>
     public static SpecialOfferThumbnail OfferInView(this SceneObject columns)
     {
-        var column = columns.Column(12).Named("OfferInView").Wide(430, small: 240);
+        var place = columns.Columns(0).Named("OfferInView");
+        var frame = place.Columns(0).OnlyLarge();
+        var column = frame.Column(12).Wide(430);
+        frame.Gap(Space.Apart);
         column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
         var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false, isPoster: true);
         tile.SceneObject.Covering();
-        return columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = column });
+        return columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = place });
     }
 
     /// <summary>Covers its parent with the store's picture of the item that the presenters around it are bound to.</summary>
@@ -92,7 +95,7 @@ internal static class StoreParts
     {
         var tile = BuildTile(Containers.Loose(), buysAtOnce, isPoster);
         tile.SceneObject.Add<SmartInjectionRoot>();
-        return tile.Detached();
+        return (isPoster ? tile.Grow() : tile).Detached();
     }
 
     private static StoreInventoryInstanceButtonPresenter BuildTile(
