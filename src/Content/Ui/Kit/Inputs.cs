@@ -37,7 +37,7 @@ internal static class Inputs
                 }
             );
             var words = row.Column(2).Grow();
-            words.Label(name, TextStyle.Lead).Named("Name");
+            words.Label(name, TextStyle.Lead.OnTile).Named("Name");
             if (note.IsValid)
             {
                 words.Label(note, TextStyle.Note).Named("Note");

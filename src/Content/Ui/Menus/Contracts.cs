@@ -18,12 +18,19 @@ internal static class Contracts
     private static Entry<LevelObjectiveConfigPresenter> Objective { get; } =
         new(() =>
         {
-            var row = Containers.Loose().Row(14).Named("Objective").Tall(30);
+            var row = Containers.Loose().Row(14).Named("Objective");
             return row.Add(
                     new LevelObjectiveConfigPresenter
                     {
                         _objectiveImage = row.Icon(null, 22, UiColors.Accent),
-                        _descriptionText = row.Label(default, TextStyle.Lead with { Size = 20, Color = UiColors.Muted })
+                        _descriptionText = row.Label(
+                                default,
+                                TextStyle.Lead.OnTile with
+                                {
+                                    Size = 20,
+                                    Color = UiColors.Muted,
+                                }
+                            )
                             .Grow(),
                     }
                 )
@@ -52,7 +59,7 @@ internal static class Contracts
         facts.Icon(Icons.Clock, 22, UiColors.Muted);
         var time = facts.Words("", TextStyle.Number with { Size = 20 });
 
-        var goals = sheet.Middle.Column(4).Named("Goals").OnlyFor(NodeType.PvE);
+        var goals = sheet.Middle.Column(9).Named("Goals").OnlyFor(NodeType.PvE);
         var rules = sheet.Middle.Label(default, TextStyle.Lead with { Size = 20, Wraps = true });
         rules.SceneObject.OnlyFor(NodeType.PvP);
         sheet.Middle.Divider();

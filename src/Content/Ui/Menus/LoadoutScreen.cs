@@ -87,10 +87,17 @@ internal static class LoadoutScreen
             .Row(Space.Near)
             .Named("Doors")
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -64, 0, 0));
-        doors.Button("GEAR_HEISTER", Icons.Person).Grow().LeadingTo("Heister").SceneObject.Add<ViewCharacterSelect>();
-        var skills = doors.Button("GEAR_SKILLS", Icons.Bolt).Grow().LeadingTo("Skills");
-        skills.SceneObject.Add(new ViewCharacterSelect { _isHimself = true });
-        doors.Button("GEAR_LOOKS", Icons.Mask).Grow().LeadingTo("Looks").SceneObject.Add<CosmeticButtonSelect>();
+        Door(doors, "GEAR_HEISTER", Icons.Person, "Heister").Add<ViewCharacterSelect>();
+        Door(doors, "GEAR_SKILLS", Icons.Bolt, "Skills").Add(new ViewCharacterSelect { _isHimself = true });
+        Door(doors, "GEAR_LOOKS", Icons.Mask, "Looks").Add<CosmeticButtonSelect>();
+    }
+
+    /// <summary>On small screens there is room for the word alone.</summary>
+    private static SceneObject Door(SceneObject doors, string key, Sprite icon, string node)
+    {
+        var door = doors.Button(key, icon).Grow().LeadingTo(node).SceneObject;
+        door.Find("Icon")!.OnlyLarge();
+        return door;
     }
 
     private static void Gear(SceneObject gear)

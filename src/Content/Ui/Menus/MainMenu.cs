@@ -80,9 +80,10 @@ internal static class MainMenu
             new CharacterLoadoutPresenter
             {
                 _nameText = row.Label(default, TextStyle.Small with { Size = 18, Color = UiColors.Text }),
-                _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }).Grow(),
+                _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }).OnlyLarge(),
             }
         );
+        row.Spring();
         plate.Add(
             new PartyMemberLoadoutPresenter
             {

@@ -21,7 +21,16 @@ internal static class GearKinds
                 presenter._icons[category] = icon;
             }
 
-            return Tab(presenter, Icons.More, tab => presenter._image = tab.Find("Face")!.GetInChildren<Image>()!);
+            return Tab(
+                presenter,
+                Icons.More,
+                tab =>
+                {
+                    var face = tab.Find("Face")!;
+                    presenter._image = face.GetInChildren<Image>()!;
+                    face.Find("Label")!.SetParent(face.Row(0).OnlyLarge());
+                }
+            );
         });
     private static Entry<BodyArmourCategoryPresenter> BodyArmourTab { get; } =
         new(() => Tab(new BodyArmourCategoryPresenter()));

@@ -25,6 +25,10 @@ internal static class RewardParts
         {
             var card = Containers.Loose().Card("Reward").SceneObject.GrowTall().Padded(new Insets(12, 10, 12, 12));
             var reward = card.Reward(TextStyle.Small.OnTile with { Size = 18, Color = UiColors.Text }, icon: 64);
+            var thing = reward._item._instancePresenter.SceneObject.Find("Thing")!;
+            thing.Add(
+                new InventoryRarityPresenter { _wash = thing.Plate("Wash", Plates.FadeUp, Color.Clear).Covering(-8) }
+            );
             reward._goldBorder = card.Add(
                 new BoolActivateSceneObjectPresenter
                 {
@@ -164,7 +168,12 @@ internal static class RewardParts
 
     private static void AddStates(SceneObject card, ProgressionTrackRewardModelPresenter reward)
     {
-        var claim = card.Link("CLAIM", Icons.Gift).Pinned(Anchor.Top, y: -2);
+        var claim = card.Link("CLAIM", Icons.Gift).Pinned(Anchor.Top, y: -4);
+        claim.SceneObject.Padded(new Insets(12, 0)).Tall(34);
+        claim
+            .SceneObject.Plate("Back", Plates.Pill, UiColors.Night.WithAlpha(0.85f))
+            .Covering()
+            .SceneObject.SiblingIndex = 0;
         reward._claimButton = claim.SceneObject.Add(
             new ClaimUnclaimedRewardsButton
             {
