@@ -43,15 +43,19 @@ internal static class ProgressEntries
     [GalleryEntry(At = 5)]
     public static Task ProgressSafes(Stage stage) => stage.OpenMenus("SafeInfo", Earn);
 
+    [GalleryEntry(At = 5)]
+    public static async Task ProgressSafeSkipping(Stage stage)
+    {
+        var menus = await stage.OpenMenus("SafeInfo", Earn);
+        await Drill(menus, "PvE_WestEnd_Easy");
+    }
+
     /// <summary>The crew's screen, whose bar says how long the drill still takes.</summary>
     [GalleryEntry(At = 6)]
     public static async Task ProgressSafeDrilling(Stage stage)
     {
         var menus = await stage.OpenMenus("MainMenu", Earn);
-        var safe = menus.Resolve<SafeCatalogue>().AllInstances.First(item => item.Config.Id == "PvE_Downtown_Hard");
-        await menus
-            .Resolve<PlayFabInventoryFacade>()
-            .DrillSafe(new() { InstanceId = safe.ItemInstance.ItemInstanceId });
+        await Drill(menus, "PvE_Downtown_Hard");
     }
 
     [GalleryEntry(At = 4)]
@@ -92,6 +96,19 @@ internal static class ProgressEntries
             .GetProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId);
         show(menus.Resolve<AsyncPopupUtils>(), pass).Forget();
     }
+
+    private static Task Drill(Scope menus, string safe) =>
+        menus
+            .Resolve<PlayFabInventoryFacade>()
+            .DrillSafe(
+                new()
+                {
+                    InstanceId = menus
+                        .Resolve<SafeCatalogue>()
+                        .AllInstances.First(item => item.Config.Id == safe)
+                        .ItemInstance.ItemInstanceId,
+                }
+            );
 
     private static void Earn(TestServices services, string player) =>
         services.Grant(

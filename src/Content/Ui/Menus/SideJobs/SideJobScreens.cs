@@ -8,6 +8,8 @@ using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.SideJobs;
 
 namespace Content.Ui;
@@ -74,29 +76,109 @@ internal static class SideJobScreens
             return card.Add<InventoryInstancePresenter>().Detached();
         });
 
+    private static Entry<SideJobsGroupPresenter> Group { get; } =
+        new(() =>
+        {
+            var group = Containers.Loose().Column(Space.Near).Named("Group").Grow();
+            var head = group.Row(10).Tall(48);
+            var title = head.Label(default, TextStyle.Heading with { Size = 36 }).Grow();
+            var (expiry, countdown, clock) = Countdown(head);
+            group.Add<SmartInjectionRoot>();
+            return group
+                .Add(
+                    new SideJobsGroupPresenter
+                    {
+                        _groupTitleText = title,
+                        _countdownPresenter = clock,
+                        _displayExpiryTimePresenter = head.Add(
+                            new BoolActivateSceneObjectPresenter { _trueParent = expiry }
+                        ),
+                        _expiredPresenter = countdown,
+                        _collectionPresenter = Jobs(group.ScrollList(Space.Near).Items),
+                    }
+                )
+                .Detached();
+        });
+
+    private static Entry<LockedSideJobCategoryPresenter> LockedGroup { get; } =
+        new(() =>
+        {
+            var row = Containers.Loose().Row(10).Named("Locked").Padded(new Insets(22, 0)).Tall(64);
+            row.Add(new Image { Sprite = Plates.Card });
+            var title = row.Label(default, TextStyle.Lead with { Color = UiColors.Muted }).Grow();
+            var (_, countdown, clock) = Countdown(row);
+            row.Add<SmartInjectionRoot>();
+            return row.Add(
+                    new LockedSideJobCategoryPresenter
+                    {
+                        _titleText = title,
+                        _countdownPresenter = clock,
+                        _unlockedPresenter = countdown,
+                    }
+                )
+                .Detached();
+        });
+
+    /// <summary>The time that is left, and in its place, once that is over, that new jobs are on their way.</summary>
+    private static (
+        SceneObject Place,
+        BoolActivateSceneObjectPresenter IsOver,
+        CountdownDateTimePresenter Clock
+    ) Countdown(SceneObject row)
+    {
+        var place = row.Row(10).Named("Time");
+        var running = place.Row(10).Named("Running");
+        running.Icon(Icons.Clock, 20, UiColors.Faint);
+        var clock = SafeParts.Clock(running, 20);
+        var over = place.Label("SIDE_JOB_REPLACED", TextStyle.Small).SceneObject;
+        return (
+            place,
+            place.Add(new BoolActivateSceneObjectPresenter { _trueParent = over.Inactive(), _falseParent = running }),
+            clock
+        );
+    }
+
     private static void BuildPage(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
         hub.Body.TrackTabs("PAGE_SIDE_JOBS");
-        var groups = hub.Body.Columns();
-        foreach (var heading in new[] { "SIDE_JOBS_CREW", "SIDE_JOBS_SEASON", "SIDE_JOBS_WEEK" })
-        {
-            var group = groups.Column(Space.Near).Named(heading).Grow();
-            var head = group.Row(10).Tall(48);
-            head.Label(heading, TextStyle.Heading with { Size = 36 }).Grow();
-            head.Icon(Icons.Clock, 20, UiColors.Faint);
-            var clock = SafeParts.Clock(head, 20);
-            group.Add(
-                new SideJobsGroupPresenter
-                {
-                    _category = heading,
-                    _countdownPresenter = clock,
-                    _collectionPresenter = Jobs(group.ScrollList(Space.Near).Items),
-                }
-            );
-        }
+        var tracks = hub.Body.Columns();
+        Track(tracks, InventoryConfigConstants.PrimaryProgressionTrackId).Grow();
 
+        // Two columns and the gap between them.
+        Track(tracks, InventoryConfigConstants.TesselPassProgressionTrackId).Ensure<LayoutElement>().Width = new(
+            0,
+            Space.Apart,
+            2
+        );
         hub.Hints.BackHint().LeadingBack();
+    }
+
+    private static SceneObject Track(SceneObject tracks, ShortId id)
+    {
+        var track = tracks.Column(Space.Near).Named(id.Value!);
+        var (groups, locked) = (track.Columns(), track.Column(Space.Hair));
+        track.Add(
+            new ProgressionTrackSideJobsPresenter
+            {
+                _sideJobsGroupCollectionPresenter = groups.Add(
+                    new DelimitedSideJobsGroupPresenter
+                    {
+                        _subPresenterTemplate = Group.Value,
+                        _subPresenterParent = groups.Transform,
+                    }
+                ),
+                _lockedSideJobCategoryCollectionPresenter = locked.Add(
+                    new LockedSideJobCategoryCollectionPresenter
+                    {
+                        _subPresenterTemplate = LockedGroup.Value,
+                        _subPresenterParent = locked.Transform,
+                    }
+                ),
+            }
+        );
+        track.Add(new StaticProgressionTrackBinder { _progressionTrackId = id });
+        return track;
     }
 
     private static void BuildProgress(UiView view)

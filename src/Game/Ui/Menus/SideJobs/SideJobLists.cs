@@ -1,14 +1,100 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Scenes;
+using Engine.Reactive;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
+using SideJobGroup = RadazUvodarIderezi.Scripts.Core.ReactiveCollectionGroup<
+    RadazUvodarIderezi.Scripts.Progression.SideJobGroupKey,
+    RadazUvodarIderezi.Shared.Inventory.InventoryInstance
+>;
 
 namespace RadazUvodarIderezi.Scripts.Progression;
+
+/// <summary>A track's side jobs under their headings, and the headings that are still to come.</summary>
+public sealed class ProgressionTrackSideJobsPresenter : ComponentPresenter<ProgressionTrackComponent>
+{
+    [Serialized]
+    internal DelimitedSideJobsGroupPresenter _sideJobsGroupCollectionPresenter = null!;
+
+    [Serialized]
+    internal LockedSideJobCategoryCollectionPresenter _lockedSideJobCategoryCollectionPresenter = null!;
+
+    [Inject]
+    private SideJobCatalogue _sideJobCatalogue = null!;
+
+    [Inject]
+    private JsonSerializer _jsonSerializer = null!;
+
+    [Inject]
+    private PlayFabTimeFacade _time = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(ProgressionTrackComponent model)
+    {
+        var groups = model.GetGroupedSideJobs(_sideJobCatalogue, _jsonSerializer);
+        yield return _sideJobsGroupCollectionPresenter.Bind<IReadOnlyReactiveCollection<SideJobGroup>>(model: groups);
+        yield return model.GetLockedCategories(_time.CurrentTime, groups, out var locked);
+        yield return _lockedSideJobCategoryCollectionPresenter.Bind<IReadOnlyReactiveCollection<LockedSideJobCategory>>(
+            model: locked
+        );
+        yield return groups;
+    }
+}
+
+public sealed class DelimitedSideJobsGroupPresenter : CollectionPresenter<SideJobGroup, SideJobsGroupPresenter>;
+
+/// <summary>The side jobs of one heading, and the time until the first of them is replaced.</summary>
+public sealed class SideJobsGroupPresenter : ComponentPresenter<SideJobGroup>
+{
+    [Serialized]
+    internal LocaliseText _groupTitleText = null!;
+
+    [Serialized]
+    internal CountdownDateTimePresenter _countdownPresenter = null!;
+
+    [Serialized]
+    internal SideJobsCollectionPresenter _collectionPresenter = null!;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _displayExpiryTimePresenter = null!;
+
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _expiredPresenter = null!;
+
+    [Inject]
+    private JsonSerializer _jsonSerializer = null!;
+
+    [Inject]
+    private PlayFabTimeFacade _time = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(SideJobGroup model)
+    {
+        _groupTitleText.SetLocalisationKey(model.Key.Category);
+        var ends = model.Collection.ReactiveSelect(jobs => jobs.Select(EndOf));
+        var firstEnd = ends.ReactiveSummarise(times => times.DefaultIfEmpty(DateTime.MinValue).Min())
+            .ToReadOnlyReactiveProperty();
+        yield return _expiredPresenter.Bind<bool>(
+            modelObservable: firstEnd.CombineLatest(_time.CurrentTime, (end, now) => now > end).DistinctUntilChanged()
+        );
+        yield return _displayExpiryTimePresenter.Bind(model.Key.DisplayExpiryTime);
+        yield return _countdownPresenter.Bind<DateTime>(modelObservable: firstEnd);
+        yield return _collectionPresenter.Bind<IReadOnlyReactiveCollection<InventoryInstance>>(model: model.Collection);
+
+        // Last, since a view that ends tells of each element that leaves.
+        yield return ends;
+    }
+
+    private IObservable<DateTime> EndOf(InventoryInstance job) =>
+        job.TryGetOrCreateComponent<ExpirableComponent>(_jsonSerializer, out var expirable)
+            ? expirable.ExpireTime
+            : Observable.Return(DateTime.MaxValue);
+}
 
 /// <summary>Side jobs in the order of their slots.</summary>
 public sealed class SideJobsCollectionPresenter : CollectionPresenter<InventoryInstance, InventoryInstancePresenter>
@@ -19,48 +105,30 @@ public sealed class SideJobsCollectionPresenter : CollectionPresenter<InventoryI
         job?.TryGetComponent<ParentSideJobSlotComponent>(out var slot) == true ? slot.SlotIndex.Value : -1;
 }
 
-/// <summary>The side jobs of one heading, and the time until the first of them is replaced.</summary>
-public sealed class SideJobsGroupPresenter : Component, IPostInject
-{
-    /// <summary>As the tracks' slots name it.</summary>
-    [Serialized]
-    internal string _category = "";
+public sealed class LockedSideJobCategoryCollectionPresenter
+    : CollectionPresenter<LockedSideJobCategory, LockedSideJobCategoryPresenter>;
 
+/// <summary>A heading without side jobs, and the time until it has some.</summary>
+public sealed class LockedSideJobCategoryPresenter : ComponentPresenter<LockedSideJobCategory>
+{
     [Serialized]
-    internal SideJobsCollectionPresenter _collectionPresenter = null!;
+    internal LocaliseText _titleText = null!;
 
     [Serialized]
     internal CountdownDateTimePresenter _countdownPresenter = null!;
 
-    [Inject]
-    private SideJobCatalogue _sideJobCatalogue = null!;
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _unlockedPresenter = null!;
 
     [Inject]
-    private ProgressionTrackCatalogue _progressionTrackCatalogue = null!;
+    private PlayFabTimeFacade _time = null!;
 
-    [Inject]
-    private JsonSerializer _jsonSerializer = null!;
-
-    public void PostInject()
+    public override IEnumerable<IDisposable> BindInternal(LockedSideJobCategory model)
     {
-        var jobs = _sideJobCatalogue.AllInstances.ReactiveWhere(IsOfCategory);
-        _collectionPresenter.Bind(jobs).AddTo(this);
-        jobs.ObserveCountChanged(notifyCurrentCount: true).Subscribe(_ => ShowTimeLeft(jobs)).AddTo(this);
-    }
-
-    private void ShowTimeLeft(IEnumerable<InventoryInstance> jobs) =>
-        _countdownPresenter.Bind(
-            jobs.Select(job =>
-                    job.TryGetOrCreateComponent<ExpirableComponent>(_jsonSerializer, out var expirable)
-                        ? expirable.ExpireTime.Value
-                        : DateTime.MaxValue
-                )
-                .DefaultIfEmpty(DateTime.MaxValue)
-                .Min()
+        _titleText.SetLocalisationKey(model.Category);
+        yield return _countdownPresenter.Bind(model.StartTime);
+        yield return _unlockedPresenter.Bind<bool>(
+            modelObservable: _time.CurrentTime.Select(now => now > model.StartTime).DistinctUntilChanged()
         );
-
-    private bool IsOfCategory(InventoryInstance job) =>
-        job.TryGetOrCreateComponent<ParentSideJobSlotComponent>(_jsonSerializer, out var slot)
-        && _progressionTrackCatalogue.TryGetEntry(slot.ProgressionTrackId.Value, out var track)
-        && track.SideJobSlots.ElementAtOrDefault(slot.SlotIndex.Value)?.Category == _category;
+    }
 }

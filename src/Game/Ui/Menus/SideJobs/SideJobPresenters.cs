@@ -5,6 +5,7 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
@@ -17,13 +18,6 @@ using RadazUvodarIderezi.Shared.SideJobs;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Progression;
-
-public enum SideJobState
-{
-    Expired,
-    InProgress,
-    Complete,
-}
 
 public sealed class SideJobStatePresenter : StateActivateSceneObjectPresenter<SideJobState>;
 
@@ -60,26 +54,23 @@ public sealed class SideJobComponentPresenter : InventoryComponentPresenter<Side
     [Inject]
     private NotificationPipsFacade _notificationPipsFacade = null!;
 
+    [Inject]
+    private ILogger _logger = null!;
+
     protected override IEnumerable<IDisposable> BindComponent(SideJobComponent component)
     {
         var job = component.Instance;
-        if (
-            !job.TryGetComponent<TrackerComponent>(out var tracker)
-            || !job.TryGetComponent<ExpirableComponent>(out var expirable)
-        )
+        if (!job.TryGetComponent<TrackerComponent>(out var tracker))
         {
-            throw new InvalidOperationException("A side job needs a tracker and an expiry.");
+            _logger.LogError("Missing component: TrackerComponent");
+            yield break;
         }
 
         yield return component
             .SideJobConfigId.ToTuple(tracker.Required)
             .Subscribe(asked => Describe(asked.Item1, asked.Item2));
         yield return _statePresenter.Bind(
-            _animations.GetAnimatedReactiveProperty(
-                expirable
-                    .ExpireTime.CombineLatest(_time.CurrentTime, tracker.GetIsCompleteObservable, StateOf)
-                    .ToReadOnlyReactiveProperty()
-            )
+            _animations.GetAnimatedReactiveProperty(component.GetState(_time.CurrentTime))
         );
         yield return component
             .RewardId.ToTuple(component.RewardCount)
@@ -96,11 +87,6 @@ public sealed class SideJobComponentPresenter : InventoryComponentPresenter<Side
             yield return _notificationPipsFacade.DismissSideJobNotificationPipsOnDisable(SceneObject, component);
         }
     }
-
-    private static SideJobState StateOf(DateTime end, DateTime now, bool isComplete) =>
-        isComplete ? SideJobState.Complete
-        : now < end ? SideJobState.InProgress
-        : SideJobState.Expired;
 
     private void Describe(string id, int required)
     {
