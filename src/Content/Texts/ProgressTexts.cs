@@ -18,6 +18,18 @@ internal sealed class ProgressTexts : PhraseTable
             "Claim rewards|Tout récupérer|Alles abholen|Recoger todo|Resgatar tudo|Забрать всё|领取奖励|報酬を受け取る|보상 받기"
         );
         Add(
+            "STEP_CLAIM_REWARDS",
+            "Claim what you earn|Récupérez vos gains|Hol ab, was du verdienst|Recoge lo que ganes|Resgate o que ganhar|Заберите заработанное|领取你的奖励|獲得した報酬を受け取る|획득한 보상 받기"
+        );
+        Add(
+            "STEP_UPGRADE",
+            "Upgrade your gear|Améliorez votre équipement|Verbessere deine Ausrüstung|Mejora tu equipo|Melhore seu equipamento|Улучшите снаряжение|升级你的装备|装備を強化する|장비 강화하기"
+        );
+        Add(
+            "STEP_OPEN_SAFE",
+            "Open a safe|Ouvrez un coffre|Öffne einen Tresor|Abre una caja|Abra um cofre|Откройте сейф|打开一个保险箱|金庫を開ける|금고 열기"
+        );
+        Add(
             "REWARD_DIFFICULTY",
             "New difficulty|Nouvelle difficulté|Neue Schwierigkeit|Nueva dificultad|Nova dificuldade|Новая сложность|新难度|新しい難易度|새 난이도"
         );

@@ -76,7 +76,7 @@ internal static class Cards
             };
     }
 
-    /// <summary>On an objective's template: hides the HUD but for one button until the player holds that.</summary>
+    /// <summary>On an objective's template: brings a button to the HUD, and hides all else until the player holds it.</summary>
     public static SceneObject TeachButton(
         this SceneObject objective,
         Card card,
@@ -92,6 +92,8 @@ internal static class Cards
             new HighlightHUDElementOnTrigger
             {
                 _buttonType = button,
+                _buttonDisableOnStart = [button],
+                _buttonEnableOnComplete = [button],
                 _interstitial = canvas,
                 _highlightEffects = Highlight.Value,
                 _levelObjective = objective.Get<LevelObjective>(),

@@ -7,6 +7,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Heist;
@@ -38,7 +39,7 @@ internal static class InteractionPrompt
     public static InteractionView Add(SceneObject parent)
     {
         var root = parent.AddRect("Interaction");
-        var up = root.Plate("Up", Disc).SceneObject;
+        var up = root.Plate(HUDElementHolder.InteractUpButton, Disc).SceneObject;
         var cap = up.Add(
             new KeyCap
             {

@@ -50,7 +50,6 @@ internal static class TutorialStory
             {
                 Extras = step =>
                     Reach(TutorialMilestones.Masked, step)
-                        .Reveal(ButtonType.EquipMask)
                         .TeachButton(new("HINT_MASK", Icons.Mask, MaskEquip), ButtonType.EquipMask),
             },
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)

@@ -120,6 +120,7 @@ internal static class MainMenu
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
         var crew = columns.AddRect("Crew").Grow();
+        FirstSteps.AddTo(crew);
         crew.EarnedStrip()
             .Spanning(
                 Anchor.BottomLeft,

@@ -1,9 +1,11 @@
+using Content.App;
 using Content.Baking;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -83,6 +85,10 @@ internal static class GearParts
             {
                 var upgrade = ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade, isPrimary: true).Tall(76).Default();
                 upgrade.SceneObject.Add<InventoryUpgradeButtonPresenter>();
+                upgrade.SceneObject.Add(
+                    new TutorialMilestoneListener { _milestone = TutorialMilestones.UpgradeRifle.Value }
+                );
+                upgrade.SceneObject.Add<AsyncButtonTutorialMilestoneCompleter>();
             }
             else
             {

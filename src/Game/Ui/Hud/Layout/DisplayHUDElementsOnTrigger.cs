@@ -52,8 +52,7 @@ public sealed class DisplayHUDElementsOnTrigger : Component, ITriggerable
     {
         if (_hudElementHolder.TryGetInstance(out var hud) && hud.IsAlive())
         {
-            _buttonsToEnable.ForEach(button => hud.SetButton(button, isActive));
-            _panelsToEnable.ForEach(panel => hud.SetPanel(panel, isActive));
+            hud.SetAll(_buttonsToEnable, _panelsToEnable, isActive);
         }
     }
 }

@@ -8,6 +8,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Lets a lesson hide the HUD but for what it teaches, and bring it back as it was.</summary>
 public sealed class HUDElementHolder : Component
 {
+    /// <summary>The button among those of the interaction that lessons point at.</summary>
+    public const string InteractUpButton = nameof(InteractUpButton);
+
     public enum ButtonType
     {
         PrimaryFire,
@@ -53,6 +56,19 @@ public sealed class HUDElementHolder : Component
 
     public void SetPanel(PanelType panel, bool isActive) => Set(_panelDictionary[panel], isActive, _panelState);
 
+    public void SetAll(IEnumerable<ButtonType> buttons, IEnumerable<PanelType> panels, bool isActive)
+    {
+        foreach (var button in buttons)
+        {
+            SetButton(button, isActive);
+        }
+
+        foreach (var panel in panels)
+        {
+            SetPanel(panel, isActive);
+        }
+    }
+
     public void DisableAllButtons() => Hide(_buttonDictionary.Values, _buttonState);
 
     public void DisableAllPanels() => Hide(_panelDictionary.Values, _panelState);
@@ -62,8 +78,15 @@ public sealed class HUDElementHolder : Component
     public void LoadPanelState() => Restore(_panelState);
 
     /// <summary>Hangs a new copy of the highlight at a button.</summary>
-    public SceneObject HighlightButton(ButtonType button, SceneObject template) =>
-        template.Instantiate(_buttonDictionary[button]);
+    public SceneObject HighlightButton(ButtonType button, SceneObject template)
+    {
+        var place = _buttonDictionary[button];
+        return template.Instantiate(
+            button == ButtonType.Interaction
+                ? place.Transform.AssertFindInChildren(InteractUpButton).SceneObject
+                : place
+        );
+    }
 
     /// <summary>The name of the input action that the button stands for.</summary>
     public string GetButtonName(ButtonType button) => _buttonNameDictionary[button];

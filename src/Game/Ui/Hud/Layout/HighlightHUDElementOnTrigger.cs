@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -14,6 +15,19 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
 {
     [Serialized]
     internal HUDElementHolder.ButtonType _buttonType;
+
+    /// <summary>Kept from the player until this lesson.</summary>
+    [Serialized]
+    internal List<HUDElementHolder.ButtonType> _buttonDisableOnStart = [];
+
+    [Serialized]
+    internal List<HUDElementHolder.PanelType> _panelDisableOnStart = [];
+
+    [Serialized]
+    internal List<HUDElementHolder.ButtonType> _buttonEnableOnComplete = [];
+
+    [Serialized]
+    internal List<HUDElementHolder.PanelType> _panelEnableOnComplete = [];
 
     /// <summary>The card that says what to do.</summary>
     [Serialized]
@@ -47,6 +61,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
     private Locator<HUDElementHolder> _hudElementHolder = null!;
 
     private SceneObject? _spawnedHighlightEffects;
+    private bool _hasBegun;
     private bool _willTrigger;
     private float _networkUnpauseTime;
 
@@ -56,6 +71,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
 
     public void Trigger()
     {
+        _hasBegun = true;
         if (_levelObjective is not { IsComplete: true } && !GetButtonDown())
         {
             _interstitialQueue.Enqueue(this);
@@ -88,6 +104,8 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
 
     protected override void Awake() => _interstitial.SceneObject.IsActive = false;
 
+    protected override void Start() => HideAsync().Forget();
+
     protected override void Update()
     {
         if (IsShown && (GetButtonDown() || _levelObjective is { IsComplete: true }))
@@ -119,7 +137,18 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
             DisableHighlight();
         }
 
+        Hud?.SetAll(_buttonEnableOnComplete, _panelEnableOnComplete, isActive: true);
         _willTrigger = true;
+    }
+
+    /// <summary>The level is there before the HUD.</summary>
+    private async Task HideAsync()
+    {
+        var hud = await _hudElementHolder.ToTask(DestroyToken);
+        if (!_hasBegun)
+        {
+            hud.SetAll(_buttonDisableOnStart, _panelDisableOnStart, isActive: false);
+        }
     }
 
     private void EnableHighlight(HUDElementHolder hud)

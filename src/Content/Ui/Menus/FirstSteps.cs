@@ -1,0 +1,36 @@
+using Content.App;
+using Content.Baking;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI.Kit;
+
+namespace Content.Ui;
+
+/// <summary>What a new player has not yet done in the menus, each as the way there.</summary>
+internal static class FirstSteps
+{
+    public static void AddTo(SceneObject place)
+    {
+        var steps = place.Column(10).Named("FirstSteps").Pinned(Anchor.TopLeft);
+        Step(steps, TutorialMilestones.ClaimRewards, "STEP_CLAIM_REWARDS", Icons.Gift, "XpProgressionTrack");
+        Step(steps, TutorialMilestones.UpgradeRifle, "STEP_UPGRADE", Icons.Upgrade, "Loadout");
+        Step(steps, TutorialMilestones.OpenSafe, "STEP_OPEN_SAFE", Icons.Safe, "SafeInfo");
+    }
+
+    private static void Step(
+        SceneObject steps,
+        Entry<TutorialMilestoneAsset> milestone,
+        LocalisationKey key,
+        Sprite icon,
+        string node
+    )
+    {
+        var step = steps.Link(key, icon).LeadingTo(node).OverScene().SceneObject.Padded(new Insets(16, 2, 20, 2));
+        step.Require<Image>().Color = Color.White;
+        step.Add(new ActivationTutorialMilestoneListener { _targetSceneObject = step, _activeState = true });
+        step.Add(new TutorialMilestoneListener { _milestone = milestone.Value });
+    }
+}
