@@ -62,8 +62,7 @@ public sealed class VideoTests : IDisposable
                 _device.Screen.Press(Key.Return);
             }
 
-            _device.Await(() => attempt);
-            attempt.Result.ResultType.ShouldBe(end);
+            _device.Await(() => attempt).ResultType.ShouldBe(end);
         }
 
         _network.MostAtOnce.ShouldBeLessThanOrEqualTo(1);
@@ -78,8 +77,7 @@ public sealed class VideoTests : IDisposable
         _device.Frames.Pass(1);
 
         _device.Screen.Press(Key.Return);
-        _device.Await(() => attempt);
-        (attempt.Result.ResultType, _network.MostAtOnce).ShouldBe((AdResultType.NotReady, 0));
+        (_device.Await(() => attempt).ResultType, _network.MostAtOnce).ShouldBe((AdResultType.NotReady, 0));
     }
 
     /// <summary>A network of adverts whose videos take a second.</summary>
