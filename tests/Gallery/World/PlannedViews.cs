@@ -37,19 +37,19 @@ internal static class PlannedViews
         (Marketrow.Draw, "MarketrowVault", new(0, 2.1f, 28.6f), new(0, 1.5f, 35)),
         (Marketrow.Draw, "MarketrowManager", new(10.2f, 2.1f, 2.4f), new(15, 1.6f, 5.4f)),
         (Marketrow.Draw, "MarketrowClerks", new(10.2f, 2.1f, 15.4f), new(15, 1.4f, 10)),
-        (Marketrow.Draw, "MarketrowWashroom", new(-10.2f, 2.1f, 3.2f), new(-15, 1.5f, 2.8f)),
+        (Marketrow.Draw, "MarketrowWashroom", new(-10, 2, 3.4f), new(-15, 1.6f, 3.4f)),
         (Marketrow.Draw, "MarketrowStair", new(-10, 2.1f, 10.6f), new(-15, 2.9f, 7)),
         (Marketrow.Draw, "MarketrowCameras", new(-13, 2.1f, 15.6f), new(-15.4f, 1.45f, 12)),
         (Marketrow.Draw, "MarketrowPassage", new(-4, 2.1f, 18.5f), new(-14, 1.5f, 18.3f)),
         (Marketrow.Draw, "MarketrowCounting", new(-6.8f, 2.1f, 24.2f), new(-14, 1.4f, 22.6f)),
         (Marketrow.Draw, "MarketrowBay", new(-6.8f, 2.1f, 32), new(-16, 1.5f, 33)),
         (Marketrow.Draw, "MarketrowArchive", new(7.9f, 2.1f, 26.7f), new(7.75f, 1.5f, 20)),
-        (Marketrow.Draw, "MarketrowBoiler", new(11.6f, 2.1f, 28.3f), new(8.4f, 1.5f, 32)),
+        (Marketrow.Draw, "MarketrowBoiler", new(8.2f, 2.1f, 34.6f), new(11, 1.5f, 29)),
         (Marketrow.Draw, "MarketrowKitchen", new(-10.2f, 5.8f, 16), new(-15.4f, 5.1f, 13.4f)),
         (Marketrow.Draw, "MarketrowUpperHall", new(-9.2f, 5.8f, 18.2f), new(6, 5.3f, 18.2f)),
         (Marketrow.Draw, "MarketrowBoardroom", new(-5.6f, 5.8f, 21.4f), new(-13, 5, 24.4f)),
         (Marketrow.Draw, "MarketrowDirector", new(-3.8f, 5.8f, 20.6f), new(2, 5, 25)),
-        (Marketrow.Draw, "MarketrowExchange", new(7.4f, 5.8f, 26.7f), new(6.2f, 5.1f, 21)),
+        (Marketrow.Draw, "MarketrowExchange", new(6.4f, 5.8f, 26.4f), new(14, 5.2f, 21.6f)),
         (Marketrow.Draw, "MarketrowRoof", new(-15.6f, 5.9f, 36.4f), new(2, 6.4f, 27)),
         (Marketrow.Draw, "MarketrowAlley", new(-20.6f, 1.8f, 37.4f), new(-18.6f, 2.2f, 28)),
         (Marketrow.Draw, "MarketrowMews", new(19.6f, 1.8f, 1), new(19.4f, 2.6f, 20)),
@@ -57,12 +57,12 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdFront", new(-8.6f, 1.7f, -9.4f), new(4, 5.4f, 2)),
         (Cornerhold.Draw, "CornerholdSale", new(16, 2, 8), new(18.4f, 2.6f, 19)),
         (Cornerhold.Draw, "CornerholdRotunda", new(1.4f, 2, 1.2f), new(7, 3.4f, 8)),
-        (Cornerhold.Draw, "CornerholdCloakroom", new(19.6f, 2, 5.8f), new(12, 1.5f, 3)),
+        (Cornerhold.Draw, "CornerholdCloakroom", new(19.4f, 2, 1.6f), new(11.4f, 1.5f, 4.6f)),
         (Cornerhold.Draw, "CornerholdSalon", new(8.8f, 2, 11), new(3, 1.5f, 17)),
         (Cornerhold.Draw, "CornerholdStair", new(8.9f, 2, 20.9f), new(3, 3, 26)),
         (Cornerhold.Draw, "CornerholdCatalogue", new(25, 2, 21.4f), new(14, 1.4f, 25)),
         (Cornerhold.Draw, "CornerholdCaterers", new(21.6f, 2, 5.8f), new(31, 1.3f, 1.6f)),
-        (Cornerhold.Draw, "CornerholdDock", new(27, 2, 26.2f), new(34, 1.4f, 22)),
+        (Cornerhold.Draw, "CornerholdDock", new(35, 2, 21.9f), new(31.4f, 1.5f, 26)),
         (Cornerhold.Draw, "CornerholdPortraits", new(8.8f, 6.5f, 19), new(2, 5.8f, 11)),
         (Cornerhold.Draw, "CornerholdTea", new(25, 6.5f, 1.4f), new(14, 5.8f, 5)),
         (Cornerhold.Draw, "CornerholdWorkshop", new(10.8f, 6.5f, 21.2f), new(20, 5.4f, 25)),
@@ -71,7 +71,7 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdStrongroom", new(17.4f, -1.9f, 13), new(12, -2.4f, 8.6f)),
         (Cornerhold.Draw, "CornerholdSwitch", new(8.8f, -1.9f, 10.8f), new(3, -2.2f, 15)),
         (Cornerhold.Draw, "CornerholdCellar", new(2, -1.9f, 18.2f), new(20, -2.3f, 18)),
-        (Cornerhold.Draw, "CornerholdWaterGate", new(20.9f, -1.9f, 20.8f), new(15.4f, -2.5f, 28)),
+        (Cornerhold.Draw, "CornerholdWaterGate", new(20.2f, -1.9f, 24), new(16, -2.3f, 28)),
         (Cornerhold.Draw, "CornerholdQuay", new(26.6f, -1.7f, 29.4f), new(13, -1.6f, 33)),
         (Cornerhold.Draw, "CornerholdCourt", new(37.4f, 1.7f, 12), new(37.9f, 2.6f, 23)),
         (Granitevault.Draw, "GranitevaultYard", new(8, 1.7f, -15), new(26, 4.6f, 0)),
@@ -80,22 +80,22 @@ internal static class PlannedViews
         (Granitevault.Draw, "GranitevaultNave", new(21, -5.2f, 37.4f), new(29, -3.6f, 52)),
         (Granitevault.Draw, "GranitevaultPumps", new(49.4f, 1.9f, 8), new(56, 1.2f, 3)),
         (Granitevault.Draw, "GranitevaultShift", new(37.4f, 1.9f, 1.4f), new(46, 1.2f, 5.6f)),
-        (Granitevault.Draw, "GranitevaultPowder", new(49.4f, 1.9f, 10.4f), new(55, 1.4f, 14.4f)),
-        (Granitevault.Draw, "GranitevaultCut", new(16.4f, -5.2f, 60.6f), new(34, -3.4f, 60.4f)),
+        (Granitevault.Draw, "GranitevaultPowder", new(49.2f, 1.9f, 13.8f), new(56, 1.3f, 11)),
+        (Granitevault.Draw, "GranitevaultCut", new(15.4f, -5.2f, 56.4f), new(34, -3, 62)),
         (Granitevault.Draw, "GranitevaultTunnel", new(43, -5.2f, 51.4f), new(58, -0.6f, 50.4f)),
         (Granitevault.Draw, "GranitevaultLockers", new(37.2f, 1.9f, 8.4f), new(45, 1.2f, 14.6f)),
         (Granitevault.Draw, "GranitevaultDrain", new(3, -5.4f, 31), new(7, -5.9f, 43)),
-        (Granitevault.Draw, "GranitevaultRoad", new(62.2f, 1.8f, 31), new(63.6f, 2.8f, 46)),
+        (Granitevault.Draw, "GranitevaultRoad", new(65.2f, 1.8f, 28.5f), new(62, 2.6f, 42)),
         (Lockgate.Draw, "LockgateQuay", new(-24.8f, 1.9f, -2.8f), new(-4, 2.3f, -1)),
         (Lockgate.Draw, "LockgateLock", new(-6.9f, 2.5f, 12.8f), new(1, 0.9f, 6.6f)),
         (Lockgate.Draw, "LockgateKeeper", new(-3.5f, 1.75f, 1.5f), new(3.4f, 1.55f, -0.8f)),
         (Lockgate.Draw, "LockgateDeck", new(-5.4f, 1.75f, 9.6f), new(5, 1.4f, 10.2f)),
         (Lockgate.Draw, "LockgateCoalYard", new(-27.4f, 1.8f, -8.4f), new(-33, 1.4f, -12.4f)),
         (Lockgate.Draw, "LockgateHouse", new(-28.6f, 2, 1.9f), new(-35.4f, 1.7f, -0.6f)),
-        (Lockgate.Draw, "LockgateGallery", new(-19.4f, 1.7f, 16.6f), new(-8, 1.6f, 20)),
+        (Lockgate.Draw, "LockgateGallery", new(8.6f, 1.7f, 18.4f), new(-6, 1.8f, 18)),
         (Lockgate.Draw, "LockgateNorthwater", new(10.4f, 1.8f, 3.6f), new(25, 3.8f, 1)),
-        (Marketrow.Draw, "MarketrowStaffPassage", new(-11, 2, 16.3f), new(-9.9f, 1.6f, 12)),
-        (Marketrow.Draw, "MarketrowPassageEast", new(4.9f, 2.1f, 18.1f), new(14, 1.5f, 18.3f)),
+        (Marketrow.Draw, "MarketrowStaffPassage", new(-10.2f, 2.05f, 12.5f), new(-10.7f, 1.6f, 16.6f)),
+        (Marketrow.Draw, "MarketrowPassageEast", new(14.6f, 2.05f, 18.1f), new(4, 1.55f, 18.4f)),
         (Marketrow.Draw, "MarketrowCorridor", new(0.3f, 2.1f, 17.4f), new(0, 1.8f, 26)),
         (Marketrow.Draw, "MarketrowCage", new(-3, 2.1f, 34.1f), new(1.6f, 1.3f, 36)),
         (Cornerhold.Draw, "CornerholdService", new(27.4f, 2, 7.7f), new(28, 1.5f, 19)),
@@ -107,7 +107,7 @@ internal static class PlannedViews
         (Granitevault.Draw, "GranitevaultGatehouse", new(2.6f, 1.9f, 1.2f), new(8, 1.3f, 5.6f)),
         (Granitevault.Draw, "GranitevaultPumpsWest", new(9.4f, 1.9f, 8.2f), new(4, 1.2f, 14)),
         (Granitevault.Draw, "GranitevaultLiftFoot", new(51.2f, -5.2f, 45), new(44.6f, -6, 40.4f)),
-        (Granitevault.Draw, "GranitevaultCulvert", new(8.8f, -5.2f, 46.6f), new(3, -6, 52)),
+        (Granitevault.Draw, "GranitevaultCulvert", new(8.6f, -5.2f, 52.2f), new(2.6f, -6.2f, 48.4f)),
         (Granitevault.Draw, "GranitevaultLane", new(-6.6f, 1.7f, 6.6f), new(-2.6f, 3.2f, -10)),
         (Granitevault.Draw, "GranitevaultBusStand", new(38, 1.7f, 23.4f), new(52, 2.2f, 19.4f)),
         (Lockgate.Draw, "LockgateRopeYard", new(-27, 1.8f, 8.3f), new(-33, 1.5f, 12.8f)),
@@ -115,27 +115,31 @@ internal static class PlannedViews
         (Orion.Draw, "OrionHall", new(-9.4f, 1.95f, 0.8f), new(-25, 2.8f, -3)),
         (Orion.Draw, "OrionStage", new(26.8f, 2.85f, 1), new(10, 2, 3)),
         (Orion.Draw, "OrionBackstage", new(-33.6f, 1.95f, -8), new(-30, 1.9f, 4)),
-        (Orion.Draw, "OrionBooth", new(-27.4f, 1.95f, 7.6f), new(-18, 1.5f, 6)),
+        (Orion.Draw, "OrionBooth", new(-27.4f, 1.95f, 7.4f), new(-20, 1.5f, 4.6f)),
         (Orion.Draw, "OrionAlley", new(1, 1.8f, 12.6f), new(-14, 2.8f, 10.6f)),
     ];
 
     [GalleryEntry]
     public static IEnumerable<Entry> Places() =>
-        Views.Select(view => new Entry(
-            view.Name,
+        Views.Select(view => Place(view.Draw, view.Name, view.Eye, view.Target));
+
+    /// <summary>A level with all who are in it, from somewhere.</summary>
+    public static Entry Place(Func<LevelBuilder> draw, string name, Vector3 eye, Vector3 target) =>
+        new(
+            name,
             stage =>
             {
-                var level = view.Draw().Bake();
+                var level = draw().Bake();
                 Furnish(level);
                 stage.Add(level);
-                Populate(Plans[level.Name], view.Eye);
-                Rob(Plans[level.Name], view.Name, view.Eye, view.Target);
-                stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(PictureLooks.Night());
+                Populate(Plans[level.Name], eye);
+                Rob(Plans[level.Name], name, eye, target);
+                stage.LookFrom(eye, target, 64).SceneObject.Add(PictureLooks.Night());
             }
         )
         {
             At = 1,
-        });
+        };
 
     private static readonly Dictionary<string, LevelPlan> Plans = new[]
     {
@@ -307,7 +311,7 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdCableToGate", "one cable", new(19.4f, -1.9f, 24.8f), new(20.8f, -2.2f, 27.5f)),
         (Granitevault.Draw, "GranitevaultRock", "solid west", new(15.4f, -5.2f, 46.6f), new(10, -5.5f, 49.6f)),
         (Granitevault.Draw, "GranitevaultModel", "solid west", new(43.3f, 2.1f, 5.1f), new(42.9f, 1, 6.7f)),
-        (Granitevault.Draw, "GranitevaultWagon", "loaded wagon", new(25.6f, 2, 10), new(28.8f, 1, 6.6f)),
+        (Granitevault.Draw, "GranitevaultWagon", "loaded wagon", new(24.6f, 1.6f, 2.6f), new(28.9f, 2.2f, 7)),
         (Granitevault.Draw, "GranitevaultFlood", "flooded drain", new(6.6f, 1.9f, 11.8f), new(4, 1, 15.4f)),
         (Granitevault.Draw, "GranitevaultDam", "flooded drain", new(13.6f, -5.2f, 39.6f), new(10, -6.2f, 41.6f)),
     ];

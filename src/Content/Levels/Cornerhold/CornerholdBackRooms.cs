@@ -12,7 +12,17 @@ internal static class CornerholdBackRooms
     public static void Draw(LevelBuilder level, PlanRoom room)
     {
         if (room.Id is not ("backstair" or "lift"))
-            CornerholdSale.Lamps(level, room, room.Id == "records" ? 1.1f : 2.8f, isWarm: false);
+            CornerholdSale.Lamps(
+                level,
+                room,
+                room.Id switch
+                {
+                    "records" => 1.1f,
+                    "loading" => 7,
+                    _ => 2.8f,
+                },
+                isWarm: false
+            );
         switch (room.Id)
         {
             case "loading":
@@ -241,6 +251,53 @@ internal static class CornerholdBackRooms
         using (level.In(room, 31, 23.4f))
             level.Straw(1.6f, 9);
         level.Light(new(34.4f, room.Floor + 2.9f, 23), 0xFFDDB0, 9, range: 7, towards: new(-0.25f, -1, 0), cone: 120);
+    }
+
+    /// <summary>One side is off, and a marble lady looks out of her straw to see where she has been sold to.</summary>
+    public static void OpenCrate(LevelBuilder level, Fit fit)
+    {
+        var (rim, boards) = (fit.Height * 0.62f, Palette.Oak);
+        level.Use(boards.Shaded(0.7f)).Block(fit.Min, fit.Max with { Y = 0.14f }, 0.01f);
+        foreach (var (width, face) in level.Flanks(fit.Width - 0.04f, fit.Depth - 0.04f))
+        {
+            foreach (var y in Paths.Spread(0.14f, face == 0 ? rim * 0.5f : rim, face == 0 ? 2 : 4))
+                level
+                    .Use(boards.Shaded(fit.Random.Range(0.8f, 1.05f)))
+                    .Box(new(0, y, 0), new(width, rim / 4 - 0.04f, 0.035f), 0.006f);
+            foreach (var side in level.BothSides())
+                level.Use(boards.Shaded(0.85f)).Box(new(width / 2 - 0.06f, rim / 2, -0.03f), new(0.1f, rim, 0.03f));
+        }
+
+        level
+            .Use(Palette.Cloth.Tinted(0x9A7C44))
+            .Ellipsoid(new(0, rim * 0.3f, 0), new(fit.Width * 0.47f, rim * 0.36f, fit.Depth * 0.46f), 14);
+        for (var i = 0; i < 60; i++)
+        {
+            var way = Outlines.Direction(fit.Random.Range(0f, 360)) * fit.Random.Range(0.25f, 0.42f);
+            using var stalk = level.At(
+                way.X * fit.Width,
+                rim * 0.52f,
+                way.Y * fit.Depth,
+                yaw: fit.Random.Range(0f, 360),
+                pitch: fit.Random.Range(10f, 80)
+            );
+            level
+                .Use(Palette.Plain(fit.Random.Pick([0xC8A860u, 0xB08C48u, 0xD8C084u])))
+                .Box(default, new(0.014f, 0.01f, 0.3f));
+        }
+
+        using (level.At(0, rim * 0.4f, 0, yaw: 20))
+            CornerholdSale.Figure(level.Use(Palette.WhiteMarble), 1.5f, 1);
+        level.Light(
+            new(-0.4f, 2.9f, -1.3f),
+            0xFFF0DC,
+            20,
+            range: 6,
+            radius: 0.1f,
+            towards: new(0.2f, -1, 0.6f),
+            cone: 46,
+            beam: 2.4f
+        );
     }
 
     private static void Catalogue(LevelBuilder level, PlanRoom room)

@@ -27,6 +27,8 @@ internal static class CornerholdCellar
         {
             case "switch":
                 Coal(level, room);
+                using (level.OnWall(room, Side.North, 7.5f, 2.35f))
+                    level.YardLamp(0xFFD8A4, 14);
                 using (level.OnWall(room, Side.East, 12.6f, 1.8f))
                     level.Notice(1.2f, Palette.Plain(0xE0B040), Palette.Rubber, "MAIN SWITCH", "ASK FIRST");
                 break;
@@ -35,6 +37,8 @@ internal static class CornerholdCellar
                 break;
             case "watergate":
                 Gate(level, room);
+                using (level.OnWall(room, Side.North, 21.1f, 2.45f))
+                    level.YardLamp(0xFFD8A4, 16);
                 using (level.OnWall(room, Side.South, 18.6f, 2))
                     level.Notice(1.4f, Palette.Paper, Palette.Plain(0x2E5068), "MIND THE TIDE", "IT DOES NOT MIND YOU");
                 break;

@@ -142,6 +142,7 @@ internal sealed class CornerholdDressing : Dressing
         (solid.Kind, room.Use) switch
         {
             ("chairs", _) => new(Surface.Carpet, CornerholdSale.Chairs),
+            ("pallet", _) when room.Id == "loading" => new(Surface.Wood, CornerholdBackRooms.OpenCrate),
             ("crates", _) when room.Id == "lots" => new(Surface.Wood, CornerholdCellar.Lots),
             ("rack", _) when room.Id == "lots" => new(
                 Surface.Wood,

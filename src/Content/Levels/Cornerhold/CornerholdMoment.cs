@@ -91,7 +91,20 @@ internal static class CornerholdMoment
             if (House.Contains(plan.Lamps[i].Position) && !IsOut(plan.Lamps[i].Position))
                 plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 3.6f, Range = 5.5f };
 
-        // What the moon sends through the roof only shows now.
+        // Each case throws its light up, too, which only shows now.
+        foreach (var glass in Cases.Select(each => each.Expanded(-NearCase)))
+            plan.Lamps.Add(
+                new Lamp(glass.Center with { Y = glass.Max.Y + 0.05f }, Color.Hex(0xFFF0D8), 16)
+                {
+                    Range = 9,
+                    Radius = 0.2f,
+                    Direction = Vector3.UnitY,
+                    SpotAngle = 44,
+                    Beam = 3.4f,
+                }
+            );
+
+        // So does what the moon sends through the roof.
         plan.Lamps.Add(
             new Lamp(new(18, 9.2f, 13.2f), Color.Hex(0x7C9CE0), 9)
             {

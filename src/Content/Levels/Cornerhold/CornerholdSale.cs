@@ -215,7 +215,7 @@ internal static class CornerholdSale
         );
     }
 
-    private static void Figure(MeshBuilder mesh, float height, int pose)
+    public static void Figure(MeshBuilder mesh, float height, int pose)
     {
         using var scaled = mesh.Scaled(height);
         (float Y, float Width, float Depth)[] body =

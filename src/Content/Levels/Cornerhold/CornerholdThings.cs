@@ -221,7 +221,7 @@ internal static class CornerholdThings
     private static void DrawHighWater(LevelBuilder thing)
     {
         thing
-            .Use(Palette.Water.Tinted(0x0C1418))
+            .Use(Palette.Water.Tinted(0x14262A))
             .Face(
                 Vector3.UnitY,
                 new(-8.6f, 0.035f, -2),

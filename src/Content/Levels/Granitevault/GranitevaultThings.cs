@@ -46,7 +46,7 @@ internal static class GranitevaultThings
 
     private static void DrawFlood(LevelBuilder thing)
     {
-        var water = Palette.Water.Tinted(0x10181C);
+        var water = Palette.Water.Tinted(0x18282C);
         thing.Use(water).Cylinder(new(0, 0, 0.1f), new(0, 0.012f, 0.1f), 1.15f, 26);
         thing.Cylinder(new(0.9f, 0, -0.7f), new(0.9f, 0.01f, -0.7f), 0.5f, 18);
         foreach (var x in Paths.Spread(-0.62f, 0.62f, 8))
@@ -77,19 +77,38 @@ internal static class GranitevaultThings
     private static void DrawRock(LevelBuilder thing)
     {
         var random = new SeededRandom(11);
-        foreach (var (i, x) in Paths.Spread(-1.6f, 1.6f, 3).Index())
-        foreach (var (j, y) in Paths.Spread(-1.3f, 2.6f, 2).Index())
+        for (var y = -1.3f; y < 2.5f; )
+        {
+            var course = random.Range(0.6f, 1);
+            for (var x = -1.65f + random.Range(0, 0.4f); x < 1.4f; )
+            {
+                var width = random.Range(0.55f, 1.3f);
+                using var stone = thing.At(x + width / 2, y + course / 2, 0, roll: random.Range(-4f, 4f));
+                thing
+                    .Use(Palette.Granite.Shaded(random.Range(0.5f, 0.8f)))
+                    .Box(default, new(width + 0.06f, course + 0.08f, random.Range(0.3f, 0.62f)), 0.07f);
+                x += width;
+            }
+
+            y += course;
+        }
+
+        // The one that he worked on, and what it did to his pick.
+        thing.Use(Palette.Granite.Shaded(0.62f)).Box(new(0, 0.1f, -0.08f), new(2, 1.05f, 0.56f), 0.07f);
+        using (thing.At(0, 0.12f, -0.364f, roll: 3))
+            thing.Use(Palette.Paper).Text("SOLID", 0.36f, typeface: Typeface.Sans);
+        using (thing.At(0.1f, -0.24f, -0.364f, roll: -4))
+            thing.Text("I TRIED", 0.17f, typeface: Typeface.Sans);
+        using (thing.At(1.15f, -1.27f, -0.62f, yaw: 25))
+        {
+            thing.Use(Palette.Oak).Beam(new(-0.3f, 0.03f, 0), new(0.22f, 0.03f, 0.04f), new(0.04f, 0.05f), 0.012f);
             thing
-                .Use(Palette.Granite.Shaded(random.Range(0.86f, 1)))
-                .Box(
-                    new(x + 0.1f * (j - 0.5f), y, 0),
-                    new(1.14f, 1.98f, random.Range(0.3f, 0.42f) + 0.06f * (i % 2)),
-                    0.05f
-                );
-        using var chalk = thing.At(0, 0.1f, -0.26f, roll: 3);
-        thing.Use(Palette.Paper).Text("SOLID", 0.34f, typeface: Typeface.Sans);
-        using var second = thing.At(0, -0.36f, 0, roll: -5);
-        thing.Text("I TRIED", 0.15f, typeface: Typeface.Sans);
+                .Use(Palette.Steel)
+                .Beam(new(0.42f, 0.04f, -0.3f), new(0.36f, 0.04f, 0.22f), new(0.05f, 0.06f), 0.015f);
+        }
+
+        using (thing.At(0.7f, -1.3f, -0.4f, roll: -14))
+            thing.Use(Palette.Oak).Beam(new(0, 0, 0), new(0, 0.62f, 0.14f), new(0.04f, 0.05f), 0.012f);
     }
 
     private static void DrawFlag(LevelBuilder thing)
@@ -107,11 +126,11 @@ internal static class GranitevaultThings
         var random = new SeededRandom(8);
         foreach (var y in Paths.Spread(0, 2.2f, 9))
             thing
-                .Use(Palette.Oak.Shaded(random.Range(0.55f, 0.85f)))
+                .Use(Palette.Oak.Shaded(random.Range(0.8f, 1.15f)))
                 .Box(new(random.Range(-0.05f, 0.05f), y, -0.06f), new(random.Range(1.9f, 2.1f), 0.232f, 0.07f), 0.01f);
         foreach (var x in (float[])[-0.72f, 0.72f])
         {
-            thing.Use(Palette.Oak.Shaded(0.5f)).Box(new(x, 1.1f, -0.14f), new(0.16f, 2.2f, 0.1f), 0.012f);
+            thing.Use(Palette.Oak.Shaded(0.75f)).Box(new(x, 1.1f, -0.14f), new(0.16f, 2.2f, 0.1f), 0.012f);
             thing.Beam(new(x, 1.6f, -0.16f), new(x, 0.05f, -0.95f), new(0.12f, 0.12f), 0.01f);
         }
 
@@ -124,7 +143,7 @@ internal static class GranitevaultThings
                     5,
                     caps: false
                 );
-        thing.Use(Palette.Water.Tinted(0x10181C)).Cylinder(new(0.1f, 0, -0.7f), new(0.1f, 0.012f, -0.7f), 1.05f, 24);
+        thing.Use(Palette.Water.Tinted(0x18282C)).Cylinder(new(0.1f, 0, -0.7f), new(0.1f, 0.012f, -0.7f), 1.05f, 24);
         thing.Solid(new(-1, 0, -0.2f), new(1, 2.2f, 0), Surface.Wood);
     }
 }

@@ -100,6 +100,19 @@ internal static class GranitevaultWorks
             beam: 4
         );
 
+        // And one for whoever loads the wagon.
+        level.Light(
+            new(0, -0.4f, -0.9f),
+            0xFFDCA8,
+            60,
+            range: 10,
+            radius: 0.2f,
+            towards: new(0, -1, 0.05f),
+            cone: 75,
+            halo: 0.8f,
+            beam: 3
+        );
+
         // Whoever is not in a hurry walks round it.
         using var floor = level.At(0, -7.4f + 0.004f, 0);
         foreach (var side in (float[])[-2.4f, 2.3f])
@@ -205,7 +218,7 @@ internal static class GranitevaultWorks
     {
         foreach (var (x, z) in (List<(float, float)>)[(23.5f, 45.1f), (28.7f, 45.1f), (26.1f, 50.3f)])
             using (level.In(room, x, z, 12))
-                level.Pendant(6.6f, 0xFFDCAC, 55);
+                level.Pendant(6.6f, 0xFFDCAC, 75);
         foreach (var x in (float[])[16.9f, 35.1f])
         foreach (var z in (float[])[41.9f, 48.5f])
         foreach (var side in (float[])[-1.3f, 1.3f])
@@ -238,13 +251,13 @@ internal static class GranitevaultWorks
                         .Block(new(-length / 2, y, -0.3f - 0.3f * course), new(length / 2, y + 2.42f, 0));
                 foreach (var x in Paths.Spread(-length / 2, length / 2, (int)(length / 6)))
                     level.Light(
-                        new(x, 3.2f, -0.5f),
+                        new(x, 2.7f, -1.7f),
                         0xE8D0B4,
-                        side == Side.North ? 9 : 18,
-                        range: 10,
-                        radius: 0.3f,
-                        towards: new(0, 0.7f, 1),
-                        cone: 150
+                        side == Side.North ? 11 : 16,
+                        range: 15,
+                        radius: 0.8f,
+                        towards: new(0, 0.35f, 1),
+                        cone: 165
                     );
             }
 
@@ -259,7 +272,7 @@ internal static class GranitevaultWorks
             using (level.OnWall(room, side, along, 3.1f))
             {
                 level.Use(Palette.Glow(color, 2)).Text(word, 0.5f, typeface: Typeface.Sans, spacing: 0.2f);
-                level.Light(new(0, -1.2f, -0.7f), color, 3, range: 5, radius: 0.6f);
+                level.Light(new(0, -1.2f, -0.7f), color, 2, range: 5, radius: 0.6f);
             }
     }
 
@@ -280,7 +293,7 @@ internal static class GranitevaultWorks
         )
         foreach (var z in Paths.Spread(area.Y, area.Max.Y, Math.Max(1, (int)MathF.Round(area.Height / 4.2f))))
             using (level.At(x, MathF.Min(room.Bounds.Max.Y, room.GroundAt(new(x, room.Floor, z)) + 3.6f), z))
-                level.Pendant(0.4f, color, room.Id == "powder" || room.Id.StartsWith("pump") ? 2 : 5);
+                level.Pendant(0.4f, color, room.Id.StartsWith("pump") ? 2 : 5);
         var (side, along, lines) = room.Id switch
         {
             "pumpwest" => (Side.West, 11f, (string[])["WEST PUMP", "THE PLUG WEIGHS 90 TONS"]),

@@ -76,11 +76,11 @@ internal static class GranitevaultYard
             GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
         using (level.At(63.5f, 0, 56))
             GranitevaultStone.Rocks(level, -6, 6, benches: 2, seed: 24);
-        foreach (var z in (float[])[3.4f, 14, 32, 43])
+        foreach (var z in (float[])[3.4f, 14, 32, 38.5f, 45])
             using (level.OnWall(room, Side.West, z, 4.6f))
-                level.YardLamp(z < 4 ? DoorLight : Flood, z < 4 ? 24 : 18);
-        using (level.OnWall(room, Side.West, 43, 2.5f))
-            level.Use(Palette.Plain(0xD8DCE4)).Text("HAUL ROAD", 0.9f, 0.01f, Typeface.Sans, 0.12f);
+                level.YardLamp(DoorLight, z < 4 ? 24 : 34);
+        using (level.OnWall(room, Side.West, 38.5f, 2.3f))
+            level.Use(Palette.Plain(0xE8DCC4)).Text("HAUL ROAD", 1.1f, 0.01f, Typeface.Sans, 0.12f);
 
         // The lorry that waits has its lamps on.
         foreach (var x in (float[])[64.9f, 66.1f])

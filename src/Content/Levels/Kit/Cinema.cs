@@ -186,6 +186,16 @@ internal static class Cinema
                 level.Use(Palette.Brass).Cylinder(new(0, 0.05f, -0.35f), new(0, 0.05f, -0.58f), 0.07f);
                 level.Use(Palette.Glow(0xD8E8FF, 6)).Sphere(new(0, 0.05f, -0.56f), 0.05f, 6);
                 level.Use(Palette.Glow(0xFFA040, 3)).Box(new(0, 0.05f, 0.25f), new(0.63f, 0.06f, 0.12f));
+                level.Light(
+                    new(0, 0.05f, -0.62f),
+                    0xD8E8FF,
+                    1.5f,
+                    range: 4,
+                    radius: 0.05f,
+                    towards: -Vector3.UnitZ,
+                    cone: 40,
+                    halo: 0.6f
+                );
                 using (level.At(0, 0.5f, -0.2f, yaw: 90))
                     level.Reel(0.28f);
             }

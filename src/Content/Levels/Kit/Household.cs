@@ -197,8 +197,31 @@ internal static class Household
         public void Mirror(float width, float height)
         {
             using var standing = level.At(0, height / 2 + 0.12f, -0.02f);
-            level.Use(Palette.Metal(0xE4ECF2, 0.04f)).Picture(new(0, 0, -0.012f), new(width, height));
+            level.Use(Palette.Metal(0x9CB4BE, 0.14f)).Picture(new(0, 0, -0.012f), new(width, height));
+            level.Glints(width - 0.12f, -height * 0.2f);
             level.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.1f);
+        }
+
+        /// <summary>Light that falls across a mirror from <paramref name="low"/> up, since there is no room in it.</summary>
+        public void Glints(float width, float low)
+        {
+            var half = width / 2;
+            foreach (var (from, breadth) in (List<(float, float)>)[(low, 0.25f), (low + 0.38f * width, 0.09f)])
+                level
+                    .Use(Palette.Plain(0xC8DADF, 0.2f))
+                    .Flat(
+                        Outlines.Of(
+                            -half,
+                            from,
+                            half,
+                            from + 0.55f * width,
+                            half,
+                            from + (0.55f + breadth) * width,
+                            -half,
+                            from + breadth * width
+                        ),
+                        -0.014f
+                    );
         }
 
         /// <summary>Somebody else's umbrellas.</summary>

@@ -83,7 +83,7 @@ internal static class Offices
         /// <summary>Cubicles on short steel feet, their doors to the front; one is not quite shut.</summary>
         public void Stalls(Fit fit)
         {
-            var (count, board) = (Math.Max(1, (int)(fit.Width / 1)), Palette.Plain(0x2C4450, 0.45f));
+            var (count, board) = (Math.Max(1, (int)(fit.Width / 1)), Palette.Plain(0x4E7C80, 0.45f));
             var (bay, low) = (fit.Width / count, 0.16f);
             for (var i = 0; i <= count; i++)
             {
@@ -100,6 +100,8 @@ internal static class Offices
                     level
                         .Use(board.Shaded(0.85f))
                         .Block(new(0, low, -0.02f), new(bay - 0.16f, fit.Height - 0.08f, 0.02f), 0.006f);
+                    using (level.At(0, 0, -0.02f))
+                        level.Use(board).Field(new Rect(0.1f, low + 0.12f, bay - 0.36f, fit.Height - low - 0.35f));
                     level.Use(Palette.Chrome).Box(new(bay - 0.24f, 1.05f, -0.04f), new(0.07f, 0.07f, 0.04f), 0.01f);
                 }
 
@@ -127,9 +129,21 @@ internal static class Offices
                 level.Use(Palette.Chrome).Tube(Paths.Through(0, 0, 0.2f, 0, 0.2f, 0.2f, 0, 0.2f, 0.06f), 0.014f, 5);
             }
 
-            using var mirror = level.At(0, 1.7f, fit.Max.Z - 0.02f);
-            level.Use(Palette.Metal(0xD4DCE0, 0.05f)).Picture(default, new(fit.Width, 0.9f));
-            level.Use(Palette.Brass).Frame(new Rect(-fit.Width / 2, -0.45f, fit.Width, 0.9f), 0.05f);
+            foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, (int)(fit.Width / 0.75f)))
+                using (level.At(x, 1.25f, fit.Max.Z - 0.02f))
+                    level.WashMirror(0.56f, 0.82f);
+        }
+
+        /// <summary>Round at the top, standing on the origin. A washroom's.</summary>
+        public void WashMirror(float width, float height)
+        {
+            var half = width / 2;
+            Vector2[] glass = [new(-half, 0), new(half, 0), .. Outlines.Arc(new(0, height - half), half, 0, 180, 12)];
+            level.Use(Palette.Metal(0x9CB4BE, 0.22f)).Flat(glass, -0.012f);
+            level.Glints(width - 0.06f, 0.16f);
+            level
+                .Use(Palette.Brass)
+                .Tube([.. glass.Append(glass[0]).Select(point => new Vector3(point, -0.015f))], 0.022f, 6);
         }
 
         /// <summary>Three dark steps for what is worth the most.</summary>

@@ -15,9 +15,9 @@ internal sealed class LockgateDressing : Dressing
         return room.DrawnAs switch
         {
             "gallery" => new(
-                Palette.Asphalt.Tinted(0x8C9A94),
+                Palette.Concrete.Tinted(0xA4ACA8),
                 Surface.Concrete,
-                Palette.GlazedTiles.Tinted(0xCCD4CC),
+                Palette.GlazedTiles.Tinted(0xD8DCD4),
                 Palette.Concrete.Shaded(0.7f),
                 Palette.Iron
             )

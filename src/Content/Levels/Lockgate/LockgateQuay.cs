@@ -178,7 +178,7 @@ internal static class LockgateQuay
         foreach (var (i, x) in Paths.Spread(-25.4f, 25.4f, 12).Index())
             if (i % 4 != 1)
                 using (level.Under(room, x, i % 2 == 0 ? 16.8f : 19.4f))
-                    level.StripLight(1.2f, 0xDCF0D4, 9);
+                    level.StripLight(1.2f, 0xF0F2DC, 13);
         Gutter(level, room);
 
         foreach (var x in Paths.Spread(-25.4f, 25.4f, 13))
@@ -203,17 +203,17 @@ internal static class LockgateQuay
             using (level.Under(room, x, 18.1f))
             using (level.At(default, pitch: -90))
             {
-                var glass = new Rect(-1.2f, -0.7f, 2.4f, 1.4f);
-                level.Use(Palette.Glow(0x8C9CC4, 1.1f)).Picture(new(0, 0, -0.01f), glass.Size);
+                var glass = new Rect(-1.6f, -1.3f, 3.2f, 2.6f);
+                level.Use(Palette.Glow(0x8CA4E0, 1.3f)).Picture(new(0, 0, -0.01f), glass.Size);
                 level.Use(Palette.Iron).Frame(glass, 0.12f);
                 using (level.At(0, 0, -0.03f))
                     level.GlazingBars(glass, 4, 2);
                 level.Light(
                     new(0, 0, -0.1f),
                     0x88A4E8,
-                    15,
-                    range: 8,
-                    radius: 0.6f,
+                    24,
+                    range: 9,
+                    radius: 0.9f,
                     towards: -Vector3.UnitZ,
                     cone: 85,
                     beam: 2.8f

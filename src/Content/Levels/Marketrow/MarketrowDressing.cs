@@ -246,9 +246,11 @@ internal sealed class MarketrowDressing : Dressing
             "passwest" or "passeast" =>
             [
                 OfficeWalls.Radiator,
+                OfficeWalls.Photographs,
                 WorkWalls.Extinguisher,
                 OfficeWalls.NoticeBoard,
-                WorkWalls.FuseBox,
+                OfficeWalls.Map,
+                OfficeWalls.Telephone,
             ],
             _ when room.IsUnderSky => WorkWalls.Yard,
             _ => OfficeWalls.All,

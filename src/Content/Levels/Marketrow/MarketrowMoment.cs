@@ -57,7 +57,8 @@ internal static class MarketrowMoment
         for (var i = 0; i < plan.Lamps.Count; i++)
             plan.Lamps[i] = Dimmed(plan.Lamps[i]);
         foreach (
-            var (z, strength) in (List<(float, float)>)[(25.4f, 6), (22.4f, 6), (19.4f, 5.5f), (15.6f, 5), (12, 3)]
+            var (z, strength) in (List<(float, float)>)
+                [(25.4f, 6), (22.4f, 6), (19.4f, 6), (15.6f, 9), (13, 8), (10.4f, 6.5f), (7.8f, 4)]
         )
             plan.Lamps.Add(
                 new(new(0, 1.9f, z), Color.Hex(GoldLight), strength)
@@ -68,6 +69,18 @@ internal static class MarketrowMoment
                     SpotAngle = 110,
                 }
             );
+
+        // What comes through the arch hangs in the air.
+        plan.Lamps.Add(
+            new(new(0, 2.9f, CorridorFront), Color.Hex(GoldLight), 14)
+            {
+                Range = 12,
+                Radius = 0.3f,
+                Direction = new Vector3(0, -0.3f, -1),
+                SpotAngle = 52,
+                Beam = 7,
+            }
+        );
     }
 
     /// <summary>The vault's turn to gold; those of the hall that are left sink to a third.</summary>

@@ -11,17 +11,19 @@ internal static class MarketrowPassages
     {
         Passage(level, room, Side.North);
         Line(level, room, Side.South, Palette.Plain(0x3C7850, 0.5f));
-        using (level.OnWall(room, Side.South, -7.4f, 1.95f))
+        using (level.OnWall(room, Side.South, -7.4f, 1.8f))
             level.Signpost("COUNTING", pointsLeft: false, Palette.Plain(0x2C6040, 0.5f), 0.24f);
         using (level.OnWall(room, Side.North, -10.1f))
             PostStation(level);
+        using (level.OnWall(room, Side.West, 18.3f, 1.75f))
+            level.Painting(1.1f, 0.85f, 2);
     }
 
     public static void East(LevelBuilder level, PlanRoom room)
     {
         Passage(level, room, Side.North);
         Line(level, room, Side.South, Palette.Plain(0x9A6A34, 0.5f));
-        using (level.OnWall(room, Side.South, 7.4f, 1.95f))
+        using (level.OnWall(room, Side.South, 7.4f, 1.8f))
             level.Signpost("ARCHIVE", pointsLeft: true, Palette.Plain(0x7A4E24, 0.5f), 0.24f);
         using (level.OnWall(room, Side.North, 13.6f))
             PostStation(level);
@@ -55,6 +57,7 @@ internal static class MarketrowPassages
 
     private static void Passage(LevelBuilder level, PlanRoom room, Side tubes)
     {
+        BorrowedLights(level, room, tubes == Side.North ? Side.South : Side.West);
         var (area, isLong) = (room.Area, room.Area.Width > room.Area.Height);
         var (from, to) = isLong ? (area.X, area.Max.X) : (area.Y, area.Max.Y);
         var middle = isLong ? room.Bounds.Center.Z : room.Bounds.Center.X;
@@ -62,8 +65,22 @@ internal static class MarketrowPassages
             using (level.Under(room, isLong ? along : middle, isLong ? middle : along))
                 level.Pendant(0.26f, 0xFFDCAE, 3.8f);
         Carpet(level, room, Palette.Cloth.Tinted(0x243C50), Palette.Cloth.Tinted(0x8A7850));
+
+        // The far ends are bright: one sees who stands there, and wants to go on.
+        foreach (var (end, way) in (List<(float, float)>)[(from + 1.4f, -1), (to - 1.4f, 1)])
+            level.Light(
+                new(isLong ? end : middle, room.Floor + 2.8f, isLong ? middle : end),
+                0xFFE8C8,
+                11,
+                range: 5,
+                radius: 0.15f,
+                towards: isLong ? new(way, -0.9f, 0) : new(0, -0.9f, way),
+                cone: 84
+            );
         using var wall = level.OnWall(room, tubes, (from + to) / 2);
         var half = (to - from) / 2;
+        if (isLong)
+            Posts(level, half);
         foreach (var y in (float[])[2.44f, 2.58f])
             level.Use(Palette.Brass).Cylinder(new(-half, y, -0.1f), new(half, y, -0.1f), 0.05f, 10);
         foreach (var x in Paths.Spread(-half, half, (int)(2 * half / 1.7f)))
@@ -71,6 +88,48 @@ internal static class MarketrowPassages
             level.Use(Palette.Iron).Box(new(x, 2.51f, -0.08f), new(0.05f, 0.3f, 0.16f), 0.008f);
             foreach (var y in (float[])[2.44f, 2.58f])
                 level.Use(Palette.Bronze).Cylinder(new(x + 0.5f, y, -0.1f), new(x + 0.62f, y, -0.1f), 0.058f, 10);
+        }
+    }
+
+    /// <summary>Frosted panes under the ceiling, behind which somebody still works: they lead the eye down the passage.</summary>
+    private static void BorrowedLights(LevelBuilder level, PlanRoom room, Side side)
+    {
+        var (_, foot, width) = room.Walls.First(wall => wall.Side == side);
+        using var wall = level.At(foot);
+        foreach (var (from, to) in level.PanelAt(new Rect(-width / 2, 2.3f, width, 0.4f)).Stretches())
+        {
+            var count = (int)((to - from) / 2.2f);
+            foreach (var x in Paths.Spread(from, to, count))
+            {
+                var pane = new Rect(x - 0.75f, 2.3f, 1.5f, 0.36f);
+                level.Use(Palette.Glow(0xE8A860, 0.9f)).Picture(new(x, 2.48f, -0.006f), new(1.44f, 0.3f));
+                using (level.At(0, 0, -0.008f))
+                    level.Use(Palette.Walnut).GlazingBars(pane, 4, 1, 0.03f);
+                level.Frame(pane, 0.07f);
+                level.Light(
+                    new(x, 2.45f, -0.3f),
+                    0xFFD294,
+                    1.3f,
+                    range: 3.5f,
+                    radius: 0.4f,
+                    towards: new(0, -0.5f, -1),
+                    cone: 150
+                );
+            }
+        }
+    }
+
+    /// <summary>Half timber on a wall at z = 0, which is long and would be bare.</summary>
+    private static void Posts(LevelBuilder level, float half)
+    {
+        var free = level.PanelAt(new Rect(-half, 0.02f, 2 * half, 2.3f)).Stretches().ToList();
+        foreach (var x in Paths.Spread(-half, half, (int)(2 * half / 3.2f)))
+        {
+            if (!free.Exists(each => x - 0.3f > each.From && x + 0.3f < each.To))
+                continue;
+
+            level.Use(Palette.Walnut).Block(new(x - 0.08f, 0, -0.07f), new(x + 0.08f, 2.34f, 0), 0.012f);
+            level.Block(new(x - 0.13f, 2.26f, -0.16f), new(x + 0.13f, 2.36f, 0), 0.015f);
         }
     }
 

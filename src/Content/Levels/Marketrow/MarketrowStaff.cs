@@ -69,7 +69,7 @@ internal static class MarketrowStaff
         // One tap drips, and somebody has put a bucket there instead of a washer.
         using (level.In(room, -13.9f, 3.95f))
         {
-            level.Use(Palette.Plain(0x9CB0B4, 0.05f)).Cylinder(default, new(0.05f, 0.004f, 0), 0.36f, 20);
+            level.Use(Palette.Plain(0x9CB0B4, 0.05f)).Cylinder(default, new(0, 0.004f, 0), 0.36f, 20);
             level
                 .Use(Palette.Steel)
                 .Lathe(Outlines.Of(0, 0.01f, 0.11f, 0.01f, 0.15f, 0.26f, 0.14f, 0.26f, 0.12f, 0.2f, 0, 0.2f), 16);

@@ -126,6 +126,9 @@ internal sealed class OrionDressing : Dressing
         }
     }
 
+    public override WallThing[] HungIn(PlanRoom room) =>
+        room.DrawnAs is "projection" or "ushers" ? OfficeWalls.All : [];
+
     public override void Finish(LevelBuilder level) => level.Atmosphere.SkyLight = 13;
 
     private static void StaffRoom(LevelBuilder level, PlanRoom room)
@@ -133,7 +136,7 @@ internal sealed class OrionDressing : Dressing
         foreach (var spot in CeilingGrid(room, 3.2f))
         foreach (var z in (float[])[-1, 1])
             using (level.At(spot.X, room.Height, spot.Z + z))
-                level.Pendant(0.2f, 0xFFE8CC, 1.9f);
+                level.Pendant(0.2f, 0xFFDCB0, 1.7f);
         foreach (var (i, x) in (room.DrawnAs == "ushers" ? (float[])[-16.3f, -12, -10.6f] : [-24, -22.6f]).Index())
             using (level.At(x, 2.05f, room.Bounds.Max.Z))
                 level.Poster(i + (int)-x);

@@ -11,6 +11,7 @@ internal static class BareWalls
 {
     private const float Reach = 0.4f;
     private const float Margin = 0.12f;
+    private const float EyeLevel = 1;
 
     /// <summary>What is painted on a wall lies this far before it.</summary>
     private const float Flat = 0.004f;
@@ -52,11 +53,33 @@ internal static class BareWalls
                         continue;
                     }
 
-                    using (level.At(x + thing.Width / 2, 0, 0))
-                        thing.Draw(level, new Fit(thing.Width, height, Reach, style, random));
+                    var middle = x + thing.Width / 2;
+                    Put(thing, middle);
                     next = Array.IndexOf(things, thing) + 1;
+
+                    // Something low leaves the wall above it bare, where one looks.
+                    if (
+                        thing.High < EyeLevel
+                        && Enumerable
+                            .Range(next, things.Length)
+                            .Select(i => things[i % things.Length])
+                            .FirstOrDefault(each =>
+                                each.Low > thing.High
+                                && each.High < height
+                                && MathF.Max(from - middle, middle - to) < -0.25f - each.Width / 2
+                                && IsFree(each, middle)
+                            )
+                            is { } above
+                    )
+                        Put(above, middle);
                     x += thing.Width + random.Range(0.5f, 1.5f);
                 }
+
+            void Put(WallThing thing, float x)
+            {
+                using var _ = level.At(x, 0, 0);
+                thing.Draw(level, new Fit(thing.Width, height, Reach, style, random));
+            }
 
             bool IsFree(WallThing thing, float x)
             {
