@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Heist;
 using Content.Sounds;
 using Content.Stats;
 using Engine.Mathematics;
@@ -62,6 +63,8 @@ internal static class Thrown
             }
         );
         root.Add(new DespawnAfterDelay { _delay = 8 });
+        root.Add<TriggerBehaviour>();
+        root.AddNoise(new ProduceNoiseOnTrigger { _isAlerting = false, _isImmediateAlert = false }, Noises.MindedByAll);
         return root.Require<NetworkObject>();
     }
 

@@ -215,6 +215,14 @@ internal sealed class HouseTexts : PhraseTable
             "INTERACT_LIFT_BUTTON",
             "Take the lift|Prendre le monte-charge|Den Aufzug nehmen|Usar el montacargas|Usar o elevador|Поехать на подъёмнике|乘坐升降机|昇降機に乗る|승강기 타기"
         );
+        Add(
+            "INTERACT_WIRELESS",
+            "Switching on|Vous allumez|Du schaltest ein|Encendiendo|Ligando|Включаете|正在打开|つけている|켜는 중"
+        );
+        Add(
+            "INTERACT_WIRELESS_BUTTON",
+            "Switch on the wireless|Allumer la radio|Das Radio einschalten|Encender la radio|Ligar o rádio|Включить радио|打开收音机|ラジオをつける|라디오 켜기"
+        );
         Add("INTERACT_SWITCH", "Pulling|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중");
         Add(
             "INTERACT_SWITCH_BUTTON",

@@ -138,6 +138,18 @@ internal sealed class LoadingTipTexts : TextTable
             "경찰은 [한쪽]에서만 오지 않습니다. 다른 출구를 기억해 두세요."
         );
         Tip(
+            "TIP_NOISE",
+            "Guards go and look where they [hear] something: a wireless, a knife in the wall, your drill.",
+            "Un garde va voir d’où vient [un bruit] : une radio, un couteau dans le mur, votre perceuse.",
+            "Wachen sehen nach, wo sie etwas [hören]: ein Radio, ein Messer in der Wand, deinen Bohrer.",
+            "Los guardias van a mirar donde [oyen] algo: una radio, un cuchillo en la pared, tu taladro.",
+            "Os guardas vão olhar onde [ouvem] algo: um rádio, uma faca na parede, a sua furadeira.",
+            "Охрана идёт на [звук]: радио, нож в стене или ваша дрель.",
+            "守卫会去查看[声响]：收音机、扎进墙里的飞刀，还有你的钻机。",
+            "警備員は[物音]を調べに行く。ラジオ、壁に刺さったナイフ、そして君のドリルも。",
+            "경비원은 [소리]가 나는 곳을 살피러 갑니다. 라디오, 벽에 꽂힌 칼, 그리고 당신의 드릴까지."
+        );
+        Tip(
             "TIP_SPLIT",
             "Two of you can be in [two places]: one minds the drill, one carries.",
             "À deux, soyez à [deux endroits] : l’un surveille la perceuse, l’autre porte.",

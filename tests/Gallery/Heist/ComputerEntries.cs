@@ -19,4 +19,18 @@ internal static class ComputerEntries
                 computer.Find("Login")!.IsActive = computer.Find("Indicator")!.IsActive = !isHacked;
             }
         ));
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> Wireless() =>
+        [
+            new(
+                nameof(Wireless),
+                static stage =>
+                {
+                    var set = WirelessSets.Build();
+                    set.Require<OutlineRoot>()._outlines.Clear();
+                    stage.ShowInStudio(set, yaw: -25, pitch: 15);
+                }
+            ),
+        ];
 }

@@ -29,6 +29,17 @@ internal static class Burglary
             match.Use(player, point, prompt, seconds);
         }
 
+        /// <summary>Sends everybody home but the one of that name who is nearest to a place.</summary>
+        public HeistAlertnessIndicator KeepOnly(string who, Vector3 place)
+        {
+            var people = match.Host.All<HeistAlertnessIndicator>();
+            var kept = people
+                .Where(one => one.Name.StartsWith(who))
+                .MinBy(one => Vector3.DistanceSquared(one.Transform.Position, place))!;
+            people.Where(one => one != kept).ToList().ForEach(one => match.Host.Runner.Despawn(one.Object));
+            return kept;
+        }
+
         /// <summary>For who wants to meet nobody.</summary>
         public void SendEverybodyHome() =>
             match.Host.All<HeistAlertnessIndicator>().ForEach(one => match.Host.Runner.Despawn(one.Object));

@@ -17,6 +17,7 @@ internal static class LoadingTips
         "TIP_WEIGHT",
         "TIP_GREED",
         "TIP_FLANKS",
+        "TIP_NOISE",
         "TIP_SPLIT",
     ];
 

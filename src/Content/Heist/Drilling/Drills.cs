@@ -69,17 +69,7 @@ internal static class Drills
                 _soundBankAsset = MachineSounds.Drill.Value,
             }
         );
-        root.Add(
-            new DrillNoiseProducer
-            {
-                _noiseLevelLookUp = new()
-                {
-                    [DrillAudioEventType.Drilling] = 1.2f,
-                    [DrillAudioEventType.Jammed] = 0.6f,
-                },
-            }
-        );
-        root.Add<Perceived>();
+        AddNoise(root, drill);
         var reach = Reach(0.28f);
         root.MakeUsable(InteractableType.Drill, InteractActionType.Repair, RepairSeconds, reach);
 
@@ -138,6 +128,26 @@ internal static class Drills
         spot.MakeUsable(InteractableType.Drill, InteractActionType.PlaceDrill, seconds, reach);
         wiring.When(opened).Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] }).Hide(spot);
         return spot;
+    }
+
+    /// <summary>It brings guards over, and whoever has come sees what it is.</summary>
+    private static void AddNoise(SceneObject root, Drill drill)
+    {
+        var noise = root.AddNoise(
+            new DrillNoiseProducer
+            {
+                _drill = drill,
+                _noiseLevelLookUp = new()
+                {
+                    [DrillAudioEventType.Drilling] = 1.2f,
+                    [DrillAudioEventType.Jammed] = 0.6f,
+                },
+            },
+            tier: 1
+        );
+        noise.Transform.LocalPosition = new(0, 0.1f, -0.5f);
+        noise.Add<LineOfSightHitSpot>();
+        noise.Add<LineOfSightHitSpotRoot>();
     }
 
     /// <summary>Most of the door, and so flat that an eye cannot get into it.</summary>

@@ -89,6 +89,8 @@ internal static class GranitevaultStory
             wiring.When(blast).Do(new SpeakOnNetworkValueChanged { _clip = "GranitevaultBlast" });
         }
 
+        wiring.PutWireless("gatehouse wireless", Lying(9.7f, 1.5f, 5.2f, 90));
+        wiring.PutWireless("crane wireless", Lying(28.6f, 1.5f, 12.8f, 0));
         LayOutGold(wiring);
         Deliver(wiring);
     }

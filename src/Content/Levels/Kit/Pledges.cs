@@ -124,7 +124,7 @@ internal static class Pledges
         mesh.Dial(0.075f, random);
     }
 
-    private static void CathedralRadio(MeshBuilder mesh, SeededRandom random)
+    public static void CathedralRadio(MeshBuilder mesh, SeededRandom random)
     {
         mesh.Use(random.Pick([Palette.Walnut, Palette.Oak]))
             .Extrude([new(-0.15f, 0), new(0.15f, 0), .. Outlines.Arc(new(0, 0.23f), 0.15f, 0, 180, 8)], 0.2f, 0.01f);

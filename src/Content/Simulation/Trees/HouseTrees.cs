@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Behaviours;
 using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Presentation;
 using static Content.Simulation.Fighting;
 using static Engine.Behaviours.Trees;
 using static RadazUvodarIderezi.Scripts.Ai.GuardpointController;
@@ -11,6 +12,9 @@ namespace Content.Simulation;
 [Package("Characters")]
 internal static class HouseTrees
 {
+    /// <summary>So sure is he of somebody whom he calls to.</summary>
+    private const float Suspicion = 0.5f;
+
     private static readonly Variable<Vector3> Sign = new(nameof(Sign));
     private static readonly Variable<Vector3> Place = new(nameof(Place));
     private static readonly Variable<Vector3> Home = new(nameof(Home));
@@ -108,6 +112,7 @@ internal static class HouseTrees
             new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
             new UpdateInvestigateVars { IsInvestigating = true },
             Look(Sign, 1.5f, 2.5f),
+            Try(Challenge()),
             Try(
                 Sequence(
                     new WillLeavePathToInvestigate(),
@@ -122,6 +127,14 @@ internal static class HouseTrees
                 )
             ),
             new UpdateInvestigateVars { IsInvestigating = false }
+        );
+
+    /// <summary>Whoever hears that can still step back.</summary>
+    private static Node Challenge() =>
+        Sequence(
+            new IsAwareOfTask { Target = Foe, RequiredAwareness = Suspicion },
+            new IsTargetVisibleTask { target = Foe },
+            new Say { Line = VoiceLines.Challenge, Rest = 12 }
         );
 
     private static Node Patrol() =>

@@ -4,6 +4,7 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -22,6 +23,10 @@ public sealed partial class ProjectileDamage : NetworkBehaviour, IApplyLevelModi
 
     [AutoGet]
     internal NetworkRigidBody _networkTransform = null!;
+
+    /// <summary>Goes off where it strikes a wall, and not somebody.</summary>
+    [AutoGet]
+    internal TriggerBehaviour? _struckWall;
 
     [Serialized]
     internal TrailRenderer _trail = null!;
@@ -101,6 +106,7 @@ public sealed partial class ProjectileDamage : NetworkBehaviour, IApplyLevelModi
             {
                 Cut(dealer, collider.SceneObject.Get<DamageReceiver>(), hit, isCritical: false, showNumbers: false);
                 Stick(hit.Point, null);
+                _struckWall?.Trigger();
                 return;
             }
 
