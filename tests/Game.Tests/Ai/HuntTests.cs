@@ -1,6 +1,7 @@
 using Engine.Behaviours;
 using Engine.Mathematics;
 using Engine.Time;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -46,6 +47,29 @@ public sealed class HuntTests
         conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
         taken.Count.ShouldBeGreaterThan(1);
         covers.Count(cover => cover.IsLocked).ShouldBeLessThanOrEqualTo(4);
+    }
+
+    [Fact]
+    public void Riot_officers_go_round_somebody_whom_they_have_lost_and_say_so()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        match.Host.Hero.Require<HitPoints>().AddInvulnerability(1e5f);
+        var (ear, place) = (new Ear(match.Host.Application), new Vector3(-5, 0.35f, -2.5f));
+        match.Put(match.Host, place);
+        var officers = Enumerable
+            .Range(0, 3)
+            .Select(index => match.Spawn("RiotOfficer", place + new Vector3(10, 0, 1.5f * index)))
+            .ToList();
+        match.Pass(8);
+
+        match.Put(match.Host, new(-14, 0.35f, -8));
+
+        match.Until(() => ear.Count("Flanking") > 0, seconds: 12);
+        match.Until(() => WidestAngle() > 60, seconds: 20);
+
+        float WidestAngle() => officers.Max(one => officers.Max(other => WayTo(one).AngleTo(WayTo(other))));
+
+        Vector3 WayTo(AiAgent officer) => (officer.Transform.Position - match.Host.Position).Flat;
     }
 
     [Fact]

@@ -103,6 +103,50 @@ internal static class Fighting
             Race(new MoveToPos { TargetPosition = Spot, UseSwatPath = goesRound }, Wait(patience))
         );
 
+    /// <summary>
+    /// He calls it out, and goes by a way that keeps away from all of the crew to where he can fire from beside or behind the
+    /// place that he has seen him at.
+    /// </summary>
+    public static Node GoRound(Temper temper) =>
+        Sequence(
+            new GetWhereSeen { Target = Foe, Position = Here },
+            new GridGenerator
+            {
+                Query = Places,
+                CentralPos = Here,
+                Radius = temper.Distance.Far,
+                Spacing = 2f,
+            },
+            new AngleFromPos
+            {
+                Query = Places,
+                Pos = Here,
+                Weight = -4f,
+                MaxAngleDeg = 60f,
+            },
+            new OpenPlaceForShootingAtTarget
+            {
+                Query = Places,
+                Target = Foe,
+                Weight = 3f,
+                MaxEnemyDist = 45f,
+            },
+            new DistanceFromPos
+            {
+                Query = Places,
+                Pos = Here,
+                Weight = 2f,
+                MinDist = 4,
+                MaxDist = temper.Distance.Far,
+                Border = 2,
+            },
+            KeepApart(),
+            LeaveDoorsFree(),
+            new AssignBestPos { Query = Places, FinalPos = Spot },
+            new Say { Line = VoiceLines.Flanking, Rest = 15 },
+            Race(new FlankTarget { TargetPosition = Spot }, Wait(10))
+        );
+
     /// <summary>He has lost sight of him, and makes him come out.</summary>
     public static Node FlushOut() => Race(new ThrowGrenade { Target = Foe }, Wait(4));
 

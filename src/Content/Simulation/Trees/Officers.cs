@@ -94,18 +94,25 @@ internal static class Officers
             )
         );
 
+    /// <summary>Somebody else goes ahead of his group.</summary>
+    private static Node IsLed() =>
+        Sequence(new GroupBehaviour { IsLeader = LeadsGroup, Leader = Chief }, Is(LeadsGroup, false));
+
     /// <summary>
     /// He has heard or seen him, and closes in, right up to him where walls and furniture leave no room; if there is no
-    /// way, he waits for him to show himself.
+    /// way, he waits for him to show himself. Of those who go round, only the leader comes straight on.
     /// </summary>
     private static Node Search(Temper temper) =>
         Sequence(
             new Say { Line = VoiceLines.Wonder, Rest = 15 },
             LeaveCover(),
             Try(FlushOut()),
-            Try(Selector(Approach(Foe, 3, temper.Distance.Near, patience: 8), Approach(Foe, 0.5f, 3, patience: 8))),
+            Try(temper.GoesRound ? Selector(Sequence(IsLed(), GoRound(temper)), CloseIn(temper)) : CloseIn(temper)),
             LookOut((1, 2))
         );
+
+    private static Node CloseIn(Temper temper) =>
+        Selector(Approach(Foe, 3, temper.Distance.Near, patience: 8), Approach(Foe, 0.5f, 3, patience: 8));
 
     /// <summary>
     /// From post to post, or about the place if there are none, as long as he knows of nobody. One of each group goes ahead,
@@ -116,8 +123,7 @@ internal static class Officers
             LeaveCover(),
             Selector(
                 Sequence(
-                    new GroupBehaviour { IsLeader = LeadsGroup, Leader = Chief },
-                    Is(LeadsGroup, false),
+                    IsLed(),
                     Not(new IsNear { OtherAgent = Chief, DistanceToBeNear = 8f }),
                     Approach(Chief, 2, 6, patience: 6)
                 ),
