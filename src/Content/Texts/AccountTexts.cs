@@ -250,6 +250,66 @@ internal sealed class AccountTexts : TextTable
             "다른 기기에서 플레이"
         );
         Add(
+            "ACCOUNT_SERVICE",
+            "Elsewhere",
+            "Ailleurs",
+            "Anderswo",
+            "En otros sitios",
+            "Em outros lugares",
+            "В других местах",
+            "其他地方",
+            "ほかの場所で",
+            "다른 곳에서"
+        );
+        Add(
+            "ACCOUNT_SERVICE_NAME",
+            "Feldquist account",
+            "Compte Feldquist",
+            "Feldquist-Konto",
+            "Cuenta de Feldquist",
+            "Conta Feldquist",
+            "Учётная запись Feldquist",
+            "Feldquist 账户",
+            "Feldquistアカウント",
+            "Feldquist 계정"
+        );
+        Add(
+            "ACCOUNT_SERVICE_NOTE",
+            "Your browser opens, and brings you back here.",
+            "Votre navigateur s’ouvre, puis vous ramène ici.",
+            "Dein Browser öffnet sich und bringt dich hierher zurück.",
+            "Se abre tu navegador y te trae de vuelta aquí.",
+            "Seu navegador se abre e traz você de volta.",
+            "Откроется браузер, а затем вы вернётесь сюда.",
+            "浏览器会打开，然后带你回到这里。",
+            "ブラウザーが開き、終わるとここに戻ります。",
+            "브라우저가 열린 뒤 이곳으로 돌아옵니다."
+        );
+        Add(
+            "ACCOUNT_SERVICE_SIGN_IN",
+            "Sign in",
+            "Se connecter",
+            "Anmelden",
+            "Iniciar sesión",
+            "Entrar",
+            "Войти",
+            "登录",
+            "サインイン",
+            "로그인"
+        );
+        Add(
+            "ACCOUNT_SERVICE_DONE",
+            "Signed in",
+            "Connecté",
+            "Angemeldet",
+            "Sesión iniciada",
+            "Conectado",
+            "Вход выполнен",
+            "已登录",
+            "サインイン済み",
+            "로그인됨"
+        );
+        Add(
             "ACCOUNT_LEAVING",
             "Leaving",
             "Départ",

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Game.Tests.SignIn;
 using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.App;
 
 namespace Game.Tests.Analytics;
 
@@ -45,12 +46,75 @@ public sealed class MarketingTests : IDisposable
         _heard.ShouldBe(counts ? ["WriteInstall", "WriteD2Retention"] : ["WriteInstall"]);
     }
 
+    [Fact]
+    public void Each_service_hears_an_event_under_its_own_name_once_it_is_ready()
+    {
+        var services = new Services(_heard);
+        var payloads = new GlobalPayloads(new());
+        var facade = new SimpleAnalyticsFacade(
+            [
+                new AppsFlyerImplementation(services, new(_log), payloads, new(new NullATTRequester()), _log),
+                new FacebookAnalyticsImplementation(services),
+                new FirebaseAnalyticsImplementation(services, _log),
+            ],
+            _log
+        );
+
+        facade.WriteSignUp("p1");
+        facade.WritePurchase(1999, 17.5m, " EUR ");
+        _game.Step();
+
+        _heard.ShouldBe([
+            "Facebook fb_mobile_complete_registration [id, p1]",
+            "Firebase sign_up (id, p1)",
+            "Facebook 17.5 EUR",
+            "Facebook PURCHASE_19_99 ",
+            "Firebase in_app_purchase ",
+            "Firebase purchase (currency, EUR)(value, 17.50)",
+            "Firebase PURCHASE_19_99 ",
+        ]);
+
+        _heard.Clear();
+        services.Listener!.HandleConversionSuccess("""{"af_status":"Organic","is_first_launch":false}""");
+        _game.Step(2);
+        _heard.ShouldBe([
+            "AppsFlyer af_complete_registration [id, p1]",
+            "AppsFlyer af_purchase [af_revenue, 17.50][af_currency, EUR]",
+            "AppsFlyer PURCHASE_19_99 ",
+        ]);
+        payloads.CustomTags["af_status"].ShouldBe("Organic");
+    }
+
     public void Dispose() => _game.Dispose();
 
     private void Start()
     {
         _facade.TryWriteInstall();
         _facade.TryWriteD2Retention();
+    }
+
+    private sealed class Services(List<string> heard) : IAppsFlyer, IFacebook, IFirebase
+    {
+        public IAppsFlyerListener? Listener { get; private set; }
+
+        public void Init(IAppsFlyerListener listener) => Listener = listener;
+
+        public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
+            heard.Add($"AppsFlyer {name} {string.Concat(values)}");
+
+        public Task Init() => Task.CompletedTask;
+
+        public void ActivateApp() => heard.Add("Facebook ActivateApp");
+
+        public void LogAppEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) =>
+            heard.Add($"Facebook {name} {string.Concat(parameters ?? new Dictionary<string, object>())}");
+
+        public void LogPurchase(decimal price, string currency) => heard.Add($"Facebook {price} {currency}");
+
+        public Task<string?> CheckAndFixDependencies() => Task.FromResult<string?>(null);
+
+        public void LogEvent(string name, IReadOnlyList<(string Name, string Value)> parameters) =>
+            heard.Add($"Firebase {name} {string.Concat(parameters)}");
     }
 
     public class Endpoint : DispatchProxy

@@ -1,6 +1,9 @@
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Authentication;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
@@ -28,6 +31,8 @@ internal static class AccountScreen
         list.Add(new AvailableAuthMethodsBinder { _onlyWithMethods = linking });
         list.Add(new LinkWithSelectedAuthMethod { _authMethodCollectionPresenter = methods });
 
+        OutsideAccount(list);
+
         list.Section("ACCOUNT_LEAVING");
         list.Setting("LOGOUT", "LOGOUT_NOTE")
             .Button("LOGOUT", Icons.Exit)
@@ -37,5 +42,18 @@ internal static class AccountScreen
             .DangerButton("RESET_PLAYER", Icons.Trash)
             .Grow()
             .SceneObject.Add<ResetPlayerButtonPresenter>();
+    }
+
+    private static void OutsideAccount(SceneObject list)
+    {
+        var place = list.Column(Space.Tight).Named("OutsideAccount").Padded(new Insets(0, Space.Near, 0, 0));
+        var trigger = place.Add(new LoginRewardTrigger { _loginSource = LoginFacade.LoginSource.Feldquist });
+        place.Section("ACCOUNT_SERVICE");
+        var control = place.Setting("ACCOUNT_SERVICE_NAME", "ACCOUNT_SERVICE_NOTE");
+        var done = control.Label("ACCOUNT_SERVICE_DONE", TextStyle.Lead with { Color = UiColors.Good }).SceneObject;
+        control
+            .AsyncAction("ACCOUNT_SERVICE_SIGN_IN", Icons.Person)
+            .Grow()
+            .SceneObject.Add(new RewardTriggerButton { _rewardTrigger = trigger, _onTrigger = done.Inactive() });
     }
 }

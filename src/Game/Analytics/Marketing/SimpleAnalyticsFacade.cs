@@ -23,6 +23,9 @@ public sealed class SimpleAnalyticsFacade : ISimpleAnalyticsEndpoint
         );
     }
 
+    /// <summary>The name under which all services hear how much was paid.</summary>
+    public static string NamePurchase(long cents) => $"PURCHASE_{cents / 100}_{cents % 100}";
+
     public void WriteSessionStart() => WriteEvent(endpoint => endpoint.WriteSessionStart());
 
     /// <summary>Reports the installation, once on each device.</summary>
