@@ -151,11 +151,16 @@ internal static class ItemScreen
                 sheet.Buttons.UpgradeRow();
             }
 
-            var equip = sheet.Buttons.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
+            var place = sheet.Buttons.Column(0).Named("Equip");
+            place.Add<CanvasGroup>();
+            var equip = place.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
             equip.Default();
             equip.SceneObject.Require<SmartButton>().OnKey(Key.R, GamepadButton.West);
             equip.SceneObject.KeyCap(Key.R, GamepadButton.West);
             _kind.AddEquip(equip.SceneObject);
+            equip.SceneObject.Require<EquipButtonPresenter>()._opacityPresenter = place.Add(
+                new BoolCanvasGroupOpacityPresenter { _falseAlpha = 0.4f }
+            );
             root.Add<ComponentCollectionPresenter>();
             root.Add<InventoryInstancePresenter>();
             _kind.AddViewed(root);

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -11,6 +12,10 @@ public abstract class EquipButtonPresenter : EquipStatePresenter
 {
     [AutoGet]
     internal AsyncButton _asyncButton = null!;
+
+    /// <summary>Dims the button where a click would change nothing.</summary>
+    [Serialized]
+    internal BoolCanvasGroupOpacityPresenter? _opacityPresenter;
 
     protected virtual bool CanUnequip => false;
 
@@ -27,6 +32,7 @@ public abstract class EquipButtonPresenter : EquipStatePresenter
     {
         _asyncButton.Button.Button.Interactable = state != State.Locked;
         _asyncButton.Button.SetText(GetLocStringForState(state));
+        _opacityPresenter.OrNull()?.Bind(state != State.Equipped || CanUnequip);
     }
 
     protected abstract Task Equip(LoadoutModel loadout, InventoryInstance instance);
