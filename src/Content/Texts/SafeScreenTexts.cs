@@ -68,7 +68,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_DISTRICT_CONTENTS",
-            "Gear up to {0}|Équipement jusqu’à {0}|Ausrüstung bis {0}|Equipo hasta {0}|Equipamento até {0}|Снаряжение до района {0}|{0}及之前的装备|{0}までの装備|{0}까지의 장비"
+            "All gear up to {0}|Équipement jusqu’à {0}|Ausrüstung bis {0}|Equipo hasta {0}|Equipamento até {0}|Снаряжение до района {0}|{0}及之前的装备|{0}までの装備|{0}까지의 장비"
         );
         Add(
             "SAFE_CALL_TO_ACTION",

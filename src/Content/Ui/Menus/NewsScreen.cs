@@ -53,7 +53,7 @@ internal static class NewsScreen
     {
         var page = tabs.Page(pages, key);
         var tab = tabs._configs[^1].TabButton.SceneObject;
-        tab.Pips(hasUpgrades: false);
+        tab.Pips();
         tab.Add(new StaticNotificationPipBinder { _path = path });
 
         var columns = page.Columns();
@@ -108,8 +108,9 @@ internal static class NewsScreen
 
     private static (LocaliseText Title, LocaliseText Body) Words(SceneObject paper)
     {
-        var title = paper.Label(default, TextStyle.Heading with { Color = Ink });
-        var body = paper.ScrollList().Items.Label(default, TextStyle.Body with { Size = 26, Color = Ink });
+        paper.Icon(Icons.Emblem, 320, Ink.WithAlpha(0.07f)).Pinned(Anchor.BottomRight, 320, 320, -56, 48);
+        var title = paper.Label(default, TextStyle.Title with { Size = 56, Color = Ink });
+        var body = paper.ScrollList().Items.Label(default, TextStyle.Body with { Size = 30, Color = Ink });
         body.SceneObject.Add<OpenHyperlinks>();
         return (title, body);
     }
@@ -131,7 +132,7 @@ internal static class NewsScreen
                     _buttonText = date,
                     _titleText = title,
                     _isSelectedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
-                    _notificationPipPresenter = root.Pips(hasUpgrades: false),
+                    _notificationPipPresenter = root.NewMark(),
                 }
             )
             .Detached();

@@ -21,27 +21,31 @@ internal static class RewardParts
     private const float GrantTileSize = 190;
 
     public static Entry<ProgressionTrackRewardModelPresenter> Tile { get; } =
-        new(() =>
-        {
-            var card = Containers.Loose().Card("Reward").SceneObject.GrowTall().Padded(new Insets(12, 10, 12, 12));
-            var reward = card.Reward(TextStyle.Small.OnTile with { Size = 18, Color = UiColors.Text }, icon: 64);
-            var thing = reward._item._instancePresenter.SceneObject.Find("Thing")!;
-            thing.Add(
-                new InventoryRarityPresenter { _wash = thing.Plate("Wash", Plates.FadeUp, Color.Clear).Covering(-8) }
-            );
-            reward._goldBorder = card.Add(
-                new BoolActivateSceneObjectPresenter
-                {
-                    _trueParent = card.Plate("Gold", Plates.Outline, UiColors.Gold.WithAlpha(0.45f))
-                        .Covering()
-                        .SceneObject,
-                }
-            );
-            AddStates(card, reward);
-            card.Add<SetViewedRewardPresenter>();
-            card.Add<SmartInjectionRoot>();
-            return reward.Detached();
-        });
+        new(() => Claimable(TextStyle.Small.OnTile with { Size = 18, Color = UiColors.Text }, icon: 64));
+
+    /// <summary>As high as its page, with the name to match.</summary>
+    public static Entry<ProgressionTrackRewardModelPresenter> Poster { get; } =
+        new(() => Claimable(TextStyle.Subheading.OnTile, icon: 110));
+
+    private static ProgressionTrackRewardModelPresenter Claimable(TextStyle name, float icon)
+    {
+        var card = Containers.Loose().Card("Reward").SceneObject.GrowTall().Padded(new Insets(12, 10, 12, 12));
+        var reward = card.Reward(name, icon);
+        var thing = reward._item._instancePresenter.SceneObject.Find("Thing")!;
+        thing.Add(
+            new InventoryRarityPresenter { _wash = thing.Plate("Wash", Plates.FadeUp, Color.Clear).Covering(-8) }
+        );
+        reward._goldBorder = card.Add(
+            new BoolActivateSceneObjectPresenter
+            {
+                _trueParent = card.Plate("Gold", Plates.Outline, UiColors.Gold.WithAlpha(0.45f)).Covering().SceneObject,
+            }
+        );
+        AddStates(card, reward);
+        card.Add<SetViewedRewardPresenter>();
+        card.Add<SmartInjectionRoot>();
+        return reward.Detached();
+    }
 
     /// <summary>A reward on a tile that says nothing of whether it can be claimed.</summary>
     private static Entry<ProgressionTrackRewardModelPresenter> PlainTile { get; } =

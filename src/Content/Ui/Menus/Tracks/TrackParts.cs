@@ -29,10 +29,12 @@ internal static class TrackParts
     ];
 
     /// <summary>A level of the reputation: one reward, and room to see it.</summary>
-    public static Entry<ProgressionTrackLevelModelPresenter> ReputationLevel { get; } = new(() => Level(lanes: 1, 236));
+    public static Entry<ProgressionTrackLevelModelPresenter> ReputationLevel { get; } =
+        new(() => Level(RewardParts.Poster, lanes: 1, 318));
 
     /// <summary>A level of the season: a lane for each tier, and hardly any room where none has a reward.</summary>
-    public static Entry<ProgressionTrackLevelModelPresenter> SeasonLevel { get; } = new(() => Level(lanes: 3, 178));
+    public static Entry<ProgressionTrackLevelModelPresenter> SeasonLevel { get; } =
+        new(() => Level(RewardParts.Tile, lanes: 3, 178));
 
     public static Entry<Transform> NoReward { get; } =
         new(() =>
@@ -152,7 +154,7 @@ internal static class TrackParts
                 new TutorialMilestoneListener { _milestone = TutorialMilestones.ClaimRewards.Value }
             );
             button.SceneObject.Add<AsyncButtonTutorialMilestoneCompleter>();
-            root.Add(new ProgressionTrackPresenter { _unclaimedRewards = button.SceneObject.Pips(hasUpgrades: false) });
+            root.Add(new ProgressionTrackPresenter { _unclaimedRewards = button.SceneObject.Pips() });
             root.Add(new RefreshProgressionTrackOnEnable { NodeName = "MainMenu" });
             return root.OfTrack(BackendData.Tracks.Reputation.Id);
         }
@@ -160,7 +162,7 @@ internal static class TrackParts
         /// <summary>Counts the rewards of a track that wait to be claimed.</summary>
         public void Unclaimed(ShortId track)
         {
-            parent.Add(new ProgressionTrackPresenter { _unclaimedRewards = parent.Pips(hasUpgrades: false) });
+            parent.Add(new ProgressionTrackPresenter { _unclaimedRewards = parent.Pips() });
             parent.OfTrack(track);
         }
 
@@ -197,7 +199,7 @@ internal static class TrackParts
                 tab.Unclaimed(BackendData.Tracks.Reputation.Id);
                 break;
             default:
-                tab.Pips(hasUpgrades: false);
+                tab.Pips();
                 tab.Add(new StaticNotificationPipBinder { _path = "SideJobs" });
                 break;
         }
@@ -234,7 +236,11 @@ internal static class TrackParts
         );
     }
 
-    private static ProgressionTrackLevelModelPresenter Level(int lanes, float width)
+    private static ProgressionTrackLevelModelPresenter Level(
+        Entry<ProgressionTrackRewardModelPresenter> reward,
+        int lanes,
+        float width
+    )
     {
         var column = Containers.Loose().Column(10).Named("Level");
         var mark = column.Row().Named("Mark").Aligned(Anchor.Center).Tall(MarkHeight);
@@ -253,7 +259,7 @@ internal static class TrackParts
                     _rewards = rewards.Add(
                         new ProgressionTrackRewardModelCollectionPresenter
                         {
-                            _subPresenterTemplate = RewardParts.Tile.Value,
+                            _subPresenterTemplate = reward.Value,
                             _subPresenterParent = rewards.Transform,
                             _emptySlotTemplate = NoReward.Value,
                             _minVisibleSlots = lanes,
