@@ -17,6 +17,7 @@ internal sealed class GearTexts : TextTable
 
     private void AddButtons()
     {
+        Add("PIP_NEW", "New", "Nouveau", "Neu", "Nuevo", "Novo", "Новое", "新", "NEW", "신규");
         Add(
             "GEAR_EQUIP_BUTTON",
             "Equip",

@@ -115,6 +115,15 @@ internal static class Displays
             return pill.Words(value, TextStyle.Number with { Size = 16, Color = UiColors.Night });
         }
 
+        /// <summary>A word in its parent's corner.</summary>
+        public SceneObject WordBadge(LocalisationKey word)
+        {
+            var pill = parent.Row(0).Named("Badge").Padded(new Insets(10, 0)).Pinned(Anchor.TopRight, 0, 26, 9, 9);
+            pill.Add(new Image { Sprite = Plates.Pill, Color = UiColors.Gold });
+            pill.Label(word, TextStyle.Caption with { Size = 15, Color = UiColors.Night, Spacing = 0.04f });
+            return pill;
+        }
+
         /// <summary>Marks its parent's corner where an upgrade can be had now.</summary>
         public SceneObject UpgradeBadge()
         {

@@ -152,7 +152,7 @@ internal static class LoadoutScreen
             }
         );
         card.Add<ComponentCollectionPresenter>();
-        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.Pips() });
+        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.NewMark(hasUpgrades: true) });
         return button;
     }
 }

@@ -40,7 +40,7 @@ internal static class ProfileScreen
             root.Add<EquipProfileCustomisationButton>();
             root.Add<SetViewedInventoryInstancePresenter>();
             root.Add<SmartInjectionRoot>();
-            return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips(false) }).Detached();
+            return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark() }).Detached();
         });
 
     private static Entry<ProfileCustomisationGroupPresenter> PlaceTab { get; } =

@@ -58,7 +58,7 @@ internal static class TopBar
             .OnKey(Key.C, GamepadButton.Back)
             .SceneObject.Add(new ToggleViewByName { _viewName = "Friends" });
         var post = bar.IconButton(Icons.Mail).LeadingTo("News").SceneObject;
-        post.Pips(hasUpgrades: false);
+        post.Pips();
         post.Add(new StaticNotificationPipBinder { _path = PlayFabAnnotationItemModel.PipPrefix });
         bar.IconButton(Icons.Settings).OnKey(Key.None, GamepadButton.Start).LeadingTo("Settings");
         bar.Player();
@@ -88,7 +88,7 @@ internal static class TopBar
                 tab.SmartButton.OnKey(Key.Alpha1 + index).LeadingTo(nodes[0]);
                 if (News.TryGetValue(name, out var path))
                 {
-                    tab.SceneObject.Pips(hasUpgrades: false);
+                    tab.SceneObject.Pips();
                     tab.SceneObject.Add(new StaticNotificationPipBinder { _path = path });
                 }
                 else if (name == "MENU_PASS")

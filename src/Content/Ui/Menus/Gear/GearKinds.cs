@@ -149,7 +149,7 @@ internal static class GearKinds
         tab.GetInChildren<Text>()!.FontSize = 25;
         if (hasPips)
         {
-            tab.Pips(hasUpgrades: false);
+            tab.Pips();
         }
 
         tab.Add<SmartInjectionRoot>();

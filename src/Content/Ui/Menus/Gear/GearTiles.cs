@@ -32,23 +32,36 @@ internal static class GearTiles
     public static Entry<InventoryInstancePresenter> HeisterTile { get; } =
         new(() => Tile<CharacterEquipStatePresenter>(hasLevels: false));
 
-    /// <summary>The badges of an object's corner: what is new below a place, and what can be upgraded there.</summary>
-    public static NotificationPipPresenter Pips(this SceneObject parent, bool hasUpgrades = true)
+    /// <summary>The badge of a place's corner: how much there is new below it.</summary>
+    public static NotificationPipPresenter Pips(this SceneObject place)
     {
-        var count = parent.Badge();
+        var count = place.Badge();
         var badge = count.SceneObject.Parent!;
+        return place.Add(
+            new NotificationPipPresenter
+            {
+                _unviewedPresenter = badge.Add(new PipPresenter { _text = count, _activationParent = badge }),
+            }
+        );
+    }
+
+    /// <summary>The badges of one thing: whether it is new, and whether it can be upgraded now.</summary>
+    public static NotificationPipPresenter NewMark(this SceneObject tile, bool hasUpgrades = false)
+    {
+        var badge = tile.WordBadge("PIP_NEW");
         var pips = new NotificationPipPresenter
         {
-            _unviewedPresenter = badge.Add(new PipPresenter { _text = count, _activationParent = badge }),
+            _unviewedPresenter = badge.Add(new PipPresenter { _activationParent = badge }),
         };
         if (hasUpgrades)
         {
-            var upgrade = parent.UpgradeBadge();
-            upgrade.RectTransform.AnchoredPosition -= new System.Numerics.Vector2(30, 0);
+            // Who has only just got a thing will look at it before he thinks of upgrades.
+            var upgrade = tile.UpgradeBadge();
+            upgrade.SiblingIndex = badge.SiblingIndex;
             pips._upgradesPresenter = upgrade.Add(new PipPresenter { _activationParent = upgrade });
         }
 
-        return parent.Add(pips);
+        return tile.Add(pips);
     }
 
     private static InventoryInstancePresenter Tile<TEquipState>(
@@ -75,7 +88,8 @@ internal static class GearTiles
         root.Add<SetViewedInventoryInstancePresenter>();
         root.Add<ComponentCollectionPresenter>();
         root.Add<SmartInjectionRoot>();
-        return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.Pips() }).Detached();
+        return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark(hasUpgrades: true) })
+            .Detached();
     }
 
     private static void ItemLock(ItemTile tile, Image picture, bool hasLevels)

@@ -63,10 +63,7 @@ internal static class SafeParts
             card.Add<SetViewedInventoryInstancePresenter>();
             card.Add<ComponentCollectionPresenter>();
             card.Add<SmartInjectionRoot>();
-            return card.Add(
-                    new InventoryInstancePresenter { _notificationPipPresenter = card.Pips(hasUpgrades: false) }
-                )
-                .Detached();
+            return card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.NewMark() }).Detached();
         });
 
     public static Entry<Transform> FreeSlot { get; } =

@@ -62,7 +62,7 @@ internal static class SideJobScreens
                         [SideJobCategory.Character] = Icons.Bolt,
                         [SideJobCategory.Throwable] = Icons.Grenade,
                     },
-                    _notificationPipPresenter = card.Pips(hasUpgrades: false),
+                    _notificationPipPresenter = card.NewMark(),
                     _statePresenter = card.Add(
                         new SideJobStatePresenter
                         {
