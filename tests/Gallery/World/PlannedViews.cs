@@ -129,10 +129,8 @@ internal static class PlannedViews
             name,
             stage =>
             {
-                var level = draw().Bake();
-                Furnish(level);
-                stage.Add(level);
-                Populate(Plans[level.Name], eye);
+                var level = stage.Add(Furnished(draw));
+                Populate(level.Name, eye);
                 Rob(Plans[level.Name], name, eye, target);
                 stage.LookFrom(eye, target, 64).SceneObject.Add(PictureLooks.Night());
             }
@@ -169,19 +167,24 @@ internal static class PlannedViews
         [nameof(Granitevault)] = (GranitevaultStory.Wire, ["charge store"]),
     };
 
-    private static void Furnish(SceneObject level)
+    /// <summary>A level with its doors and whatever it is robbed of.</summary>
+    /// <param name="draw">Draws the level.</param>
+    /// <param name="open">Doors that stand open. If there are any, nothing but doors is added.</param>
+    public static SceneObject Furnished(Func<LevelBuilder> draw, params string[] open)
     {
-        var plan = Plans[level.Name];
-        if (!Stories.TryGetValue(level.Name, out var story))
+        var level = draw().Bake();
+        if (open is not [] || !Stories.TryGetValue(level.Name, out var story))
         {
-            ShutDoors(level);
-            return;
+            ShutDoors(level, open);
+            return level;
         }
 
+        var plan = Plans[level.Name];
         var wiring = new LevelWiring(plan, level);
         story.Wire(wiring, wiring.HangDoors(StaffDoors[level.Name]));
         KeepLooks(wiring.Root);
         Draw(level, plan, story.Pieces);
+        return level;
     }
 
     private static void Draw(SceneObject level, LevelPlan plan, params string[] pieces)
@@ -192,10 +195,16 @@ internal static class PlannedViews
                 .SelectMany(piece => piece.Placements)
         )
         {
-            var thing = level.AddChild(DrawnThings.Find(what).Value.SceneObject.Clone());
-            thing.Transform.LocalPose = pose;
-            KeepLooks(thing);
+            Put(level, what, pose);
         }
+    }
+
+    /// <summary>One of the things that a plan's pieces place, by its word.</summary>
+    public static void Put(SceneObject level, string word, Pose pose)
+    {
+        var thing = level.AddChild(DrawnThings.Find(word).Value.SceneObject.Clone());
+        thing.Transform.LocalPose = pose;
+        KeepLooks(thing);
     }
 
     /// <summary>Fills each doorway as a match does, but for the doors that hang in it and do nothing else.</summary>
@@ -264,8 +273,9 @@ internal static class PlannedViews
     }
 
     /// <summary>Stands everybody who has a place in the plan there, but for those who would hide the view.</summary>
-    private static void Populate(LevelPlan plan, Vector3 eye)
+    public static void Populate(string level, Vector3 eye)
     {
+        var plan = Plans[level];
         var guards = plan
             .Posts.Select(post => post.Pose)
             .Concat(
@@ -346,13 +356,22 @@ internal static class PlannedViews
                 component.DestroyImmediate();
     }
 
-    /// <summary>The hall of the Norvane Trust once its vault stands open.</summary>
+    /// <summary>The Norvane Trust once its vault stands open.</summary>
+    public static SceneObject VaultOpen()
+    {
+        var light = Marketrow.Draw().BakeLight(MarketrowMoment.Relight);
+        light.Name = nameof(Marketrow);
+        ShutDoors(light, "vault door", "grille");
+        return light;
+    }
+
+    /// <summary>Verrin's after somebody has pulled the main switch.</summary>
+    public static SceneObject BlackedOut() => Cornerhold.Draw().BakeLight(CornerholdMoment.Relight);
+
     [GalleryEntry(At = 1)]
     public static void MarketrowVaultOpens(Stage stage)
     {
-        var light = stage.Add(Marketrow.Draw().BakeLight(MarketrowMoment.Relight));
-        light.Name = "Marketrow";
-        ShutDoors(light, "vault door", "grille");
+        stage.Add(VaultOpen());
         stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
     }
 
@@ -360,17 +379,14 @@ internal static class PlannedViews
     [GalleryEntry(At = 1)]
     public static void GranitevaultPlugUp(Stage stage)
     {
-        var level = Granitevault.Draw().Bake();
-        ShutDoors(level, "plug");
-        stage.Add(level);
+        stage.Add(Furnished(Granitevault.Draw, "plug"));
         stage.LookFrom(new(21.9f, -4.6f, 31.2f), new(23.9f, -5.2f, 38), 64).SceneObject.Add(PictureLooks.Night());
     }
 
-    /// <summary>Verrin's sale room after somebody has pulled the main switch.</summary>
     [GalleryEntry(At = 1)]
     public static void CornerholdBlackout(Stage stage)
     {
-        stage.Add(Cornerhold.Draw().BakeLight(CornerholdMoment.Relight));
+        stage.Add(BlackedOut());
         stage.LookFrom(new(16, 2, 8), new(18.4f, 2.6f, 19), 64).SceneObject.Add(PictureLooks.Night());
     }
 

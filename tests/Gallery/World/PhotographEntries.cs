@@ -1,0 +1,194 @@
+using Content.Characters;
+using Content.Levels;
+using Content.Looks;
+using Engine.Animation;
+using Engine.Mathematics;
+using Engine.Scenes;
+
+namespace Gallery.World;
+
+/// <summary>
+/// The pictures on the menus' contracts: each queue's place on its evening, with people who are busy there. Taken with
+/// --size 960x540 and saved as JPEG files they are those of src/Content/Matches/Photographs.
+/// </summary>
+internal static class PhotographEntries
+{
+    private const string Aims = "Fight";
+    private const string Waits = "Wait";
+
+    /// <param name="People">Of the crew, by number: where they stand, which way they look, and what they do.</param>
+    private sealed record Photograph(
+        string Queue,
+        Func<SceneObject> Build,
+        Vector3 Eye,
+        Vector3 Target,
+        params (int Who, Vector3 Feet, float Look, string Motion)[] People
+    )
+    {
+        public float FieldOfView { get; init; } = 56;
+
+        /// <summary>What lies there that evening.</summary>
+        public (string Word, Vector3 At, float Look)[] Things { get; init; } = [];
+
+        /// <summary>Whether guests, staff and guards are in the house.</summary>
+        public bool IsOpen { get; init; }
+    }
+
+    private static readonly Photograph[] All =
+    [
+        new(
+            "Tutorial",
+            () => PlannedViews.Furnished(Tutorial.Draw),
+            new(-0.2f, 1.5f, -7.4f),
+            new(4.4f, 2.3f, 0),
+            (0, new(1.2f, 0, -2.2f), 40, Waits),
+            (2, new(2.7f, 0, -2.9f), 10, Aims)
+        ),
+        new(
+            "MarketrowHeist",
+            () => PlannedViews.VaultOpen(),
+            new(0, 1.75f, 10.4f),
+            new(0, 2.3f, 20),
+            (1, new(-1.3f, 0.45f, 15), 8, Aims),
+            (3, new(1.2f, 0.45f, 14.2f), -6, Waits)
+        )
+        {
+            FieldOfView = 52,
+        },
+        new(
+            "OrreryHouseHeist",
+            () => PlannedViews.Furnished(Marketrow.Draw),
+            new(14.3f, 1.72f, 3.9f),
+            new(12.9f, 1.45f, 6),
+            (3, new(12.6f, 0.45f, 6.3f), 140, Waits)
+        )
+        {
+            Things = [("necklace", new(13.7f, 1.3f, 4.9f), 0), ("flowers", new(12.7f, 1.3f, 5.2f), 0)],
+        },
+        new(
+            "QuarterArchiveHeist",
+            () => PlannedViews.Furnished(Marketrow.Draw),
+            new(-8.6f, 5.75f, 25.8f),
+            new(-12.2f, 5.1f, 23),
+            (0, new(-11.2f, 4.2f, 21.8f), 20, Waits),
+            (2, new(-14.8f, 4.2f, 24.4f), 90, Aims)
+        )
+        {
+            Things =
+            [
+                .. Enumerable
+                    .Range(0, 9)
+                    .Select(i => ("file box", new Vector3(-13.4f + 0.55f * i, 5.055f, 23.85f), 180f)),
+            ],
+        },
+        new(
+            "LanternArcadeHeist",
+            () => PlannedViews.BlackedOut(),
+            new(15.7f, 1.75f, 12),
+            new(18.4f, 1.9f, 16.4f),
+            (1, new(16.7f, 0.3f, 14.6f), 80, Waits),
+            (2, new(20.2f, 0.3f, 14.6f), 220, Aims)
+        ),
+        new(
+            "GiltStreetHeist",
+            () => PlannedViews.Furnished(Cornerhold.Draw),
+            new(16.9f, 1.72f, 12.7f),
+            new(18.7f, 1.5f, 16.6f)
+        )
+        {
+            Things = [("tiara", new(18, 1.3f, 14.6f), 0)],
+            IsOpen = true,
+        },
+        new(
+            "ApronNineHeist",
+            () => PlannedViews.Furnished(Cornerhold.Draw),
+            new(31.2f, 1.95f, 21.4f),
+            new(28, 1.5f, 24.4f),
+            (0, new(27.3f, 0.3f, 23.2f), 70, Waits),
+            (3, new(30.6f, 0.3f, 25.4f), 200, Aims)
+        )
+        {
+            Things =
+            [
+                .. from x in (float[])[28.4f, 29, 29.6f]
+                from z in (float[])[22.65f, 23, 23.4f, 23.75f]
+                select ("cash", new Vector3(x, 1.605f, z), 0f),
+            ],
+        },
+        new(
+            "TidewaterHeist",
+            () => PlannedViews.Furnished(Granitevault.Draw, "plug"),
+            new(21.8f, -5, 32.9f),
+            new(24, -5.5f, 39),
+            (1, new(22.6f, -7, 35.4f), 10, Aims),
+            (0, new(24.8f, -7, 35.9f), -14, Waits)
+        ),
+        new(
+            "StampWorksHeist",
+            () => PlannedViews.Furnished(Granitevault.Draw),
+            new(21.4f, -5.3f, 40.6f),
+            new(26.4f, -5.6f, 47),
+            (2, new(26, -7, 44.2f), 300, Waits),
+            (3, new(25.6f, -7, 47.6f), 170, Aims)
+        ),
+        new(
+            "OrionDeathMatch",
+            () => PlannedViews.Furnished(Orion.Draw),
+            new(-10.6f, 1.8f, -1),
+            new(-24, 2.2f, -3.4f),
+            (1, new(-13, 0.3f, -0.6f), 262, Aims),
+            (0, new(-17, 0.3f, -2.6f), 78, Aims)
+        ),
+        new(
+            "OrionTeamDeathMatch",
+            () => PlannedViews.Furnished(Orion.Draw),
+            new(6.6f, 1.8f, -3),
+            new(-6, 2.6f, 2),
+            (0, new(3.4f, 0.3f, -2.8f), 290, Aims),
+            (2, new(3.6f, 0.3f, 0.6f), 268, Aims),
+            (3, new(-4.8f, 0.3f, 2.6f), 112, Aims)
+        ),
+        new(
+            "OrionCashGrab",
+            () => PlannedViews.Furnished(Orion.Draw),
+            new(9.6f, 1.8f, -0.8f),
+            new(24, 2.2f, 3),
+            (3, new(12.4f, 0.3f, -1.2f), 80, Aims),
+            (1, new(15.4f, 0.3f, 1.7f), 240, Aims)
+        ),
+        new(
+            "LockgateCashGrab",
+            () => PlannedViews.Furnished(Lockgate.Draw),
+            new(-6.9f, 2.4f, 12.8f),
+            new(1, 1.2f, 6.6f),
+            (0, new(-3.6f, 0, 9.4f), 100, Aims),
+            (2, new(3.4f, 0, 9.8f), 262, Aims)
+        ),
+    ];
+
+    [GalleryEntry]
+    public static IEnumerable<Entry> Photographs() =>
+        All.Select(photograph => new Entry(
+            $"Photograph{photograph.Queue}",
+            stage =>
+            {
+                var level = photograph.Build();
+                foreach (var (word, at, look) in photograph.Things)
+                    PlannedViews.Put(level, word, new(at, Quaternion.Euler(0, look)));
+                stage.Add(level);
+                if (photograph.IsOpen)
+                    PlannedViews.Populate(level.Name, photograph.Eye);
+                foreach (var (who, feet, look, motion) in photograph.People)
+                    Crew.All[who]
+                        .Value.Instantiate(null, new(feet, Quaternion.Euler(0, look)))
+                        .Require<Animator>()
+                        .Play(motion);
+                stage
+                    .LookFrom(photograph.Eye, photograph.Target, photograph.FieldOfView)
+                    .SceneObject.Add(PictureLooks.Night());
+            }
+        )
+        {
+            At = 1,
+        });
+}
