@@ -26,12 +26,6 @@ internal static class ItemPhotos
     /// <summary>Items that share a model share its picture.</summary>
     private static readonly ConcurrentDictionary<Mesh, Lazy<PictureSprite>> Taken = [];
 
-    private static readonly Dictionary<string, VectorSprite> Cards = new([
-        .. CardPortraits.All.Select(each => KeyValuePair.Create($"Portrait_{each.Key}", each.Value)),
-        .. CardFrames.All.Select(each => KeyValuePair.Create($"Frame_{each.Key}", each.Value)),
-        .. CardBackgrounds.All.Select(each => KeyValuePair.Create($"Background_{each.Key}", each.Value)),
-    ]);
-
     public static IReadOnlyDictionary<string, Entry<IconAsset>> All { get; } =
         Shelf.Named(
             [
@@ -42,7 +36,7 @@ internal static class ItemPhotos
                 .. BodyArmourSheets.All.Keys,
                 .. Heisters.All.Select(item => item.Id.Value!),
                 .. Attachments.All.Select(item => item.Id.Value!),
-                .. Cards.Keys,
+                .. CardPieces.Pictures.Keys,
                 .. SafeLooks.Ids,
             ],
             id => new IconAsset { _icon = PictureOf(id) }
@@ -56,7 +50,7 @@ internal static class ItemPhotos
         : Vests.All.TryGetValue(id, out var vest) ? OnTheStage.Of(Sewn(id, vest))
         : BodyArmourSheets.All.ContainsKey(id) ? Icons.Armour
         : Attachments.All.FirstOrDefault(item => item.Id == id) is { } fitting ? PictureOf(fitting)
-        : Cards.TryGetValue(id, out var piece) ? piece
+        : CardPieces.Pictures.TryGetValue(id, out var piece) ? piece
         : SafeLooks.PictureOf(id) ?? Portraits.Of(id);
 
     private static PictureSprite PictureOf(AttachmentInventoryConfig fitting)

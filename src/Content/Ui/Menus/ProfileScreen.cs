@@ -112,10 +112,9 @@ internal static class ProfileScreen
             {
                 _nameText = words.Words("", TextStyle.Title with { Size = 44 }),
                 _levelText = words.Words("", TextStyle.Lead with { Color = UiColors.Muted }),
-                _backgroundPresenter = banner.CardBackground(),
-                _portraitPresenter = portrait.CardPortrait(),
-                _framePresenter = portrait.CardFrame(),
             }
+                .WithBackground(banner)
+                .WithPortrait(portrait)
         );
     }
 

@@ -139,14 +139,7 @@ internal static class TopBar
             var card = bar.ProfileCard();
             card.Button.LeadingTo("Profile").OnlyLarge();
             var root = card.Button.SceneObject;
-            root.Add(
-                new PlayerProfilePresenter
-                {
-                    _nameText = card.Name,
-                    _portraitPresenter = card.Portrait.CardPortrait(),
-                    _framePresenter = card.Portrait.CardFrame(),
-                }
-            );
+            root.Add(new PlayerProfilePresenter { _nameText = card.Name }.WithPortrait(card.Portrait));
             root.Add(new ProfileLevelPresenter { _level = card.Level, _way = card.Way });
             root.Add<LocalPlayerProfileBinder>();
         }

@@ -17,8 +17,12 @@ public class TemplatePresenter<TComponent> : ComponentPresenter<TComponent>
     {
         var copy = model.Instantiate(_parentTransform.SceneObject);
         copy.SceneObject.RectTransform.SetLocalIdentity();
+
+        // This ends before the copy does, so that it can take out what it has put in.
+        var addition = new SingleAssignmentDisposable();
+        yield return addition;
         yield return Disposable.Create(copy.SceneObject, Remove);
-        yield return OnTemplateInstantiated(copy);
+        addition.Disposable = OnTemplateInstantiated(copy);
     }
 
     /// <summary>Called for each new instance. The binding disposes the result when it ends.</summary>

@@ -1,4 +1,6 @@
 using Engine.Content;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI;
@@ -7,11 +9,17 @@ namespace RadazUvodarIderezi.Scripts.UI;
 public sealed class ProfileCustomisationShortIdPresenter : ComponentPresenter<ShortId>
 {
     [AutoGet(AutoGetStrategy.Children)]
-    internal IconAssetLoadingPresenter _subPresenter = null!;
+    internal AsyncProfileCustomisationElementPresenter _subPresenter = null!;
 
     [Serialized]
     internal ShortId _fallbackId;
 
+    private ShortIdLoadingPresenter<ProfileCustomisationElement> _loadingPresenter = null!;
+
     public override IEnumerable<IDisposable> BindInternal(ShortId model) =>
-        [_subPresenter.Bind(string.IsNullOrEmpty(model.Value) ? _fallbackId : model)];
+        [_loadingPresenter.Bind(string.IsNullOrEmpty(model.Value) ? _fallbackId : model)];
+
+    [Inject]
+    private void Inject(AssetLookup assetLookup, LoadingFacade loadingFacade) =>
+        _loadingPresenter = new(assetLookup, loadingFacade, _subPresenter);
 }
