@@ -26,6 +26,7 @@ internal static class FirstScene
                     TutorialMilestones.ClaimRewards.Value,
                     TutorialMilestones.UpgradeRifle.Value,
                     TutorialMilestones.OpenSafe.Value,
+                    TutorialMilestones.SeeContracts.Value,
                 ],
                 _upgradeStarterRifleMilestones = [TutorialMilestones.UpgradeRifle.Value],
                 _globalScope = GlobalState.Scope.Reference,

@@ -17,6 +17,8 @@ internal static class TutorialMilestones
     public static Entry<TutorialMilestoneAsset> UpgradeRifle { get; } =
         Milestone("Tutorial_03_UpgradeRifle", ClaimRewards);
     public static Entry<TutorialMilestoneAsset> OpenSafe { get; } = Milestone("Tutorial_04_OpenSafe_End", after: null);
+    public static Entry<TutorialMilestoneAsset> SeeContracts { get; } =
+        Milestone("Tutorial_05_SeeContracts", after: null);
 
     private static Entry<TutorialMilestoneAsset> Milestone(
         string id,

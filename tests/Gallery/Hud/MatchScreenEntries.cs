@@ -137,9 +137,9 @@ internal static class MatchScreenEntries
         var panel = Find<SpectationPresenter>(stage);
         panel.OnSpectationTypeChanged(type);
         panel._respawnText.SceneObject.IsActive = true;
-        panel.ShowKiller(Names[1], level: 14, "Drover");
-        panel.ShowTeammate(Names[1], level: 14);
-        panel.ShowWait(3, isJammed: false);
+        panel.UpdateKillerSpectationValues(Names[1], level: 14, "Drover");
+        panel.UpdateTeammateSpectationValues(Names[1], level: 14);
+        panel.UpdateRespawnTimer(3, isJammed: false);
     }
 
     private static void Scores(HudStage stage)

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
@@ -15,12 +16,21 @@ internal static class FirstSteps
     public static void AddTo(SceneObject place)
     {
         var steps = place.Column(10).Named("FirstSteps").Pinned(Anchor.TopLeft);
+        Step(steps, TutorialMilestones.SeeContracts, "STEP_SEE_CONTRACTS", Icons.Pin, "MapMission")
+            .Add<UIButtonTutorialMilestoneCompleter>();
         Step(steps, TutorialMilestones.ClaimRewards, "STEP_CLAIM_REWARDS", Icons.Gift, "XpProgressionTrack");
         Step(steps, TutorialMilestones.UpgradeRifle, "STEP_UPGRADE", Icons.Upgrade, "Loadout");
         Step(steps, TutorialMilestones.OpenSafe, "STEP_OPEN_SAFE", Icons.Safe, "SafeInfo");
     }
 
-    private static void Step(
+    /// <summary>Whoever finds that button by himself needs no hint.</summary>
+    public static void Taking(this SmartButton button, Entry<TutorialMilestoneAsset> milestone)
+    {
+        button.SceneObject.Add(new TutorialMilestoneListener { _milestone = milestone.Value });
+        button.SceneObject.Add<UIButtonTutorialMilestoneCompleter>();
+    }
+
+    private static SceneObject Step(
         SceneObject steps,
         Entry<TutorialMilestoneAsset> milestone,
         LocalisationKey key,
@@ -32,5 +42,6 @@ internal static class FirstSteps
         step.Require<Image>().Color = Color.White;
         step.Add(new ActivationTutorialMilestoneListener { _targetSceneObject = step, _activeState = true });
         step.Add(new TutorialMilestoneListener { _milestone = milestone.Value });
+        return step;
     }
 }

@@ -1,3 +1,4 @@
+using Content.App;
 using Content.Baking;
 using Engine.Input;
 using Engine.Mathematics;
@@ -216,7 +217,10 @@ internal static class MainMenu
             }
         );
         states.Add(new PartyReadyButtonPresenter { _matchmakingStatusPresenter = status });
-        sheet.Buttons.Button("PARTY_OTHER_CONTRACT", Icons.Pin).LeadingTo("MapMission");
+        sheet
+            .Buttons.Button("PARTY_OTHER_CONTRACT", Icons.Pin)
+            .LeadingTo("MapMission")
+            .Taking(TutorialMilestones.SeeContracts);
     }
 
     /// <summary>Alone one plays; in a party one is ready.</summary>

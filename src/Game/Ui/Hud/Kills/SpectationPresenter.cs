@@ -76,20 +76,20 @@ public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationMana
             model.CurrentSpectatble.Subscribe(_ => OnCurrentSpectatableChanged(model.SpectationType.Value)),
         ];
 
-    internal void ShowKiller(string name, int level, ShortId weapon)
+    internal void UpdateKillerSpectationValues(string name, int level, ShortId weapon)
     {
         (_killerName.Value, _weapon.IsActive) = (name, weapon.IsValid);
         _killerLevel.SetLocaliser("XP_LEVEL".LocaliseFormat(Math.Max(level, 1)));
         _weaponName.SetLocaliser(weapon.IsValid ? weapon.Value!.Localise() : Localiser.Empty);
     }
 
-    internal void ShowTeammate(string name, int level)
+    internal void UpdateTeammateSpectationValues(string name, int level)
     {
         _teammateName.Value = name;
         _teammateLevel.SetLocaliser("SPECTATING_LEVEL".LocaliseFormat(Math.Max(level, 1)));
     }
 
-    internal void ShowWait(int seconds, bool isJammed)
+    internal void UpdateRespawnTimer(int seconds, bool isJammed)
     {
         if (_wait != (seconds, isJammed))
         {
@@ -124,7 +124,7 @@ public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationMana
     {
         if (_respawner?.HasValidObject() == true)
         {
-            ShowWait(Math.Max(0, (int)MathF.Round(_respawner.RespawnTime)), _respawner.IsHacked);
+            UpdateRespawnTimer(Math.Max(0, (int)MathF.Round(_respawner.RespawnTime)), _respawner.IsHacked);
         }
     }
 
@@ -136,12 +136,12 @@ public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationMana
         _respawnText.SceneObject.IsActive = _respawner is not null;
         if (type == SpectationType.Teammate && _spectationManager.CurrentSpectatable is { } mate)
         {
-            ShowTeammate(_localisation.GetCharacterName(mate.SceneObject), LevelOf(mate));
+            UpdateTeammateSpectationValues(_localisation.GetCharacterName(mate.SceneObject), LevelOf(mate));
         }
         else if (type == SpectationType.Killer && fallen?.LastDamageDealer.OrNull() is { } killer)
         {
             var weapon = fallen.DamageDealtById == ShortId.Null ? default : fallen.DamageDealtById;
-            ShowKiller(_localisation.GetCharacterName(killer.SceneObject), LevelOf(killer), weapon);
+            UpdateKillerSpectationValues(_localisation.GetCharacterName(killer.SceneObject), LevelOf(killer), weapon);
             _weaponIcon.Bind(weapon);
         }
     }
