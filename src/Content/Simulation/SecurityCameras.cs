@@ -126,6 +126,13 @@ internal static class SecurityCameras
         camera.Add<OpponentAlertnessDeterminer>();
         camera.Add(new AlertMessage { _alertMessage = "ALERT_CAMERA" });
         camera.Add<HeistAlertnessIndicator>();
+        camera.Add(
+            new SuspicionAudioPlayer
+            {
+                _audioSource = camera.AddEmitter(Emitters.Middle),
+                _soundBankAsset = MachineSounds.Camera.Value,
+            }
+        );
         camera
             .AddChild("Alertness")
             .Add(new HUDMarkerSpawner { _hudMarkerTemplate = HudStealth.Alertness.Value, _offset = new(0, 0.4f, 0) });

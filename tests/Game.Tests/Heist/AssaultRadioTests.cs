@@ -20,6 +20,9 @@ public sealed class AssaultRadioTests
         {
             match.Until(() => match.Players.All(player => Hears(player, heard)), seconds: 20);
         }
+
+        // At the street that sends the squad.
+        match.Until(() => match.Players.All(player => Hears(player, "CarArrives")), seconds: 40);
     }
 
     private static bool Hears(MatchPlayer player, string sound) =>

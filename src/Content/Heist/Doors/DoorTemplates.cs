@@ -295,6 +295,8 @@ internal static class DoorTemplates
                 static scar => scar.Use(Palette.Rubber).Box(default, new(0.11f, 0.16f, 0.07f), 0.02f)
             )
         );
+        var burst = hole.AddEmitter(Emitters.Middle);
+        (burst.Clip, burst.PlayOnAwake) = (PropSounds.Doors.Clip("DoorBreached"), true);
         hole.IsActive = false;
         var lockCase = leaf.AddChild(LevelBuilder.Movable("Lock", DrawLock));
         lockCase.Transform.LocalPosition = hole.Transform.LocalPosition = leaves.LockAt;

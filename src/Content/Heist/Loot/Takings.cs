@@ -3,6 +3,7 @@ using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
 using Content.Props;
+using Content.Sounds;
 using Content.Stats;
 using Content.Ui;
 using Engine.Mathematics;
@@ -13,6 +14,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -37,6 +39,7 @@ internal static class Takings
             root.Add<NetworkObject>();
             root.Add(new RigidBody { Mass = 12, AngularDrag = 4 });
             root.Add<NetworkRigidBody>();
+            root.Add(new BounceSound { _sounds = PropSounds.Loot.Value, _soundName = "BagLand" });
             var bag = root.Add(
                 new LootBag
                 {

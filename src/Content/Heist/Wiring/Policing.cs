@@ -17,6 +17,9 @@ namespace Content.Heist;
 /// <summary>Brings officers into a level, and tells them where to look.</summary>
 internal static class Policing
 {
+    /// <summary>Neither on a roof nor by the water.</summary>
+    private const float Kerb = 0.5f;
+
     /// <summary>For an objective's template: he comes so many seconds after it has become the current one.</summary>
     public static void SendOnStart(this SceneObject objective, Entry<NetworkObject> officer, Pose at, float delay)
     {
@@ -39,7 +42,7 @@ internal static class Policing
         );
     }
 
-    /// <summary>Where their squads come in, they also go out.</summary>
+    /// <summary>Where their squads come in, they also go out. Those that come by a street are heard and seen to arrive.</summary>
     public static void LetPoliceLeave(this LevelWiring wiring)
     {
         foreach (var street in wiring.Plan.Spawns.Where(spawns => spawns.Team == NetworkTeamId.CopsId))
@@ -48,7 +51,24 @@ internal static class Policing
                 street.Points.Aggregate(Vector3.Zero, (sum, point) => sum + point.Position) / street.Points.Length;
             var box = new Bounds(middle - new Vector3(1.5f, 0, 1.5f), middle + new Vector3(1.5f, 2, 1.5f));
             wiring.Volume($"{street.Id} exit", box).Add<DespawnPoint>();
+            if (MathF.Abs(middle.Y) < Kerb)
+            {
+                AnnounceArrivals(wiring, street, middle);
+            }
         }
+    }
+
+    private static void AnnounceArrivals(LevelWiring wiring, PlanSpawns street, Vector3 middle)
+    {
+        var reach = street.Points.Max(point => Vector3.Distance(point.Position, middle)) + 1;
+        var volume = wiring.Volume(
+            $"{street.Id} arrival",
+            new(middle - new Vector3(reach, 0, reach), middle + new Vector3(reach, 2.5f, reach))
+        );
+        volume.Layer = LayerTable.IgnoreRaycast;
+        volume.Add<NetworkObject>();
+        var car = wiring.PutPoliceCar($"{street.Id} car", middle + new Vector3(0, 1.6f, 0), "CarArrives", "Whoop");
+        volume.Add(new PoliceArrival { _sign = car });
     }
 
     /// <summary>On every peer, once the first officer walks into the volume. The things are hidden until then.</summary>
@@ -108,13 +128,18 @@ internal static class Policing
         return light;
     }
 
-    /// <summary>A car that has just stopped out of sight: its blue light sweeps over the walls, and its siren dies away.</summary>
-    public static SceneObject PutPoliceCar(this LevelWiring wiring, string name, Vector3 lamp)
+    /// <summary>A car that has just stopped out of sight: its blue light sweeps over the walls.</summary>
+    /// <param name="sounds">What is heard of it meanwhile.</param>
+    public static SceneObject PutPoliceCar(this LevelWiring wiring, string name, Vector3 lamp, params string[] sounds)
     {
         var car = wiring.Root.AddChild(name);
         car.Transform.LocalPosition = lamp;
-        var siren = car.AddEmitter(Emitters.Far);
-        (siren.Clip, siren.PlayOnAwake) = (StreetSounds.Police.Clip("SirenArrives"), true);
+        foreach (var sound in sounds)
+        {
+            var source = car.AddChild(sound).AddEmitter(Emitters.Far);
+            (source.Clip, source.PlayOnAwake) = (StreetSounds.Police.Clip(sound), true);
+        }
+
         var beacon = car.AddChild("Beacon").Add(new Beacon { _turnsPerSecond = 0.9f }).SceneObject;
         foreach (var side in (float[])[0, 180])
         {

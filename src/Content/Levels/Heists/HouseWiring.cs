@@ -1,6 +1,7 @@
 using Content.Geometry;
 using Content.Heist;
 using Content.Materials;
+using Content.Sounds;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
@@ -84,11 +85,23 @@ internal static class HouseWiring
             return wiring;
         }
 
-        /// <summary>Somebody to talk to once so many objectives are complete. He publishes a signal, once.</summary>
+        /// <summary>
+        /// Somebody to talk to once so many objectives are complete, beside an engine that one hears from afar. He publishes a
+        /// signal, once, and calls all others with his horn.
+        /// </summary>
         public SceneObject Driver(string name, Pose pose, Signal told, int completedObjectives)
         {
             var window = wiring.Root.AddChild(name);
             window.Transform.LocalPose = pose;
+            window.Add<NetworkObject>();
+            var engine = window.AddChild("Engine").AddEmitter(Emitters.Middle);
+            (engine.Clip, engine.Loop, engine.PlayOnAwake) = (StreetSounds.Van.Clip("VanIdleLoop"), true, true);
+            var horn = window.AddChild("Horn");
+            var blast = horn.AddEmitter(Emitters.Far);
+            (blast.Clip, blast.PlayOnAwake) = (StreetSounds.Van.Clip("Horn"), true);
+            window.Add<TriggerBehaviour>();
+            window.Add<TriggerOnInteraction>();
+            window.Add(new EnableOnTrigger { _enableOnTrigger = [horn] });
             window.Add(
                 new DummyInteractionVerifier
                 {

@@ -27,7 +27,7 @@ internal static class TutorialPolice
             wiring.PutAlarmLamp("office alarm", new(new(13, 2.9f, 8.34f))),
             wiring.PutAlarmLamp("packing alarm", new(new(6.4f, 2.9f, 14.9f))),
             // Its light comes through the shop's windows.
-            wiring.PutPoliceCar("car in the street", new(6.4f, 1.6f, -3.6f))
+            wiring.PutPoliceCar("car in the street", new(6.4f, 1.6f, -3.6f), "SirenArrives")
         );
         wiring.LetPoliceLeave();
         wiring.KeepReady(
@@ -39,7 +39,7 @@ internal static class TutorialPolice
 
     private static void ArriveByCar(LevelWiring wiring)
     {
-        var car = wiring.PutPoliceCar("car in the lane", new(20.4f, 3.1f, 24.6f));
+        var car = wiring.PutPoliceCar("car in the lane", new(20.4f, 3.1f, 24.6f), "SirenArrives");
         var roundTheWall = new Bounds(new(16.6f, YardFloor, 15.8f), new(21.8f, YardFloor + 2, 18.4f));
         wiring.Volume("round the wall", roundTheWall).ShowWhenPoliceEnter(car);
     }

@@ -31,15 +31,6 @@ internal static class GadgetSounds
                 new("Throw", -30, take => Swish(take, 0.32f, 1500), Takes: 3),
                 new("KnifeThrow", -32, take => Swish(take, 0.2f, 3600).Layer(take.Clang(3900, 0.15f), 0.1f), Takes: 2),
                 new("CableTie", -31, take => take.Ratchet(0.2f, 240, 3400), Takes: 2),
-                new(
-                    "TieHands",
-                    -30,
-                    take =>
-                        take.Rustle(0.5f)
-                            .Normalised(0.5f)
-                            .Layer(take.Ratchet(0.24f, 200, 3200), 0.8f, 0.35f)
-                            .Layer(take.Ratchet(0.14f, 260, 3600), 1, 0.78f)
-                ),
                 new("Pocket", -37, take => take.Rustle(0.22f), Takes: 3),
                 new("Swipe", -33, take => take.Scrape(0.24f, 2600, 3900), Takes: 2),
                 new(
@@ -65,15 +56,6 @@ internal static class GadgetSounds
                 new("Strap", -31, take => take.Rustle(0.12f).Layer(take.Clack(900), 0.6f)),
                 new("Ratchet", -32, take => take.Ratchet(0.24f, 60, 2600), Takes: 2),
                 new("Tap", -34, take => take.Clack(2300, 0.03f), Takes: 3),
-                new(
-                    "MaskOn",
-                    -31,
-                    take =>
-                        take.Rustle(0.45f)
-                            .Normalised(0.7f)
-                            .Layer(take.Knock(310, 0.07f), 0.6f, 0.38f)
-                            .Layer(take.Clack(1500, 0.03f), 0.3f, 0.5f)
-                ),
                 new(
                     "BodyFall",
                     -28,
@@ -106,9 +88,7 @@ internal static class GadgetSounds
                     -28,
                     take => take.Knock(210, 0.12f).Normalised().Layer(take.Clang(2700, 0.25f), 0.45f),
                     Takes: 2
-                ),
-                new("SmokeStart", -24, take => Tin(take, 480).Layer(Hiss(take, 1.8f).Faded(0.01f, 1.2f), 1, 0.05f)),
-                new Recipe("SmokeLoop", -33, take => Hiss(take, 2.25f).Overlapping(2)).Looping(2)
+                )
             )
         );
 
@@ -313,9 +293,6 @@ internal static class GadgetSounds
 
     private static Wave Tin(Take take, float hertz) =>
         take.Clack(take.Near(hertz), 0.14f).Layer(take.Knock(200, 0.08f), 0.9f);
-
-    private static Wave Hiss(Take take, float seconds) =>
-        take.Noise(seconds).BandPass(5200, 0.6f).Shaped(take.Wander(0.7f, 1, 9));
 
     private static Wave Bag(Take take) =>
         take.Knock(100, 0.2f).Normalised().Layer(take.Rustle(0.3f), 0.4f).Layer(take.Latch(), 0.4f, 0.1f);

@@ -70,15 +70,7 @@ internal static class MachineSounds
             {
                 Rate = Recipe.LowRate,
             },
-            new("KeepersBell", -27, take => Room.Small.Behind(take.Clang(740, 1.6f), 0.3f)) { Peak = -12 },
-            new Recipe(
-                "BuzzerLoop",
-                -29,
-                _ => Room.Lobby.Behind(Foley.Beep(392, 0.45f).Add(Foley.Beep(415, 0.45f)), 0.4f)
-            ).Looping(1),
-            new Recipe("SirenLoop", -26, _ => Room.Hall.Behind(Siren(), 0.8f)) { Rate = Recipe.LowRate }.Looping(
-                LoopSeconds
-            )
+            new("KeepersBell", -27, take => Room.Small.Behind(take.Clang(740, 1.6f), 0.3f)) { Peak = -12 }
         );
 
     public static Entry<SoundBankAsset> Camera { get; } =
@@ -103,12 +95,9 @@ internal static class MachineSounds
             {
                 Peak = -8,
             },
-            new Recipe(
-                "CameraTurnLoop",
-                -40,
-                _ => Foley.Motor(2.25f, _ => 95).HighPass(400).Overlapping(2, isTone: true)
-            ).Looping(2),
-            new("CameraSees", -29, _ => Foley.Beep(1175, 0.05f).Add(Foley.Beep(1568, 0.08f), at: 0.08f)),
+            new("SuspicionStart", -29, _ => Foley.Beep(1175, 0.05f).Add(Foley.Beep(1568, 0.08f), at: 0.08f)),
+            new("SuspicionRepeat", -31, _ => Foley.Beep(1568, 0.06f)),
+            new("AlertedStart", -25, _ => Foley.Beep(1568, 0.5f)),
             new(
                 "CameraBlind",
                 -30,
@@ -202,9 +191,4 @@ internal static class MachineSounds
 
         return wave;
     }
-
-    private static Wave Siren() =>
-        Wave.Saw(BedSeconds, time => 950 - 330 * float.CosPi(time / 2))
-            .BandPass(1200, 1.2f)
-            .Overlapping(LoopSeconds, isTone: true);
 }

@@ -21,12 +21,6 @@ internal static class PropSounds
                     Takes: 2
                 ),
                 new(
-                    "DoorLocked",
-                    -31,
-                    take =>
-                        InRoom(take.Latch().Layer(take.Latch(), 0.8f, 0.17f).Layer(take.Knock(130, 0.12f), 0.6f, 0.08f))
-                ),
-                new(
                     "MetalDoorOpen",
                     -27,
                     take =>
@@ -75,18 +69,6 @@ internal static class PropSounds
                         )
                 ),
                 new(
-                    "DoorKick",
-                    -25,
-                    take =>
-                        InRoom(
-                            take.Knock(70, 0.35f)
-                                .Normalised()
-                                .Layer(take.Clack(420, 0.12f), 0.5f, 0.01f)
-                                .Layer(take.Rustle(0.2f), 0.1f)
-                        ),
-                    Takes: 3
-                ),
-                new(
                     "DoorBreached",
                     -21,
                     take =>
@@ -103,14 +85,12 @@ internal static class PropSounds
                 {
                     Peak = -8,
                 },
-                new("KeypadPress", -33, _ => Foley.Beep(1397, 0.07f)),
                 new(
                     "KeypadAccepted",
                     -29,
                     take =>
                         Foley.Beep(1175, 0.08f).Add(Foley.Beep(1760, 0.16f), at: 0.1f).Layer(take.Latch(), 1.5f, 0.3f)
-                ),
-                new("KeypadRefused", -29, _ => Foley.Beep(311, 0.13f).Add(Foley.Beep(294, 0.25f), at: 0.17f))
+                )
             )
         );
 
@@ -120,17 +100,7 @@ internal static class PropSounds
             Emitters.Middle,
             Recipe.Capped(
                 -9,
-                new(
-                    "GlassCrack",
-                    -29,
-                    take =>
-                        take.Burst(0.02f, 0.0001f)
-                            .HighPass(2500)
-                            .Normalised()
-                            .Layer(take.Scatter(5, 0.12f, 4200, 0.05f), 0.8f),
-                    Takes: 3
-                ),
-                new(
+                new Recipe(
                     "GlassBreak",
                     -23,
                     take =>

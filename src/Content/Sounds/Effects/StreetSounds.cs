@@ -13,12 +13,10 @@ internal static class StreetSounds
         Recipe.Bank(
             "VanSounds",
             Emitters.Far,
-            new("VanArrives", -25, take => Room.Hall.Behind(Arriving(take), 0.2f)) { Rate = Recipe.LowRate },
             new Recipe("VanIdleLoop", -33, take => Engine(take, 2.25f, _ => IdleHertz).Overlapping(2, isTone: true))
             {
                 Rate = Recipe.LowRate,
             }.Looping(2),
-            new("VanDoorOpen", -27, take => Sliding(take).Layer(take.Clang(130, 0.4f), 0.9f, 0.85f)) { Peak = -10 },
             new(
                 "VanDoorClose",
                 -24,
@@ -61,10 +59,6 @@ internal static class StreetSounds
             "PoliceSounds",
             Emitters.Far,
             new("SirenArrives", -24, take => Room.Hall.Behind(Wailing(take, 7, passing: 0.75f), 0.6f))
-            {
-                Rate = Recipe.LowRate,
-            },
-            new("SirenPasses", -26, take => Room.Hall.Behind(Wailing(take, 6, passing: 0.45f), 0.6f))
             {
                 Rate = Recipe.LowRate,
             },

@@ -47,13 +47,22 @@ public sealed partial class SecurityCamera
     private ILogger _logger = null!;
 
     private SoundManager.SoundPlayer _destroyedSound = null!;
+    private SoundManager.SoundPlayer _blindedSound = null!;
     private bool _activeAndAlive;
 
     public Vector3 ForwardDirectionForVolumeSensor => _forwardDirectionTransform.Forward;
 
     public void SetBeingOperated(bool beingOperated) => _perceiver?.SetBlinded(!beingOperated);
 
-    public void Trigger() => SetBeingOperated(false);
+    public void Trigger()
+    {
+        if (_perceiver is { CanSee: true })
+        {
+            _blindedSound.Play3D(Transform.Position);
+        }
+
+        SetBeingOperated(false);
+    }
 
     public void OnDeath()
     {
@@ -65,6 +74,7 @@ public sealed partial class SecurityCamera
     {
         _animator.Enabled = false;
         _destroyedSound = _soundManager.GetSoundPlayer(_destroyedSoundFX, "Destroyed");
+        _blindedSound = _soundManager.GetSoundPlayer(_destroyedSoundFX, "CameraBlind");
         if (_perceiver is null)
         {
             _logger.LogWarning(
