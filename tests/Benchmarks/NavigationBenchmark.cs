@@ -24,7 +24,7 @@ internal static class NavigationBenchmark
             .ToList();
         Figures.Print("navigation.bake_first", bakes[0].TotalMilliseconds, "ms");
         Figures.Print("navigation.bake", bakes.Min().TotalMilliseconds, "ms");
-        Figures.Print("navigation.size", new UnitWriter().Write(mesh).Bytes.Length / 1024.0, "KB");
+        Figures.Print("navigation.size", new UnitWriter().Write(mesh).Length / 1024.0, "KB");
         Figures.Time("navigation.load", () => _ = new NavigationGraph(mesh));
 
         var graph = level.Add(new NavigationSurface { Mesh = mesh }).Graph!;

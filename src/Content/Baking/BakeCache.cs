@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
@@ -15,7 +16,7 @@ internal sealed class BakeCache(string folder)
     private const string ResultPackage = "result";
     private const int HashLength = 32;
 
-    private readonly ConcurrentDictionary<string, string> _sourceHashes = new();
+    private readonly ConcurrentDictionary<string, Lazy<string>> _sourceHashes = new();
 
     /// <summary>In the folder that VORNAK_BAKE_CACHE names, or else among the build's artifacts.</summary>
     public static BakeCache Shared { get; } =
@@ -34,10 +35,10 @@ internal sealed class BakeCache(string folder)
     /// </param>
     public T Get<T>(string name, IEnumerable<string> sources, object? inputs, Func<T> make)
     {
-        var given = WrittenUnit.AllFrom(new Parcel { _value = inputs });
+        var given = UnitSurvey.AllFrom(new Parcel { _value = inputs });
         var placement = new UnitPlacement();
         var key =
-            $"{name} {typeof(T)} {Pack(given, InputPackage, placement).Digest()} {string.Join(' ', sources.Select(HashOfSource))}";
+            $"{name} {typeof(T)} {PlacedUnit.DigestOf(Place(given, InputPackage, placement))} {string.Join(' ', sources.Select(HashOfSource))}";
         var path = Path.Combine(
             folder,
             $"{string.Concat(name.Where(char.IsAsciiLetterOrDigit))}-{ContentHash.IdOf(key):N}"
@@ -48,9 +49,11 @@ internal sealed class BakeCache(string folder)
             return kept;
         }
 
-        var made = WrittenUnit.AllFrom(new Parcel { _value = make() }, root => !placement.Has(root));
-        var file = Pack(made, ResultPackage, placement).ToFile();
-        AtomicFile.Write(path, [.. Encoding.ASCII.GetBytes(ContentHash.Of(file)), .. file]);
+        var made = UnitSurvey.AllFrom(new Parcel { _value = make() }, root => !placement.Has(root));
+        var writer = new UnitWriter();
+        var units = Place(made, ResultPackage, placement).ConvertAll(unit => unit.Write(writer));
+        var file = new PackageWriter(units).ToPlainFile();
+        AtomicFile.Write(path, [.. Encoding.ASCII.GetBytes(ContentDigest.Of(file)), .. file]);
 
         // Read back, so that the first bake sees exactly what later ones will.
         return Unpack<T>(file, given);
@@ -75,17 +78,17 @@ internal sealed class BakeCache(string folder)
 
     private static Guid IdOf(int index) => new(index, 0, 0, new byte[8]);
 
-    private static PackageWriter Pack(List<WrittenUnit> units, string package, UnitPlacement placement)
+    private static List<PlacedUnit> Place(List<UnitSurvey> units, string package, UnitPlacement placement)
     {
         foreach (var (index, unit) in units.Index())
         {
             placement[unit.Root] = new UnitAddress(package, IdOf(index));
         }
 
-        return new PackageWriter(units.ConvertAll(placement.Store));
+        return units.ConvertAll(placement.Place);
     }
 
-    private static T Unpack<T>(ReadOnlyMemory<byte> bytes, List<WrittenUnit> given)
+    private static T Unpack<T>(ReadOnlyMemory<byte> bytes, List<UnitSurvey> given)
     {
         var inputs = given
             .Index()
@@ -102,22 +105,25 @@ internal sealed class BakeCache(string folder)
     }
 
     /// <summary>False for a result that is absent, damaged, or of types that have changed since.</summary>
-    private static bool TryRead<T>(string path, List<WrittenUnit> given, [MaybeNullWhen(false)] out T value)
+    private static bool TryRead<T>(string path, List<UnitSurvey> given, [MaybeNullWhen(false)] out T value)
     {
         value = default;
+        if (new FileInfo(path) is not { Exists: true, Length: > HashLength })
+        {
+            return false;
+        }
+
         try
         {
-            var bytes = File.Exists(path) ? File.ReadAllBytes(path) : [];
-            if (
-                bytes.Length < HashLength
-                || Encoding.ASCII.GetString(bytes, 0, HashLength) != ContentHash.Of(bytes.AsSpan(HashLength))
-            )
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            using IMemoryOwner<byte> file = new MappedFile(path);
+            var (digest, content) = (file.Memory[..HashLength], file.Memory[HashLength..]);
+            if (Encoding.ASCII.GetString(digest.Span) != ContentDigest.Of(content.Span))
             {
                 return false;
             }
 
-            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
-            value = Unpack<T>(bytes.AsMemory(HashLength), given);
+            value = Unpack<T>(content, given);
             return true;
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or ContentException)
@@ -153,7 +159,8 @@ internal sealed class BakeCache(string folder)
         }
     }
 
-    private string HashOfSource(string source) => _sourceHashes.GetOrAdd(source, HashFiles);
+    private string HashOfSource(string source) =>
+        _sourceHashes.GetOrAdd(source, static source => new(() => HashFiles(source))).Value;
 
     private static string HashFiles(string source)
     {

@@ -22,12 +22,28 @@ internal static class Baker
 
         Directory.CreateDirectory(folder);
         var packages = new PackageInfo[plan.Count];
-        Parallel.For(0, plan.Count, i => packages[i] = Write(plan[i].Key, [.. plan[i]], before, target));
+        var faults = new ConcurrentBag<string>();
+        Parallel.For(
+            0,
+            plan.Count,
+            i =>
+            {
+                try
+                {
+                    packages[i] = Write(plan[i].Key, [.. plan[i]], before, target);
+                }
+                catch (ContentException exception)
+                {
+                    faults.Add(exception.Message);
+                }
+            }
+        );
+        ThrowIfAny(faults);
         Publish(packages, entries, catalogue, target);
         return [.. packages.Except(before)];
     }
 
-    private static Dictionary<EngineObject, WrittenUnit> Build(List<Entry> entries, IReadOnlyList<PackageInfo> before)
+    private static Dictionary<EngineObject, UnitSurvey> Build(List<Entry> entries, IReadOnlyList<PackageInfo> before)
     {
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
@@ -38,23 +54,24 @@ internal static class Baker
             .OrderBy(entry => entry is not Entry<SceneObject>)
             .ThenByDescending(entry => sizes.GetValueOrDefault(entry.Package))
             .ToList();
-        var written = WriteAll(longestFirst, RootOf, checks, faults);
-        var seen = new HashSet<EngineObject>(written.Count);
-        foreach (var twice in written.Where(unit => !seen.Add(unit.Root)))
+        var surveyed = SurveyAll(longestFirst, RootOf, checks, faults);
+        var seen = new HashSet<EngineObject>(surveyed.Count);
+        foreach (var twice in surveyed.Where(unit => !seen.Add(unit.Root)))
         {
             faults.Add($"'{twice.Root}' is the value of several entries; clone it for all but one.");
         }
 
-        Dictionary<EngineObject, WrittenUnit> units = new(entries.Count);
-        while (written.Count > 0)
+        Dictionary<EngineObject, UnitSurvey> units = new(entries.Count);
+        while (surveyed.Count > 0)
         {
-            written.ForEach(unit => units[unit.Root] = unit);
-            var linked = written.SelectMany(unit => unit.Links).Select(Unit.RootOf).Where(seen.Add).ToList();
-            written = linked.Count > 0 ? WriteAll(linked, root => root, checks, faults) : [];
+            surveyed.ForEach(unit => units[unit.Root] = unit);
+            var linked = surveyed.SelectMany(unit => unit.Links).Select(Unit.RootOf).Where(seen.Add).ToList();
+            surveyed = linked.Count > 0 ? SurveyAll(linked, root => root, checks, faults) : [];
         }
 
         checks.CheckMatches(faults.Add);
-        return faults.IsEmpty ? units : throw new ContentException(string.Join('\n', faults.Distinct().Order()));
+        ThrowIfAny(faults);
+        return units;
 
         EngineObject RootOf(Entry entry)
         {
@@ -67,15 +84,23 @@ internal static class Baker
         }
     }
 
+    private static void ThrowIfAny(ConcurrentBag<string> faults)
+    {
+        if (!faults.IsEmpty)
+        {
+            throw new ContentException(string.Join('\n', faults.Distinct().Order()));
+        }
+    }
+
     /// <summary>Works on all cores, one item at a time since their costs differ widely. What fails is noted and left out.</summary>
-    private static List<WrittenUnit> WriteAll<T>(
+    private static List<UnitSurvey> SurveyAll<T>(
         List<T> items,
         Func<T, EngineObject> build,
         ContentChecks checks,
         ConcurrentBag<string> faults
     )
     {
-        var (units, taken, report) = (new WrittenUnit[items.Count], -1, (Action<string>)faults.Add);
+        var (units, taken, report) = (new UnitSurvey[items.Count], -1, (Action<string>)faults.Add);
         Parallel.For(
             0,
             Environment.ProcessorCount,
@@ -86,7 +111,7 @@ internal static class Baker
                 {
                     try
                     {
-                        checks.Check(units[i] = writer.Write(build(items[i])), report);
+                        checks.Check(units[i] = writer.Survey(build(items[i])), report);
                     }
                     catch (ContentException exception)
                     {
@@ -95,18 +120,17 @@ internal static class Baker
                 }
             }
         );
-        return [.. units.OfType<WrittenUnit>()];
+        return [.. units.OfType<UnitSurvey>()];
     }
 
     private static PackageInfo Write(
         string name,
-        StoredUnit[] units,
+        PlacedUnit[] units,
         IReadOnlyList<PackageInfo> before,
         FolderSource target
     )
     {
-        var writer = new PackageWriter(units);
-        var digest = writer.Digest();
+        var digest = PlacedUnit.DigestOf(units);
         if (
             before.FirstOrDefault(old => (old.Name, old.Digest) == (name, digest)) is { } same
             && IsIntact(same, target)
@@ -115,7 +139,8 @@ internal static class Baker
             return same;
         }
 
-        var file = writer.ToFile();
+        var writer = new UnitWriter();
+        var file = new PackageWriter(Array.ConvertAll(units, unit => unit.Write(writer))).ToFile();
         var linked = units.SelectMany(unit => unit.Links).Select(link => link.Unit.Package).Except([name]);
         var package = new PackageInfo(name, file.Length, ContentHash.Of(file), digest, [.. linked]);
 

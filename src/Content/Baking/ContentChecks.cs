@@ -28,7 +28,7 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
                 .Select(name => $"The package '{name}' must be named with letters, digits, dots and dashes."),
         ];
 
-    public void Check(WrittenUnit unit, Action<string> report)
+    public void Check(UnitSurvey unit, Action<string> report)
     {
         foreach (var value in unit.Objects)
         {

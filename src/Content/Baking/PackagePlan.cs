@@ -13,9 +13,9 @@ internal static class PackagePlan
 {
     /// <param name="entries">In an order that is the same in every bake.</param>
     /// <param name="units">Of the entries and all that they reach, by root.</param>
-    public static ILookup<string, StoredUnit> Of(
+    public static ILookup<string, PlacedUnit> Of(
         IReadOnlyList<Entry> entries,
-        IReadOnlyDictionary<EngineObject, WrittenUnit> units
+        IReadOnlyDictionary<EngineObject, UnitSurvey> units
     )
     {
         var placement = new UnitPlacement(units.Count);
@@ -63,7 +63,7 @@ internal static class PackagePlan
         return entries
             .Select(entry => entry.Root)
             .Concat(users.Keys)
-            .ToLookup(root => placement[root].Package, root => placement.Store(units[root]));
+            .ToLookup(root => placement[root].Package, root => placement.Place(units[root]));
     }
 
     private static string HomeOf(SortedSet<string> users) =>

@@ -18,7 +18,7 @@ internal sealed class UnitPlacement(int capacity = 0)
 
     public bool Has(EngineObject root) => _addresses.ContainsKey(root);
 
-    public StoredUnit Store(WrittenUnit unit)
+    public PlacedUnit Place(UnitSurvey unit)
     {
         var links = new UnitLink[unit.Links.Length];
         for (var i = 0; i < links.Length; i++)
@@ -26,7 +26,7 @@ internal sealed class UnitPlacement(int capacity = 0)
             links[i] = LinkTo(unit.Links[i]);
         }
 
-        return new StoredUnit(this[unit.Root].Id, unit.Bytes, links);
+        return new PlacedUnit(unit.Root, this[unit.Root].Id, unit.Digest, links);
     }
 
     private UnitLink LinkTo(EngineObject target)

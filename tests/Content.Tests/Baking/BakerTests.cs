@@ -14,6 +14,7 @@ public sealed class BakerTests : IDisposable
         ["which names no entry"] = () => new SceneObject("A").Add(new Drill { _anything = new AssetReference("0f") }),
         ["it must be the root of a template"] = () => new SceneObject("A").AddChild("B"),
         ["Too few stages"] = () => new Tuning { _next = new Stages() },
+        ["was changed after it had been built"] = () => new Restless(),
     };
 
     private readonly TemporaryFolder _folder = new();
@@ -73,6 +74,16 @@ public sealed class BakerTests : IDisposable
     {
         [AutoGet]
         internal Battery _battery = null!;
+    }
+
+    private sealed class Restless : DataAsset, ISerializationHooks
+    {
+        [Serialized]
+        internal int _saves;
+
+        public void OnBeforeSave() => _saves++;
+
+        public void OnAfterLoad() { }
     }
 
     private sealed class Stages : DataAsset, IValidated

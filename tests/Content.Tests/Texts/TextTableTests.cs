@@ -51,7 +51,7 @@ public sealed class TextTableTests
             from entry in content.Catalogue.Entries
             let root = content.Load<EngineObject>(entry.Address).Value
             where seen.Add(root)
-            from unit in WrittenUnit.AllFrom(root, seen.Add)
+            from unit in UnitSurvey.AllFrom(root, seen.Add)
             from holder in unit.Objects
             from key in KeysInFieldsOf(holder)
             where key.IsValid && !facade.HasText(key)

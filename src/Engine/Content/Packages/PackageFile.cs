@@ -7,7 +7,7 @@ namespace Engine.Content.Packages;
 internal sealed class PackageFile
 {
     private readonly (int Length, ReadOnlyMemory<byte> Packed)[] _blocks;
-    private readonly Lazy<byte[]>[] _shared;
+    private readonly Lazy<ReadOnlyMemory<byte>>[] _shared;
     private readonly Dictionary<Guid, (int Block, int Offset, int Length, UnitLink[] Links)> _units = [];
 
     public PackageFile(ReadOnlyMemory<byte> bytes)
@@ -19,7 +19,10 @@ internal sealed class PackageFile
         }
 
         _blocks = new (int, ReadOnlyMemory<byte>)[file.Count()];
-        _shared = [.. Enumerable.Range(0, _blocks.Length).Select(block => new Lazy<byte[]>(() => Unpack(block)))];
+        _shared =
+        [
+            .. Enumerable.Range(0, _blocks.Length).Select(block => new Lazy<ReadOnlyMemory<byte>>(() => Unpack(block))),
+        ];
         for (var i = 0; i < _blocks.Length; i++)
         {
             _blocks[i] = (file.Number(), file.Take(file.Number()));
@@ -52,7 +55,7 @@ internal sealed class PackageFile
     {
         var (block, offset, length, links) = _units[id];
         var bytes = length > PackageWriter.SharedBlockSize ? Unpack(block) : _shared[block].Value;
-        return new StoredUnit(id, bytes.AsMemory(offset, length), links);
+        return new StoredUnit(id, bytes.Slice(offset, length), links);
     }
 
     private static UnitLink[] ReadLinks(ByteCursor directory)
@@ -66,9 +69,14 @@ internal sealed class PackageFile
         return links;
     }
 
-    private byte[] Unpack(int block)
+    private ReadOnlyMemory<byte> Unpack(int block)
     {
         var (length, packed) = _blocks[block];
+        if (packed.Length == length)
+        {
+            return packed;
+        }
+
         var bytes = GC.AllocateUninitializedArray<byte>(length);
         return BrotliDecoder.TryDecompress(packed.Span, bytes, out var written) && written == length
             ? bytes

@@ -4,7 +4,8 @@ namespace Engine.Content.Packages;
 
 /// <summary>
 /// Makes the file of a package: a signature, then compressed blocks, the first of which is the directory. Small units
-/// share a block; a large one has its own, so that loading it unpacks nothing else.
+/// share a block; a large one has its own, so that loading it unpacks nothing else. A block as long packed as unpacked is
+/// stored as it is.
 /// </summary>
 internal sealed class PackageWriter
 {
@@ -49,20 +50,19 @@ internal sealed class PackageWriter
     /// <summary>Ends in the version of the format.</summary>
     public static ReadOnlySpan<byte> Signature => "VORNAK01"u8;
 
-    /// <summary>A hash of the content that costs no compression.</summary>
-    public string Digest()
-    {
-        using var hash = ContentHash.Begin();
-        hash.AppendData(Signature);
-        _blocks.ForEach(block => hash.AppendData(block.Span));
-        return ContentHash.Of(hash);
-    }
-
     public byte[] ToFile()
     {
         var packed = new ReadOnlyMemory<byte>[_blocks.Count];
-        Parallel.For(0, packed.Length, i => packed[i] = Compress(_blocks[i].Span));
-        var file = new MemoryStream();
+        Parallel.For(0, packed.Length, i => packed[i] = Compress(_blocks[i]));
+        return Join(packed);
+    }
+
+    /// <summary>Larger, but read at once.</summary>
+    public byte[] ToPlainFile() => Join([.. _blocks]);
+
+    private byte[] Join(ReadOnlyMemory<byte>[] packed)
+    {
+        var file = new MemoryStream(packed.Sum(block => block.Length + 2 * sizeof(long)));
         var writer = new BinaryWriter(file);
         writer.Write(Signature);
         writer.Write7BitEncodedInt(packed.Length);
@@ -91,11 +91,13 @@ internal sealed class PackageWriter
         }
     }
 
-    private static ReadOnlyMemory<byte> Compress(ReadOnlySpan<byte> block)
+    private static ReadOnlyMemory<byte> Compress(ReadOnlyMemory<byte> block)
     {
         var packed = GC.AllocateUninitializedArray<byte>(BrotliEncoder.GetMaxCompressedLength(block.Length));
-        return BrotliEncoder.TryCompress(block, packed, out var length, Quality, Window)
-            ? packed.AsMemory(0, length)
+        return BrotliEncoder.TryCompress(block.Span, packed, out var length, Quality, Window)
+            ? length == block.Length
+                ? block
+                : packed.AsMemory(0, length)
             : throw new InvalidOperationException($"A block of {block.Length} bytes could not be compressed.");
     }
 }

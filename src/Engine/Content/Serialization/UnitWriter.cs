@@ -1,4 +1,6 @@
+using System.IO.Hashing;
 using System.Runtime.InteropServices;
+using Engine.Content.Packages;
 using Engine.Scenes;
 
 namespace Engine.Content.Serialization;
@@ -8,6 +10,9 @@ namespace Engine.Content.Serialization;
 /// </summary>
 internal sealed class UnitWriter
 {
+    /// <summary>From here on a block goes straight into the digest; smaller ones are gathered first.</summary>
+    private const int LargeBlock = 16 * 1024;
+
     private readonly BinaryWriter _output;
     private readonly Dictionary<StoredType, int> _types = [];
     private readonly Dictionary<object, (ValueTag Tag, int Index)> _known = new(ReferenceEqualityComparer.Instance);
@@ -15,6 +20,7 @@ internal sealed class UnitWriter
     private readonly List<object> _objects = [];
     private int _plainCount;
     private EngineObject? _owner;
+    private XxHash128? _digest;
 
     public UnitWriter()
         : this(new MemoryStream()) { }
@@ -29,15 +35,26 @@ internal sealed class UnitWriter
         return writer._links;
     }
 
-    public WrittenUnit Write(EngineObject root)
+    /// <summary>The stored form.</summary>
+    public byte[] Write(EngineObject root)
     {
         Walk(root);
-        return new WrittenUnit(
-            root,
-            ((MemoryStream)_output.BaseStream).ToArray(),
-            _links.ToArray(),
-            _objects.ToArray()
-        );
+        return ((MemoryStream)_output.BaseStream).ToArray();
+    }
+
+    public UnitSurvey Survey(EngineObject root)
+    {
+        var digest = _digest = new XxHash128();
+        try
+        {
+            Walk(root);
+            MoveIntoDigest();
+            return new UnitSurvey(root, ContentDigest.Of(digest), _links.ToArray(), _objects.ToArray());
+        }
+        finally
+        {
+            _digest = null;
+        }
     }
 
     private void Walk(EngineObject root)
@@ -180,7 +197,7 @@ internal sealed class UnitWriter
         _output.Write7BitEncodedInt(items.Length);
         if (type.IsBlock)
         {
-            _output.BaseStream.Write(type.BytesOf(items));
+            WriteBlock(type.BytesOf(items));
             return;
         }
 
@@ -188,6 +205,25 @@ internal sealed class UnitWriter
         {
             WriteSlots(type.Slots, ref type.Item(items, i));
         }
+    }
+
+    private void WriteBlock(ReadOnlySpan<byte> block)
+    {
+        if (_digest is null || block.Length < LargeBlock)
+        {
+            _output.BaseStream.Write(block);
+            return;
+        }
+
+        MoveIntoDigest();
+        _digest.Append(block);
+    }
+
+    private void MoveIntoDigest()
+    {
+        var gathered = (MemoryStream)_output.BaseStream;
+        _digest!.Append(gathered.GetBuffer().AsSpan(0, (int)gathered.Length));
+        gathered.SetLength(0);
     }
 
     private void AddLink(EngineObject target, Slot slot)

@@ -14,14 +14,14 @@ public static class BundleFile
         writer.Write(assets.Length);
         foreach (var asset in assets)
         {
-            var unit = new UnitWriter().Write(asset);
-            if (unit.Links.Length > 0)
+            if (UnitWriter.LinksOf(asset) is [var link, ..])
             {
-                throw new ContentException($"{asset} refers to {unit.Links[0]}, which its bundle cannot hold.");
+                throw new ContentException($"{asset} refers to {link}, which its bundle cannot hold.");
             }
 
-            writer.Write(unit.Bytes.Length);
-            writer.Write(unit.Bytes.Span);
+            var unit = new UnitWriter().Write(asset);
+            writer.Write(unit.Length);
+            writer.Write(unit);
         }
 
         return stream.ToArray();
