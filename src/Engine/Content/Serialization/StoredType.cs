@@ -9,9 +9,15 @@ namespace Engine.Content.Serialization;
 /// <summary>What is stored of the objects of one type. Copying, baking and loading all walk its slots.</summary>
 internal sealed class StoredType
 {
+    private const int LargeBlock = 16 * 1024;
+
     private static readonly ConcurrentDictionary<Type, StoredType> Known = new();
+    private static readonly MethodInfo AllocateMethod = new Func<int, Array>(
+        Allocate<byte>
+    ).Method.GetGenericMethodDefinition();
 
     private readonly bool _hasConstructor;
+    private Func<int, Array>? _allocate;
 
     private StoredType(Type type)
     {
@@ -62,11 +68,27 @@ internal sealed class StoredType
             ? Activator.CreateInstance(Type, nonPublic: true)!
             : RuntimeHelpers.GetUninitializedObject(Type);
 
+    /// <summary>A new array for a <see cref="IsBlock"/> whose bytes are all written next.</summary>
+    public Array CreateBlock(int count)
+    {
+        var array = Collection?.ArrayType ?? Type;
+        if ((long)count * ItemSize < LargeBlock)
+        {
+            return Array.CreateInstanceFromArrayType(array, count);
+        }
+
+        // Clearing the pixels and vertices of a level would take as long as reading them.
+        _allocate ??= AllocateMethod.MakeGenericMethod(array.GetElementType()!).CreateDelegate<Func<int, Array>>();
+        return _allocate(count);
+    }
+
     public ref byte Item(Array items, int index) =>
         ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(items), (nint)index * ItemSize);
 
     public Span<byte> BytesOf(Array block) =>
         MemoryMarshal.CreateSpan(ref Item(block, 0), checked(block.Length * ItemSize));
+
+    private static Array Allocate<T>(int count) => GC.AllocateUninitializedArray<T>(count);
 
     private static bool IsOfTheRuntime(Type type) =>
         type.Assembly.GetName().Name?.Split('.')[0] is "System" or "Microsoft";

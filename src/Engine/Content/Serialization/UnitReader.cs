@@ -124,18 +124,26 @@ internal sealed class UnitReader
             return value;
         }
 
-        var count = _input.Count(type.IsBlock ? type.ItemSize : 1);
-        var items = Array.CreateInstanceFromArrayType(type.Collection?.ArrayType ?? type.Type, count);
-        if (type.IsBlock)
-        {
-            _input.Take(count * type.ItemSize).Span.CopyTo(type.BytesOf(items));
-        }
+        var items = type.IsBlock ? ReadBlock(type) : ReadItems(type);
+        return type.Collection?.FromArray(items) ?? items;
+    }
 
-        for (var i = 0; !type.IsBlock && i < count; i++)
+    private Array ReadBlock(StoredType type)
+    {
+        var count = _input.Count(type.ItemSize);
+        var items = type.CreateBlock(count);
+        _input.Take(count * type.ItemSize).Span.CopyTo(type.BytesOf(items));
+        return items;
+    }
+
+    private Array ReadItems(StoredType type)
+    {
+        var items = Array.CreateInstanceFromArrayType(type.Collection?.ArrayType ?? type.Type, _input.Count());
+        for (var i = 0; i < items.Length; i++)
         {
             ReadSlots(type.Slots, ref type.Item(items, i));
         }
 
-        return type.Collection?.FromArray(items) ?? items;
+        return items;
     }
 }
