@@ -61,10 +61,10 @@ public sealed class AudioClip : DataAsset, ISerializationHooks
             _code = _code ?? ClipCode.Of(_samples),
         };
 
-    // Now, so that it is not left to the audio thread; elsewhere, so that it does not hold up the load.
+    // Now, so that it is not left to the audio thread; elsewhere, so that it does not hold up the load. The baker plays none.
     void ISerializationHooks.OnAfterLoad()
     {
-        if (_code is not null)
+        if (_code is not null && Application.CurrentOrNull is not null)
         {
             ThreadPool.QueueUserWorkItem(
                 static decoded => _ = decoded.Value,
