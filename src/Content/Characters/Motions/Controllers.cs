@@ -51,13 +51,17 @@ internal static class Controllers
         return new AnimatorController(
             "",
             Body(
-                ("Move", Locomotion.Of("Lowered", Postures.AtEase, (posture, _) => carry.Lowered(posture))),
+                (
+                    "Move",
+                    Locomotion.Of("Lowered", Postures.AtEase, (posture, _) => carry.Lowered(posture), design.Name)
+                ),
                 (
                     "Fight",
                     Locomotion.Of(
                         "Raised",
                         Postures.Braced,
-                        (posture, sprints) => sprints ? carry.Lowered(posture) : carry.Raised(posture)
+                        (posture, sprints) => sprints ? carry.Lowered(posture) : carry.Raised(posture),
+                        design.Name
                     )
                 ),
                 ("Jump", Jump(carry.Raised)),

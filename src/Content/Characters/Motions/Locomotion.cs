@@ -1,3 +1,4 @@
+using Content.Baking;
 using Engine.Animation;
 
 namespace Content.Characters;
@@ -5,6 +6,16 @@ namespace Content.Characters;
 /// <summary>Standing, walking, running and creeping in all directions, as one blend.</summary>
 internal static class Locomotion
 {
+    private static readonly string[] Sources =
+    [
+        "src/Content/Characters/Motions",
+        "src/Content/Characters/Rig",
+        "src/Content/Firearms",
+        "src/Content/Geometry",
+        "src/Engine/Animation",
+        "src/Engine/Mathematics",
+    ];
+
     private static readonly string[] Compass = ["N", "NE", "E", "SE", "S", "SW", "W", "NW"];
 
     private static readonly (Gait Gait, int Point)[] Upright =
@@ -25,24 +36,29 @@ internal static class Locomotion
     /// <param name="name">Begins the names of the clips.</param>
     /// <param name="idle">How it stands.</param>
     /// <param name="carry">Changes the upper body of any posture; told whether that is a sprint.</param>
-    public static Blend Of(string name, Posture idle, Func<Posture, bool, Posture> carry)
+    /// <param name="burden">The name of what is carried, if anything is.</param>
+    public static Blend Of(string name, Posture idle, Func<Posture, bool, Posture> carry, string burden = "")
     {
-        Blend Plane(BlendShape shape, Posture still, (Gait Gait, int Point)[] steps) =>
-            new(
-                shape,
-                [
-                    Clips.Loop($"{name}{shape.Name}Idle", 6, time => carry(still.Alive(time), false)),
-                    .. steps.Select(step => Step(name, step.Gait, step.Point, carry)),
-                ],
-                "Sideways",
-                "Forward"
-            );
-
+        var clips = BakeCache.Shared.Get(
+            "Locomotion",
+            Sources,
+            (name, burden),
+            () => new[] { Plane(UprightShape, idle, Upright), Plane(LowShape, Postures.Crouched, Low) }
+        );
         return new Blend(
             CrouchShape,
-            [Plane(UprightShape, idle, Upright), Plane(LowShape, Postures.Crouched, Low)],
+            [
+                new Blend(UprightShape, clips[0], "Sideways", "Forward"),
+                new Blend(LowShape, clips[1], "Sideways", "Forward"),
+            ],
             "Crouch"
         );
+
+        AnimationClip[] Plane(BlendShape shape, Posture still, (Gait Gait, int Point)[] steps) =>
+            [
+                Clips.Loop($"{name}{shape.Name}Idle", 6, time => carry(still.Alive(time), false)),
+                .. steps.Select(step => Step(name, step.Gait, step.Point, carry)),
+            ];
     }
 
     private static AnimationClip Step(string name, Gait gait, int point, Func<Posture, bool, Posture> carry) =>
