@@ -16,7 +16,7 @@ internal static class Editing
         Stack<EngineObject> pending = new([root]);
         while (pending.TryPop(out var next))
         {
-            foreach (var linked in Finished.GetValue(next, static unit => new(() => Finish(unit))).Value)
+            foreach (var linked in LinkedTo(next))
             {
                 if (seen.Add(linked))
                 {
@@ -25,6 +25,10 @@ internal static class Editing
             }
         }
     }
+
+    /// <summary>The roots of the other units that one refers to.</summary>
+    public static EngineObject[] LinkedTo(EngineObject root) =>
+        Finished.GetValue(root, static unit => new(() => Finish(unit))).Value;
 
     private static EngineObject[] Finish(EngineObject root)
     {

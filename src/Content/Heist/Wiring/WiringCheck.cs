@@ -1,5 +1,5 @@
+using Content.Baking;
 using Engine.Content;
-using Engine.Content.Serialization;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
@@ -18,33 +18,30 @@ internal sealed class WiringCheck
     private const int Seeds = 64;
 
     private readonly List<string> _faults = [];
-    private readonly List<Publisher> _publishers = [];
+    private readonly Publisher[] _publishers;
 
-    private WiringCheck(MatchConfig match, IReadOnlyCollection<SceneObject> templates)
+    private WiringCheck(MatchConfig match, List<WiredTemplate> templates)
     {
-        var hero = match.HeroCharacterTemplate.SceneObject;
-        All<GenericGameEventInvoker>().ForEach(invoker => Add(invoker, hero));
+        _publishers = [.. templates.SelectMany(template => template.Publishers)];
+        _faults.AddRange(templates.SelectMany(template => template.Faults));
         foreach (var each in ObjectivesOf(match))
         {
             CheckObjective(each.LevelObjective, each.Config);
         }
 
-        foreach (var listener in All<GenericGameEventListener>())
+        foreach (var listener in templates.SelectMany(template => template.Listeners))
         {
             var team = listener._teamOwner is null ? listener.StaticTeam.Id : default(int?);
             Expect($"The listener '{listener.SceneObject}'", listener.GenericGameEventTracker, team);
         }
 
-        var keys = All<ObjectiveItem>().Select(item => item._objectiveItemType).ToHashSet();
+        var keys = templates.SelectMany(template => template.Keys).Select(key => key._objectiveItemType).ToHashSet();
         _faults.AddRange(
-            All<ObjectiveItemConsumer>()
+            templates
+                .SelectMany(template => template.Locks)
                 .Where(used => !keys.Contains(used._requiredObjectiveItemType))
                 .Select(used => $"'{used.SceneObject}' asks for a {used._requiredObjectiveItemType}, which is nowhere.")
         );
-
-        List<T> All<T>()
-            where T : Component =>
-            [.. templates.SelectMany(template => template.GetAllInChildren<T>(includeInactive: true))];
     }
 
     /// <param name="templateOf">Finds what the match's set pieces refer to.</param>
@@ -60,13 +57,20 @@ internal sealed class WiringCheck
             match.MatchModeTemplate.SceneObject,
             .. ObjectivesOf(match).Select(each => each.LevelObjective.SceneObject),
         ]);
-        var complaints = new Complaints();
+        var (complaints, hero) = (new Complaints(), match.HeroCharacterTemplate.SceneObject);
+        var wired = new Dictionary<SceneObject, WiredTemplate>();
         var draws = DrawsOf(match, complaints)
             .DistinctBy(draw => string.Join(' ', draw.Select(reference => reference.AssetGuid)))
             .SelectMany(draw =>
-                new WiringCheck(match, [.. always.Union(WithAllTheyHold([.. draw.Select(templateOf)]))])._faults
+                new WiringCheck(
+                    match,
+                    [.. always.Union(WithAllTheyHold([.. draw.Select(templateOf)])).Select(Wired)]
+                )._faults
             );
         return [.. draws.Concat(complaints.Texts).Distinct()];
+
+        WiredTemplate Wired(SceneObject template) =>
+            wired.TryGetValue(template, out var known) ? known : wired[template] = new WiredTemplate(template, hero);
     }
 
     private static IEnumerable<LevelConfig.LevelObjectiveConfig> ObjectivesOf(MatchConfig match) =>
@@ -94,47 +98,11 @@ internal sealed class WiringCheck
         {
             if (found.Add(next))
             {
-                UnitWriter.LinksOf(next).Select(Unit.RootOf).OfType<SceneObject>().ToList().ForEach(pending.Push);
+                Editing.LinkedTo(next).OfType<SceneObject>().ToList().ForEach(pending.Push);
             }
         }
 
         return found;
-    }
-
-    private void Add(GenericGameEventInvoker invoker, SceneObject hero)
-    {
-        var name = $"The publisher of {invoker.GenericGameEventVariant} on '{invoker.SceneObject}'";
-        if (invoker.SceneObject.GetInParents<GameEventRoot>() is not { } root)
-        {
-            _faults.Add($"{name} has no {nameof(GameEventRoot)} on or above it.");
-            return;
-        }
-
-        var teams = root
-            .SceneObject.Root.GetAllInChildren<StaticTeamOwner>(includeInactive: true)
-            .Where(owner => owner._gameEventRoot == root && owner.NetworkTeam.IsValid)
-            .Select(owner => owner.TeamId)
-            .ToArray();
-        if (teams is [] && root.SceneObject.Get<TeamMember>() is null)
-        {
-            _faults.Add($"{name} is in no team, so nobody hears it: its root needs a {nameof(StaticTeamOwner)}.");
-            return;
-        }
-
-        try
-        {
-            _publishers.Add(
-                new(
-                    invoker.GenericGameEventVariant,
-                    root.SceneObject == hero ? null : teams,
-                    invoker._metaDataRoot?.GatherFuncs() ?? []
-                )
-            );
-        }
-        catch (ArgumentException twice)
-        {
-            _faults.Add($"{name} has two providers of one kind of metadata: {twice.Message}");
-        }
     }
 
     private void CheckObjective(LevelObjective objective, LevelObjective.Config config)
@@ -157,7 +125,7 @@ internal sealed class WiringCheck
             tracker.MetaDataConstraintsBlueprint.IntConstraintBlueprints ?? []
         );
         var output = tracker._outputMetaDataType;
-        if (!_publishers.Exists(each => each.IsHeardBy(team) && each.CanSend(signal) && each.Carries(output)))
+        if (!Array.Exists(_publishers, each => each.IsHeardBy(team) && each.CanSend(signal) && each.Carries(output)))
         {
             var carrying = output == MetaDataType.None ? "" : $" with {output}";
             _faults.Add(
@@ -183,36 +151,5 @@ internal sealed class WiringCheck
             Exception? exception,
             Func<TState, Exception?, string> formatter
         ) => Texts.Add(formatter(state, exception));
-    }
-
-    /// <summary>A hero has no <paramref name="Teams"/>: he may be in any.</summary>
-    private sealed record Publisher(
-        GenericGameEventVariant Variant,
-        int[]? Teams,
-        Dictionary<MetaDataType, Func<int>> MetaData
-    )
-    {
-        public bool IsHeardBy(int? team) => Teams is null || (team is { } id ? Teams.Contains(id) : Teams is not []);
-
-        public bool CanSend(Signal signal) => signal.Variant == Variant && signal.Constraints.All(CanMeet);
-
-        /// <summary>A stash hands the kind of loot over by itself, with no provider.</summary>
-        public bool Carries(MetaDataType type) =>
-            type == MetaDataType.None
-            || MetaData.ContainsKey(type)
-            || (Variant, type) is (GenericGameEventVariant.LootSecured, MetaDataType.LootItemType);
-
-        /// <summary>Only what is fixed when authoring can be compared here.</summary>
-        private bool CanMeet(MetaDataIntConstraintBlueprint constraint) =>
-            Carries(constraint.MetaDataType)
-            && (
-                constraint.MetaDataType
-                    is not (MetaDataType.Specialization or MetaDataType.Location or MetaDataType.InteractableType)
-                || MetaDataConstraints.Holds(
-                    MetaData[constraint.MetaDataType](),
-                    constraint.Comparison,
-                    constraint.ComparisonValue
-                )
-            );
     }
 }
