@@ -199,7 +199,7 @@ internal static class Inputs
     }
 
     private static T Offering<T>(T control, LocalisationKey[] options)
-        where T : Selectable
+        where T : Choice
     {
         if (options.Length > 0)
         {

@@ -1,25 +1,15 @@
-using System.Reactive.Subjects;
 using Engine.Content;
 using Engine.Scenes;
 
 namespace Engine.Ui;
 
 /// <summary>One of several texts, chosen from a list that opens in front of everything.</summary>
-public sealed class Dropdown : Selectable
+public sealed class Dropdown : Choice
 {
     private const int ListSortingOrder = 30_000;
 
-    [Serialized]
-    internal List<string> _options = [];
-
-    [Serialized]
-    internal int _value;
-
-    private readonly Subject<int> _changes = new();
     private readonly List<Button> _items = [];
     private Modal? _modal;
-
-    public IObservable<int> Changes => _changes;
 
     /// <summary>Shows the chosen option.</summary>
     [field: Serialized]
@@ -44,36 +34,6 @@ public sealed class Dropdown : Selectable
     public Text ItemText => ItemTemplate.SceneObject.GetInChildren<Text>()!;
 
     public bool IsOpen => List.SceneObject.IsActive;
-
-    public IReadOnlyList<string> Options
-    {
-        get => _options;
-        set
-        {
-            _options = [.. value];
-            SetWithoutNotify(_value);
-        }
-    }
-
-    public int Value
-    {
-        get => _value;
-        set
-        {
-            var before = _value;
-            SetWithoutNotify(value);
-            if (_value != before)
-            {
-                _changes.OnNext(_value);
-            }
-        }
-    }
-
-    public void SetWithoutNotify(int index)
-    {
-        _value = Math.Clamp(index, 0, Math.Max(0, _options.Count - 1));
-        Caption?.Value = _options.Count > 0 ? _options[_value] : "";
-    }
 
     public void Open()
     {
@@ -102,6 +62,8 @@ public sealed class Dropdown : Selectable
 
         _items.Clear();
     }
+
+    protected override void Show(string chosen) => Caption?.Value = chosen;
 
     protected override void OnClick() => Open();
 

@@ -17,10 +17,6 @@ public sealed class LocalisedOptions : Component, IPostInject
 
     public void PostInject() => _localisation.CurrentLanguage.Subscribe(_ => Write()).AddTo(this);
 
-    private void Write()
-    {
-        var options = Array.ConvertAll(_keys, key => _localisation.Localise(key.Localise()));
-        SceneObject.Get<Dropdown>()?.Options = options;
-        SceneObject.Get<Stepper>()?.Options = options;
-    }
+    private void Write() =>
+        SceneObject.Require<Choice>().Options = Array.ConvertAll(_keys, key => _localisation.Localise(key.Localise()));
 }

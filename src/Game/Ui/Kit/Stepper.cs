@@ -1,4 +1,3 @@
-using System.Reactive.Subjects;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
@@ -6,7 +5,7 @@ using Engine.Ui;
 namespace RadazUvodarIderezi.Scripts.UI.Kit;
 
 /// <summary>One of a few texts, stepped through by its arrows or by left and right. It goes round at the ends.</summary>
-public sealed class Stepper : Selectable
+public sealed class Stepper : Choice
 {
     [Serialized]
     internal Text _caption = null!;
@@ -21,48 +20,13 @@ public sealed class Stepper : Selectable
     [Serialized]
     internal RectTransform _marker = null!;
 
-    [Serialized]
-    internal List<string> _options = [];
+    private int Count => Math.Max(1, Options.Count);
 
-    [Serialized]
-    internal int _value;
-
-    private readonly Subject<int> _changes = new();
-
-    public IObservable<int> Changes => _changes;
-
-    public IReadOnlyList<string> Options
+    protected override void Show(string chosen)
     {
-        get => _options;
-        set
-        {
-            _options = [.. value];
-            SetWithoutNotify(_value);
-        }
-    }
-
-    public int Value
-    {
-        get => _value;
-        set
-        {
-            var before = _value;
-            SetWithoutNotify(value);
-            if (_value != before)
-            {
-                _changes.OnNext(_value);
-            }
-        }
-    }
-
-    private int Count => Math.Max(1, _options.Count);
-
-    public void SetWithoutNotify(int index)
-    {
-        _value = Math.Clamp(index, 0, Count - 1);
-        _caption.Value = _options.Count > 0 ? _options[_value] : "";
-        _marker.AnchorMin = _marker.AnchorMin with { X = (float)_value / Count };
-        _marker.AnchorMax = _marker.AnchorMax with { X = (_value + 1f) / Count };
+        _caption.Value = chosen;
+        _marker.AnchorMin = _marker.AnchorMin with { X = (float)Value / Count };
+        _marker.AnchorMax = _marker.AnchorMax with { X = (Value + 1f) / Count };
     }
 
     protected override void Awake()
@@ -88,7 +52,7 @@ public sealed class Stepper : Selectable
     {
         if (IsInteractable)
         {
-            Value = (_value + by + Count) % Count;
+            Value = (Value + by + Count) % Count;
         }
     }
 }
