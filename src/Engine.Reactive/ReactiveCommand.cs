@@ -12,8 +12,6 @@ public class ReactiveCommand<T> : IObservable<T>, IDisposable
     public ReactiveCommand(IObservable<bool>? canExecute = null) =>
         _following = canExecute?.Subscribe(allowed => _canExecute.Value = allowed);
 
-    public IReadOnlyReactiveProperty<bool> CanExecute => _canExecute;
-
     /// <summary>Tells the observers, and whether it was allowed to.</summary>
     public bool Execute(T parameter)
     {

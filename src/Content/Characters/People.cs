@@ -15,8 +15,6 @@ internal static class People
     public static Entry<SceneObject> Guard { get; } =
         GuardWith(new(Skulls.Square, 0xD8A07E, 0x8A8078, Hairdos.Cropped) { Beard = Hairdos.Moustache }, Build.Stout);
 
-    public static Entry<SceneObject> ArmedGuard { get; } = new(() => Guard.Value.Clone().Armed(Pistols.Porter));
-
     public static Entry<SceneObject> PatrolOfficer { get; } =
         PatrolWith(new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped), Build.Broad);
 

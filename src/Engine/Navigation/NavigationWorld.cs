@@ -25,8 +25,6 @@ public sealed class NavigationWorld
 
     public NavigationWorld() => _application.Loop.On(FramePhase.Continuations, Update);
 
-    public IReadOnlyList<NavigationGraph> Graphs => _graphs;
-
     /// <summary>The first graph, which most levels have as their only one.</summary>
     public NavigationGraph? Graph => _graphs.Count > 0 ? _graphs[0] : null;
 

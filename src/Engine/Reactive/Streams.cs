@@ -55,15 +55,4 @@ public static class Streams
             return frameEnds.Where(_ => clock.FrameCount >= due);
         });
     }
-
-    /// <summary>Passes a value on at once, and drops those that follow within so many frames.</summary>
-    public static IObservable<T> ThrottleFirstFrame<T>(this IObservable<T> source, int frames = 1)
-    {
-        var clock = Application.Current.Clock;
-        return Observable.Defer(() =>
-        {
-            var openFrom = 0;
-            return source.Where(_ => clock.FrameCount >= openFrom).Do(_ => openFrom = clock.FrameCount + frames);
-        });
-    }
 }

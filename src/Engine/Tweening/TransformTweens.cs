@@ -12,11 +12,6 @@ public static class TransformTweens
                 .To(() => transform.Position, value => transform.Position = value, end, seconds, ease)
                 .SetTarget(transform);
 
-        public Tween TweenLocalPosition(Vector3 end, float seconds, Ease ease = Tween.DefaultEase) =>
-            Tween
-                .To(() => transform.LocalPosition, value => transform.LocalPosition = value, end, seconds, ease)
-                .SetTarget(transform);
-
         public Tween TweenLocalRotation(Quaternion end, float seconds, Ease ease = Tween.DefaultEase) =>
             Tween
                 .To(() => transform.LocalRotation, value => transform.LocalRotation = value, end, seconds, ease)

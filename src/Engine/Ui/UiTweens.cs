@@ -31,7 +31,4 @@ public static class UiTweens
 
     public static Tween TweenColor(this Graphic graphic, Color end, float seconds, Ease ease = Tween.DefaultEase) =>
         Tween.To(() => graphic.Color, value => graphic.Color = value, end, seconds, ease).SetTarget(graphic);
-
-    public static Tween TweenFill(this Image image, float end, float seconds, Ease ease = Tween.DefaultEase) =>
-        Tween.To(() => image.FillAmount, value => image.FillAmount = value, end, seconds, ease).SetTarget(image);
 }

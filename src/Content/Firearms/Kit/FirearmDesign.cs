@@ -61,7 +61,6 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     public float Recoil { get; init; } = 1;
     public required HandKick Kick { get; init; }
 
-    public bool IsAutomatic => Stats.MaxBurstCount == FirearmTable.Auto;
     public bool IsShotgun => Stats.Category == FirearmCategory.Shotgun;
     public int MagazineSize => Stats.MagazineSize;
     public float SecondsPerShot => Stats.FireCooldownDuration;

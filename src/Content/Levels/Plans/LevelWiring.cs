@@ -45,19 +45,6 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
         return this;
     }
 
-    /// <summary>Whoever is seen in a zone of the kind "suspicious" has no business there, masked or not.</summary>
-    public LevelWiring WithStaffRooms()
-    {
-        foreach (var zone in plan.Zones.Where(zone => zone.Kind == "suspicious"))
-        {
-            var room = AtZone(zone.Id);
-            room.Layer = LayerTable.IgnoreRaycast;
-            room.Add<SuspiciousZoneCasingModeConcealmentRemover>();
-        }
-
-        return this;
-    }
-
     /// <summary>Has instances of what will be spawned wait from the launch on, so that no first appearance costs a frame.</summary>
     public void KeepReady(params PreWarmTemplatePools.Entry[] templates) =>
         Root.Add(new PreWarmTemplatePools { _entries = templates });

@@ -41,7 +41,6 @@ internal static partial class Icons
     public static VectorSprite Send { get; } = Solid("M3 4l19 8-19 8 2.5-7L14 12l-8.5-1z");
     public static VectorSprite Bell { get; } = Line("M4.5 17L6 14.5V10a6 6 0 0 1 12 0v4.5l1.5 2.5zM10 20.5h4");
     public static VectorSprite Document { get; } = Line("M5 3h9l5 5v13H5zM14 3v5h5M9 13h6M9 17h6");
-    public static VectorSprite Calendar { get; } = Line("M4 6h16v14H4zM4 10.5h16M8 3.5V7M16 3.5V7");
     public static VectorSprite Clock { get; } = Line(O(12, 12, 9) + "M12 7v5l3.5 2");
     public static VectorSprite Info { get; } = Both(O(12, 12, 9) + "M12 11v5.5", O(12, 7.7, 1.3));
     public static VectorSprite Question { get; } =

@@ -23,9 +23,6 @@ internal static class Placing
         /// <summary>Left out on small screens. Code must not switch the same object.</summary>
         public T OnlyLarge() => widget.With(it => it.Add<SmallScreenSwitch>());
 
-        /// <summary>Shown on small screens only. Code must not switch the same object.</summary>
-        public T OnlySmall() => widget.With(it => it.Add(new SmallScreenSwitch { _isForSmall = true }));
-
         public T Tall(float height) => widget.With(it => it.Ensure<LayoutElement>().Height = new(height, height, 0));
 
         /// <summary>As high as that, and on small screens as the other.</summary>

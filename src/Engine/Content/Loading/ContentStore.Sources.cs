@@ -23,8 +23,6 @@ public sealed partial class ContentStore : IDisposable
     /// </summary>
     public Func<string, string>? RewriteAddress { get; set; }
 
-    public bool IsInitialised => _shelf is not null;
-
     public Catalogue Catalogue =>
         _shelf?.Catalogue ?? throw new InvalidOperationException("The content store has not been initialised.");
 

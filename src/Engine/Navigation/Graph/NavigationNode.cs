@@ -62,10 +62,6 @@ public sealed class NavigationNode
     internal readonly Tile Tile;
     internal ArraySegment<Connection> Exits { get; set; }
 
-    /// <summary>Corner 0 to 3, going round.</summary>
-    public Vector3 GetCorner(int corner) =>
-        PointAt(new Vector2(corner is 0 or 1 ? Tile.Min.X : Tile.Max.X, corner is 0 or 3 ? Tile.Min.Y : Tile.Max.Y));
-
     /// <summary>The point of it that is nearest as seen from above.</summary>
     public Vector3 ClosestPoint(Vector3 point) => PointAt(new Vector2(point.X, point.Z));
 

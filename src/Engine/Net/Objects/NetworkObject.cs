@@ -29,8 +29,6 @@ public sealed partial class NetworkObject : Component
     /// <summary>Names it in a level on all peers: as authored, or else worked out from its place in the hierarchy.</summary>
     public Guid Guid => _guid != Guid.Empty ? _guid : _placeGuid ??= GuidFrom(PlaceOf(SceneObject));
 
-    public bool IsSceneObject => Replica?.Origin.Kind == OriginKind.Scene;
-
     /// <summary>The player whose input it gets, and whose client predicts it.</summary>
     public PlayerRef InputAuthority =>
         IsValid ? new PlayerRef(_words[Replica.HeaderWord] & ~Replica.GoneBit) : PlayerRef.None;

@@ -1,14 +1,10 @@
 using Engine.Content;
-using Engine.Time;
 
 namespace Engine.Net;
 
 /// <summary>What all peers of the game have to agree on.</summary>
 public sealed class NetworkConfig : DataAsset
 {
-    /// <summary>Ticks in a second.</summary>
-    public int TickRate => TickLoop.Rate;
-
     /// <summary>How many hitboxes the game should have spawned at most. More still work, and cost more.</summary>
     [field: Serialized]
     public int HitboxCapacity { get; set; } = 1024;

@@ -24,8 +24,6 @@ public sealed partial class NetworkRunner
         Ended,
     }
 
-    public bool IsStarting => _stage == Stage.Starting;
-
     /// <summary>From a successful start to the end of the shutdown, also on a client that has lost its host.</summary>
     public bool IsRunning => _stage == Stage.Running;
 

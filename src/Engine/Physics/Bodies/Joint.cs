@@ -29,8 +29,6 @@ public abstract class Joint : Component
 
     private protected Joint() { }
 
-    public RigidBody? ConnectedBody => _connectedBody;
-
     /// <summary>In the space of its object.</summary>
     public Vector3 Axis
     {

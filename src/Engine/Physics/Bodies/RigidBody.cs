@@ -111,12 +111,6 @@ public sealed partial class RigidBody : Component
 
     public void WakeUp() => _isDisturbed = true;
 
-    /// <summary>Works out anew how its mass is spread; needed only after a collider has been moved within the body.</summary>
-    public void ResetInertia() => _isOutOfShape = true;
-
-    /// <summary>Pushes for the length of one tick, in newtons.</summary>
-    public void AddForce(Vector3 force) => AddImpulse(force * TickLoop.Seconds);
-
     /// <summary>Newton seconds, through the centre of mass.</summary>
     public void AddImpulse(Vector3 impulse) => Velocity += impulse / _mass;
 

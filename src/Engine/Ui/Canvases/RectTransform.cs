@@ -135,16 +135,6 @@ public sealed partial class RectTransform : Transform
         (corners[2], corners[3]) = (new Vector3(max, 0), new Vector3(max.X, min.Y, 0));
     }
 
-    /// <inheritdoc cref="GetLocalCorners"/>
-    public void GetWorldCorners(Span<Vector3> corners)
-    {
-        GetLocalCorners(corners);
-        foreach (ref var corner in corners[..4])
-        {
-            corner = TransformPoint(corner);
-        }
-    }
-
     public Vector2 ScreenToLocal(Vector2 screenPoint) => LocalToScreen.Undo(screenPoint);
 
     /// <summary>The point of this rectangle's plane that is seen at a pixel.</summary>

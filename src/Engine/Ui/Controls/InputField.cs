@@ -18,7 +18,6 @@ public sealed partial class InputField : Selectable, IDragHandler
 
     private readonly Subject<string> _changes = new();
     private readonly Subject<string> _submits = new();
-    private readonly Subject<string> _editEnds = new();
     private Image? _caretMark;
     private Image? _selectionMark;
     private double _lastTouched;
@@ -29,9 +28,6 @@ public sealed partial class InputField : Selectable, IDragHandler
 
     /// <summary>Enter was pressed.</summary>
     public IObservable<string> Submits => _submits;
-
-    /// <summary>Editing has ended, in whatever way.</summary>
-    public IObservable<string> EditEnds => _editEnds;
 
     /// <summary>Shows the value. It fills a parent with a <see cref="Mask"/>, in which it slides after the caret.</summary>
     [field: Serialized]
@@ -104,7 +100,6 @@ public sealed partial class InputField : Selectable, IDragHandler
         Application.Input.Text.End();
         RefreshState(isInstant: true);
         Show();
-        _editEnds.OnNext(_value);
     }
 
     public void OnDrag(PointerEvent pointer)

@@ -21,9 +21,6 @@ public sealed class PointerRouter
 
     internal PointerRouter(UserInterface ui, Application application) => (_ui, _application) = (ui, application);
 
-    /// <summary>Whether the mouse is over something that takes the pointer.</summary>
-    public bool IsOverUi => _underMouse is not null;
-
     internal void Route(InputState input)
     {
         RouteMouse(input);

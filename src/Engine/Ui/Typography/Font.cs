@@ -12,9 +12,6 @@ public sealed class Font : DataAsset
     [field: Serialized]
     public Font? Bold { get; init; }
 
-    /// <summary>Lets go of the parsed tables. The font stays usable and parses them again if it must.</summary>
-    public void ReleaseGlyphs() => Array.ForEach(Faces, static face => face.Release());
-
     /// <summary>A character that no face has is left to the first, which shows its placeholder.</summary>
     internal FontFace FaceFor(int codePoint)
     {

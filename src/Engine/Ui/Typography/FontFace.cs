@@ -5,8 +5,6 @@ namespace Engine.Ui;
 /// <summary>The bytes of one OpenType font. Nothing is parsed until a text needs it.</summary>
 public sealed class FontFace : DataAsset
 {
-    private Shaper? _shaper;
-
     [field: Serialized]
     public byte[] Data { get; init; } = [];
 
@@ -14,7 +12,7 @@ public sealed class FontFace : DataAsset
     [field: Serialized]
     public int Index { get; init; }
 
-    internal Shaper Shaper => _shaper ??= new Shaper(Data, Index);
+    internal Shaper Shaper => field ??= new Shaper(Data, Index);
 
     /// <summary>Reads a font that the system has installed; the error names the package that brings it.</summary>
     public static FontFace FromSystem(string fileName, string package)
@@ -35,6 +33,4 @@ public sealed class FontFace : DataAsset
             );
         return new FontFace { Name = Path.GetFileNameWithoutExtension(fileName), Data = File.ReadAllBytes(path) };
     }
-
-    internal void Release() => _shaper = null;
 }

@@ -18,8 +18,6 @@ public sealed class PopupQueue
         set;
     }
 
-    public int WaitingCount => _waiting.Count;
-
     /// <summary>Shows the popup now if nothing is before it, else when its turn comes.</summary>
     public void Enqueue(Popup popup, bool atFront = false)
     {

@@ -53,8 +53,6 @@ public sealed partial class BuffReceiver : NetworkBehaviour, IDamageBuffs, IDeat
     public FirearmSimulator? FirearmSimulator => _firearmSimulator;
     public BuffReceiverType ReceiverType => _receiverType;
 
-    public int BuffCount => _active.Count;
-
     /// <summary>Those in force, the oldest first.</summary>
     public IEnumerable<Buff> GetBuffs() => _active.Select(static entry => entry.Buff).Where(IsSpawned);
 

@@ -18,10 +18,6 @@ public static class PlayFabStatisticConfig
     public static IReadOnlyList<string> PlayFabStatisticsList { get; } =
     [Statistic_LastOnlineTime, Statistic_LastLoginTime];
 
-    /// <summary>The keys, and beginnings of keys, that are bookkeeping and say nothing of how somebody plays.</summary>
-    public static IReadOnlyList<string> PlayFabStatisticsPrefixList { get; } =
-    [StatisticPrefix_ProgressionTrackLevel, StatisticPrefix_NumPurchases, Statistic_LastLoginTime];
-
     public static void ValidateStatisticsKey(string key) => GetValidatedStatisticsKey(key);
 
     /// <summary>The key to send: the short form of one that is known to be too long.</summary>
