@@ -9,9 +9,12 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Reminds a heister without a mask of its key, and shows how long he still has to hold it.</summary>
 public sealed class MaskEquipPresenter : CharacterWidget
 {
-    /// <summary>There as long as he walks about as a customer.</summary>
+    /// <summary>There as long as he walks about as a customer, but not before he has had time to look round.</summary>
     [Serialized]
     internal SceneObject _reminder = null!;
+
+    [Serialized]
+    internal float _secondsBeforeReminder = 15;
 
     [Serialized]
     internal LocaliseText _reminderText = null!;
@@ -25,11 +28,13 @@ public sealed class MaskEquipPresenter : CharacterWidget
     [Serialized]
     internal Image _radialProgressBarBackgroundImage = null!;
 
+    private float? _remindTime;
+
     public override IEnumerable<IDisposable> BindInternal(CharacterModel model) =>
         model.CasingModeModel is { } casing
             ?
             [
-                casing.CasingModeActive.Subscribe(isCasing => _reminder.IsActive = isCasing),
+                casing.CasingModeActive.Subscribe(OnCasingChanged),
                 casing.MaskEquipText.Subscribe(key => _maskEquipText.SetLocalisationKey(key)),
                 casing.MaskEquipProgressFraction.Subscribe(UpdateProgressBar),
             ]
@@ -38,8 +43,23 @@ public sealed class MaskEquipPresenter : CharacterWidget
     internal void UpdateProgressBar(float fraction)
     {
         var isHeld = fraction is > 0 and < 1;
+        _reminder.IsActive |= isHeld;
         _radialProgressBarImage.FillAmount = fraction;
         _radialProgressBarImage.Enabled = _radialProgressBarBackgroundImage.Enabled = isHeld;
         (_maskEquipText.SceneObject.IsActive, _reminderText.SceneObject.IsActive) = (isHeld, !isHeld);
+    }
+
+    protected override void Update()
+    {
+        if (Clock.Time >= _remindTime)
+        {
+            (_reminder.IsActive, _remindTime) = (true, null);
+        }
+    }
+
+    private void OnCasingChanged(bool isCasing)
+    {
+        _reminder.IsActive = false;
+        _remindTime = isCasing ? Clock.Time + _secondsBeforeReminder : null;
     }
 }
