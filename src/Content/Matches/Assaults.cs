@@ -35,38 +35,27 @@ internal static class Assaults
         {
             MaxEnemyTicketsAvailable = 4,
             FormationRoster = new() { Formations = [Beat(upTo: Hottest)] },
-            AvailableSquadTasks = Orders(hunting: 1, securing: 0, watchingFirst: 0),
+            AvailableSquadTasks = Orders(securing: 0),
         };
 
-    /// <summary>
-    /// The first squad watches the doors, the next hunts the crew, and from Normal on one holds what the crew is after. From
-    /// Hard on two hunt.
-    /// </summary>
-    /// <param name="isWide">Who crosses open ground between two locks has enough of one squad that hunts.</param>
-    public static LevelConfig WithAssaults(this LevelConfig level, bool isWide) =>
+    /// <summary>All who come hunt the crew, but from Normal on one squad holds what the crew is after.</summary>
+    public static LevelConfig WithAssaults(this LevelConfig level) =>
         level with
         {
             MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty),
             FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
-            AvailableSquadTasks = Orders(
-                hunting: level.Difficulty > Difficulty.Normal && !isWide ? 2 : 1,
-                securing: level.Difficulty > Difficulty.Easy ? 1 : 0,
-                watchingFirst: 1
-            ),
+            AvailableSquadTasks = Orders(securing: level.Difficulty > Difficulty.Easy ? 1 : 0),
         };
 
-    /// <summary>
-    /// Three quarters of them are there from the start. They have to pay for a squad more than those that stand and watch, or
-    /// nobody attacks once the first hunters have fallen.
-    /// </summary>
+    /// <summary>About as many officers are after the crew at a time. Three quarters of them are there from the start.</summary>
     private static int TicketsFor(Difficulty difficulty) =>
         difficulty switch
         {
-            Difficulty.Easy => 8,
-            Difficulty.Normal => 14,
-            Difficulty.Hard => 18,
-            Difficulty.VeryHard => 20,
-            _ => 22,
+            Difficulty.Easy => 7,
+            Difficulty.Normal => 11,
+            Difficulty.Hard => 13,
+            Difficulty.VeryHard => 15,
+            _ => 17,
         };
 
     private static IEnumerable<FormationAsset> FormationsFor(Difficulty difficulty)
@@ -122,14 +111,18 @@ internal static class Assaults
             },
         };
 
-    private static AvailableSquadTasksAsset Orders(int hunting, int securing, int watchingFirst) =>
+    /// <summary>
+    /// Nobody watches the doors during an attack: whoever came while all other tasks were taken stood there to its end, and
+    /// his tickets were lacking for those who should have followed the fallen.
+    /// </summary>
+    private static AvailableSquadTasksAsset Orders(int securing) =>
         new()
         {
-            MinimumSquadsToFormPerimeter = watchingFirst,
+            MinimumSquadsToFormPerimeter = 0,
             AvailableSquadTasks = new()
             {
                 [Phase.Staging] = Of(hunting: 0, securing: 0, retreating: -1),
-                [Phase.Engaging] = Of(hunting, securing, retreating: -1),
+                [Phase.Engaging] = Of(hunting: -1, securing, retreating: -1, watching: 0),
                 [Phase.Regrouping] = Of(hunting: 0, securing: 0, retreating: -1),
             },
         };

@@ -152,8 +152,7 @@ internal static class MatchConfigs
             Granitevault.Plan,
             Granitevault.Level,
             GranitevaultStory.ObjectivesFor,
-            "Quarry",
-            IsWide: true
+            "Quarry"
         );
 
     /// <summary>A contract for a crew.</summary>
@@ -185,7 +184,7 @@ internal static class MatchConfigs
                                     OvertimeSeconds = 120,
                                     DescriptionKey = house.Description,
                                 }
-                            ).WithAssaults(house.IsWide)
+                            ).WithAssaults()
                     ),
             ]
         );
@@ -290,15 +289,13 @@ internal static class MatchConfigs
     );
 
     /// <param name="Name">A text key, as is <see cref="Description"/>.</param>
-    /// <param name="IsWide">See <see cref="Assaults.WithAssaults"/>.</param>
     private sealed record House(
         string Name,
         string Description,
         LevelPlan Plan,
         Entry<SceneObject> Level,
         Func<int, Objective[], List<LevelConfig.LevelObjectiveConfig>> Objectives,
-        string Music = "",
-        bool IsWide = false
+        string Music = ""
     )
     {
         /// <summary>The steps of the contract that are not those of every night there.</summary>

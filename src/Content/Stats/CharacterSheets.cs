@@ -74,8 +74,8 @@ internal static class CharacterSheets
         new()
         {
             MaxArmour = body.Armour,
-            ArmourRechargeDelay = 4,
-            ArmourRechargeRate = recovers ? 45 : 0,
+            ArmourRechargeDelay = 5,
+            ArmourRechargeRate = recovers ? 28 : 0,
             MaxHealth = body.Health,
             HealthRechargeDelay = 10,
             HealthRechargeRate = recovers ? 4 : 0,

@@ -17,7 +17,7 @@ internal static class Difficulties
 
     /// <summary>Who comes for a whole crew is spared less: four share his rounds, and help each other up.</summary>
     public static Entry<FirearmStatsModifiersAsset> SquadFirearms { get; } =
-        new(() => new() { _statModifierConfigs = (Damage(-0.45f) + Spread(0.4f)).Modifiers });
+        new(() => new() { _statModifierConfigs = (Damage(-0.3f) + Spread(0.2f)).Modifiers });
 
     /// <summary>For an opponent's template, beside its stat registry.</summary>
     public static DifficultyStatsModifier Modifier() =>

@@ -15,7 +15,7 @@ public sealed class SiegeTests
     private static readonly Vector3 InTheHall = new(-5, 0.2f, 14);
 
     [Fact]
-    public void A_crew_at_the_bank_is_attacked_by_two_squads_at_most_and_has_half_a_minute_between_two_assaults()
+    public void A_crew_at_the_bank_is_attacked_all_the_time_by_a_dozen_at_most_and_has_half_a_minute_between_two_assaults()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true, Prepare = PlayAtNormal });
         foreach (var hero in match.Host.All<AiAgent>().Where(agent => !agent.TeamId.IsNPC))
@@ -28,12 +28,14 @@ public sealed class SiegeTests
             match.Rule<SquadManager>(),
             new Conduct(match.Host)
         );
+        var (pause, longestPause) = (0, 0);
         match.Put(match.Host, InTheHall);
         match.Rule<GlobalHeistAlertness>().GoLoud();
         SecondsUntil(() => Attacking() > 0).ShouldBeInRange(29, 49);
         SecondsUntil(() => phases.CurrentPhase == Phase.Regrouping).ShouldBeInRange(70, 170);
         SecondsUntil(() => phases.CurrentPhase == Phase.Engaging).ShouldBeGreaterThan(28);
         conduct.IsSound.ShouldBeTrue(string.Join("\n", conduct.Offences));
+        longestPause.ShouldBeLessThan(20 * TickLoop.Rate);
 
         int Attacking() => squads.CountSquads(SquadTask.HuntHeister) + squads.CountSquads(SquadTask.SecureObjective);
 
@@ -44,8 +46,9 @@ public sealed class SiegeTests
             {
                 match.Step();
                 conduct.Watch();
-                Attacking().ShouldBeLessThan(3);
-                match.Host.Officers.Count(officer => officer.TimeOfDeath < 0).ShouldBeLessThan(14);
+                match.Host.Officers.Count(officer => officer.TimeOfDeath < 0).ShouldBeLessThan(13);
+                pause = phases.CurrentPhase == Phase.Engaging && Attacking() == 0 ? pause + 1 : 0;
+                longestPause = Math.Max(longestPause, pause);
             }
 
             return ticks * TickLoop.Seconds;

@@ -14,7 +14,7 @@ internal static class Squads
     public static readonly Variable<SquadTask> Order = new(nameof(Order));
 
     /// <summary>Metres at which the crew no longer minds a squad that watches.</summary>
-    private const float OutOfReach = 32;
+    private const float OutOfReach = 24;
 
     private static readonly Variable<bool> Leads = new(nameof(Leads));
     private static readonly Variable<bool> Dense = new(nameof(Dense));
