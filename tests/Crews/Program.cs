@@ -1,11 +1,16 @@
 using System.Diagnostics;
 using BackendData;
+using Content.Levels;
 using Crews;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 using Support;
 
 const string Draws = "draws";
 const string Contracts = "contracts";
+const string Contests = "contest";
 const int Seeds = 20;
 
 switch (args)
@@ -26,6 +31,8 @@ switch (args)
             .All(static run => run.IsDone)
             ? 0
             : 1;
+    case [Contests, var name, .. var rest]:
+        return Compete(name, rest);
     case [Draws, var name, var level]:
         return LookRound(name, Enum.Parse<Difficulty>(level));
     case [var name, var way, var level, .. var rest]:
@@ -93,6 +100,16 @@ static int Rob(string name, Way way, Difficulty difficulty, string[] rest)
         Console.WriteLine($"{title}: FAILED, {failure.Message}");
         return 1;
     }
+}
+
+// Against rival bots. A folder gets pictures of what he sees.
+static int Compete(string name, string[] rest)
+{
+    using var match = TestMatch.Start(name, options: new() { HasBots = true });
+    var plan = PlanReader.Read(Survey.PiecesOf(match).Scene!);
+    using var film = rest is [var folder, ..] ? new Film(match, folder, seconds: 5) : null;
+    Console.WriteLine($"{name}: {new Contest(match, plan, film).Play()}");
+    return 0;
 }
 
 static int LookRound(string name, Difficulty difficulty)

@@ -36,9 +36,8 @@ internal sealed class Survey
     /// <summary>What is amiss in the evenings that these seeds draw.</summary>
     public static IEnumerable<string> FaultsOf(TestMatch match, Difficulty difficulty, int seeds)
     {
-        match.Host.Scope.Resolve<Locator<MatchConfig>>().TryGetInstance(out var config);
-        var pieces = SetPieceConfigData.FromJson(config!.SetPieceConfigJson.Text);
-        var plan = Job.All.Select(static job => job.Plan).First(plan => plan.Name == pieces.Scene);
+        var pieces = PiecesOf(match);
+        var plan = PlanReader.Read(pieces.Scene!);
         var ground = match.Host.Application.Navigation;
         var (faults, besides) = (FaultsOfRounds(plan, ground).ToList(), new Dictionary<Vector3, NavigationNode[]>());
         for (var seed = 0; seed < seeds; seed++)
@@ -52,6 +51,13 @@ internal sealed class Survey
         }
 
         return faults.CountBy(static fault => fault).Select(static fault => $"{fault.Key}, in {fault.Value} draws");
+    }
+
+    /// <summary>What is drawn in a match, and of which plan.</summary>
+    public static SetPieceConfigData PiecesOf(TestMatch match)
+    {
+        match.Host.Scope.Resolve<Locator<MatchConfig>>().TryGetInstance(out var config);
+        return SetPieceConfigData.FromJson(config!.SetPieceConfigJson.Text);
     }
 
     /// <summary>Guards open doors that have a handle, and no others: what lies behind those they would never look after.</summary>

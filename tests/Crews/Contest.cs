@@ -1,0 +1,246 @@
+using Content.Levels;
+using Engine;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using Support;
+
+namespace Crews;
+
+/// <summary>
+/// A match against rival bots, by somebody of middling skill who looks for a fight: how he fares, who wins, and where it is
+/// fought.
+/// </summary>
+internal sealed class Contest(TestMatch match, LevelPlan plan, Film? film)
+{
+    private const int Reaction = 21;
+    private const int Burst = 14;
+    private const int Rest = 20;
+    private const float Range = 45;
+    private const float Clumsiness = 0.35f;
+
+    private readonly Random _luck = new(1);
+    private readonly Dictionary<string, int> _secondsByRoom = [];
+    private readonly Dictionary<string, int> _deathsByRoom = [];
+    private readonly HashSet<HitPoints> _fallen = [];
+    private readonly List<string> _safes = [];
+    private int _hisFalls;
+    private int _ticks;
+
+    private MatchPlayer Player => match.Host;
+
+    private InputFeed Hands => Player.Hands;
+
+    private HitPoints Vitals => Player.Hero.Require<HitPoints>();
+
+    private bool IsOver => match.Mode.CurrentState != MatchMode.State.InProgress;
+
+    private IEnumerable<HitPoints> Fighters =>
+        Player.All<HitPoints>().Where(static each => each.SceneObject.Get<PlayFabDataBehaviour>() is not null);
+
+    private IEnumerable<HitPoints> Rivals =>
+        Fighters
+            .Where(each =>
+                each.IsAliveAndNotDowned
+                && each.SceneObject != Player.Hero
+                && each.SceneObject.Require<TeamOwner>().Team != Player.Hero.Require<TeamOwner>().Team
+            )
+            .OrderBy(each => Vector3.Distance(each.Transform.Position, Player.Position));
+
+    /// <summary>Plays to the end, and tells how it was.</summary>
+    public string Play()
+    {
+        while (!IsOver)
+        {
+            if (!Vitals.IsAliveAndNotDowned)
+            {
+                Hands.Release(Key.W);
+                Step();
+            }
+            else if (FindMark() is not null)
+            {
+                Fight();
+            }
+            else
+            {
+                Seek();
+            }
+        }
+
+        var seconds = _ticks / TickLoop.Rate;
+        var stats = Fighters
+            .GroupBy(static each => each.SceneObject.Require<TeamOwner>().Team)
+            .Select(team =>
+                $"{team.Key}: "
+                + string.Join(
+                    ", ",
+                    team.Select(each => $"{(each.SceneObject == Player.Hero ? "he " : "")}{Kills(each)}")
+                )
+            );
+        return $"""
+            ended after {seconds / 60}:{seconds % 60:00}; he fell {_hisFalls} times
+              kills by team  {string.Join(" | ", stats)}
+              time in        {Shares(_secondsByRoom)}
+              deaths in      {Shares(_deathsByRoom)}
+              safes          {string.Join(" ", _safes)}
+            """;
+    }
+
+    private static int Kills(HitPoints fighter) => fighter.SceneObject.Require<DamageDealer>().NumKills;
+
+    private static string Shares(Dictionary<string, int> counts) =>
+        string.Join(
+            ", ",
+            counts
+                .OrderByDescending(static each => each.Value)
+                .Select(each => $"{each.Key} {100 * each.Value / counts.Values.Sum()}%")
+        );
+
+    private void Fight()
+    {
+        Hands.Release(Key.W);
+        Step(Reaction);
+        var side = _ticks % 2 == 0 ? Key.A : Key.D;
+        for (var unseen = 0; unseen < 15 && Vitals.IsAliveAndNotDowned && !IsOver; )
+        {
+            if (FindMark() is not { } mark)
+            {
+                unseen++;
+                Step();
+                continue;
+            }
+
+            unseen = 0;
+            if (Player.Hero.Require<Loadout>().AmmoInMagazine == 0)
+            {
+                Player.Press(InputActionId.Action.Reload);
+                Step(30);
+            }
+
+            var error = Clumsiness * new Vector3(Miss(), Miss(), Miss());
+            for (
+                var tick = 0;
+                tick < 40 && Hands.TurnTowards(Player.Hero, mark + error, countsPerDegreeLeft: 6) > 2.5f;
+                tick++
+            )
+            {
+                Step();
+            }
+
+            Hands.Press(side);
+            Hands.Press(Key.Mouse0);
+            Step(Burst);
+            Hands.Release(Key.Mouse0);
+            Step(Rest);
+            Hands.Release(side);
+            side = side == Key.A ? Key.D : Key.A;
+        }
+    }
+
+    private float Miss() => 2 * _luck.NextSingle() - 1;
+
+    private void Seek()
+    {
+        if (Rivals.FirstOrDefault() is not { } rival)
+        {
+            Step();
+            return;
+        }
+
+        var path = Player.Application.Navigation.Run(new NavigationPath(Player.Position, rival.Transform.Position));
+        new FunnelModifier().Apply(path);
+        var corner = path.Points.Skip(1).FirstOrDefault(point => (point - Player.Position).Flat.Length() > 0.4f);
+        corner = corner == default ? rival.Transform.Position : corner;
+        for (var tick = 0; tick < 15; tick++)
+        {
+            if (Hands.TurnTowards(Player.Hero, corner, isLevel: true, countsPerDegreeLeft: 8) < 25)
+            {
+                Hands.Press(Key.W);
+            }
+            else
+            {
+                Hands.Release(Key.W);
+            }
+
+            Step();
+        }
+    }
+
+    private Vector3? FindMark()
+    {
+        var eye = Player.Position + new Vector3(0, 1.55f, 0);
+        foreach (
+            var rival in Rivals.TakeWhile(each => Vector3.Distance(each.Transform.Position, Player.Position) < Range)
+        )
+        {
+            var mark = rival.Transform.Position + new Vector3(0, 1.25f, 0);
+            var way = (mark - eye).Flat;
+            if (
+                (way.Length() < 3 || Vector3.Dot(way.Normalized, Player.Hero.Transform.Forward) > 0.6f)
+                && !Player.Application.Physics.Linecast(eye, mark, LayerMaskCache.LineOfSightRaycastLayerMask)
+            )
+            {
+                return mark;
+            }
+        }
+
+        return null;
+    }
+
+    private void Step(int ticks = 1)
+    {
+        for (var tick = 0; tick < ticks && !IsOver; tick++)
+        {
+            match.Step();
+            film?.Roll();
+            if (++_ticks % TickLoop.Rate == 0)
+            {
+                Count();
+            }
+        }
+    }
+
+    private void Count()
+    {
+        if (_ticks % (30 * TickLoop.Rate) == 0 && Player.All<CashGrabSafe>() is [_, ..] safes)
+        {
+            _safes.Add(string.Join(':', safes.Select(static safe => $"{safe.TotalCashValueInThousands:0}")));
+        }
+
+        foreach (var fighter in Fighters)
+        {
+            var room = RoomOf(fighter.Transform.Position);
+            if (fighter.IsAliveAndNotDowned)
+            {
+                _fallen.Remove(fighter);
+                _secondsByRoom[room] = _secondsByRoom.GetValueOrDefault(room) + 1;
+            }
+            else if (_fallen.Add(fighter))
+            {
+                _deathsByRoom[room] = _deathsByRoom.GetValueOrDefault(room) + 1;
+                _hisFalls += fighter.SceneObject == Player.Hero ? 1 : 0;
+            }
+        }
+    }
+
+    private string RoomOf(Vector3 place) =>
+        plan.Rooms.FirstOrDefault(room =>
+            room.Bounds.Min.X - 0.4f <= place.X
+            && place.X <= room.Bounds.Max.X + 0.4f
+            && room.Bounds.Min.Z - 0.4f <= place.Z
+            && place.Z <= room.Bounds.Max.Z + 0.4f
+            && Math.Abs(room.Floor - place.Y) < 2
+        )
+            is { } found
+            ? found.Id
+            : "elsewhere";
+}
