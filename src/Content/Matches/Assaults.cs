@@ -54,8 +54,7 @@ internal static class Assaults
             Difficulty.Easy => 7,
             Difficulty.Normal => 11,
             Difficulty.Hard => 13,
-            Difficulty.VeryHard => 15,
-            _ => 17,
+            _ => 14,
         };
 
     private static IEnumerable<FormationAsset> FormationsFor(Difficulty difficulty)
