@@ -7,10 +7,10 @@ namespace Content.Afar;
 internal sealed class FarMesh
 {
     /// <summary>A step has to save this share of the triangles, or it is not worth its memory.</summary>
-    private const float LeastGain = 0.4f;
+    private const float LeastGain = 0.3f;
 
     /// <summary>Of each step, in millimetres.</summary>
-    private static readonly float[] Deviations = [4, 12];
+    private static readonly float[] Deviations = [2.5f, 5, 12, 30];
 
     private readonly Mesh _mesh;
     private readonly float _deviation;

@@ -3,13 +3,10 @@ using Engine.Mathematics;
 namespace Content.Afar;
 
 /// <summary>Takes triangles out of a mesh by shrinking, again and again, the edge whose loss shows least.</summary>
-internal sealed class Thinning
+internal sealed partial class Thinning
 {
     /// <summary>A slight pull to where each vertex began keeps triangles even, which skin needs to bend well.</summary>
     private const double Evenness = 0.003;
-
-    /// <summary>The widest edge that is rounded off by a face of its own.</summary>
-    private const float Bevel = 11;
 
     private readonly List<Vector3> _points;
     private readonly List<int> _corners;
@@ -27,7 +24,7 @@ internal sealed class Thinning
     /// <param name="care">How much an error counts at each place.</param>
     /// <param name="sheets">
     /// If given, points stay where they are: for each corner the sheet of paper, so to speak, that its triangle is glued on
-    /// with. A point takes the place of another only if it is on all of its sheets, or but a bevel away.
+    /// with. A point takes the place of another only if it is on all of its sheets, or very near.
     /// </param>
     public Thinning(
         List<Vector3> points,
@@ -38,6 +35,7 @@ internal sealed class Thinning
     {
         (_points, _corners, _care, _beginnings) = (points, corners, care, [.. points]);
         (_errors, _changes) = (new Quadric[points.Count], new int[points.Count]);
+        _drifts = new float[points.Count];
         _nearest = [.. Enumerable.Range(0, points.Count)];
         _trianglesAt = [.. points.Select(_ => new List<int>(8))];
         _sheetsAt = sheets is null ? null : [.. points.Select(_ => new HashSet<int>())];
@@ -84,8 +82,11 @@ internal sealed class Thinning
 
             var (place, error) = PlaceOf(kept, lost);
             if (
-                error * _care(place) <= deviation * deviation * (_errors[kept] + _errors[lost]).Weight
-                && MayReplace(kept, lost)
+                (
+                    _sheetsAt is null
+                        ? error * _care(place) <= deviation * deviation * (_errors[kept] + _errors[lost]).Weight
+                        : MayReplace(kept, lost, deviation)
+                )
                 && SharedNeighbours(kept, lost) <= 2
                 && !Folds(kept, lost, place)
                 && !Folds(lost, kept, place)
@@ -129,14 +130,9 @@ internal sealed class Thinning
         return _sheetsAt is null ? errors.Least() : (_points[kept], errors.At(_points[kept]));
     }
 
-    private bool MayReplace(int kept, int lost) =>
-        _sheetsAt is null
-        || _sheetsAt[lost].IsSubsetOf(_sheetsAt[kept])
-        || Vector3.Distance(_points[kept], _points[lost]) < Bevel;
-
     private int Merge(int kept, int lost, Vector3 place)
     {
-        var removed = 0;
+        var (removed, drift) = (0, _sheetsAt is null ? 0 : DriftOf(kept, lost));
         foreach (var triangle in _trianglesAt[lost])
         {
             if (SlotOf(triangle, kept) < 0)
@@ -154,6 +150,7 @@ internal sealed class Thinning
 
         _trianglesAt[lost].Clear();
         _sheetsAt?[kept].UnionWith(_sheetsAt[lost]);
+        _drifts[kept] = Math.Max(_drifts[kept], drift);
         if (DistanceFrom(lost) < DistanceFrom(kept))
         {
             _nearest[kept] = _nearest[lost];

@@ -72,6 +72,8 @@ internal sealed class LevelGeometry
     public Bounds BoundsOf(int triangle) =>
         Bounds.Empty.Including(Corner(triangle, 0)).Including(Corner(triangle, 1)).Including(Corner(triangle, 2));
 
+    public Face FaceOf(int triangle) => new(BoundsOf(triangle), CenterOf(triangle), Triangles[triangle].Normal);
+
     /// <summary>The light given off at a point of a triangle, with its texture read there instead of averaged.</summary>
     public Vector3 EmissionAt(int index, Vector2 weights)
     {

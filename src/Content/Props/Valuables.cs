@@ -14,17 +14,21 @@ internal static class Valuables
     {
         public void CashBundle()
         {
-            var size = BundleSize;
+            var (size, band) = (BundleSize, Palette.Plain(0xE4DCC0));
             using (mesh.At(0, size.Y, 0, pitch: 90))
+            {
                 mesh.Use(Palette.Banknotes).Picture(default, new(size.X, size.Z), new(0, 0.5f), new(1, 1));
+                mesh.Use(band).Picture(new(0, 0, -0.001f), new(0.03f, size.Z));
+            }
+
             foreach (var side in mesh.Around(4))
             {
                 var (width, distance) = side % 2 == 0 ? (size.X, size.Z) : (size.Z, size.X);
                 mesh.Use(Palette.Banknotes)
                     .Picture(new(0, size.Y / 2, -distance / 2), new(width, size.Y), new(0, 0.1f), new(1, 0.4f));
+                if (side % 2 == 0)
+                    mesh.Use(band).Picture(new(0, size.Y / 2, -distance / 2 - 0.001f), new(0.03f, size.Y + 0.002f));
             }
-
-            mesh.Use(Palette.Plain(0xE4DCC0)).Box(new(0, size.Y / 2, 0), new(0.03f, size.Y + 0.002f, size.Z + 0.002f));
         }
 
         /// <summary>A trough turned over; a showpiece has a stamp on its back.</summary>

@@ -20,9 +20,16 @@ public sealed class FarMeshTests
             var body = animator.SceneObject.Find("Body")!.Require<SkinnedMeshRenderer>();
             var (whole, space) = (body.SharedMesh!, body.Bounds);
 
-            var simplest = body.SharedMesh = whole.FromAfar!.FromAfar!;
+            // Twenty metres away.
+            var simpler = whole;
+            while (simpler.FromAfar is { Deviation: < 0.015f } next)
+            {
+                simpler = next;
+            }
 
-            simplest.TriangleCount.ShouldBeLessThan(whole.TriangleCount / 5);
+            body.SharedMesh = simpler;
+
+            simpler.TriangleCount.ShouldBeLessThan(whole.TriangleCount / 5);
             Vector3.Distance(body.Bounds.Min, space.Min).ShouldBeLessThan(0.08f, person.Name);
             Vector3.Distance(body.Bounds.Max, space.Max).ShouldBeLessThan(0.08f, person.Name);
         }

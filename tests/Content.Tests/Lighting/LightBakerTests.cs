@@ -67,7 +67,7 @@ public sealed class LightBakerTests
         room.Add(mesh, materials);
         var geometry = new LevelGeometry(plan, Quick);
         var tree = new RayTree(geometry, _ => true);
-        var runs = Clustering.Runs(geometry, [.. Enumerable.Range(0, geometry.Triangles.Length)]).ToList();
+        var runs = Clustering.Runs(geometry.FaceOf, [.. Enumerable.Range(0, geometry.Triangles.Length)]).ToList();
 
         foreach (var target in centers)
         {
@@ -78,7 +78,9 @@ public sealed class LightBakerTests
             hit.Distance.ShouldBeLessThan(Vector3.Distance(eye, target));
             tree.IsBlocked(ray.Origin, ray.Direction, hit.Distance - 0.001f).ShouldBeFalse();
 
-            var hidden = runs.Where(run => Clustering.Describe(geometry, run, 0).FacesAwayFrom(eye))
+            var hidden = runs.Where(run =>
+                    Clustering.Describe(geometry.FaceOf, run, 0, ViewRange.Anywhere).FacesAwayFrom(eye)
+                )
                 .SelectMany(run => run)
                 .ToList();
             hidden.ShouldNotBeEmpty();

@@ -78,20 +78,14 @@ public sealed class SceneDrawerTests : IDisposable
     [Fact]
     public void A_simpler_mesh_is_drawn_from_afar_but_not_through_a_telescope_and_swaying_changes_nothing()
     {
-        _square.FromAfar = new Mesh
-        {
-            Positions = _square.Positions,
-            Normals = _square.Normals,
-            Indices = [0, 1, 2],
-            Deviation = 0.01f,
-        };
+        _square.FromAfar = HalfSquare();
         Square(0, 0, Flat(Red));
 
-        TrianglesFrom(8).ShouldBe(2);
-        TrianglesFrom(9).ShouldBe(1);
-        TrianglesFrom(8).ShouldBe(1);
-        TrianglesFrom(7).ShouldBe(2);
-        TrianglesFrom(8).ShouldBe(2);
+        TrianglesFrom(6.5f).ShouldBe(2);
+        TrianglesFrom(7.5f).ShouldBe(1);
+        TrianglesFrom(6.5f).ShouldBe(1);
+        TrianglesFrom(5.5f).ShouldBe(2);
+        TrianglesFrom(6.5f).ShouldBe(2);
         _camera.FieldOfView = 20;
         TrianglesFrom(9).ShouldBe(2);
 
@@ -101,6 +95,44 @@ public sealed class SceneDrawerTests : IDisposable
             _window.Draw();
             return Statistics[RenderPass.Scene].Triangles;
         }
+    }
+
+    [Fact]
+    public void Each_part_of_a_room_changes_its_form_by_itself()
+    {
+        // Two squares, one farther away, each with a simpler form.
+        _square.Positions = Array.ConvertAll(_square.Positions, point => point + 2 * Vector3.UnitZ);
+        _square.Indices = [.. _square.Indices, 0, 1, 2, .. _square.Indices, 0, 1, 2];
+        _square.Clusters =
+        [
+            [.. PartAt(0, 2), .. PartAt(9, 6)],
+        ];
+        _game.Create("Room").Add(new MeshRenderer { Mesh = _square, SharedMaterials = [Flat(Red)] });
+
+        TrianglesFrom(0).ShouldBe(4);
+        TrianglesFrom(-3).ShouldBe(3);
+        TrianglesFrom(-9).ShouldBe(2);
+
+        int TrianglesFrom(float z)
+        {
+            _camera.Transform.Position = new Vector3(0, 0, z);
+            _window.Draw();
+            return Statistics[RenderPass.Scene].Triangles;
+        }
+
+        static IEnumerable<MeshCluster> PartAt(int index, float z) =>
+            from form in ((int Start, int Count, float From, float To)[])
+                [(0, 6, 0, 0.01f), (6, 3, 0.01f, float.PositiveInfinity)]
+            let range = new ViewRange(new Vector3(0, 0, z), Vector3.One / 2, form.From, form.To)
+            select new MeshCluster(
+                index + form.Start,
+                form.Count,
+                2 * Vector3.UnitZ,
+                Vector3.One,
+                -Vector3.UnitZ,
+                0,
+                range
+            );
     }
 
     [Fact]
@@ -129,8 +161,9 @@ public sealed class SceneDrawerTests : IDisposable
     }
 
     [Fact]
-    public void What_stands_in_a_level_is_warmed_up_unseen_so_that_its_first_sight_in_a_flash_loads_nothing()
+    public void What_stands_in_a_level_is_warmed_up_unseen_so_that_its_first_sight_in_a_flash_or_from_afar_loads_nothing()
     {
+        _square.FromAfar = HalfSquare();
         _game.Create("Level").Add<LevelLighting>();
         _camera.Clear = CameraClear.Color;
         Square(0, 0, new Material { Albedo = new Texture(1, 1, [Red]) }, z: -2);
@@ -144,6 +177,11 @@ public sealed class SceneDrawerTests : IDisposable
         _game.Create("Flash").Add(new Light { Intensity = 300 }).Transform.Position = new Vector3(0, 0, -3);
 
         Hues((0, 0)).ShouldBe("R");
+        (Statistics.ShaderVariants, Statistics.ResidentAssets).ShouldBe(warm);
+
+        _camera.Transform.Position = new Vector3(0, 0, -20);
+        _window.Draw();
+        Statistics[RenderPass.Scene].Triangles.ShouldBe(1);
         (Statistics.ShaderVariants, Statistics.ResidentAssets).ShouldBe(warm);
     }
 
@@ -410,6 +448,15 @@ public sealed class SceneDrawerTests : IDisposable
         _window.Draw();
         Statistics.ResidentAssets.ShouldBe(resident - 2);
     }
+
+    private Mesh HalfSquare() =>
+        new()
+        {
+            Positions = _square.Positions,
+            Normals = _square.Normals,
+            Indices = [0, 1, 2],
+            Deviation = 0.01f,
+        };
 
     private static Material Flat(Color color) => new("Flat", Shaders.Unlit) { Color = color };
 

@@ -51,6 +51,9 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         return opening;
     }
 
+    /// <summary>Where one room is seen from the next though nothing opens there, as over a low wall.</summary>
+    public void LookThrough(Bounds place) => _plan.Openings.Add(place);
+
     /// <summary>An area of the plane z = 0, with a hole for each opening that ends in it.</summary>
     public Panel PanelAt(Rect area)
     {
@@ -138,7 +141,7 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         EndPiece();
         relight?.Invoke(_plan);
         var lighting = LightBaker.Bake(_plan, BakeCache.Shared);
-        FarSolid.AddToRooms(lighting);
+        RoomForms.AddTo(lighting);
         return lighting;
     }
 

@@ -100,6 +100,11 @@ internal sealed class LockgateDressing : Dressing
             level.Open(
                 Opening.Well(new Bounds(pool.Bounds.Min - new Vector3(0, 0.5f, 0), pool.Bounds.Max with { Y = 0.01f }))
             );
+
+        // From one basin the roofs around the other show over the galleries, too.
+        var bank = Array.Find(plan.Rooms, room => room.Id == "lock")!.Bounds;
+        foreach (var x in (float[])[bank.Min.X, bank.Max.X])
+            level.LookThrough(new(new(x - 0.01f, 0, -45), new(x + 0.01f, bank.Max.Y, 45)));
     }
 
     public override void Dress(LevelBuilder level, PlanRoom room)

@@ -3,6 +3,9 @@ using Engine.Rendering;
 
 namespace Content.Lighting;
 
+/// <summary>Where a triangle is, and which way it faces.</summary>
+internal readonly record struct Face(Bounds Box, Vector3 Center, Vector3 Normal);
+
 /// <summary>Sorts triangles into runs that lie close together and face alike.</summary>
 internal static class Clustering
 {
@@ -11,7 +14,7 @@ internal static class Clustering
     /// <summary>Facing opposite ways parts two triangles as much as twice this many metres.</summary>
     private const float FacingWeight = 2.5f;
 
-    public static IEnumerable<int[]> Runs(LevelGeometry geometry, int[] triangles)
+    public static IEnumerable<int[]> Runs(Func<int, Face> faceOf, int[] triangles)
     {
         var pending = new Stack<ArraySegment<int>>([triangles]);
         while (pending.TryPop(out var part))
@@ -22,40 +25,37 @@ internal static class Clustering
                 continue;
             }
 
-            var cut = Split(geometry, part);
+            var cut = Split(faceOf, part);
             pending.Push(part[cut..]);
             pending.Push(part[..cut]);
         }
     }
 
-    public static MeshCluster Describe(LevelGeometry geometry, int[] run, int firstIndex)
+    public static MeshCluster Describe(Func<int, Face> faceOf, int[] run, int firstIndex, ViewRange range)
     {
-        var box = run.Aggregate(Bounds.Empty, (sum, triangle) => sum.Including(geometry.BoundsOf(triangle)));
-        var facing = run.Aggregate(
-            Bounds.Empty,
-            (sum, triangle) => sum.Including(geometry.Triangles[triangle].Normal)
-        ).Center.Normalized;
-        var least = run.Min(triangle => Vector3.Dot(facing, geometry.Triangles[triangle].Normal));
+        var faces = Array.ConvertAll(run, triangle => faceOf(triangle));
+        var box = faces.Aggregate(Bounds.Empty, (sum, face) => sum.Including(face.Box));
+        var facing = faces.Aggregate(Bounds.Empty, (sum, face) => sum.Including(face.Normal)).Center.Normalized;
+        var least = faces.Min(face => Vector3.Dot(facing, face.Normal));
         return new MeshCluster(
             firstIndex,
             run.Length * 3,
             box.Center,
             box.Extents,
             facing,
-            least <= 0 ? 1 : MathF.Sqrt(Math.Max(0, 1 - least * least))
+            least <= 0 ? 1 : MathF.Sqrt(Math.Max(0, 1 - least * least)),
+            range
         );
     }
 
     /// <summary>Across the middle of whichever of place and facing spreads widest.</summary>
-    private static int Split(LevelGeometry geometry, Span<int> triangles)
+    private static int Split(Func<int, Face> faceOf, Span<int> triangles)
     {
         var (places, facings) = (Bounds.Empty, Bounds.Empty);
         foreach (var triangle in triangles)
         {
-            (places, facings) = (
-                places.Including(geometry.CenterOf(triangle)),
-                facings.Including(geometry.Triangles[triangle].Normal)
-            );
+            var face = faceOf(triangle);
+            (places, facings) = (places.Including(face.Center), facings.Including(face.Normal));
         }
 
         var widest = Enumerable
@@ -64,10 +64,8 @@ internal static class Clustering
         var front = 0;
         for (var i = 0; i < triangles.Length; i++)
         {
-            var offset =
-                widest < 3
-                    ? geometry.CenterOf(triangles[i]) - places.Center
-                    : geometry.Triangles[triangles[i]].Normal - facings.Center;
+            var face = faceOf(triangles[i]);
+            var offset = widest < 3 ? face.Center - places.Center : face.Normal - facings.Center;
 
             // A little beside the middle, where whole walls' normals would otherwise be parted by rounding.
             if (offset[widest % 3] < -1e-3f)

@@ -70,7 +70,7 @@ internal sealed class RoomBatches(
         foreach (var (material, triangles) in batches)
         {
             subMeshes.Add(new SubMesh(indices.Count, triangles.Length * 3));
-            clusters.Add([.. Clustering.Runs(geometry, triangles).Select(run => AddRun(run, material))]);
+            clusters.Add([.. Clustering.Runs(geometry.FaceOf, triangles).Select(run => AddRun(run, material))]);
         }
 
         var mesh = new Mesh
@@ -90,7 +90,7 @@ internal sealed class RoomBatches(
 
         MeshCluster AddRun(int[] run, Material material)
         {
-            var cluster = Clustering.Describe(geometry, run, indices.Count);
+            var cluster = Clustering.Describe(geometry.FaceOf, run, indices.Count, ViewRange.Anywhere);
             foreach (var index in run)
             {
                 var (triangle, chart) = (geometry.Triangles[index], samples.ChartOf(index));

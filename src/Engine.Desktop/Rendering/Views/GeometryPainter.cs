@@ -151,7 +151,8 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             foreach (ref readonly var cluster in item.Mesh!.Clusters[subMesh].AsSpan())
             {
                 if (
-                    frustum.Touches(cluster.Center, cluster.Extents)
+                    cluster.Range.Holds(view.Camera.DetailedFrom, view.FinestPerMetre)
+                    && frustum.Touches(cluster.Center, cluster.Extents)
                     && !(cullsBacks && cluster.FacesAwayFrom(setup.Block.Eye))
                 )
                 {

@@ -8,7 +8,10 @@ namespace Engine.Desktop;
 internal sealed class View(RenderWorld world)
 {
     /// <summary>The share of the picture's height that can just be made out.</summary>
-    private const float FinestShare = 1 / 1700f;
+    private const float FinestShare = 1 / 1400f;
+
+    /// <summary>Metres by which an eye may move before rooms' details follow.</summary>
+    private const float Sway = 0.25f;
 
     private static readonly Vector3 FillDirection = Vector3.Normalize(new Vector3(-0.6f, 0.7f, -0.45f));
 
@@ -18,6 +21,9 @@ internal sealed class View(RenderWorld world)
     public Camera Camera { get; private set; } = null!;
     public Pose Pose { get; private set; }
     public Matrix4x4 WorldToClip { get; private set; }
+
+    /// <summary>The size of the smallest thing that can be made out, for each metre of its distance; 0 if that does not count.</summary>
+    public float FinestPerMetre { get; private set; }
     public LightRig? Rig { get; private set; }
 
     /// <summary>Null in a rig.</summary>
@@ -34,6 +40,11 @@ internal sealed class View(RenderWorld world)
         (Camera, Pose, Rig) = (camera, camera.Transform.Pose, camera.RigIn(world));
         Level = Rig is null ? world.Level : null;
         WorldToClip = camera.WorldToCamera * camera.Projection;
+
+        // They follow as if on a rope, or they would flicker where somebody sways.
+        var rope = camera.DetailedFrom - Pose.Position;
+        camera.DetailedFrom = Pose.Position + rope / Math.Max(1, rope.Length() / Sway);
+        FinestPerMetre = camera.IsOrthographic ? 0 : 2 * FinestShare / camera.Projection.M22;
 
         // What a stacked camera draws may stick through a wall, and must not vanish then. Silhouettes ignore walls.
         Sight.Look(WorldToClip, Pose.Position, IsStacked || camera.Silhouettes is not null ? null : Level);
@@ -132,13 +143,10 @@ internal sealed class View(RenderWorld world)
     /// <summary>The size in metres of the smallest thing that can be made out at the near side of a box.</summary>
     private float FinestAt(Bounds bounds)
     {
-        var distance = Camera.IsOrthographic ? 1 : Vector3.Distance(bounds.ClosestPoint(Pose.Position), Pose.Position);
-        return 2 * FinestShare * distance / Camera.Projection.M22;
+        return Camera.IsOrthographic
+            ? 2 * FinestShare / Camera.Projection.M22
+            : FinestPerMetre * Vector3.Distance(bounds.ClosestPoint(Pose.Position), Pose.Position);
     }
-
-    /// <summary>The one that it is a fixed part of. The mesh of a street may reach to the horizon, the street does not.</summary>
-    private Room? RoomOf(Renderer renderer) =>
-        Level is not null && (uint)renderer.RoomIndex < Level.Rooms.Length ? Level.Rooms[renderer.RoomIndex] : null;
 
     private Lightmap? LightmapAt(int index) =>
         Level is not null && (uint)index < Level.Lightmaps.Length ? Level.Lightmaps[index] : null;
@@ -181,9 +189,7 @@ internal sealed class View(RenderWorld world)
         var subject = _subjects[_count++];
         (subject.Renderer, subject.Finest, subject.ToWorld, subject.Bounds) = (renderer, mesh, toWorld, bounds);
         subject.Mesh =
-            mesh is { FromAfar: not null } && renderer is not null
-                ? renderer.Simplify(mesh, FinestAt(RoomOf(renderer)?.Bounds ?? bounds))
-                : mesh;
+            mesh is { FromAfar: not null } && renderer is not null ? renderer.Simplify(mesh, FinestAt(bounds)) : mesh;
         if (renderer is not null)
         {
             (subject.Materials, subject.FixedRoom, subject.Layer) = (

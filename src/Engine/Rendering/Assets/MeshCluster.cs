@@ -7,13 +7,15 @@ namespace Engine.Rendering;
 /// <param name="Extents">Half the size of that box.</param>
 /// <param name="Facing">The middle of its triangles' normals.</param>
 /// <param name="Spread">The sine of the widest angle between those and <paramref name="Facing"/>; 1 if it shows a front to all sides.</param>
+/// <param name="Range">From where it is drawn.</param>
 public readonly record struct MeshCluster(
     int FirstIndex,
     int IndexCount,
     Vector3 Center,
     Vector3 Extents,
     Vector3 Facing,
-    float Spread
+    float Spread,
+    ViewRange Range
 )
 {
     /// <summary>Whether all its triangles turn their backs on an eye.</summary>

@@ -61,6 +61,9 @@ public sealed class Camera : RigMember
     /// <summary>If set, it draws only these, as opaque shapes on nothing: without sky, light or effects.</summary>
     public IReadOnlyList<Renderer>? Silhouettes { get; set; }
 
+    /// <summary>A place near by, from which it is judged how finely rooms are drawn.</summary>
+    internal Vector3 DetailedFrom { get; set; }
+
     public Vector2 PixelSize =>
         Target.IsAlive() ? new Vector2(Target.Width, Target.Height) : Application.Rendering.ScreenSize;
 

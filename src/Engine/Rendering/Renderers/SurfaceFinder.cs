@@ -63,7 +63,10 @@ public static class SurfaceFinder
 
             foreach (var cluster in mesh.Clusters[index])
             {
-                if (Bounds.Around(cluster.Center, 2 * cluster.Extents).Intersects(_reach))
+                if (
+                    cluster.Range.Deviation == 0
+                    && Bounds.Around(cluster.Center, 2 * cluster.Extents).Intersects(_reach)
+                )
                 {
                     TryTriangles(new(cluster.FirstIndex, cluster.IndexCount));
                 }
