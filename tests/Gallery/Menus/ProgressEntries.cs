@@ -59,13 +59,29 @@ internal static class ProgressEntries
     }
 
     [GalleryEntry(At = 4)]
-    public static async Task ProgressSafeOpening(Stage stage)
+    public static Task ProgressSafeOpening(Stage stage) => OpenGoldSafe(stage);
+
+    /// <summary>All cards but the rarest are back in their row.</summary>
+    [GalleryEntry(At = 11)]
+    public static async Task ProgressSafeOpened(Stage stage)
+    {
+        var menus = await OpenGoldSafe(stage);
+        var next = menus.Resolve<UiGraphRoot>().GetUIView("SafeOpen").SceneObject.Get<SafeOpenUIManager>()!._nextButton;
+        await Frame.Until(() => next.SceneObject.IsActive);
+        while (next.SceneObject.IsActive)
+        {
+            await Frame.Delay(TimeSpan.FromSeconds(1.3f));
+            next.Button.Click();
+        }
+    }
+
+    private static async Task<Scope> OpenGoldSafe(Stage stage)
     {
         var menus = await stage.OpenMenus("SafeInfo", Earn, "SafeOpen");
         var safe = menus.Resolve<SafeCatalogue>().AllInstances.First(item => item.Config.Id == "GoldSafe");
         menus.Resolve<GlobalModel>().EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
         menus.Resolve<UiGraphRoot>().SafeGoToNode("SafeOpen");
-        await Frame.Next();
+        return menus;
     }
 
     [GalleryEntry]

@@ -26,6 +26,11 @@ internal static class SafeOpenScreen
             .Named("Cards")
             .Aligned(Anchor.Center)
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(Space.Margin, -520, Space.Margin, 150));
+        var spotlight = body.AddRect("Spotlight").Spanning(new(0.71f, 0.69f), new(0.71f, 0.69f));
+        var detail = body.Column(Space.Near)
+            .Named("Detail")
+            .Aligned(Anchor.Left)
+            .Spanning(new(0.8f, 0.5f), new(1, 0.88f), new Insets(0, 0, Space.Margin, 0));
         var failure = body.Column(Space.Near)
             .Named("Failure")
             .Aligned(Anchor.Center)
@@ -54,6 +59,8 @@ internal static class SafeOpenScreen
                 _safeName = name,
                 _cardTemplate = SafeParts.Card.Value,
                 _allCardsParent = cards.Transform,
+                _spotlight = spotlight.Transform,
+                _safeRewardDetailPresenter = detail.CardDetail(),
                 _nextButton = next,
                 _nextSafeButton = nextSafe,
                 _topBar = ways.Inactive(),

@@ -107,8 +107,10 @@ internal static class SafeParts
             var amount = head.Words("", TextStyle.Heading with { Size = 36 }).Grow();
             var chip = head.Chip(default, UiColors.Common);
             item.AddRect("Art").GrowTall().ItemPicture();
-            item.Label(default, TextStyle.Subheading.OnTile).SceneObject.Add<ItemNamePresenter>();
-            item.Row(10).Tall(26).Levels();
+            var name = item.Label(default, TextStyle.Subheading.OnTile).SceneObject;
+            name.Add<ItemNamePresenter>();
+            var levels = item.Row(10).Tall(26);
+            levels.Levels();
             item.Add(
                 new InventoryRarityPresenter
                 {
@@ -127,13 +129,34 @@ internal static class SafeParts
                     {
                         _itemPresenter = item.Add<InventoryInstancePresenter>(),
                         _itemAmountText = amount,
-                        _card = body.Transform,
+                        _words = [head, name, levels],
+                        _card = body.RectTransform,
                         _cardBack = back,
                         _glow = glow,
                     }
                 )
                 .Detached();
         });
+
+    /// <summary>The words beside a card from a safe.</summary>
+    public static SafeRewardDetailPresenter CardDetail(this SceneObject column)
+    {
+        var chip = column.Row().Chip(default, UiColors.Common);
+        column
+            .Label(default, TextStyle.Title.OnTile with { Size = 48, Wraps = true })
+            .SceneObject.Add<ItemNamePresenter>();
+        var amount = column.Words("", TextStyle.Heading with { Color = UiColors.Gold });
+        column.Row(10).Tall(26).Levels();
+        column.Add(new InventoryRarityPresenter { _chip = chip });
+        column.Add<ComponentCollectionPresenter>();
+        return column.Add(
+            new SafeRewardDetailPresenter
+            {
+                _itemPresenter = column.Add<InventoryInstancePresenter>(),
+                _itemAmountText = amount,
+            }
+        );
+    }
 
     private static Entry<SceneObject> Hoard { get; } =
         new(() =>

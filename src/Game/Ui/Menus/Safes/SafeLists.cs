@@ -1,6 +1,8 @@
 using System.Reactive.Disposables;
 using Engine.Content;
+using Engine.Injection;
 using Engine.Scenes;
+using Engine.Tweening;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -21,9 +23,11 @@ public sealed class AllSafeInstancesPresenter
         Nullable.Compare(x?.ItemInstance.PurchaseDate, y?.ItemInstance.PurchaseDate);
 }
 
-/// <summary>How many of the shares are there that a safe asks for.</summary>
+/// <summary>How many of the shares are there that a safe asks for. New ones glide in.</summary>
 public sealed class MinimumUsesToOpenCountPresenter : InventoryComponentPresenter<MinimumUsesToOpenComponent>
 {
+    private const float TweenDuration = 0.8f;
+
     /// <summary>Shown only for safes that ask for shares.</summary>
     [Serialized]
     internal SceneObject _parent = null!;
@@ -34,15 +38,32 @@ public sealed class MinimumUsesToOpenCountPresenter : InventoryComponentPresente
     [Serialized]
     internal FillBar _slider = null!;
 
+    [Inject]
+    private AnimatedReactivePropertyFactory _animations = null!;
+
     protected override IEnumerable<IDisposable> BindComponent(MinimumUsesToOpenComponent component)
     {
         _parent.IsActive = true;
         yield return Disposable.Create(_parent, static parent => parent.OrNull()?.IsActive = false);
-        yield return component.ProgressionState.Subscribe(shares =>
-        {
-            _text.SetLocaliser("PVP_SAFE_PROGRESS".LocaliseFormat(shares.Count, shares.Required));
-            _slider.Value = (float)shares.Count / shares.Required;
-        });
+        yield return _animations
+            .GetAnimatedReactiveProperty(component.ProgressionState)
+            .Subscribe(change =>
+            {
+                var (before, after) = (change.OldValue, change.NewValue);
+                change.AddTween(
+                    0,
+                    Tween
+                        .Progress(share => Show(before.Count, after, share), TweenDuration, Ease.InOutQuint)
+                        .SetTarget(this)
+                );
+            });
+    }
+
+    private void Show(int before, (int Count, int Required) after, float share)
+    {
+        var count = float.Lerp(before, after.Count, share);
+        _slider.Value = count / after.Required;
+        _text.SetLocaliser("PVP_SAFE_PROGRESS".LocaliseFormat((int)count, after.Required));
     }
 }
 

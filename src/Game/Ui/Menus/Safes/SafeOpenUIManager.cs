@@ -15,7 +15,7 @@ namespace RadazUvodarIderezi.Scripts.UI;
 
 /// <summary>
 /// Opens the safes that wait, one after the other: the wheel turns until the backend has answered, the door swings, and the
-/// player turns the cards, the rarest last. Whatever moves can be skipped.
+/// player takes up one card after the other, the rarest last. Whatever moves can be skipped.
 /// </summary>
 public sealed class SafeOpenUIManager : Component
 {
@@ -36,6 +36,13 @@ public sealed class SafeOpenUIManager : Component
     [Serialized]
     internal Transform _allCardsParent = null!;
 
+    /// <summary>Where a card is looked at, with its details beside it.</summary>
+    [Serialized]
+    internal Transform _spotlight = null!;
+
+    [Serialized]
+    internal SafeRewardDetailPresenter _safeRewardDetailPresenter = null!;
+
     /// <summary>Turns the next card.</summary>
     [Serialized]
     internal SmartButton _nextButton = null!;
@@ -51,6 +58,7 @@ public sealed class SafeOpenUIManager : Component
     internal SceneObject _failureNote = null!;
 
     private readonly List<TemplateInstancePool<SafeRewardPresenter>.Releaser> _cards = [];
+    private readonly List<SafeReward> _safeRewards = [];
 
     [Inject]
     private SafeCatalogue _safeCatalogue = null!;
@@ -68,6 +76,7 @@ public sealed class SafeOpenUIManager : Component
     private ILogger _logger = null!;
 
     private Tween? _currentSequence;
+    private SafeRewardPresenter? _cardInView;
     private int _cardsToView;
     private bool _isOpening;
 
@@ -146,6 +155,8 @@ public sealed class SafeOpenUIManager : Component
     private void Clear()
     {
         _currentSequence?.Complete();
+        _cardInView = null;
+        _safeRewardDetailPresenter.SceneObject.IsActive = false;
         _cards.ForEach(card => card.Release());
         _cards.Clear();
         _cardsToView = 0;
@@ -158,12 +169,15 @@ public sealed class SafeOpenUIManager : Component
     private void Deal(Dictionary<InventoryInstance, int> drops)
     {
         var pool = _objectPoolRoot.GetPool(_cardTemplate, inject: true);
+        _safeRewards.Clear();
         foreach (var (item, count) in drops.OrderBy(drop => drop.Key.Config.Rarity))
         {
             var card = pool.Acquire();
+            var reward = new SafeReward(item, new(item.Config.Id.Value!, count));
             card.Instance.Transform.SetParentWithLocalIdentity(_allCardsParent);
-            card.Instance.Bind(new SafeReward(item, new(item.Config.Id.Value!, count)));
+            card.Instance.Bind(reward);
             _cards.Add(card);
+            _safeRewards.Add(reward);
         }
 
         _cardsToView = _cards.Count;
@@ -184,16 +198,34 @@ public sealed class SafeOpenUIManager : Component
 
     private void TurnNext()
     {
+        var before = _cardInView;
         _currentSequence?.Complete();
+        if (_cardInView != before)
+        {
+            // The safe was still opening, at whose end the first card turns by itself.
+            return;
+        }
+
         if (_cardsToView > 0)
         {
-            _currentSequence = _cards[^_cardsToView--].Instance.TurnOver();
+            _cardInView?.PutBack();
+            _safeRewardDetailPresenter.SceneObject.IsActive = false;
+            var (card, reward) = (_cards[^_cardsToView].Instance, _safeRewards[^_cardsToView]);
+            _cardsToView--;
+            _cardInView = card;
+            _currentSequence = card.TurnOver(_spotlight).AppendCallback(() => ShowDetail(reward));
         }
 
         if (_cardsToView == 0)
         {
             _currentSequence?.OnComplete(ShowWaysOn);
         }
+    }
+
+    private void ShowDetail(SafeReward reward)
+    {
+        _safeRewardDetailPresenter.SceneObject.IsActive = true;
+        _safeRewardDetailPresenter.Bind(reward);
     }
 
     private void ShowWaysOn()

@@ -43,11 +43,20 @@ public sealed class SafePresenter : ComponentPresenter<SafeInventoryConfig>
         _safeNumberOfItemsText.OrNull()?.SetLocaliser("SAFE_NUM_ITEMS".LocaliseFormat(model.NumDrops));
         _safeOddsText.OrNull()?.SetLocalisationKey(model.Id.Value + "_DESCRIPTION");
         var district = drops.Select(drop => drop.District).DefaultIfEmpty(District.WestEnd).Max();
-        _safeDistrictText.OrNull()?.SetLocaliser("SAFE_DISTRICT_CONTENTS".LocaliseFormat($"{district}".Localise()));
+        _safeDistrictText.OrNull()?.SetLocaliser(Localiser.Create(words => NameDistricts(words, district)));
         yield return _dropTableInfoCollectionPresenter.Bind(
             drops.Where(drop => drop.Rarity != InventoryRarity.Unavailable && drop.GuaranteedDrops > 0).ToArray()
         );
     }
+
+    private static PooledStringBuilder NameDistricts(Builder words, District furthest) =>
+        words.Format(
+            "SAFE_DISTRICT_CONTENTS",
+            string.Join(
+                ", ",
+                furthest.GetAllLowerDistricts().Select(district => words.GetFormattingString($"{district}"))
+            )
+        );
 }
 
 /// <summary>What is sure to be in a safe, the most common first.</summary>

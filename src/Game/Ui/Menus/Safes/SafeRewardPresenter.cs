@@ -17,8 +17,12 @@ public readonly record struct SafeReward(InventoryInstance InventoryInstance, Gr
 public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
 {
     private const float AppearSeconds = 0.35f;
+    private const float RiseSeconds = 0.4f;
     private const float TurnSeconds = 0.5f;
-    private const float Rise = 1.16f;
+    private const float Pop = 1.16f;
+
+    /// <summary>How much larger the card is that is being looked at.</summary>
+    private const float Risen = 1.3f;
 
     [Serialized]
     internal InventoryInstancePresenter _itemPresenter = null!;
@@ -26,12 +30,16 @@ public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
     [Serialized]
     internal Text _itemAmountText = null!;
 
+    /// <summary>All but the picture; hidden while the details stand beside the card.</summary>
+    [Serialized]
+    internal SceneObject[] _words = [];
+
     [Serialized]
     internal SceneObject _cardBack = null!;
 
     /// <summary>What turns; its parent holds the card's place.</summary>
     [Serialized]
-    internal Transform _card = null!;
+    internal RectTransform _card = null!;
 
     /// <summary>Flashes as the card is turned, and stays lit round what is epic or better.</summary>
     [Serialized]
@@ -44,7 +52,8 @@ public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
         _rarity = model.InventoryInstance.Config.Rarity;
         _itemAmountText.Value = $"+{model.Entry.Count}";
         _glow.Color = UiColors.Of(_rarity).WithAlpha(0);
-        _card.LocalScale = Vector3.One;
+        Place(Vector2.Zero, 0);
+        ShowWords(false);
         Flip(true);
         return [_itemPresenter.Bind(model.InventoryInstance)];
     }
@@ -65,16 +74,38 @@ public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
             .SetTarget(this);
     }
 
-    /// <summary>Turns the card over, with the note and the flash of its rarity.</summary>
-    public Tween TurnOver() =>
-        Tween
+    /// <summary>Takes the card out of its row and turns it over there, with the note and the flash of its rarity.</summary>
+    public Sequence TurnOver(Transform spotlight)
+    {
+        var way = Transform.InverseTransformPoint(spotlight.Position) - Transform.InverseTransformPoint(_card.Position);
+        var offset = new Vector2(way.X, way.Y);
+        var turning = Tween
             .Sequence()
-            .Append(
-                Tween.Progress(share => _card.LocalScale = new Vector3(1 - share, 1, 1), TurnSeconds / 3, Ease.InCubic)
-            )
+            .Append(Tween.Progress(share => Place(offset, share), RiseSeconds, Ease.OutCubic))
+            .Append(Tween.Progress(share => Scale(1 - share, Risen), TurnSeconds / 3, Ease.InCubic))
             .AppendCallback(ShowFace)
-            .Append(Tween.Progress(Settle, TurnSeconds, Ease.OutCubic))
-            .SetTarget(this);
+            .Append(Tween.Progress(Settle, TurnSeconds, Ease.OutCubic));
+        turning.SetTarget(this);
+        return turning;
+    }
+
+    /// <summary>Lets the card sink back into its row, face up.</summary>
+    public void PutBack()
+    {
+        ShowWords(true);
+        var offset = _card.AnchoredPosition;
+        Tween.Progress(share => Place(offset, 1 - share), RiseSeconds, Ease.OutCubic).SetTarget(this);
+    }
+
+    private void ShowWords(bool isShown) => Array.ForEach(_words, words => words.IsActive = isShown);
+
+    private void Place(Vector2 offset, float share)
+    {
+        _card.AnchoredPosition = offset * share;
+        Scale(1, float.Lerp(1, Risen, share));
+    }
+
+    private void Scale(float width, float size) => _card.LocalScale = new Vector3(width * size, size, 1);
 
     private void ShowFace()
     {
@@ -91,8 +122,24 @@ public sealed class SafeRewardPresenter : ComponentPresenter<SafeReward>
 
     private void Settle(float share)
     {
-        var rise = float.Lerp(Rise, 1, share);
-        _card.LocalScale = new Vector3(Math.Min(1, share * 3) * rise, rise, 1);
+        Scale(Math.Min(1, share * 3), Risen * float.Lerp(Pop, 1, share));
         _glow.Color = _glow.Color.WithAlpha(float.Lerp(1, _rarity >= InventoryRarity.Epic ? 0.6f : 0, share));
+    }
+}
+
+/// <summary>What stands beside the card that is being looked at.</summary>
+public sealed class SafeRewardDetailPresenter : ComponentPresenter<SafeReward>
+{
+    /// <summary>Its name, rarity and level.</summary>
+    [Serialized]
+    internal InventoryInstancePresenter _itemPresenter = null!;
+
+    [Serialized]
+    internal Text _itemAmountText = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(SafeReward model)
+    {
+        _itemAmountText.Value = $"x{model.Entry.Count}";
+        return [_itemPresenter.Bind(model.InventoryInstance)];
     }
 }
