@@ -18,14 +18,13 @@ internal static class RewardScreen
     private static void Build(UiView view)
     {
         var body = view.Body!.SceneObject;
-        var glow = body.Plate("Glow", Plates.Halo, UiColors.Gold.WithAlpha(0.45f)).Pinned(Anchor.Center, 1500, 1100);
-        glow.SceneObject.Add(new CanvasGroup());
+        var glow = body.AddRect("Glow").Covering().Shine();
         body.Label("EARNED", TextStyle.Caption with { Size = 26, Color = UiColors.Gold })
             .Aligned(Anchor.Center)
             .Spanning(new(0, 0.86f), Anchor.TopRight);
         var stage = body.Column(Space.Apart).Named("Reward").Pinned(Anchor.Center, 900, 640);
         stage.Add(new CanvasGroup());
-        var reward = stage.Reward(TextStyle.Poster with { Size = 84 }, icon: 300);
+        var reward = stage.Reward(TextStyle.Poster with { Size = 84 }, icon: 400);
         reward._claim = stage.Add(
             new TimelinePlayer
             {
@@ -47,7 +46,7 @@ internal static class RewardScreen
                     new FadeTrack
                     {
                         _duration = Seconds,
-                        _group = glow.SceneObject.Require<CanvasGroup>(),
+                        _group = glow,
                         _alpha = new Curve(new(0, 0), new(0.16f, 1), new(Seconds, 0.35f)),
                     },
                 ],

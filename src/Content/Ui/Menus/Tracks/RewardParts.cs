@@ -20,12 +20,15 @@ internal static class RewardParts
 {
     private const float GrantTileSize = 190;
 
+    /// <summary>From there on money is shown as it lies, not by its sign.</summary>
+    private const float PictureSize = 100;
+
     public static Entry<ProgressionTrackRewardModelPresenter> Tile { get; } =
         new(() => Claimable(TextStyle.Small.OnTile with { Size = 18, Color = UiColors.Text }, icon: 64));
 
     /// <summary>As high as its page, with the name to match.</summary>
     public static Entry<ProgressionTrackRewardModelPresenter> Poster { get; } =
-        new(() => Claimable(TextStyle.Subheading.OnTile, icon: 110));
+        new(() => Claimable(TextStyle.Subheading.OnTile, icon: 170));
 
     private static ProgressionTrackRewardModelPresenter Claimable(TextStyle name, float icon)
     {
@@ -124,7 +127,8 @@ internal static class RewardParts
     {
         var grant = room.AddRect("Grant").Covering();
         var money = grant.Column(Space.Tight).Named("Money").Aligned(Anchor.Center).Covering(inset);
-        var coins = money.Row().Aligned(Anchor.Center).Icon(Currencies.Icons[default], icon, Color.White);
+        var pictures = icon < PictureSize ? Currencies.Icons : MoneyPictures.All;
+        var coins = money.Row().Aligned(Anchor.Center).Icon(pictures[default], icon, Color.White);
         var amount = money.Words("", TextStyle.Number with { Size = MathF.Max(24, name.Size) }).Aligned(Anchor.Center);
 
         var item = grant.AddRect("Item").Covering(inset);
@@ -139,7 +143,7 @@ internal static class RewardParts
                     new CurrencyGroupPresenter
                     {
                         _icon = coins,
-                        _currencySprites = Currencies.Icons,
+                        _currencySprites = pictures,
                         _text = amount,
                     }
                 ),
