@@ -20,6 +20,11 @@ public sealed partial class Focus
             : float.PositiveInfinity;
     }
 
+    /// <summary>Whether it is further aside than up, so that a bar straight above may well be meant instead.</summary>
+    private static bool IsAsideOfTheWayUp(Rect from, Rect to, Direction direction) =>
+        direction is { Axis: Axis.Vertical, Sign: > 0 }
+        && Math.Max(from.Min.X - to.Max.X, to.Min.X - from.Max.X) > Math.Max(0, to.Min.Y - from.Max.Y);
+
     private Selectable? Neighbour(Selectable from, Direction direction)
     {
         if (from.Neighbour(direction) is { } named && IsInReach(named))
@@ -56,7 +61,10 @@ public sealed partial class Focus
             }
 
             var (place, list) = (control.RectTransform.ScreenRect, control.SceneObject.GetInParents<ScrollView>());
-            var counts = within is null ? list?.Viewport.ScreenRect.Overlaps(place) != false : list == within;
+            var counts =
+                within is not null ? list == within
+                : view is not null && IsAsideOfTheWayUp(start, place, direction) ? false
+                : list?.Viewport.ScreenRect.Overlaps(place) != false;
             if (counts && Effort(start, place, direction) is var effort && effort < least && IsInReach(control))
             {
                 (nearest, least) = (control, effort);
