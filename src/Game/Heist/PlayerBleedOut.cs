@@ -26,6 +26,9 @@ public sealed partial class PlayerBleedOut
         IInteractionFinishedHandler,
         IRespawn
 {
+    /// <summary>Seconds in which a friend who begins anew says nothing more.</summary>
+    private const float HelpersRest = 8;
+
     [AutoGet]
     internal StatRegistry _statRegistry = null!;
 
@@ -193,6 +196,11 @@ public sealed partial class PlayerBleedOut
         }
         else if (Runner.IsForward)
         {
+            if (TimeSpentBeingRevived == 0)
+            {
+                _interactable.Hand?.SceneObject.Get<VoicePlayer>()?.PlaySound(VoiceLines.Helping, false, HelpersRest);
+            }
+
             TimeSpentBeingRevived += Runner.DeltaTime;
         }
 

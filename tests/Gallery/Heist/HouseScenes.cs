@@ -3,6 +3,7 @@ using Engine.Async;
 using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -107,6 +108,21 @@ internal static class HouseScenes
         {
             At = moment.At[number],
         };
+
+    /// <summary>A squad has just come in round the corner.</summary>
+    [GalleryEntry(At = 4.8)]
+    public static async Task SquadArrives(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, "MarketrowHeist");
+        await Frame.Until(() =>
+            hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+        );
+        var scenes = stage.Application.Scenes;
+        scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+        hero.Put(new(24, 0.05f, -7));
+        hero.LookAt(new(40, 2.6f, 3));
+        scenes.FindAll<PoliceArrival>().ForEach(street => street._sign.IsActive = true);
+    }
 
     /// <summary>The keeper's house at Lockgate, while somebody empties Northwater's safe.</summary>
     [GalleryEntry(At = 1.5)]

@@ -1,6 +1,7 @@
 using Engine.Net;
 using Game.Tests.Abilities;
 using Game.Tests.Matches;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -39,6 +40,7 @@ public sealed class CrewTests
         match.Until(() => bots.TrueForAll(IsWithHim), seconds: 14);
         bots.ShouldAllBe(bot => !bot.SceneObject.Require<CasingMode>().CasingModeActiveLocal);
 
+        var ear = new Ear(player.Application);
         player.Hero.Require<HitPoints>().Suicide();
         match.Until(() => player.State == CharacterState.BleedingOut, seconds: 3);
         match.Until(
@@ -49,6 +51,7 @@ public sealed class CrewTests
             },
             seconds: 18
         );
+        ear.Count("Helping").ShouldBeGreaterThan(0, "he says that he has come");
         match.Pass(1);
         bots.ShouldAllBe(bot => bot.CashgrabStatus!.ReservedBleeder == null);
 

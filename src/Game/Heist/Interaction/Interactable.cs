@@ -51,6 +51,9 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     [Networked]
     public partial bool InteractionInProgress { get; private set; }
 
+    /// <summary>One who holds a button on it.</summary>
+    public Interactor? Hand => _hands.FirstOrDefault();
+
     /// <summary>Whether the local player aims at it and sees one of its interactions.</summary>
     public bool Focus { get; internal set; }
 

@@ -1,5 +1,6 @@
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -34,20 +35,26 @@ public sealed class DealDamageBuffComponent : ActingBuffComponent
         }
 
         var place = _receiver.Transform.Position;
-        _dealer.DealToldDamage(
-            new(
-                _receiver,
-                place,
-                place,
-                Runner.SimulationTime,
-                amount,
-                IsCriticalHit: false,
-                _buff.ShortId,
-                ShowDamageNumbers: true,
-                IsBlockable: false,
-                BulletDamageEffects.None
-            ),
-            _buff.Object.Id
+        var request = new DealDamageRequest(
+            _receiver,
+            place,
+            place,
+            Runner.SimulationTime,
+            amount,
+            IsCriticalHit: false,
+            _buff.ShortId,
+            ShowDamageNumbers: true,
+            IsBlockable: false,
+            BulletDamageEffects.None
         );
+        if (_dealer.HasValidObject())
+        {
+            _dealer.DealToldDamage(request, _buff.Object.Id);
+        }
+        else
+        {
+            // It still burns when the one who set fire to him has left.
+            _receiver.TakeDamage(null, request, NetworkTeamId.Invalid);
+        }
     }
 }
