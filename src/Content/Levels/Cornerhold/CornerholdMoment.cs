@@ -79,7 +79,7 @@ internal static class CornerholdMoment
 
     public static void Relight(LightingPlan plan)
     {
-        plan.PutOut(IsOut, rest: 0.012f);
+        plan.PutOut(IsOut, rest: 0.045f);
 
         // What is left of a picture's lamp would still light its picture, which is so near.
         for (var i = 0; i < plan.Lamps.Count; i++)
