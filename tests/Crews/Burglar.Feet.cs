@@ -74,11 +74,8 @@ internal sealed partial class Burglar : ITraversalProvider
     /// <summary>From behind the leaf of a door the way leads back, and round its end.</summary>
     private void GetFree()
     {
-        var door = Player
-            .All<Door>()
-            .FindAll(static door => door.IsWideOpen)
-            .MinBy(door => DistanceTo(door.Transform.Position));
-        if (door is null || DistanceTo(door.Transform.Position) > 2 || (int)Seconds % 3 == 0)
+        var door = Player.All<Door>().FindAll(static door => door.IsWideOpen).MinBy(AwayFrom);
+        if (door is null || AwayFrom(door) > 2 || (int)Seconds % 3 == 0)
         {
             StepAside((int)Seconds % 12);
             return;
@@ -96,6 +93,8 @@ internal sealed partial class Burglar : ITraversalProvider
 
         Head(Position);
     }
+
+    private float AwayFrom(Door door) => Vector3.Distance(door.Transform.Position, Position);
 
     /// <summary>Steps can be heard behind somebody's back.</summary>
     private void Crouch(bool isWished)
