@@ -68,7 +68,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_DISTRICT_CONTENTS",
-            "All gear up to {0}|Équipement jusqu’à {0}|Ausrüstung bis {0}|Equipo hasta {0}|Equipamento até {0}|Снаряжение до района {0}|{0}及之前的装备|{0}までの装備|{0}까지의 장비"
+            "Gear from {0}|Équipement : {0}|Ausrüstung aus {0}|Equipo de {0}|Equipamento de {0}|Снаряжение: {0}|来自{0}的装备|装備の出所：{0}|장비 출처: {0}"
         );
         Add(
             "SAFE_CALL_TO_ACTION",

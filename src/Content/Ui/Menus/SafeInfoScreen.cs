@@ -74,7 +74,7 @@ internal static class SafeInfoScreen
     {
         var sheet = columns.Sheet(470, small: 400);
         var root = sheet.Head.Parent!;
-        var from = sheet.Middle.Label(default, TextStyle.Caption with { Color = UiColors.Gold });
+        var from = sheet.Middle.Label(default, TextStyle.Caption with { Color = UiColors.Gold, Wraps = true });
         sheet.Middle.Label(default, TextStyle.Title.OnTile with { Size = 46 }).SceneObject.Add<ItemNamePresenter>();
         var odds = sheet.Middle.Label(default, TextStyle.Body with { Size = 20 });
         var heading = sheet.Middle.Row();
