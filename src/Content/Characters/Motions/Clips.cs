@@ -1,3 +1,4 @@
+using Content.Baking;
 using Content.Geometry;
 using Engine.Animation;
 using Engine.Mathematics;
@@ -9,6 +10,22 @@ internal static class Clips
 {
     private const int FramesPerSecond = 30;
     private const int FewestFrames = 24;
+
+    private static readonly string[] Sources =
+    [
+        "src/Content/Animations",
+        "src/Content/Characters/Motions",
+        "src/Content/Characters/Rig",
+        "src/Content/Firearms",
+        "src/Content/Geometry",
+        "src/Engine/Animation",
+        "src/Engine/Mathematics",
+    ];
+
+    /// <summary>Clips from the bake cache, which makes them only when the code of any motion has changed.</summary>
+    /// <inheritdoc cref="BakeCache.Get"/>
+    public static T Keep<T>(string name, object inputs, Func<T> make) =>
+        BakeCache.Shared.Get(name, Sources, inputs, make);
 
     public static AnimationClip Once(
         string name,

@@ -51,17 +51,14 @@ internal static class Controllers
         return new AnimatorController(
             "",
             Body(
-                (
-                    "Move",
-                    Locomotion.Of("Lowered", Postures.AtEase, (posture, _) => carry.Lowered(posture), design.Name)
-                ),
+                ("Move", Locomotion.Of("Lowered", Postures.AtEase, (posture, _) => carry.Lowered(posture), design.Key)),
                 (
                     "Fight",
                     Locomotion.Of(
                         "Raised",
                         Postures.Braced,
                         (posture, sprints) => sprints ? carry.Lowered(posture) : carry.Raised(posture),
-                        design.Name
+                        design.Key
                     )
                 ),
                 ("Jump", Jump(carry.Raised)),

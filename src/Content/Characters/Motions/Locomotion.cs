@@ -1,4 +1,3 @@
-using Content.Baking;
 using Engine.Animation;
 
 namespace Content.Characters;
@@ -6,16 +5,6 @@ namespace Content.Characters;
 /// <summary>Standing, walking, running and creeping in all directions, as one blend.</summary>
 internal static class Locomotion
 {
-    private static readonly string[] Sources =
-    [
-        "src/Content/Characters/Motions",
-        "src/Content/Characters/Rig",
-        "src/Content/Firearms",
-        "src/Content/Geometry",
-        "src/Engine/Animation",
-        "src/Engine/Mathematics",
-    ];
-
     private static readonly string[] Compass = ["N", "NE", "E", "SE", "S", "SW", "W", "NW"];
 
     private static readonly (Gait Gait, int Point)[] Upright =
@@ -36,12 +25,11 @@ internal static class Locomotion
     /// <param name="name">Begins the names of the clips.</param>
     /// <param name="idle">How it stands.</param>
     /// <param name="carry">Changes the upper body of any posture; told whether that is a sprint.</param>
-    /// <param name="burden">The name of what is carried, if anything is.</param>
-    public static Blend Of(string name, Posture idle, Func<Posture, bool, Posture> carry, string burden = "")
+    /// <param name="burden">Tells what is carried from anything else, for the bake cache.</param>
+    public static Blend Of(string name, Posture idle, Func<Posture, bool, Posture> carry, object? burden = null)
     {
-        var clips = BakeCache.Shared.Get(
+        var clips = Clips.Keep(
             "Locomotion",
-            Sources,
             (name, burden),
             () => new[] { Plane(UprightShape, idle, Upright), Plane(LowShape, Postures.Crouched, Low) }
         );

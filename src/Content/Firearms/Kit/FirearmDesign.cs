@@ -78,6 +78,9 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     /// <summary>Whether a hand has to chamber the next round.</summary>
     public bool IsWorked => IsPumped || Bolt is not null;
 
+    /// <summary>For the bake cache: all that clips of it depend on, besides code.</summary>
+    public object Key => (Name, Stats);
+
     private FirearmStats Stats => FirearmSheets.All[Name].Value.FirearmStats;
 
     /// <summary>The action going back and forth after a shot, from 0 to 1 of <see cref="RecoilSeconds"/>.</summary>

@@ -16,7 +16,10 @@ internal sealed partial class FirstPersonMotions
 
     public Firearm1PVAsset OutOfSight() => BlankSets.FirstPerson(Arms, Reel.Still(Arms, "OutOfSight", Holding(Stowed)));
 
-    public Firearm1PVAsset Set()
+    public Firearm1PVAsset Set() =>
+        Clips.Keep(nameof(FirstPersonMotions), (design.Key, Blends.FirstPersonBlends.Value), MakeSet);
+
+    private Firearm1PVAsset MakeSet()
     {
         var set = OutOfSight();
         set.StandingMoveAnimations =

@@ -1,5 +1,6 @@
 using Content.Animations;
 using Content.Characters;
+using Engine.Animation;
 using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Presentation;
 
@@ -10,33 +11,53 @@ internal static class ThirdPersonMotions
 {
     public static Firearm3PVAsset AddTo(Firearm3PVAsset set, FirearmDesign design)
     {
+        (
+            (set.ReloadEnter, set.Reloading, set.ReloadExit, set.TacticalReload),
+            var firing,
+            set.EquippingFirearm,
+            set.UnequippingFirearm,
+            set.MenuPose
+        ) = Clips.Keep(nameof(ThirdPersonMotions), design.Key, () => Of(design));
+        set.FiringStandingAnimations[0] = set.FiringCrouchingAnimations[0] = firing;
+        return set;
+    }
+
+    private static (
+        (Motion, Motion, Motion, Motion) Reloads,
+        Motion Firing,
+        Motion Equipping,
+        Motion Unequipping,
+        Motion MenuPose
+    ) Of(FirearmDesign design)
+    {
         var (carry, body) = (new Carrying(design), Postures.Braced);
         var (raised, lowered) = (carry.Raised(body), carry.Lowered(body));
-        (set.ReloadEnter, set.Reloading, set.ReloadExit, set.TacticalReload) = Reloads
-            .Of(design)
-            .Select(
-                (name, reload) =>
-                {
-                    var working = new Carrying(design with { Reloading = _ => reload });
-                    return Clips.Once(name, design.ReloadSeconds, time => working.Reloading(body, time), reload.Sounds);
-                }
-            );
-        set.FiringStandingAnimations[0] = set.FiringCrouchingAnimations[0] = Reel.Difference(
-            Skeletons.Figure.Value,
-            "fire0",
-            design.SecondsPerShot,
-            raised.Bones(),
-            time => carry.Firing(body, time).Bones()
+        return (
+            Reloads
+                .Of(design)
+                .Select(
+                    (name, reload) =>
+                    {
+                        var working = new Carrying(design with { Reloading = _ => reload });
+                        return Clips.Once(
+                            name,
+                            design.ReloadSeconds,
+                            time => working.Reloading(body, time),
+                            reload.Sounds
+                        );
+                    }
+                ),
+            Reel.Difference(
+                Skeletons.Figure.Value,
+                "fire0",
+                design.SecondsPerShot,
+                raised.Bones(),
+                time => carry.Firing(body, time).Bones()
+            ),
+            Clips.Once("EquippingFirearm", design.DrawSeconds, time => Between(lowered, raised, time), (0, "Draw")),
+            Clips.Once("UnequippingFirearm", 0.3f, time => Between(raised, lowered, time)),
+            carry.MenuPose
         );
-        set.EquippingFirearm = Clips.Once(
-            "EquippingFirearm",
-            design.DrawSeconds,
-            time => Between(lowered, raised, time),
-            (0, "Draw")
-        );
-        set.MenuPose = carry.MenuPose;
-        set.UnequippingFirearm = Clips.Once("UnequippingFirearm", 0.3f, time => Between(raised, lowered, time));
-        return set;
     }
 
     /// <summary>The left hand goes with the right, so that it keeps its grip on the way.</summary>
