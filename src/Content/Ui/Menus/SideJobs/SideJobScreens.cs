@@ -142,6 +142,9 @@ internal static class SideJobScreens
     {
         var hub = view.Body!.SceneObject.Hub();
         hub.Body.TrackTabs("PAGE_SIDE_JOBS");
+
+        // There is nothing to press on this page, and the focus would stand round the first tab, which is another's.
+        hub.Body.Find("Pages")!.Find("PAGE_SIDE_JOBS")!.Default();
         var tracks = hub.Body.Columns();
         Track(tracks, InventoryConfigConstants.PrimaryProgressionTrackId).Grow();
 
