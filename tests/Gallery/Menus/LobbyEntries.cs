@@ -40,6 +40,9 @@ internal static class LobbyEntries
         await Frame.DelayUnscaled(TimeSpan.FromSeconds(0.5));
         menus.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("MarketrowHeist", out var queue);
         menus.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = queue;
+        await Frame.Until(() =>
+            stage.Application.Scenes.FindFirst<MatchConfigPresenter>() is { _mapImage.Sprite: not null }
+        );
     }
 
     private static void Join(Scope menus)
