@@ -9,7 +9,8 @@ namespace Gallery.World;
 
 /// <summary>
 /// The pictures on the menus' contracts: each queue's place on its evening, with people who are busy there. Taken with
-/// --size 960x540 and saved as JPEG files they are those of src/Content/Matches/Photographs.
+/// --size 960x540 and saved as JPEG files they are those of src/Content/Matches/Photographs. A card shows their title over
+/// the lower half, so what matters is above it.
 /// </summary>
 internal static class PhotographEntries
 {
@@ -40,7 +41,7 @@ internal static class PhotographEntries
             "Tutorial",
             () => PlannedViews.Furnished(Tutorial.Draw),
             new(-0.2f, 1.5f, -7.4f),
-            new(4.4f, 2.3f, 0),
+            new(4.2f, 1.7f, 0),
             (0, new(1.2f, 0, -2.2f), 40, Waits),
             (2, new(2.7f, 0, -2.9f), 10, Aims)
         ),
@@ -48,7 +49,7 @@ internal static class PhotographEntries
             "MarketrowHeist",
             () => PlannedViews.VaultOpen(),
             new(0, 1.75f, 10.4f),
-            new(0, 2.3f, 20),
+            new(0, 1.2f, 20),
             (1, new(-1.3f, 0.45f, 15), 8, Aims),
             (3, new(1.2f, 0.45f, 14.2f), -6, Waits)
         )
@@ -92,10 +93,12 @@ internal static class PhotographEntries
         new(
             "GiltStreetHeist",
             () => PlannedViews.Furnished(Cornerhold.Draw),
-            new(16.9f, 1.72f, 12.7f),
-            new(18.7f, 1.5f, 16.6f)
+            new(19.9f, 1.74f, 16.9f),
+            new(17.2f, 1.2f, 12.4f),
+            (0, new(16.7f, 0.3f, 13.5f), 52, Waits)
         )
         {
+            FieldOfView = 45,
             Things = [("tiara", new(18, 1.3f, 14.6f), 0)],
             IsOpen = true,
         },
@@ -103,7 +106,7 @@ internal static class PhotographEntries
             "ApronNineHeist",
             () => PlannedViews.Furnished(Cornerhold.Draw),
             new(31.2f, 1.95f, 21.4f),
-            new(28, 1.5f, 24.4f),
+            new(28, 1.2f, 24.4f),
             (0, new(27.3f, 0.3f, 23.2f), 70, Waits),
             (3, new(30.6f, 0.3f, 25.4f), 200, Aims)
         )
@@ -119,7 +122,7 @@ internal static class PhotographEntries
             "TidewaterHeist",
             () => PlannedViews.Furnished(Granitevault.Draw, "plug"),
             new(21.8f, -5, 32.9f),
-            new(24, -5.5f, 39),
+            new(24, -6.2f, 39),
             (1, new(22.6f, -7, 35.4f), 10, Aims),
             (0, new(24.8f, -7, 35.9f), -14, Waits)
         ),
@@ -127,7 +130,7 @@ internal static class PhotographEntries
             "StampWorksHeist",
             () => PlannedViews.Furnished(Granitevault.Draw),
             new(21.4f, -5.3f, 40.6f),
-            new(26.4f, -5.6f, 47),
+            new(26.4f, -6.2f, 47),
             (2, new(26, -7, 44.2f), 300, Waits),
             (3, new(25.6f, -7, 47.6f), 170, Aims)
         ),
@@ -135,7 +138,7 @@ internal static class PhotographEntries
             "OrionDeathMatch",
             () => PlannedViews.Furnished(Orion.Draw),
             new(-10.6f, 1.8f, -1),
-            new(-24, 2.2f, -3.4f),
+            new(-24, 1, -3.4f),
             (1, new(-13, 0.3f, -0.6f), 262, Aims),
             (0, new(-17, 0.3f, -2.6f), 78, Aims)
         ),
@@ -143,7 +146,7 @@ internal static class PhotographEntries
             "OrionTeamDeathMatch",
             () => PlannedViews.Furnished(Orion.Draw),
             new(6.6f, 1.8f, -3),
-            new(-6, 2.6f, 2),
+            new(-6, 1.7f, 2),
             (0, new(3.4f, 0.3f, -2.8f), 290, Aims),
             (2, new(3.6f, 0.3f, 0.6f), 268, Aims),
             (3, new(-4.8f, 0.3f, 2.6f), 112, Aims)
@@ -152,7 +155,7 @@ internal static class PhotographEntries
             "OrionCashGrab",
             () => PlannedViews.Furnished(Orion.Draw),
             new(9.6f, 1.8f, -0.8f),
-            new(24, 2.2f, 3),
+            new(24, 1, 3),
             (3, new(12.4f, 0.3f, -1.2f), 80, Aims),
             (1, new(15.4f, 0.3f, 1.7f), 240, Aims)
         ),
@@ -160,7 +163,7 @@ internal static class PhotographEntries
             "LockgateCashGrab",
             () => PlannedViews.Furnished(Lockgate.Draw),
             new(-6.9f, 2.4f, 12.8f),
-            new(1, 1.2f, 6.6f),
+            new(1, 0.5f, 6.6f),
             (0, new(-3.6f, 0, 9.4f), 100, Aims),
             (2, new(3.4f, 0, 9.8f), 262, Aims)
         ),

@@ -182,7 +182,7 @@ internal static class GranitevaultWorks
                 {
                     level.Use(Palette.Iron).Box(new(0, 0, -0.06f), new(0.16f, 0.3f, 0.12f), 0.02f);
                     level.Use(Palette.Glow(colors[i], 6)).Ellipsoid(new(0, 0, -0.15f), new(0.06f, 0.1f, 0.06f), 8);
-                    level.Light(new(0, 0, -0.4f), colors[i], 2 + 0.7f * i, range: 6, halo: 0.4f);
+                    level.Light(new(0, 0, -0.4f), colors[i], 5 + 0.5f * i, range: 8, halo: 0.4f);
                 }
 
             if (i % 2 == 1)

@@ -12,10 +12,15 @@ internal static class Haulage
         /// <summary>A small electric one, its fork towards -z.</summary>
         public void Forklift(Fit fit)
         {
-            var (half, yellow) = (fit.Width / 2 - 0.1f, Palette.Plain(0xD8A028, 0.35f));
+            var (half, paint) = (fit.Width / 2 - 0.1f, Palette.Plain(0x8E4A2C, 0.45f));
             var (back, front) = (fit.Max.Z - 0.05f, fit.Min.Z + 0.75f);
-            level.Use(yellow).Block(new(-half, 0.25f, front), new(half, 0.75f, back), 0.08f);
-            level.Block(new(-half, 0.7f, back - 0.55f), new(half, 1.1f, back), 0.1f);
+            level.Use(paint).Block(new(-half, 0.25f, front), new(half, 0.72f, back - 0.4f), 0.03f);
+            level.Use(Palette.Iron).Block(new(-half, 0.25f, back - 0.42f), new(half, 1.05f, back), 0.05f);
+            level.Use(paint).Block(new(-half + 0.06f, 0.68f, back - 0.8f), new(half - 0.06f, 1, back - 0.38f), 0.03f);
+            foreach (var x in Paths.Spread(-half, half, 6))
+                using (level.At(x, 0.5f, back + 0.003f, roll: 35))
+                using (level.At(default, yaw: 180))
+                    level.Use(Palette.Plain(0xC8A440, 0.5f)).Picture(default, new(0.06f, 0.3f));
             level.Use(Palette.Leather.Tinted(0x22262C)).Box(new(0, 0.85f, 0.1f), new(half, 0.2f, 0.4f), 0.05f);
             foreach (var side in level.BothSides())
             {

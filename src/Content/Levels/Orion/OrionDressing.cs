@@ -127,7 +127,12 @@ internal sealed class OrionDressing : Dressing
     }
 
     public override WallThing[] HungIn(PlanRoom room) =>
-        room.DrawnAs is "projection" or "ushers" ? OfficeWalls.All : [];
+        room.DrawnAs switch
+        {
+            "projection" or "ushers" => OfficeWalls.All,
+            "backstage" => [WorkWalls.Rope, WorkWalls.FuseBox, OfficeWalls.CoatRail, WorkWalls.Extinguisher],
+            _ => [],
+        };
 
     public override void Finish(LevelBuilder level) => level.Atmosphere.SkyLight = 13;
 
