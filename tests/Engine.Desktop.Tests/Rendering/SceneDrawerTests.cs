@@ -484,6 +484,40 @@ public sealed class SceneDrawerTests : IDisposable
         );
     }
 
+    [Fact]
+    public void All_parts_of_a_figure_are_drawn_in_one_call_each_by_its_own_bone()
+    {
+        var (skeleton, paint) = (_game.Create().Add<TwoBones>(), Flat(Color.White));
+        skeleton.Transform.Position = new Vector3(0, 0, 2);
+        skeleton.Bones[1] = Matrix4x4.CreateTranslation(1.2f, 0, 0);
+        foreach (var (bone, color) in ((Color[])[Red, Green]).Index())
+        {
+            var part = new Mesh
+            {
+                Positions = _square.Positions,
+                Normals = _square.Normals,
+                Colors = [.. Enumerable.Repeat((Color32)color, 4)],
+                Finishes = [.. Enumerable.Repeat(VertexFinish.Neutral, 4)],
+                BoneWeights = [.. Enumerable.Repeat(BoneWeights.Rigid(bone), 4)],
+                BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity],
+                Indices = _square.Indices,
+            };
+            _game
+                .Create()
+                .Add(
+                    new SkinnedMeshRenderer
+                    {
+                        SharedMesh = part,
+                        SharedMaterial = paint,
+                        Skeleton = skeleton,
+                    }
+                );
+        }
+
+        Hues((0, 0), (1.2f, 0)).ShouldBe("RG");
+        Statistics[RenderPass.Scene].DrawCalls.ShouldBe(1);
+    }
+
     private sealed class TwoBones : Component, IPoseSource
     {
         public Matrix4x4[] Bones { get; } = [Matrix4x4.Identity, Matrix4x4.Identity];

@@ -9,6 +9,9 @@ internal sealed record Entry(string Name, Func<Stage, Task> Build)
 {
     public const double UsualMoment = 0.5;
 
+    /// <summary>Whether players come to see it in the game, so that it may cost only so much.</summary>
+    public bool IsView { get; init; }
+
     public Entry(string name, Action<Stage> build)
         : this(
             name,

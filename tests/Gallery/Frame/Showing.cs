@@ -9,6 +9,10 @@ namespace Gallery;
 /// <summary>Shows one entry: as pictures, which need no display, or in a window until that is closed.</summary>
 internal static class Showing
 {
+    /// <summary>What a view of a house may cost to draw.</summary>
+    private const int MostCalls = 58;
+    private const int MostTriangles = 83_000;
+
     /// <summary>False if anything went wrong; the terminal then says what.</summary>
     public static bool Run(Entry entry, CommandLine commandLine, bool isOneOfSeveral)
     {
@@ -49,6 +53,14 @@ internal static class Showing
         pictures.ForEach(picture =>
             Console.WriteLine($"{picture.File}  {cost.DrawCalls} calls, {cost.Triangles / 1000} thousand triangles")
         );
+        if (entry.IsView && (cost.DrawCalls > MostCalls || cost.Triangles > MostTriangles))
+        {
+            Console.Error.WriteLine(
+                $"{entry.Name} costs too much: {MostCalls} calls and {MostTriangles / 1000} thousand triangles are the limit."
+            );
+            return false;
+        }
+
         return !hasFailed;
     }
 

@@ -35,7 +35,11 @@ internal static class BankViews
 
     [GalleryEntry]
     public static IEnumerable<Entry> Rooms() =>
-        Views.Select(each => new Entry(each.Name, stage => Show(stage, each.View, each.FieldOfView)) { At = 1 });
+        Views.Select(each => new Entry(each.Name, stage => Show(stage, each.View, each.FieldOfView))
+        {
+            At = 1,
+            IsView = true,
+        });
 
     private static void Stand(Entry<SceneObject> person, SceneObject place, string motion) =>
         person.Value.Instantiate(null, place.Transform.Pose).Require<Animator>().Play(motion);

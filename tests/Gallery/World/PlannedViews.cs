@@ -137,6 +137,7 @@ internal static class PlannedViews
         )
         {
             At = 1,
+            IsView = true,
         };
 
     private static readonly Dictionary<string, LevelPlan> Plans = new[]

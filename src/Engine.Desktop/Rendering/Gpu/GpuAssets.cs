@@ -11,6 +11,7 @@ internal sealed class GpuAssets : IDisposable
 {
     private const int Anisotropy = 8;
 
+    private readonly PartStore _parts;
     private readonly GpuCache<Mesh, GpuMesh> _meshes;
     private readonly GpuCache<Texture, GpuTexture> _textures;
     private readonly GpuCache<ReflectionCube, GpuTexture> _cubes;
@@ -25,14 +26,14 @@ internal sealed class GpuAssets : IDisposable
     public GpuAssets(GraphicsContext context, RenderQuality quality)
     {
         var gl = context.Gl;
-        (_quality, _stack) = (quality, new TextureStack(gl));
+        (_quality, _stack, _parts) = (quality, new TextureStack(gl), new PartStore(gl));
 
         // A software driver may spend seconds on one triangle with it.
         _canFilter =
             gl.IsExtensionPresent("EXT_texture_filter_anisotropic")
             && !gl.GetStringS(StringName.Renderer).Contains("pipe");
 
-        _meshes = new(mesh => mesh.Version, mesh => new GpuMesh(gl, mesh));
+        _meshes = new(mesh => mesh.Version, mesh => new GpuMesh(gl, mesh, _parts));
         _textures = new(
             texture => texture.Version * Anisotropy + _anisotropy,
             texture => new GpuTexture(gl, texture, _anisotropy)
@@ -55,7 +56,7 @@ internal sealed class GpuAssets : IDisposable
     /// <summary>Its place in the <see cref="TextureStack"/>; no texture is white.</summary>
     public int LayerOf(Texture? texture) => _stack.Layers.Of(texture ?? _white).Index;
 
-    public uint LayoutOf(Mesh mesh) => _meshes.Of(mesh).Layout;
+    public GpuMesh CopyOf(Mesh mesh) => _meshes.Of(mesh);
 
     public uint HandleOf(ReflectionCube cube) => _cubes.Of(cube).Handle;
 
@@ -88,6 +89,7 @@ internal sealed class GpuAssets : IDisposable
     {
         _stack.Dispose();
         _meshes.Dispose();
+        _parts.Dispose();
         _textures.Dispose();
         _cubes.Dispose();
     }

@@ -24,11 +24,22 @@ internal enum VertexInput : uint
 internal sealed unsafe class GpuMesh : IDisposable
 {
     private readonly GL _gl;
+    private readonly PartStore? _store;
+    private readonly PartPlace _place;
     private readonly List<uint> _buffers = [];
 
-    public GpuMesh(GL gl, Mesh mesh)
+    /// <param name="gl">Of the context.</param>
+    /// <param name="mesh">What is copied.</param>
+    /// <param name="store">Takes it in if it follows a skeleton.</param>
+    public GpuMesh(GL gl, Mesh mesh, PartStore? store = null)
     {
         _gl = gl;
+        if (store?.TryAdd(mesh) is { } place)
+        {
+            (_store, _place, Layout) = (store, place, store.Layout);
+            return;
+        }
+
         Layout = gl.GenVertexArray();
         gl.BindVertexArray(Layout);
         var slots = new MaterialSlots(mesh);
@@ -57,6 +68,10 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public uint Layout { get; }
 
+    /// <summary>Where it begins in the buffers of its layout.</summary>
+    public int FirstIndex => _place.Indices.Start.Value;
+    public int FirstVertex => _place.Vertices.Start.Value;
+
     /// <summary>Sets what the shader reads for the arrays that a mesh does not have.</summary>
     public static void SetDefaults(GL gl)
     {
@@ -82,6 +97,12 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public void Dispose()
     {
+        if (_store is not null)
+        {
+            _store.Remove(_place);
+            return;
+        }
+
         _gl.DeleteVertexArray(Layout);
         _gl.DeleteBuffers(CollectionsMarshal.AsSpan(_buffers));
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 
 namespace Engine.Desktop;
@@ -24,6 +25,17 @@ internal readonly record struct DrawItem(Subject Subject, Mesh? Mesh, SubMeshSet
             ),
             _ => GeometryPainter.MostInstances,
         };
+
+    /// <summary>Whether the two are parts of one figure, whose bones move both.</summary>
+    public bool IsWornWith(in DrawItem other) =>
+        Subject.Skin is { Skeleton: { } skeleton, OverridesIfAny: null }
+        && other.Subject.Skin is { OverridesIfAny: null } skin
+        && skin.Skeleton == skeleton
+        && Subject.Layer == other.Subject.Layer
+        && Subject.Materials.AsSpan().SequenceEqual(other.Subject.Materials, ReferenceEqualityComparer.Instance)
+        && MemoryMarshal
+            .AsBytes<Matrix4x4>(Mesh!.BindPoses)
+            .SequenceEqual(MemoryMarshal.AsBytes<Matrix4x4>(other.Mesh!.BindPoses));
 
     /// <summary>Whether the two can be instances in one draw call.</summary>
     public bool Joins(in DrawItem other) =>

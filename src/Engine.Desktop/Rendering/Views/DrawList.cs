@@ -70,10 +70,13 @@ internal sealed class DrawList
     private static (Turn Turn, uint Rank) PlaceOf(in DrawItem item, View view)
     {
         var subject = item.Subject;
+        // Parts of one figure stay together, and so do figures of one part each that are alike.
         var likeness = (uint)(
-            RuntimeHelpers.GetHashCode(item.Mesh)
-            + RuntimeHelpers.GetHashCode(item.Material) * 31
-            + item.SubMeshes.First
+            subject.Renderer is SkinnedMeshRenderer { Skeleton: { } skeleton } && view.HasSeveralParts(skeleton)
+                ? RuntimeHelpers.GetHashCode(skeleton)
+                : RuntimeHelpers.GetHashCode(item.Mesh)
+                    + RuntimeHelpers.GetHashCode(item.Material) * 31
+                    + item.SubMeshes.First
         );
         if (item.Material.Shader == Shaders.Decal && subject.Mesh is not null)
         {

@@ -24,11 +24,16 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     private readonly QuadList _quads = new();
     private readonly List<uint> _runLengths = [];
     private readonly List<nint> _runStarts = [];
+    private readonly List<int> _runVertices = [];
 
     /// <summary>Whether all that has been prepared is ground.</summary>
     public bool FacesUp { get; private set; }
 
     public static bool IsGround(MeshCluster cluster) => cluster.Facing.Y > 0.7f;
+
+    /// <summary>Whether one call can draw both as parts of a figure.</summary>
+    public bool AreWornTogether(in DrawItem item, in DrawItem other) =>
+        item.IsWornWith(other) && gpu.Assets.CopyOf(item.Mesh!).Layout == gpu.Assets.CopyOf(other.Mesh!).Layout;
 
     /// <summary>Works out what there is to draw and answers the box around it, which is empty if there is nothing.</summary>
     public Bounds Prepare(ReadOnlySpan<DrawItem> items, in PassSetup setup)
@@ -36,6 +41,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         var (subject, mesh, subMeshes, _) = items[0];
         _runLengths.Clear();
         _runStarts.Clear();
+        _runVertices.Clear();
         FacesUp = true;
         if (mesh is null)
         {
@@ -45,7 +51,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         if (setup.Pretended is not null)
         {
             var (first, count) = mesh.GetSubMesh(subMeshes.First);
-            AddRun(first, Math.Min(count, 3));
+            AddRun(gpu.Assets.CopyOf(mesh), first, Math.Min(count, 3));
             FacesUp = mesh.Clusters.Length > 0 && Array.TrueForAll(mesh.Clusters[subMeshes.First], IsGround);
             return subject.Bounds;
         }
@@ -55,10 +61,11 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             return ChooseClusters(items[0], setup);
         }
 
-        foreach (var subMesh in subMeshes)
+        foreach (var item in IsFigure(items) ? items : items[..1])
+        foreach (var subMesh in item.SubMeshes)
         {
-            var (first, count) = mesh.GetSubMesh(subMesh);
-            AddRun(first, count);
+            var (first, count) = item.Mesh!.GetSubMesh(subMesh);
+            AddRun(gpu.Assets.CopyOf(item.Mesh), first, count);
         }
 
         return BoundsOf(items);
@@ -67,6 +74,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     /// <summary>Draws what has been prepared, with the program that is in use.</summary>
     public void Draw(ReadOnlySpan<DrawItem> items)
     {
+        items = IsFigure(items) ? items[..1] : items;
         SendInstances(items);
         if (items[0].Mesh is not { } mesh)
         {
@@ -79,7 +87,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
             SendBones(items, mesh.BindPoses);
         }
 
-        gpu.Gl.BindVertexArray(gpu.Assets.LayoutOf(mesh));
+        gpu.Gl.BindVertexArray(gpu.Assets.CopyOf(mesh).Layout);
         if (items.Length == 1)
         {
             DrawRuns();
@@ -88,12 +96,13 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
 
         for (var run = 0; run < _runStarts.Count; run++)
         {
-            gpu.Gl.DrawElementsInstanced(
+            gpu.Gl.DrawElementsInstancedBaseVertex(
                 GLEnum.Triangles,
                 _runLengths[run],
                 GLEnum.UnsignedInt,
                 (void*)_runStarts[run],
-                (uint)items.Length
+                (uint)items.Length,
+                _runVertices[run]
             );
             gpu.CountDraw((int)_runLengths[run] / 3 * items.Length);
         }
@@ -106,6 +115,9 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         _quadVertices.Dispose();
         _quadIndices.Dispose();
     }
+
+    /// <summary>Instances have a mesh in common, the parts of a figure have not.</summary>
+    private static bool IsFigure(ReadOnlySpan<DrawItem> items) => items[^1].Mesh != items[0].Mesh;
 
     private static int[] QuadIndices()
     {
@@ -146,6 +158,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     {
         var cullsBacks = !item.Material.IsDoubleSided && setup.Purpose != SurfaceFeatures.Silhouette;
         var (frustum, bounds) = (setup.Sight.FrustumOf(item.Subject.FixedRoom), Bounds.Empty);
+        var copy = gpu.Assets.CopyOf(item.Mesh!);
         foreach (var subMesh in item.SubMeshes)
         {
             foreach (ref readonly var cluster in item.Mesh!.Clusters[subMesh].AsSpan())
@@ -156,7 +169,7 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
                     && !(cullsBacks && cluster.FacesAwayFrom(setup.Block.Eye))
                 )
                 {
-                    AddRun(cluster.FirstIndex, cluster.IndexCount);
+                    AddRun(copy, cluster.FirstIndex, cluster.IndexCount);
                     bounds = bounds.Including(
                         new Bounds(cluster.Center - cluster.Extents, cluster.Center + cluster.Extents)
                     );
@@ -168,12 +181,18 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
         return bounds;
     }
 
-    private void AddRun(int firstIndex, int count)
+    private void AddRun(GpuMesh mesh, int firstIndex, int count)
     {
-        if (_runStarts.Count == 0 || _runStarts[^1] / sizeof(int) + _runLengths[^1] != firstIndex)
+        var start = mesh.FirstIndex + firstIndex;
+        if (
+            _runStarts.Count == 0
+            || _runStarts[^1] / sizeof(int) + _runLengths[^1] != start
+            || _runVertices[^1] != mesh.FirstVertex
+        )
         {
-            _runStarts.Add(firstIndex * sizeof(int));
+            _runStarts.Add(start * sizeof(int));
             _runLengths.Add(0);
+            _runVertices.Add(mesh.FirstVertex);
         }
 
         _runLengths[^1] += (uint)count;
@@ -183,13 +202,15 @@ internal sealed unsafe class GeometryPainter(Gpu gpu, View view) : IDisposable
     {
         fixed (uint* lengths = CollectionsMarshal.AsSpan(_runLengths))
         fixed (nint* starts = CollectionsMarshal.AsSpan(_runStarts))
+        fixed (int* vertices = CollectionsMarshal.AsSpan(_runVertices))
         {
-            gpu.Gl.MultiDrawElements(
+            gpu.Gl.MultiDrawElementsBaseVertex(
                 GLEnum.Triangles,
                 lengths,
                 GLEnum.UnsignedInt,
                 (void**)starts,
-                (uint)_runStarts.Count
+                (uint)_runStarts.Count,
+                vertices
             );
         }
 

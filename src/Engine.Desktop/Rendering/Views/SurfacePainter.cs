@@ -36,6 +36,14 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
                 count++;
             }
 
+            if (count == 1)
+            {
+                while (count < items.Length && _geometry.AreWornTogether(items[0], items[count]))
+                {
+                    count++;
+                }
+            }
+
             DrawTogether(items[..count], setup);
             items = items[count..];
         }

@@ -16,6 +16,7 @@ internal sealed class View(RenderWorld world)
     private static readonly Vector3 FillDirection = Vector3.Normalize(new Vector3(-0.6f, 0.7f, -0.45f));
 
     private readonly List<Subject> _subjects = [];
+    private readonly Dictionary<IPoseSource, int> _partCounts = [];
     private int _count;
 
     public Camera Camera { get; private set; } = null!;
@@ -128,8 +129,12 @@ internal sealed class View(RenderWorld world)
         : Sight.EyeRoom >= 0 ? Sight.EyeRoom
         : level.NearestRoom(point);
 
+    /// <summary>Whether more than one renderer follows a skeleton.</summary>
+    public bool HasSeveralParts(IPoseSource skeleton) => _partCounts.GetValueOrDefault(skeleton) > 1;
+
     public void End()
     {
+        _partCounts.Clear();
         foreach (var subject in Subjects)
         {
             subject.Forget();
@@ -164,6 +169,11 @@ internal sealed class View(RenderWorld world)
                 break;
             case SkinnedMeshRenderer { SharedMesh: { IsDestroyed: false } mesh } skinned:
                 Add(skinned, mesh, skinned.Space.LocalToWorld, skinned.Bounds);
+                if (skinned.Skeleton is { } skeleton)
+                {
+                    CollectionsMarshal.GetValueRefOrAddDefault(_partCounts, skeleton, out _)++;
+                }
+
                 break;
             case ParticleSystem { Mesh: { IsDestroyed: false } mesh } system:
                 foreach (ref var particle in system.Particles)
