@@ -10,15 +10,9 @@ public static class RegionPing
     public const int StandardPort = 3075;
 
     /// <summary>One round trip, in real time; null if nothing comes back within <paramref name="patience"/>.</summary>
-    public static async Task<TimeSpan?> MeasureAsync(
-        string host,
-        TimeSpan patience,
-        int port = StandardPort,
-        CancellationToken cancellation = default
-    )
+    public static async Task<TimeSpan?> MeasureAsync(string host, TimeSpan patience, int port = StandardPort)
     {
-        using var deadline = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
-        deadline.CancelAfter(patience);
+        using var deadline = new CancellationTokenSource(patience);
         try
         {
             var server = new IPEndPoint(
@@ -34,7 +28,6 @@ public static class RegionPing
         }
         catch (Exception silence) when (silence is SocketException or OperationCanceledException)
         {
-            cancellation.ThrowIfCancellationRequested();
             return null;
         }
     }

@@ -32,9 +32,9 @@ public sealed class Routine
     }
 
     /// <summary>Runs up to the next wait, if the present one is over.</summary>
-    internal void Resume(bool atEndOfFrame)
+    internal void Resume()
     {
-        if (_steps is not { } steps || _wait.IsForEndOfFrame != atEndOfFrame)
+        if (_steps is not { } steps)
         {
             return;
         }

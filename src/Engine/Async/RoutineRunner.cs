@@ -12,15 +12,14 @@ internal sealed class RoutineRunner
     public RoutineRunner(Application application)
     {
         _application = application;
-        application.Loop.On(FramePhase.Waits, () => Resume(atEndOfFrame: false));
-        application.Loop.On(FramePhase.EndOfFrame, () => Resume(atEndOfFrame: true));
+        application.Loop.On(FramePhase.Waits, Resume);
     }
 
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(_application, owner, steps);
         _routines.Add(routine);
-        routine.Resume(atEndOfFrame: false);
+        routine.Resume();
         return routine;
     }
 
@@ -35,11 +34,11 @@ internal sealed class RoutineRunner
         }
     }
 
-    private void Resume(bool atEndOfFrame)
+    private void Resume()
     {
         for (int i = 0, count = _routines.Count; i < count; i++)
         {
-            _routines[i].Resume(atEndOfFrame);
+            _routines[i].Resume();
         }
 
         _routines.RemoveAll(static routine => !routine.IsRunning);

@@ -9,14 +9,10 @@ public readonly struct Wait
     private readonly double _time;
     private readonly object? _awaited;
 
-    private Wait(int frame = 0, double time = 0, object? awaited = null, bool endOfFrame = false) =>
-        (_frame, _time, _awaited, IsForEndOfFrame) = (frame, time, awaited, endOfFrame);
+    private Wait(int frame = 0, double time = 0, object? awaited = null) =>
+        (_frame, _time, _awaited) = (frame, time, awaited);
 
     public static Wait NextFrame => Frames(1);
-
-    public static Wait EndOfFrame => new(endOfFrame: true);
-
-    internal bool IsForEndOfFrame { get; }
 
     public static Wait Frames(int count) => new(frame: Application.Current.Clock.FrameCount + count);
 

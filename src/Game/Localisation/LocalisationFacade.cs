@@ -44,9 +44,6 @@ public sealed partial class LocalisationFacade(ILogger logger, LocalisationFontC
 
     public void Localise(Text? text, LocalisationKey key) => Localise(text, key.Localise());
 
-    /// <summary>Leaves the text as it reads now, for whoever writes it by hand from here on.</summary>
-    public void Unbind(Text text) => _texts.GetValueOrDefault(text)?.Stop();
-
     public string Localise(ILocaliser localiser)
     {
         using var render = _builder.BeginRender();

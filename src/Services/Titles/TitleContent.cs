@@ -16,7 +16,6 @@ public sealed class TitleContent
     public const string Region = "Local";
 
     private readonly IReadOnlyDictionary<string, string> _files;
-    private readonly Dictionary<string, CatalogItem> _items;
     private readonly Dictionary<string, Aggregation> _aggregations;
 
     /// <param name="files">
@@ -27,7 +26,6 @@ public sealed class TitleContent
     {
         _files = files;
         Catalog = Read<List<CatalogItem>>("CatalogItems.json");
-        _items = Catalog.ToDictionary(item => item.ItemId);
         Stores = Read<List<GetStoreItemsResult>>("Stores.json").ToDictionary(store => store.StoreId ?? "");
         News = Read<List<TitleNewsItem>>("News.json");
         _aggregations = Read<List<StatisticDefinition>>("Statistics.json")
@@ -63,8 +61,6 @@ public sealed class TitleContent
     internal string RuntimeConfig { get; }
     internal IReadOnlyList<TitleNewsItem> News { get; }
     internal IReadOnlyDictionary<string, MatchQueue> Queues { get; }
-
-    public CatalogItem? FindItem(string itemId) => _items.GetValueOrDefault(itemId);
 
     /// <summary>The text of a file of the content store, such as "TesselPass.json".</summary>
     public string? FindContent(string fileName) => _files.GetValueOrDefault($"ContentData/{fileName}");

@@ -51,16 +51,6 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Fades the state's layer to nothing, if the state is playing.</summary>
-    public void FadeOut(string state, float seconds = 0.2f)
-    {
-        if (IsPlaying(state))
-        {
-            LayerOf(state)!.FadeTo(null, seconds);
-            _companion?.FadeOut(state, seconds);
-        }
-    }
-
     public float GetFloat(string parameter) => _parameters.GetValueOrDefault(parameter);
 
     /// <summary>Moves every blend that goes by this parameter.</summary>
