@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -25,56 +26,60 @@ internal static class SideJobScreens
     public static Entry<UiView> Progress { get; } =
         MenuGraph.Screen("SideJobProgress", MenuBackgrounds.Blurred, BuildProgress);
 
-    private static Entry<InventoryInstancePresenter> SideJobCard { get; } =
-        new(() =>
-        {
-            var card = Containers.Loose().Column(12).Named("SideJob").Padded(new Insets(22, 18)).Tall(CardHeight);
-            card.Add(new Image { Sprite = Plates.Card });
-            var done = card.Plate("Done", Plates.FadeUp, UiColors.Good.WithAlpha(0.24f)).Covering(2).SceneObject;
-            done.Icon(Icons.Check, 26, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, -34, -10);
-            var head = card.Row(16).GrowTall();
-            var icon = head.Icon(Icons.Star, 40, UiColors.Muted);
-            var words = head.Label(default, TextStyle.Lead.OnTile).Grow();
-            var reward = head.Money();
-            var foot = card.Row(14).Tall(26);
-            card.Add(
-                new TrackerComponentPresenter
+    private static Entry<InventoryInstancePresenter> SideJobCard { get; } = new(() => Card(showsNews: true));
+
+    /// <summary>After a match, where all that is shown is news.</summary>
+    private static Entry<InventoryInstancePresenter> AdvancedSideJobCard { get; } = new(() => Card(showsNews: false));
+
+    private static InventoryInstancePresenter Card(bool showsNews)
+    {
+        var card = Containers.Loose().Column(12).Named("SideJob").Padded(new Insets(22, 18)).Tall(CardHeight);
+        card.Add(new Image { Sprite = Plates.Card });
+        var done = card.Plate("Done", Plates.FadeUp, UiColors.Good.WithAlpha(0.24f)).Covering(2).SceneObject;
+        done.Icon(Icons.Check, 26, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, -72, -10);
+        var head = card.Row(16).GrowTall();
+        var icon = head.Icon(Icons.Star, 40, UiColors.Muted);
+        var words = head.Label(default, TextStyle.Lead.OnTile).Grow();
+        var reward = head.Money();
+        var foot = card.Row(14).Tall(26);
+        card.Add(
+            new TrackerComponentPresenter
+            {
+                _progressSlider = foot.Bar(height: 9).Grow(),
+                _progressText = foot.Label(default, TextStyle.Number with { Size = 19, Color = UiColors.Muted }),
+            }
+        );
+        var expired = card.Plate("Expired", Plates.Rounded, UiColors.Night.WithAlpha(0.9f)).Covering(2).SceneObject;
+        expired.Label("SIDE_JOB_REPLACED", TextStyle.Small).Aligned(Anchor.Center).Covering();
+        card.Add(
+            new SideJobComponentPresenter
+            {
+                _descriptionText = words,
+                _currencyGroupPresenter = reward,
+                _iconImage = icon,
+                _iconDictionary = new()
                 {
-                    _progressSlider = foot.Bar(height: 9).Grow(),
-                    _progressText = foot.Label(default, TextStyle.Number with { Size = 19, Color = UiColors.Muted }),
-                }
-            );
-            var expired = card.Plate("Expired", Plates.Rounded, UiColors.Night.WithAlpha(0.9f)).Covering(2).SceneObject;
-            expired.Label("SIDE_JOB_REPLACED", TextStyle.Small).Aligned(Anchor.Center).Covering();
-            card.Add(
-                new SideJobComponentPresenter
-                {
-                    _descriptionText = words,
-                    _currencyGroupPresenter = reward,
-                    _iconImage = icon,
-                    _iconDictionary = new()
+                    [SideJobCategory.Kills] = Icons.Skull,
+                    [SideJobCategory.Loot] = Icons.Bag,
+                    [SideJobCategory.Crew] = Icons.Heart,
+                    [SideJobCategory.Match] = Icons.Trophy,
+                    [SideJobCategory.Weapon] = Icons.Rifle,
+                    [SideJobCategory.Character] = Icons.Bolt,
+                    [SideJobCategory.Throwable] = Icons.Grenade,
+                },
+                _notificationPipPresenter = showsNews ? card.NewMark() : card.Add<NotificationPipPresenter>(),
+                _statePresenter = card.Add(
+                    new SideJobStatePresenter
                     {
-                        [SideJobCategory.Kills] = Icons.Skull,
-                        [SideJobCategory.Loot] = Icons.Bag,
-                        [SideJobCategory.Crew] = Icons.Heart,
-                        [SideJobCategory.Match] = Icons.Trophy,
-                        [SideJobCategory.Weapon] = Icons.Rifle,
-                        [SideJobCategory.Character] = Icons.Bolt,
-                        [SideJobCategory.Throwable] = Icons.Grenade,
-                    },
-                    _notificationPipPresenter = card.NewMark(),
-                    _statePresenter = card.Add(
-                        new SideJobStatePresenter
-                        {
-                            _stateParents = new() { [SideJobState.Complete] = done, [SideJobState.Expired] = expired },
-                        }
-                    ),
-                }
-            );
-            card.Add<ComponentCollectionPresenter>();
-            card.Add<SmartInjectionRoot>();
-            return card.Add<InventoryInstancePresenter>().Detached();
-        });
+                        _stateParents = new() { [SideJobState.Complete] = done, [SideJobState.Expired] = expired },
+                    }
+                ),
+            }
+        );
+        card.Add<ComponentCollectionPresenter>();
+        card.Add<SmartInjectionRoot>();
+        return card.Add<InventoryInstancePresenter>().Detached();
+    }
 
     private static Entry<SideJobsGroupPresenter> Group { get; } =
         new(() =>
@@ -94,7 +99,7 @@ internal static class SideJobScreens
                             new BoolActivateSceneObjectPresenter { _trueParent = expiry }
                         ),
                         _expiredPresenter = countdown,
-                        _collectionPresenter = Jobs(group.ScrollList(Space.Near).Items),
+                        _collectionPresenter = Jobs(group.ScrollList(Space.Near).Items, SideJobCard),
                     }
                 )
                 .Detached();
@@ -191,16 +196,16 @@ internal static class SideJobScreens
         var jobs = page.Row().Aligned(Anchor.Top).GrowTall().Column(Space.Near).Wide(900);
         var next = page.Row().Aligned(Anchor.Center).PrimaryButton("CONTINUE", Icons.Forward).Sized(380, 76).Default();
         view.SceneObject.Add(
-            new SideJobProgressPresenter { _sideJobsCollectionPresenter = Jobs(jobs), _continueButton = next }
+            new SideJobProgressPresenter
+            {
+                _sideJobsCollectionPresenter = Jobs(jobs, AdvancedSideJobCard),
+                _continueButton = next,
+            }
         );
     }
 
-    private static SideJobsCollectionPresenter Jobs(SceneObject list) =>
+    private static SideJobsCollectionPresenter Jobs(SceneObject list, Entry<InventoryInstancePresenter> card) =>
         list.Add(
-            new SideJobsCollectionPresenter
-            {
-                _subPresenterTemplate = SideJobCard.Value,
-                _subPresenterParent = list.Transform,
-            }
+            new SideJobsCollectionPresenter { _subPresenterTemplate = card.Value, _subPresenterParent = list.Transform }
         );
 }
