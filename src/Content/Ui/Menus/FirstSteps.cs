@@ -38,7 +38,11 @@ internal static class FirstSteps
         string node
     )
     {
-        var step = steps.Link(key, icon).LeadingTo(node).OverScene().SceneObject.Padded(new Insets(16, 2, 20, 2));
+        var link = steps.Link(key, icon).LeadingTo(node).OverScene();
+
+        // Keys have the tabs for it, and are on their way up to the bar.
+        link.Button.IsFocusable = false;
+        var step = link.SceneObject.Padded(new Insets(16, 2, 20, 2));
         step.Require<Image>().Color = Color.White;
         step.Add(new ActivationTutorialMilestoneListener { _targetSceneObject = step, _activeState = true });
         step.Add(new TutorialMilestoneListener { _milestone = milestone.Value });
