@@ -69,9 +69,18 @@ internal sealed class BakeCache(string folder)
         foreach (var file in results.OrderByDescending(file => file.LastWriteTimeUtc))
         {
             bytesToKeep -= file.Length;
-            if (bytesToKeep < 0)
+            if (bytesToKeep >= 0)
+            {
+                continue;
+            }
+
+            try
             {
                 file.Delete();
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                // Windows keeps what another baker is reading; a later bake deletes it.
             }
         }
     }
