@@ -1,3 +1,4 @@
+using Engine.Content;
 using Engine.Device;
 using Engine.Time;
 
@@ -35,6 +36,11 @@ public sealed partial class DesktopHost
             if (plan.KeepsToRealTime)
             {
                 pacer.Wait(TickLoop.Rate);
+            }
+            else if (_application.Content.PendingLoads > 0)
+            {
+                // Minutes would pass in the time of one read.
+                Thread.Sleep(1);
             }
 
             var drawnUntil = Reached() + (FramesToSettle + 1) * TickLoop.Seconds;
