@@ -181,7 +181,7 @@ internal static class CornerholdStory
             Lying(30.5f, 5.655f, 3.1f, 20),
             seconds: 1
         );
-        wiring.PutWireless("dock wireless", Lying(29.6f, 1.6f, 23.2f, 270));
+        wiring.PutWireless("dock wireless", Lying(34.1f, 1.6f, 21.3f, 180));
         wiring.PutWireless("cellar wireless", Lying(26.2f, -2.3f, 9.1f, 180));
         LayOutLots(wiring);
         Deliver(wiring);
