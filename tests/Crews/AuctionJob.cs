@@ -108,7 +108,7 @@ internal static class AuctionJob
 
         while (IsAskedForMore(thief))
         {
-            thief.FillBag("lot", "sculpture");
+            thief.FillBag("lot", "sculpture", "portrait");
             thief.Deliver(Boat);
         }
 
@@ -131,7 +131,7 @@ internal static class AuctionJob
 
         while (IsAskedForMore(thief))
         {
-            thief.FillBag("Tiara", "Cash", "lot", "sculpture");
+            thief.FillBag("Tiara", "Cash", "lot", "sculpture", "portrait");
             thief.Deliver(Boat);
         }
 

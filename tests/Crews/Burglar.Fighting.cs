@@ -71,7 +71,7 @@ internal sealed partial class Burglar
 
         if (FindMark() is null)
         {
-            return HelpUp() || FetchRounds();
+            return !_hasWon && (HelpUp() || FetchRounds());
         }
 
         Hands.Release(Key.W);
