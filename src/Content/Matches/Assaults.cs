@@ -53,7 +53,7 @@ internal static class Assaults
         {
             Difficulty.Easy => 7,
             Difficulty.Normal => 11,
-            Difficulty.Hard => 13,
+            Difficulty.Hard => 11,
             _ => 14,
         };
 
