@@ -1,6 +1,7 @@
 using Content.Ui;
 using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -140,6 +141,21 @@ public sealed class QuietHeistTests
 
         street.SecondsUntil(() => guard.Alerted).ShouldBeLessThan(10);
         street.SecondsUntil(() => street.House.Alerted).ShouldBeLessThan(10);
+    }
+
+    [Fact]
+    public void A_fallen_guard_leaves_his_point_of_the_round_to_the_others()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+        var rounds = street.Host.Scope.Resolve<GuardpointController>();
+        var point = rounds.GetLastVisitedWaypointForGuard(guard.SceneObject.Require<AiAgent>())!;
+        point.AvailableForAI.ShouldBeFalse();
+
+        street.Kill(guard);
+
+        point.AvailableForAI.ShouldBeTrue();
     }
 
     [Theory]

@@ -159,6 +159,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         if (TeamId.IsNPC)
         {
             _behaviorTreeOwner.Pause();
+
+            // The body stays, and a point that it kept would hold up whoever has to pass there.
+            _guardpointController.RemoveAgent(this);
             RefundTickets();
         }
 
