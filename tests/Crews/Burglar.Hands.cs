@@ -46,6 +46,12 @@ internal sealed partial class Burglar
                 continue;
             }
 
+            if (LengthOf(FindWay(who.Transform.Position).Way) > Nearby)
+            {
+                Run(who.Transform.Position);
+                continue;
+            }
+
             if (!HoldUp(who))
             {
                 continue;

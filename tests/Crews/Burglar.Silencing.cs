@@ -171,6 +171,7 @@ internal sealed partial class Burglar
 
     private bool SitsBesideBody(Watcher witness) =>
         witness is { Walks: false, IsCamera: false, IsAwake: true }
+        && DistanceTo(witness.Place) < Nearby
         && _watchers.Exists(guard =>
             guard is { Walks: true, IsAwake: false }
             && Vector3.Distance(guard.Place, witness.Place) < Beside

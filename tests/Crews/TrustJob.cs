@@ -43,7 +43,7 @@ internal static class TrustJob
         var isEast = dayCard?.Transform.Position.X > 0;
         if (isEast)
         {
-            thief.Territory = static place => place is { Y: < 3, X: > 2.6f, Z: > 14 };
+            thief.Territory = static place => place is { Y: < 3, X: > 9.4f, Z: > 14 };
             thief.GoTo(15.6f, 18.2f, Floor);
             thief.Sweep();
             thief.TieUpAll(static place => place is { X: > 9.4f, Y: < 3, Z: > 13 and < 16.8f });
