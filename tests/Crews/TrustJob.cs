@@ -54,7 +54,8 @@ internal static class TrustJob
             thief.GoTo(0, -2, Street);
         }
 
-        thief.Territory = static place => place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f };
+        thief.Territory = static place =>
+            place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f } and not { X: > -2.7f and < 2.7f, Z: < 21.2f };
         thief.GoTo(-12.6f, 15.3f, Floor);
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
         thief.Hack("camera controls");
