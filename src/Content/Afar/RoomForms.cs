@@ -1,4 +1,3 @@
-using Content.Baking;
 using Content.Lighting;
 using Engine.Mathematics;
 using Engine.Rendering;
@@ -43,13 +42,7 @@ internal sealed class RoomForms
     public static void AddTo(SceneObject lighting)
     {
         MeshRenderer[] rooms = [.. lighting.GetAllInChildren<MeshRenderer>(includeInactive: true)];
-        var meshes = Array.ConvertAll(rooms, room => room.Mesh!);
-        var finished = BakeCache.Shared.Get(
-            "RoomForms",
-            ["src/Content/Afar", "src/Content/Lighting/Batches/Clustering.cs"],
-            meshes,
-            () => meshes.AsParallel().AsOrdered().Select(mesh => new RoomForms(mesh).Build()).ToArray()
-        );
+        var finished = rooms.AsParallel().AsOrdered().Select(room => new RoomForms(room.Mesh!).Build()).ToList();
         foreach (var (room, mesh) in rooms.Zip(finished))
         {
             room.Mesh = mesh;

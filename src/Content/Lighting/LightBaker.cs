@@ -8,7 +8,8 @@ namespace Content.Lighting;
 /// <summary>Turns a plan into a level that can be drawn: batched, lit, with sky, probes and reflections.</summary>
 internal static class LightBaker
 {
-    private static readonly string[] Sources =
+    /// <summary>Of the code that makes light.</summary>
+    public static readonly string[] Sources =
     [
         "src/Content/Lighting",
         "src/Engine/Rendering/Assets",
@@ -24,11 +25,13 @@ internal static class LightBaker
         var chosen = quality ?? BakeQuality.Chosen;
         return cache is null
             ? Build(plan, chosen)
-            : cache.Get($"Light{plan.Name}", Sources, (InputsOf(plan), chosen), () => Build(plan, chosen));
+            : cache.Get($"Light{plan.Name}", Sources, InputsOf(plan, chosen), () => Build(plan, chosen));
     }
 
-    private static object InputsOf(LightingPlan plan) =>
+    /// <summary>All that the light of a plan depends on.</summary>
+    public static object InputsOf(LightingPlan plan, BakeQuality quality) =>
         (
+            quality,
             plan.Atmosphere,
             plan.Openings,
             plan.Lamps.ConvertAll(lamp =>

@@ -140,9 +140,19 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
     {
         EndPiece();
         relight?.Invoke(_plan);
-        var lighting = LightBaker.Bake(_plan, BakeCache.Shared);
-        RoomForms.AddTo(lighting);
-        return lighting;
+
+        // Kept once more when it is finished, so that a bake without changes reads each room only once.
+        return BakeCache.Shared.Get(
+            $"Finished{_plan.Name}",
+            [.. LightBaker.Sources, "src/Content/Afar"],
+            LightBaker.InputsOf(_plan, BakeQuality.Chosen),
+            () =>
+            {
+                var lighting = LightBaker.Bake(_plan, BakeCache.Shared);
+                RoomForms.AddTo(lighting);
+                return lighting;
+            }
+        );
     }
 
     /// <summary>A thing that can move, such as a prop or a door's leaf: one mesh with its solids, and no baked light.</summary>
