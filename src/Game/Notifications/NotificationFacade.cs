@@ -6,24 +6,33 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Notifications;
 
-/// <summary>A service that can reach this device while the game does not run. No desktop has one.</summary>
+/// <summary>A service that can reach this device while the game does not run.</summary>
 public interface IPushTokenSource
 {
     /// <summary>The device's address with that service; it may change.</summary>
     event EventHandler<string> TokenReceived;
 }
 
+/// <summary>No desktop has such a service, so no token ever comes.</summary>
+public sealed class NoPushTokenSource : IPushTokenSource
+{
+    public event EventHandler<string> TokenReceived
+    {
+        add { }
+        remove { }
+    }
+}
+
 /// <summary>Tells the backend where a push service reaches the player.</summary>
-public sealed class NotificationFacade(PlayFabAsync playFabAsync, ILogger logger, IPushTokenSource? source = null)
-    : IDisposable
+public sealed class NotificationFacade(PlayFabAsync playFabAsync, ILogger logger, IPushTokenSource source) : IDisposable
 {
     public void EnableNotifications()
     {
         logger.LogTrace("Initializing Notifications");
-        source?.TokenReceived += AndroidTokenReceived;
+        source.TokenReceived += AndroidTokenReceived;
     }
 
-    public void Dispose() => source?.TokenReceived -= AndroidTokenReceived;
+    public void Dispose() => source.TokenReceived -= AndroidTokenReceived;
 
     private void AndroidTokenReceived(object? sender, string token)
     {

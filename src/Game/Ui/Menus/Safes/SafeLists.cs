@@ -2,7 +2,6 @@ using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
-using Engine.Tweening;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -26,8 +25,6 @@ public sealed class AllSafeInstancesPresenter
 /// <summary>How many of the shares are there that a safe asks for. New ones glide in.</summary>
 public sealed class MinimumUsesToOpenCountPresenter : InventoryComponentPresenter<MinimumUsesToOpenComponent>
 {
-    private const float TweenDuration = 0.8f;
-
     /// <summary>Shown only for safes that ask for shares.</summary>
     [Serialized]
     internal SceneObject _parent = null!;
@@ -45,25 +42,13 @@ public sealed class MinimumUsesToOpenCountPresenter : InventoryComponentPresente
     {
         _parent.IsActive = true;
         yield return Disposable.Create(_parent, static parent => parent.OrNull()?.IsActive = false);
-        yield return _animations
-            .GetAnimatedReactiveProperty(component.ProgressionState)
-            .Subscribe(change =>
-            {
-                var (before, after) = (change.OldValue, change.NewValue);
-                change.AddTween(
-                    0,
-                    Tween
-                        .Progress(share => Show(before.Count, after, share), TweenDuration, Ease.InOutQuint)
-                        .SetTarget(this)
-                );
-            });
+        yield return _animations.GetAnimatedReactiveProperty(component.ProgressionState).SubscribeGliding(this, Show);
     }
 
-    private void Show(int before, (int Count, int Required) after, float share)
+    private void Show(float count, int required)
     {
-        var count = float.Lerp(before, after.Count, share);
-        _slider.Value = count / after.Required;
-        _text.SetLocaliser("PVP_SAFE_PROGRESS".LocaliseFormat((int)count, after.Required));
+        _slider.Value = count / required;
+        _text.SetLocaliser("PVP_SAFE_PROGRESS".LocaliseFormat((int)count, required));
     }
 }
 

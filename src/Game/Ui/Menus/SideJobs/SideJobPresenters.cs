@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
-using Engine.Tweening;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
@@ -104,8 +103,6 @@ public sealed class SideJobComponentPresenter : InventoryComponentPresenter<Side
 /// <summary>How far a side job has come. What a match has added glides in.</summary>
 public sealed class TrackerComponentPresenter : InventoryComponentPresenter<TrackerComponent>
 {
-    private const float TweenDuration = 0.8f;
-
     [Serialized]
     internal LocaliseText _progressText = null!;
 
@@ -116,25 +113,11 @@ public sealed class TrackerComponentPresenter : InventoryComponentPresenter<Trac
     private AnimatedReactivePropertyFactory _animations = null!;
 
     protected override IEnumerable<IDisposable> BindComponent(TrackerComponent component) =>
-        [
-            _animations
-                .GetAnimatedReactiveProperty(component.ProgressionState)
-                .Subscribe(change =>
-                {
-                    var (before, after) = (change.OldValue, change.NewValue);
-                    change.AddTween(
-                        0,
-                        Tween
-                            .Progress(share => Show(before.Count, after, share), TweenDuration, Ease.InOutQuint)
-                            .SetTarget(this)
-                    );
-                }),
-        ];
+        [_animations.GetAnimatedReactiveProperty(component.ProgressionState).SubscribeGliding(this, Show)];
 
-    private void Show(int before, (int Count, int Required) after, float share)
+    private void Show(float count, int required)
     {
-        var count = float.Lerp(before, after.Count, share);
-        _progressSlider.Value = count / Math.Max(1, after.Required);
-        _progressText.SetLocaliser("SIDE_JOB_PROGRESS".LocaliseFormat((int)count, after.Required));
+        _progressSlider.Value = count / Math.Max(1, required);
+        _progressText.SetLocaliser("SIDE_JOB_PROGRESS".LocaliseFormat((int)count, required));
     }
 }
