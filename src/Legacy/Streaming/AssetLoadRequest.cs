@@ -43,7 +43,7 @@ public sealed class AssetLoadRequest<T> : AssetLoadRequestBase
             return HandleFailedLoading();
         }
 
-        return OpenAndLoad(inOwner.Open(inFullAssetPath));
+        return OpenAndLoad(inOwner.Open(inFullAssetPath, this));
     }
 
     private IEnumerable<Wait> OpenAndLoad(Task<AssetBundle> opening)
@@ -117,6 +117,7 @@ public sealed class AssetLoadRequest<T> : AssetLoadRequestBase
             LoadingFinished.RemoveAt(0);
             try
             {
+                m_Owner.Keep(m_FullAssetPath, next.Target);
                 next(Object);
             }
             catch (Exception exception)

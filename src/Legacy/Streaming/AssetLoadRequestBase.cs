@@ -33,6 +33,7 @@ public abstract class AssetLoadRequestBase
     private event Action<bool>? OnLoadingDependencyFinished;
 
     public string AssetFileName { get; }
+    public string FullAssetPath => m_FullAssetPath;
     public Priority Priority { get; internal set; }
 
     /// <summary>One for its own loading, and one for each that depends on it.</summary>
@@ -89,6 +90,7 @@ public abstract class AssetLoadRequestBase
         if (--RefCount == 0)
         {
             m_AssetBundle = null;
+            m_Owner.LetGo(this);
         }
     }
 

@@ -11,6 +11,7 @@ public abstract class AssetLoader<T> : AssetloaderBase
     where T : class
 {
     private List<LOD> m_LODs = [];
+    private Wish? _wish;
 
     public bool CanLoadResource(LOD inLOD) => m_LODs is [LOD.Always] || m_LODs.Contains(inLOD);
 
@@ -21,14 +22,17 @@ public abstract class AssetLoader<T> : AssetloaderBase
     /// <param name="inObject">Null if it could not be loaded.</param>
     protected abstract void OnLoadingFinished(T? inObject);
 
-    protected virtual void LoadResource(LOD inLOD) =>
+    protected virtual void LoadResource(LOD inLOD)
+    {
+        _wish = new Wish(this);
         AssetManager.GetAssetFromAssetBundle<T>(
             m_AssetType,
             m_AssetName,
             inLOD,
             AssetManagerData.Priority.Low,
-            OnLoadingFinished
+            _wish.Answer
         );
+    }
 
     protected override void Awake()
     {
@@ -48,15 +52,25 @@ public abstract class AssetLoader<T> : AssetloaderBase
 
     protected override void OnDestroy()
     {
-        UnloadResource();
+        LetGo();
         LODManager.Instance?.OnEffectLODChanged -= OnQualityChanged;
         LODManager.Instance?.OnModelLODChanged -= OnQualityChanged;
     }
 
     private void OnQualityChanged(LOD inLOD)
     {
-        UnloadResource();
+        LetGo();
         LoadIfWanted(inLOD);
+    }
+
+    private void LetGo()
+    {
+        UnloadResource();
+        if (_wish is { } last)
+        {
+            _wish = null;
+            AssetManager.Instance?.LetGo(last);
+        }
     }
 
     private void LoadIfWanted(LOD level)
@@ -64,6 +78,22 @@ public abstract class AssetLoader<T> : AssetloaderBase
         if (CanLoadResource(level))
         {
             LoadResource(level);
+        }
+    }
+
+    /// <summary>One request. Files arrive in any order, so an answer may come when another quality is wanted.</summary>
+    private sealed class Wish(AssetLoader<T> loader)
+    {
+        public void Answer(T? asset)
+        {
+            if (loader._wish == this)
+            {
+                loader.OnLoadingFinished(asset);
+            }
+            else
+            {
+                AssetManager.Instance?.LetGo(this);
+            }
         }
     }
 }

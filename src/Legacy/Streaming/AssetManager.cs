@@ -21,8 +21,8 @@ public sealed class AssetManager : ComponentSingleton<AssetManager>
     /// <summary>What others that wait depend on.</summary>
     private readonly List<AssetLoadRequestBase> m_LoadedRequests = [];
 
-    /// <summary>Whoever was given an asset may keep it, and the packages destroy what nobody holds.</summary>
-    private readonly List<ContentHandle<AssetBundle>> _opened = [];
+    /// <summary>By path. Whoever was given an asset may keep it, and the packages destroy what nobody holds.</summary>
+    private readonly Dictionary<string, Opened> _opened = [];
 
     /// <summary>Hears of what was loaded, or null if that failed.</summary>
     public delegate void OnLoadingFinished<in T>(T? inObject)
@@ -83,8 +83,14 @@ public sealed class AssetManager : ComponentSingleton<AssetManager>
         return index;
     }
 
-    internal async Task<AssetBundle> Open(string path)
+    internal async Task<AssetBundle> Open(string path, object user)
     {
+        if (_opened.TryGetValue(path, out var opened))
+        {
+            opened.Users.Add(user);
+            return opened.Bundle.Value;
+        }
+
         var bundle = await AssetBundle.OpenAsync(path);
         if (!this.IsAlive())
         {
@@ -92,14 +98,45 @@ public sealed class AssetManager : ComponentSingleton<AssetManager>
             throw new OperationCanceledException($"The asset manager is gone before '{path}' was open.");
         }
 
-        _opened.Add(bundle);
+        _opened.Add(path, new(bundle) { Users = { user } });
         return bundle.Value;
+    }
+
+    /// <summary>Somebody is given an asset of a file.</summary>
+    internal void Keep(string path, object? user)
+    {
+        if (_opened.TryGetValue(path, out var opened))
+        {
+            opened.Users.Add(user ?? this);
+            opened.IsGiven = true;
+        }
+    }
+
+    /// <summary>
+    /// Somebody uses nothing any more of what he was given. A file goes with the last of its users; one that was only
+    /// needed by others stays.
+    /// </summary>
+    internal void LetGo(object user)
+    {
+        foreach (var (path, opened) in _opened)
+        {
+            if (opened.Users.Remove(user) && opened is { IsGiven: true, Users.Count: 0 })
+            {
+                _opened.Remove(path);
+                opened.Bundle.Dispose();
+            }
+        }
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _opened.ForEach(bundle => bundle.Dispose());
+        foreach (var opened in _opened.Values)
+        {
+            opened.Bundle.Dispose();
+        }
+
+        _opened.Clear();
     }
 
     private static T ListOf<T>(List<T?> lists, AssetType type)
@@ -167,6 +204,7 @@ public sealed class AssetManager : ComponentSingleton<AssetManager>
         {
             if (loaded is not null)
             {
+                Keep(loaded.FullAssetPath, finished?.Target);
                 finished?.Invoke(loaded.Object);
             }
         }
@@ -266,5 +304,11 @@ public sealed class AssetManager : ComponentSingleton<AssetManager>
     {
         yield return Wait.NextFrame;
         m_LoadRequests[0].StartLoading();
+    }
+
+    private sealed record Opened(ContentHandle<AssetBundle> Bundle)
+    {
+        public HashSet<object> Users { get; } = [];
+        public bool IsGiven { get; set; }
     }
 }

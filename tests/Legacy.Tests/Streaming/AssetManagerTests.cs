@@ -77,6 +77,13 @@ public sealed class AssetManagerTests : IDisposable
 
         quality.SetCurrentModelLOD(LOD.Medium);
         _test.StepUntil(() => prize.Mesh?.Name == "DuckLow", seconds: 2);
+
+        // Whoever cannot decide gets what he chose last, whatever arrives last.
+        quality.SetCurrentModelLOD(LOD.High);
+        quality.SetCurrentModelLOD(LOD.Medium);
+        quality.SetCurrentModelLOD(LOD.High);
+        _test.Pass(3);
+        prize.Mesh!.Name.ShouldBe("DuckHigh");
     }
 
     private void Offer(string name, string low, params string[] needs)

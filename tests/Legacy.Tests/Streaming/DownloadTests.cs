@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Arcade;
@@ -86,6 +87,20 @@ public sealed class DownloadTests
         test.Pass(0.7f);
         (texture.IsDestroyed, first.asset!.IsDestroyed).ShouldBe((true, false));
         ResourceManager.Instance.Known.Select(known => known.m_References).ShouldBe([1, 1]);
+
+        // What its owner has forgotten comes back, too.
+        Forget();
+        test.Pass(0.7f);
+        ResourceManager.Instance.Known.Select(known => known.m_References).ShouldBe([2, 1]);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        test.Pass(0.7f);
+        ResourceManager.Instance.Known.Select(known => known.m_References).ShouldBe([1, 1]);
+        GC.KeepAlive(late);
+        GC.KeepAlive(first);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void Forget() => Ask(AssetBundlePriority.AI, 0);
     }
 
     [Fact]

@@ -5,13 +5,14 @@ namespace Legacy.Streaming;
 
 /// <summary>
 /// What somebody has asked for: wait for it with <see cref="Arrival"/>, use it, and dispose it. It counts as a
-/// reference until then, so its owner has to dispose it at the latest when it is destroyed itself.
+/// reference until then, so its owner disposes it at the latest when it is destroyed itself.
 /// </summary>
 public abstract class ResourceHolderBase : IDisposable
 {
     public readonly string? m_ResourcePath;
 
     private readonly Action<string> m_UnregisterReferenceMethod;
+    private readonly MainThread _mainThread = Application.Current.MainThread;
     private bool m_FinishedLoading;
 
     protected ResourceHolderBase(string? inPath, Action<string> inRegister, Action<string> inUnregister)
@@ -19,6 +20,9 @@ public abstract class ResourceHolderBase : IDisposable
         (m_ResourcePath, m_UnregisterReferenceMethod) = (inPath, inUnregister);
         inRegister(inPath ?? "");
     }
+
+    /// <summary>For an owner that has forgotten it: the count belongs to the main thread.</summary>
+    ~ResourceHolderBase() => _mainThread.Post(Dispose);
 
     public virtual bool keepWaiting => !isDone;
 
@@ -31,7 +35,11 @@ public abstract class ResourceHolderBase : IDisposable
     /// <summary>Ends the wait without an asset.</summary>
     public void Unblock() => m_FinishedLoading = true;
 
-    public virtual void Dispose() => DestroyThis(true);
+    public virtual void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        DestroyThis(true);
+    }
 
     protected abstract void DestroyThis(bool inDisposing);
 
