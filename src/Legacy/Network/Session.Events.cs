@@ -9,6 +9,9 @@ public sealed partial class Session
     private const int TypeBits = 7;
     private const int TargetBits = 4;
 
+    /// <summary>On the server: which of a client's events reach other clients, too. The rest are for the server alone.</summary>
+    public Func<Event, bool> PassesOn { get; set; } = static _ => true;
+
     /// <summary>Throws if this peer may not raise what only <paramref name="by"/> may.</summary>
     internal void CheckRole(By by, Entity? entity = null)
     {
@@ -69,6 +72,7 @@ public sealed partial class Session
         var writer = Begin(Message.Event);
         writer.Write((uint)happened.Type.Id, TypeBits);
         writer.Write(happened.Targets, TargetBits);
+        writer.Write(happened.Reliability == Reliability.Ordered ? 1u : 0, 1);
         writer.WriteCount((uint)happened.Raiser);
         writer.WriteCount((uint)(happened.TargetEntity?.Number ?? happened.Connection ?? 0));
         for (var index = 0; index < happened.Type.Properties.Count; index++)
@@ -94,6 +98,11 @@ public sealed partial class Session
             return $"{((ObjectType)type).Name}: {fault}";
         }
 
+        if (guest is not null && !PassesOn(received))
+        {
+            received.Targets = received.TargetEntity is null ? (byte)To.Server : (byte)ToEntity.Owner;
+        }
+
         Route(received);
         return null;
     }
@@ -101,13 +110,13 @@ public sealed partial class Session
     private string? Read(Event received, Guest? guest, ref BitReader reader)
     {
         received.Targets = (byte)reader.Read(TargetBits);
+        received.Reliability = reader.Read(1) == 1 ? Reliability.Ordered : Reliability.Unreliable;
         var raiser = reader.ReadCount(int.MaxValue);
         received.Raiser = guest?.Peer ?? raiser;
         var isForEntity = received.Targets % 2 == 1;
         var target = reader.ReadCount(int.MaxValue);
         received.Connection = isForEntity ? null : target;
         received.TargetEntity = isForEntity ? Find(target) : null;
-        received.Reliability = isForEntity ? Reliability.Unreliable : Reliability.Ordered;
         for (var index = 0; index < received.Type.Properties.Count; index++)
         {
             received.Type.Properties[index].Read(ref reader, received.SlotsOf(index));

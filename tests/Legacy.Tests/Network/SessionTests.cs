@@ -37,6 +37,14 @@ public sealed class SessionTests : IDisposable
         WhoHeard(1).ShouldBe(heard);
     }
 
+    [Fact]
+    public void What_may_get_lost_may_get_lost_on_every_line()
+    {
+        _peers.On(1, _ => PS_PingServerEvent.Raise(Reliability.Unreliable).Send());
+        _peers.Pass(0.1f);
+        _peers.On(2, _ => Engine.Application.Current.Scenes.FindFirst<Ear>()!.Heard).ShouldBe(Reliability.Unreliable);
+    }
+
     [Theory]
     [InlineData(ToEntity.Everyone, 2, "0 1 2")]
     [InlineData(ToEntity.ExceptOwner, 0, "1 2")]
@@ -278,7 +286,9 @@ public sealed class SessionTests : IDisposable
     {
         public int Pings { get; private set; }
 
-        public override void OnEvent(PS_PingServerEvent inEvent) => Pings++;
+        public Reliability? Heard { get; private set; }
+
+        public override void OnEvent(PS_PingServerEvent inEvent) => (Pings, Heard) = (Pings + 1, inEvent.Reliability);
     }
 
     private sealed class TestPlayer : EntityEventListener<IB_PlayerState>
