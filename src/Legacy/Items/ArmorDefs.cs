@@ -35,7 +35,11 @@ public static class ArmorDefs
 
     private sealed class Names
     {
-        public Dictionary<ArmorID, string> m_NameDictionary { get; } =
+        public Names() => TextBase.LanguageChanged += () => m_NameDictionary = NewNameDictionary();
+
+        public Dictionary<ArmorID, string> m_NameDictionary { get; private set; } = NewNameDictionary();
+
+        private static Dictionary<ArmorID, string> NewNameDictionary() =>
             new()
             {
                 [ArmorID.NoArmour] = TextBase.GetRaw("Armour_None"),

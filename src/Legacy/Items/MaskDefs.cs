@@ -97,7 +97,11 @@ public static class MaskDefs
             MaskID.Knight,
         ];
 
-        public Dictionary<MaskID, string> m_NameDictionary { get; } =
+        public Names() => TextBase.LanguageChanged += () => m_NameDictionary = NewNameDictionary();
+
+        public Dictionary<MaskID, string> m_NameDictionary { get; private set; } = NewNameDictionary();
+
+        private static Dictionary<MaskID, string> NewNameDictionary() =>
             new(
                 Named
                     .Select(id => KeyValuePair.Create(id, TextBase.GetRaw($"Mask_{id}")))

@@ -69,7 +69,7 @@ public static partial class WeaponDefs
         return names.TryGetValue(inId, out var name) ? name : names[inId] = TextBase.GetRaw(ItemNamePrefix + inId);
     }
 
-    /// <summary>To be called after a change of language.</summary>
+    /// <summary>Called after a change of language.</summary>
     public static void UpdateNames() => Current.m_NameDictionary = NewNameDictionary();
 
     public static Dictionary<WeaponID, string> NewNameDictionary() =>
@@ -190,6 +190,8 @@ public static partial class WeaponDefs
 
     private sealed class State
     {
+        public State() => TextBase.LanguageChanged += UpdateNames;
+
         public Dictionary<WeaponID, string> m_NameDictionary = NewNameDictionary();
 
         public Dictionary<PlayerCharacter, PreferredWeaponInfo> m_PreferredWeaponInfo { get; } =

@@ -15,6 +15,13 @@ public sealed class TextBase
 
     public TextBase() => Initialize();
 
+    /// <summary>The player has chosen another language, whose texts are there already.</summary>
+    public static event Action? LanguageChanged
+    {
+        add => Choice.Current.Changed += value;
+        remove => Choice.Current.Changed -= value;
+    }
+
     public static TextBase Instance => Application.Current.Facility<TextBase>();
 
     /// <summary>By which numbers and dates are written; the language's text "CultureCode" names it.</summary>
@@ -61,7 +68,8 @@ public sealed class TextBase
             Choice.Current.m_SetLanguage = value;
             Application.Current.Preferences.SetText(LanguagePreference, value);
             Reload();
-            CurrentCultureInfo = new CultureInfo(GetRaw("CultureCode"));
+            CurrentCultureInfo = Cultures.Create(GetRaw("CultureCode"));
+            Choice.Current.Changed?.Invoke();
         }
     }
 
@@ -151,6 +159,8 @@ public sealed class TextBase
 
         public static Choice Current => Application.Current.Facility<Choice>();
 
-        public CultureInfo Culture { get; set; } = new("en-US");
+        public CultureInfo Culture { get; set; } = Cultures.Create("en-US");
+
+        public Action? Changed { get; set; }
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Device;
 using Legacy.Arcade;
+using Legacy.Items;
 using Legacy.Texts;
 
 namespace Legacy.Tests.Core;
@@ -41,6 +42,24 @@ public sealed class TextTests
         using var test = Open(table);
         TextBase.GetRaw("a").ShouldBe("$a");
         test.TakeErrors()[^1].ShouldContain(error);
+    }
+
+    [Fact]
+    public void Names_numbers_and_dates_follow_the_language()
+    {
+        using var test = new TestApplication();
+        string Show() =>
+            string.Format(
+                TextBase.CurrentCultureInfo,
+                "{0} {1} {2:N1} {3:d}",
+                WeaponDefs.GetName(WeaponDefs.WeaponID.Larch),
+                MaskDefs.GetName(MaskDefs.MaskID.Owl),
+                1234.5,
+                new DateTime(2026, 3, 9)
+            );
+        Show().ShouldBe("Larch Owl 1,234.5 3/9/2026");
+        TextBase.CurrentLanguage = "Russian";
+        Show().ShouldBe("Лиственница Сова 1\u00A0234,5 09.03.2026");
     }
 
     [Fact]
