@@ -76,7 +76,7 @@ public sealed class ShadowRenderer : Component
         m_Camera.Transform.Position = place + Vector3.UnitY * 0.06f;
     }
 
-    /// <summary>Draws the target's shape anew. The first time, the shadow appears.</summary>
+    /// <summary>Draws the target's shape anew. The first time, the shadow appears; later its owner may have hidden it.</summary>
     public void RenderCamera()
     {
         if (m_RenderTexture is null)
@@ -86,8 +86,11 @@ public sealed class ShadowRenderer : Component
 
         m_Camera.Silhouettes = TargetRenderers;
         m_Camera.RenderOnce();
-        m_IsShadowReady = true;
-        EnableProjector(true);
+        if (!m_IsShadowReady)
+        {
+            m_IsShadowReady = true;
+            EnableProjector(true);
+        }
     }
 
     /// <summary>The shadow is gone until its shape is drawn again.</summary>

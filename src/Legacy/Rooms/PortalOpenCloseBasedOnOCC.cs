@@ -57,6 +57,7 @@ public class PortalOpenCloseBasedOnOCC : Component
     protected override void OnDisable()
     {
         Close();
+        m_IsInsidePortal = 0;
         m_Portal.OnTriggerEnteredEvent -= OnEntered;
         m_Portal.OnTriggerLeavedEvent -= OnLeft;
     }
@@ -88,7 +89,8 @@ public class PortalOpenCloseBasedOnOCC : Component
 
     private void OnEntered(Collider other) => m_IsInsidePortal++;
 
-    private void OnLeft(Collider other) => m_IsInsidePortal--;
+    /// <summary>Whoever leaves may have entered while nobody listened.</summary>
+    private void OnLeft(Collider other) => m_IsInsidePortal = Math.Max(0, m_IsInsidePortal - 1);
 
     /// <summary>The first portal of a frame finds out for all.</summary>
     private sealed class Jump

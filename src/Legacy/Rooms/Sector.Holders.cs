@@ -45,7 +45,7 @@ public partial class Sector
     {
         internal abstract void SwitchOwn(bool isOn);
 
-        /// <summary>Finds the wrappers of what other rooms list, too, and switches it off.</summary>
+        /// <summary>Finds the wrappers of what other rooms list, too, and switches off what none of them shows.</summary>
         internal abstract void Link();
 
         internal abstract void Unlink();
@@ -92,7 +92,7 @@ public partial class Sector
                 var shared = SharedObjectManager<T, Y>.GetObjectFor(component, create);
                 shared.Owners++;
                 m_LinkedObjects.Add(shared);
-                Switch(component, false);
+                Switch(component, shared.IsOn);
             }
         }
 

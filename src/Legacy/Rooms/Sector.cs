@@ -303,9 +303,9 @@ public partial class Sector : Component
 
         static SharedRenderer Link(Renderer renderer)
         {
-            renderer.Enabled = false;
             var shared = SharedRendererManager.GetSharedRendererFor(renderer);
             shared.Owners++;
+            renderer.Enabled = shared.IsOn;
             return shared;
         }
     }

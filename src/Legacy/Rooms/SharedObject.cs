@@ -12,6 +12,9 @@ public abstract class SharedObject<T>(T inObject)
     /// <summary>The rooms that list it.</summary>
     internal int Owners { get; set; }
 
+    /// <summary>Whether any of them shows it.</summary>
+    internal bool IsOn => m_Counter > 0;
+
     public T GetObject => inObject;
 
     public void AddRefCount()

@@ -52,6 +52,11 @@ public sealed class ShadowTests : IDisposable
         Vector3.Distance(root.Transform.Position, new(across, up, 0)).ShouldBeLessThan(0.01f);
         Vector3.Distance(root.Transform.Forward, Vector3.Normalize(new(-across, -up, 0))).ShouldBeLessThan(0.01f);
 
+        shadow.EnableProjector(false);
+        shadow.RenderCamera();
+        shadow.m_Projector.Enabled.ShouldBeFalse("Its owner has hidden it.");
+        shadow.EnableProjector(true);
+
         shadow.SetShadowQuality(ShadowRenderer.ShadowQuality.High);
         shadow.m_Projector.Enabled.ShouldBeFalse();
     }

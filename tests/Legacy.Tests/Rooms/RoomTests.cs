@@ -73,6 +73,35 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_room_that_comes_later_leaves_on_what_the_viewer_sees()
+    {
+        GoTo(0);
+        var late = AddRoom(5);
+        late.m_MeshRenderers[(int)LOD.Always].m_SharedMeshRenderers.Add(_window);
+        _test.Step(2);
+        _window.Enabled.ShouldBeTrue();
+        GoTo(-100);
+        _window.Enabled.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_doorway_forgets_who_stood_in_it_while_it_is_off()
+    {
+        _door.SceneObject.Add(new BoxCollider { Size = new(2), IsTrigger = true });
+        _door.Transform.Position = new(30, 0, 0);
+        var watcher = _door.SceneObject.Add<PortalOpenCloseBasedOnOCC>();
+        GoTo(30);
+        _door.InOpened().ShouldBeTrue();
+        watcher.Enabled = false;
+        GoTo(80);
+        watcher.Enabled = true;
+        _test.Step(2);
+        _door.InOpened().ShouldBeFalse();
+        GoTo(30);
+        _door.InOpened().ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_door_that_rooms_hold_open_shuts_with_the_last_viewer()
     {
         var gate = _test.Create("Gate").Add<Portal>();
