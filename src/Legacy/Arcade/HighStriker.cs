@@ -45,12 +45,17 @@ public sealed class HighStriker : Component
         StartRoutine(StrikeAgainAndAgain());
     }
 
+    protected override void OnEnable() => Application.Ticks.PhysicsStep += Swing;
+
+    protected override void OnDisable() => Application.Ticks.PhysicsStep -= Swing;
+
     protected override void Update()
     {
         _score.Update(Clock.DeltaTime);
         _needle.LocalPosition = _needle.LocalPosition with { Y = 0.4f + _score.m_ActualValue };
-        _swing!.FixedUpdate(Clock.DeltaTime);
     }
+
+    private void Swing(float seconds) => _swing?.FixedUpdate(seconds);
 
     private IEnumerable<Wait> StrikeAgainAndAgain()
     {

@@ -130,9 +130,9 @@ public abstract partial class InputManager : ComponentSingleton<InputManager>
     /// <summary>Lets go of everything but the menu.</summary>
     public void ResetButtons()
     {
-        foreach (var holder in m_Buttons)
+        for (var place = 0; place < m_Buttons.Count; place++)
         {
-            if (holder.m_ButtonType != ActionControlType.Menu)
+            if (m_Buttons[place] is { m_ButtonType: not ActionControlType.Menu } holder)
             {
                 holder.m_IsVirtuallyPressed = holder.IsButtonPressed = false;
             }
@@ -205,9 +205,10 @@ public abstract partial class InputManager : ComponentSingleton<InputManager>
         ResetValues();
         HandleMovement();
         HandleLooking();
-        foreach (var holder in m_Buttons)
+        // By their places: a press may lead to another scene, and then there are none left.
+        for (var place = 0; place < m_Buttons.Count; place++)
         {
-            HandleButton(holder);
+            HandleButton(m_Buttons[place]);
         }
     }
 

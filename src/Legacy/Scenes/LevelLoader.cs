@@ -74,7 +74,12 @@ public sealed class LevelLoader : Component
 
             if (request.IsInstant)
             {
-                LoadLevel(level);
+                if (OlderScenes.Load($"{level}", SceneLoadMode.Single) is null)
+                {
+                    // The old scene stays, and with it what covers it.
+                    ScreenFader.FadeIn(FADE_IN_TIMER_PHASE1);
+                }
+
                 yield return Wait.Frames(4);
             }
             else

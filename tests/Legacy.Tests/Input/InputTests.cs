@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Scenes;
 using Legacy.Arcade;
 using Legacy.Characters;
 using Legacy.Input;
@@ -21,6 +22,15 @@ public sealed class InputTests : IDisposable
     }
 
     public void Dispose() => _test.Dispose();
+
+    [Fact]
+    public void A_press_may_lead_out_of_the_scene()
+    {
+        _input.RegisterButtonStateChanged(ActionControlType.Fire, _ => _test.Application.Scenes.UnloadAll());
+        _hands.Press(Key.Mouse0);
+        _test.Step(2);
+        _input.IsAlive().ShouldBeFalse();
+    }
 
     [Fact]
     public void Keys_gamepads_and_code_all_press_an_action()

@@ -84,6 +84,7 @@ public sealed class SceneTests : IDisposable
         LevelLoader.WarpInstant2(Levels.Gallery, inClearResources: true);
         _test.Pass(2);
         LevelLoader.IsLoadingOrWarping.ShouldBeFalse();
+        ScreenFader.GetActualColor.A.ShouldBe(0);
         _test.TakeErrors().ShouldNotBeEmpty();
     }
 
