@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Engine.Scenes;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Interactions;
@@ -104,21 +105,28 @@ public sealed class DoorTests
         bool IsSeenThrough(TestPeer peer) => room.On<OcclusionPortal>(peer).IsOpen;
     }
 
-    [Fact]
-    public void A_vault_door_does_not_turn_solid_on_somebody_in_its_way_nor_move_him()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_open_leaf_is_solid_as_soon_as_nobody_is_in_it_and_moves_nobody(bool isOfficer)
     {
-        using var room = new Room(Door("Tutorial", "strongroom door"));
-        room.Walk(1);
+        using var room = new Room(Door("Tutorial", "office door"));
+        var (door, hinge) = (room.On<Door>(room.Peer), room.On<DoorAnimator>(room.Peer)._parts[0].Transform.Position);
+        var movement = room.Body.SceneObject.Require<CharacterMovement>();
+        movement.SetCollision(canCollide: isOfficer);
+        movement._kcc.SetPosition(hinge + new Vector3(0, 0, 0.5f));
         room.Session.Pass(0.5f);
-        var (door, feet) = (room.On<Door>(room.Peer), room.Body.Feet);
+        var feet = room.Body.Feet;
 
         door.Trigger();
         room.Session.Pass(8);
         Assert.Equal((true, feet), (door.DoorOpening, room.Body.Feet));
 
-        room.Walk(2);
-        room.Session.Pass(1.1f);
+        // Where the leaf has swung through, but not where it stands.
+        movement._kcc.SetPosition(feet + new Vector3(0.6f, 0, 0));
+        room.Session.Pass(0.2f);
         Assert.True(door.DoorOpen);
+        Assert.Equal(feet.X + 0.6f, room.Body.Feet.X, 0.01f);
     }
 
     private static SceneObject Door(string plan, string id) =>

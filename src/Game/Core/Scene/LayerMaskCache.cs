@@ -25,6 +25,10 @@ public static class LayerMaskCache
     public static SmartLayerMask DefaultLayerMask { get; } = SmartLayerMask.FromLayer(DefaultLayer);
     public static SmartLayerMask AllLayersMask => SmartLayerMask.AllLayers;
     public static SmartLayerMask DynamicColliderLayerMask { get; } = SmartLayerMask.FromLayer(DynamicColliderLayer);
+
+    /// <summary>Everybody who walks. <see cref="DynamicColliderLayerMask"/> leaves out whom players cannot walk through.</summary>
+    public static SmartLayerMask CharacterLayerMask { get; } = DynamicColliderLayerMask.Include(AIColliderLayer);
+
     public static SmartLayerMask PlayerLayerMask { get; } = SmartLayerMask.FromLayer(PlayerLayer);
     public static SmartLayerMask LineOfSightRaycastLayerMask => DefaultLayerMask;
     public static SmartLayerMask ExplosionBlockerLayerMask => DefaultLayerMask;

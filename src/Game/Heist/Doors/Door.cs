@@ -39,7 +39,7 @@ public sealed partial class Door
     [Serialized]
     internal VoidClearer _voidClearer = null!;
 
-    /// <summary>Waits for whoever stands there, instead of moving him.</summary>
+    /// <summary>Waits for whoever stands in a leaf, instead of moving him.</summary>
     [Serialized]
     internal bool _enableCollidersAfterVoidNaturallyClears;
 
@@ -50,7 +50,6 @@ public sealed partial class Door
     internal string _interactionInProgressOpenDoorText = "INTERACT_DOOR";
 
     private List<Collider> _collidersToDisable = [];
-    private Throttler _throttler = new(1);
     private bool _doorAnimationComplete;
 
     /// <summary>When the door was opened, in simulation time; 0 while it is shut.</summary>
@@ -96,7 +95,7 @@ public sealed partial class Door
         if (HasStateAuthority && DoorOpening)
         {
             Swing();
-            Settle(Runner.DeltaTime);
+            Settle();
         }
     }
 
@@ -111,7 +110,7 @@ public sealed partial class Door
         Swing();
         if (!HasStateAuthority)
         {
-            Settle(Application.Clock.DeltaTime);
+            Settle();
         }
     }
 
@@ -125,22 +124,28 @@ public sealed partial class Door
         }
     }
 
-    private void Settle(float deltaTime)
+    /// <summary>Each leaf is solid as soon as nobody is in it; nobody has to leave the whole way that it swung.</summary>
+    private void Settle()
     {
-        if (
-            !_doorAnimationComplete
-            || (
-                _enableCollidersAfterVoidNaturallyClears
-                && !(_throttler.TryTick(deltaTime) && _voidClearer.PredefinedVoidIsClear)
-            )
-        )
+        if (!_doorAnimationComplete)
         {
             return;
         }
 
-        _voidClearer.ClearPredefinedVoid();
-        _collidersToDisable.ForEach(static collider => collider.Enabled = true);
+        if (!_enableCollidersAfterVoidNaturallyClears)
+        {
+            _voidClearer.ClearPredefinedVoid();
+        }
+
         DoorOpen = true;
+        foreach (var leaf in _collidersToDisable)
+        {
+            leaf.Enabled =
+                leaf.Enabled
+                || !_enableCollidersAfterVoidNaturallyClears
+                || !Application.Physics.Check(leaf.Shape, LayerMaskCache.CharacterLayerMask);
+            DoorOpen &= leaf.Enabled;
+        }
     }
 
     private void OnDoorOpenTimeChanged()

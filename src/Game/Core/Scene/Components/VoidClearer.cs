@@ -17,8 +17,7 @@ public sealed class VoidClearer : SimulationBehaviour
 
     private readonly List<Collider> _detectedColliders = [];
 
-    public bool PredefinedVoidIsClear =>
-        !Application.Physics.Check(PredefinedVoid, LayerMaskCache.DynamicColliderLayerMask);
+    public bool PredefinedVoidIsClear => !Application.Physics.Check(PredefinedVoid, LayerMaskCache.CharacterLayerMask);
 
     private Shape PredefinedVoid =>
         Shape.Box(Transform.Position, _voidExtents * Transform.LossyScale, Transform.Rotation);
@@ -39,7 +38,7 @@ public sealed class VoidClearer : SimulationBehaviour
         }
 
         _detectedColliders.Clear();
-        Application.Physics.Overlap(volume, LayerMaskCache.DynamicColliderLayerMask, _detectedColliders);
+        Application.Physics.Overlap(volume, LayerMaskCache.CharacterLayerMask, _detectedColliders);
         foreach (var root in _detectedColliders.Select(collider => collider.SceneObject.Parent).Distinct())
         {
             if (root is { Layer: GameLayers.Player } && root.Get<CharacterController>() is { } controller)
