@@ -20,6 +20,7 @@ public static class MatchRegistrations
     /// <summary>What launches a match, and settles it in the end.</summary>
     public static void RegisterMatchSystems(this ScopeBuilder builder)
     {
+        builder.Register<MatchSession>();
         builder.Register<LevelNavMeshBuilder>();
         builder.Register<MatchContract>();
         builder.Register<NpcLoadoutPrewarmer>();

@@ -11,6 +11,7 @@ public static class ClientLoopRegistrations
     {
         builder.Register<GlobalLauncher>();
         builder.Register<GlobalStateMachine>();
+        builder.Register<FirstState>();
         builder.Register<VersionChecker>(Lifetime.PerScope);
         builder.Register<MaintenanceChecker>(Lifetime.PerScope);
         builder.Register<LoadCommon>();

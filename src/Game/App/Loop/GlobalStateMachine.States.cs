@@ -21,6 +21,9 @@ public sealed partial class GlobalStateMachine
     private readonly LoadingRoot _loadingRoot = null!;
 
     [Inject]
+    private readonly LoadingFacade _loadingFacade = null!;
+
+    [Inject]
     private readonly ILogger _logger = null!;
 
     [Inject]

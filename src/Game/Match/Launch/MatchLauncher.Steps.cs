@@ -52,7 +52,8 @@ public sealed partial class MatchLauncher
     [Inject]
     private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
-    private async Task LaunchAsync(TaskProgress progress)
+    /// <summary>The whole launch; what hasn't ended by its limit has failed.</summary>
+    private async Task LaunchInTime(TaskProgress progress)
     {
         var seconds = _matchInput.GameMode == GameMode.Single ? SinglePlayerTimeoutSeconds : TimeoutSeconds;
         var ending = _scope.Ending;
@@ -71,7 +72,7 @@ public sealed partial class MatchLauncher
         }
         catch (Exception exception)
         {
-            if (ending.IsCancellationRequested || !_session.IsAlive())
+            if (ending.IsCancellationRequested || !_runner.IsAlive())
             {
                 throw new OperationCanceledException();
             }
@@ -107,7 +108,7 @@ public sealed partial class MatchLauncher
     private async Task LaunchWhileConnected(TaskProgress progress, CancellationToken timeOut)
     {
         using var connected = CancellationTokenSource.CreateLinkedTokenSource(timeOut);
-        using var subscription = SubscribeToNetSessionCallbacks(status =>
+        using var subscription = _session.SubscribeToNetSessionCallbacks(status =>
         {
             _logger.LogTrace("Status: {0}", status);
             if (status == Status.Disconnected)
@@ -117,7 +118,7 @@ public sealed partial class MatchLauncher
         });
         try
         {
-            await LaunchAsync(progress, connected.Token);
+            await RunSteps(progress, connected.Token);
         }
         catch (OperationCanceledException) when (connected.IsCancellationRequested && !timeOut.IsCancellationRequested)
         {
@@ -125,14 +126,14 @@ public sealed partial class MatchLauncher
         }
     }
 
-    private async Task LaunchAsync(TaskProgress progress, CancellationToken cancellation)
+    /// <summary>From the session's start to the moment when this peer can play.</summary>
+    private async Task RunSteps(TaskProgress progress, CancellationToken cancellation)
     {
-        // The session's start ends only when this peer is connected and the session runs.
-        await progress.AddDependency("START_NETSESSION", step => LaunchNetSessionAsync(step, cancellation));
+        await progress.AddDependency("START_NETSESSION", step => _session.LaunchNetSessionAsync(step, cancellation));
         Breadcrumb("NETSESSION_TEMPLATES");
-        await progress.Wrap("AWAIT_NETWORK_TEMPLATES", AwaitNetworkTemplates(cancellation));
+        await progress.Wrap("AWAIT_NETWORK_TEMPLATES", _session.AwaitNetworkTemplates(cancellation));
         Breadcrumb("NETSESSION_SCENE");
-        await progress.Wrap("AWAIT_SCENE_READY", _networkSceneManager.Loaded.WaitAsync(cancellation));
+        await progress.Wrap("AWAIT_SCENE_READY", _session.AwaitScene(cancellation));
         Breadcrumb("NETSESSION_CONFIG");
         var config = await progress.Wrap("AWAIT_MATCH_CONFIG", _matchConfigLocator.ToTask(cancellation));
         _globalPayloads.Upsert(GlobalPayloads.MatchConfigName, config.Id.Value ?? "");
@@ -163,9 +164,9 @@ public sealed partial class MatchLauncher
 
         _logger.LogInformation(
             "CurrentConnectionType: {0}, Region: {1}, RTT: {2}",
-            _session.ConnectionType,
-            _session.Region,
-            _session.GetPlayerRtt(_session.LocalPlayer)
+            _runner.ConnectionType,
+            _runner.Region,
+            _runner.GetPlayerRtt(_runner.LocalPlayer)
         );
         Breadcrumb("COMPLETE");
     }
@@ -181,9 +182,9 @@ public sealed partial class MatchLauncher
         _globalPayloads.Upsert(GlobalPayloads.LevelDifficulty, difficulty.ToString());
 
         _logger.LogInformation("SPAWN_MATCH_MODE");
-        _session.Spawn(config.MatchModeTemplate);
+        _runner.Spawn(config.MatchModeTemplate);
         _logger.LogInformation("SPAWN_MATCH_AUTH");
-        _session.Spawn(_matchAuthenticatorTemplate);
+        _runner.Spawn(_matchAuthenticatorTemplate);
 
         await progress.Wrap(
             "SPAWN_SET_PIECES",

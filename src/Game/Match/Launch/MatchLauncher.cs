@@ -27,6 +27,12 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
     private Scope _scope = null!;
 
     [Inject]
+    private NetworkRunner _runner = null!;
+
+    [Inject]
+    private MatchSession _session = null!;
+
+    [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
 
     [Inject]
@@ -45,6 +51,13 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
     private ILogger _logger = null!;
 
     private bool _running;
+
+    /// <summary>What the session's news mean for a match.</summary>
+    public enum Status
+    {
+        Connected = 0,
+        Disconnected = 1,
+    }
 
     private bool IsAuthority => _matchInput.GameMode.IsServerMode();
 
@@ -72,7 +85,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         }
 
         _analyticsFacade.WriteLocalPlayerEventAsync("LaunchingMatch", "GetMatchResult", match);
-        await taskProgress.AddDependency("LAUNCH", LaunchAsync, LogLevel.Information);
+        await taskProgress.AddDependency("LAUNCH", LaunchInTime, LogLevel.Information);
         _analyticsFacade.WriteLocalPlayerEventAsync("FinishedLaunchingMatch");
         taskProgress.ReportComplete();
     }
@@ -87,8 +100,8 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
 
         var ending = _scope.Ending;
         var ended = matchMode.MatchEnded.ToTask(ending);
-        using var status = SubscribeToNetSessionCallbacks(OnStatus);
-        if (_session.IsClient && !_session.HasAnyConnection)
+        using var status = _session.SubscribeToNetSessionCallbacks(OnStatus);
+        if (_runner.IsClient && !_runner.HasAnyConnection)
         {
             OnStatus(Status.Disconnected);
         }
@@ -104,7 +117,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         catch (Exception exception)
         {
             // When the game closes, the session is torn from under the match, and that is no failure.
-            throw this.IsAlive() && _session.IsAlive() && !ending.IsCancellationRequested
+            throw this.IsAlive() && _runner.IsAlive() && !ending.IsCancellationRequested
                 ? new CompleteMatchException(exception)
                 : new OperationCanceledException();
         }
@@ -137,9 +150,9 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         }
 
         _compositeDisposable.Dispose();
-        if (_session.IsRunning)
+        if (_runner.IsRunning)
         {
-            await taskProgress.Wrap("SHUTDOWN_NETSESSION", Shutdown(ShutdownReason.Ok, nameof(DisposeAsync)));
+            await taskProgress.Wrap("SHUTDOWN_NETSESSION", _session.Shutdown(ShutdownReason.Ok, nameof(DisposeAsync)));
         }
 
         _running = false;

@@ -4,53 +4,22 @@ using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Showcase;
-using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
 public sealed partial class GlobalStateMachine
 {
     public const string TutorialMatchmakingQueue = "Tutorial";
-    private const float MusicFadeSeconds = 5;
 
     [Inject]
-    private readonly LoadCommon _loadCommon = null!;
-
-    [Inject]
-    private readonly TutorialMilestoneFacade _tutorialMilestoneFacade = null!;
-
-    [Inject]
-    private readonly QuickMatch _quickMatch = null!;
-
-    [Inject]
-    private readonly MatchmakingQueueCatalogue _queues = null!;
-
-    [Inject]
-    private readonly MatchContent _matchContent = null!;
-
-    [Inject]
-    private readonly AssetLookup _assetLookup = null!;
+    private readonly FirstState _firstState = null!;
 
     [Inject]
     private readonly SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
-    [Inject]
-    private readonly GlobalAudioSource _globalAudioSource = null!;
-
-    [Inject]
-    private readonly LoadingFacade _loadingFacade = null!;
-
-    /// <summary>A build whose content lacks the tutorial heist lets a new player into the menus without it.</summary>
-    private bool IsTutorialDue =>
-        !_tutorialMilestoneFacade.IsCompleted(_globalAssetReferences.TutorialHeistMilestone)
-        && _queues.TryGetMatchmakingQueue(TutorialMatchmakingQueue, out var queue)
-        && queue.PossibleMatchConfigIds.Any(id => _assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
-
-    /// <summary>The loading screen's result is itself a task, so that it covers loading the tutorial but not playing it.</summary>
+    /// <summary>The loading screen's result is itself a task, so that it covers loading a first match but not playing it.</summary>
     private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus()
     {
         // The bank is read while the backend is waited for.
@@ -87,27 +56,12 @@ public sealed partial class GlobalStateMachine
 
     private async Task<Task<(LifetimeScope, MainMenusLauncher)>> LoadFirstState(BaseTaskProgress progress)
     {
-        await _maintenanceMode.WrapWithMaintenanceModeCheck(progress.AddDependency("LOAD_COMMON", _loadCommon.Load));
-        if (_application.Facility<FirstMatch>() is { Choose: { } choose } firstMatch)
+        if (await _firstState.Load(progress) is { } matchInput)
         {
-            firstMatch.Choose = null;
-            var input = await progress.Wrap("AWAIT_PLAYERS", choose(_lifetimeScope.Container));
-            var match = LoadFirstMatch(progress, input);
-            await HasLaunched(match);
-            return PlayFirstMatch(match);
-        }
-
-        if (IsTutorialDue)
-        {
-            var tutorial = LoadTutorial(progress);
-            if (!await HasLaunched(tutorial))
-            {
-                return PlayFirstMatch(tutorial);
-            }
-
-            var (scope, launcher) = await tutorial;
-            _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
-            return AwaitFTUECompletion(launcher, scope);
+            var match = LoadFirstMatch(progress, matchInput);
+            return await HasLaunched(match) && matchInput.IsTutorial
+                ? AwaitFTUECompletion(await match)
+                : PlayFirstMatch(match);
         }
 
         var loading = progress.AddDependency<(LifetimeScope, MainMenusLauncher)>(
@@ -119,22 +73,8 @@ public sealed partial class GlobalStateMachine
                     step
                 )
         );
-        FadeStartupMusic();
         await _maintenanceMode.WrapWithMaintenanceModeCheck(loading);
         return loading;
-    }
-
-    private async Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadTutorial(BaseTaskProgress progress)
-    {
-        var matchInput = await _quickMatch.Alone(TutorialMatchmakingQueue, Difficulty.Tutorial);
-        _simpleAnalyticsFacade.WriteBreadcrumbEvent("DOWNLOAD_TUTORIAL");
-        FadeStartupMusic();
-        await progress.AddDependency(
-            "DOWNLOAD_TUTORIAL",
-            step => _matchContent.PreloadMatchmakingQueue(step, TutorialMatchmakingQueue)
-        );
-        _simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_MATCH");
-        return await LoadFirstMatch(progress, matchInput);
     }
 
     private Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> LoadFirstMatch(
@@ -142,7 +82,7 @@ public sealed partial class GlobalStateMachine
         MatchInput matchInput
     )
     {
-        FadeStartupMusic();
+        _simpleAnalyticsFacade.WriteBreadcrumbEvent("LOAD_MATCH");
         return progress.AddDependency<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)>(
             "LOAD_TUTORIAL",
             step =>
@@ -178,15 +118,16 @@ public sealed partial class GlobalStateMachine
     }
 
     private async Task<(LifetimeScope, MainMenusLauncher)> AwaitFTUECompletion(
-        IGlobalStateLauncher<MatchOutput> matchLauncher,
-        LifetimeScope matchScope
+        (LifetimeScope Scope, IGlobalStateLauncher<MatchOutput> Launcher) tutorial
     )
     {
+        _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
+        ReportPicture(LoadTimes.MatchPicture).Forget();
         var ending = _lifetimeScope.Container.Ending;
         MatchSummaryModel? summary = null;
         try
         {
-            summary = (await matchLauncher.AwaitCompletionAsync()).MatchSummaryModel;
+            summary = (await tutorial.Launcher.AwaitCompletionAsync()).MatchSummaryModel;
             _loadingPresenterManager.ToggleSplashScreen(true);
         }
         catch (Exception exception) when (!ending.IsCancellationRequested)
@@ -194,8 +135,6 @@ public sealed partial class GlobalStateMachine
             _logger.LogError(exception, "Caught exception during tutorial");
         }
 
-        return await ReturnToMainMenus(matchScope, summary);
+        return await ReturnToMainMenus(tutorial.Scope, summary);
     }
-
-    private void FadeStartupMusic() => _globalAudioSource.FadeMusic(0, MusicFadeSeconds);
 }

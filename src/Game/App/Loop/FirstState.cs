@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Async;
+using Engine.Injection;
+using RadazUvodarIderezi.Scripts.Analytics;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Progression;
+
+namespace RadazUvodarIderezi.Scripts.App;
+
+/// <summary>Loads what every state needs, and says what the game begins with.</summary>
+public sealed class FirstState(
+    LoadCommon loadCommon,
+    PlayFabMaintenanceMode maintenanceMode,
+    TutorialMilestoneFacade tutorialMilestones,
+    GlobalAssetReferences globalAssetReferences,
+    QuickMatch quickMatch,
+    MatchmakingQueueCatalogue queues,
+    MatchContent matchContent,
+    AssetLookup assetLookup,
+    SimpleAnalyticsFacade analytics,
+    GlobalAudioSource music,
+    Scope scope
+)
+{
+    private const float MusicFadeSeconds = 5;
+
+    private readonly FirstMatch _firstMatch = Application.Current.Facility<FirstMatch>();
+
+    /// <summary>A build whose content lacks the tutorial heist lets a new player into the menus without it.</summary>
+    private bool IsTutorialDue =>
+        !tutorialMilestones.IsCompleted(globalAssetReferences.TutorialHeistMilestone)
+        && queues.TryGetMatchmakingQueue(GlobalStateMachine.TutorialMatchmakingQueue, out var queue)
+        && queue.PossibleMatchConfigIds.Any(id => assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
+
+    /// <summary>Gives the match that comes before the menus, ready to be launched, or null.</summary>
+    public async Task<MatchInput?> Load(BaseTaskProgress progress)
+    {
+        await maintenanceMode.WrapWithMaintenanceModeCheck(progress.AddDependency("LOAD_COMMON", loadCommon.Load));
+        var match = await Choose(progress);
+        music.FadeMusic(0, MusicFadeSeconds);
+        if (match is { IsTutorial: true })
+        {
+            analytics.WriteBreadcrumbEvent("DOWNLOAD_TUTORIAL");
+            await progress.AddDependency(
+                "DOWNLOAD_TUTORIAL",
+                step => matchContent.PreloadMatchmakingQueue(step, GlobalStateMachine.TutorialMatchmakingQueue)
+            );
+        }
+
+        return match;
+    }
+
+    private async Task<MatchInput?> Choose(BaseTaskProgress progress)
+    {
+        if (_firstMatch.Choose is { } choose)
+        {
+            _firstMatch.Choose = null;
+            return await progress.Wrap("AWAIT_PLAYERS", choose(scope));
+        }
+
+        return IsTutorialDue
+            ? await quickMatch.Alone(GlobalStateMachine.TutorialMatchmakingQueue, Difficulty.Tutorial)
+            : null;
+    }
+}
