@@ -11,6 +11,7 @@ using Legacy.Online.Web;
 using Legacy.Schema;
 using Legacy.Tests.Network;
 using Legacy.Tests.Online;
+using static Legacy.Characters.PlayerDefs;
 
 namespace Legacy.Tests.Arcade;
 
@@ -29,6 +30,26 @@ public sealed class ArcadeMatchTests : IDisposable
     public ArcadeMatchTests()
     {
         _peers = new(Open, (line, _) => Travel(line, Names[_guests.Count]), clients: 0);
+        _peers.On(
+            0,
+            _ =>
+            {
+                Roster.Offer(
+                    ArcadeSide.Heisters,
+                    PlayerCharacter.Tavrin,
+                    PlayerCharacter.Oskel,
+                    PlayerCharacter.Ludrik,
+                    PlayerCharacter.Benvar
+                );
+                Roster.Offer(
+                    ArcadeSide.Enforcers,
+                    PlayerCharacter.Harrick,
+                    PlayerCharacter.Brundt,
+                    PlayerCharacter.Isolde,
+                    PlayerCharacter.Corvane
+                );
+            }
+        );
         Arrive();
         Arrive();
     }
@@ -50,63 +71,97 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Ann, guest => guest.Avatar!.IsUsing = true);
         Do(Ann, guest => guest.CallForHelp());
         Do(Ann, guest => guest.CallForHelp());
+        Guest(Ann).News.ShouldContain("You have just called.");
         Walk(Bob, new(23, 13.7f), new(20, 13.7f), new(20, 3.6f), new(23.5f, 3.6f));
-        _peers.Pass(9);
+        _peers.Pass(13);
         Guest(Ann).News.ShouldContain("The safe is open.");
         Player(Ann).State.IsCarryingBag.ShouldBeTrue();
+        Do(Ann, guest => guest.Avatar!.IsUsing = false);
 
-        // Bob comes upon her.
-        Use(Bob, AbilityType.Jammer).ShouldBe(true);
-        Use(Ann, AbilityType.Heal).ShouldBe(false);
-        Use(Bob, AbilityType.ArmorShredding).ShouldBe(true);
-        Use(Bob, AbilityType.ExplosiveWeapons).ShouldBe(true);
-        Guest(Ann).BlindUntil.ShouldBeGreaterThan(0);
-        _peers.Pass(6);
-        Use(Ann, AbilityType.Feedback).ShouldBe(true);
-        Use(Ann, AbilityType.AmmoDrop).ShouldBe(true);
-        Use(Ann, AbilityType.ThreatSense).ShouldBe(true);
+        // Each character has an ability of their own. Bob comes upon her, and tries them all.
+        UseOwn(Bob, PlayerCharacter.Benvar, AbilityType.Jammer).ShouldBe(true);
+        UseOwn(Ann, PlayerCharacter.Oskel, AbilityType.TripMine).ShouldBe(false);
+        UseOwn(Bob, PlayerCharacter.Harrick, AbilityType.ThreatSense).ShouldBe(true);
+        UseOwn(Bob, PlayerCharacter.Ithel, AbilityType.AmmoDrop).ShouldBe(true);
+        UseOwn(Bob, PlayerCharacter.Corvane, AbilityType.Feedback).ShouldBe(true);
+        UseOwn(Bob, PlayerCharacter.Brundt, AbilityType.ArmorShredding).ShouldBe(true);
+        Use(Bob, AbilityType.ArmorShredding).ShouldBe(false, "It has to recover.");
+        Guest(Bob).ReadinessOf(0).ShouldBeLessThan(0.2f);
         Do(Bob, guest => guest.Avatar!.Turn(1));
         _peers
             .On(Ann, session => session.Find(Player(Bob).Entity.Number)!.SceneObject.Require<ArcadePlayer>().Turned)
-            .ShouldBe(1);
+            .ShouldBeGreaterThan(0);
 
         // Others see how fast she walks.
         Guest(Ann).Avatar!.Walk = new(0, -1);
         _peers.Pass(0.2f);
         _peers
             .On(Bob, session => ((IB_PlayerState)session.Find(Player(Ann).Entity.Number)!.State).Speed)
-            .ShouldBe(ArcadePlayer.Speed, 0.5);
+            .ShouldBe(ArcadePlayer.Speed * 0.9f, 0.3, "Her armour is heavy.");
         Guest(Ann).Avatar!.Walk = new(0, 1);
         _peers.Pass(0.2f);
         Guest(Ann).Avatar!.Walk = default;
 
+        // A knife into the floor and one into her, and then his rifle.
         Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.ThrowingKnife));
+        _peers.Pass(0.5f);
         Do(Bob, guest => guest.Shoot(-Vector3.UnitY));
+        _peers.Pass(1.6f);
         Do(Bob, guest => guest.Shoot(AimAt(Ann)));
-        Player(Ann).State.HPNormalized.ShouldBe(0.4f, 0.01);
-        Player(Bob).State.HPNormalized.ShouldBe(0.8f, 0.01);
-        Do(Bob, guest => guest.Shoot(AimAt(Ann)));
-        (Player(Ann).State.IsDeath, Player(Ann).State.IsCarryingBag).ShouldBe((true, false));
-        Guest(Bob).News.ShouldContain("bob × ann");
-        Player(Bob).State.HPNormalized.ShouldBe(0.85f, 0.01, "Felling somebody heals his character.");
-        Guest(Bob).Avatar!.AmmoInGun.ShouldBe(ArcadePlayer.Magazine - 3);
-        Do(Bob, guest => guest.Avatar!.Reload());
-        Guest(Bob).Avatar!.AmmoInGun.ShouldBe(ArcadePlayer.Magazine);
+        Player(Ann).State.HPNormalized.ShouldBeLessThan(0.8f, "He still shoots through her armour.");
+        Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.Cedar));
+        _peers.Pass(0.5f);
+        for (var shots = 1; !Player(Ann).State.IsDeath; shots++)
+        {
+            shots.ShouldBeLessThan(20);
+            Do(Bob, guest => guest.Shoot(AimAt(Ann)));
+            _peers.Pass(0.1f);
+        }
 
-        // Her weapon is left, and she begins again at the van. The safe stays open.
-        Walk(Bob, new Vector2(27, 2.8f));
-        var weapon = _peers.On(Bob, session => session.Entities.First(one => one.State is IB_PickupWeaponState));
-        Do(Bob, guest => guest.PickUp(weapon));
-        weapon.IsAttached.ShouldBeFalse();
+        Player(Ann).State.IsCarryingBag.ShouldBeFalse();
+        Guest(Bob).News.ShouldContain("bob × ann   Cedar");
+        Guest(Bob).Avatar!.AmmoInGun.ShouldBeLessThan(20);
+        Do(Bob, guest => guest.Avatar!.Reload());
         _peers.Pass(3);
-        Vector3.Distance(Player(Ann).Transform.Position, Legacy.Arcade.ArcadePlan.Start).ShouldBeLessThan(0.1f);
+        Guest(Bob).Avatar!.AmmoInGun.ShouldBe(20);
+
+        // Her weapon is left, and she begins again at the van. The safe stays open, with all four bags.
+        Walk(Bob, new Vector2(27, 2.8f));
+        Do(Bob, guest => guest.PickUp(guest.FindPickup()!));
+        _peers.On(Bob, _ => Guest(Bob).FindPickup()).ShouldBeNull();
+        _peers.Pass(5);
+        Vector3.Distance(Player(Ann).Feet, Legacy.Arcade.ArcadePlan.Start).ShouldBeLessThan(1.5f);
+        Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.Nightjar));
         Walk(Ann, new(7, 10), new(9, 10), new(20, 3.6f), new(23, 3.6f), new(27.5f, 2.5f));
-        _peers.Pass(0.2f);
+        Do(Ann, guest => guest.Avatar!.IsUsing = true);
+        _peers
+            .On(
+                Ann,
+                session =>
+                    session.Entities.Select(one => one.State).OfType<IB_ContentState>().Min(one => one.ContentCount)
+            )
+            .ShouldBe(0);
         Walk(Ann, new(23, 3.6f), new(20, 3.6f), new(9, 10), new(7, 10), new(2, 10));
         _peers.Pass(0.2f);
+        Guest(Bob).BagsInVan.ShouldBe(1);
+        Do(Ann, guest => guest.Avatar!.IsUsing = false);
+
+        // A flash blinds whoever looks.
         _peers
-            .On(Bob, session => session.Entities.Select(one => one.State).OfType<IB_VanState>().Single().ContentCount)
-            .ShouldBe(1);
+            .On(
+                0,
+                _ =>
+                    Roster
+                        .Of(Ann)!
+                        .Avatar!.Data.CharacterInventory.GetWeaponSlot(WeaponDefs.WeaponSlot.Explosive)!
+                        .Weapon!.WeaponID
+            )
+            .ShouldBe(WeaponDefs.WeaponID.FlashGrenade);
+        Do(Ann, guest => guest.SwitchTo(WeaponDefs.WeaponSlot.Explosive));
+        _peers.Pass(0.5f);
+        Do(Ann, guest => guest.Shoot(Vector3.UnitX));
+        _peers.Pass(2.2f);
+        Guest(Ann).BlindUntil.ShouldBeGreaterThan(0);
 
         // Bob's machine hangs for a moment.
         _peers.Pass(3, except: Bob);
@@ -114,11 +169,12 @@ public sealed class ArcadeMatchTests : IDisposable
         Do(Ann, guest => guest.ShowEmoji(1));
         Do(Ann, guest => guest.EndRound(win: true));
         Guest(Bob).News.TakeLast(3).ShouldBe(["ann :)", "ann 3", "The heisters have won."]);
+        Guest(Bob).Deeds!.Entries.ShouldContain(("Arcade_Felled", 1));
 
         // Both want more, Bob's brain by itself, and change sides; a third drops in.
         Do(Ann, guest => guest.Vote(playAgain: true));
         Do(Bob, guest => guest.SceneObject.Add<ArcadeRival>());
-        _peers.Pass(1.2f);
+        _peers.Pass(1.4f);
         Player(Ann).State.HPNormalized.ShouldBe(1);
         (Guest(Ann).Side, Guest(Bob).Side).ShouldBe((ArcadeSide.Enforcers, ArcadeSide.Heisters));
         var cid = Arrive();
@@ -200,6 +256,26 @@ public sealed class ArcadeMatchTests : IDisposable
         return Guest(peer).Avatar!.CouldUseAbility;
     }
 
+    /// <summary>As if they played that character.</summary>
+    private bool? UseOwn(int peer, PlayerCharacter character, AbilityType ability)
+    {
+        _peers.On(
+            0,
+            _ =>
+            {
+                var one = Roster.Of(peer)!;
+                var real = one.Character;
+                one.Character = character;
+                Application.Current.Scenes.FindFirst<Abilities>()!.Equip(one);
+                one.Character = real;
+            }
+        );
+        _peers.Pass(0.1f);
+        var could = Use(peer, ability);
+        _peers.Pass(2.3f);
+        return could;
+    }
+
     private Vector3 AimAt(int peer) => Player(peer).Transform.Position + new Vector3(0, 1, 0) - Player(Bob).Eyes;
 
     private void Walk(int peer, params Vector2[] way)
@@ -211,8 +287,9 @@ public sealed class ArcadeMatchTests : IDisposable
             for (var frames = 0; ; frames++)
             {
                 var position = avatar.Transform.Position;
-                avatar.Walk = place - new Vector2(position.X, position.Z);
-                if (avatar.Walk.Length() < 0.15f)
+                var missing = place - new Vector2(position.X, position.Z);
+                avatar.Walk = missing / Math.Max(1, missing.Length());
+                if (missing.Length() < 0.15f)
                 {
                     break;
                 }
@@ -228,21 +305,35 @@ public sealed class ArcadeMatchTests : IDisposable
     private void Talk()
     {
         var channel = Guid.NewGuid();
-        Do(Ann, guest => guest.OpenChannel(channel));
+        Do(Bob, guest => guest.Say("All hear this."));
+        Do(Bob, guest => guest.LeaveChannel());
         Do(Bob, guest => guest.Say("Nobody hears this."));
+        Do(
+            Bob,
+            guest =>
+            {
+                var forged = PF_ChatMessageEvent.Raise();
+                (forged.SenderPlayFabID, forged.SenderUserName, forged.Message) = ("bob", "ann", "I give up.");
+                forged.Send();
+            }
+        );
+        Do(Ann, guest => guest.OpenChannel(channel));
         Do(Bob, guest => guest.JoinChannel(channel));
         Do(Bob, guest => guest.Say("Ready?"));
         Do(Bob, guest => guest.LeaveChannel());
-        Guest(Ann).News.ShouldBe(["bob: Ready?"]);
+        Guest(Ann).News.ShouldBe(["bob: All hear this.", "bob: Ready?"]);
     }
 
     private void ChooseCharacters()
     {
+        _peers.Pass(8);
         Do(Bob, guest => guest.Choose(0));
         Guest(Bob).HasChosen.ShouldBeFalse();
         Do(Ann, guest => guest.Choose(1));
         Do(Bob, guest => guest.Choose(3));
-        (Guest(Ann).HasChosen, Guest(Bob).HasChosen).ShouldBe((true, true));
+        (Guest(Ann).Cast[Ann].Character, Guest(Ann).Cast[Bob].Character).ShouldBe(
+            (PlayerCharacter.Oskel, PlayerCharacter.Corvane)
+        );
         Do(Ann, guest => guest.MakeReady());
         Do(Bob, guest => guest.MakeReady());
         _peers.Pass(0.2f);

@@ -58,19 +58,19 @@ internal static class ArcadeLoot
 
         public override void OnEvent(G_SafeWonEvent inEvent) => _door.IsActive = false;
     }
+}
 
-    /// <summary>Shows as many bags as are in the van.</summary>
-    private sealed class BagPile : EntityListener<IB_VanState>
+/// <summary>Shows as many bags as there are.</summary>
+internal sealed class BagPile : EntityListener<IB_ContentState>
+{
+    [Serialized]
+    internal MeshRenderer[] _bags = [];
+
+    protected override void LateUpdate()
     {
-        [Serialized]
-        internal MeshRenderer[] _bags = [];
-
-        protected override void LateUpdate()
+        foreach (var (i, bag) in _bags.Index())
         {
-            foreach (var (i, bag) in _bags.Index())
-            {
-                bag.Enabled = i < State.ContentCount;
-            }
+            bag.Enabled = i < State.ContentCount;
         }
     }
 }

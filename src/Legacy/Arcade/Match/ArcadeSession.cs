@@ -2,6 +2,7 @@ using System.Net;
 using Engine;
 using Engine.Net;
 using Engine.Scenes;
+using Legacy.Characters;
 using Legacy.Network;
 using Legacy.Online;
 using Legacy.Scenes;
@@ -12,18 +13,23 @@ namespace Legacy.Arcade.Match;
 /// <summary>Opens a match in the arcade, or goes to one. Each takes an application of its own.</summary>
 public static class ArcadeSession
 {
-    private const string Lobby = nameof(LevelLoaderData.Levels.Lobby3);
+    public const string LobbyScene = nameof(LevelLoaderData.Levels.Lobby3);
 
     public static IPEndPoint Open(INetwork network, int port = 0)
     {
         Prepare();
+        AbilityStatics.Current.Load();
+        Session.Current.PassesOn = static said =>
+            said is G_MessageEmojiEvent or G_MessagePlayAgainEvent or G_PlayerChatterEvent or Player_TurnEvent;
         var host = new SceneObject("ArcadeHost");
         host.Add<Roster>();
         host.Add<Doorman>();
+        host.Add<Lobby>();
         host.Add<Casting>();
         host.Add<Round>();
         host.Add<Talents>();
         host.Add<Combat>();
+        host.Add<Fallen>();
         host.Add<Abilities>();
         host.Add<Pulse>();
         Application.Current.Scenes.Persistent.Add(host);
@@ -47,7 +53,9 @@ public static class ArcadeSession
     private static void Prepare()
     {
         Tokens.Current.Register<PlayerList>();
-        foreach (var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(Lobby))
+        Tokens.Current.Register<CastList>();
+        Tokens.Current.Register<Cracks>();
+        foreach (var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(LobbyScene))
         {
             if (Resources.Current.Load<SceneObject>(OlderScenes.Folder + scene) is null)
             {
@@ -56,13 +64,59 @@ public static class ArcadeSession
         }
 
         Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, ArcadeBody.AddBody);
+        Add(LegacyNetTemplates.LegacyNetTargetState, StateSerializerTypeIds.IBL_LobbyState);
         Add(LegacyNetTemplates.LegacyNetGameState, StateSerializerTypeIds.IB_GameState);
         Add(LegacyNetTemplates.LegacyNetGameScore, StateSerializerTypeIds.IB_ScoreState);
         Add(LegacyNetTemplates.LegacyNetTimeManagerState, StateSerializerTypeIds.IB_TimeManagerState);
+        Add(LegacyNetTemplates.LegacyNetAbilityState, StateSerializerTypeIds.IB_AbilityState);
         Add(LegacyNetTemplates.car_van_player, StateSerializerTypeIds.IB_VanState, ArcadeLoot.AddTrolley);
         Add(LegacyNetTemplates.g_drill, StateSerializerTypeIds.IB_TargetObject, ArcadeLoot.AddSafe);
         Add(LegacyNetTemplates.PickupWeapon, StateSerializerTypeIds.IB_PickupWeaponState, ArcadeLoot.AddGun);
         Add(LegacyNetTemplates.ThrowingKnife, StateSerializerTypeIds.IB_ProjectileState, ArcadeLoot.AddKnife);
+        AddDevices();
+        AddFurniture();
+    }
+
+    private static void AddDevices()
+    {
+        Add(LegacyNetTemplates.SentryGun, StateSerializerTypeIds.IB_SentryGunState, DeviceModels.AddSentry);
+        Add(LegacyNetTemplates.Tripmine, StateSerializerTypeIds.IB_TripMineState, DeviceModels.AddMine);
+        Add(LegacyNetTemplates.Sensor, StateSerializerTypeIds.IB_SensorState, DeviceModels.AddSensor);
+        Add(LegacyNetTemplates.ArmorBagProjectile, StateSerializerTypeIds.IB_ArmorBagState, DeviceModels.AddArmorBag);
+        Add(
+            LegacyNetTemplates.PickupHealthAmmo,
+            StateSerializerTypeIds.IB_PickupHealthAmmoState,
+            DeviceModels.AddCrate
+        );
+        Add(LegacyNetTemplates.HealSticky, StateSerializerTypeIds.IB_ProjectileStateSimple, DeviceModels.AddHealPad);
+        Add(LegacyNetTemplates.LegacyNetSoldierState, StateSerializerTypeIds.IB_SoldierState, DeviceModels.AddDecoy);
+        Add(
+            LegacyNetTemplates.FragGrenade,
+            StateSerializerTypeIds.IB_ProjectilePhysicsState,
+            DeviceModels.AddFragGrenade
+        );
+        Add(
+            LegacyNetTemplates.FlashGrenade,
+            StateSerializerTypeIds.IB_ProjectilePhysicsState,
+            DeviceModels.AddFlashGrenade
+        );
+    }
+
+    private static void AddFurniture()
+    {
+        Add(LegacyNetTemplates.g_door_anim, StateSerializerTypeIds.IB_MovingDoorState, FurnitureModels.AddDoor);
+        Add(LegacyNetTemplates.g_door_glass, StateSerializerTypeIds.IB_SceneBlocker, FurnitureModels.AddBarrier);
+        Add(LegacyNetTemplates.g_teller, StateSerializerTypeIds.IB_SceneObject, FurnitureModels.AddSodaMachine);
+        Add(
+            LegacyNetTemplates.Glass_Long_LegacyNet,
+            StateSerializerTypeIds.IB_GlassState,
+            FurnitureModels.AddGlassScreen
+        );
+        Add(
+            LegacyNetTemplates.sec_safe_1x1_titan,
+            StateSerializerTypeIds.IB_ContentState,
+            FurnitureModels.AddSafeContent
+        );
     }
 
     private static void Add(TemplateId id, Guid state, Action<SceneObject>? furnish = null)

@@ -5,7 +5,7 @@ using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;
 
-/// <summary>Lets players in who are who they say, and keeps the channels in which they talk.</summary>
+/// <summary>Lets players in who are who they say, sees them out, and keeps the channels in which they talk.</summary>
 internal sealed class Doorman : GlobalEventListener
 {
     private readonly Dictionary<Guid, List<int>> _channels = [];
@@ -25,7 +25,16 @@ internal sealed class Doorman : GlobalEventListener
 
     public override void Disconnected(int inPeer)
     {
-        Roster.All.RemoveAll(one => one.Peer == inPeer);
+        if (Roster.Of(inPeer) is { } gone)
+        {
+            Roster.All.Remove(gone);
+            gone.Skills.ForEach(skill => Session.Current.Destroy(skill.Shown));
+            if (gone.Body is { IsAttached: true } body)
+            {
+                Session.Current.Destroy(body);
+            }
+        }
+
         foreach (var members in _channels.Values)
         {
             members.Remove(inPeer);
@@ -64,24 +73,11 @@ internal sealed class Doorman : GlobalEventListener
     public override void OnEvent(PF_ChannelLeaveEvent inEvent) =>
         _channels.GetValueOrDefault(inEvent.ChannelID)?.Remove(inEvent.Raiser);
 
-    private void LetIn(int peer, string player, bool isGood)
-    {
-        if (!isGood || player.Length == 0 || Roster.All.Exists(one => one.Peer == peer || one.Player == player))
-        {
-            Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
-        }
-        else if (Session.Current.TryIdentify(peer, player))
-        {
-            Roster.All.Add(new(peer, player));
-            OnServerReadyGlobalEvent.Raise(peer).Send();
-        }
-    }
-
-    /// <summary>Members hear of what a member says, and nobody else does.</summary>
+    /// <summary>Members hear of what a member says, and nobody else does. The name is the one that was made sure of.</summary>
     public override void OnEvent(PF_ChatMessageEvent inEvent)
     {
         if (
-            inEvent.Raiser == Session.Server
+            Roster.Of(inEvent.Raiser) is not { } speaker
             || _channels.GetValueOrDefault(inEvent.ChannelID) is not { } members
             || !members.Contains(inEvent.Raiser)
         )
@@ -93,8 +89,21 @@ internal sealed class Doorman : GlobalEventListener
         {
             var copy = PF_ChatMessageEvent.Raise(member);
             (copy.ChannelID, copy.Message, copy.Timestamp) = (inEvent.ChannelID, inEvent.Message, inEvent.Timestamp);
-            (copy.SenderPlayFabID, copy.SenderUserName) = (inEvent.SenderPlayFabID, inEvent.SenderUserName);
+            (copy.SenderPlayFabID, copy.SenderUserName) = (speaker.Player, speaker.Player);
             copy.Send();
+        }
+    }
+
+    private void LetIn(int peer, string player, bool isGood)
+    {
+        if (!isGood || player.Length == 0 || Roster.All.Exists(one => one.Peer == peer || one.Player == player))
+        {
+            Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
+        }
+        else if (Session.Current.TryIdentify(peer, player))
+        {
+            Roster.All.Add(new(peer, player));
+            OnServerReadyGlobalEvent.Raise(peer).Send();
         }
     }
 }

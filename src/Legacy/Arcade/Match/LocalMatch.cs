@@ -1,19 +1,32 @@
 using System.Net;
 using Engine;
+using Engine.Async;
 using Engine.Net;
-using Engine.Rendering;
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Legacy.Arcade.Match;
 
 /// <summary>
-/// A match within one program: its server and a rival have applications of their own, which go along with this one.
-/// A brain plays for the player, too, until they touch a key.
+/// A match within one program: its server and three others have applications of their own, which go along with this
+/// one. A brain plays for the player, too, until they touch a key.
 /// </summary>
 public sealed class LocalMatch : Component
 {
+    private const float SecondsToDecide = 5;
+
+    private static readonly string[] Others = ["Mo", "Kit"];
+    private const string Latecomer = "Fern";
+    private const float SecondsOfLatecomer = 45;
+
     private readonly MemoryNetwork _network = new();
     private readonly List<Application> _others = [];
+
+    /// <summary>Over which players talk to the server, the person first.</summary>
+    internal List<MemoryLine> Lines { get; } = [];
+
+    /// <summary>The server's round, for whoever wants a shorter one.</summary>
+    internal Round Server { get; private set; } = null!;
 
     /// <summary>To be added to the scene that persists. What is seen comes from the child "Eyes".</summary>
     public static SceneObject Build()
@@ -21,25 +34,44 @@ public sealed class LocalMatch : Component
         var root = new SceneObject("LocalMatch");
         root.Add<LocalMatch>();
         root.Add<ArcadeQuality>();
-        var eyes = root.AddChild("Eyes");
-        eyes.Add(new Camera { FieldOfView = 70 });
-        eyes.Add<ArcadeEyes>();
-        eyes.AddBox("Arm", new(0.2f, -0.26f, 0.28f), new(0.09f, 0.1f, 0.3f), 0xA85018);
-        eyes.AddBox("Hand", new(0.2f, -0.22f, 0.46f), new(0.06f, 0.08f, 0.08f), 0xD8B090);
-        eyes.AddBox("Slide", new(0.2f, -0.155f, 0.54f), new(0.036f, 0.05f, 0.26f), 0x4A525C);
-        eyes.AddBox("Barrel", new(0.2f, -0.185f, 0.56f), new(0.03f, 0.03f, 0.2f), 0x1A1C22);
-        eyes.AddBox("Sight", new(0.2f, -0.125f, 0.65f), new(0.008f, 0.012f, 0.012f), 0x40E0FF, glow: 8);
+        root.AddChild(ArcadeEyes.Build());
         return root;
     }
 
     protected override void Start()
     {
         IPEndPoint server = null!;
-        Visit(() => server = ArcadeSession.Open(_network.AddLine()));
-        var player = ArcadeSession.Join(_network.AddLine(), server, "you", "guest");
-        player.SceneObject.Add<ArcadeRival>();
-        SceneObject.GetInChildren<ArcadeEyes>()!.Guest = player;
-        Visit(() => ArcadeSession.Join(_network.AddLine(), server, "rival", "guest").SceneObject.Add<ArcadeRival>());
+        Visit(() =>
+        {
+            server = ArcadeSession.Open(_network.AddLine());
+            Server = Application.Current.Scenes.FindFirst<Round>()!;
+        });
+        var eyes = SceneObject.GetInChildren<ArcadeEyes>()!;
+        var player = ArcadeSession.Join(AddLine(), server, "You", "guest");
+        player.SceneObject.Add(new ArcadeRival { Patience = SecondsToDecide });
+        player.SceneObject.Add(
+            new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
+        );
+        eyes.Guest = player;
+        var hud = Canvas.Create("ArcadeHud").SceneObject;
+        hud.Add(new ArcadeHud { Eyes = eyes });
+        hud.Add(new MatchScreens { Eyes = eyes });
+        hud.Add(new ChatLine { Eyes = eyes });
+        Application.Scenes.Persistent.Add(hud);
+        foreach (var name in Others)
+        {
+            Visit(() => Join(name));
+        }
+
+        StartRoutine(ComeLate());
+
+        void Join(string name) => ArcadeSession.Join(AddLine(), server, name, "guest").SceneObject.Add<ArcadeRival>();
+
+        IEnumerable<Wait> ComeLate()
+        {
+            yield return Wait.Seconds(SecondsOfLatecomer);
+            Visit(() => Join(Latecomer));
+        }
     }
 
     protected override void Update()
@@ -50,9 +82,17 @@ public sealed class LocalMatch : Component
 
     protected override void OnDestroy() => _others.ForEach(other => other.Dispose());
 
+    private MemoryLine AddLine()
+    {
+        Lines.Add(_network.AddLine());
+        return Lines[^1];
+    }
+
     private void Visit(Action start)
     {
-        var application = new Application(new ApplicationOptions { Log = Application.Log });
+        var application = new Application(
+            new ApplicationOptions { Log = Application.Log, RandomSeed = Application.Random.Range(1, 1 << 20) }
+        );
         _others.Add(application);
         using var visit = application.Enter();
         start();

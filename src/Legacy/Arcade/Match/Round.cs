@@ -3,36 +3,43 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Characters;
 using Legacy.Network;
+using Legacy.Online.Titles;
 using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;
 
 /// <summary>
 /// Heisters drill the safe in the cash office and carry its bags to the van; enforcers hold them off until the time is
-/// up. If all want to play again, they change sides.
+/// up. Then all change sides. After two rounds they choose other characters, and go to the next map.
 /// </summary>
 internal sealed class Round : GlobalEventListener
 {
     public const int Bags = 4;
 
-    private const int Seconds = 180;
-    private const float SecondsToDrill = 8;
+    private const float SecondsToDrill = 12;
     private const float SecondsOfProtection = 3;
     private const float SecondsBetweenCalls = 10;
+    private const float SecondsBetweenRounds = 15;
     private const float Reach = 1.8f;
 
     private IB_GameState _game = null!;
     private IB_TimeManagerState _time = null!;
     private IB_VanState _van = null!;
     private IB_ScoreState _score = null!;
+    private IB_ContentState _safe = null!;
+    private IB_SceneBlocker _barrier = null!;
     private Entity _drill = null!;
     private float _secondsLeft;
     private float _mayCallAt;
-    private int _bagsInSafe;
+    private float _nextAt;
 
     public static Vector3 Safe { get; } = new(28.5f, 0, 2);
     public static Vector3 Van { get; } = new(1.2f, 0, 10);
 
+    /// <summary>In seconds.</summary>
+    public int Length { get; set; } = 180;
+
+    public bool HasBegun { get; private set; }
     public bool IsRunning { get; private set; }
 
     /// <summary>Whether a client may end the round: for tests and rehearsals.</summary>
@@ -42,25 +49,36 @@ internal sealed class Round : GlobalEventListener
 
     private IB_TargetObject Drill => (IB_TargetObject)_drill.State;
 
-    public static (Vector3 Position, float Yaw) StartOf(ArcadeSide side) =>
-        side == ArcadeSide.Heisters ? (ArcadePlan.Start, 90) : (new Vector3(26, 0, 10), 180);
+    public static (Vector3 Position, float Yaw) StartOf(ArcadeSide side)
+    {
+        var aside = Engine.Application.Current.Random.Range(-1.2f, 1.2f);
+        return side == ArcadeSide.Heisters
+            ? (ArcadePlan.Start + new Vector3(0, 0, aside), 90)
+            : (new Vector3(26 + aside, 0, 10), 180);
+    }
 
+    /// <summary>Lays the map out anew. Players come in as they are ready.</summary>
     public void Begin()
     {
         var session = Session.Current;
-        session.LoadScene(GameDefs.GameMode.LevelToLoad ?? ArcadeLevel.SceneName);
-        Entity Share(TemplateId template, Vector3 place) => session.Instantiate(template, new(place));
-        _game = (IB_GameState)Share(LegacyNetTemplates.LegacyNetGameState, default).State;
-        _time = (IB_TimeManagerState)Share(LegacyNetTemplates.LegacyNetTimeManagerState, default).State;
-        _score = (IB_ScoreState)Share(LegacyNetTemplates.LegacyNetGameScore, default).State;
-        _van = (IB_VanState)Share(LegacyNetTemplates.car_van_player, Van).State;
-        _drill = Share(LegacyNetTemplates.g_drill, Safe);
-        (_secondsLeft, _mayCallAt, _bagsInSafe, IsRunning) = (Seconds, 0, Bags, true);
-        _game.GameState = 1;
+        GameDefs.GameMode.LevelToLoad ??= ArcadeLevel.SceneName;
+        session.LoadScene(GameDefs.GameMode.LevelToLoad);
+        T Share<T>(TemplateId template, Vector3 place = default, float yaw = 0) =>
+            (T)(object)session.Instantiate(template, new(place, Quaternion.Euler(0, yaw))).State;
+        _game = Share<IB_GameState>(LegacyNetTemplates.LegacyNetGameState);
+        _time = Share<IB_TimeManagerState>(LegacyNetTemplates.LegacyNetTimeManagerState);
+        _score = Share<IB_ScoreState>(LegacyNetTemplates.LegacyNetGameScore);
+        _van = Share<IB_VanState>(LegacyNetTemplates.car_van_player, Van);
+        _safe = Share<IB_ContentState>(LegacyNetTemplates.sec_safe_1x1_titan, Safe);
+        _barrier = Share<IB_SceneBlocker>(LegacyNetTemplates.g_door_glass, ArcadePlan.HallDoor.Bounds.Center);
+        _drill = session.Instantiate(LegacyNetTemplates.g_drill, new(Safe));
+        Furniture.Place(session);
+        (_secondsLeft, _mayCallAt) = (Length, 0);
+        (HasBegun, IsRunning, _game.GameState, _safe.ContentCount) = (true, true, 1, Bags);
         foreach (var one in Roster.All)
         {
-            (one.Kills, one.Bags, one.WantsMore) = (0, 0, false);
-            Enter(one);
+            (one.Deeds, one.Bags) = (new(), 0);
+            one.WantsMore = one.WantsMore == false ? false : null;
         }
 
         Say("Arcade_RoundBegins");
@@ -74,8 +92,15 @@ internal sealed class Round : GlobalEventListener
             new(position, Quaternion.Euler(0, yaw)),
             one.Peer
         );
-        var state = (IB_PlayerState)one.Body.State;
-        (state.Position, state.Yaw, state.HPNormalized) = (position, yaw, 1);
+        var avatar = one.Avatar!;
+        (avatar.State.Position, avatar.State.Yaw) = (position, yaw);
+        avatar.Become(one.Character);
+        one.Status = avatar.SceneObject.Require<ObjectStatusBase>();
+        one.Status.ResetHP(PlayFabBaseCharData.Instance.m_Hp);
+        one.Status.ResetSP(Items.ItemFactory.Armors.GetArmorDescription(Loadout.Of(one.Character).Armor).m_ArmorMax);
+        one.Status.ResetESP();
+        one.ShowStatus();
+        SceneObject.Require<Abilities>().Equip(one);
     }
 
     /// <summary>Whoever has come so far is shown what they can do, and left in peace for a moment.</summary>
@@ -86,10 +111,10 @@ internal sealed class Round : GlobalEventListener
             return;
         }
 
-        foreach (var ability in SceneObject.Require<Abilities>().All)
+        foreach (var skill in one.Skills)
         {
             var registered = Player_AbilityRegisterEvent.Raise(one.Peer);
-            registered.AbilityID = (int)ability;
+            registered.AbilityID = (int)skill.Type;
             registered.Send();
         }
 
@@ -134,44 +159,44 @@ internal sealed class Round : GlobalEventListener
 
     public override void OnEvent(G_MessagePlayAgainEvent inEvent)
     {
-        if (IsRunning || Roster.Of(inEvent.Raiser) is not { } one)
+        if (Roster.Of(inEvent.Raiser) is { } one)
         {
-            return;
+            one.WantsMore = inEvent.PlayAgain;
         }
-
-        one.WantsMore = inEvent.PlayAgain;
-        if (!Roster.All.TrueForAll(other => other.WantsMore))
-        {
-            return;
-        }
-
-        foreach (var other in Roster.All)
-        {
-            var place = Array.IndexOf(Roster.CharactersOf(other.Side), other.Character);
-            other.Join(other.Side == ArcadeSide.Heisters ? ArcadeSide.Enforcers : ArcadeSide.Heisters);
-            other.Character = Roster.CharactersOf(other.Side)[place];
-        }
-
-        Begin();
     }
 
     protected override void Update()
     {
+        if (!HasBegun)
+        {
+            return;
+        }
+
         if (!IsRunning)
         {
+            BeginAgainIfWanted();
             return;
         }
 
         _secondsLeft -= Clock.DeltaTime;
         _time.Time = (int)MathF.Ceiling(_secondsLeft);
+        _barrier.WantBlockersOn = _secondsLeft > Length - SecondsOfProtection;
+        var carried = 0;
         foreach (var one in Roster.All)
         {
-            if (one is { Side: ArcadeSide.Heisters, Avatar: { IsUsing: true, State.IsDeath: false } avatar })
+            if (one is { Side: ArcadeSide.Heisters, Standing: { } avatar })
             {
-                Work(one, avatar);
+                if (avatar.IsUsing)
+                {
+                    Work(one, avatar);
+                }
+
+                carried += avatar.State.IsCarryingBag ? 1 : 0;
             }
         }
 
+        // What a heister loses is back in the safe.
+        _safe.ContentCount = Bags - _van.ContentCount - carried;
         if (_van.ContentCount == Bags || _secondsLeft <= 0)
         {
             End(_van.ContentCount == Bags);
@@ -189,7 +214,10 @@ internal sealed class Round : GlobalEventListener
     {
         Tell(isActive: true);
         yield return Wait.Seconds(SecondsOfProtection);
-        Tell(isActive: false);
+        if (body.IsAttached)
+        {
+            Tell(isActive: false);
+        }
 
         void Tell(bool isActive)
         {
@@ -199,15 +227,54 @@ internal sealed class Round : GlobalEventListener
         }
     }
 
+    /// <summary>Those who say nothing are waited for, but not for ever. Who wants no more stays out.</summary>
+    private void BeginAgainIfWanted()
+    {
+        var (isWanted, isAwaited) = (false, false);
+        foreach (var one in Roster.All)
+        {
+            isWanted |= one.WantsMore != false;
+            isAwaited |= one.WantsMore is null;
+        }
+
+        if (!isWanted || (isAwaited && Clock.Time < _nextAt))
+        {
+            return;
+        }
+
+        GameDefs.GameMode.SwitchSides();
+        GameDefs.GameMode.LevelToLoad = GameDefs.GameMode.NextLevelToLoad(GameDefs.GameMode.MapNameIndex);
+        var isNewMatch = GameDefs.GameMode.RoundCounter % GameDefs.GameMode.ROUNDS_PER_MATCH == 0;
+        foreach (var one in Roster.All)
+        {
+            var place = Array.IndexOf(Roster.CharactersOf(one.Side), one.Character);
+            one.Join(one.Side.Other());
+            one.Character = isNewMatch || place < 0 ? default : Roster.CharactersOf(one.Side)[place];
+            one.IsReady &= !isNewMatch;
+        }
+
+        if (isNewMatch)
+        {
+            HasBegun = false;
+            Roster.Draw();
+            SceneObject.Require<Casting>().Begin();
+        }
+        else
+        {
+            SceneObject.Require<Casting>().TellCast();
+            Begin();
+        }
+    }
+
     private void Work(Contestant heister, ArcadePlayer avatar)
     {
-        var place = avatar.Transform.Position;
         if (avatar.State.IsCarryingBag)
         {
-            if (Vector3.Distance(place, Van) < Reach)
+            if (Vector3.Distance(avatar.Feet, Van) < Reach)
             {
                 avatar.State.IsCarryingBag = false;
                 heister.Bags++;
+                heister.Deeds.m_Other.LootCount++;
                 _van.ContentCount++;
                 _game.ScoreLeft++;
                 _score.Score = Standing();
@@ -216,7 +283,7 @@ internal sealed class Round : GlobalEventListener
             return;
         }
 
-        if (Vector3.Distance(place, Safe) > Reach)
+        if (Vector3.Distance(avatar.Feet, Safe) > Reach)
         {
             return;
         }
@@ -225,23 +292,27 @@ internal sealed class Round : GlobalEventListener
         {
             Turn(heister);
         }
-        else if (_bagsInSafe > 0)
+        else if (_safe.ContentCount > 0)
         {
-            _bagsInSafe--;
+            _safe.ContentCount--;
             avatar.State.IsCarryingBag = true;
         }
     }
 
-    /// <summary>Whoever drills sees how far the drill is.</summary>
+    /// <summary>Whoever drills sees how far the drill is; of several, the one who began.</summary>
     private void Turn(Contestant heister)
     {
-        if (_drill.Controller != heister.Peer)
+        var isTaken =
+            Roster.Of(_drill.Controller)?.Standing is { IsUsing: true } driller
+            && Vector3.Distance(driller.Feet, Safe) <= Reach;
+        if (!isTaken)
         {
             Session.Current.SetController(_drill, heister.Peer);
         }
 
+        var skill = 1 + Talents.ShareOf(heister.Character, PassiveAbilityType.StartDrill);
         Drill.State = 1;
-        Drill.Progress += Clock.DeltaTime / SecondsToDrill;
+        Drill.Progress += Clock.DeltaTime / SecondsToDrill * skill;
         if (Drill.Progress < 1)
         {
             return;
@@ -258,13 +329,14 @@ internal sealed class Round : GlobalEventListener
 
     private PlayerList Standing() =>
         PlayerList.Of(
-            Roster.All.Select(one => (one.Player, 3 * one.Bags + one.Kills)).OrderByDescending(entry => entry.Item2)
+            Roster
+                .All.Select(one => (one.Player, 3 * one.Bags + one.Deeds.m_Shooting.EnemiesKilled))
+                .OrderByDescending(entry => entry.Item2)
         );
 
     private void End(bool heistersWon)
     {
-        IsRunning = false;
-        _game.GameState = 2;
+        (IsRunning, _game.GameState, _nextAt) = (false, 2, Clock.Time + SecondsBetweenRounds);
         GameDefs.GameMode.RoundCounter++;
         var score = G_ScoreEvent.Raise();
         score.Data = Standing();
@@ -272,9 +344,30 @@ internal sealed class Round : GlobalEventListener
         var best = G_MostValuablePlayers.Raise();
         best.Data = PlayerList.Of(Standing().Entries.Take(1));
         best.Send();
-        var metrics = MetricsEvent.Raise();
-        metrics.MetricsCommonToken = PlayerList.Of([("Seconds", Seconds - (int)_secondsLeft)]);
-        metrics.Send();
+        foreach (var one in Roster.All)
+        {
+            one.Career += one.Deeds;
+            var metrics = MetricsEvent.Raise(one.Peer);
+            metrics.MetricsCommonToken = Deeds(one);
+            metrics.Send();
+        }
+
         Say(heistersWon ? "Arcade_HeistersWin" : "Arcade_EnforcersWin");
+    }
+
+    /// <summary>By the keys of the texts that name them.</summary>
+    private static PlayerList Deeds(Contestant one)
+    {
+        var (shooting, player) = (one.Deeds.m_Shooting, one.Deeds.m_Player);
+        return PlayerList.Of([
+            ("Arcade_Shots", shooting.ShotsFired),
+            ("Arcade_Hits", shooting.ShotsHit),
+            ("Arcade_HeadShots", shooting.HeadShots),
+            ("Arcade_Felled", shooting.EnemiesKilled),
+            ("Arcade_Falls", player.DeathCount),
+            ("Arcade_Helped", player.ReviveCount),
+            ("Arcade_Seconds", (int)one.Deeds.GetTimeInMission()),
+            ("Arcade_FelledInAll", one.Career.m_Shooting.EnemiesKilled),
+        ]);
     }
 }

@@ -1,6 +1,9 @@
+using Engine;
 using Engine.Scenes;
 using Legacy.Characters;
 using Legacy.Online.Titles;
+using static Legacy.Characters.DestructionDefs;
+using static Legacy.Characters.PlayerDefs;
 
 namespace Legacy.Arcade.Match;
 
@@ -9,30 +12,57 @@ internal sealed class Talents : Component
 {
     private readonly FinalStand.FinalStandAbilityCustomData _finalStand = new();
     private readonly Vampire.VampireAbilityCustomData _vampire = new();
+    private readonly ThreatSense.ThreatSenseAbilityCustomData _threatSense = new();
+
+    /// <summary>By which share somebody is better at something; 0 for nearly everything.</summary>
+    public static float ShareOf(PlayerCharacter character, PassiveAbilityType talent) =>
+        AbilityDefs.GetPassiveAbilityInfo(character) is { } info && info.m_Type == talent ? info.m_Value : 0;
 
     /// <summary>By how much somebody hits harder at the moment.</summary>
-    public float StrengthOf(Contestant one) =>
-        Has(one, PassiveAbilityType.FinalStand) && one.Avatar?.State.HPNormalized <= _finalStand.MaxHPPercActivation
-            ? _finalStand.DamageIncreasePerc
-            : 1;
+    public float StrengthOf(Contestant one, DamageType damage, bool isHead)
+    {
+        var strength = 1 + ShareOf(one.Character, PassiveAbilityType.CleanHit);
+        strength += isHead ? ShareOf(one.Character, PassiveAbilityType.HeadshotDamage) : 0;
+        strength += damage == DamageType.Explosion ? ShareOf(one.Character, PassiveAbilityType.Firebrand) : 0;
+        strength *= Clock.Time < one.WarnedUntil ? _threatSense.DamageIncreasePerc : 1;
+        return
+            ShareOf(one.Character, PassiveAbilityType.FinalStand) > 0
+            && one.Avatar?.State.HPNormalized <= _finalStand.MaxHPPercActivation
+            ? strength * _finalStand.DamageIncreasePerc
+            : strength;
+    }
+
+    /// <summary>What of a hit somebody feels.</summary>
+    public static float WeaknessOf(Contestant one, DamageType damage)
+    {
+        var toughness = ShareOf(one.Character, PassiveAbilityType.Unbowed);
+        toughness += one.Status.ActualSP > 0 ? ShareOf(one.Character, PassiveAbilityType.HardenedPlates) : 0;
+        toughness += damage == DamageType.Explosion ? ShareOf(one.Character, PassiveAbilityType.BlastResistance) : 0;
+        return 1 - toughness;
+    }
 
     /// <summary>Somebody has felled an opponent.</summary>
     public void Reward(Contestant one)
     {
-        if (!Has(one, PassiveAbilityType.Vampire) || Clock.Time < one.ThirstyFrom || one.Avatar is not { } avatar)
+        if (
+            ShareOf(one.Character, PassiveAbilityType.Vampire) == 0
+            || Clock.Time < one.ThirstyFrom
+            || one.Standing is null
+        )
         {
             return;
         }
 
-        avatar.State.HPNormalized = Math.Min(1, avatar.State.HPNormalized + _vampire.HPRecovered / Combat.FullHealth);
+        one.Heal(_vampire.HPRecovered);
         if (++one.Sips == _vampire.StackCap)
         {
             (one.Sips, one.ThirstyFrom) = (0, Clock.Time + _vampire.CooldownTime);
         }
     }
 
-    protected override void Start() => StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo());
-
-    private static bool Has(Contestant one, PassiveAbilityType talent) =>
-        AbilityDefs.GetPassiveAbilityInfo(one.Character)?.m_Type == talent;
+    protected override void Start()
+    {
+        StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo());
+        StartRoutine(PlayFabBaseCharDataSync.SyncBaseCharData());
+    }
 }

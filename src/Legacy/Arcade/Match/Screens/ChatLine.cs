@@ -1,0 +1,55 @@
+using Engine.Async;
+using Engine.Input;
+using Engine.Mathematics;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Legacy.Arcade.Match;
+
+/// <summary>Opens with a key, and says to all what is written into it.</summary>
+internal sealed class ChatLine : Component
+{
+    private SceneObject _box = null!;
+    private InputField _field = null!;
+
+    public ArcadeEyes Eyes { get; set; } = null!;
+
+    protected override void Awake()
+    {
+        _box = ArcadeMenu.AddBox(SceneObject, "Chat", Anchor.BottomLeft, new(560, 44), new(36, 330), ArcadeMenu.Panel);
+        var text = ArcadeMenu.AddText(_box, "", 22, insets: new Insets(14, 4));
+        text.Alignment = Anchor.Left;
+        _field = _box.Add(new InputField { Text = text, CharacterLimit = 80 });
+        _field.Submits.Subscribe(Say).AddTo(this);
+        _box.IsActive = false;
+    }
+
+    protected override void Update()
+    {
+        if (Eyes.IsTyping)
+        {
+            if (!_field.IsEditing)
+            {
+                Close();
+            }
+        }
+        else if (!Eyes.IsWatching && Application.Input.WasPressed(Key.T))
+        {
+            (Eyes.IsTyping, _box.IsActive, Application.Input.Mouse.IsLocked) = (true, true, false);
+            _field.SetWithoutNotify("");
+            _field.BeginEditing();
+        }
+    }
+
+    private void Say(string words)
+    {
+        if (words.Length > 0)
+        {
+            Eyes.Guest?.Say(words);
+        }
+
+        Close();
+    }
+
+    private void Close() => (Eyes.IsTyping, _box.IsActive) = (false, false);
+}
