@@ -1,3 +1,4 @@
+using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -167,8 +168,13 @@ public static class ArcadeMenu
     private static void AddDoor(SceneObject menu) =>
         menu.Add(new MenuDoor { _button = AddButton(menu, "Input_Exit", Anchor.TopRight, new(-60, -150)) });
 
-    private static void AddHints(SceneObject root)
+    internal static void AddHints(SceneObject root)
     {
+        HintPictures.Install();
+        var manager = new HintSystemManager
+        {
+            m_HintList = Resources.Current.Load<TextAsset>($"Gui/HintList_{TextBase.CurrentLanguage}"),
+        };
         Text hint = null!;
         AddView(
             root,
@@ -198,7 +204,28 @@ public static class ArcadeMenu
             );
         }
 
-        root.Add(new HintSystemManager { m_CommonText = hint });
+        AddView(root, "Hint_menu_panel_personal", view => AddPersonalHint(view, manager), isVisible: false);
+        manager.m_CommonText = hint;
+        root.Add(manager);
+    }
+
+    /// <summary>A caption over three pictures with their texts.</summary>
+    private static void AddPersonalHint(SceneObject view, HintSystemManager manager)
+    {
+        var panel = AddBox(view, "Personal", Anchor.Bottom, new(1560, 150), new(0, 205), Panel);
+        manager.m_Caption = AddText(panel, "", 24, insets: new Insets(20, 8, 20, 112));
+        manager.m_Caption.HasMarkup = true;
+        (Image Picture, Text Text) AddCell(float x)
+        {
+            var picture = AddBox(panel, "Picture", Anchor.Left, new(64, 64), new(x, -14), new Shape()).Get<Image>()!;
+            var text = AddText(AddBox(panel, "Text", Anchor.Left, new(400, 90), new(x + 80, -14), null), "", 21);
+            (text.Alignment, text.Wraps) = (Anchor.Left, true);
+            return (picture, text);
+        }
+
+        (manager.m_Image1, manager.m_Text1) = AddCell(30);
+        (manager.m_Image2, manager.m_Text2) = AddCell(540);
+        (manager.m_Image3, manager.m_Text3) = AddCell(1050);
     }
 
     private static void AddPopUp(SceneObject root)

@@ -53,12 +53,16 @@ public sealed class CharacterBoard : Component, ILocalized
             let weapon = WeaponDefs.GetPreferredWeaponInfo(character)
             let talent = AbilityDefs.GetPassiveAbilityInfo(character)
             where weapon is not null && talent is not null
-            select $"{TextBase.GetRaw($"Item_Name_{character}")}   {weapon.m_WeaponClass}   {talent.m_Type} {talent.m_Value:P0}"
+            select $"{GetName(character)}   {weapon.m_WeaponClass}   {talent.m_Type} {talent.m_Value:P0}"
         );
 
     private IEnumerable<Wait> AskBackend()
     {
-        yield return Wait.For(StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo()));
+        if (!PlayFabCharacterInfo.Instance.m_SuccessfullyLoaded)
+        {
+            yield return Wait.For(StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo()));
+        }
+
         OnLocalize();
     }
 }

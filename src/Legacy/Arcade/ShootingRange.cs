@@ -4,11 +4,11 @@ using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Arcade.Match;
 using Legacy.Characters;
 using Legacy.Effects;
 using Legacy.Effects.Pools;
 using static Legacy.Effects.SoundParticleTable;
-using Material = Engine.Rendering.Material;
 using Surface = Legacy.Effects.SoundParticleTable.Material;
 
 namespace Legacy.Arcade;
@@ -25,9 +25,6 @@ public sealed class ShootingRange : Component
     [Serialized]
     internal SceneObject _case = null!;
 
-    [Serialized]
-    internal Table _impacts = null!;
-
     private SceneObjectPool<PooledRigidbody> _cases = null!;
 
     [Corner(x: 26, z: 18.5f, IsOnRoof = true)]
@@ -40,13 +37,8 @@ public sealed class ShootingRange : Component
         corner.AddBox("Receiver", new(-1.5f, 1.2f, 0), new(0.5f, 0.16f, 0.07f), 0x22262C);
         corner.AddBox("Barrel", new(-1.05f, 1.23f, 0), new(0.4f, 0.04f, 0.04f), 0x22262C);
 
-        var muzzle = corner.AddChild("Muzzle");
-        muzzle.Transform.LocalPose = new(new(-0.82f, 1.23f, 0), Quaternion.Euler(0, 90));
-        muzzle.AddBox("Flame", new(0, 0, 0.08f), new(0.08f, 0.03f, 0.2f), 0xFFC860, glow: 12);
-        muzzle.AddBox("Flame", new(0, 0, 0.06f), new(0.12f, 0.06f, 0.12f), 0xFFE0A0, glow: 12);
-        var light = muzzle.Add(new Light { Color = Color.Hex(0xFFC070) });
-        var flash = new MuzzleFlash { m_FlashDuration = 0.08f };
-        flash.m_MuzzleFlashLights.Add(new() { m_Light = light, m_InitialIntensity = 6 });
+        var flash = corner.AddMuzzle(new(-0.82f, 1.23f, 0));
+        flash.Transform.LocalRotation = Quaternion.Euler(0, 90);
 
         var plate = corner.AddBox("RangePlate", new(1.6f, 1.2f, 0), new(0.05f, 1, 0.9f), 0x8A97A0).SceneObject;
         plate.Add(new BoxCollider { Size = new(0.05f, 1, 0.9f) });
@@ -55,30 +47,8 @@ public sealed class ShootingRange : Component
             new RangeTarget { m_SP = 40, _sign = corner.AddSign("100", new(1.5f, 1.95f, -0.1f), 0.16f, 0x60FF90) }
         );
 
-        corner.Add(
-            new DecalSystemManager
-            {
-                m_Decals = [new() { m_Material = Surface.Metal, m_DecalTemplates = [MakeHole()] }],
-            }
-        );
-        corner.Add(
-            new ShootingRange
-            {
-                _flash = muzzle.Add(flash),
-                _case = MakeCase(),
-                _impacts = new()
-                {
-                    m_Items =
-                    [
-                        new()
-                        {
-                            m_Material = Surface.Metal,
-                            m_DefaultParticleAndSound = new() { m_Particles = [MakeSparks()] },
-                        },
-                    ],
-                },
-            }
-        );
+        corner.AddChild(Impacts.Build());
+        corner.Add(new ShootingRange { _flash = flash, _case = MakeCase() });
     }
 
     /// <summary>Shoots once, from the muzzle.</summary>
@@ -95,36 +65,20 @@ public sealed class ShootingRange : Component
         }
 
         var target = hit.Collider.SceneObject;
-        var surface = target.Get<SoundParticleMaterial>()?.GetMaterial ?? Surface.Default;
-        var away = Quaternion.LookRotation(hit.Normal);
         target
             .Get<RangeTarget>()
             ?.DoDamage(20, DestructionDefs.DamageType.ShotMedium, new(this, muzzle, way, new(hit)), false);
-        DecalSystemManager.CreateDecal(surface, hit.Point, away, 1);
-        _impacts
-            .m_Items.Find(item => item.m_Material == surface)
-            ?.m_DefaultParticleAndSound.ParticlePool?.Acquire(hit.Point, away)
-            ?.Activate();
+        HitEffects.Instance?.Show(
+            HitEffects.SurfaceOf(hit.Collider),
+            DestructionDefs.DamageType.ShotMedium,
+            hit.Point,
+            Quaternion.LookRotation(hit.Normal)
+        );
     }
 
-    protected override void Awake()
-    {
-        _cases = new(5, [_case], null, this);
-        foreach (var impact in _impacts.m_Items.Select(item => item.m_DefaultParticleAndSound))
-        {
-            impact.ParticlePool = new(3, [.. impact.m_Particles], null, this);
-        }
-    }
+    protected override void Awake() => _cases = new(5, [_case], null, this);
 
     protected override void Start() => StartRoutine(KeepShooting());
-
-    private static SceneObject MakeHole()
-    {
-        var hole = new SceneObject("BulletHole");
-        hole.AddBox("Hole", default, new(0.5f, 0.5f, 0.04f), 0x08090A);
-        hole.Add(new PooledSceneObject { m_ReturnToPoolAfter = 1.5f });
-        return hole;
-    }
 
     private static SceneObject MakeCase()
     {
@@ -134,32 +88,6 @@ public sealed class ShootingRange : Component
         spent.Add(new RigidBody { Mass = 0.05f });
         spent.Add(new PooledRigidbody { m_InitialVelocity = new(1.2f, 2.2f, -0.4f), m_angularVelocity = new(9, 4, 0) });
         return spent;
-    }
-
-    private static SceneObject MakeSparks()
-    {
-        var sparks = new SceneObject("Sparks");
-        var root = sparks.AddChild("Root");
-        root.Add(
-            new ParticleSystem
-            {
-                SharedMaterial = new Material("Spark", Shaders.Additive) { Color = Color.Hex(0xFFB050) },
-                Settings = new()
-                {
-                    Duration = 0.4f,
-                    Burst = 14,
-                    Spread = 70,
-                    Lifetime = new(0.1f, 0.4f),
-                    Speed = new(1, 5),
-                    Size = new(0.015f),
-                    Stretch = 0.02f,
-                    Gravity = 1,
-                },
-            }
-        );
-        root.Add<SetCustomDataOnParticles>();
-        sparks.Add(new PooledParticle { m_RootParticle = root });
-        return sparks;
     }
 
     private IEnumerable<Wait> KeepShooting()

@@ -29,6 +29,8 @@ public sealed class Workbench : Component, ILocalized
     [Serialized]
     internal SceneObject[] _fitted = [];
 
+    private WeaponUpgradeDescription? _latest;
+
     public WeaponItem Weapon { get; private set; } = null!;
 
     [Corner(x: 25, z: 19.4f)]
@@ -59,12 +61,13 @@ public sealed class Workbench : Component, ILocalized
     /// <summary>Lays another weapon on the bench, bare.</summary>
     public void Lay(WeaponItem weapon)
     {
-        Weapon = weapon;
+        (Weapon, _latest) = (weapon, null);
         OnLocalize();
     }
 
     public void Fit(string upgrade)
     {
+        _latest = ItemFactory.Weapons.GetWeaponUpgradeDescription(upgrade);
         Weapon.SetUpgrade(upgrade);
         Weapon.RecalcData();
         OnLocalize();
@@ -76,7 +79,8 @@ public sealed class Workbench : Component, ILocalized
         _numbers.Text =
             $"DAMAGE {Weapon.DamageMin:0} - {Weapon.DamageMax:0}\nROUNDS {Weapon.MagazineCapacity} + {Weapon.MaxAmmo}\n"
             + $"A MINUTE {Weapon.RoundsPerMinute:0}\nACCURACY {Weapon.AccuracyModifier * 100:0}%"
-            + (Weapon.HasSilencer ? "\nSILENCED" : "");
+            + (Weapon.HasSilencer ? "\nSILENCED" : "")
+            + $"\n{_latest?.LocalizedDescription ?? Weapon.Description!.LocalizedDescription}";
         foreach (var (piece, shown) in Pieces.Zip(_fitted))
         {
             var slot = ItemFactory.Weapons.GetWeaponUpgradeDescription(piece)!.m_Slot;

@@ -114,6 +114,14 @@ public sealed class HintSystemManager : ComponentSingleton<HintSystemManager>
         StartRoutine(HandleCommonHints(++m_RoutineID));
     }
 
+    /// <summary>What somebody should know who plays one side or the other, in place of the common hints.</summary>
+    public void StartShowingPersonalHints()
+    {
+        m_LastIndex = -1;
+        StartRoutine(HandlePersonalHints(++m_RoutineID));
+        Application.Views.Show(PersonalPanel);
+    }
+
     public void StopShowingHints()
     {
         m_RoutineID++;

@@ -48,8 +48,11 @@ internal static class ArcadeEntries
         stage.Add(Legacy.Arcade.ArcadeMenu.Build());
     }
 
-    /// <summary>The match, played by brains until somebody touches a key: WASD, mouse, E works, R loads, F dazzles.</summary>
-    [GalleryEntry(At = 6)]
+    /// <summary>
+    /// The match, played by brains until somebody touches a key. WASD, Shift and Ctrl walk, the mouse aims and shoots,
+    /// 1 to 3 change weapons, R loads, Q and F use abilities, E works, H calls for help, T talks, V and B show a face.
+    /// </summary>
+    [GalleryEntry(At = 28)]
     public static void ArcadeMatch(Stage stage)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
@@ -57,9 +60,11 @@ internal static class ArcadeEntries
         // The price board speaks every language in turn, and the news would do so, too.
         var level = Furnish(Corner.All.Except([Corner.Of(PriceList.PriceBoard)]));
         level.AddChild(ArcadeLevel.BuildRooms());
-        foreach (var map in ServerSettingsData.MapRotationNames)
+        foreach (
+            var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(ArcadeSession.LobbyScene)
+        )
         {
-            Resources.Current.Add(OlderScenes.Folder + map.MapName, level);
+            Resources.Current.Add(OlderScenes.Folder + scene, level);
         }
 
         VideoSettings.Current.m_Graphics.Value = BasicVideoQuality.Ultra;

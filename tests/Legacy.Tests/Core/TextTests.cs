@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Device;
 using Legacy.Arcade;
+using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Texts;
 
@@ -60,6 +61,31 @@ public sealed class TextTests
         Show().ShouldBe("Larch Owl 1,234.5 3/9/2026");
         TextBase.CurrentLanguage = "Russian";
         Show().ShouldBe("Лиственница Сова 1\u00A0234,5 09.03.2026");
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Russian")]
+    public void Whatever_can_be_owned_or_learned_is_described(string language)
+    {
+        using var test = new TestApplication();
+        TextBase.CurrentLanguage = language;
+        ItemFactory.Initialize();
+        var texts = ItemFactory
+            .AllItems.Values.SelectMany(item => (string[])[item.LocalizedName, item.LocalizedDescription])
+            .ToList();
+        foreach (var ability in new AbilityManager().Abilities)
+        {
+            texts.AddRange([ability.LocalizedName, ability.LocalizedDescription]);
+            texts.AddRange(ability.LocalizedData.Select(entry => $"{entry.Label} {entry.Value}"));
+            for (var track = 0; track < ability.AbilityValueCount; track++)
+            {
+                texts.Add(new AbilityEffect(ability.GetValueType(track), ability.GetValue(track)).LocalizedDescription);
+                texts.AddRange([ability.GetLocalizedValueName(track)!, ability.GetLocalizedValueDescription(track)!]);
+            }
+        }
+
+        texts.Where(text => text.Contains('$')).ShouldBeEmpty();
     }
 
     [Fact]

@@ -107,6 +107,8 @@ public sealed class MenuTests : IDisposable
     public void Personal_hints_come_in_pairs()
     {
         var hints = HintSystemManager.Instance!;
+        hints.m_PersonalHints.Clear();
+        hints.m_CommonHints.Clear();
         foreach (var i in Enumerable.Range(0, 4))
         {
             hints.AddHint($"heister|a#{i}#b#two#c#three");

@@ -107,6 +107,8 @@ public sealed record Loadout(
         ),
     };
 
+    public static IEnumerable<PlayerCharacter> Characters => All.Keys;
+
     public static Loadout Of(PlayerCharacter character) => All[character];
 
     /// <summary>Gives somebody new and loaded weapons, which suit the character.</summary>

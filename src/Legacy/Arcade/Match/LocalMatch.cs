@@ -47,7 +47,7 @@ public sealed class LocalMatch : Component
             Server = Application.Current.Scenes.FindFirst<Round>()!;
         });
         var eyes = SceneObject.GetInChildren<ArcadeEyes>()!;
-        var player = ArcadeSession.Join(AddLine(), server, "You", "guest");
+        var player = ArcadeSession.Join(AddLine(), server, "Visitor", "guest");
         player.SceneObject.Add(new ArcadeRival { Patience = SecondsToDecide });
         player.SceneObject.Add(
             new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
@@ -57,6 +57,8 @@ public sealed class LocalMatch : Component
         hud.Add(new ArcadeHud { Eyes = eyes });
         hud.Add(new MatchScreens { Eyes = eyes });
         hud.Add(new ChatLine { Eyes = eyes });
+        hud.Add(new LobbyHints { Eyes = eyes });
+        ArcadeMenu.AddHints(hud);
         Application.Scenes.Persistent.Add(hud);
         foreach (var name in Others)
         {

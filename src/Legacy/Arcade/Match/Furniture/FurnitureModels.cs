@@ -18,7 +18,7 @@ internal static class FurnitureModels
         Roughness = 0.05f,
     };
 
-    private static readonly Material Field = new("Field", Shaders.Transparent) { Color = new(1, 0.25f, 0.35f, 0.35f) };
+    private static readonly Material Field = new("Field", Shaders.Transparent) { Color = new(1, 0.25f, 0.35f, 0.14f) };
 
     public static void AddDoor(SceneObject door)
     {

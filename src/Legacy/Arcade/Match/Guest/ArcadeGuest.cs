@@ -168,7 +168,13 @@ public sealed partial class ArcadeGuest : GlobalEventListener
     public override void OnEvent(ShowVersusScreenEvent inEvent) => _isVersusShown = true;
 
     /// <summary>What characters do better than others makes them walk faster here, too.</summary>
-    protected override void Start() => StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo());
+    protected override void Start()
+    {
+        if (!PlayFabCharacterInfo.Instance.m_SuccessfullyLoaded)
+        {
+            StartRoutine(PlayFabCharacterInfoSync.SyncCharacterInfo());
+        }
+    }
 
     /// <summary>Bodies and devices look as their player does, also to those who come later than they.</summary>
     private void Dress(Entity entity)

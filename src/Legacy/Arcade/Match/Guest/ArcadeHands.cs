@@ -13,8 +13,8 @@ internal sealed class ArcadeHands : Component
 {
     private const float Kick = 0.035f;
 
-    private static readonly Vector3 Rest = new(0.2f, -0.24f, 0.3f);
-    private static readonly Vector3 Aimed = new(0, -0.175f, 0.26f);
+    private static readonly Vector3 Rest = new(0.19f, -0.2f, 0.34f);
+    private static readonly Vector3 Aimed = new(0, -0.125f, 0.28f);
 
     [Serialized]
     internal SceneObject[] _models = [];
@@ -42,6 +42,7 @@ internal sealed class ArcadeHands : Component
     {
         var hands = eyes.AddChild("Hands");
         hands.Transform.LocalPosition = Rest;
+        hands.Transform.LocalScale = new(0.62f);
         SceneObject Make(Action<SceneObject> build)
         {
             var model = hands.AddChild("Model");

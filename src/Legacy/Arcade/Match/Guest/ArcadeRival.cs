@@ -287,10 +287,12 @@ public sealed class ArcadeRival : Component
         private static readonly Vector3[] Beat = [new(23.5f, 0, 3.6f), new(12, 0, 7), new(23.5f, 0, 13.7f)];
 
         private int _post;
+        private bool _hasCalled;
 
         public override void OnActivate()
         {
             base.OnActivate();
+            _hasCalled = false;
             if (Avatar.Weapon is { } weapon && Avatar.AmmoInGun < weapon.MagazineCapacity / 2)
             {
                 Avatar.Reload();
@@ -313,7 +315,7 @@ public sealed class ArcadeRival : Component
             var goal =
                 !isHeister ? Beat[_post % Beat.Length]
                 : Avatar.State.IsCarryingBag ? Round.Van + Vector3.UnitX
-                : new Vector3(27.5f, 0, 2.5f);
+                : Round.Safe + new Vector3(-1, 0, Avatar.Entity.Controller % 2 == 0 ? 0.7f : -0.5f);
             var isThere = GoTo(goal);
             Avatar.IsUsing = isThere;
             if (!isThere)
@@ -324,8 +326,9 @@ public sealed class ArcadeRival : Component
             if (isHeister)
             {
                 Face((Avatar.State.IsCarryingBag ? Round.Van : Round.Safe) - Avatar.Feet);
-                if (Guest.Drilled is > 0.2f and < 0.25f)
+                if (Guest.Drilled > 0.2f && !_hasCalled)
                 {
+                    _hasCalled = true;
                     Guest.CallForHelp();
                 }
             }

@@ -28,6 +28,8 @@ internal sealed class ArcadeHud : Component
 
     private readonly List<Image> _markers = [];
     private readonly List<(Image Fill, Text Name)> _skills = [];
+    private SceneObject _screen = null!;
+    private SceneObject _plate = null!;
     private Image _health = null!;
     private Image _armour = null!;
     private Image _pain = null!;
@@ -61,7 +63,8 @@ internal sealed class ArcadeHud : Component
 
     protected override void Awake()
     {
-        var screen = SceneObject;
+        _screen = SceneObject.AddRect("Hud");
+        var screen = _screen;
         _flash = Cover(screen, "Flash", null, Color.White);
         _pain = Cover(screen, "Pain", new Vignette { Start = 0.2f }, Color.Hex(0xE01020));
         _painFrom = ArcadeMenu
@@ -84,8 +87,8 @@ internal sealed class ArcadeHud : Component
         _weapon = Words(screen, "Weapon", Anchor.BottomRight, new(420, 30), new(-36, 112), 22);
         _ammo = Words(screen, "Ammo", Anchor.BottomRight, new(420, 62), new(-36, 50), 50);
         _clock = Words(screen, "Clock", Anchor.Top, new(700, 50), new(0, -20), 32);
-        _lesson = Words(screen, "Lesson", Anchor.Top, new(1300, 40), new(0, -86), 25);
-        _lesson.FaceColor = Warning;
+        _plate = ArcadeMenu.AddBox(screen, "Lesson", Anchor.Top, new(1300, 46), new(0, -78), Slot);
+        _lesson = ArcadeMenu.AddText(_plate, "", 25, Warning);
         _offer = Words(screen, "Offer", Anchor.Center, new(600, 40), new(0, -90), 24);
         _line = Words(screen, "Line", Anchor.TopRight, new(500, 30), new(-20, -16), 16);
         foreach (var (place, key) in "QF".Index())
@@ -96,7 +99,8 @@ internal sealed class ArcadeHud : Component
 
     protected override void LateUpdate()
     {
-        if (Guest?.Avatar is not { } avatar)
+        _screen.IsActive = Guest?.Phase == MatchPhase.Playing;
+        if (!_screen.IsActive || Guest?.Avatar is not { } avatar)
         {
             return;
         }
@@ -203,6 +207,8 @@ internal sealed class ArcadeHud : Component
         {
             _shownLesson = lesson;
             _lesson.Value = isFallen ? $"{_shownLesson.Lesson}   {_shownLesson.Seconds}" : _shownLesson.Lesson;
+            _plate.IsActive = _lesson.Value.Length > 0;
+            _plate.RectTransform.SetSize(Axis.Horizontal, _lesson.PreferredWidth + 50);
         }
 
         _offer.Value =

@@ -49,8 +49,8 @@ internal sealed class MatchScreens : Component
             25
         );
         _columns = _screen.AddRect("Columns");
-        _left = AddColumn("Arcade_Heisters", -420, ColorDefs.HeisterRed);
-        _right = AddColumn("Arcade_Enforcers", 420, ColorDefs.CopBlue);
+        _left = AddColumn("Arcade_SideHeisters", -420, ColorDefs.HeisterRed);
+        _right = AddColumn("Arcade_SideEnforcers", 420, ColorDefs.CopBlue);
         _middle = ArcadeMenu.AddText(
             ArcadeMenu.AddBox(_columns, "Middle", Anchor.Center, new(180, 200), default, null),
             "",
@@ -111,8 +111,8 @@ internal sealed class MatchScreens : Component
 
     private Text AddColumn(string key, float x, Color color)
     {
-        var panel = ArcadeMenu.AddBox(_columns, key, Anchor.Center, new(640, 460), new(x, -10), ArcadeMenu.Panel);
-        ArcadeMenu.AddText(panel, key, 30, color, new Insets(30, 24, 30, 390));
+        var panel = ArcadeMenu.AddBox(_columns, key, Anchor.Center, new(640, 410), new(x, 40), ArcadeMenu.Panel);
+        ArcadeMenu.AddText(panel, key, 30, color, new Insets(30, 24, 30, 340));
         var lines = ArcadeMenu.AddText(panel, "", 30, insets: new Insets(40, 100, 40, 30));
         lines.Alignment = Anchor.TopLeft;
         lines.HasTabularFigures = true;
