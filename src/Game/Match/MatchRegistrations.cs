@@ -39,6 +39,7 @@ public static class MatchRegistrations
     public static void RegisterCharacterControl(this ScopeBuilder builder)
     {
         builder.Register<Locator<MatchMode>>();
+        builder.Register<Locator<IMatchRules>>();
         builder.Register<Locator<IPlayerHud>>();
         builder.Register<SpectationManager>();
         builder.Register<FreezeInput>();

@@ -101,8 +101,9 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     public CharacterStateChangeRequestProcessor CharacterStateChangeRequestProcessor =>
         _characterStateChangeRequestProcessor;
 
-    public bool KeepsBehaviourTree(MatchMode matchMode) =>
-        Array.Exists(MatchModesForBT, mode => mode.CleanName() == matchMode.CleanName());
+    public bool KeepsBehaviourTree =>
+        _matchModeLocator.TryGetInstance(out var match)
+        && Array.Exists(MatchModesForBT, mode => mode.CleanName() == match.CleanName());
 
     public void Tick(float deltaTime)
     {

@@ -30,7 +30,11 @@ public sealed partial class HeroCharacterManager
         while (HeroCount < config.MaxHeroes)
         {
             var hero = SpawnCharacter(PlayerRef.None, config.HeroCharacterTemplate);
-            hero.SwitchBehaviourTree(matchMode);
+            if (matchMode.AiBehaviourTree is { } tree)
+            {
+                hero.SwitchBehaviourTree(tree);
+            }
+
             try
             {
                 await EnableAiInput(hero);

@@ -17,7 +17,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 /// </summary>
 // So that its rules protect one who has respawned before anybody can fire again.
 [TickAfter(typeof(Respawner))]
-public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHandler
+public sealed partial class MatchMode : NetworkBehaviour, IMatchRules, IMatchStateChangedHandler
 {
     public const float StartMatchTimeoutSeconds = 120;
     public const float ServerEndDelaySeconds = 5;
@@ -50,6 +50,9 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
 
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
+
+    [Inject]
+    private Locator<IMatchRules> _rulesLocator = null!;
 
     [Inject]
     private Scope _scope = null!;
@@ -154,11 +157,16 @@ public sealed partial class MatchMode : NetworkBehaviour, IMatchStateChangedHand
     protected override void Awake()
     {
         _stateChangedHandlers = SceneObject.GetAll<IMatchStateChangedHandler>();
+        FindRules();
         FindConditions();
         FindCasualtyHandlers();
     }
 
-    protected override void Spawned() => _matchModeLocator.SetInstance(this);
+    protected override void Spawned()
+    {
+        _rulesLocator.SetInstance(this);
+        _matchModeLocator.SetInstance(this);
+    }
 
     protected override void Tick()
     {

@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -16,7 +15,7 @@ public sealed partial class RadioJammerAbility : DurationAbility
     internal float _pveDuration;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -76,7 +75,7 @@ public sealed partial class RadioJammerAbility : DurationAbility
 
     private async Task FindOutSideAsync()
     {
-        var match = await _matchModeLocator.ToTask();
+        var match = await _matchLocator.ToTask();
         _isPvP = match.PlayerVersusPlayer;
         _duration = _isPvP ? _pvpDuration : _pveDuration;
         if (_isPvP || !HasStateAuthority)

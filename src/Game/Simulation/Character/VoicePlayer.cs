@@ -5,8 +5,6 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -35,13 +33,11 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
     private SoundManager _soundManager = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     private ViewSelector<SoundBankAsset> _soundBankAssets;
 
-    private bool IsHeistQuiet =>
-        _matchModeLocator.TryGetInstance(out var match)
-        && match.SceneObject.Get<GlobalHeistAlertness>() is { Alerted: false };
+    private bool IsHeistQuiet => _matchLocator.TryGetInstance(out var match) && match.IsHouseAlerted == false;
 
     /// <summary>The name of a line in a sound bank.</summary>
     public static string NameOf(VoiceLines line) => SoundNames[line];

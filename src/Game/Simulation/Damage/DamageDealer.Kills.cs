@@ -5,8 +5,8 @@ using Engine.Net;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -20,7 +20,7 @@ public sealed partial class DamageDealer
     internal IAnalyticsPayloadSource? _analyticsPayloadSource;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private Locator<ICasualtyAlerts> _alertsLocator = null!;
@@ -92,9 +92,9 @@ public sealed partial class DamageDealer
         }
 
         var receiver = Runner.FindBehaviour<DamageReceiver>(receiverId);
-        if (!_matchModeLocator.TryGetInstance(out var match))
+        if (!_matchLocator.TryGetInstance(out var match))
         {
-            _logger.LogError("DamageDealer.OnKillRPC: Failed to get MatchMode");
+            _logger.LogError("A kill was announced before the match was there, and counts for nobody.");
         }
         else if (receiver is null && receiverId != default)
         {

@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -25,13 +24,12 @@ public sealed partial class HitPoints : IHitPoints
     internal IDamageMitigator? _damageMitigator;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
 
-    private MatchMode? Match =>
-        _matchModeLocator.TryGetInstance(out var match) && match.HasValidObject() ? match : null;
+    private IMatchRules? Match => _matchLocator.TryGetInstance(out var match) ? match : null;
 
     public DealDamageResult TakeDamage(
         in DealDamageRequest dealDamageRequest,
@@ -153,9 +151,7 @@ public sealed partial class HitPoints : IHitPoints
         var own = _teamOwner.Team;
         return FriendlyTeamCheck(attacker)
             || (own.IsNPC && attacker.IsNPC)
-            || (
-                own.Id >= NetworkTeamId.MinimumCustomTeamId && Match is { CurrentState: not MatchMode.State.InProgress }
-            );
+            || (own.Id >= NetworkTeamId.MinimumCustomTeamId && Match is { IsInProgress: false });
     }
 
     /// <summary>Answers the armour to store, and leaves in <paramref name="amount"/> what gets through.</summary>

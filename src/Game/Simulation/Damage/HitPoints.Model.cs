@@ -87,7 +87,7 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IO
             && _simulationModel.LocalPlayer.Value is { } local
             && local != fallen
             && FriendlyTeamCheck(_simulationModel.LocalPlayerTeam.Value)
-            && Match is { PlayerVersusPlayer: false, CurrentState: MatchMode.State.InProgress }
+            && Match is { PlayerVersusPlayer: false, IsInProgress: true }
             && _alertsLocator.TryGetInstance(out var alerts)
         )
         {

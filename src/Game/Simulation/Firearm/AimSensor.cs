@@ -3,7 +3,6 @@ using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -32,7 +31,7 @@ public sealed class AimSensor : SimulationBehaviour
     internal float _maxRayDistance = 1000;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     private Throttler _throttler;
 
@@ -76,7 +75,7 @@ public sealed class AimSensor : SimulationBehaviour
             out var direction
         );
         (CameraRaycastOrigin, CameraRaycastDirection) = (origin, direction);
-        var isPvP = _matchModeLocator.TryGetInstance(out var match) && match.PlayerVersusPlayer;
+        var isPvP = _matchLocator.TryGetInstance(out var match) && match.PlayerVersusPlayer;
         _hits.Clear();
         Runner.Hitboxes.RaycastAll(
             origin,

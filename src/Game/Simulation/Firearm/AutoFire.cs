@@ -5,8 +5,6 @@ using Engine.Net;
 using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
@@ -44,10 +42,8 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
     private SettingsModel _settings = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
-    private MatchMode? _matchMode;
-    private GlobalHeistAlertness? _globalHeistAlertness;
     private float _chargeFraction;
     private bool _hasBeenCharged;
     private bool _targetIsEnemy;
@@ -62,7 +58,7 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
 
     public bool IsReady => IsOn && NotInStealth;
 
-    public bool NotInStealth => _globalHeistAlertness is null or { Alerted: true };
+    public bool NotInStealth => !_matchLocator.TryGetInstance(out var match) || match.IsHouseAlerted != false;
 
     private bool IsOn => _settings.ShootModeSettings.AutoFireModeEnabled.Value.Value;
 
@@ -79,7 +75,6 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
             return;
         }
 
-        FindMatch();
         _model.AutoFireEnabledInSettings.Value = IsOn;
         _targetIsEnemy =
             _pointDetector.GetRenderOutput().DetectedTarget.OrNull() is { } target
@@ -103,13 +98,5 @@ public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn,
             : _initialChargeDuration;
         var step = duration > 0 ? Clock.DeltaTime / duration : 1;
         return Scalars.Clamp01(_chargeFraction + (_targetIsEnemy ? step : -step));
-    }
-
-    private void FindMatch()
-    {
-        if (_matchModeLocator.TryGetInstance(out var match) && match != _matchMode)
-        {
-            (_matchMode, _globalHeistAlertness) = (match, match.SceneObject.Get<GlobalHeistAlertness>());
-        }
     }
 }

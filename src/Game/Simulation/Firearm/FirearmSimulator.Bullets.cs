@@ -53,7 +53,7 @@ public sealed partial class FirearmSimulator
     private PenetrationMaterialLookup _penetrationLookup = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     private IObjectPool<List<FiredShotImpact>> _impactsPool = null!;
     private int _shotsFiredCounter;
@@ -77,7 +77,7 @@ public sealed partial class FirearmSimulator
     /// <summary>Adds all that lies along a ray as the character's player saw it, but for the character himself.</summary>
     public void GetShotImpacts(Vector3 origin, Vector3 direction, List<FiredShotImpact> impacts)
     {
-        var isPvP = _matchModeLocator.TryGetInstance(out var match) && match.PlayerVersusPlayer;
+        var isPvP = _matchLocator.TryGetInstance(out var match) && match.PlayerVersusPlayer;
         var options = HitOptions.IncludePhysics | (isPvP ? HitOptions.SubtickAccuracy : HitOptions.None);
         _hits.Clear();
         Runner.Hitboxes.RaycastAll(

@@ -5,7 +5,6 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -36,13 +35,11 @@ public sealed class Spotter : SimulationBehaviour
     internal float _spottedDuration = 8;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     private bool _voiceCalledOut;
 
-    private bool IsHeistAlerted =>
-        _matchModeLocator.TryGetInstance(out var match)
-        && match.SceneObject.Get<GlobalHeistAlertness>() is { Alerted: true };
+    private bool IsHeistAlerted => _matchLocator.TryGetInstance(out var match) && match.IsHouseAlerted == true;
 
     protected override void Spawned() => _voiceCalledOut = false;
 

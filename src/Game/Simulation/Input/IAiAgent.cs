@@ -1,5 +1,3 @@
-using RadazUvodarIderezi.Scripts.Match;
-
 namespace RadazUvodarIderezi.Scripts.Simulation;
 
 /// <summary>A part of a character that works only while no player controls it.</summary>
@@ -23,6 +21,6 @@ public interface IAiAgent : IAiComponent
     /// <summary>He has looked into a flash: for so many seconds he does nothing.</summary>
     void Daze(float seconds) { }
 
-    /// <summary>Whether its own behaviour tree is meant for this mode, rather than the mode's.</summary>
-    bool KeepsBehaviourTree(MatchMode matchMode) => false;
+    /// <summary>Whether its own behaviour tree is meant for the match, rather than the match's.</summary>
+    bool KeepsBehaviourTree => false;
 }

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Net;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -39,7 +38,7 @@ public sealed partial class PlayerCharacterInput
     private SettingsModel _settings = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private Locator<IPlayerHud> _hudLocator = null!;
@@ -67,10 +66,8 @@ public sealed partial class PlayerCharacterInput
             hud?.ToggleScoreScreen();
         }
 
-        _matchModeLocator.TryGetInstance(out var match);
-        HoldCursor(
-            !_freezeInput.IsFrozen && match is not { Object.IsValid: true, CurrentState: > MatchMode.State.InProgress }
-        );
+        _matchLocator.TryGetInstance(out var match);
+        HoldCursor(!_freezeInput.IsFrozen && match is not { IsOver: true });
         if (
             _freezeInput.IsFrozen
             || match is { MatchStatePermitsMovement: false }

@@ -5,7 +5,6 @@ using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -20,7 +19,7 @@ public sealed partial class Respawner : NetworkBehaviour
     private const int NoRequest = -1;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -142,16 +141,14 @@ public sealed partial class Respawner : NetworkBehaviour
         RespawnTime = TimeOfDeath + RespawnDuration - Runner.SimulationTime ?? RespawnTime;
 
     private Transform PlaceFor(SpawnPoint point) =>
-        _matchModeLocator.TryGetInstance(out var mode) && mode.SceneObject.Get<Checkpoint>() is { IsReached: true } near
-            ? near.Place
-            : point.Transform;
+        _matchLocator.TryGetInstance(out var match) && match.Checkpoint is { } near ? near : point.Transform;
 
     private async Task TakeRuleAsync()
     {
-        var matchMode = await _matchModeLocator.ToTask();
-        if (this.HasValidObject() && matchMode.SceneObject.Get<IRespawnRule>() is { } rule)
+        var match = await _matchLocator.ToTask();
+        if (this.HasValidObject() && match.RespawnDuration is { } duration)
         {
-            _baseRespawnDuration = MathF.Round(rule.RespawnDuration, 3);
+            _baseRespawnDuration = MathF.Round(duration, 3);
             if (HasStateAuthority)
             {
                 RespawnDuration = _baseRespawnDuration;
@@ -166,13 +163,13 @@ public sealed partial class Respawner : NetworkBehaviour
     {
         (SortOrder, _spawnPoint) = (NoRequest, null);
         _handlers.ForEach(handler => handler.Respawn());
-        if (_matchModeLocator.TryGetInstance(out var matchMode))
+        if (_matchLocator.TryGetInstance(out var match))
         {
-            matchMode.OnRespawn(this);
+            match.OnRespawn(this);
         }
         else
         {
-            _logger.LogCritical("A player respawned, but we haven't located MatchMode yet, so cannot queue an event!");
+            _logger.LogCritical("A player respawned before the match was there, and its rules will not hear of him.");
         }
     }
 }

@@ -88,10 +88,7 @@ public sealed partial class SpawnPointManager
     private async Task SpawnFormationAsync(Formation formation, SpawnPoint[] points)
     {
         var squads =
-            _matchMode.SceneObject.Get<IProvideSquads>()
-            ?? throw new InvalidOperationException(
-                "Could not spawn formation. Could not find squad manager on matchmode"
-            );
+            _match.Squads ?? throw new InvalidOperationException("No formation can come: the match has no squads.");
         var (squad, leader) = (squads.GetNewSquad(), formation.LeaderTemplate);
         NetworkObject[] templates = leader is null
             ? formation.NonLeaderTemplates

@@ -19,7 +19,7 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
     private SpawnPointParentManager _parentManager = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -30,7 +30,7 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
     // Its own, since seeding the application's would make everything else that is drawn foreseeable.
     private readonly SeededRandom _shuffler = new(0);
     private List<SpawnPoint> _allSpawnPoints = [];
-    private MatchMode _matchMode = null!;
+    private IMatchRules _match = null!;
     private int _warnedQueueLength;
 
     public LocalisationKey Description => "FINDING_SPAWN_POINTS";
@@ -40,10 +40,10 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
     {
         if (_session.IsServer)
         {
-            _matchMode = await _matchModeLocator.ToTask(cancellation);
+            _match = await _matchLocator.ToTask(cancellation);
             var parents = _parentManager
                 .SpawnPointParents.Where(parent =>
-                    parent.SpawnPoints.Count > 0 && parent.MatchModeCategories.Contains(_matchMode.MatchModeCategory)
+                    parent.SpawnPoints.Count > 0 && parent.MatchModeCategories.Contains(_match.MatchModeCategory)
                 )
                 .ToList();
             _copParents = parents.FindAll(parent => parent.StaticTeamOwner.NetworkTeam == NetworkTeamId.Cops);
@@ -93,7 +93,7 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
                 SpawningUtils.FindValidGameModeSpawnPointIndex(
                     respawner,
                     _validSpawnPoints,
-                    _matchMode,
+                    _match,
                     _shuffler,
                     out var index
                 )

@@ -1,7 +1,6 @@
 using Engine.Async;
 using Engine.Mathematics;
 using Engine.Net;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -12,12 +11,12 @@ public static class SpawningUtils
     public static bool FindValidGameModeSpawnPointIndex(
         Respawner respawner,
         List<SpawnPoint> points,
-        MatchMode matchMode,
+        IMatchRules match,
         SeededRandom random,
         out int index
     )
     {
-        if (matchMode.MatchModeCategory != MatchModeCategory.DeathMatch || points.Count == 0)
+        if (match.MatchModeCategory != MatchModeCategory.DeathMatch || points.Count == 0)
         {
             return GetFirstTeamSpawnPointIndex(respawner.Team, points, out index);
         }

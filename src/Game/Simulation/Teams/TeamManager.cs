@@ -19,7 +19,7 @@ public sealed class TeamManager : SimulationBehaviour, IProvideModelOutput<TeamM
     internal TeamRoster _rosterTemplate = null!;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -53,14 +53,14 @@ public sealed class TeamManager : SimulationBehaviour, IProvideModelOutput<TeamM
     /// <summary>The first members of a team wait until the roster that the authority spawns for them has come.</summary>
     public void AddMemberToTeam(NetworkTeamId team, TeamMember member)
     {
-        if (!_matchModeLocator.TryGetInstance(out var matchMode))
+        if (!_matchLocator.TryGetInstance(out var match))
         {
-            throw new InvalidOperationException("Expected a MatchMode to be available");
+            throw new InvalidOperationException("A character joined a team before the match was there.");
         }
 
         // A client keeps the departed, but this one has changed sides or come back from the pool as somebody else.
         member.Roster?.RemoveMember(member);
-        var scorers = member.HasStateAuthority ? matchMode.SceneObject.GetAll<IScoreTeams>() : [];
+        var scorers = member.HasStateAuthority ? match.TeamScorers : [];
         if (team.Id >= NetworkTeamId.MinimumCustomTeamId && !member.IsDeployable)
         {
             scorers.ForEach(scorer => scorer.SpawnScoreBehaviours(team, member));

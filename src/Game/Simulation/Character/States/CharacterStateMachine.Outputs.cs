@@ -1,6 +1,5 @@
 using Engine.Net;
 using Engine.Reactive;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -11,15 +10,14 @@ public sealed partial class CharacterStateMachine : IProvideModelOutput<Characte
     private readonly Model _model = new();
     private Output _output;
     private float _previousTimeSinceEnteredState;
-    private MatchMode? _currentMatchMode;
-    private PhaseManager? _phaseManager;
+    private IMatchRules? _match;
 
     /// <summary>Set by whoever builds the character's view.</summary>
     public IAnimationOverrides? CharacterAnimationRenderer { get; set; }
 
     public CharacterState PreviousState { get; private set; }
 
-    public bool StealthModeActive => _phaseManager is { Object.IsValid: true, LoudModeStarted: false };
+    public bool StealthModeActive => _match is { IsStealthy: true };
 
     public Model GetModel() => _model;
 
@@ -27,9 +25,9 @@ public sealed partial class CharacterStateMachine : IProvideModelOutput<Characte
 
     private void UpdateSimulationOutput()
     {
-        if (_currentMatchMode is null && _matchModeLocator.TryGetInstance(out _currentMatchMode))
+        if (_match is null)
         {
-            _phaseManager = _currentMatchMode.SceneObject.Get<PhaseManager>();
+            _matchLocator.TryGetInstance(out _match);
         }
 
         _output = new Output(
@@ -41,7 +39,7 @@ public sealed partial class CharacterStateMachine : IProvideModelOutput<Characte
             TimeSinceEnteredState,
             StealthModeActive,
             CasingModeActive,
-            _currentMatchMode is { Object.IsValid: true, CurrentState: MatchMode.State.Ending or MatchMode.State.Ended }
+            _match is { IsEnding: true }
         );
     }
 

@@ -4,7 +4,6 @@ using Engine.Mathematics;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -70,7 +69,7 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
     internal bool _startsInSpawningState;
 
     [Inject]
-    private Locator<MatchMode> _matchModeLocator = null!;
+    private Locator<IMatchRules> _matchLocator = null!;
 
     [Inject]
     private ILogger _logger = null!;
