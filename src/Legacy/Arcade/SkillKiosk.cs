@@ -96,8 +96,15 @@ public sealed class SkillKiosk : Component, ILocalized
                     $"{TextBase.Get("Arcade_Level")} {Abilities.Level}\n{PlayerDefs.GetName(Customer)}"
                         + $"   {new AbilityEffect(AbilityEffectType.HpBonus, health).LocalizedDescription}"
                 )
-                .Append(_latest?.LocalizedDescription ?? "")
+                .Append(Wrap(_latest?.LocalizedDescription ?? ""))
         );
+    }
+
+    private static string Wrap(string words)
+    {
+        const int Width = 34;
+        var end = words.Length > Width ? words.LastIndexOf(' ', Width) : -1;
+        return end < 0 ? words : $"{words[..end]}\n{Wrap(words[(end + 1)..])}";
     }
 
     protected override void Start()

@@ -24,6 +24,10 @@ public sealed class Wardrobe : Component, ILocalized
     [Serialized]
     internal SceneObject[] _plates = [];
 
+    /// <summary>Bears the name of the hands that are in them.</summary>
+    [Serialized]
+    internal SceneObject _gloves = null!;
+
     private PlayerCharacter _customer = PlayerCharacter.Tavrin;
 
     [Corner(x: 24, z: 7.1f)]
@@ -35,6 +39,9 @@ public sealed class Wardrobe : Component, ILocalized
         corner.AddBox("RackCoat", new(0, 1.15f, 0), new(0.52f, 0.6f, 0.24f), 0x3A3264);
         corner.AddBox("RackMask", new(0, 1.62f, 0), new(0.24f, 0.3f, 0.2f), 0xE8E4DC);
         corner.AddBox("RackEyes", new(0, 1.66f, -0.105f), new(0.16f, 0.04f, 0.01f), 0x08090A);
+        var gloves = corner.AddChild("Gloves");
+        gloves.AddBox("RackGlove", new(-0.34f, 0.95f, 0), new(0.1f, 0.2f, 0.12f), 0x6A4A30);
+        gloves.AddBox("RackGlove", new(0.34f, 0.95f, 0), new(0.1f, 0.2f, 0.12f), 0x6A4A30);
         var plates = Enumerable
             .Range(0, 5)
             .Select(i =>
@@ -45,6 +52,7 @@ public sealed class Wardrobe : Component, ILocalized
             {
                 _name = corner.AddSign("", new(1.1f, 2.15f, 0.15f), 0.1f, 0xFFD24A),
                 _numbers = corner.AddSign("", new(1.1f, 1.55f, 0.15f), 0.055f, 0xD0E8FF),
+                _gloves = gloves,
                 _plates = [.. plates.Select(plate => plate.SceneObject)],
             }
         );
@@ -61,11 +69,11 @@ public sealed class Wardrobe : Component, ILocalized
         const float ArmourPerPlate = 35;
         var loadout = Loadout.Of(_customer);
         var armour = ItemFactory.Armors.GetArmorDescription(loadout.Armor);
-        var hands = HandsDefs.GetHandsForCharacter(_customer, HandsDefs.HandsType.Jacket);
+        _gloves.Name = HandsDefs.GetHandsForCharacter(_customer, HandsDefs.HandsType.Jacket);
         _name.Text = GetName(_customer);
         _numbers.Text =
             $"{armour.LocalizedName}\n{TextBase.GetRaw("Arcade_ArmourMax")} {armour.m_ArmorMax:0}\n"
-            + $"{TextBase.GetRaw("Arcade_Pace")} {armour.m_Speed:P0}\n{MaskDefs.GetName(loadout.Mask)}\n{hands}";
+            + $"{TextBase.GetRaw("Arcade_Pace")} {armour.m_Speed:P0}\n{MaskDefs.GetName(loadout.Mask)}";
         for (var place = 0; place < _plates.Length; place++)
         {
             _plates[place].IsActive = armour.m_ArmorMax > place * ArmourPerPlate;

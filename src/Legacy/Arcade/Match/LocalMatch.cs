@@ -58,8 +58,8 @@ public sealed class LocalMatch : Component
         hud.Add(new MatchScreens { Eyes = eyes });
         hud.Add(new ChatLine { Eyes = eyes });
         hud.Add(new LobbyHints { Eyes = eyes });
-        ArcadeMenu.AddHints(hud);
         Application.Scenes.Persistent.Add(hud);
+        ArcadeMenu.AddHints(hud);
         foreach (var name in Others)
         {
             Visit(() => Join(name));

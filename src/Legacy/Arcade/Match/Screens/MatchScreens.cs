@@ -21,6 +21,7 @@ internal sealed class MatchScreens : Component
     private Text _right = null!;
     private Text _middle = null!;
     private Text _footer = null!;
+    private Text _deeds = null!;
     private (MatchPhase Phase, int Seconds, int People, string Chooser, bool IsWatching) _shown = (
         default,
         -1,
@@ -47,6 +48,12 @@ internal sealed class MatchScreens : Component
             ArcadeMenu.AddBox(_screen, "Footer", Anchor.Bottom, new(1500, 50), new(0, 70), null),
             "",
             25
+        );
+        _deeds = ArcadeMenu.AddText(
+            ArcadeMenu.AddBox(_screen, "Deeds", Anchor.Bottom, new(1700, 50), new(0, 220), null),
+            "",
+            25,
+            ColorDefs.SafeGold
         );
         _columns = _screen.AddRect("Columns");
         _left = AddColumn("Arcade_SideHeisters", -420, ColorDefs.HeisterRed);
@@ -86,7 +93,7 @@ internal sealed class MatchScreens : Component
 
         _shown = now;
         (_columns.IsActive, _hand.IsActive) = (guest.Phase != MatchPhase.Casting, guest.Phase == MatchPhase.Casting);
-        _middle.Value = "";
+        _middle.Value = _deeds.Value = "";
         switch (guest.Phase)
         {
             case MatchPhase.Joining or MatchPhase.Lobby:
@@ -180,6 +187,7 @@ internal sealed class MatchScreens : Component
             );
         (_left.Value, _right.Value) = (Of(ArcadeSide.Heisters), Of(ArcadeSide.Enforcers));
         var deeds = guest.Deeds?.Entries.Select(entry => $"{TextBase.GetRaw(entry.Player)} {entry.Value}") ?? [];
-        _footer.Value = string.Join("    ", deeds) + $"\n{TextBase.GetRaw("Arcade_AgainKey")}";
+        _deeds.Value = string.Join("     ", deeds);
+        _footer.Value = TextBase.GetRaw("Arcade_AgainKey");
     }
 }
