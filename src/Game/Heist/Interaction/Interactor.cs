@@ -162,7 +162,8 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         || (
             InteractionInProgress
             && !(
-                CorrectInteractButtonPressed
+                _characterStateMachine.CurrentState is CharacterState.Ready or CharacterState.Interacting
+                && CorrectInteractButtonPressed
                 && InteractableExists(CurrentlyProcessedInteractable)
                 && InteractionOn(CurrentlyProcessedInteractable, CurrentlyProcessedInputIndex)?.IsVisible(this) == true
             )
@@ -210,8 +211,16 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
             return;
         }
 
+        // Of two who reach for the last of something, the second finds nothing.
+        var index = _visibleInteractionIndices[CurrentlyProcessedInputIndex];
+        if (!interactable.Interactions[index].CanStartVerifier.VerifyInteractionCanStart(this, out _))
+        {
+            ResetHold();
+            return;
+        }
+
         _lastCompletionTime = Runner.SimulationTime;
-        interactable.OnInteractionFinish(this, _visibleInteractionIndices[CurrentlyProcessedInputIndex]);
+        interactable.OnInteractionFinish(this, index);
         if (HasInputAuthority)
         {
             _model.Completed.OnNext(default);
