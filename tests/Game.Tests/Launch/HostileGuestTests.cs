@@ -1,5 +1,10 @@
 using Engine.Time;
+using Game.Tests.Abilities;
+using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -57,5 +62,41 @@ public sealed class HostileGuestTests
         allocated.ShouldBeLessThan(1_000_000);
         host.Game.Frames.Log.Skip(logged).ShouldHaveSingleItem().Message.ShouldContain("not logged");
         mallory.Game.Frames.TakeErrors();
+    }
+
+    [Fact]
+    public void He_lets_go_of_a_safe_when_he_walks_away_with_a_throwable_and_falls_though_he_sends_nothing()
+    {
+        using var match = TestMatch.Start("OrionCashGrab", players: 2, new() { Line = new(Delay: 0.02) });
+        var (host, mallory) = (match.Host, match.Player(2));
+        var safe = host.All<CashGrabSafe>().Single(each => each.Team.Id == host.Team);
+        match.Equip(mallory, "Tavrin", "ShrapnelTin");
+        mallory.WalkTo(safe.PickupLocations[0].Transform.Position).LookAt(safe.AiAimPosition);
+        NetworkCharacterInput? wish = NetworkCharacterInputHelper.Default with
+        {
+            InteractionIndex = 0,
+            DesiredCharacterState = CharacterState.Interacting,
+        };
+        using var program = mallory
+            .Scope.Resolve<NetSessionCallbackDispatcher>()
+            .Input.Subscribe(poll =>
+            {
+                Array.Clear(poll.Input.Words);
+                if (wish is { } input)
+                {
+                    poll.Input.Set(input);
+                }
+            });
+
+        match.Step();
+        wish = wish.Value with { DesiresCastThrowableAbility = true, DesiredMovementFraction = -Vector2.UnitY };
+        match.Pass(4);
+        safe.TotalCashValueInThousands.ShouldBe(1500, 1);
+
+        wish = null;
+        match.Pass(0.2f);
+        mallory.TakeDamage(100_000);
+        match.Pass(1);
+        host.Sees(mallory).Require<CharacterStateMachine>().CurrentState.ShouldBe(CharacterState.BleedingOut);
     }
 }

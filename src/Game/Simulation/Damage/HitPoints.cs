@@ -101,7 +101,9 @@ public sealed partial class HitPoints
             return 0;
         }
 
-        if (!_statRegistry.TryGetHitPointStats(out var stats))
+        // Nobody recovers from nothing by himself, however long he takes to fall.
+        var isSpent = HealthOffset <= 0 && !IsDownedState && !IsUnfilled;
+        if (isSpent || !_statRegistry.TryGetHitPointStats(out var stats))
         {
             return HealthOffset;
         }

@@ -37,6 +37,14 @@ public sealed class CharacterInput : SimulationBehaviour, IInput<NetworkCharacte
         AI,
     }
 
+    /// <summary>On the authority, while the match lets him act: his input for this tick has not come in time.</summary>
+    public bool IsInputMissing =>
+        HasStateAuthority
+        && Object.InputAuthority.IsValid
+        && _matchLocator.TryGetInstance(out var match)
+        && match.MatchStatePermitsMovement
+        && !TryGetInput<NetworkCharacterInput>(out _);
+
     /// <summary>What the local player has done since the last tick, or what the agent wants in this one.</summary>
     public NetworkCharacterInput AccumulatedInput => _accumulatedInput;
 

@@ -182,6 +182,12 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
             CheckDowning();
             FollowWish(input.DesiredCharacterState);
         }
+        else if (_characterInput.IsInputMissing)
+        {
+            // He falls and dies like anybody, and whatever he has begun comes to its end.
+            CheckDowning();
+            FollowWish(AutoExitStateTime > 0 ? CurrentState : CharacterState.None);
+        }
 
         UpdateSimulationOutput();
     }
