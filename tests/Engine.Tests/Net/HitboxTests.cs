@@ -58,22 +58,24 @@ public sealed class HitboxTests
         }
     }
 
-    [Fact]
-    public void Nobody_is_shown_a_past_that_his_line_does_not_explain()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3)]
+    public void Nobody_is_shown_a_distant_past_whatever_his_line_and_he_say(double delay)
     {
-        using var session = TestSession.Start(1, default, _template);
+        using var session = TestSession.Start(1, new(delay), _template);
         var (host, client) = (session.Host, session.Client());
         session.Pass(1);
         var oldest = 0;
         host.Game.Create().Add<Scripted>().OnTick = () =>
         {
-            host.Runner.Peer!.InputOf(client.Player)!.ViewLag = HitboxManager.HistoryTicks;
+            host.Runner.Peer!.InputOf(client.Player)!.ViewLag = 60;
             oldest = Math.Max(oldest, host.Runner.Tick - host.Runner.Hitboxes.ViewOf(client.Player).Tick);
         };
 
         session.Pass(1);
 
-        oldest.ShouldBeInRange(1, 20);
+        oldest.ShouldBeInRange(1, 18);
     }
 
     [Fact]

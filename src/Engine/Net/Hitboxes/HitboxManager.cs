@@ -10,8 +10,11 @@ namespace Engine.Net;
 /// </summary>
 public sealed class HitboxManager : SimulationBehaviour
 {
-    /// <summary>How far back the authority goes for a player, whatever the player claims to have seen.</summary>
-    public const int HistoryTicks = 45;
+    /// <summary>
+    /// How far back the authority goes for a player, whatever he claims to have seen: it knows his line only by when he
+    /// acknowledges, which he can put off. With a worse one than 150 ms there and back he has to lead his target.
+    /// </summary>
+    public const int HistoryTicks = 18;
 
     /// <summary>In ticks: by how much an honest view may lag behind a player's round trip, on a line that stutters.</summary>
     private const double ViewMargin = 10;
