@@ -71,6 +71,7 @@ public sealed class DamageTests
         mate.Strike(civilian, 500).IsKill.ShouldBeFalse();
         civilian.Receiver._killType = KillType.Civilian;
         duel.Hero.Strike(civilian, 500).DamageDealt.ShouldBe(100);
+        duel.Session.Step();
         (duel.Hero.Dealer.GetModel().CivKills.Value, duel.Hero.Dealer.NumKills).ShouldBe((1, 0));
     }
 

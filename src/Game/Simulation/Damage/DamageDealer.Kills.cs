@@ -13,6 +13,8 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 public sealed partial class DamageDealer
 {
+    private const int MostKillsInATick = 8;
+
     [AutoGet]
     internal IKillsEventInvoker? _killsEventInvoker;
 
@@ -55,6 +57,7 @@ public sealed partial class DamageDealer
         var isCivilian = receiver.KillType == KillType.Civilian;
         if (isCivilian)
         {
+            NumCivilianKills++;
             _characterEventPublisher?.PublishEvent(new CivilianKillEvent());
         }
         else
@@ -66,21 +69,23 @@ public sealed partial class DamageDealer
         OnKillRPC(receiver.Object.Id, isCivilian, damageId.Value);
     }
 
-    /// <summary>Two kills in a tick are one change.</summary>
-    private void InvokeKillEvents(int previous)
+    /// <summary>Two kills in a tick are one change. More than a handful no host means honestly.</summary>
+    private void FollowKills(int previous)
     {
-        for (var kill = previous; kill < NumKills; kill++)
+        _model.NumKills.Value = NumKills;
+        for (var news = Math.Min(NumKills - previous, MostKillsInATick); news > 0; news--)
         {
             _killsEventInvoker?.InvokeKill();
         }
     }
+
+    private void FollowCivilianKills() => _model.CivKills.Value = NumCivilianKills;
 
     [Rpc(nameof(AnnounceKill))]
     private partial void OnKillRPC(NetworkId receiverId, bool isCivilian, string? damageId);
 
     private void AnnounceKill(NetworkId receiverId, bool isCivilian, string? damageId)
     {
-        (isCivilian ? _model.CivKills : _model.NumKills).Value++;
         if (isCivilian && _alertsLocator.TryGetInstance(out var alerts))
         {
             alerts.ShowCivilianKilled();

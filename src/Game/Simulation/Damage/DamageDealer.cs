@@ -34,8 +34,11 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
     private DoubleBuffer<List<DealDamageResult>> _dealDamageResultsThisFrame = new(new(3), new(3));
     private int _damageCache;
 
-    [Networked(nameof(InvokeKillEvents))]
+    [Networked(nameof(FollowKills))]
     public partial int NumKills { get; private set; }
+
+    [Networked(nameof(FollowCivilianKills))]
+    public partial int NumCivilianKills { get; private set; }
 
     [Networked]
     public partial float LastDealtDamageTime { get; private set; }
@@ -139,7 +142,7 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
 
     protected override void Spawned()
     {
-        (_damageCache, _model.NumKills.Value, _model.CivKills.Value) = (0, 0, 0);
+        (_damageCache, _model.NumKills.Value, _model.CivKills.Value) = (0, NumKills, NumCivilianKills);
         _dealDamageResultsThisFrame.Current.Clear();
     }
 

@@ -118,7 +118,7 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
     {
         _receivedDamages.Clear();
         _dealDamageResultsThisFrame.Current.Clear();
-        (_recentHealthDamage, _model.NumDeaths.Value) = (0, 0);
+        (_recentHealthDamage, _model.NumDeaths.Value) = (0, NumDeaths);
     }
 
     private void OnAddReceivedDamageEventRPC(

@@ -58,7 +58,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     private List<IDeathCallback> _deathCallbacks = [];
     private bool _hasDied;
 
-    [Networked]
+    [Networked(nameof(FollowDeaths))]
     public partial int NumDeaths { get; private set; }
 
     /// <summary>The share of its damage that a bullet loses in passing through; from 1 on it stops.</summary>
@@ -240,12 +240,13 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
         AddReceivedDamageEvent(originator, source, amount, type, time);
     }
 
+    private void FollowDeaths() => _model.NumDeaths.Value = NumDeaths;
+
     [Rpc(nameof(AnnounceDeath))]
     private partial void OnDeathRPC(NetworkId dealerId);
 
     private void AnnounceDeath(NetworkId dealerId)
     {
-        _model.NumDeaths.Value++;
         var dealer = Runner.FindBehaviour<DamageDealer>(dealerId);
         if (dealer is null && dealerId != default)
         {
