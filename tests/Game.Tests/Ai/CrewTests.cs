@@ -92,6 +92,24 @@ public sealed class CrewTests
         );
     }
 
+    [Fact]
+    public void A_fallen_player_whose_helper_is_taken_over_by_somebody_is_helped_by_the_next()
+    {
+        using var match = TestMatch.Start("Tutorial", options: new() { HasBots = true, Prepare = AddSeats });
+        var player = match.Host;
+        var bots = player.All<AiAgent>().FindAll(agent => agent is { IsPlayer: false, TeamId.IsNPC: false });
+        player.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
+        match.Rule<GlobalHeistAlertness>().GoLoud();
+        match.Put(player, Yard.InTheOpen);
+        match.Pass(8);
+        player.Hero.Require<HitPoints>().Suicide();
+        match.Until(() => bots.Exists(bot => bot.CashgrabStatus!.ReservedBleeder is not null), seconds: 10);
+
+        bots.Single(bot => bot.CashgrabStatus!.ReservedBleeder is not null).Object.AssignInputAuthority(new(7));
+
+        match.Until(() => player.State == CharacterState.Ready, seconds: 25);
+    }
+
     private static void AddSeats(MatchPlayer player) =>
         player.ChangeConfig(
             "TutorialMatch",

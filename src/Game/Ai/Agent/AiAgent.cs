@@ -56,6 +56,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     private float _startTimeout = 1;
     private IReadOnlyDictionary<string, object?>? _initialBlackboard;
     private AiAgentOutput _collectedAiOutput;
+    private bool _isInterrupted;
 
     /// <summary>Seconds between two runs of the tree.</summary>
     [field: Serialized]
@@ -139,9 +140,26 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         HandOver();
     }
 
-    public void EnableAI() => _behaviorTreeOwner.Enabled = true;
+    public void EnableAI()
+    {
+        _behaviorTreeOwner.Enabled = true;
+        if (_isInterrupted)
+        {
+            _isInterrupted = false;
+            _behaviorTreeOwner.StartTree();
+        }
+    }
 
-    public void DisableAI() => _behaviorTreeOwner.Enabled = false;
+    /// <summary>Whoever takes over does not know what the agent was about, and whom it meant to help.</summary>
+    public void DisableAI()
+    {
+        _isInterrupted |= _behaviorTreeOwner.IsRunning;
+        _behaviorTreeOwner.StopTree();
+        _behaviorTreeOwner.Enabled = false;
+        _aiBleederController.FreeReservedBleeder(this);
+        _aiCashgrabController.CancelInteractableLocks(this);
+        TeamResources.UnlockCover(this);
+    }
 
     public void Respawn()
     {
@@ -180,6 +198,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         // The random part keeps a squad from thinking in the same tick.
         _startTimeout = 1 + Application.Random.Range(0, IdealUpdateTime);
         (_intervalTimeout, _intervalCounter, _aimDirectionVelocity, _dazedUntil) = (0, 0, Vector3.Zero, 0);
+        _isInterrupted = false;
         (Status, CashgrabStatus) = (new(SceneObject), new(SceneObject));
         _guardpointController.AddAgent(this);
         RegisterToPerceptionSystem();

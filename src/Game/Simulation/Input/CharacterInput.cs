@@ -96,6 +96,11 @@ public sealed class CharacterInput : SimulationBehaviour, IInput<NetworkCharacte
     {
         if (Object.InputAuthority.IsValid)
         {
+            if (_currentInputType == InputType.AI)
+            {
+                UpdateInputType(InputType.None);
+            }
+
             _aiAgent?.Tick(Runner.DeltaTime);
         }
         else if (HasStateAuthority && !UpdateInputType(InputType.AI) && _aiAgent is not null)
