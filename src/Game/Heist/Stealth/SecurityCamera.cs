@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
@@ -20,6 +21,9 @@ public sealed partial class SecurityCamera
         IProvideForwardDirectionForVolumeSensor
 {
     private const string CameraDeathState = "DestroyedCamera_Start";
+
+    /// <summary>After which its head hangs still.</summary>
+    private const float FallSeconds = 1.4f;
 
     [AutoGet]
     internal HitPoints _hitPoints = null!;
@@ -50,9 +54,26 @@ public sealed partial class SecurityCamera
     private SoundManager.SoundPlayer _blindedSound = null!;
     private bool _activeAndAlive;
 
+    /// <summary>What is left of a camera. Peers exchange the numbers.</summary>
+    public enum Sight
+    {
+        Watching = 0,
+        Blind = 1,
+        Destroyed = 2,
+    }
+
+    [Networked(nameof(FollowCondition))]
+    public partial Sight Condition { get; private set; }
+
     public Vector3 ForwardDirectionForVolumeSensor => _forwardDirectionTransform.Forward;
 
-    public void SetBeingOperated(bool beingOperated) => _perceiver?.SetBlinded(!beingOperated);
+    public void SetBeingOperated(bool beingOperated)
+    {
+        if (HasStateAuthority && Condition != Sight.Destroyed)
+        {
+            Condition = beingOperated ? Sight.Watching : Sight.Blind;
+        }
+    }
 
     public void Trigger()
     {
@@ -66,13 +87,20 @@ public sealed partial class SecurityCamera
 
     public void OnDeath()
     {
-        _perceiver?.StopPerceiving();
+        Condition = Sight.Destroyed;
         OnDeathRPC();
+    }
+
+    // Before a latecomer is told what has become of it, while Start comes after that.
+    protected override void Spawned()
+    {
+        _animator.Enabled = false;
+        _perceiver?.SetBlinded(false);
+        _perceiver?.StartPerceiving();
     }
 
     protected override void Start()
     {
-        _animator.Enabled = false;
         _destroyedSound = _soundManager.GetSoundPlayer(_destroyedSoundFX, "Destroyed");
         _blindedSound = _soundManager.GetSoundPlayer(_destroyedSoundFX, "CameraBlind");
         if (_perceiver is null)
@@ -83,8 +111,6 @@ public sealed partial class SecurityCamera
                 Object.Id
             );
         }
-
-        _perceiver?.StartPerceiving();
     }
 
     protected override void Tick()
@@ -98,13 +124,20 @@ public sealed partial class SecurityCamera
         _activityIndicatorSceneObject?.IsActive = _perceiver is { CanSee: true };
     }
 
-    [Rpc(nameof(ShowDestroyed))]
+    private void FollowCondition()
+    {
+        _perceiver?.SetBlinded(Condition == Sight.Blind);
+        if (Condition == Sight.Destroyed)
+        {
+            _perceiver?.StopPerceiving();
+            _animator.Enabled = true;
+            var sinceDeath = Runner.SimulationTime - _hitPoints.TimeOfDeath;
+            _animator.Play(CameraDeathState, Scalars.Clamp01(sinceDeath / FallSeconds));
+        }
+    }
+
+    [Rpc(nameof(PlayDestroyed))]
     private partial void OnDeathRPC();
 
-    private void ShowDestroyed()
-    {
-        _animator.Enabled = true;
-        _animator.Play(CameraDeathState);
-        _destroyedSound.Play3D(Transform.Position);
-    }
+    private void PlayDestroyed() => _destroyedSound.Play3D(Transform.Position);
 }

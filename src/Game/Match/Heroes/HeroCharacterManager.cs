@@ -16,6 +16,10 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed partial class HeroCharacterManager : IDisposable
 {
     private readonly Dictionary<PlayerRef, CharacterInput> _humanCharacterLookup = [];
+
+    /// <summary>The hero that an account plays, or had when it left.</summary>
+    private readonly Dictionary<string, CharacterInput> _heroOfAccount = [];
+
     private readonly IDisposable _subscriptionDisposable;
 
     [Inject]
@@ -65,12 +69,12 @@ public sealed partial class HeroCharacterManager : IDisposable
             }
 
             stay.ThrowIfCancellationRequested();
-            TryGetTeamFromEntityKey(entityKey, out var team);
             var hero =
                 config.HeroCharacterSpawnMode == HeroCharacterSpawnMode.SpawnOnDemand
                     ? SpawnOnDemand(player, config)
-                    : TakeAiHero(team);
+                    : TakeAiHero(entityKey, matchMode);
             _humanCharacterLookup.Add(player, hero);
+            _heroOfAccount[entityKey.Id!] = hero;
             await _sideJobsManager.ProcessAuthenticatedPlayer(player, new(playFabId), entityKey.Convert(), hero.Object);
             EnableHumanInput(player, hero, blueprint);
             if (hero.SceneObject.Get<PlayFabDataBehaviour>() is { } identity)
@@ -171,6 +175,13 @@ public sealed partial class HeroCharacterManager : IDisposable
         {
             _logger.LogDebug("Despawning Character: {0}", hero.Object.Id);
             _session.Despawn(hero.Object);
+            return;
+        }
+
+        // Whoever leaves once the match is decided is not replaced: the results name him.
+        if (_matchModeLocator.TryGetInstance(out var match) && match.CurrentState > MatchMode.State.InProgress)
+        {
+            _aiControlledHeroCharacters.Add(hero);
             return;
         }
 

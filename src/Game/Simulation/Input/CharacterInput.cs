@@ -185,10 +185,9 @@ public sealed class CharacterInput : SimulationBehaviour, IInput<NetworkCharacte
         else if (type == InputType.Human)
         {
             _callbackDisposable = _callbackDispatcher.Input.Subscribe(OnInput);
-            if (_hitPoints is not { IsAlive: false })
-            {
-                _spectatable?.Spectate();
-            }
+
+            // Also who comes back to his dead hero: from there the match's rules lead him on.
+            _spectatable?.Spectate();
         }
 
         return true;

@@ -7,7 +7,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Takes a dead heister out of sight after a while. Only the last death is remembered.</summary>
+/// <summary>Takes a dead heister out of sight after a while. Only the last one is remembered.</summary>
 public sealed class DisableHeisterComponentsOnDeath
     : SimulationBehaviour,
         IMatchPlayerDiedHandler,
@@ -19,8 +19,14 @@ public sealed class DisableHeisterComponentsOnDeath
     private float _disableTime = -1;
     private MatchMode.CharacterDiedEvent _characterDiedEvent;
 
-    public void HandleDeath(MatchMode.CharacterDiedEvent death) =>
-        (_characterDiedEvent, _disableTime) = (death, Runner.SimulationTime + _secondsToDisable);
+    public void HandleDeath(MatchMode.CharacterDiedEvent death)
+    {
+        var dead = death.DeadDamageReceiver;
+        if (dead.HasValidObject() && dead.TeamOwner is { Team.Id: >= NetworkTeamId.MinimumCustomTeamId })
+        {
+            (_characterDiedEvent, _disableTime) = (death, Runner.SimulationTime + _secondsToDisable);
+        }
+    }
 
     public void HandleRespawn(MatchMode.CharacterRespawnedEvent respawn)
     {
@@ -44,10 +50,7 @@ public sealed class DisableHeisterComponentsOnDeath
         var dead = _characterDiedEvent.DeadDamageReceiver.SceneObject;
 
         // The last of a crew is still looked through, and his rig holds the camera.
-        if (
-            dead.Get<TeamOwner>() is { Team.Id: >= NetworkTeamId.MinimumCustomTeamId }
-            && dead.Get<Spectatable>()?.GetRenderOutput().CurrentlySpectated != true
-        )
+        if (dead.Get<Spectatable>()?.GetRenderOutput().CurrentlySpectated != true)
         {
             Show(dead, isShown: false);
             _disableTime = -1;

@@ -7,8 +7,8 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>When the watched heister has been seen to die, the view goes to a living one, as long as a player lives.</summary>
-public sealed class SpectateTeammateOnDeath : SimulationBehaviour, IMatchPlayerDiedHandler, IMatchPlayerRespawnedHandler
+/// <summary>When a dead heister has been looked at for a while, the view goes to a living one, as long as a player lives.</summary>
+public sealed class SpectateTeammateOnDeath : SimulationBehaviour, IMatchPlayerRespawnedHandler
 {
     [Serialized]
     internal float _spectateWaitTime = 2;
@@ -19,15 +19,7 @@ public sealed class SpectateTeammateOnDeath : SimulationBehaviour, IMatchPlayerD
     [Inject]
     private TeamManager _teamManager = null!;
 
-    private float? _startSpectateTime;
-
-    public void HandleDeath(MatchMode.CharacterDiedEvent death)
-    {
-        if (Runner.Mode != GameMode.Server && death.DeadDamageReceiver.TeamOwner is { Team.IsNPC: false })
-        {
-            _startSpectateTime = Runner.SimulationRenderTime + _spectateWaitTime;
-        }
-    }
+    private float? _switchTime;
 
     public void HandleRespawn(MatchMode.CharacterRespawnedEvent respawn)
     {
@@ -39,26 +31,24 @@ public sealed class SpectateTeammateOnDeath : SimulationBehaviour, IMatchPlayerD
 
     protected override void Render()
     {
-        if (Runner.SimulationRenderTime > _startSpectateTime)
+        if (_spectationManager.CurrentSpectatable is not { CanSpectate: false, CharacterModel: { } dead })
         {
-            _startSpectateTime = null;
-            Switch();
+            _switchTime = null;
+            return;
         }
-    }
 
-    // Asks who is dead by now, not who died last: two may fall within one wait, and only one of them was watched.
-    private void Switch()
-    {
-        if (
-            _spectationManager.CurrentSpectatable is { CanSpectate: false, CharacterModel: { } dead }
-            && LivingPlayerRemains()
-        )
+        var now = Runner.SimulationRenderTime;
+        if (now > (_switchTime ??= now + _spectateWaitTime))
         {
-            _spectationManager.SpectateNext(
-                dead.TeamOwnerModel.TeamId.Value,
-                decrement: false,
-                SpectationType.Teammate
-            );
+            _switchTime = null;
+            if (LivingPlayerRemains())
+            {
+                _spectationManager.SpectateNext(
+                    dead.TeamOwnerModel.TeamId.Value,
+                    decrement: false,
+                    SpectationType.Teammate
+                );
+            }
         }
     }
 

@@ -143,7 +143,14 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
 
     public void Respawn() => InitializeCharacterState(_startsInSpawningState);
 
-    public void TransitionFromAiToHuman() => InitializeCharacterState(useSpawnAnim: false);
+    /// <summary>Whoever takes over a fallen character lies where that lay.</summary>
+    public void TransitionFromAiToHuman()
+    {
+        if (NeedsInput && CurrentState != CharacterState.Reviving)
+        {
+            InitializeCharacterState(useSpawnAnim: false);
+        }
+    }
 
     /// <summary>Enters a state without asking any table; nothing happens if it is the present one. Always true.</summary>
     internal bool EnterState(CharacterState state, float? duration = null, float skipAheadTime = 0)
