@@ -122,4 +122,34 @@ public sealed class DeathMatchTests
         var keeper = match.Player(2).Mode.SceneObject.Require<ScoreKeeper>();
         keeper.GetTeamWithHighestScore().ShouldBe([new NetworkTeamId(4)]);
     }
+
+    [Fact]
+    public void Who_leaves_the_results_first_takes_nothing_of_them_from_the_others()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3, new() { HasBots = true });
+        var (host, patient, hasty) = (match.Player(1), match.Player(2), match.Player(3));
+        match.Rule<PlayerHasEnoughKillsMatchEndCondition>()._minimumKills = 1;
+        match.Kill(hasty, host);
+        match.Until(() => host.Mode.MatchOutputCalculated && patient.Mode.MatchOutputCalculated, seconds: 3);
+
+        Continue(hasty);
+        Continue(host);
+        match.Pass(4);
+        patient.Mode.CurrentState.ShouldBe(MatchMode.State.DisplayingResults);
+
+        foreach (var summary in match.AwaitEnd(host, patient))
+        {
+            summary
+                .Scoreboards.SelectMany(board => board.PlayerOrBotModels)
+                .Select(row => row.PlayerEntityKey.Value?.Id)
+                .ShouldContain(hasty.Login.Entity.Id);
+        }
+
+        static void Continue(MatchPlayer player) =>
+            player.Do(() =>
+            {
+                player.Mode.ClientEndMatchAsync();
+                return true;
+            });
+    }
 }

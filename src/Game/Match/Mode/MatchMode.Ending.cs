@@ -1,5 +1,6 @@
 using System.Reactive.Subjects;
 using Engine.Async;
+using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -14,6 +15,7 @@ public sealed partial class MatchMode
     private float _matchStartTime;
     private float _matchEndTime;
     private Task? _settlement;
+    private bool _hasHostSeenResults;
 
     /// <summary>Emits once, when this peer's player has been paid and may leave. Fails if the match is cut short.</summary>
     public IObservable<MatchOutput> MatchEnded => _matchEnded;
@@ -45,20 +47,25 @@ public sealed partial class MatchMode
         }
     }
 
-    /// <summary>Leaves the results, as soon as this peer's player has been paid. A host takes everybody along.</summary>
+    /// <summary>Leaves the results, as soon as this peer's player has been paid. A host waits while guests look at theirs.</summary>
     public void ClientEndMatchAsync()
     {
         // A single player's session may be paused, and would never get to the next state.
-        var isHost = HasStateAuthority && !Runner.IsSinglePlayer;
-        if (isHost && CurrentState == State.DisplayingResults)
+        if (HasStateAuthority && !Runner.IsSinglePlayer)
         {
-            SetCurrentState(State.Ending);
+            _hasHostSeenResults = true;
         }
-        else if (!isHost && _settlement is not null)
+        else if (_settlement is not null)
         {
             HandOver(_settlement).Forget();
         }
     }
+
+    private bool HaveAllSeenResults() =>
+        Now > CurrentStateStartTime + _matchEndResultsScreenDurationSeconds
+        || (_hasHostSeenResults && !HasGuests(Runner));
+
+    private static bool HasGuests(NetworkRunner runner) => runner.ActivePlayers.ContainsAnyExcept(runner.LocalPlayer);
 
     private void FollowEnd(State state)
     {
@@ -112,10 +119,7 @@ public sealed partial class MatchMode
         // The others have yet to hear of it, and leave when they have.
         var (runner, limit) = (Runner, Now + ServerEndDelaySeconds);
         await Frame.Until(
-            () =>
-                !runner.IsRunning
-                || runner.SimulationTime > limit
-                || !runner.ActivePlayers.ContainsAnyExcept(runner.LocalPlayer),
+            () => !runner.IsRunning || runner.SimulationTime > limit || !HasGuests(runner),
             _scope.Ending
         );
     }

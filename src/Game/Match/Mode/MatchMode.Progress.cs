@@ -56,7 +56,7 @@ public sealed partial class MatchMode
             case State.InProgress:
                 CheckEnd();
                 break;
-            case State.DisplayingResults when Now > CurrentStateStartTime + _matchEndResultsScreenDurationSeconds:
+            case State.DisplayingResults when HaveAllSeenResults():
                 SetCurrentState(State.Ending);
                 break;
         }
