@@ -1,3 +1,5 @@
+using Engine.Input;
+using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
@@ -47,5 +49,38 @@ public sealed class CashGrabTests
             thief.Twin(own).TotalCashValueInThousands.ShouldBe(own.TotalCashValueInThousands);
             return ((int)MathF.Round(own.TotalCashValueInThousands), (int)MathF.Round(rival.TotalCashValueInThousands));
         }
+    }
+
+    [Fact]
+    public void Of_two_thieves_one_gets_the_last_bundle_and_whoever_takes_it_from_him_by_the_safe_hears_that_it_is_home()
+    {
+        using var match = TestMatch.Start("OrionCashGrab", players: 4, new() { Line = new(Delay: 0.05) });
+        var teams = match.Players.GroupBy(player => player.Team).ToList();
+        var (thieves, owner) = (teams[0].ToList(), teams[1].First());
+        var safe = match.Host.All<CashGrabSafe>().Single(each => each.Team.Id == owner.Team);
+        match.OnHost(owner, _ => safe.Initialize(50));
+        foreach (var (place, thief) in thieves.Index())
+        {
+            thief.WalkTo(safe.PickupLocations[place].Transform.Position).LookAt(safe.AiAimPosition);
+        }
+
+        thieves[0].Application.Input.Feed.Press(Key.F);
+        thieves[1].Hold(InputActionId.Action.InteractUp, 3.3f);
+        thieves[0].Application.Input.Feed.Release(Key.F);
+        match.Pass(0.3f);
+        var loads = thieves.ConvertAll(thief =>
+            match.Host.Sees(thief).Require<LootInventory>().CurrentCashValueInThousands
+        );
+        (safe.TotalCashValueInThousands, loads.Max(), loads.Min()).ShouldBe((0, 50, 0));
+
+        thieves[loads.IndexOf(50)].Die();
+        match.Until(() => match.Host.All<LootBag>().Count == 1, seconds: 3);
+        match.Pass(1.5f);
+        var bag = match.Host.All<LootBag>()[0].Transform.Position + new Vector3(0, 0.15f, 0);
+        owner.WalkTo(bag, within: 0.8f).LookAt(bag);
+        owner.Hold(InputActionId.Action.InteractUp, 3);
+
+        match.Until(() => safe.TotalCashValueInThousands > 0, seconds: 3);
+        match.Until(() => owner.Game.Screen.ShownTexts.Any(text => text.StartsWith("Loot secured")), seconds: 5);
     }
 }

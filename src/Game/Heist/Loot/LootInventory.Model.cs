@@ -39,6 +39,9 @@ public sealed partial class LootInventory : IProvideModelOutput<LootInventory.Mo
     [Rpc(nameof(ShowLootAlert), To = RpcTarget.InputAuthority)]
     private partial void CreateLootItemAlertRPC(LootItemType lootItemType, int lootItemQuantity);
 
+    [Rpc(nameof(ShowSecured), To = RpcTarget.InputAuthority)]
+    private partial void TellSecuredRPC(LootItemType lootItemType, int lootItemQuantity);
+
     private void ShowBonusAlert(int cashValue) => Alerts?.ShowBonusLoot(cashValue);
 
     private void ShowLootAlert(LootItemType type, int quantity)
@@ -77,17 +80,15 @@ public sealed partial class LootInventory : IProvideModelOutput<LootInventory.Mo
         _characterRenderRoot?.EnableLootBag(CurrentCashValueInThousands > 0);
     }
 
-    private void OnLootSecuredInThousandsChanged()
+    private void ShowSecured(LootItemType type, int quantity)
     {
-        _model.LootSecuredInThousands.Value = LootSecuredInThousands;
-        foreach (var (type, quantity) in Previous.LootItemLookup)
+        if (_lootItemAsset.TryGetLootItemInfo(type, out var info))
         {
-            if (_lootItemAsset.TryGetLootItemInfo(type, out var info))
-            {
-                Alerts?.ShowLootSecured(info, quantity);
-            }
+            Alerts?.ShowLootSecured(info, quantity);
         }
     }
+
+    private void OnLootSecuredInThousandsChanged() => _model.LootSecuredInThousands.Value = LootSecuredInThousands;
 
     public readonly record struct LootItemEntry(LootItemType LootItemType, int Quantity);
 

@@ -133,6 +133,13 @@ public sealed partial class LootInventory
     {
         LootSecuredInThousands += CurrentCashValueInThousands;
         _characterEventPublisher?.PublishEvent(new SecureObjectiveLootEvent(CurrentCashValueInThousands));
+
+        // Told, since a load that is taken beside the safe is gone in the tick in which it came, and was never seen.
+        foreach (var (type, quantity) in LootItemLookup)
+        {
+            TellSecuredRPC(type, quantity);
+        }
+
         ResetInventory();
     }
 
