@@ -55,6 +55,27 @@ public sealed class SpectatingTests
         }
     }
 
+    [Fact]
+    public void Whoever_watches_a_player_who_leaves_sees_his_own_place_again()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3, new() { Line = new(Delay: 0.05) });
+        var (killer, dead) = (match.Player(2), match.Player(3));
+        var view = dead.Scope.Resolve<SpectationManager>();
+        match.OnHost(dead, hero => hero.Require<Respawner>().PauseRespawn());
+        match.Kill(killer, dead);
+        match.Until(() => view.CurrentSpectatable?.SceneObject == dead.Sees(killer), seconds: 4);
+
+        killer.Do(() =>
+        {
+            killer.Mode.ForceExitMatch(new QuitMatchException());
+            return true;
+        });
+        match.Until(() => match.Host.All<Respawner>().Count == 2, seconds: 15);
+        match.Pass(0.5f);
+
+        view.CurrentSpectatable?.SceneObject.ShouldBe(dead.Hero);
+    }
+
     /// <summary>The rules of a crew's heist, in a level that has spawn points for rivals only.</summary>
     private static void MakeHeist(MatchPlayer player)
     {

@@ -43,6 +43,14 @@ public sealed class Spectatable : SimulationBehaviour, IProvideModelOutput<Spect
 
     public void Spectate() => _spectationManager.Spectate(this, SpectationType.Default);
 
+    protected override void Despawned()
+    {
+        if (Runner.IsRunning)
+        {
+            _spectationManager.Lose(this);
+        }
+    }
+
     public readonly record struct RenderOutput(ViewContext ViewContext, bool CurrentlySpectated);
 
     public sealed class Model

@@ -78,6 +78,27 @@ public sealed class SpectationManager(SimulationModel simulationModel) : IProvid
         }
     }
 
+    /// <summary>A character leaves the match: whoever watched it goes on to a team mate, or back to himself.</summary>
+    public void Lose(Spectatable spectatable)
+    {
+        foreach (var team in _spectatableLookup.Values)
+        {
+            team.Remove(spectatable);
+        }
+
+        if (CurrentSpectatable != spectatable)
+        {
+            return;
+        }
+
+        Spectate(null, SpectationType.Default);
+        SpectateNext(simulationModel.LocalPlayerTeam.Value.Id, decrement: false, SpectationType.Teammate);
+        if (CurrentSpectatable is null && simulationModel.LocalPlayer.Value?.Spectatable != spectatable)
+        {
+            SpectateLocalPlayer();
+        }
+    }
+
     public sealed class Model
     {
         public ReactiveProperty<SpectationType> SpectationType { get; } = new();
