@@ -8,7 +8,7 @@ public sealed class HudMarkerTests : HudTest
     private List<ScreenTracker> Markers => Hud.HUDMarkerParent.GetAllInChildren<ScreenTracker>();
 
     [Fact]
-    public void A_marker_stands_over_its_target_tells_its_distance_and_goes_with_it()
+    public void A_marker_stands_over_its_target_tells_its_distance_and_comes_and_goes_with_it()
     {
         var thing = Stage.Mark(HudMarkers.Objective.Value, new(3, 1, 12));
         Game.Step(2);
@@ -21,6 +21,10 @@ public sealed class HudMarkerTests : HudTest
         thing.IsActive = false;
         Game.Step(2);
         Markers.ShouldBeEmpty();
+
+        thing.IsActive = true;
+        Game.Step(2);
+        Markers.ShouldHaveSingleItem();
     }
 
     [Theory]

@@ -59,8 +59,10 @@ public sealed class HUDMarkerSpawner : Component
         _hudMarker = null;
     }
 
-    protected override void Start()
+    // Start comes only once, while its object may come back from a pool: then it is updated again.
+    protected override void Update()
     {
+        PauseUpdates();
         if (_spawnOnStart)
         {
             SpawnHudMarker();
