@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
@@ -11,6 +12,14 @@ public sealed partial class ObjectiveOutline : ObjectiveSwitch, IInteractionFini
     [AutoGet]
     internal Findable? _findable;
 
+    /// <summary>Each count switches it on, or off, with its first value and with every later one.</summary>
+    [Serialized]
+    internal List<EventTrackerBehaviour> _activationEventTrackerBehaviours = [];
+
+    /// <inheritdoc cref="_activationEventTrackerBehaviours"/>
+    [Serialized]
+    internal List<EventTrackerBehaviour> _deactivationEventTrackerBehaviours = [];
+
     [Networked]
     public new partial bool Enabled { get; private set; }
 
@@ -20,4 +29,17 @@ public sealed partial class ObjectiveOutline : ObjectiveSwitch, IInteractionFini
     public void OnInteractionFinish(Interactor? interactor) => Enabled = false;
 
     protected override void Switch(bool isOn) => Enabled = isOn;
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        if (HasStateAuthority)
+        {
+            Follow(_activationEventTrackerBehaviours, isOn: true);
+            Follow(_deactivationEventTrackerBehaviours, isOn: false);
+        }
+    }
+
+    private void Follow(List<EventTrackerBehaviour> counts, bool isOn) =>
+        counts.ForEach(count => Bindings.Add(count.CurrentEventsObservable.Subscribe(_ => Switch(isOn))));
 }

@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -21,7 +22,8 @@ public abstract class ObjectiveSwitch : NetworkBehaviour, IHandleNetworkValueCha
     [Inject]
     private LevelObjectiveDirector _levelObjectiveDirector = null!;
 
-    private IDisposable? _binding;
+    /// <summary>Ends when it is despawned.</summary>
+    protected CompositeDisposable Bindings { get; } = [];
 
     public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
     {
@@ -46,11 +48,13 @@ public abstract class ObjectiveSwitch : NetworkBehaviour, IHandleNetworkValueCha
     {
         if (HasStateAuthority && _activeObjectiveIntegers is not [])
         {
-            _binding = _levelObjectiveDirector
-                .GetModel()
-                .CompleteObjectiveCount.Subscribe(count => Switch(_activeObjectiveIntegers.Contains(count)));
+            Bindings.Add(
+                _levelObjectiveDirector
+                    .GetModel()
+                    .CompleteObjectiveCount.Subscribe(count => Switch(_activeObjectiveIntegers.Contains(count)))
+            );
         }
     }
 
-    protected override void Despawned() => _binding?.Dispose();
+    protected override void Despawned() => Bindings.Clear();
 }
