@@ -50,7 +50,11 @@ internal static class MachineSounds
         Recipe.Bank(
             "AlarmSounds",
             Emitters.Far,
-            new Recipe("LoudModeAlarm", -28, take => Room.Lobby.Behind(Bell(take), 0.5f)).Looping(2),
+            new Recipe("LoudModeAlarm", -28, take => Room.Lobby.Behind(Bell(take), 0.5f))
+            {
+                // It rings in the whole house.
+                Emitter = Emitters.Room,
+            }.Looping(2),
             new("AlarmButton", -27, take => take.Knock(260, 0.08f).Normalised().Layer(take.Latch(), 0.8f, 0.02f))
             {
                 Peak = -12,
