@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Net;
 using Legacy.Arcade.Match;
 using Legacy.Network;
@@ -22,6 +23,55 @@ public sealed class LocalMatchTests
     ];
 
     [Fact]
+    public void A_visitor_chooses_a_character_fights_a_round_and_sees_who_has_won()
+    {
+        using var test = new TestApplication();
+        var hands = new TestCanvas(test);
+        var match = test.Application.Scenes.Persistent.Add(LocalMatch.Build()).Require<LocalMatch>();
+        test.Step();
+        match.Server.Length = 30;
+        var guest = match.SceneObject.GetInChildren<ArcadeEyes>()!.Guest!;
+        test.StepUntil(() => guest.IsOnTurn);
+        test.Step(2);
+        hands.ShownTexts.ShouldContain("Press 1 to 4, or click");
+        var wanted = Enumerable.Range(0, 4).First(place => guest.Cast.Values.All(role => role.Character != guest.Offered[place]));
+        hands.Press(Key.Alpha1 + wanted);
+        test.Pass(0.1f);
+        guest.Cast.Values.ShouldContain(("Visitor", guest.Offered[wanted]));
+
+        test.StepUntil(() => guest.Phase == MatchPhase.Versus);
+        hands.ShownTexts.ShouldContain("VS");
+        hands.Press(Key.Return);
+        test.StepUntil(() => guest.Phase == MatchPhase.Playing);
+        var (avatar, start) = (guest.Avatar!, guest.Avatar!.Feet);
+        hands.Press(Key.Alpha2);
+        test.Pass(0.5f);
+        var rounds = avatar.AmmoInGun;
+        hands.Press(Key.Mouse0, Key.Q);
+        hands.Feed.Press(Key.W);
+        test.Pass(0.5f);
+        hands.Feed.Release(Key.W);
+        avatar.AmmoInGun.ShouldBe(rounds - 1);
+        avatar.CouldUseAbility.ShouldBe(true);
+        Vector3.Distance(avatar.Feet, start).ShouldBeGreaterThan(1);
+
+        // While the keys write, nobody walks.
+        hands.Press(Key.T);
+        hands.Feed.Type("We are coming.");
+        hands.Press(Key.Return);
+        test.Pass(0.1f);
+        guest.News.ShouldContain("Visitor: We are coming.");
+
+        test.StepUntil(() => guest.Phase == MatchPhase.Over, 60);
+        test.Step(2);
+        hands.ShownTexts.ShouldContain("The enforcers have won.");
+        hands.ShownTexts.ShouldContain(text => text.StartsWith("Shots 1 "));
+        hands.Press(Key.Return);
+        test.StepUntil(() => guest.Phase == MatchPhase.Playing);
+    }
+
+    /// <summary>Over lines that delay, jumble and lose what they carry.</summary>
+    [Fact]
     public void Brains_play_match_after_match_and_say_all_that_can_be_said()
     {
         using var test = new TestApplication();
@@ -44,6 +94,7 @@ public sealed class LocalMatchTests
             for (; tapped < match.Lines.Count; tapped++)
             {
                 match.Lines[tapped].Carrying += Note;
+                match.Lines[tapped].Conditions = new(Delay: 0.05, Jitter: 0.02, Loss: 0.03);
             }
 
             test.Step();

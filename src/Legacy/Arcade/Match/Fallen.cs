@@ -20,6 +20,11 @@ internal sealed class Fallen : Component
 
     protected override void Update()
     {
+        if (!SceneObject.Require<Round>().IsRunning)
+        {
+            return;
+        }
+
         foreach (var one in Roster.All)
         {
             if (one.Avatar is not { State.IsDeath: true } avatar)

@@ -256,6 +256,7 @@ internal sealed class Round : GlobalEventListener
         if (isNewMatch)
         {
             HasBegun = false;
+            Session.Current.LoadScene(ArcadeSession.LobbyScene);
             Roster.Draw();
             SceneObject.Require<Casting>().Begin();
         }

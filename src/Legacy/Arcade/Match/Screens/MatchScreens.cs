@@ -110,7 +110,7 @@ internal sealed class MatchScreens : Component
                 break;
         }
 
-        if (Eyes.IsWatching)
+        if (Eyes.IsWatching && !guest.IsOnTurn)
         {
             _footer.Value = TextBase.GetRaw("Arcade_WatchKey");
         }
