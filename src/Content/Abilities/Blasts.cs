@@ -14,7 +14,10 @@ using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Abilities;
 
-/// <summary>What is left of a tin or a charge in the moment in which it goes off.</summary>
+/// <summary>
+/// What is left of a tin or a charge in the moment in which it goes off. All are drawn as if they reached ten metres, and shown
+/// as far as they do.
+/// </summary>
 [Package("Abilities")]
 internal static class Blasts
 {
@@ -32,6 +35,10 @@ internal static class Blasts
     public static Entry<NetworkObject> TripBlast { get; } =
         new(() => Build("TripCharge", ExplosionSheets.TripBlast, PropSounds.Explosion, DrawFire));
 
+    /// <summary>Of a charge that opens a wall.</summary>
+    public static Entry<NetworkObject> WallBlast { get; } =
+        new(() => Build("WallCharge", ExplosionSheets.WallBlast, PropSounds.Explosion, DrawFire, sparesFriends: false));
+
     public static Entry<NetworkObject> FlashBurst { get; } =
         new(() => Build("FlashTin", ExplosionSheets.FlashBurst, PropSounds.Concussion, DrawFlash));
 
@@ -39,7 +46,8 @@ internal static class Blasts
         string ability,
         Entry<ExplosionConfig> config,
         Entry<SoundBankAsset> sounds,
-        Action<SceneObject> draw
+        Action<SceneObject> draw,
+        bool sparesFriends = true
     )
     {
         var root = Looks($"{ability}Blast", draw);
@@ -52,6 +60,7 @@ internal static class Blasts
                 _explosionConfig = config.Value,
                 _explosionSoundFX = sounds.Value,
                 _damagedById = ability,
+                _friendlyFireDamage = !sparesFriends,
             }
         );
         root.Add(new DespawnAfterDelay { _delay = Seconds });
@@ -80,8 +89,8 @@ internal static class Blasts
             {
                 Burst = 7,
                 Spread = 180,
-                Speed = new(0.5f, 3),
-                Size = new(1.6f, 2.8f),
+                Speed = new(0.8f, 5),
+                Size = new(2.7f, 4.7f),
                 Lifetime = new(0.08f, 0.2f),
                 ColorOverLife = Sprites.Cooling,
             }
@@ -93,10 +102,10 @@ internal static class Blasts
             {
                 Burst = 34,
                 Spread = 180,
-                Speed = new(3, 15),
+                Speed = new(5, 34),
                 Drag = 6,
                 Gravity = -0.15f,
-                Size = new(0.9f, 2.2f),
+                Size = new(1.6f, 3.8f),
                 Spin = 90,
                 Lifetime = new(0.25f, 0.6f),
                 SizeOverLife = Curve.Linear((0, 0.4f), (0.3f, 1), (1, 1.5f)),
@@ -116,10 +125,10 @@ internal static class Blasts
                 Burst = 30,
                 Spread = 180,
                 StartDelay = 0.05f,
-                Speed = new(1, 9),
+                Speed = new(2, 18),
                 Drag = 3,
                 Gravity = -0.06f,
-                Size = new(1, 2.4f),
+                Size = new(1.7f, 4.4f),
                 Spin = 35,
                 Lifetime = new(1.2f, 2.6f),
                 SizeOverLife = Curve.Linear((0, 0.4f), (0.3f, 1), (1, 1.7f)),
@@ -137,10 +146,10 @@ internal static class Blasts
             {
                 Burst = 60,
                 Spread = 180,
-                Speed = new(7, 22),
+                Speed = new(12, 40),
                 Drag = 2,
                 Gravity = 1,
-                Size = new(0.02f, 0.05f),
+                Size = new(0.035f, 0.08f),
                 Stretch = 0.03f,
                 Lifetime = new(0.3f, 0.9f),
                 ColorOverLife = Sprites.Cooling,
@@ -159,7 +168,7 @@ internal static class Blasts
                 Burst = 6,
                 Spread = 180,
                 Speed = new(0.2f, 1),
-                Size = new(2.4f, 4.5f),
+                Size = new(2.7f, 5),
                 Lifetime = new(0.1f, 0.24f),
                 ColorOverLife = new Gradient((0, Color.White), (1, Color.Hex(0xB8D8FF, 0))),
             }
@@ -171,7 +180,7 @@ internal static class Blasts
             {
                 Burst = 40,
                 Spread = 180,
-                Speed = new(10, 26),
+                Speed = new(11, 29),
                 Drag = 6,
                 Size = new(0.03f, 0.07f),
                 Stretch = 0.05f,
@@ -186,9 +195,9 @@ internal static class Blasts
             {
                 Burst = 14,
                 Spread = 180,
-                Speed = new(1, 4),
+                Speed = new(1.1f, 4.5f),
                 Drag = 4,
-                Size = new(0.8f, 1.6f),
+                Size = new(0.9f, 1.8f),
                 Spin = 40,
                 Lifetime = new(0.8f, 1.8f),
                 SizeOverLife = Curve.Linear((0, 0.4f), (1, 1.6f)),

@@ -52,6 +52,21 @@ internal static class ExplosionSheets
             )
         );
 
+    /// <summary>Whoever sets it has time to get away, and should.</summary>
+    public static Entry<ExplosionConfig> WallBlast { get; } =
+        new(() =>
+            new()
+            {
+                ExplosionStats = new()
+                {
+                    Force = 700,
+                    InnerDamageRadius = 1.5f,
+                    OuterDamageRadius = 4,
+                    MaxDamage = 260,
+                },
+            }
+        );
+
     /// <summary>Of every three levels the first makes it stronger and the second wider.</summary>
     private static ExplosionConfig Growing(
         ExplosionStats stats,

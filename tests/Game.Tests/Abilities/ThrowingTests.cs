@@ -1,4 +1,5 @@
 using Engine.Behaviours;
+using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Ai;
@@ -63,6 +64,35 @@ public sealed class ThrowingTests
         match.Pass(0.5f);
         match.Host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
         AbilitiesOf(thrower)._throwableCasterPresenter._quantityRemainingText.Value.ShouldBe("0");
+    }
+
+    [Fact]
+    public void A_kerb_saves_nobody_from_a_blast_but_a_wall_does_and_each_looks_as_wide_as_it_reaches()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var (victim, centre) = (match.Host, new Vector3(0, 0.15f, -2.5f));
+        var blast = match.Host.Application.Content.Load<NetworkObject>("Abilities/ShrapnelBlast").Value;
+        victim.Do(() => Blockout.Block(1.5f, 0, -4, 5, 0.3f, -1));
+        match.Place(victim, new(2.5f, 0.31f, -2.5f));
+        var vitals = victim.Hero.Require<HitPoints>();
+
+        Blow();
+        vitals.NormalizedArmor.ShouldBeLessThan(0.5f);
+
+        victim.Do(() => Blockout.Block(1, 0, -5, 1.2f, 4, 0));
+        vitals.Reset();
+        match.Pass(4);
+        Blow();
+        vitals.NormalizedArmor.ShouldBe(1);
+
+        void Blow()
+        {
+            var made = match.Host.Runner.Spawn(blast, centre, beforeSpawned: Level)!;
+            made.Transform.LocalScale.X.ShouldBe(0.6f, 0.01f);
+            match.Pass(0.2f);
+        }
+
+        static void Level(NetworkObject made) => made.SceneObject.Require<Explosion>().ApplyLevelModifiers(0);
     }
 
     [Fact]

@@ -4,7 +4,10 @@ using Engine.Scenes;
 
 namespace Engine.Rendering;
 
-/// <summary>Sparks, smoke, rain, spent cases. Playing, stopping and clearing reach the systems below it, too.</summary>
+/// <summary>
+/// Sparks, smoke, rain, spent cases. Playing, stopping and clearing reach the systems below it, too. Its transform's scale
+/// makes what it emits as much larger, and faster.
+/// </summary>
 public sealed partial class ParticleSystem : QuadRenderer
 {
     private const float EarthGravity = 9.81f;
@@ -50,7 +53,7 @@ public sealed partial class ParticleSystem : QuadRenderer
     public void Emit(int count)
     {
         var random = Application.Rendering.Random;
-        var space = Settings.IsLocal ? Pose.Identity : Transform.Pose;
+        var (space, scale) = (Settings.IsLocal ? Pose.Identity : Transform.Pose, Transform.LossyScale.X);
         var leastAhead = MathF.Cos(float.DegreesToRadians(Settings.Spread));
         for (var i = 0; i < count && _count < Settings.Capacity; i++)
         {
@@ -58,8 +61,8 @@ public sealed partial class ParticleSystem : QuadRenderer
             var (sine, cosine) = MathF.SinCos(random.Range(0, MathF.Tau));
             var direction = new Vector3(new Vector2(cosine, sine) * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead)), ahead);
             Emit(
-                space.TransformPoint(Signed(random) * Settings.Volume / 2),
-                space.TransformDirection(direction) * Between(Settings.Speed, random),
+                space.TransformPoint(Signed(random) * Settings.Volume * (scale / 2)),
+                space.TransformDirection(direction) * (Between(Settings.Speed, random) * scale),
                 Settings.Spin > 0 ? Signed(random) * 180 : Vector3.Zero
             );
         }
@@ -86,7 +89,7 @@ public sealed partial class ParticleSystem : QuadRenderer
             Velocity = velocity,
             Rotation = rotation,
             Spin = Signed(random) * Settings.Spin,
-            Size = Between(Settings.Size, random),
+            Size = Between(Settings.Size, random) * Transform.LossyScale.X,
             StartLifetime = lifetime,
             RemainingLifetime = lifetime,
         };

@@ -69,7 +69,15 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
             : 0;
     }
 
-    protected override void Spawned() => _exploded = false;
+    protected override void Spawned()
+    {
+        _exploded = false;
+        if (Level >= 0)
+        {
+            // Its flames leave in this frame, and perhaps before its first tick.
+            ShowRadius(EvaluateStats());
+        }
+    }
 
     protected override void Tick()
     {
@@ -91,6 +99,9 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
             : throw new InvalidOperationException("Could not retrieve explosions stats.");
     }
 
+    private void ShowRadius(in ExplosionStats stats) =>
+        Transform.LocalScale = Vector3.One * (stats.OuterDamageRadius / VisualExplosionSize);
+
     private void Explode(in ExplosionStats stats)
     {
         if (_soundManager?.TryGetSoundPlayer(_explosionSoundFX, "Explosion", out var bang) == true)
@@ -98,9 +109,11 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
             bang.Play3D(Transform.Position);
         }
 
-        Transform.LocalScale *= stats.OuterDamageRadius / VisualExplosionSize;
+        ShowRadius(stats);
         var centre = Transform.Position + new Vector3(0, 0.01f, 0);
         _lagCompensatedHits.Clear();
+        _processedRigidbodies.Clear();
+        _processedDamageReceivers.Clear();
         Runner.Hitboxes.OverlapSphere(
             centre,
             stats.OuterDamageRadius,
@@ -118,22 +131,22 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
 
             if (
                 HasStateAuthority
-                && hit.Hitbox?.Root.SceneObject.Get<DamageReceiver>() is { } receiver
-                && _processedDamageReceivers.Add(receiver)
-                && !IsBehindCover(receiver, centre)
+                && hit.Hitbox is { } hitbox
+                && hitbox.Root.SceneObject.Get<DamageReceiver>() is { } receiver
+                && !_processedDamageReceivers.Contains(receiver)
+                && !IsBehindCover(hitbox, centre)
             )
             {
+                _processedDamageReceivers.Add(receiver);
                 Reach(receiver, centre, stats);
             }
         }
-
-        _processedRigidbodies.Clear();
-        _processedDamageReceivers.Clear();
     }
 
-    private bool IsBehindCover(DamageReceiver receiver, Vector3 centre)
+    /// <summary>Any part of him that it sees is enough: his feet alone are hidden by every kerb.</summary>
+    private bool IsBehindCover(Hitbox part, Vector3 centre)
     {
-        var way = receiver.Transform.Position - Transform.Position;
+        var way = part.Position - centre;
         return Application.Physics.Raycast(centre, way, way.Length(), LayerMaskCache.ExplosionBlockerLayerMask, out _);
     }
 
@@ -179,7 +192,7 @@ public sealed partial class Explosion : NetworkBehaviour, IApplyLevelModifiers
 
         if (_damageDealerProxy.DamageDealer is not { } dealer)
         {
-            receiver.TakeDamage(null, request, NetworkTeamId.Invalid);
+            receiver.TakeToldDamage(request, Object.Id);
             return;
         }
 
