@@ -106,6 +106,11 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
     )
     {
         var receiver = dealDamageRequest.DamageReceiver!;
+        if (!this.HasValidObject())
+        {
+            return receiver.TakeToldDamage(dealDamageRequest, originator);
+        }
+
         var result = sparesTeam
             ? DealDamage(dealDamageRequest)
             : receiver.TakeDamage(this, dealDamageRequest, NetworkTeamId.Invalid);
@@ -114,16 +119,18 @@ public sealed partial class DamageDealer : NetworkBehaviour, IProvideModelOutput
             return result;
         }
 
-        _damageIdLookup.TryGetLookupId(dealDamageRequest.DamageId, out var index);
-        var (source, time) = (dealDamageRequest.SourcePosition, dealDamageRequest.SimulationTime);
-        if (!receiver.HasInputAuthority)
-        {
-            receiver.AddReceivedDamageEventRPC(originator, source, result.DamageDealt, result.DamageType, time, index);
-        }
-
+        receiver.TellOthers(originator, dealDamageRequest, result);
         if (this.HasValidObject() && !HasInputAuthority)
         {
-            AddDamageDealtRPC(receiver, result.DamageDealt, result.DamageType, time, index, showDamageNumbers: true);
+            _damageIdLookup.TryGetLookupId(dealDamageRequest.DamageId, out var index);
+            AddDamageDealtRPC(
+                receiver,
+                result.DamageDealt,
+                result.DamageType,
+                dealDamageRequest.SimulationTime,
+                index,
+                showDamageNumbers: true
+            );
         }
 
         return result;

@@ -12,18 +12,24 @@ public sealed partial class DamageDealerProxy : NetworkBehaviour
     [AutoGet]
     internal DamageDealer? _damageDealer;
 
+    private Spawned<DamageDealer> _known;
+
     [Networked(nameof(FindDealer))]
     public partial NetworkId DamageDealerNetworkId { get; set; }
 
-    /// <summary>The dealer that it stands for. Setting it tells no other peer.</summary>
-    public DamageDealer? DamageDealer { get; set; }
+    /// <summary>The dealer that it stands for; null once he has left. Setting it tells no other peer.</summary>
+    public DamageDealer? DamageDealer
+    {
+        get => _known.Value;
+        set => _known = new(value);
+    }
 
     /// <summary>Hands its dealer to every proxy of an object that is being spawned.</summary>
     public void Propagate(SceneObject instance)
     {
         foreach (var proxy in instance.GetAllInChildren<DamageDealerProxy>(includeInactive: true))
         {
-            proxy.DamageDealerNetworkId = DamageDealer?.HasValidObject() == true ? DamageDealer.Object.Id : default;
+            proxy.DamageDealerNetworkId = DamageDealer?.Object.Id ?? default;
         }
     }
 

@@ -56,6 +56,23 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
         int damageIdIndex
     );
 
+    /// <summary>The player himself is told like of any other hit.</summary>
+    internal void TellOthers(NetworkId originator, in DealDamageRequest request, in DealDamageResult result)
+    {
+        if (!HasInputAuthority)
+        {
+            _networkDamageIdLookup.TryGetLookupId(request.DamageId, out var index);
+            AddReceivedDamageEventRPC(
+                originator,
+                request.SourcePosition,
+                result.DamageDealt,
+                result.DamageType,
+                request.SimulationTime,
+                index
+            );
+        }
+    }
+
     protected override void Tick()
     {
         if (Runner.IsResimulation)
@@ -134,7 +151,6 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
         DamageDealtById = damageId;
         if (IsProxy)
         {
-            // The player himself has been told like of any other hit.
             AddReceivedDamageEvent(originator, source, amount, type, time);
         }
     }

@@ -56,6 +56,7 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
     private ILogger _logger = null!;
 
     private List<IDeathCallback> _deathCallbacks = [];
+    private Spawned<DamageDealer> _lastDamageDealer;
     private bool _hasDied;
 
     [Networked(nameof(FollowDeaths))]
@@ -77,7 +78,14 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
 
     /// <summary>What dealt the last hit.</summary>
     public ShortId DamageDealtById { get; internal set; }
-    public DamageDealer? LastDamageDealer { get; private set; }
+
+    /// <summary>Null if he has left.</summary>
+    public DamageDealer? LastDamageDealer
+    {
+        get => _lastDamageDealer.Value;
+        private set => _lastDamageDealer = new(value);
+    }
+
     public KillType KillType => _killType;
     public TeamOwner? TeamOwner => _teamOwner;
     public Spectatable? Spectatable => _spectatable;
@@ -112,6 +120,27 @@ public sealed partial class DamageReceiver : NetworkBehaviour, IPostInject, IRes
             CompleteOnDeath();
         }
 
+        return result;
+    }
+
+    /// <summary>
+    /// On the authority: harm in nobody's name that no other peer works out, such as the blast of one who has left.
+    /// </summary>
+    /// <param name="originator">The object that does it.</param>
+    public DealDamageResult TakeToldDamage(in DealDamageRequest request, NetworkId originator)
+    {
+        var result = TakeDamage(null, request, NetworkTeamId.Invalid);
+        if (result.DamageDealt < 1)
+        {
+            return result;
+        }
+
+        if (Object.InputAuthority.IsValid && !HasInputAuthority)
+        {
+            FeelHitRPC(originator, request.SourcePosition, request.Amount, result.DamageType, request.SimulationTime);
+        }
+
+        TellOthers(originator, request, result);
         return result;
     }
 

@@ -43,15 +43,16 @@ public sealed partial class AbilityDeployable : NetworkBehaviour, IDeployable, I
 
     public bool IsActive => Runner.SimulationTime > ActivationTime && Runner.SimulationTime < DeactivationTime;
 
-    /// <summary>The one who has set it up, if an ability did.</summary>
-    public AbilityCaster? AbilityCaster => (_deployer as IAbility)?.AbilityCaster;
+    /// <summary>The character who has set it up, also when he has left; none if no ability did.</summary>
+    public NetworkId OwnerId { get; private set; }
 
     public void ApplyLevelModifiers(int level) => Level = level;
 
     public bool TryGetStats(out DeployableStats stats) =>
         _statRegistry.GetHolder<DeployableStats>().TryGetStats(out stats);
 
-    public void Deploy(IDeployer deployer) => _deployer = deployer;
+    public void Deploy(IDeployer deployer) =>
+        (_deployer, OwnerId) = (deployer, (deployer as IAbility)?.AbilityCaster.Object.Id ?? default);
 
     public void Demolish()
     {
@@ -66,16 +67,18 @@ public sealed partial class AbilityDeployable : NetworkBehaviour, IDeployable, I
             DeactivationTime = Runner.SimulationTime;
         }
 
-        _deployer?.OnDemolish(this);
-        _deployer = null;
+        TellDeployer();
     }
 
     protected override void Spawned()
     {
-        _deployer = null;
+        (_deployer, OwnerId) = (null, default);
         Evaluate();
         SceneObject.GetAll<IRequireDeployableSpawnInit>().ForEach(static part => part.OnDeployableSpawned());
     }
+
+    /// <summary>Or he would later tear down whatever comes of its object next.</summary>
+    protected override void Despawned() => TellDeployer();
 
     protected override void Tick()
     {
@@ -94,6 +97,13 @@ public sealed partial class AbilityDeployable : NetworkBehaviour, IDeployable, I
         {
             Runner.Despawn(Object);
         }
+    }
+
+    private void TellDeployer()
+    {
+        var deployer = _deployer;
+        _deployer = null;
+        deployer?.OnDemolish(this);
     }
 
     private void Evaluate()

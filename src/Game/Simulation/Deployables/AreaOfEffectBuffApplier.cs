@@ -36,7 +36,7 @@ public sealed class AreaOfEffectBuffApplier : DeployableScanner, IBuffSource, IR
 
     public NetworkId GetSourceId() => Object.Id;
 
-    public NetworkId GetSourceOwnerId() => _abilityDeployable.AbilityCaster?.Object.Id ?? default;
+    public NetworkId GetSourceOwnerId() => _abilityDeployable.OwnerId;
 
     public void OnBuffRemoved() { }
 

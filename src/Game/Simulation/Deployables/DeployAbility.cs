@@ -72,7 +72,11 @@ public sealed partial class DeployAbility : DurationAbility, IDeployer, ICanBeFo
     protected override void Spawned() => (_deployDetails, _deployable) = (null, null);
 
     /// <summary>The caster has gone, and with him whoever would end it.</summary>
-    protected override void Despawned() => EndBlueprint();
+    protected override void Despawned()
+    {
+        EndBlueprint();
+        _deployable = null;
+    }
 
     protected override void Tick()
     {

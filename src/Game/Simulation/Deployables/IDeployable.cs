@@ -12,7 +12,7 @@ public interface IDeployable
     void Demolish();
 }
 
-/// <summary>Told on the authority when what it has set up is torn down.</summary>
+/// <summary>Told on the authority when what it has set up is torn down, or gone by itself.</summary>
 public interface IDeployer
 {
     void OnDemolish(IDeployable deployable);

@@ -198,11 +198,7 @@ public sealed partial class FirearmSimulator
         float multiplier
     )
     {
-        if (
-            receiver is null
-            || Runner.IsResimulation
-            || (_damageDealer ?? _damageDealerProxy?.DamageDealer) is not { } dealer
-        )
+        if (receiver is null || Runner.IsResimulation)
         {
             return impact.DealtDamage;
         }
@@ -228,7 +224,10 @@ public sealed partial class FirearmSimulator
             IsBlockable: true,
             isBody ? BulletDamageEffects : BulletDamageEffects.None
         );
-        return dealer.DealDamage(request).DamageDealt;
+
+        // A sentry gun goes on when the one who has set it up has left.
+        var dealer = _damageDealer ?? _damageDealerProxy?.DamageDealer;
+        return (dealer?.DealDamage(request) ?? receiver.TakeDamage(null, request, _teamOwner.Team)).DamageDealt;
     }
 
     private bool CalculateCrit(float chance) => chance > 0 && Application.Random.Value() < chance;

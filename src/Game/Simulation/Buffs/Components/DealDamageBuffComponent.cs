@@ -12,14 +12,16 @@ public sealed class DealDamageBuffComponent : ActingBuffComponent
     [Serialized]
     internal float[] _perLevelDamageAmounts = [];
 
-    private DamageDealer? _dealer;
+    private Spawned<DamageDealer> _dealer;
+    private bool _isDealt;
     private DamageReceiver? _receiver;
 
-    protected override void Prepare() =>
-        (_dealer, _receiver) = (
-            _buff.GetTrackedBuffReceiver()?.SceneObject.Get<DamageDealer>(),
-            _buff.BuffReceiver?.SceneObject.Get<DamageReceiver>()
-        );
+    protected override void Prepare()
+    {
+        var dealer = _buff.GetTrackedBuffReceiver()?.SceneObject.Get<DamageDealer>();
+        (_dealer, _isDealt) = (new(dealer), dealer is not null);
+        _receiver = _buff.BuffReceiver?.SceneObject.Get<DamageReceiver>();
+    }
 
     protected override void Act(int eventValue)
     {
@@ -29,7 +31,7 @@ public sealed class DealDamageBuffComponent : ActingBuffComponent
             _buff,
             eventValue
         );
-        if (amount < 1 || _dealer is null || _receiver?.HasValidObject() != true)
+        if (amount < 1 || !_isDealt || _receiver?.HasValidObject() != true)
         {
             return;
         }
@@ -47,14 +49,14 @@ public sealed class DealDamageBuffComponent : ActingBuffComponent
             IsBlockable: false,
             BulletDamageEffects.None
         );
-        if (_dealer.HasValidObject())
+        if (_dealer.Value is { } dealer)
         {
-            _dealer.DealToldDamage(request, _buff.Object.Id);
+            dealer.DealToldDamage(request, _buff.Object.Id);
         }
         else
         {
             // It still burns when the one who set fire to him has left.
-            _receiver.TakeDamage(null, request, NetworkTeamId.Invalid);
+            _receiver.TakeToldDamage(request, _buff.Object.Id);
         }
     }
 }
