@@ -107,6 +107,8 @@ public sealed class DamageTests
 
         new[] { duel.Strike(100).IsKill, duel.Strike(100).IsKill }.ShouldBe([true, false]);
         duel.Session.Pass(2.05f);
+        duel.Hero.Vitals.RestoreOrRemoveArmor(24);
+        duel.Hero.Vitals.RestoreOrRemoveHitPoints(12);
         duel.Strike(5).DamageDealt.ShouldBe(5);
         duel.Session.Step();
         (duel.Hero.CurrentState, duel.Hero.Vitals.TimeOfDeath, duel.Bleeding.Deaths).ShouldBe(

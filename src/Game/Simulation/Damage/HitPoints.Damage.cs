@@ -71,9 +71,13 @@ public sealed partial class HitPoints : IHitPoints
         return result;
     }
 
+    /// <summary>It helps nobody who is down: only a friend ends his bleeding.</summary>
     public void RestoreOrRemoveHitPoints(int amount)
     {
-        if (TryGetStats("Could not find hitpoint stats when restoring or removing hitpoints", out var stats))
+        if (
+            !IsDownedState
+            && TryGetStats("Could not find hitpoint stats when restoring or removing hitpoints", out var stats)
+        )
         {
             (HealthOffset, ArmourOffset) = (
                 Math.Clamp(GetCurrentHealth(_evaluatedMaxHealth) + amount, 0, stats.MaxHealth),
@@ -83,9 +87,13 @@ public sealed partial class HitPoints : IHitPoints
         }
     }
 
+    /// <inheritdoc cref="RestoreOrRemoveHitPoints"/>
     public void RestoreOrRemoveArmor(int amount)
     {
-        if (TryGetStats("Could not find hitpoint stats when restoring or removing armor", out var stats))
+        if (
+            !IsDownedState
+            && TryGetStats("Could not find hitpoint stats when restoring or removing armor", out var stats)
+        )
         {
             (HealthOffset, ArmourOffset) = (
                 GetCurrentHealth(_evaluatedMaxHealth),

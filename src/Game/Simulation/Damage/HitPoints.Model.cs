@@ -83,7 +83,7 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IO
 
         _characterEventPublisher?.PublishEvent(_deathEvent);
         if (
-            _characterModelRoot?.CharacterModel is { } fallen
+            _characterModelRoot?.CharacterModel is { IsDeployable: false } fallen
             && _simulationModel.LocalPlayer.Value is { } local
             && local != fallen
             && FriendlyTeamCheck(_simulationModel.LocalPlayerTeam.Value)
