@@ -24,13 +24,14 @@ internal static class Thrown
         new Dictionary<string, Func<NetworkObject>>
         {
             ["ShrapnelTin"] = () => Tin("ShrapnelTin", Blasts.ShrapnelBlast, fuse: 2.6f, trail: 0xFF9A48),
-            ["FlashTin"] = () => Tin("FlashTin", Blasts.FlashBurst, fuse: 1.7f, trail: 0x9CD0FF),
+            ["FlashTin"] = () => Tin("FlashTin", Blasts.FlashBurst, fuse: 1.7f, trail: 0x9CD0FF, armed: 1),
             ["CobbleKnife"] = Knife,
         }.ToDictionary(each => each.Key, each => new Entry<NetworkObject>(each.Value, $"Flying{each.Key}"));
 
     private static readonly Material Ribbon = new("ThrownTrail", Shaders.Additive) { Emission = 1.2f };
 
-    private static NetworkObject Tin(string name, Entry<NetworkObject> blast, float fuse, uint trail)
+    /// <param name="armed">From then on it bursts at whatever it touches; 0 if it waits for its fuse.</param>
+    private static NetworkObject Tin(string name, Entry<NetworkObject> blast, float fuse, uint trail, float armed = 0)
     {
         var root = Body(name, trail, seconds: 0.6f);
         root.Add(
@@ -44,6 +45,11 @@ internal static class Thrown
         );
         root.Add<TriggerBehaviour>();
         root.Add(new TriggerAfterDelay { _delay = fuse });
+        if (armed > 0)
+        {
+            root.Add(new TriggerOnImpact { _delay = armed, _triggerOnCollisionStay = true });
+        }
+
         root.Add(new SpawnAndApplyLevelOnTrigger { _template = blast.Value });
         root.Add<DespawnOnTrigger>();
         root.Add(new BounceSound { _sounds = GadgetSounds.Thrown.Value, _soundName = name });

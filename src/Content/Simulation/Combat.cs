@@ -3,6 +3,7 @@ using Content.Levels;
 using Content.Sounds;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Simulation;
 
@@ -29,6 +30,7 @@ internal static class Combat
         body.Add(new DamageReceiver { _killType = KillType.Normal });
         body.Add<DamageDealer>();
         body.Add<DamageDealerProxy>();
+        body.Add<BuffReceiver>();
         body.Add<FirearmSimulator>();
         body.Add<DynamicRecoilSimulator>();
         HitboxRig.AddTo(body);

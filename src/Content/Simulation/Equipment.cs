@@ -5,7 +5,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Simulation;
 
-/// <summary>What lets an armed body use its abilities and bear buffs.</summary>
+/// <summary>What lets an armed body use its abilities.</summary>
 internal static class Equipment
 {
     public static void AddTo(SceneObject body)
@@ -20,7 +20,6 @@ internal static class Equipment
     /// <summary>For those who have nothing else up their sleeves.</summary>
     public static void AddThrowable(SceneObject body)
     {
-        body.Add<BuffReceiver>();
         body.Add<AimSensor>();
         body.Add<ThrowableAbilityCaster>();
     }

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -113,6 +114,102 @@ public sealed class DeviceTests
         match.Pass(0.3f);
         match.Host.All<AbilityDeployable>().Count.ShouldBe(1);
         match.Host.Sees(player).Require<ClassAbilityCaster>().HasCast.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void What_somebody_has_set_up_outlives_him_and_harms_as_before()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 3);
+        var (victim, leaver, heir) = (match.Host, match.Player(2), match.Player(3));
+        match.Place(victim, East);
+        match.Place(heir, new(-4, 0.35f, 8));
+        match.Place(leaver, West);
+        match.Equip(leaver, "Tavrin", "TripCharge");
+        leaver.LookAt(West + new Vector3(2, 0, 0));
+        leaver.Hold(InputActionId.Action.Special, 1);
+        match.Until(() => match.Host.All<RadiusTriggerAbility>().Count == 1, seconds: 2);
+        var charge = match.Host.All<RadiusTriggerAbility>()[0].Transform.Position;
+
+        leaver.PullThePlug();
+        match.Until(() => match.Host.All<Respawner>().Count == 2, seconds: 30);
+        var vitals = victim.Hero.Require<HitPoints>();
+        vitals.NormalizedArmor.ShouldBe(1);
+        match.Place(victim, charge + new Vector3(1.2f, 0.1f, 0));
+        match.Until(() => vitals.NormalizedArmor < 1, seconds: 3);
+
+        victim.Hero.Require<DamageReceiver>().LastDamageDealer.ShouldBeNull();
+    }
+
+    [Fact]
+    public void An_ability_tears_down_what_it_has_set_up_and_nothing_that_a_pool_has_made_of_it()
+    {
+        using var match = Begin(out var player, out var other);
+        var first = SetUp(other, abilitySeconds: 5);
+        match.Host.Do(() =>
+        {
+            match.Host.Runner.Despawn(first.Object);
+            return true;
+        });
+
+        var second = SetUp(player, abilitySeconds: 300);
+        second.ShouldBeSameAs(first);
+        match.Pass(6);
+
+        (second.HasValidObject(), second.IsActive).ShouldBe((true, true));
+
+        AbilityDeployable SetUp(MatchPlayer owner, float abilitySeconds)
+        {
+            match.Equip(owner, "Tavrin", "AmmoSatchel");
+            match.OnHost(owner, hero => AbilityOf(hero)._duration = abilitySeconds);
+            owner.LookAt(owner.Position + new Vector3(2, 0, 0));
+            owner.Hold(InputActionId.Action.Special, 1);
+            match.Until(() => match.Host.All<AbilityDeployable>().Count == 1, seconds: 2);
+            return match.Host.All<AbilityDeployable>()[0];
+        }
+
+        DeployAbility AbilityOf(SceneObject hero) =>
+            match.Host.Runner.FindBehaviour<DeployAbility>(hero.Require<ThrowableAbilityCaster>().AbilityObject)!;
+    }
+
+    [Fact]
+    public void Without_a_round_there_is_nothing_to_harden_and_nothing_to_wait_for()
+    {
+        using var match = Begin(out var player, out _);
+        match.Equip(player, "Oskel", "FlashTin");
+        match.OnHost(
+            player,
+            hero =>
+            {
+                hero.Require<Loadout>().RestoreOrRemoveAmmo(-10_000);
+                IFirearmSupply supply = hero.Require<Loadout>();
+                supply.Ammunition = default;
+            }
+        );
+        match.Pass(0.2f);
+
+        player.Hold(InputActionId.Action.Ability, 0.5f);
+        match.Pass(0.5f);
+
+        var hero = match.Host.Sees(player);
+        hero.Require<FirearmSimulator>().BulletDamageEffects.ShouldBe(BulletDamageEffects.None);
+        hero.Require<ClassAbilityCaster>().CooldownEndTime.ShouldBe(0);
+    }
+
+    [Fact]
+    public void Who_is_hit_out_of_nowhere_goes_on_bleeding_for_a_while()
+    {
+        using var match = Begin(out var player, out var victim);
+        match.Equip(player, "Benvar", "FlashTin");
+        player.Hold(InputActionId.Action.Ability, 0.3f);
+        var vitals = victim.Hero.Require<HitPoints>().GetModel();
+
+        victim.TakeDamage(100, from: player);
+        match.Pass(0.2f);
+        var struck = vitals.CurrentArmour.Value;
+        match.Pass(2.2f);
+        vitals.CurrentArmour.Value.ShouldBeInRange(struck - 25, struck - 10);
+
+        match.Until(() => !victim.Hero.Require<BuffReceiver>().GetBuffs().Any(), seconds: 15);
     }
 
     private static TestMatch Begin(out MatchPlayer player, out MatchPlayer enemy)

@@ -48,7 +48,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "HoldFast",
             "Hold fast|Tenir bon|Standhalten|Aguantar|Aguentar firme|Стоять насмерть|坚守|踏ん張り|버티기",
-            "For eight seconds a third of every blow goes nowhere.|Un tiers de dégâts en moins pendant huit secondes.|Acht Sekunden lang geht ein Drittel jedes Treffers ins Leere.|Un tercio menos de daño durante ocho segundos.|Um terço a menos de dano por oito segundos.|Восемь секунд урон меньше на треть.|八秒内所受伤害减少三分之一。|8秒間、被ダメージが3分の1減る。|8초 동안 받는 피해가 3분의 1 줄어든다."
+            "For eight seconds a third of every blow goes nowhere, and steadies your aim.|Huit secondes : un tiers de dégâts en moins, et chaque coup affermit la visée.|Acht Sekunden lang geht ein Drittel jedes Treffers ins Leere und beruhigt die Hand.|Ocho segundos: un tercio menos de daño, y cada golpe afirma tu puntería.|Oito segundos: um terço a menos de dano, e cada golpe firma a mira.|Восемь секунд урон меньше на треть, а попадания делают руку твёрже.|八秒内伤害减少三分之一，中弹反而瞄得更稳。|8秒間、被ダメージが3分の1減り、撃たれるほど狙いが安定する。|8초 동안 피해가 3분의 1 줄고, 맞을수록 조준이 안정된다."
         );
         Add(
             "HardRounds",
@@ -58,7 +58,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "SoftSoles",
             "Soft soles|Pas feutrés|Leise Sohlen|Suelas blandas|Passos leves|Мягкий шаг|轻步|忍び足|가벼운 발",
-            "Ten seconds in which nobody hears or sees a thing.|Dix secondes sans être vu ni entendu.|Zehn Sekunden, in denen niemand etwas hört oder sieht.|Diez segundos sin que nadie vea ni oiga nada.|Dez segundos em que ninguém vê nem ouve nada.|Десять секунд вас никто не видит и не слышит.|十秒内无人察觉。|10秒間、誰にも気づかれない。|10초 동안 아무도 눈치채지 못한다."
+            "Ten seconds unseen and unheard, with rounds that pierce plate and wound.|Dix secondes sans être vu ni entendu. Vos balles percent et font saigner.|Zehn Sekunden ungesehen und ungehört. Kugeln durchschlagen Panzerung und verwunden.|Diez segundos sin que te vean ni oigan. Tus balas perforan y hacen sangrar.|Dez segundos sem ser visto nem ouvido. Suas balas perfuram e fazem sangrar.|Десять секунд вас не видят и не слышат. Пули пробивают броню и ранят.|十秒内无人察觉，子弹穿甲并使人流血。|10秒間、誰にも気づかれず、弾は装甲を貫いて出血させる。|10초 동안 들키지 않고, 탄은 장갑을 뚫고 출혈을 일으킨다."
         );
         Add(
             "DeadAir",
@@ -73,7 +73,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "RallyFlag",
             "Rally flag|Fanion|Sammelfahne|Estandarte|Estandarte|Знамя|集结旗|集結の旗|집결 깃발",
-            "Near it the crew reloads faster and moves lighter.|Tout près, l’équipe recharge et bouge plus vite.|In ihrer Nähe lädt und läuft die Crew schneller.|Cerca, la banda recarga y se mueve más rápido.|Por perto, a equipe recarrega e anda mais rápido.|Рядом с ним команда быстрее движется и перезаряжается.|附近的队友装填和移动更快。|近くの仲間は装填も移動も速くなる。|근처 동료의 장전과 이동이 빨라진다."
+            "Near it the crew reloads faster, moves lighter and shoots steadier.|Tout près, l’équipe recharge, bouge et tire mieux.|In ihrer Nähe lädt und läuft die Crew schneller und schießt ruhiger.|Cerca, la banda recarga y se mueve más rápido, y dispara mejor.|Por perto, a equipe recarrega e anda mais rápido, e atira melhor.|Рядом с ним команда быстрее движется и перезаряжается, и точнее стреляет.|附近的队友装填和移动更快，射击更稳。|近くの仲間は装填も移動も速く、射撃も安定する。|근처 동료의 장전과 이동이 빨라지고 사격이 안정된다."
         );
         Add(
             "DoorWarden",

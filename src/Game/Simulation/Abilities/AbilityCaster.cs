@@ -132,6 +132,9 @@ public abstract partial class AbilityCaster
 
     protected Model BaseModel => _model;
 
+    /// <summary>Whether something would come of it.</summary>
+    protected bool CanBeCast => _abilities.TrueForAll(static ability => ability.CanBeCast);
+
     /// <summary>The components of the ability's object.</summary>
     protected IReadOnlyList<IAbility> Abilities => _abilities;
 

@@ -21,6 +21,8 @@ public sealed partial class BulletEffectAbility : NetworkBehaviour, IAbility
 
     public AbilityCaster AbilityCaster { get; set; } = null!;
 
+    public bool CanBeCast => AbilityCaster.Loadout.AmmoInMagazine > 0;
+
     private int BulletsLeft => AbilityCaster.Loadout.NetworkAmmunitionStates[FirearmIndex].AmmoInMagazine;
 
     private bool IsFirearmAtHand =>
@@ -30,7 +32,7 @@ public sealed partial class BulletEffectAbility : NetworkBehaviour, IAbility
 
     public void ExitState(AbilityState abilityState)
     {
-        if (AbilityCaster.Loadout.TryGetEquippedFirearmIndex(out var index))
+        if (CanBeCast && AbilityCaster.Loadout.TryGetEquippedFirearmIndex(out var index))
         {
             FirearmIndex = index;
             TotalBullets = BulletsLeft;

@@ -27,7 +27,7 @@ public sealed partial class ClassAbilityCaster : AbilityCaster, IProvideModelOut
     public override void OnCharacterResolved(CharacterAssets character) => AbilityConfig = character.AbilityConfig;
 
     public override bool IsAbilityDisabled() =>
-        AbilityConfig is null || Runner.SimulationTime < CooldownEndTime || TryGetAbilityProgress(out _);
+        AbilityConfig is null || Runner.SimulationTime < CooldownEndTime || TryGetAbilityProgress(out _) || !CanBeCast;
 
     public void StartCoolDown()
     {

@@ -8,6 +8,9 @@ public interface IAbility
     /// <summary>Set on every peer before anything else is asked.</summary>
     AbilityCaster AbilityCaster { get; set; }
 
+    /// <summary>False while nothing would come of a cast.</summary>
+    bool CanBeCast => true;
+
     void EnterState(AbilityState abilityState) { }
 
     void ExitState(AbilityState abilityState) { }
