@@ -52,6 +52,7 @@ public sealed partial class CharacterAnimationRenderer
         if (time > 1 || _evaluatedCharacterState == Reloading)
         {
             StopLayer(Layer.FireOverride);
+            _shotSounds.Clear();
             return;
         }
 
@@ -60,7 +61,7 @@ public sealed partial class CharacterAnimationRenderer
             Layer.FireOverride,
             _characterAnimationConfig.FireWeightCurve.Evaluate(time) * Math.Max(steadied, 0)
         );
-        PlayInNormalizedTime(FireStateId, Layer.FireOverride, time);
+        PlayInNormalizedTime(FireStateId, Layer.FireOverride, _shotSounds, time);
     }
 
     private void RenderOverlays(

@@ -44,7 +44,7 @@ public sealed partial class CharacterAnimationRenderer
         using var scope = ProfilerUtils.AutoProfileScope(this);
         if (output.CurrentState != _evaluatedCharacterState)
         {
-            _sounds.Clear();
+            _stateSounds.Clear();
         }
 
         _evaluatedCharacterState = output.CurrentState;
@@ -79,6 +79,7 @@ public sealed partial class CharacterAnimationRenderer
                 PlayInNormalizedTime(
                     name,
                     layer,
+                    _stateSounds,
                     useLocomotionTime ? locomotionTime : time,
                     useLocomotionTime ? null : seconds
                 );

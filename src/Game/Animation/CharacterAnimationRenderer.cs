@@ -29,7 +29,10 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
     internal float _additionalTurnWeight = 1;
 
     private readonly List<(AnimationMixer Mixer, AnimationPlayer Player)> _rigs = [];
-    private readonly ClipSoundQueue _sounds = new();
+    private readonly ClipSoundQueue _stateSounds = new();
+
+    /// <summary>A shot goes on while the state changes.</summary>
+    private readonly ClipSoundQueue _shotSounds = new();
     private bool _ragdollEnabled;
     private bool _canPlayIdleAnimation;
     private bool _canPlayTraversalAnimation;
@@ -51,8 +54,8 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
         // A mixer from a pool still shows whatever its last owner did.
         mixer.StopAll();
         player.Initialize(mixer);
-        _sounds.Receiver = mixer.SceneObject.Get<PlayAudioAnimationEventReceiver>() ?? _sounds.Receiver;
-        _sounds.EffectReceiver = mixer.SceneObject.Get<PlayFXAnimationEventReceiver>();
+        _stateSounds.SendTo(mixer.SceneObject);
+        _shotSounds.SendTo(mixer.SceneObject);
         (_resetReloadConfig, _easedState) = (true, null);
     }
 
@@ -158,7 +161,13 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
     }
 
     /// <summary>A clip that repeats itself keeps its own pace, if the seconds are known.</summary>
-    private void PlayInNormalizedTime(string name, Layer layer, float time, float? seconds = null)
+    private void PlayInNormalizedTime(
+        string name,
+        Layer layer,
+        ClipSoundQueue sounds,
+        float time,
+        float? seconds = null
+    )
     {
         for (var rig = 0; rig < _rigs.Count; rig++)
         {
@@ -171,7 +180,7 @@ public sealed partial class CharacterAnimationRenderer : Component, IAnimationOv
             state?.Time = share * state.Length;
             if (state is ClipState { Clip: var clip })
             {
-                _sounds.Advance(clip, share);
+                sounds.Advance(clip, share);
             }
         }
     }

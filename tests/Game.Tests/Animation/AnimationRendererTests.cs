@@ -75,6 +75,30 @@ public sealed class AnimationRendererTests : IDisposable
         }
     }
 
+    /// <summary>Whoever puts the firearm away, or runs off, right after a shot.</summary>
+    [Theory]
+    [InlineData("Stoker")]
+    [InlineData("Verger")]
+    public void A_shot_throws_out_one_hull_however_the_state_changes_meanwhile(string firearm)
+    {
+        var it = Create(firearm, FirstPersonView);
+        var heard = Listen(it);
+        for (var frame = 1; frame <= 70; frame++)
+        {
+            it.Shot = frame / 60f;
+            it.In(
+                frame < 4 ? Ready
+                    : frame < 12 ? UnequippingFirearm
+                    : EquippingFirearm,
+                frame / 60f,
+                0.5f
+            );
+            _test.Step();
+        }
+
+        heard.Count(sound => sound == "Eject").ShouldBe(1);
+    }
+
     [Fact]
     public void A_shot_kicks_the_aimed_firearm_back_along_its_sights_and_a_reload_ends_that()
     {

@@ -69,11 +69,14 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
             IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime
         );
         var (linear, spline, _) = GetPitchYawOffsets(time, shots, stats);
+        var sinceFire = _firearmOfLastRound is null
+            ? float.PositiveInfinity
+            : time - (LastFireEndTime - stats.FireCooldownDuration);
         _simulationOutput = new(
             PitchYaw.Lerp(linear, spline, stats.CameraSplineInterpolationBlend),
             PitchYaw.Lerp(linear, spline, stats.FirearmSplineInterpolationBlend),
             shots,
-            GetTimeSinceShown(time - (LastFireEndTime - stats.FireCooldownDuration), shots),
+            GetTimeSinceShown(sinceFire, shots),
             stats.VisualMuzzleVelocity,
             stats.FireCooldownDuration,
             stats.NoiseLevel < SuppressedNoiseThreshold,

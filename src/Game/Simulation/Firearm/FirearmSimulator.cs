@@ -5,6 +5,7 @@ using Engine.Physics;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
+using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -44,6 +45,9 @@ public sealed partial class FirearmSimulator : NetworkBehaviour, IFirearmHandlin
     internal float _minimumReturnToZeroStrength = 0.3f;
 
     private float _seenFireEndTime;
+
+    /// <summary>Null if the one at hand has not fired since it was drawn: the cooldown that is left is another's.</summary>
+    private ShortId? _firearmOfLastRound;
 
     /// <summary>When the next round of the burst is due; after a burst, the end of its last cooldown.</summary>
     [Networked]
@@ -161,7 +165,7 @@ public sealed partial class FirearmSimulator : NetworkBehaviour, IFirearmHandlin
 
     protected override void Spawned()
     {
-        _seenFireEndTime = LastFireEndTime;
+        (_seenFireEndTime, _firearmOfLastRound) = (LastFireEndTime, null);
         ForgetShots();
     }
 
@@ -184,6 +188,7 @@ public sealed partial class FirearmSimulator : NetworkBehaviour, IFirearmHandlin
         }
 
         _seenFireEndTime = LastFireEndTime;
+        _firearmOfLastRound = RoundsToPlay > 0 || _firearmOfLastRound == firearm ? firearm : null;
         _shots.Clear();
         _recoilSimulator.GetShots(_shots);
         foreach (var shot in _shots)
