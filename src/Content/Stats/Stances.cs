@@ -6,7 +6,7 @@ using static Content.Stats.FirearmChanges;
 namespace Content.Stats;
 
 /// <summary>
-/// What a stance does to anybody. Fractions add up: whoever crouches and aims in the heaviest armour must still move.
+/// What a stance does to anybody. Fractions add up, but a fifth of his speed is left to everybody.
 /// </summary>
 [Package("Stats")]
 internal static class Stances

@@ -39,6 +39,18 @@ public sealed class StatRegistryTests
     }
 
     [Fact]
+    public void Whoever_crouches_aims_and_carries_a_full_bag_in_the_heaviest_armour_still_moves()
+    {
+        using var stand = new StatStand(new Burden());
+        var registry = stand.Spawn();
+
+        registry.GetHolder<CharacterStats>().SetBaseStats(Walker with { BackwardSpeed = 50 });
+
+        registry.TryGetCharacterStats(out var stats).ShouldBeTrue();
+        (stats.ForwardSpeed, stats.BackwardSpeed).ShouldBe((20, 10));
+    }
+
+    [Fact]
     public void Modifiers_come_and_go_without_allocating()
     {
         using var stand = new StatStand(new Haste());
@@ -131,6 +143,19 @@ public sealed class StatRegistryTests
         {
             TimesAsked++;
             statModifierCollection.AddStatModifiers(Tenth, Weight);
+        }
+    }
+
+    private sealed class Burden : Component, IApplyStatModifiers<CharacterStats>
+    {
+        public void ApplyStatModifiers(StatModifierCollection<CharacterStats> statModifierCollection)
+        {
+            var armour = BodyArmourSheets.All["VaultShell"].Value.BuildBodyArmourStats(0).CharacterStatsModifiers;
+            statModifierCollection.AddStatModifiers(armour, 1);
+            foreach (var hindrance in new[] { Stances.Crouching, Stances.Aiming, Stances.Laden })
+            {
+                statModifierCollection.AddStatModifiers(hindrance.Value.StatModifiers, 1);
+            }
         }
     }
 }

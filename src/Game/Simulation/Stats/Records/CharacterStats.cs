@@ -5,6 +5,9 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 /// <summary>How a character moves and how it is noticed, in metres and seconds. Content names the fields as text.</summary>
 public struct CharacterStats
 {
+    /// <summary>Of his own speed: what is left to one who crouches, aims and carries all at once.</summary>
+    private const float LeastShareOfSpeed = 0.2f;
+
     public CharacterCategory Category;
     public float ForwardSpeed;
     public float StrafeSpeed;
@@ -25,4 +28,12 @@ public struct CharacterStats
     public float FootstepNoiseLevel;
     public float LandNoiseLevel;
     public int BagSize;
+
+    /// <summary>Slowing adds up, and would bring him to a stand.</summary>
+    internal void KeepMoving(in CharacterStats unhindered)
+    {
+        ForwardSpeed = Math.Max(ForwardSpeed, LeastShareOfSpeed * unhindered.ForwardSpeed);
+        StrafeSpeed = Math.Max(StrafeSpeed, LeastShareOfSpeed * unhindered.StrafeSpeed);
+        BackwardSpeed = Math.Max(BackwardSpeed, LeastShareOfSpeed * unhindered.BackwardSpeed);
+    }
 }

@@ -30,6 +30,9 @@ public sealed partial class StatRegistry
             Dynamic,
         }
 
+        /// <summary>What the sources change, as of the last read.</summary>
+        public ref readonly T StaticStats => ref _staticStats;
+
         public void SetBaseStats(in T baseStats) => (_baseStats, _known) = (baseStats, Known.Base);
 
         /// <summary>They stay until <see cref="Clear"/>, whatever base is set meanwhile.</summary>

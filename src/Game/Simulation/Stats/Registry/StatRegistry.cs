@@ -32,8 +32,17 @@ public sealed partial class StatRegistry : SimulationBehaviour
         return (Holder<T>)holder;
     }
 
-    public bool TryGetCharacterStats(out CharacterStats characterStats) =>
-        (_characterStatsHolder ??= GetHolder<CharacterStats>()).TryGetStats(out characterStats);
+    public bool TryGetCharacterStats(out CharacterStats characterStats)
+    {
+        var holder = _characterStatsHolder ??= GetHolder<CharacterStats>();
+        if (!holder.TryGetStats(out characterStats))
+        {
+            return false;
+        }
+
+        characterStats.KeepMoving(holder.StaticStats);
+        return true;
+    }
 
     public bool TryGetFirearmStats(out FirearmStats firearmStats) =>
         (_firearmStatsHolder ??= GetHolder<FirearmStats>()).TryGetStats(out firearmStats);
