@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Audio;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
 using static RadazUvodarIderezi.Scripts.Presentation.AudioMixerConstants;
 
 namespace Content.Sounds;
@@ -30,6 +31,10 @@ internal static class Emitters
     /// <summary>For a drill, a door or a guard that plays through a source of its own.</summary>
     public static AudioSource AddEmitter(this SceneObject owner, Entry<AudioSource> kind) =>
         owner.AddChild(kind.Value.SceneObject.Clone()).Require<AudioSource>();
+
+    /// <summary>Lets a machine be heard at its place.</summary>
+    public static MachineVoice AddVoice(this SceneObject machine, Entry<SoundBankAsset> sounds) =>
+        machine.Add(new MachineVoice { _audioSource = machine.AddEmitter(Middle), _soundBankAsset = sounds.Value });
 
     private static AudioSource Flat(string group, int priority) =>
         new SceneObject($"{group} sound").Add(new AudioSource { Output = Mixing.Group(group), Priority = priority });

@@ -35,10 +35,12 @@ internal static class Computers
         var root = Devices.Laptop.Value.Clone();
         var tool = root.AddChild(LevelBuilder.Movable("Tool", DrawTool));
         tool.Transform.LocalPosition = new(0.31f, 0, 0.02f);
+        root.AddVoice(MachineSounds.Hack);
         var computer = root.Add(
             new HackableComputer
             {
                 _totalHackTime = seconds,
+                _endSeconds = (float)MachineSounds.Hack.Clip("HackEnd").Length,
                 _hackingToolObject = tool,
                 _hackTimer = Drills.AddDisplay(
                     tool,
@@ -48,8 +50,6 @@ internal static class Computers
                 _hackIndicator = root.AddChild(LevelBuilder.Movable("Indicator", DrawIndicator)),
                 _initialComputerDisplay = Shown("Login", "PASSWORD", Palette.UseTeal),
                 _hackActiveDisplay = Shown("Hack", "// ACCESS //", Palette.AlarmRed),
-                _audioSource = root.AddEmitter(Emitters.Middle),
-                _soundBankAsset = MachineSounds.Hack.Value,
             }
         );
         root.MakeUsable(

@@ -50,10 +50,12 @@ internal static class Drills
         var glow = root.AddLamp("Glow", new(-0.12f, 0.1f, -0.3f), 0xFFA850, intensity: 1, range: 2.5f);
         glow.Enabled = false;
         root.Add<NetworkObject>();
+        root.AddVoice(MachineSounds.Drill);
         var drill = root.Add(
             new Drill
             {
                 _totalDrillTime = seconds,
+                _endSeconds = (float)MachineSounds.Drill.Clip("DrillEnd").Length,
                 _minDrillAutoJams = leastJams,
                 _maxDrillAutoJams = mostJams,
                 _drillObject = machine,
@@ -65,8 +67,6 @@ internal static class Drills
                 ),
                 _particleSystem = tip.Add(new ParticleSystem { SharedMaterial = Spark, Settings = Sparks() }),
                 _glow = glow,
-                _audioSource = root.AddEmitter(Emitters.Middle),
-                _soundBankAsset = MachineSounds.Drill.Value,
             }
         );
         AddNoise(root, drill);

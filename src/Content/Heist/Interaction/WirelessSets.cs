@@ -44,14 +44,8 @@ internal static class WirelessSets
                 _interactionInProgressText = "INTERACT_WIRELESS",
             }
         );
-        root.Add(
-            new WirelessSet
-            {
-                _playing = playing,
-                _audioSource = root.AddEmitter(Emitters.Middle),
-                _soundBankAsset = WirelessSounds.Bank.Value,
-            }
-        );
+        root.AddVoice(WirelessSounds.Bank);
+        root.Add(new WirelessSet { _playing = playing });
         root.MakeUsable(
             InteractableType.None,
             InteractActionType.Default,

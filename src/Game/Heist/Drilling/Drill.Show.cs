@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -36,35 +35,21 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
     [Serialized]
     internal Light _glow = null!;
 
-    [Serialized]
-    internal AudioSource _audioSource = null!;
-
-    [Serialized]
-    internal SoundBankAsset _soundBankAsset = null!;
+    [AutoGet]
+    internal MachineVoice _voice = null!;
 
     [Inject(Optional = true)]
     private Locator<IPlayerAlerts>? _alertsLocator;
-
-    private MachineVoice _voice = null!;
-    private float _endSeconds;
 
     OutlineFacts IOutlineSource.OutlineFacts => _model.Jammed.Value ? OutlineFacts.Jammed : OutlineFacts.None;
 
     public Model GetModel() => _model;
 
-    protected override void Awake()
-    {
-        _voice = new(_audioSource, _soundBankAsset);
-        (_endSeconds, _drillObject.IsActive) = (_voice.SecondsOf("DrillEnd"), false);
-    }
+    protected override void Awake() => _drillObject.IsActive = false;
 
     protected override void Render()
     {
-        if (_voice.Advance())
-        {
-            Spark(IsDrilling);
-        }
-
+        Spark(IsDrilling && _voice.IsLooping);
         if (HasRunDown)
         {
             (_drillObject.IsActive, _model.ProgressFraction.Value) = (false, 1);
@@ -85,7 +70,7 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
         _drillObject.IsActive = !HasRunDown;
         if (IsDrilling)
         {
-            Play("DrillStart", thenLoop: "DrillLoop");
+            _voice.Play("DrillStart", thenLoop: "DrillLoop");
         }
     }
 
@@ -95,17 +80,16 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
         _drillDisplay.ShowJammed(IsJammed);
         if (IsJammed)
         {
-            Play("DrillJamStart", thenLoop: "DrillJamLoop");
+            _voice.Play("DrillJamStart", thenLoop: "DrillJamLoop");
         }
         else if (!IsFinished)
         {
-            Play("DrillRestart", thenLoop: "DrillLoop");
+            _voice.Play("DrillRestart", thenLoop: "DrillLoop");
         }
     }
 
     private void OnIsFinishedChanged()
     {
-        Spark(false);
         if (HasRunDown)
         {
             _voice.Stop();
@@ -120,14 +104,13 @@ public sealed partial class Drill : IProvideModelOutput<Drill.Model>, IOutlineSo
         }
     }
 
-    private void Play(string first, string thenLoop)
-    {
-        Spark(false);
-        _voice.Play(first, thenLoop);
-    }
-
     private void Spark(bool sparks)
     {
+        if (sparks == _glow.Enabled)
+        {
+            return;
+        }
+
         _glow.Enabled = sparks;
         if (sparks)
         {

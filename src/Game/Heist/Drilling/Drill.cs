@@ -22,6 +22,10 @@ public sealed partial class Drill
     [Serialized]
     internal int _totalDrillTime = 120;
 
+    /// <summary>Seconds in which it runs down, before its door swings.</summary>
+    [Serialized]
+    internal float _endSeconds;
+
     [Serialized]
     internal byte _minDrillAutoJams = 1;
 

@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -29,28 +28,16 @@ public sealed partial class HackableComputer
     [Serialized]
     internal SceneObject _hackActiveDisplay = null!;
 
-    [Serialized]
-    internal AudioSource _audioSource = null!;
-
-    [Serialized]
-    internal SoundBankAsset _soundBankAsset = null!;
+    [AutoGet]
+    internal MachineVoice _voice = null!;
 
     [Inject(Optional = true)]
     private Locator<IPlayerAlerts>? _alertsLocator;
 
-    private MachineVoice _voice = null!;
-    private float _endSeconds;
-
-    protected override void Awake()
-    {
-        _voice = new(_audioSource, _soundBankAsset);
-        _endSeconds = _voice.SecondsOf("HackEnd");
-        ShowTool(false);
-    }
+    protected override void Awake() => ShowTool(false);
 
     protected override void Render()
     {
-        _voice.Advance();
         if (IsBegun && !IsToolTaken)
         {
             var left = Math.Max(0, HackTimeRemaining);

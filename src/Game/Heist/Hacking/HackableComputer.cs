@@ -14,6 +14,10 @@ public sealed partial class HackableComputer : NetworkBehaviour, IInteractionFin
     [Serialized]
     internal int _totalHackTime = 120;
 
+    /// <summary>Seconds from the end of the hack to what it was for.</summary>
+    [Serialized]
+    internal float _endSeconds;
+
     [Serialized]
     internal string _interactionPermittedStartHackText = "INTERACT_HACK_BUTTON";
 
@@ -93,7 +97,6 @@ public sealed partial class HackableComputer : NetworkBehaviour, IInteractionFin
         IsFinished = true;
         if (!_toldOfEnd && -HackTimeRemaining >= _endSeconds)
         {
-            // Not before its last sound is over.
             _toldOfEnd = _interactable.Enabled = true;
             _hackFinishedEventInvoker?.BuildAndPublish();
         }

@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -19,13 +18,9 @@ public sealed partial class WirelessSet : NetworkBehaviour, IInteractionFinished
     [Serialized]
     internal SceneObject _playing = null!;
 
-    [Serialized]
-    internal AudioSource _audioSource = null!;
+    [AutoGet]
+    internal MachineVoice _voice = null!;
 
-    [Serialized]
-    internal SoundBankAsset _soundBankAsset = null!;
-
-    private MachineVoice _voice = null!;
     private float _endTime;
 
     [Networked(nameof(OnIsPlayingChanged))]
@@ -37,11 +32,7 @@ public sealed partial class WirelessSet : NetworkBehaviour, IInteractionFinished
         (IsPlaying, _interactable.Enabled) = (true, false);
     }
 
-    protected override void Awake()
-    {
-        _voice = new(_audioSource, _soundBankAsset);
-        _playing.IsActive = false;
-    }
+    protected override void Awake() => _playing.IsActive = false;
 
     protected override void Tick()
     {
@@ -51,22 +42,12 @@ public sealed partial class WirelessSet : NetworkBehaviour, IInteractionFinished
         }
     }
 
-    protected override void Render()
-    {
-        _voice.Advance();
-        if (!IsPlaying)
-        {
-            PauseRendering();
-        }
-    }
-
     private void OnIsPlayingChanged()
     {
         _playing.IsActive = IsPlaying;
         if (IsPlaying)
         {
             _voice.Play("WirelessOn", thenLoop: "WirelessLoop");
-            ResumeRendering();
         }
         else
         {

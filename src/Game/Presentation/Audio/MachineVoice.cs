@@ -1,54 +1,65 @@
-using Engine;
 using Engine.Audio;
+using Engine.Content;
+using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
 /// <summary>Plays a machine's sounds from its bank: one of them, and a loop as soon as that is over.</summary>
-public sealed class MachineVoice(AudioSource source, SoundBankAsset bank)
+public sealed class MachineVoice : Component
 {
+    [Serialized]
+    internal AudioSource _audioSource = null!;
+
+    [Serialized]
+    internal SoundBankAsset _soundBankAsset = null!;
+
     private (string Loop, double At)? _next;
 
-    /// <summary>A sound that the bank lacks is silent and takes no time.</summary>
-    public float SecondsOf(string sound) => (float)(Find(sound).Clip?.Length ?? 0);
+    /// <summary>It has got over the first sound and goes on evenly.</summary>
+    public bool IsLooping { get; private set; }
 
     public void Play(string sound, string? thenLoop = null)
     {
-        Start(sound, loops: false);
-        _next = thenLoop is null ? null : (thenLoop, Application.Current.Clock.Time + SecondsOf(sound));
+        var seconds = Start(sound, loops: false);
+        _next = thenLoop is null ? null : (thenLoop, Application.Clock.Time + seconds);
+        ResumeUpdates();
     }
 
     public void Stop()
     {
-        _next = null;
-        source.Stop();
+        (_next, IsLooping) = (null, false);
+        _audioSource.Stop();
     }
 
-    /// <summary>Call it once in a frame. True in the one in which the loop sets in.</summary>
-    public bool Advance()
+    protected override void Update()
     {
-        if (_next is not var (loop, at) || Application.Current.Clock.Time < at)
+        if (_next is not var (loop, at))
         {
-            return false;
+            PauseUpdates();
         }
-
-        _next = null;
-        Start(loop, loops: true);
-        return true;
-    }
-
-    private void Start(string name, bool loops)
-    {
-        source.Stop();
-        if (Find(name) is { Clip: { } clip } sound)
+        else if (Application.Clock.Time >= at)
         {
-            sound.Config.ApplyTo(source, clip);
-            source.Loop = loops;
-            source.Play();
+            _next = null;
+            Start(loop, loops: true);
         }
     }
 
-    private (RuntimeSoundConfig Config, AudioClip? Clip) Find(string name) =>
-        bank.TryFind(name, out var sound) && sound.RuntimeSoundConfig is { Variations: [var first, ..] } config
-            ? (config, first)
-            : default;
+    /// <summary>Answers how long it takes. A sound that the bank lacks is silent and takes no time.</summary>
+    private float Start(string name, bool loops)
+    {
+        IsLooping = loops;
+        _audioSource.Stop();
+        if (
+            !_soundBankAsset.TryFind(name, out var sound)
+            || sound.RuntimeSoundConfig is not { Variations: [var clip, ..] } config
+        )
+        {
+            return 0;
+        }
+
+        config.ApplyTo(_audioSource, clip);
+        _audioSource.Loop = loops;
+        _audioSource.Play();
+        return (float)clip.Length;
+    }
 }
