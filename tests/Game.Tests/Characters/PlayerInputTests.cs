@@ -220,6 +220,20 @@ public sealed class PlayerInputTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_looks_at_the_scores_from_behind_low_cover_stays_down()
+    {
+        Hands.Tap(Key.C);
+        Session.Pass(1);
+
+        // In a match with others, which goes on.
+        Service<FreezeInput>().FreezeAndPauseGame(true);
+        Session.Host.Runner.IsPaused = false;
+        Session.Pass(1);
+
+        _hero.Stance.CrouchFraction.ShouldBe(1);
+    }
+
+    [Fact]
     public void A_player_watches_their_own_character_and_can_step_through_the_living()
     {
         var (spectation, model) = (Service<SpectationManager>(), Service<SimulationModel>());

@@ -61,7 +61,14 @@ public sealed class SuspiciousItem : Component, IPostInject
 
     private async Task FindAlertnessAsync()
     {
-        _globalHeistAlertness = (await _matchModeLocator.ToTask()).SceneObject.Require<GlobalHeistAlertness>();
+        _globalHeistAlertness = (await _matchModeLocator.ToTask()).SceneObject.Get<GlobalHeistAlertness>();
+        if (_globalHeistAlertness is null)
+        {
+            // A contest, in which nobody minds a thing.
+            SceneObject.IsActive = false;
+            return;
+        }
+
         _perceived.StartPerceptionOfMe();
     }
 }

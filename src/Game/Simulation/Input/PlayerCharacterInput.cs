@@ -68,6 +68,12 @@ public sealed partial class PlayerCharacterInput
 
         _matchLocator.TryGetInstance(out var match);
         HoldCursor(!_freezeInput.IsFrozen && match is not { IsOver: true });
+        if (_freezeInput.IsFrozen)
+        {
+            // Whoever looks at the scores from behind low cover stays there.
+            input.DesiresCrouching = _isCrouchToggled;
+        }
+
         if (
             _freezeInput.IsFrozen
             || match is { MatchStatePermitsMovement: false }

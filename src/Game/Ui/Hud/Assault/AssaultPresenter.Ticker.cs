@@ -12,6 +12,9 @@ public sealed partial class AssaultPresenter
     /// <summary>What moves is painted anew, so the pause runs out in steps.</summary>
     private const float PauseSteps = 24;
 
+    private Color PhaseColor =>
+        _currentMissionPhase == MissionPhase.ActiveAssault ? _activeAssaultColor : _defaultColor;
+
     protected override void Update()
     {
         // Only the host knows how long the pause is; it stays 0 for the others.
@@ -46,6 +49,7 @@ public sealed partial class AssaultPresenter
         _enterNewPhase?.Kill();
         _iconBlink?.Kill();
         _messageIconCanvasGroup.Alpha = 1;
+        _messageIconImage.Color = PhaseColor;
         _iconBlink = Tween
             .Sequence()
             .AppendInterval(0.07f)
@@ -86,7 +90,7 @@ public sealed partial class AssaultPresenter
         var isAssault = _currentMissionPhase == MissionPhase.ActiveAssault;
         foreach (var part in _tintedParts)
         {
-            part.Color = (isAssault ? _activeAssaultColor : _defaultColor).WithAlpha(part.Color.A);
+            part.Color = PhaseColor.WithAlpha(part.Color.A);
         }
 
         _messageIconImage.Sprite = LookOf(_currentMissionPhase).Icon;
