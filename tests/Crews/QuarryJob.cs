@@ -64,8 +64,9 @@ internal static class QuarryJob
             thief.TakeCard("Charge");
         }
 
-        thief.Work(new(26, -5.7f, 53.9f), () => thief.IsOpen("blind wall north"), 5, "blow the north wall");
-        thief.Until(() => thief.Door("blind wall north").IsWideOpen, seconds: 5);
+        thief.Work(new(26, -5.7f, 53.9f), () => thief.IsUsed("blind wall north charge"), 1.5f, "set the charge");
+        thief.GoTo(26, 47, Deep);
+        thief.Until(() => thief.Door("blind wall north").IsWideOpen, seconds: 8);
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
         {
             thief.FillBag("gold", "samples");

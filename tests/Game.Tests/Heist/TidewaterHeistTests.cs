@@ -2,6 +2,7 @@ using Game.Tests.Ai;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Heist;
@@ -43,8 +44,14 @@ public sealed class TidewaterHeistTests
 
         var charge = player.All<ObjectiveItem>().Single(item => item.Name.StartsWith("Charge")).Transform.Position;
         Use(from: charge + new Vector3(0, 0.05f, -1), charge + new Vector3(0, 0.1f, 0), "Take the charge", 1.5f);
-        Use(from: new(26, -6.95f, 52.8f), new(26, -5.7f, 53.9f), "Set the charge", 5);
-        match.Until(() => Door("blind wall north").IsWideOpen, seconds: 3);
+        Use(from: new(26, -6.95f, 52.8f), new(26, -5.7f, 53.9f), "Set the charge", 1.5f);
+        match.Pass(4);
+        Door("blind wall north").DoorOpening.ShouldBeFalse("there is time to step back");
+        var (vitals, receiver) = (player.Hero.Require<HitPoints>(), player.Hero.Require<DamageReceiver>());
+        vitals.NormalizedArmor.ShouldBe(1);
+        match.Until(() => Door("blind wall north").IsWideOpen, seconds: 4);
+        vitals.NormalizedArmor.ShouldBeLessThan(1, "he has not");
+        receiver.LastDamageDealer?.SceneObject.ShouldBe(player.Hero);
         player.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeTrue();
 
         for (var load = 0; load < 4; load++)

@@ -1,6 +1,9 @@
 using Content.Animations;
+using Content.Levels;
 using Content.Ui;
+using Engine.Mathematics;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;
@@ -13,6 +16,9 @@ namespace Content.Heist;
 /// <summary>Makes a thing of a level something that a button is held on, and something that stands out.</summary>
 internal static class Usables
 {
+    /// <summary>Adds no light to what is behind it.</summary>
+    private static readonly Material Unseen = new("Unseen", Shaders.Additive) { Color = Color.Black };
+
     /// <summary>Its handlers and its conditions for being seen are the components that the thing has so far.</summary>
     /// <param name="reach">What the aim finds and bullets do not; make it generous.</param>
     public static Interactable MakeUsable(
@@ -75,10 +81,14 @@ internal static class Usables
 
     /// <summary>
     /// The same as <see cref="OutlinedDuring"/>, but only once somebody has looked at it from near by, or after two
-    /// minutes. On Easy it is shown at once.
+    /// minutes. On Easy it is shown at once. Behind walls, of which there may be many, it is only hinted at.
     /// </summary>
-    public static SceneObject FoundDuring(this SceneObject thing, params int[] completedObjectives) =>
+    public static SceneObject FoundDuring(this SceneObject thing, params int[] completedObjectives)
+    {
         thing.OutlinedDuring(completedObjectives).AddSight(Hitbox.Sphere(0.3f, new(0, 0.1f, 0)));
+        thing.Require<Findable>()._lowVisibilityOnObstructed = true;
+        return thing;
+    }
 
     /// <summary>Outlines it, through walls too, while so many objectives are complete and until it is used.</summary>
     public static SceneObject OutlinedDuring(this SceneObject thing, params int[] completedObjectives) =>
@@ -95,6 +105,28 @@ internal static class Usables
             new ObjectiveSceneObject { _objectsToEnable = [child], _activeObjectiveIntegers = [.. completedObjectives] }
         );
         return thing;
+    }
+
+    /// <summary>Outlines the way out while loads are wanted there, also one that is part of the level's mesh.</summary>
+    /// <param name="place">Where it stands.</param>
+    /// <param name="draw">Its shape once more, which itself is not seen.</param>
+    public static void OutlinedAsEscape(
+        this SceneObject place,
+        Action<LevelBuilder> draw,
+        params int[] completedObjectives
+    )
+    {
+        var shape = LevelBuilder.Movable("Shape", draw);
+        shape.GetAllInChildren<Collider>().ForEach(solid => solid.Enabled = false);
+        var looks = shape.GetAllInChildren<MeshRenderer>();
+        foreach (var look in looks)
+        {
+            (look.SharedMaterials, look.CastsShadows) = ([.. look.SharedMaterials.Select(_ => Unseen)], false);
+        }
+
+        var outline = place.Add(new Outline { Enabled = false, Targets = [.. looks] });
+        place.Add(new OutlineRoot { OverrideOutlineType = OutlineType.EscapeVehicle, _outlines = [outline] });
+        place.ShowingDuring(shape, completedObjectives);
     }
 
     private static SceneObject Outlined(this SceneObject thing)

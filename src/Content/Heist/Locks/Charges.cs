@@ -1,3 +1,4 @@
+using Content.Abilities;
 using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
@@ -8,13 +9,16 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Content.Heist;
 
 /// <summary>Blasting charges, and the walls that they open.</summary>
 internal static class Charges
 {
-    private const float SetSeconds = 5;
+    private const float SetSeconds = 1.5f;
+    private const float FuseSeconds = 5;
     private const float FlashSeconds = 0.12f;
 
     /// <summary>From the middle of a wall's charge down to the floor.</summary>
@@ -47,7 +51,9 @@ internal static class Charges
         return charge;
     }
 
-    /// <summary>Whoever has a charge blows the wall here: the way is open, and the whole house knows.</summary>
+    /// <summary>
+    /// Whoever has a charge blows the wall here, and steps back while it beeps: then the way is open, and the whole house knows.
+    /// </summary>
     public static void PutBlastSpot(this LevelWiring wiring, string name, Pose pose, Signal blown, Door wall)
     {
         var spot = wiring.Put(name, LevelBuilder.Movable("Holes", DrawHoles), pose);
@@ -60,18 +66,23 @@ internal static class Charges
                 _interactionInProgressUseItemText = "INTERACT_CHARGE",
             }
         );
+        spot.Add<DamageDealerProxy>();
+        spot.Add<SetDamageDealerProxyOnInteract>();
+        spot.Add<TriggerBehaviour>();
+        spot.Add(
+            new TriggerOnInteraction { _triggerDelay = FuseSeconds, _enableOnInteraction = spot.AddChild(Burning()) }
+        );
+        spot.Add(new SpawnAndApplyLevelOnTrigger { _template = Blasts.WallBlast.Value }).ApplyLevelModifiers(0);
         spot.MakeUsable(
             InteractableType.C4,
             InteractActionType.C4,
             SetSeconds,
             Hitbox.Box(new(2, 2, 0.5f))
         )._maxNumberOfInteractions = 1;
-        spot.PublishesOnInteraction(blown);
+        spot.PublishesOnTrigger(blown);
 
         var blast = wiring.Root.AddChild($"{name} blast");
         blast.Transform.LocalPose = pose;
-        var sound = blast.AddEmitter(Emitters.Far);
-        (sound.Clip, sound.PlayOnAwake) = (PropSounds.Explosion.Clip("Explosion"), true);
         blast.AddBlast(WallThickness);
         blast.AddChild(LevelBuilder.Movable("Rubble", rubble => DrawRubble(rubble, (int)pose.Position.X)));
         blast.AddLamp("Night", new(0, 0, -0.6f), 0xA8C8FF, 7, range: 14);
@@ -97,6 +108,37 @@ internal static class Charges
                     _steps = [new() { Shown = flash }, new() { Seconds = FlashSeconds, Hidden = flash }],
                 }
             );
+    }
+
+    /// <summary>The charge at the wall, whose eye blinks with its beeps, and faster before the end.</summary>
+    private static SceneObject Burning()
+    {
+        var charge = LevelBuilder.Movable("Set charge", Draw);
+        charge.Transform.LocalPose = new(new(0, 0, -0.02f), Quaternion.Euler(-90, 0));
+        charge.IsActive = false;
+        foreach (var (from, seconds, rate) in GadgetSounds.ChargeBeeps)
+        {
+            var eye = charge.AddParticles(
+                "Eye",
+                Sprites.Spark,
+                new()
+                {
+                    StartDelay = from,
+                    Duration = seconds,
+                    Rate = rate,
+                    Speed = default,
+                    Size = new(0.3f),
+                    Lifetime = new(0.09f),
+                    ColorOverLife = new((0, Color.Hex(Palette.AlarmRed))),
+                }
+            );
+            eye.Settings.PlaysOnAwake = true;
+            eye.Transform.LocalPosition = new(0.04f, 0.15f, 0);
+        }
+
+        var beeps = charge.AddEmitter(Emitters.Middle);
+        (beeps.Clip, beeps.PlayOnAwake) = (GadgetSounds.Placed.Clip("ChargeBeeps"), true);
+        return charge;
     }
 
     private static void Draw(LevelBuilder charge)

@@ -227,6 +227,9 @@ internal static class CornerholdStory
     {
         var (bringing, telling) = (Objectives.IndexOf("BringTiara"), Objectives.IndexOf("CastOff"));
         wiring.Delivery("delivery", Delivering).AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
+        wiring
+            .At("launch", Lying(14.4f, CornerholdDressing.Water, 34.7f, 0))
+            .OutlinedAsEscape(CornerholdStreet.Launch, bringing, bringing + 1);
         wiring.Driver("skipper", Lying(14.4f, -2.1f, 33.2f, 180), DriverTold, telling);
     }
 }

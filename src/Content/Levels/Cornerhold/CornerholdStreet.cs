@@ -189,7 +189,7 @@ internal static class CornerholdStreet
     }
 
     /// <summary>The Second Bid: a lit cabin on a low hull.</summary>
-    private static void Launch(LevelBuilder level)
+    public static void Launch(LevelBuilder level)
     {
         CornerholdCellar.Hull(level, 8.4f, 2.6f, 0.95f, Palette.Walnut.Shaded(1.1f));
         level.Use(Palette.Oak).Box(new(-0.2f, 0.82f, 0), new(6.6f, 0.06f, 2.1f));

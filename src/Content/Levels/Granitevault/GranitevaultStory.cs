@@ -1,6 +1,7 @@
 using Content.Baking;
 using Content.Geometry;
 using Content.Heist;
+using Content.Materials;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -116,6 +117,16 @@ internal static class GranitevaultStory
         foreach (var zone in wiring.Plan.Zones.Where(zone => zone.Kind == "delivery"))
             wiring.Delivery(zone.Id, filling, telling, telling + 1);
         wiring.Root.Find("d lorry")!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        wiring
+            .At("lorry", Lying(34.9f, 0, -4.3f, 180))
+            .OutlinedAsEscape(
+                static lorry =>
+                {
+                    lorry.Use(Palette.Iron).Block(new(-3.5f, 0.5f, -1.3f), new(1.5f, 3, 1.3f));
+                    lorry.Block(new(1.6f, 0.3f, -1.2f), new(3.5f, 2.5f, 1.2f));
+                },
+                filling
+            );
         foreach (
             var (name, pose) in (List<(string, Pose)>)
                 [

@@ -183,6 +183,9 @@ internal static class MarketrowStory
         wiring
             .Delivery("delivery", prize, filling, telling, telling + 1)
             .AddObjectiveMarker(HudMarkers.Escape, 0, prize, filling);
+        wiring
+            .At("van", Lying(-20.5f, 0.15f, 29.7f, 180))
+            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), prize, filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
 }

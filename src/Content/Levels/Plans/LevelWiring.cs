@@ -58,6 +58,14 @@ internal sealed class LevelWiring(LevelPlan plan, SceneObject level)
         return copy;
     }
 
+    /// <summary>An empty place.</summary>
+    public SceneObject At(string name, Pose pose)
+    {
+        var place = Root.AddChild($"At the {name}");
+        place.Transform.LocalPose = pose;
+        return place;
+    }
+
     /// <summary>A copy of a leaf at the opening's <see cref="PlanOpening.Sill"/>.</summary>
     public SceneObject InOpening(string id, SceneObject template) => Put(id, template, plan.Opening(id).Sill);
 

@@ -129,7 +129,7 @@ internal static class TutorialStory
         WireWayOut(wiring, doors);
         var deliver = Objectives.IndexOf("Deliver");
         wiring.Delivery("delivery", deliver).AddObjectiveMarker(HudMarkers.Escape, 0, deliver);
-        TutorialVan.Wire(wiring, leaving: Objectives.IndexOf("DriveOff"));
+        TutorialVan.Wire(wiring, loading: deliver, leaving: Objectives.IndexOf("DriveOff"));
     }
 
     /// <summary>Doors that the police open tell nothing, or who is still in the strongroom would be sent on from there.</summary>

@@ -32,13 +32,13 @@ internal static class TutorialVan
                 .Block(new(1.8f, 0, -0.14f), new(2.15f, GateHeight + 0.3f, 0), 0.02f);
     }
 
+    /// <param name="loading">The objective during which it takes loads.</param>
     /// <param name="leaving">The objective during which it leaves.</param>
-    public static void Wire(LevelWiring wiring, int leaving)
+    public static void Wire(LevelWiring wiring, int loading, int leaving)
     {
-        var van = wiring.Root.AddChild(
-            LevelBuilder.Movable("Van", van => van.Van(Color, "Brightwell", "NIGHT CLEANING", isOpen: true))
-        );
+        var van = wiring.Root.AddChild(LevelBuilder.Movable("Van", Draw));
         van.Transform.LocalPosition = new(Lane, Ground, 22.5f);
+        van.AddChild("Way out").OutlinedAsEscape(Draw, loading);
         var parts = new List<MovingParts.Part>();
         foreach (var side in (int[])[1, -1])
         {
@@ -78,6 +78,8 @@ internal static class TutorialVan
         owner.Transform.LocalPosition = new(Lane, 1.2f, 21);
         owner.ShowingDuring(departure, leaving);
     }
+
+    private static void Draw(LevelBuilder van) => van.Van(Color, "Brightwell", "NIGHT CLEANING", isOpen: true);
 
     /// <summary>Three bags, as soon as the first load is brought.</summary>
     private static void ThrowIn(LevelWiring wiring, SceneObject van)

@@ -9,6 +9,9 @@ internal static class GadgetSounds
 {
     private const float HandlingPeak = -12;
 
+    /// <summary>From when and for how long a charge that has been set beeps, and how often in a second.</summary>
+    public static readonly (float From, float Seconds, float Rate)[] ChargeBeeps = [(0, 3, 2), (3, 2, 7)];
+
     /// <summary>In the hands.</summary>
     public static Entry<SoundBankAsset> Handling { get; } =
         Recipe.Bank(
@@ -171,6 +174,18 @@ internal static class GadgetSounds
                             .Beep(2349, 0.05f)
                             .Add(Foley.Beep(2349, 0.05f), at: 0.09f)
                             .Add(Foley.Beep(2349, 0.12f), at: 0.18f)
+                ),
+                new(
+                    "ChargeBeeps",
+                    -24,
+                    _ =>
+                        ChargeBeeps
+                            .SelectMany(row =>
+                                Enumerable
+                                    .Range(1, (int)(row.Seconds * row.Rate))
+                                    .Select(beep => row.From + beep / row.Rate)
+                            )
+                            .Aggregate(Foley.Beep(2093, 0.05f), (all, at) => all.Add(Foley.Beep(2093, 0.05f), at: at))
                 ),
                 new(
                     "SentryDown",
