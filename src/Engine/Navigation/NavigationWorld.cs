@@ -87,6 +87,7 @@ public sealed class NavigationWorld
         }
 
         search.IsIdle = true;
+        search.Forget();
         if (!_idle.TryGetValue(search.GetType(), out var idle))
         {
             _idle[search.GetType()] = idle = [];
@@ -107,6 +108,7 @@ public sealed class NavigationWorld
     internal void Remove(NavigationGraph graph)
     {
         _graphs.Remove(graph);
+        _walker.Forget();
         _links.FindAll(link => link.StartNode?.Graph == graph).ForEach(link => link.Disconnect());
     }
 

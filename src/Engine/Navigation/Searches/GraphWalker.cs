@@ -31,6 +31,9 @@ internal sealed class GraphWalker
         Offer(origin.Node, -1, origin.Position, 0);
     }
 
+    /// <summary>Lets go of the last search and its graph, which may be those of a match that is over.</summary>
+    public void Forget() => (_search, _goal, _visits) = (null!, null, []);
+
     public float CostOf(NavigationNode node) => _visits[node.Index].Cost;
 
     public NavigationNode? Next()

@@ -17,6 +17,12 @@ public sealed class NavigationFlood : NavigationSearch
         (_maxCost, _completed) = (maxCost, completed);
     }
 
+    internal override void Forget()
+    {
+        base.Forget();
+        _completed = null;
+    }
+
     private protected override void Search(GraphWalker walker)
     {
         walker.Begin(this, Origin, goal: null);

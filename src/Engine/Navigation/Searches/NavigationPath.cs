@@ -69,6 +69,12 @@ public class NavigationPath : NavigationSearch
         return new Connection(Nodes[index], Nodes[index].Position, Nodes[index].Position);
     }
 
+    internal override void Forget()
+    {
+        base.Forget();
+        (_goal, _completed, Seeker) = (default, null, null);
+    }
+
     internal override void Locate(NavigationWorld world)
     {
         base.Locate(world);

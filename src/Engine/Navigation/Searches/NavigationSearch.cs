@@ -129,6 +129,13 @@ public abstract class NavigationSearch
         }
     }
 
+    /// <summary>Lets go of whoever asked and of the graph: in its pool it outlives the match that they belong to.</summary>
+    internal virtual void Forget()
+    {
+        (TraversalProvider, Origin, Fault) = (null, default, null);
+        Nodes.Clear();
+    }
+
     /// <summary>Forgets the last answer, but keeps its memory.</summary>
     private protected void Ask(Vector3 start)
     {
