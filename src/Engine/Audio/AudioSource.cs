@@ -12,8 +12,8 @@ public sealed partial class AudioSource : Component
     [Serialized]
     internal string _group = "";
 
-    /// <summary>The group's bus, looked up once; a pool may reset the serialised fields behind its back.</summary>
-    private Bus? _bus;
+    /// <summary>The bus, and for which group it was looked up: a pool may reset the serialised fields behind its back.</summary>
+    private (AudioMixer? Mixer, string Group, Bus? Bus) _route = (null, "", null);
 
     [field: Serialized]
     public AudioClip? Clip { get; set; }
@@ -83,12 +83,12 @@ public sealed partial class AudioSource : Component
 
     internal Bus? FindBus(AudioWorld world)
     {
-        if (_bus?.Mixer != _mixer || _bus?.Name != _group)
+        if (_route.Mixer != _mixer || _route.Group != _group)
         {
-            _bus = _mixer is null ? null : world.StateOf(_mixer).Find(_group);
+            _route = (_mixer, _group, _mixer is null ? null : world.StateOf(_mixer).Find(_group));
         }
 
-        return _bus;
+        return _route.Bus;
     }
 
     protected override void OnEnable()

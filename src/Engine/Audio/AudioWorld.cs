@@ -49,11 +49,12 @@ public sealed class AudioWorld
     /// <summary>Nobody pulls samples any more; frames move the clock again.</summary>
     public void Disconnect() => (_silentFrames, _renderer) = (Now, null);
 
+    /// <summary>Newer content brings the game's mixer along once more, and both are the one that the player sets.</summary>
     internal MixerState StateOf(AudioMixer mixer)
     {
         foreach (var state in _mixers)
         {
-            if (state.Mixer == mixer)
+            if (state.Mixer == mixer || (mixer.Name.Length > 0 && state.Mixer.Name == mixer.Name))
             {
                 return state;
             }

@@ -119,6 +119,20 @@ public sealed class AudioTests : IDisposable
         DecibelsAfter(0.1f).ShouldBe(0, 0.01);
     }
 
+    [Fact]
+    public void The_same_mixer_out_of_newer_content_is_as_loud_as_the_player_has_set_the_old_one()
+    {
+        var (known, newer) = (new AudioMixer { Name = "Game" }, new AudioMixer { Name = "Game" });
+        known.SetFloat("Master", -6);
+        var source = Source(Steady(0.5f), loops: true);
+        source.Output = newer.Master;
+        source.Play();
+
+        _game.Pass(0.1f);
+
+        Decibels.FromGain(_speakers.Level.Left / 0.5f).ShouldBe(-6, 0.01);
+    }
+
     [Theory]
     [InlineData(AudioRolloff.Logarithmic, 1, 0.5f)]
     [InlineData(AudioRolloff.Logarithmic, 4, 0.25f)]

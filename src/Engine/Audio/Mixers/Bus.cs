@@ -1,13 +1,12 @@
 namespace Engine.Audio;
 
 /// <summary>A group of a mixer while it is played. It mixes nothing itself: its sounds take on its gain and muffling.</summary>
-internal sealed class Bus(AudioMixer mixer, AudioMixer.GroupDefinition definition, Bus? parent)
+internal sealed class Bus(AudioMixer.GroupDefinition definition, Bus? parent)
 {
     private GroupShading _from;
     private GroupShading _to;
     private GroupShading _shading;
 
-    public AudioMixer Mixer => mixer;
     public string Name => definition.Name;
     public string Parameter => definition.Parameter;
     public float ParameterDecibels { get; set; }

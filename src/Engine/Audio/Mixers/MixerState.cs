@@ -12,7 +12,7 @@ internal sealed class MixerState
         Mixer = mixer;
         foreach (var group in mixer._groups)
         {
-            _buses.Add(new Bus(mixer, group, group.Parent is null ? null : Find(group.Parent)));
+            _buses.Add(new Bus(group, group.Parent is null ? null : Find(group.Parent)));
         }
 
         Refresh();
