@@ -44,10 +44,14 @@ public sealed class ReadOnlyReactiveProperty<T> : IReadOnlyReactiveProperty<T>, 
 
 public static class ReactivePropertyExtensions
 {
+    /// <summary>Follows the source until it is disposed, which is the caller's to see to.</summary>
     public static ReadOnlyReactiveProperty<T> ToReadOnlyReactiveProperty<T>(this IObservable<T> source) => new(source);
 
     public static ReadOnlyReactiveProperty<T> ToReadOnlyReactiveProperty<T>(
         this IObservable<T> source,
         T initialValue
     ) => new(source, initialValue);
+
+    /// <param name="source">Has a value for each new observer at once.</param>
+    public static DerivedProperty<T> ToDerivedProperty<T>(this IObservable<T> source) => new(source);
 }

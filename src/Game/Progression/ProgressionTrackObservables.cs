@@ -33,7 +33,7 @@ public static class ProgressionTrackObservables
             track
                 .ProgressionState.ToTuple(track.UnlockedTier, track.ClaimedRewards)
                 .Select(_ => track.GetUnclaimedRewards().Count())
-                .ToReadOnlyReactiveProperty();
+                .ToDerivedProperty();
 
         /// <summary>How many rewards will wait as well once so much experience has been turned into levels.</summary>
         public int CountRewardsAhead(int experience)
@@ -63,7 +63,7 @@ public static class ProgressionTrackObservables
                         : now >= track.Config.SeasonEndTime ? ProgressionTrackState.Ended
                         : ProgressionTrackState.Active
                 )
-                .ToReadOnlyReactiveProperty();
+                .ToDerivedProperty();
 
         /// <summary>The level being worked on; once all are complete, the last.</summary>
         public IObservable<LevelModel> GetCurrentLevelModel() =>

@@ -48,14 +48,17 @@ public static class SideJobObservables
         public GroupedReactiveCollection<SideJobGroupKey, InventoryInstance> GetGroupedSideJobs(
             SideJobCatalogue catalogue,
             JsonSerializer jsonSerializer
-        ) =>
-            track
-                .GetSideJobs(catalogue, jsonSerializer)
-                .ReactiveGroupBy(job =>
+        )
+        {
+            var jobs = track.GetSideJobs(catalogue, jsonSerializer);
+            return jobs.ReactiveGroupBy(
+                job =>
                     job.TryGetComponent<ParentSideJobSlotComponent>(out var slot)
                         ? slot.SlotIndex.Select(index => KeyOf(track.Config, index)).DistinctUntilChanged()
-                        : Observable.Return(SideJobGroupKey.Unknown)
-                );
+                        : Observable.Return(SideJobGroupKey.Unknown),
+                owned: jobs
+            );
+        }
 
         /// <summary>Keeps the list up to date until the result is disposed.</summary>
         public IDisposable GetLockedCategories(
@@ -99,7 +102,7 @@ public static class SideJobObservables
                         : now < end ? SideJobState.InProgress
                         : SideJobState.Expired
                 )
-                .ToReadOnlyReactiveProperty();
+                .ToDerivedProperty();
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Physics;
@@ -228,6 +229,29 @@ public sealed class PathTests : IDisposable
                 seeker.StartPath(new Vector3(5, 0, 5), to, count);
             }
         }
+    }
+
+    [Fact]
+    public void A_search_that_waits_for_the_next_question_remembers_neither_who_asked_nor_where()
+    {
+        var gone = AskAndLeave();
+        _game.Step(2);
+        GC.Collect();
+        gone.ShouldAllBe(each => !each.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference[] AskAndLeave()
+    {
+        var level = Build(2, 2);
+        level.Bake(new Vector3(5, 0, 5));
+        var guard = _game.Create().AddSeeker();
+        guard.StartPath(new Vector3(5, 0, 5), new Vector3(15, 0, 15), path => path.Release());
+        _game.Step();
+        Navigation.Run(new NavigationFlood(new Vector3(5, 0, 5), maxCost: 7_000)).Release();
+        level.Destroy();
+        guard.SceneObject.Destroy();
+        return [new(level), new(guard)];
     }
 
     private sealed class Wary(float shrink) : FunnelModifier

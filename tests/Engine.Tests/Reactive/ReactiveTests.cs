@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Engine.Reactive;
 
@@ -23,6 +24,23 @@ public sealed class ReactiveTests
         cash.Value = 9;
 
         _heard.ShouldBe([5, "later 5", 7, 7, "done"]);
+    }
+
+    [Fact]
+    public void A_derived_property_holds_on_to_its_source_only_while_it_is_observed()
+    {
+        var cash = new BehaviorSubject<int>(5);
+        var isRich = cash.Select(value => value > 6).ToDerivedProperty();
+
+        using (isRich.Subscribe(value => _heard.Add(value)))
+        {
+            cash.OnNext(6);
+            cash.OnNext(7);
+        }
+
+        cash.OnNext(1);
+        _heard.ShouldBe([false, true]);
+        (isRich.Value, cash.HasObservers).ShouldBe((false, false));
     }
 
     [Fact]

@@ -16,7 +16,6 @@ public sealed class MatchAssetsPreloader(
     IPartyDownloads? party = null
 ) : IDisposable
 {
-    // Never disposed, so that a download that has begun goes on during the match.
     private readonly Dictionary<string, LoadingFacade.Handle> _downloadHandleCache = [];
     private IDisposable? _following;
     private CancellationTokenSource? _queueRun;
@@ -58,8 +57,25 @@ public sealed class MatchAssetsPreloader(
         }
     }
 
-    /// <summary>Begins no further downloads. One that is under way runs to its end.</summary>
-    public void Dispose() => _following?.Dispose();
+    /// <summary>Begins no further downloads. One that is under way runs to its end, also during the match.</summary>
+    public void Dispose()
+    {
+        _following?.Dispose();
+        _queueRun?.Cancel();
+        party?.DownloadModel = null;
+        foreach (var handle in _downloadHandleCache.Values)
+        {
+            Finish(handle).Forget();
+        }
+    }
+
+    private static async Task Finish(LoadingFacade.Handle handle)
+    {
+        using (handle)
+        {
+            await handle.DownloadDependencies();
+        }
+    }
 
     private async Task UpdatePreloading(IPartyDownloads party, string? leaderQueue)
     {

@@ -14,6 +14,9 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
     private long _pauseStart;
     private TaskCompletionSource? _nextSuccess;
 
+    /// <summary>Called when it is disposed, by whoever made it.</summary>
+    internal Action<AsyncPoll>? Disposed { get; init; }
+
     /// <summary>The run in progress; null between runs.</summary>
     public Task? OngoingTask { get; private set; }
 
@@ -43,7 +46,11 @@ public sealed class AsyncPoll(Func<CancellationToken, Task> pollFunction, TimeSp
     /// <summary>Ends with the next run that succeeds, which may be the one in progress.</summary>
     public Task AwaitNextPollCompletion() => (_nextSuccess ??= new TaskCompletionSource()).Task;
 
-    public void Dispose() => StopPolling();
+    public void Dispose()
+    {
+        StopPolling();
+        Disposed?.Invoke(this);
+    }
 
     private async Task RestartAsync()
     {

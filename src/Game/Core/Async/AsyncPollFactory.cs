@@ -8,7 +8,7 @@ public sealed class AsyncPollFactory : IDisposable
     /// <summary>A poll that is not running yet.</summary>
     public AsyncPoll Create(Func<CancellationToken, Task> pollFunction, TimeSpan interval)
     {
-        var poll = new AsyncPoll(pollFunction, interval);
+        var poll = new AsyncPoll(pollFunction, interval) { Disposed = ended => _polls.Remove(ended) };
         _polls.Add(poll);
         return poll;
     }

@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Engine.Reactive;
 
 namespace RadazUvodarIderezi.Scripts.Core;
@@ -14,11 +15,13 @@ public sealed class GroupedReactiveCollection<TKey, TValue> : CollectionView<Rea
 
     internal GroupedReactiveCollection(
         IReadOnlyReactiveCollection<TValue> source,
-        Func<TValue, IObservable<TKey>> keySelectFunc
+        Func<TValue, IObservable<TKey>> keySelectFunc,
+        IDisposable? owned
     )
     {
         _keySelectFunc = keySelectFunc;
-        Binding = source.Follow(Track, Untrack, UntrackAll);
+        var binding = source.Follow(Track, Untrack, UntrackAll);
+        Binding = owned is null ? binding : new CompositeDisposable(binding, owned);
     }
 
     private void Track(TValue element)

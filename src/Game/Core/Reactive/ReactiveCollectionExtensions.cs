@@ -16,12 +16,16 @@ public static class ReactiveCollectionExtensions
         Func<TValue, bool> whereFunc
     ) => new(collection, whereFunc);
 
+    /// <param name="collection">What is grouped.</param>
+    /// <param name="keySelectFunc">The key of an element, which may change.</param>
+    /// <param name="owned">Ends with the result: a view that was made for it alone.</param>
     public static GroupedReactiveCollection<TKey, TValue> ReactiveGroupBy<TKey, TValue>(
         this IReadOnlyReactiveCollection<TValue> collection,
-        Func<TValue, IObservable<TKey>> keySelectFunc
+        Func<TValue, IObservable<TKey>> keySelectFunc,
+        IDisposable? owned = null
     )
         where TKey : notnull
-        where TValue : notnull => new(collection, keySelectFunc);
+        where TValue : notnull => new(collection, keySelectFunc, owned);
 
     /// <summary>Whether any element passes a test whose answer for an element never changes.</summary>
     public static IObservable<bool> ObserveAny<T>(

@@ -47,10 +47,10 @@ public sealed class ProgressionTrackComponent : InventoryComponent, IHaveShortId
         difficulty == Difficulty.Easy
         || (Config.TryGetRewardIndex(difficulty, out var index) && ClaimedRewards.Get(index));
 
-    public ReadOnlyReactiveProperty<bool> GetDistrictUnlockedObservable(District district) =>
+    public IReadOnlyReactiveProperty<bool> GetDistrictUnlockedObservable(District district) =>
         Follow(() => IsDistrictUnlocked(district));
 
-    public ReadOnlyReactiveProperty<bool> GetDifficultyUnlockedObservable(Difficulty difficulty) =>
+    public IReadOnlyReactiveProperty<bool> GetDifficultyUnlockedObservable(Difficulty difficulty) =>
         Follow(() => IsDifficultyUnlocked(difficulty));
 
     public District GetHighestUnlockedDistrict() => GetHighestUnlocked<District>(UnlockType.District);
@@ -104,8 +104,8 @@ public sealed class ProgressionTrackComponent : InventoryComponent, IHaveShortId
         return true;
     }
 
-    private ReadOnlyReactiveProperty<bool> Follow(Func<bool> isUnlocked) =>
-        ProgressionState.CombineLatest(ClaimedRewards, (_, _) => isUnlocked()).ToReadOnlyReactiveProperty();
+    private DerivedProperty<bool> Follow(Func<bool> isUnlocked) =>
+        ProgressionState.CombineLatest(ClaimedRewards, (_, _) => isUnlocked()).ToDerivedProperty();
 
     private T GetHighestUnlocked<T>(UnlockType type)
         where T : struct, Enum

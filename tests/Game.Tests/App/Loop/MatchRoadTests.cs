@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
@@ -31,7 +32,6 @@ public sealed class MatchRoadTests : IDisposable
     [InlineData("BrokenOff", "The match broke off")]
     public void However_a_match_ends_the_player_is_back_in_new_menus(string end, string? popup)
     {
-        var before = _game.AwaitMainMenu();
         var summary = end == "Played" ? new MatchSummaryModel() : null;
         _match.Loading =
             end == "NotLaunched" ? Task.FromException(new LaunchMatchException(new IOException())) : Task.CompletedTask;
@@ -43,7 +43,7 @@ public sealed class MatchRoadTests : IDisposable
             _ => Task.FromResult(new MatchOutput(summary)),
         };
 
-        var input = Launch(before);
+        var (input, menus) = Launch();
         if (popup is not null)
         {
             _game.Answer(popup, "OK");
@@ -58,7 +58,25 @@ public sealed class MatchRoadTests : IDisposable
         _game.AwaitText("Play");
         (_match.Input, _match.Disposals).ShouldBe((input, 1));
         _game.Until(() => !_match.Memory!.IsAlive);
+        _game.Until(() =>
+        {
+            GC.Collect();
+            return !menus.IsAlive;
+        });
         _game.Frames.TakeErrors().Any().ShouldBe(popup is not null);
+    }
+
+    [Fact]
+    public void A_heist_with_its_guards_and_its_level_leaves_the_memory()
+    {
+        using var game = new TestGame();
+        var match = WatchGuards(game);
+        game.AwaitMainMenu();
+        game.Until(() =>
+        {
+            GC.Collect();
+            return !match.IsAlive;
+        });
     }
 
     [Fact]
@@ -66,7 +84,7 @@ public sealed class MatchRoadTests : IDisposable
     {
         _match.Playing = Task.FromException<MatchOutput>(new IOException());
 
-        Launch(_game.AwaitMainMenu());
+        Launch();
 
         _game.Answer("Something went wrong", "OK");
         _game.AwaitExit().ShouldBe(ExitCode.CaughtException);
@@ -91,8 +109,25 @@ public sealed class MatchRoadTests : IDisposable
         game.Frames.TakeErrors().ShouldHaveSingleItem().ShouldContain("Caught exception during tutorial");
     }
 
-    private MatchInput Launch(Scope menus)
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference WatchGuards(TestGame game)
     {
+        var menus = game.AwaitMainMenu();
+        var heist = game.Await(menus.Resolve<QuickMatch>().Alone("MarketrowHeist", Difficulty.Easy));
+        menus.Resolve<MainMenusLauncher>().LaunchMatch(heist);
+        var match = game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        var mode = game.Await(match.Resolve<Locator<MatchMode>>().ToTask(TestContext.Current.CancellationToken));
+        game.Until(() => mode.MatchStatePermitsMovement);
+        game.Frames.Pass(10);
+        mode.ForceExitMatch(new QuitMatchException());
+        return new(match);
+    }
+
+    /// <summary>Leaves the menus; what it returns of them dies once their memory has been given back.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private (MatchInput Input, WeakReference Menus) Launch()
+    {
+        var menus = _game.AwaitMainMenu();
         var input = _game.Await(
             menus.Resolve<MatchInputFactory>().GetSinglePlayerMatchInput(new(), "Tutorial", Difficulty.Easy)
         );
@@ -101,7 +136,7 @@ public sealed class MatchRoadTests : IDisposable
         menus.Resolve<MainMenusLauncher>().LaunchMatch(input);
         _game.Until(() => menus.IsDisposed);
         sounds._audioSourceMenuSFX!.IsPlaying.ShouldBeFalse("the menus fall silent when they are left");
-        return input;
+        return (input, new(menus));
     }
 
     private sealed class ScriptedMatch : ScopeInstaller, IGlobalStateLauncher<MatchOutput>

@@ -70,6 +70,7 @@ public sealed class MatchConfigPresenter : ComponentPresenter<MatchConfig>
                 pip.IsActive = level.Difficulty != Difficulty.Tutorial && (int)level.Difficulty >= index;
             }
         });
+        yield return selected;
     }
 
     private static IDisposable Show(Image? image, Sprite? sprite)

@@ -79,6 +79,10 @@ public sealed class PartyReadyButtonPresenter : ComponentPresenter<LevelConfig>
                 new PlayFabStoreConfig.CurrencyGroup { type = CurrencyCode.CA, amount = model.ContractCost }
             );
         }
+
+        yield return hasCash;
+        yield return isDownloaded;
+        yield return isReady;
     }
 
     private ReadOnlyReactiveProperty<bool> OfLocalPlayer(

@@ -11,7 +11,7 @@ namespace RadazUvodarIderezi.Scripts.UI;
 public sealed class DrillableComponentUtils(PlayFabTimeFacade time)
 {
     public IReadOnlyReactiveProperty<DrillableComponent.State> GetCurrentStateObservable(DrillableComponent drill) =>
-        drill.DrillEndTime.CombineLatest(time.CurrentTime, StateAt).ToReadOnlyReactiveProperty();
+        drill.DrillEndTime.CombineLatest(time.CurrentTime, StateAt).ToDerivedProperty();
 
     public IReadOnlyReactiveProperty<CurrencyGroup> GetSkipDrillCostObservable(DrillableComponent drill)
     {
@@ -25,7 +25,7 @@ public sealed class DrillableComponentUtils(PlayFabTimeFacade time)
                         safe.GetSkipDrillGoldCost((end - now ?? safe.DrillTime).TotalSeconds)
                     )
             )
-            .ToReadOnlyReactiveProperty();
+            .ToDerivedProperty();
     }
 
     private static DrillableComponent.State StateAt(DateTime? end, DateTime now) =>

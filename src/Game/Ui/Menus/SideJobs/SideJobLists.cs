@@ -87,6 +87,7 @@ public sealed class SideJobsGroupPresenter : ComponentPresenter<SideJobGroup>
         yield return _collectionPresenter.Bind<IReadOnlyReactiveCollection<InventoryInstance>>(model: model.Collection);
 
         // Last, since a view that ends tells of each element that leaves.
+        yield return firstEnd;
         yield return ends;
     }
 

@@ -82,7 +82,8 @@ public sealed class AttachmentCategoryCollectionBinder
                     : null
             )
             .Where(categories => categories is not null)
-            .ToReadOnlyReactiveProperty<IReadOnlyReactiveCollection<AttachmentCategory>?>();
+            .ToReadOnlyReactiveProperty<IReadOnlyReactiveCollection<AttachmentCategory>?>()
+            .AddTo(this);
 }
 
 /// <summary>Lists what the firearm takes in the category in view.</summary>

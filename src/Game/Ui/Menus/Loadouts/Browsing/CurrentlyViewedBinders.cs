@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Engine.Injection;
 using Engine.Reactive;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -18,7 +19,8 @@ public abstract class CurrentlyViewedInventoryInstanceBinder<TInventoryConfig>
     protected override IReadOnlyReactiveProperty<InventoryInstance?> GetModel() =>
         GlobalModel
             .LoadoutPresetsModel.ViewedInventoryInstance.Where(viewed => viewed?.Config is TInventoryConfig)
-            .ToReadOnlyReactiveProperty();
+            .ToReadOnlyReactiveProperty()
+            .AddTo(this);
 }
 
 /// <summary>Binds lists to all items of the category that the item in view belongs to.</summary>
@@ -36,7 +38,8 @@ public abstract class CurrentlyViewedCategoryCollectionBinder<TCatalogueEntry, T
             .OfType<TCatalogueEntry>()
             .Where(IsShown)
             .Select(GetInstances)
-            .ToReadOnlyReactiveProperty();
+            .ToReadOnlyReactiveProperty()
+            .AddTo(this);
 
     protected virtual bool IsShown(TCatalogueEntry viewed) => true;
 

@@ -67,7 +67,8 @@ public sealed class EquippedLoadoutInventoryInstancesBinder : Component, IPostIn
                 .Switch()
                 .Select(id => catalogue.TryGetInstance(id, out var held) ? held : null)
                 .Where(held => held is not null)
-                .ToReadOnlyReactiveProperty();
+                .ToReadOnlyReactiveProperty()
+                .AddTo(this);
             GetComponentsReactiveBinder<InventoryInstance>.BindComponentsInChildren(parent, instance).AddTo(this);
         }
     }

@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Engine.Injection;
 using Engine.Reactive;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -17,7 +18,8 @@ public abstract class ViewedLoadoutBinder<TConfig> : GetComponentsReactiveBinder
         _globalModel
             .LoadoutPresetsModel.ViewedInventoryInstance.Where(viewed => viewed?.Config is TConfig)
             .Select(viewed => TryOn(viewed!))
-            .ToReadOnlyReactiveProperty<LoadoutModel?>();
+            .ToReadOnlyReactiveProperty<LoadoutModel?>()
+            .AddTo(this);
 
     protected abstract void Put(InventoryInstance viewed, LoadoutModel on);
 
@@ -74,6 +76,7 @@ public sealed class ViewedFirearmLoadoutBinder : GetComponentsReactiveBinder<Fir
                 });
             })
             .Switch()
-            .ToReadOnlyReactiveProperty<FirearmLoadoutModel?>();
+            .ToReadOnlyReactiveProperty<FirearmLoadoutModel?>()
+            .AddTo(this);
     }
 }
