@@ -59,7 +59,7 @@ public sealed class RewardRoadTests
         game.Await(menus.Resolve<PlayFabTimeFacade>().GetCurrentTime());
         game.Frames.Pass(2);
         window.HasFocus = false;
-        game.Until(() => window.Notice == "Drilled: West End safe, Easy Come and open it.");
+        game.Until(() => window.Notice == "Drilled: West End safe, Easy. Come and open it.");
         window.HasFocus = true;
         window.Notice.ShouldBeNull();
 
@@ -85,6 +85,43 @@ public sealed class RewardRoadTests
         (cash.Value, reputation.ProgressionState.Value, Copies(menus)).ShouldBe(shown);
         game.Application.Window.RequestClose();
         game.AwaitExit();
+    }
+
+    [Fact]
+    public void Side_jobs_are_new_until_their_list_has_been_looked_at_and_those_that_are_gone_count_no_more()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var news = menus.Resolve<NotificationPipsFacade>().GetNotificationPip("SideJobs").Unviewed;
+        var jobs = menus.Resolve<SideJobCatalogue>().AllInstances;
+        game.AwaitText("Play");
+        (jobs.Count, news.Value).ShouldBe((8, 8));
+
+        Look();
+        news.Value.ShouldBe(0);
+
+        var known = jobs.ToList();
+        var account = menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!;
+        game.Services.Inside(
+            account,
+            call => known.ConvertAll(job => call.Player.Items.Remove(job.ItemInstance.ItemInstanceId!))
+        );
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+        game.Until(() => jobs.Count == 8);
+        game.Frames.Pass(1);
+        news.Value.ShouldBe(8);
+        Look();
+        news.Value.ShouldBe(0);
+
+        void Look()
+        {
+            game.Screen.Click("Pass");
+            game.AwaitCalm("Side jobs");
+            game.Screen.Click("Side jobs");
+            game.Frames.Pass(1);
+            game.Screen.Press(Key.Alpha1);
+            game.AwaitCalm("Play");
+        }
     }
 
     /// <summary>The calls that a match makes for its player, at its start and at its end.</summary>
