@@ -1,5 +1,7 @@
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
 namespace Game.Tests.Purchases;
@@ -25,5 +27,44 @@ public sealed class LostAnswerTests
         shopper.Buy(Mask).success.ShouldBeTrue();
 
         (shopper.Gold, inventory.DoesPlayerHave(Mask)).ShouldBe((1000 - (int)price.amount, true));
+    }
+
+    [Fact]
+    public void A_safe_is_drilled_hurried_and_opened_although_no_answer_arrives()
+    {
+        using var services = new TestServices();
+        using var folder = new TemporaryFolder();
+        using var shopper = new Shopper(services, folder.Path);
+        var (device, inventory) = (shopper.Device, shopper.Device.Get<PlayFabInventoryFacade>());
+        services.Grant(device.Login.PlayFabId, ("GO", 1000), ("PvE_WestEnd_Easy", 1));
+        device.Await(inventory.RefreshInventory);
+        var safes = device.Get<SafeCatalogue>().GetCategoryInstances(SafeCategory.PVE);
+        var (id, before) = (safes.Single().ItemInstance.ItemInstanceId, Owned());
+
+        WithoutAnswer(CloudFunctionNames.DrillSafe, () => inventory.DrillSafe(new() { InstanceId = id }));
+        WithoutAnswer(CloudFunctionNames.SkipDrillSafe, () => inventory.SkipDrillSafe(new() { InstanceId = id }));
+        shopper.Gold.ShouldBeLessThan(1000);
+        var (_, drops) = WithoutAnswer(
+            CloudFunctionNames.OpenSafe,
+            () => inventory.OpenSafe(new() { InstanceId = id })
+        );
+
+        safes.ShouldBeEmpty();
+        drops.ShouldNotBeEmpty();
+        Owned().ShouldBe(before - 1 + drops.Values.Sum());
+
+        T WithoutAnswer<T>(string function, Func<Task<T>> call)
+        {
+            using var line = new LossyLine(services.Address, function);
+            device.Frames.Application.Backend.Address = line.Address;
+            var result = device.Await(call);
+            device.Frames.Application.Backend.Address = services.Address;
+            return result;
+        }
+
+        int Owned() =>
+            inventory
+                .AllInstances.Where(item => !item.IsLocked.Value)
+                .Sum(item => Math.Max(1, item.RemainingUses.Value));
     }
 }

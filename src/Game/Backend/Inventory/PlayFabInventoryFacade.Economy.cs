@@ -22,32 +22,50 @@ public sealed partial class PlayFabInventoryFacade
         return result.InventoryUpdate.ItemInstances;
     }
 
-    public async Task<Tween> UpgradeInventoryInstance(UpgradeInventoryInstanceRequest request) =>
-        MergePaid(await Call<UpgradeInventoryItemResult>(CloudFunctionNames.UpgradeInventoryItem, request));
+    public async Task<Tween> UpgradeInventoryInstance(UpgradeInventoryInstanceRequest request)
+    {
+        var animation = await CallAndMerge<UpgradeInventoryItemResult>(
+            CloudFunctionNames.UpgradeInventoryItem,
+            request,
+            () => ComponentOf<UpgradableInventoryComponent>(request.InstanceId)?.Level.Value
+        );
+        simpleAnalyticsFacade.WriteSpendVirtualCurrency();
+        return animation;
+    }
 
-    public async Task<Tween> ConsumeAnnotationItem(IHaveMessageInboxRewardAnnotation annotation) =>
-        Merge(
-            await Call<ConsumeAnnotationItemResult>(
-                CloudFunctionNames.ConsumeAnnotationItem,
-                new ConsumeAnnotationItemRequest { ItemInstanceId = annotation.ItemInstanceId }
-            )
+    public Task<Tween> ConsumeAnnotationItem(IHaveMessageInboxRewardAnnotation annotation) =>
+        CallAndMerge<ConsumeAnnotationItemResult>(
+            CloudFunctionNames.ConsumeAnnotationItem,
+            new ConsumeAnnotationItemRequest { ItemInstanceId = annotation.ItemInstanceId },
+            () => FindInstance(annotation.ItemInstanceId)
         );
 
-    public async Task<Tween> DrillSafe(DrillSafeRequest request) =>
-        Merge(await Call<DrillSafeResult>(CloudFunctionNames.DrillSafe, request));
+    public Task<Tween> DrillSafe(DrillSafeRequest request) =>
+        CallAndMerge<DrillSafeResult>(CloudFunctionNames.DrillSafe, request, () => DrillEndOf(request.InstanceId));
 
     /// <summary>The drops are the items with their counts; currencies show in the balances.</summary>
-    public async Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> OpenSafe(OpenSafeRequest request)
-    {
-        var result = await Call<OpenSafeResult>(CloudFunctionNames.OpenSafe, request);
-        return MergeDrops(result, result.SafeDropResults);
-    }
+    public Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> OpenSafe(OpenSafeRequest request) =>
+        CallForDrops<OpenSafeResult>(
+            CloudFunctionNames.OpenSafe,
+            request,
+            request.InstanceId,
+            result => result.SafeDropResults
+        );
 
     /// <summary>Opens a safe before its time, for gold or for the advert that the request names.</summary>
     public async Task<Tween> SkipDrillSafe(SkipDrillSafeRequest request)
     {
-        var result = await Call<SkipDrillSafeResult>(CloudFunctionNames.SkipDrillSafe, request);
-        return string.IsNullOrEmpty(request.PlacementName) ? MergePaid(result) : Merge(result);
+        var animation = await CallAndMerge<SkipDrillSafeResult>(
+            CloudFunctionNames.SkipDrillSafe,
+            request,
+            () => DrillEndOf(request.InstanceId)
+        );
+        if (string.IsNullOrEmpty(request.PlacementName))
+        {
+            simpleAnalyticsFacade.WriteSpendVirtualCurrency();
+        }
+
+        return animation;
     }
 
     /// <inheritdoc cref="OpenSafe"/>
@@ -55,9 +73,14 @@ public sealed partial class PlayFabInventoryFacade
         SkipDrillAndOpenSafeRequest request
     )
     {
-        var result = await Call<SkipDrillAndOpenSafeResult>(CloudFunctionNames.SkipDrillAndOpenSafe, request);
+        var opened = await CallForDrops<SkipDrillAndOpenSafeResult>(
+            CloudFunctionNames.SkipDrillAndOpenSafe,
+            request,
+            request.InstanceId,
+            result => result.SafeDropResults
+        );
         simpleAnalyticsFacade.WriteSpendVirtualCurrency();
-        return MergeDrops(result, result.SafeDropResults);
+        return opened;
     }
 
     public async Task<(Tween Animation, GrantAdRewardResult Result)> GrantAdReward(GrantAdRewardRequest request)
@@ -73,27 +96,4 @@ public sealed partial class PlayFabInventoryFacade
 
     public async Task SaveSkills(SaveSkillsRequest request) =>
         Merge(await Call<SaveSkillsResult>(CloudFunctionNames.SaveSkills, request)).Complete();
-
-    private (Tween Animation, Dictionary<InventoryInstance, int> Drops) MergeDrops(
-        IInventoryResult result,
-        Dictionary<string, int>? counts
-    )
-    {
-        _onSafeOpened.OnNext(Unit.Default);
-        List<InventoryInstance> touched = [];
-        var animation = UpsertInventoryUpdate(result.InventoryUpdate, touched);
-        return (
-            animation,
-            touched
-                .Distinct()
-                .Where(item => counts?.ContainsKey(item.ItemInstance.ItemId!) == true)
-                .ToDictionary(item => item, item => counts![item.ItemInstance.ItemId!])
-        );
-    }
-
-    private Tween MergePaid(IInventoryResult result)
-    {
-        simpleAnalyticsFacade.WriteSpendVirtualCurrency();
-        return Merge(result);
-    }
 }
