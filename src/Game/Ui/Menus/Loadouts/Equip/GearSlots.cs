@@ -1,4 +1,5 @@
 using Engine.Reactive;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -42,6 +43,36 @@ internal static class GearSlots
         loadout.MaskLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Masks);
         loadout.SuitLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Suits);
         loadout.GloveLoadout.Id.Value = OwnLook(config.Id, CosmeticCategory.Gloves);
+    }
+
+    /// <summary>Gives the skills that a heister has to every preset that holds him.</summary>
+    public static void ShareSkills(this LoadoutPresetsModel presets, ShortId heister, SkillFlagsComponent skills)
+    {
+        foreach (var preset in presets.LoadoutModels)
+        {
+            if (preset.CharacterLoadout.CharacterId.Value == heister)
+            {
+                preset.CharacterLoadout.TakeSkills(skills);
+            }
+        }
+    }
+
+    /// <summary>Tells the observers of a preset only if there is a difference.</summary>
+    public static void TakeSkills(this CharacterLoadoutModel slot, SkillFlagsComponent skills)
+    {
+        Copy(skills.Skills, slot.Skills);
+        Copy(skills.AcedSkills, slot.AcedSkills);
+
+        static void Copy(ReactiveBitArray source, ReactiveBitArray target)
+        {
+            for (var skill = 0; skill < ReactiveBitArray.BitsPerBlock; skill++)
+            {
+                if (target.Get(skill) != source.Get(skill))
+                {
+                    target.Set(skill, source.Get(skill));
+                }
+            }
+        }
     }
 
     /// <summary>What a heister wears if nothing else is chosen.</summary>

@@ -62,6 +62,12 @@ public sealed partial class LoadoutValidator
             return;
         }
 
+        // He may have learnt since, in another preset or on another device.
+        if (FindOwned(character.CharacterId.Value)?.TryGetComponent<SkillFlagsComponent>(out var skills) == true)
+        {
+            character.TakeSkills(skills!);
+        }
+
         if (!SkillUtils.IsUnbroken(tree, character.Skills))
         {
             Reset("Found a gap in skill branch route, resetting..");

@@ -9,8 +9,8 @@ using RadazUvodarIderezi.Shared.Inventory;
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
 /// <summary>
-/// The skills of one heister while the player chooses them. Each change counts at once, also for the equipped preset if it
-/// is his, and is saved.
+/// The skills of one heister while the player chooses them. Each change counts at once, also in all presets that hold him,
+/// and is saved.
 /// </summary>
 public sealed class SkillSelection
 {
@@ -94,36 +94,30 @@ public sealed class SkillSelection
         return cost;
     }
 
-    private Task Save()
+    private async Task Save()
     {
-        var (skills, aced) = (_chosen.Skills.GetFirstBlock(), _chosen.AcedSkills.GetFirstBlock());
-        var equipped = _presets.EquippedLoadoutModel.Value.CharacterLoadout;
-        if (equipped.CharacterId.Value == _heister.Config.Id)
+        _presets.ShareSkills(_heister.Config.Id, _chosen);
+        var request = new SaveSkillsRequest
         {
-            Copy(skills, equipped.Skills);
-            Copy(aced, equipped.AcedSkills);
+            ItemInstanceId = _heister.ItemInstance.ItemInstanceId,
+            SkillFlags = _chosen.Skills.GetFirstBlock(),
+            AcedSkillFlags = _chosen.AcedSkills.GetFirstBlock(),
+            SkillPointsUsed = Count(),
+        };
+        try
+        {
+            await _inventory.SaveSkills(request);
         }
-
-        return _inventory.SaveSkills(
-            new SaveSkillsRequest
-            {
-                ItemInstanceId = _heister.ItemInstance.ItemInstanceId,
-                SkillFlags = skills,
-                AcedSkillFlags = aced,
-                SkillPointsUsed = Count(),
-            }
-        );
-    }
-
-    private void Copy(ulong bits, ReactiveBitArray target)
-    {
-        for (var skill = 0; skill < Skills.Count; skill++)
+        catch
         {
-            var isSet = (bits & (ReactiveBitArray.FirstBlockMask << skill)) != 0;
-            if (target.Get(skill) != isSet)
+            // He has been fetched anew, without what was refused.
+            _presets.ShareSkills(_heister.Config.Id, _chosen);
+            if (_presets.LastViewedCharacterInventoryInstance.Value == _heister)
             {
-                target.Set(skill, isSet);
+                Count();
             }
+
+            throw;
         }
     }
 }
