@@ -10,7 +10,9 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -64,12 +66,13 @@ public sealed class GearRoadTests
                 "Ithel: Stoker+0, Porter, HarbourVest, FlashTin",
             ]);
 
-        // The match knows only what the services have stored.
+        // The match knows only what the services have stored, and the last choice counts as well.
+        presets.EquippedLoadoutModelIndex.Value = 0;
         menus
             .Resolve<MainMenusLauncher>()
             .LaunchMatch(second.Await(menus.Resolve<QuickMatch>().Alone("OrionDeathMatch", Difficulty.Easy)));
         second.AwaitState<IGlobalStateLauncher<MatchOutput>>();
-        second.Until(() => IsSeen(second, "LanternDot", on: "Drover"));
+        second.Until(() => IsSeen(second, "LanternDot", on: "Tinker"));
     }
 
     /// <summary>Of two heisters of a trade the second, beside firearms that have only been looked at.</summary>
@@ -98,6 +101,46 @@ public sealed class GearRoadTests
         presets.ViewedInventoryInstance.Value!.Config.Id.Value.ShouldBe(nameof(Heister.Oskel));
         model.LocalPlayerProfileModel.Value!.ProfileData.Level.Value = 7;
         game.AwaitText("7 points left");
+    }
+
+    [Fact]
+    public void What_a_heister_learns_holds_in_every_set_of_his_unless_the_services_refuse_it()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var model = menus.Resolve<GlobalModel>();
+        var presets = model.LoadoutPresetsModel;
+        var profile = model.LocalPlayerProfileModel.Value!;
+        var heister = presets.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value;
+        presets.LoadoutModels[1].CharacterLoadout.CharacterId.Value = heister;
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        mouse.Choose("Skills");
+        mouse.Arrive("Start again");
+
+        // The services know nothing of these levels yet.
+        profile.ProfileData.Level.Value = 3;
+        mouse.Arrive("3 points left");
+        mouse.Choose("Learn: 1");
+        game.Answer("Something went wrong", "OK");
+        game.Frames.TakeErrors();
+        mouse.Arrive("3 points left");
+        Learnt().ShouldBe([0ul, 0ul]);
+
+        game.Services.Grant(profile.Entity.Id!, ("XP", 2000));
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+        game.Await(
+            menus
+                .Resolve<ProgressionTrackFacade>()
+                .RefreshProgressionTrack(InventoryConfigConstants.PrimaryProgressionTrackId)
+        );
+        mouse.Choose("Learn: 1");
+        mouse.Arrive("2 points left");
+        Learnt().ShouldBe([1ul, 1ul]);
+
+        IEnumerable<ulong> Learnt() =>
+            presets.LoadoutModels.Take(2).Select(preset => preset.CharacterLoadout.Skills.GetFirstBlock());
     }
 
     /// <summary>A fitting has no levels of its own.</summary>

@@ -41,6 +41,7 @@ public sealed class MatchInstaller : ScopeInstaller
     {
         builder.RegisterMatchSystems();
         builder.Register<LoadoutBlueprintProvider>().AsSelfAndInterfaces();
+        builder.Register<PushLoadoutPreLaunch>().AsSelfAndInterfaces();
         builder.Register<AssetCache>().AsSelfAndInterfaces();
         builder.Register<HeroCharacterManager>().AsSelfAndInterfaces();
         builder.RegisterCharacterControl();

@@ -33,6 +33,18 @@ public sealed partial class PlayFabEntityObjectsFacade
 
     public void PushAllGlobalEntityObjectModels() => _dirtyObjects.UnionWith(LiveConfigs);
 
+    /// <summary>Writes what is marked without waiting for its turn. What fails here is tried again as ever.</summary>
+    public async Task PushNow()
+    {
+        await (_pushDirtyObjectsAsyncPoll.OngoingTask ?? Task.CompletedTask).ConfigureAwait(Regardless);
+        if (_dirtyObjects.Count > 0 && _states.Count > 0)
+        {
+            _pushDirtyObjectsAsyncPoll.StopPolling();
+            _pushDirtyObjectsAsyncPoll.StartPolling();
+            await (_pushDirtyObjectsAsyncPoll.OngoingTask ?? Task.CompletedTask);
+        }
+    }
+
     /// <summary>Saves nothing more, here or on the backend, until the next load: for an account that is being wiped.</summary>
     public void StopSaving()
     {
