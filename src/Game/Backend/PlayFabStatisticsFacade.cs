@@ -131,7 +131,7 @@ public sealed class PlayFabStatisticsFacade(AuthFacade authFacade, PlayFabAsync 
         }
         catch (Exception exception)
         {
-            logger.LogError("GetStatistic failed with {0}", exception.Message);
+            logger.LogError(exception, "GetStatistic failed with {0}", exception.Message);
             return false;
         }
     }

@@ -70,7 +70,7 @@ public sealed partial class PurchaseManager(
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
-            logger.LogError("Failed to initialize IAP: {0}", exception.Message);
+            logger.LogError(exception, "Failed to initialize IAP: {0}", exception.Message);
         }
 
         inventory.RegisterPurchaseManager(this);
@@ -168,7 +168,7 @@ public sealed partial class PurchaseManager(
         }
         catch (PlayFabErrorException exception)
         {
-            logger.LogError("GetStoreItems {0} Failed: {1}", store, exception.Message);
+            logger.LogError(exception, "GetStoreItems {0} Failed: {1}", store, exception.Message);
             return false;
         }
     }

@@ -39,17 +39,17 @@ public sealed partial class GlobalStateMachine
         }
         catch (DisconnectedException exception)
         {
-            _logger.LogError("Disconnected from match: {0}", exception);
+            _logger.LogError(exception, "Disconnected from match: {0}", exception.Message);
             await ShowDisconnectedPopup();
         }
         catch (LaunchMatchException exception)
         {
-            _logger.LogError("Failed to launch match: {0}", exception);
+            _logger.LogError(exception, "Failed to launch match: {0}", exception.Message);
             await ShowMatchFailedPopup("MATCH_LAUNCH_FAILURE_TITLE", "MATCH_LAUNCH_FAILURE_DESCRIPTION");
         }
         catch (CompleteMatchException exception)
         {
-            _logger.LogError("Failed to complete match: {0}", exception);
+            _logger.LogError(exception, "Failed to complete match: {0}", exception.Message);
             await ShowMatchFailedPopup("MATCH_AWAIT_FAILURE_TITLE", "MATCH_AWAIT_FAILURE_DESCRIPTION");
         }
 

@@ -91,7 +91,7 @@ public sealed partial class AuthFacade
         }
         catch (Exception exception)
         {
-            _logger.LogError("RemovePlayer failed with {0}", exception.Message);
+            _logger.LogError(exception, "RemovePlayer failed with {0}", exception.Message);
             return false;
         }
     }

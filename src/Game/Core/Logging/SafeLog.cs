@@ -12,11 +12,10 @@ public static class SafeLog
 
     public static ILogger EnsureValidLogger(ILogger? logger) => logger ?? GetSafeLogger();
 
-    public static ILogger GetLoggerSafe(Scope? resolver)
+    public static ILogger GetLoggerSafe(Scope resolver)
     {
         try
         {
-            ArgumentNullException.ThrowIfNull(resolver);
             return resolver.Resolve<ILogger>();
         }
         catch (Exception exception)

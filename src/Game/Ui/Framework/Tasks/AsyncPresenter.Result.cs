@@ -44,7 +44,12 @@ public class AsyncPresenter<TResult, TSubPresenter> : AsyncPresenter, IPresenter
         }
         catch (ArgumentNullException exception)
         {
-            _logger.LogError("AsyncPresenter null argument in {Presenter} {Message}", this, exception.Message);
+            _logger.LogError(
+                exception,
+                "AsyncPresenter null argument in {Presenter} {Message}",
+                this,
+                exception.Message
+            );
             throw;
         }
     }
