@@ -96,9 +96,13 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
             .Select(entry => entry.Split('='))
             .ToDictionary(entry => entry[0], entry => entry[1]);
 
-    private void WritePending(Dictionary<string, string> pending) =>
+    /// <summary>At once: what is paid for must outlast a crash.</summary>
+    private void WritePending(Dictionary<string, string> pending)
+    {
         _application.Preferences.SetText(
             PendingKey,
             string.Join(' ', pending.Select(entry => $"{entry.Key}={entry.Value}"))
         );
+        _application.Preferences.Save();
+    }
 }

@@ -111,6 +111,18 @@ public sealed partial class PurchaseManager
         return isListed;
     }
 
+    /// <summary>Counts the purchase while the player reads of it: he may leave the game before he has closed the popup.</summary>
+    private async Task Celebrate(string itemId, bool showPurchaseSuccess)
+    {
+        var counting = TryAfterPurchase(() => IncrementPurchase(itemId));
+        if (showPurchaseSuccess)
+        {
+            await ShowPurchaseSuccessPopup(itemId);
+        }
+
+        await counting;
+    }
+
     /// <summary>For what follows a purchase, which stands even if this fails.</summary>
     private async Task TryAfterPurchase(Func<Task> step)
     {
@@ -181,18 +193,13 @@ public sealed partial class PurchaseManager
         catch (PlayFabErrorException exception)
         {
             // Only the answer was lost: it has been paid, and what it brought has been fetched.
-            logger.LogWarning("PurchaseItem Completed without an answer: {0}", exception.Message);
+            logger.LogWarning(exception, "PurchaseItem Completed without an answer: {0}", exception.Message);
         }
 
         simpleAnalytics.WriteSpendVirtualCurrency();
         logger.LogInformation("PurchaseItem Completed: {0}", id);
         _application.UiSounds.Play(UiSound.Coins);
-        if (showPurchaseSuccess)
-        {
-            await ShowPurchaseSuccessPopup(id);
-        }
-
-        await TryAfterPurchase(() => IncrementPurchase(id));
+        await Celebrate(id, showPurchaseSuccess);
         CheckForSafes(bought);
         return new(true, PurchaseErrorCode.None, "", id, bought);
 

@@ -56,7 +56,9 @@ public sealed partial class PurchaseManager
     {
         if (product is null)
         {
+            // Nobody could deliver it, and the store would bring it again at every start.
             logger.LogError("Attempted to process purchase with unknown product. Ignoring");
+            appStore.ConfirmPendingPurchase(transactionId);
             AwaitShowPurchaseErrorPopup("IAP_PRODUCT_UNKNOWN");
             WriteFailure("IAPPurchaseFailure", null, "failed_IAP_PRODUCT_UNKNOWN");
             return;
@@ -123,12 +125,7 @@ public sealed partial class PurchaseManager
             var delivered = await Redeem(id, transactionId);
             appStore.ConfirmPendingPurchase(transactionId);
             await TryAfterPurchase(async () => Play(await inventory.RefreshInventory()));
-            if (info.showPurchaseSuccess)
-            {
-                await ShowPurchaseSuccessPopup(id);
-            }
-
-            await TryAfterPurchase(() => IncrementPurchase(id));
+            await Celebrate(id, info.showPurchaseSuccess);
             WritePurchaseAnalyticsEvent(product);
             info.tcs.TrySetResult(new(true, PurchaseErrorCode.None, "", id, new() { Items = delivered }));
         }

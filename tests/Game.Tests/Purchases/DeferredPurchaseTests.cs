@@ -39,6 +39,16 @@ public sealed class DeferredPurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_not_sold_any_more_is_brought_once_and_not_at_every_start()
+    {
+        _store.Unconfirmed["old"] = "Withdrawn";
+        using var shopper = Enter();
+        Press(shopper, "Not bought", "OK");
+        _store.Unconfirmed.ShouldBeEmpty();
+        shopper.Device.Frames.TakeErrors();
+    }
+
+    [Fact]
     public void Whoever_tries_again_after_a_failure_pays_once()
     {
         var attempts = 0;
