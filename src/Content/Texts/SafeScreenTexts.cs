@@ -28,7 +28,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_UNLOCKED_TITLE",
-            "Drilled: {0}|Percé : {0}|Aufgebohrt: {0}|Ya taladrada: {0}|Perfurado: {0}|Просверлен: {0}|已钻开：{0}|ドリル完了：{0}|드릴 완료: {0}"
+            "Drilled: {0}.|Percé : {0}.|Aufgebohrt: {0}.|Ya taladrada: {0}.|Perfurado: {0}.|Просверлен: {0}.|已钻开：{0}。|ドリル完了：{0}。|드릴 완료: {0}."
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_UNLOCKED_TEXT",
@@ -44,7 +44,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_OPEN_TITLE",
-            "Still shut: {0}|Toujours fermé : {0}|Noch zu: {0}|Aún cerrada: {0}|Ainda fechado: {0}|Ещё не открыт: {0}|还没打开：{0}|未開封：{0}|아직 닫힘: {0}"
+            "Still shut: {0}.|Toujours fermé : {0}.|Noch zu: {0}.|Aún cerrada: {0}.|Ainda fechado: {0}.|Ещё не открыт: {0}.|还没打开：{0}。|未開封：{0}。|아직 닫힘: {0}."
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_OPEN_TEXT",

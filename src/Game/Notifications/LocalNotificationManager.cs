@@ -45,7 +45,15 @@ public sealed class LocalNotificationManager(
         OnForeground();
     }
 
-    public void Dispose() => _window.FocusChanged -= OnFocusChanged;
+    /// <summary>Who closes the game from the taskbar may have been told of something, and never came back for it.</summary>
+    public void Dispose()
+    {
+        if (Initialized)
+        {
+            _window.FocusChanged -= OnFocusChanged;
+            RecordShown();
+        }
+    }
 
     private void OnFocusChanged(bool hasFocus)
     {
@@ -68,10 +76,22 @@ public sealed class LocalNotificationManager(
         }
 
         platform.CancelAllScheduledNotifications();
-        foreach (var (classification, time) in platform.GetDisplayedNotifications(_history.Load()))
+        RecordShown();
+    }
+
+    /// <summary>On the disk at once, since the player may not leave the window again before he quits.</summary>
+    private void RecordShown()
+    {
+        var shown = platform.GetDisplayedNotifications(_history.Load()).ToList();
+        foreach (var (classification, time) in shown)
         {
             logger.LogInformation("Recording shown notification: {0} : {1}", classification, time);
             _history.RecordShownNotification(classification, time);
+        }
+
+        if (shown.Count > 0)
+        {
+            _history.Save();
         }
     }
 

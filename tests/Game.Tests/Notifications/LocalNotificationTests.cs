@@ -47,6 +47,24 @@ public sealed class LocalNotificationTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_was_told_and_then_quits_is_not_told_again_on_the_same_day(bool comesBackFirst)
+    {
+        using (var device = Start(DateTimeOffset.UtcNow))
+        {
+            Leave(device, minutes: 11).ShouldBe(NothingDrilled);
+            if (comesBackFirst)
+            {
+                Return(device);
+            }
+        }
+
+        using var later = Start(DateTimeOffset.UtcNow.AddHours(10));
+        Leave(later, minutes: 60).ShouldBeNull();
+    }
+
     private static string? Leave(Device device, int minutes)
     {
         var application = device.Frames.Application;
