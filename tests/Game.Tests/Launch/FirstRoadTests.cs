@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Device;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
@@ -24,29 +25,47 @@ public sealed class FirstRoadTests
         };
         using (var game = new TestGame(device))
         {
-            var match = game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
-            var hero = game.Await(
-                match.Resolve<Locator<LocalPlayerComponents>>().ToTask(TestContext.Current.CancellationToken)
-            ).SceneObject;
-            var mode = game.Await(match.Resolve<Locator<MatchMode>>().ToTask(TestContext.Current.CancellationToken));
-            game.Until(() => mode.MatchStatePermitsMovement);
-            match.Resolve<LoadingPresenterManager>().IsSplashShown.ShouldBeFalse();
+            var match = FallInTutorial(game);
 
-            game.Until(() =>
-            {
-                hero.Require<DamageReceiver>().TakeFallDamage(5000, default, default);
-                return mode.CurrentState > MatchMode.State.InProgress;
-            });
-
-            var summary = game.AwaitMainMenu().Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
+            var menus = game.AwaitMainMenu();
+            var summary = menus.Resolve<MainMenusInput>().MatchSummaryModel.ShouldNotBeNull();
             summary.LocalPlayerMatchOutcome.ShouldBe(MatchOutcome.Defeat);
             game.Answer("Defeat", "Continue");
             game.AwaitText("Play");
+            game.Until(() =>
+            {
+                GC.Collect();
+                return !match.IsAlive;
+            });
+            var player = menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!;
+            game.Until(() => services.LastEventOf(player, "PlayerMatchEnded") is not null);
             game.Application.Window.RequestClose();
             game.AwaitExit();
         }
 
         using var second = new TestGame(device);
         second.AwaitMainMenu();
+    }
+
+    /// <summary>Reads no further than the verdict. What it returns dies once the match's memory has been given back.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference FallInTutorial(TestGame game)
+    {
+        var match = game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+        var hero = game.Await(
+            match.Resolve<Locator<LocalPlayerComponents>>().ToTask(TestContext.Current.CancellationToken)
+        ).SceneObject;
+        var mode = game.Await(match.Resolve<Locator<MatchMode>>().ToTask(TestContext.Current.CancellationToken));
+        game.Until(() => mode.MatchStatePermitsMovement);
+        match.Resolve<LoadingPresenterManager>().IsSplashShown.ShouldBeFalse();
+
+        game.Until(() =>
+        {
+            hero.Require<DamageReceiver>().TakeFallDamage(5000, default, default);
+            return mode.CurrentState > MatchMode.State.InProgress;
+        });
+        game.AwaitCalm("Continue");
+        game.Screen.Click("Continue");
+        return new(match);
     }
 }

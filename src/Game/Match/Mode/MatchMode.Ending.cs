@@ -15,6 +15,7 @@ public sealed partial class MatchMode
     private float _matchStartTime;
     private float _matchEndTime;
     private Task? _settlement;
+    private Task? _serverEnd;
     private bool _hasHostSeenResults;
 
     /// <summary>Emits once, when this peer's player has been paid and may leave. Fails if the match is cut short.</summary>
@@ -55,9 +56,9 @@ public sealed partial class MatchMode
         {
             _hasHostSeenResults = true;
         }
-        else if (_settlement is not null)
+        else if (_settlement is { } settlement)
         {
-            HandOver(_settlement).Forget();
+            HandOver(HasStateAuthority ? EndOnServer(settlement) : settlement).Forget();
         }
     }
 
@@ -78,7 +79,7 @@ public sealed partial class MatchMode
         _settlement ??= SettleAsync(summariser);
         if (state == State.Ending && HasStateAuthority)
         {
-            HandOver(ServerEndMatchAsync(_settlement)).Forget();
+            HandOver(EndOnServer(_settlement)).Forget();
         }
         else if (state == State.Ended && !HasStateAuthority)
         {
@@ -104,6 +105,9 @@ public sealed partial class MatchMode
             await summariser.Pay(MatchOutput);
         }
     }
+
+    /// <summary>Once, though a single player may be past the results when their time is up.</summary>
+    private Task EndOnServer(Task settlement) => _serverEnd ??= ServerEndMatchAsync(settlement);
 
     private async Task ServerEndMatchAsync(Task settlement)
     {
