@@ -49,6 +49,20 @@ public sealed class ApplierTests : IDisposable, IPushGlobalEntityObjectModels, I
         _events.ShouldBe(["SettingsChanged FieldOfView", "SettingsChanged FieldOfView"]);
     }
 
+    /// <summary>Each write of the file would cost the slider a frame.</summary>
+    [Fact]
+    public void The_machines_copy_of_a_volume_reaches_the_disk_once_the_slider_rests()
+    {
+        var volume = _device.Model.SettingsModel.VolumeControlSettings.MasterVolume.Value;
+        volume.Value = 0.625f;
+        _device.Frames.Pass(0.9f);
+        Stored().ShouldNotContain("0.625");
+        _device.Frames.Pass(0.2f);
+        Stored().ShouldContain("0.625");
+
+        string Stored() => File.ReadAllText(Path.Combine(_folder.Path, "preferences.json"));
+    }
+
     [Theory]
     [InlineData(2048, "Low", QualityLevel.Low, true)]
     [InlineData(2048, "Medium", QualityLevel.Medium, false)]

@@ -40,12 +40,31 @@ public sealed class LanguageSetter : IDisposable
         }
     }
 
-    private Task Load(string code) =>
-        _loadingRoot.IsInUse(LoadingType.Global) || _loadingRoot.IsInUse(LoadingType.Authentication)
-            ? _localisation.LoadLanguage(code)
-            : _loadingRoot.DisplayTaskProgress(
-                "SetLanguage",
-                LoadingType.Global,
-                progress => _localisation.LoadLanguage(code, progress)
+    private async Task Load(string code)
+    {
+        var isStarting = _loadingRoot.IsInUse(LoadingType.Global) || _loadingRoot.IsInUse(LoadingType.Authentication);
+        try
+        {
+            await (
+                isStarting
+                    ? _localisation.LoadLanguage(code)
+                    : _loadingRoot.DisplayTaskProgress(
+                        "SetLanguage",
+                        LoadingType.Global,
+                        progress => _localisation.LoadLanguage(code, progress)
+                    )
             );
+        }
+        catch when (_requested == code)
+        {
+            _requested = _localisation.CurrentLanguage.Value;
+            if (!isStarting)
+            {
+                // The setting names the language that he reads, so that he can choose the other again.
+                _setting.Value.Value = Array.FindIndex(_setting.Options, option => option.LanguageCode == _requested);
+            }
+
+            throw;
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Reactive;
 using System.Reactive.Disposables;
 using System.Reactive.Subjects;
 using System.Reflection;
@@ -18,7 +19,11 @@ namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 /// </summary>
 public sealed class SettingsModel : IDisposable
 {
+    /// <summary>Writing to the disk takes as long as a frame has, and a slider that is dragged changes in each.</summary>
+    private static readonly TimeSpan PauseBeforeSaving = TimeSpan.FromSeconds(1);
+
     private readonly Dictionary<string, ReactiveCollection<IPolymorphicModel>> _settingsGroups = [];
+    private readonly Subject<Unit> _remembered = new();
     private readonly Subject<(string Name, ObservableUtils.ChangeEvent<object?> Change)> _anySettingChanged = new();
     private readonly CompositeDisposable _subscriptions = [];
 
@@ -38,6 +43,8 @@ public sealed class SettingsModel : IDisposable
     [Inject]
     public void Inject()
     {
+        var preferences = Application.Current.Preferences;
+        _subscriptions.Add(_remembered.Debounce(PauseBeforeSaving).Subscribe(_ => preferences.Save()));
         var order = 0;
         foreach (var (path, group) in MembersOf(this))
         {
@@ -80,7 +87,7 @@ public sealed class SettingsModel : IDisposable
                     if (setting.AlsoStoreInLocalPreferences)
                     {
                         preferences.SetText(path, JsonSerializerFactory.Default.SerializeToString(setting));
-                        preferences.Save();
+                        _remembered.OnNext(Unit.Default);
                     }
                 })
         );
