@@ -1,3 +1,5 @@
+using Engine.Mathematics;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Social;
 
 namespace Game.Tests.Screens;
@@ -24,6 +26,31 @@ public sealed class ContractTests : IDisposable
         Click("Play");
 
         _match.Until(() => party.MatchmakingTicketId.Value is not null);
+    }
+
+    [Fact]
+    public void The_wheel_zooms_the_map_but_not_while_the_mouse_is_over_something_in_front_of_it()
+    {
+        AwaitText("The Norvane Trust");
+        Click("Other contract");
+        Click("Team deathmatch");
+        AwaitText("Take the contract");
+        _match.Pass(1);
+        var screen = Player.Game.Screen;
+        var eye = Player.Game.Application.Scenes.FindFirst<CameraMapController>()!._camera;
+        var before = eye.FieldOfView;
+
+        Turn(Player.Do(() => screen.CenterOf("Take the contract")));
+        eye.FieldOfView.ShouldBe(before);
+        Turn(Player.Game.Application.Device.ScreenSize * new Vector2(0.36f, 0.3f));
+        eye.FieldOfView.ShouldBeLessThan(before);
+
+        void Turn(Vector2 mouse)
+        {
+            screen.Feed.MoveMouseTo(mouse);
+            screen.Feed.TurnWheel(3);
+            _match.Pass(0.5f);
+        }
     }
 
     /// <summary>Waits until the text has come to rest.</summary>

@@ -55,6 +55,7 @@ public sealed class CameraMapController : Component
     private Vector3 _dragStartPosition;
     private int? _panFingerId;
     private float _lastTouchDistance;
+    private bool _isZooming;
 
     private Transform Eye => _camera.Transform;
 
@@ -114,7 +115,12 @@ public sealed class CameraMapController : Component
     private void Zoom(in Touch first, in Touch second)
     {
         var distance = Vector2.Distance(first.Position, second.Position);
-        if (second.Phase != TouchPhase.Began)
+        if (second.Phase == TouchPhase.Began)
+        {
+            // Between the fingers, which is where the mouse is while its wheel turns.
+            _isZooming = Application.Ui.Raycast((first.Position + second.Position) / 2) is null;
+        }
+        else if (_isZooming)
         {
             _camera.FieldOfView = Math.Clamp(
                 _camera.FieldOfView + (_lastTouchDistance - distance) * FOVMoveSpeed,
