@@ -91,14 +91,16 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
                 return;
             }
 
+            if (field != value)
+            {
+                // Only then: at other times one of them may have given way to another page.
+                Array.ForEach(_disableWhileActive, hidden => hidden.IsActive = !value);
+            }
+
             field = value;
             SetChildrenActive(value);
             SetCustomizableElementsEditable(_customizableElements, value);
             _tools.IsDraggable = value;
-            foreach (var hidden in _disableWhileActive)
-            {
-                hidden.IsActive = !value;
-            }
 
             if (!value && _layoutSettings.TryGetHudLayout(CurrentlySelectedLayout, out var stored))
             {
@@ -200,7 +202,10 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
     private void OnResetButtonClicked()
     {
         LoadPresetFromFile();
-        CurrentlySelectedElement = CurrentlySelectedElement;
+        if (CurrentlySelectedElement is { } element)
+        {
+            InitializeSliders(element);
+        }
     }
 
     private void OnLayoutButtonClicked(int layout) => CurrentlySelectedLayout = layout;
