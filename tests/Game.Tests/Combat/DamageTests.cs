@@ -1,4 +1,5 @@
 using Engine.Net;
+using Engine.Scenes;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -73,6 +74,19 @@ public sealed class DamageTests
         duel.Hero.Strike(civilian, 500).DamageDealt.ShouldBe(100);
         duel.Session.Step();
         (duel.Hero.Dealer.GetModel().CivKills.Value, duel.Hero.Dealer.NumKills).ShouldBe((1, 0));
+    }
+
+    [Fact]
+    public void No_count_that_a_host_makes_up_keeps_his_guests_busy()
+    {
+        using var arena = new Arena(Fighters.Online(1), new Puppet(), new FixedLoadout(), new KillTally());
+        var killer = arena.Spawn(null);
+        arena.Session.Pass(0.5f);
+
+        typeof(DamageDealer).GetProperty(nameof(DamageDealer.NumKills))!.SetValue(killer.Dealer, int.MaxValue);
+        arena.Session.Pass(0.3f);
+
+        arena.Session.Client().Twin(killer).SceneObject.Require<KillTally>().Kills.ShouldBeInRange(1, 10);
     }
 
     [Fact]
@@ -232,5 +246,12 @@ public sealed class DamageTests
         public void StartBleedOut() => Left--;
 
         public void OnDeath() => Deaths++;
+    }
+
+    private sealed class KillTally : Component, IKillsEventInvoker
+    {
+        public int Kills { get; private set; }
+
+        public void InvokeKill() => Kills++;
     }
 }
