@@ -8,6 +8,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Armour as a row of equal segments, which a layout group on its object arranges.</summary>
 public sealed class ArmourLayoutGroup : Component
 {
+    /// <summary>More could not be told apart.</summary>
+    private const int MostSegments = 40;
+
     private readonly List<TemplateInstancePool<DamageBar>.Releaser> _armourSegmentInstances = [];
 
     [Serialized]
@@ -22,7 +25,7 @@ public sealed class ArmourLayoutGroup : Component
 
     public void SetMaxArmour(int maxArmour)
     {
-        var count = Math.Max(1, (int)MathF.Round((float)maxArmour / _armourPerSegmentBaseline));
+        var count = Math.Clamp((int)MathF.Round((float)maxArmour / _armourPerSegmentBaseline), 1, MostSegments);
         while (_armourSegmentInstances.Count > count)
         {
             _armourSegmentInstances[^1].Release();
