@@ -85,9 +85,16 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
     protected override void OnLocated(MatchMode mode, Scope match)
     {
         _soundManager = match.Resolve<SoundManager>();
-        _continueButton.OnClickAsObservable().Subscribe(_ => Mode?.ClientEndMatchAsync()).AddTo(this);
+        _continueButton.OnClickAsObservable().Subscribe(_ => GoOn(mode)).AddTo(this);
         mode.AddMatchOutputCalculatedHandler(this);
         Disposable.Create(() => mode.RemoveMatchOutputCalculatedHandler(this)).AddTo(this);
+    }
+
+    private void GoOn(MatchMode mode)
+    {
+        // It may take a moment, until he is paid or his guests have looked at their results.
+        _continueButton.SceneObject.Parent!.IsActive = false;
+        mode.ClientEndMatchAsync();
     }
 
     private void OnMatchOver(MatchOutput matchOutput)
