@@ -4,6 +4,7 @@ using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 
 namespace Game.Tests.Heist;
 
@@ -68,6 +69,40 @@ public sealed class ReactorTests
         session.Pass(2);
 
         things.Select(Cases[name].HasActed).ShouldBe([true, true]);
+    }
+
+    [Fact]
+    public void An_outline_follows_the_counts_of_what_characters_do()
+    {
+        var root = new SceneObject("Thing");
+        root.Add<NetworkObject>();
+        var (on, off) = (
+            root.AddChild("On").Add<EventTrackerBehaviour>(),
+            root.AddChild("Off").Add<EventTrackerBehaviour>()
+        );
+        root.Add(
+            new ObjectiveOutline
+            {
+                _activationEventTrackerBehaviours = [on],
+                _deactivationEventTrackerBehaviours = [off],
+            }
+        );
+        var template = root.FinishEditing().Require<NetworkObject>();
+        using var session = TestSession.Start(1, default, template);
+        var outline = session.Host.Runner.Spawn(template)!.SceneObject.Require<ObjectiveOutline>();
+        Shown().ShouldBe((false, false));
+
+        outline._activationEventTrackerBehaviours[0].CurrentEventsObservable.Value = 1;
+        Shown().ShouldBe((true, true));
+
+        outline._deactivationEventTrackerBehaviours[0].CurrentEventsObservable.Value = 1;
+        Shown().ShouldBe((false, false));
+
+        (bool, bool) Shown()
+        {
+            session.Pass(0.2f);
+            return (outline.Enabled, session.Client().Twin(outline).Enabled);
+        }
     }
 
     private static Case Of<T>(Func<Thing, T> reactor, Func<Thing, bool> hasActed)
