@@ -50,7 +50,7 @@ internal static class MachineSounds
         Recipe.Bank(
             "AlarmSounds",
             Emitters.Far,
-            new Recipe("LoudModeAlarm", -28, take => Room.Lobby.Behind(Bell(take), 0.5f))
+            new Recipe("LoudModeAlarm", -32, take => Room.Lobby.Behind(Bell(take), 0.5f))
             {
                 // It rings in the whole house.
                 Emitter = Emitters.Room,
