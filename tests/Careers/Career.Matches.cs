@@ -40,10 +40,9 @@ public sealed partial class Career
 
         List<GrantItemsRequestEntry> rewards =
         [
-            .. queue.Rewards.Select(reward => new GrantItemsRequestEntry(
-                reward.ItemId,
-                won ? reward.Win : reward.Lose
-            )),
+            .. queue
+                .Rewards.Select(reward => new GrantItemsRequestEntry(reward.ItemId, won ? reward.Win : reward.Lose))
+                .Where(entry => entry.Count > 0),
         ];
         if (won && queue.IsHeist)
         {

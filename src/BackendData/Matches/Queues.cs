@@ -18,7 +18,7 @@ public static class Queues
         new(Difficulty.Normal, Cost: 1000, Payout: 10000, StealthBonus: 0.25f),
         new(Difficulty.Hard, Cost: 2500, Payout: 15500, StealthBonus: 0.3f),
         new(Difficulty.VeryHard, Cost: 5000, Payout: 24500, StealthBonus: 0.3f),
-        new(Difficulty.Vexholm, Cost: 8500, Payout: 38000, StealthBonus: 0.35f),
+        new(Difficulty.Vexholm, Cost: 8500, Payout: 41800, StealthBonus: 0.35f),
     ];
 
     public static IReadOnlyList<MatchQueue> All { get; } =
@@ -35,25 +35,25 @@ public static class Queues
             OrionCashGrab,
             MatchModeCategory.CashGrab,
             new(-60, 0),
-            [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
+            [new("CA", 8000, 3500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
             LockgateCashGrab,
             MatchModeCategory.CashGrab,
             new(-39, 11),
-            [new("CA", 8000, 5500), new("XP", 350, 250), new("CP", 80, 60)]
+            [new("CA", 8000, 3500), new("XP", 350, 250), new("CP", 80, 60)]
         ),
         Contest(
             OrionTeamDeathMatch,
             MatchModeCategory.TeamDeathMatch,
             new(-82, 5),
-            [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
+            [new("CA", 7500, 3000), new("XP", 330, 240), new("CP", 75, 55)]
         ),
         Contest(
             OrionDeathMatch,
             MatchModeCategory.DeathMatch,
             new(-80, -14),
-            [new("CA", 7500, 5000), new("XP", 330, 240), new("CP", 75, 55)]
+            [new("CA", 7500, 3000), new("XP", 330, 240), new("CP", 75, 55)]
         ),
         new(Tutorial, MatchModeCategory.Heist, District.None, Vector2.Zero)
         {
@@ -105,7 +105,9 @@ public static class Queues
         {
             MaxPlayers = 4,
             Contracts = [.. HeistTerms.Select(terms => Scale(terms, 1 + 0.04 * (int)district))],
-            Rewards = [new("XP", 450, 300), new("CP", 110, 80)],
+
+            // The consolation is a tenth of an easy contract, or losing on purpose would pay.
+            Rewards = [new("XP", 450, 300), new("CP", 110, 80), new("CA", 0, 1000)],
         };
 
     private static MatchQueue Contest(string name, MatchModeCategory mode, Vector2 location, FixedReward[] rewards) =>

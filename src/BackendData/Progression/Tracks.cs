@@ -79,7 +79,7 @@ public static class Tracks
 
     public static ProgressionTrackInventoryConfig Pass { get; } =
         Climb(
-            [.. Enumerable.Range(1, 40).Select(level => (300, PassRewards.GetValueOrDefault(level, "")))],
+            [.. Enumerable.Range(1, 40).Select(level => (400, PassRewards.GetValueOrDefault(level, "")))],
             new()
             {
                 Id = InventoryConfigConstants.TesselPassProgressionTrackId,

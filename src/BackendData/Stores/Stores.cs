@@ -19,7 +19,7 @@ public static class Stores
         new Dictionary<string, List<StoreItem>>
         {
             [StoreName_SpecialOffers] = Shelf([
-                (Offers.WelcomeKit, CA, 2500),
+                (Offers.WelcomeKit, CA, 1800),
                 .. Offers.Sets.Select(set => (set.Id, GO, SetPrice)),
             ]),
             [StoreName_DailyDeals] = Shelf([.. Gear.All.Select(item => (item.Id.Value!, CA, CopyPrice(item.Rarity)))]),
@@ -39,6 +39,11 @@ public static class Stores
                 ("LivingSeam", GO, 380),
                 ("BoilerSuit", CA, 45000),
                 ("LinenAuditor", CA, 60000),
+                ("BearerBond", CA, 200000),
+                ("Chairman", CA, 250000),
+                ("VaultDoor", CA, 300000),
+                ("RoyalBox", CA, 350000),
+                ("BullionTails", CA, 400000),
                 ("VelvetUsher", GO, SuitPrice),
                 ("YellowRaincoat", GO, SuitPrice),
                 .. Offers.Sets.SelectMany(set => new[] { (set.Mask, GO, MaskPrice), (set.Suit, GO, SuitPrice) }),

@@ -30,6 +30,7 @@ internal static class Wardrobe
             ("LivingSeam", Rigid(FaceMasks.LivingSeam)),
             ("ChalkFace", Rigid(FaceMasks.ChalkFace)),
             ("TicketClerk", Rigid(FaceMasks.TicketClerk)),
+            ("BearerBond", Rigid(FaceMasks.BearerBond)),
             ("Frostbite", Rigid(FaceMasks.Frostbite)),
             ("Puddle", Rigid(FaceMasks.Puddle)),
             ("RakedLeaves", Rigid(FaceMasks.RakedLeaves)),
@@ -38,7 +39,8 @@ internal static class Wardrobe
             ("GiltMoth", Rigid(MothMasks.Gilt)),
             ("StreetLamp", Rigid(ObjectMasks.StreetLamp)),
             ("OperaBox", Rigid(ObjectMasks.OperaBox)),
-            ("SunDial", Rigid(ObjectMasks.SunDial))
+            ("SunDial", Rigid(ObjectMasks.SunDial)),
+            ("VaultDoor", Rigid(ObjectMasks.VaultDoor))
         );
 
     public static IReadOnlyDictionary<string, Entry<Mesh>> Suits { get; } =

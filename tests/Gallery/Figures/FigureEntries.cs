@@ -132,8 +132,8 @@ internal static class FigureEntries
         Backdrop.Raise(stage);
         foreach (var (i, mask) in Wardrobe.Masks.Values.Index())
         {
-            var (row, column) = Math.DivRem(i, 9);
-            var place = Backdrop.InRow(column, 9, 0.36f) + new Vector3(0.18f * (row % 2), 0.56f * row, 0.6f * row);
+            var (row, column) = Math.DivRem(i, 10);
+            var place = Backdrop.InRow(column, 10, 0.33f) + new Vector3(0.18f * (row % 2), 0.56f * row, 0.6f * row);
             var wearer = i < 8 ? (i % 2 == 0 ? Crew.All : Crew.Latecomers)[i / 2] : Crew.All[i % 4];
             stage.Place(wearer.Value.Clone().Masked(mask.Value), place, 16 - 4 * column, "Watch", 0);
         }

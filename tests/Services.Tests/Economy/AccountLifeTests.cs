@@ -90,9 +90,9 @@ public sealed class AccountLifeTests : IDisposable
 
     private void BuyUpgradeAndFit()
     {
-        _me.Do(PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 2500));
+        _me.Do(PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 1800));
         _me.Do(RectifyPurchase, new RectifyPurchaseRequest([], Offers.WelcomeKit));
-        (Has.Cash, Has.Copies("Drover"), Has.Copies("ShrapnelTin")).ShouldBe((14500, 3, 2));
+        (Has.Cash, Has.Copies("Drover"), Has.Copies("ShrapnelTin")).ShouldBe((15200, 3, 2));
 
         _me.Do(UpgradeInventoryItem, new UpgradeInventoryInstanceRequest { InstanceId = Has.InstanceOf("Drover") });
         (
@@ -100,7 +100,7 @@ public sealed class AccountLifeTests : IDisposable
             Has.Copies("Drover"),
             Has.Balance("XP"),
             Has.Get<UpgradableInventoryComponent>("Drover").Level.Value
-        ).ShouldBe((13900, 2, 50, 1));
+        ).ShouldBe((14600, 2, 50, 1));
 
         _me.Do(
             SaveAttachments,
@@ -174,7 +174,7 @@ public sealed class AccountLifeTests : IDisposable
         _me.OnTrack(ClaimProgressionTrackRewards, Pass, new { RewardIndices = new[] { 0, 1 } });
 
         (Has.Gold, Has.Pass.ProgressionState.Value, Has.Copies("Portrait_Metronome")).ShouldBe(
-            (513 - 16 - 450, new(1, 0), 1)
+            (513 - 36 - 450, new(1, 0), 1)
         );
         ReadCard().Level.Value.ShouldBe(2);
     }

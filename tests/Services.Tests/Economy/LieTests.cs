@@ -22,7 +22,7 @@ public sealed class LieTests : IDisposable
     public LieTests()
     {
         _me = new(_services);
-        _me.Receive(("CA", 5000), ("GO", 2), ("XP", 850), ("CP", 300), ("PvE_WestEnd_Easy", 2), ("PvPSafe", 2));
+        _me.Receive(("CA", 5000), ("GO", 2), ("XP", 850), ("CP", 400), ("PvE_WestEnd_Easy", 2), ("PvPSafe", 2));
         _me.OnTrack(ConsumeProgressionTrackXp, Reputation);
         _me.OnTrack(ConsumeProgressionTrackXp, Pass);
     }
@@ -32,7 +32,7 @@ public sealed class LieTests : IDisposable
     [Fact]
     public void About_prices_and_offers()
     {
-        _me.Do(PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 2500));
+        _me.Do(PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 1800));
         _me.Receive(("ChalkFace", 1));
         _me.Do(RedeemStorePurchase, new { ProductId = "Gold100", TransactionId = "1" });
 
@@ -44,7 +44,7 @@ public sealed class LieTests : IDisposable
             (PurchaseVirtualItem, Offer(Counter, "Weaver", 6000), InsufficientFunds),
             (PurchaseVirtualItem, Offer(Counter, "Kintsugi", 0), ItemNotFound),
             (PurchaseVirtualItem, Offer("BackDoor", "Drover", 1500), StoreNotFound),
-            (PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 2500), InvalidRequest),
+            (PurchaseVirtualItem, Offer("SpecialOfferStore", Offers.WelcomeKit, 1800), InvalidRequest),
             (PurchaseVirtualItem, Offer("SpecialOfferStore", "LongEvenings", 430, "GO"), InvalidRequest),
             (PurchaseVirtualItem, Offer("SpecialOfferStore", "FirstFrost", 430, "GO"), InsufficientFunds),
             (PurchaseVirtualItem, Offer("PromotionalStore", "ChalkFace", 30000), InvalidRequest),

@@ -16,7 +16,7 @@ public sealed class RuleTests
 
     [Fact]
     public void Simulated_careers_meet_every_target() =>
-        CareerTargets.Measure(Rules, accountsPerHabit: 1).Where(target => !target.IsMet).ShouldBeEmpty();
+        CareerTargets.Measure(Rules, accountsPerHabit: 3).Where(target => !target.IsMet).ShouldBeEmpty();
 
     [Fact]
     public void A_career_in_the_services_database_goes_as_the_simulated_one()

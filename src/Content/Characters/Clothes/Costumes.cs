@@ -150,6 +150,36 @@ internal static class Costumes
                 Legwear = Cloth(0x4A3626),
                 ShoeColor = 0x3A2010,
             },
+            ["Chairman"] = Matching(Build.Stout, 0xA97F4C) with
+            {
+                Cut = Cut.Frock,
+                HasFurCollar = true,
+                IsDoubleBreasted = true,
+                Buttons = Brass,
+                Accent = Satin(0x24384A),
+                Legwear = Cloth(0x2A2A30),
+                ShoeColor = 0x3A1E10,
+            },
+            ["RoyalBox"] = Matching(Build.Lean, 0x14224E) with
+            {
+                Cut = Cut.Tails,
+                Neckwear = Neckwear.Bow,
+                Accent = Linen,
+                Silk = Satin(0xB01E32),
+                Waistcoat = Satin(0xC79A3E),
+                Buttons = Brass,
+            },
+            ["BullionTails"] = Matching(Build.Broad, 0xE6DEC8) with
+            {
+                Cut = Cut.Tails,
+                Neckwear = Neckwear.Bow,
+                Accent = Metal(0xF2BE55, 0.34f),
+                Silk = Metal(0xF2BE55, 0.34f),
+                Waistcoat = Metal(0xF2BE55, 0.34f),
+                Buttons = Brass,
+                Legwear = Cloth(0xE6DEC8),
+                ShoeColor = 0x1A1416,
+            },
             ["OperaTails"] = Matching(Build.Broad, 0x17161A) with
             {
                 Cut = Cut.Tails,

@@ -178,6 +178,52 @@ internal static class FaceMasks
         mesh.Use(Leather(0x2E1C12)).Tube(Paths.Sample(10, round => Shade(round, 0)), 6, 5);
     }
 
+    /// <summary>A face from a security of great value, with the engraver's lines round its eyes.</summary>
+    public static void BearerBond(MeshBuilder mesh)
+    {
+        var on = mesh.Wear(Portrait, Satin(0xDCE4CE));
+        var (ink, deep, gold) = (Satin(0x2E7A5A), Satin(0x153F34), Metal(0xD9A94E, 0.34f));
+        on.Oval(gold, 1.6f, 0, 150, 42, 30, 18);
+        on.Oval(deep, 2.2f, 0, 150, 34, 23, 18);
+        on.Line(gold, 2.9f, 3, 0, 164, 0, 136);
+        on.Line(gold, 2.9f, 3, 9, 158, -8, 155, -8, 151, 8, 149, 8, 144, -9, 142);
+        foreach (var _ in mesh.BothSides())
+        {
+            for (var ring = 0; ring < 3; ring++)
+            {
+                on.Oval(
+                    ring % 2 == 0 ? ink : Satin(0xDCE4CE),
+                    1.6f + 0.3f * ring,
+                    33,
+                    85,
+                    66 - 13 * ring,
+                    46 - 10 * ring,
+                    16
+                );
+            }
+
+            on.Eye(0.04f, 7, lift: 3);
+            for (var line = 0; line < 4; line++)
+            {
+                on.Line(
+                    ink,
+                    1.6f,
+                    2.2f,
+                    20 + 5 * line,
+                    46 - 8 * line,
+                    46 + 3 * line,
+                    40 - 9 * line,
+                    70 - 2 * line,
+                    44 - 8 * line
+                );
+            }
+
+            on.Brush(deep, 1.9f, 5, 8, 112, 30, 116, 60, 106);
+        }
+
+        on.Patch(deep, 2, -20, 15, -6, 18, 0, 16, 6, 18, 20, 15, 0, 9);
+    }
+
     /// <summary>Breath that froze on its way out.</summary>
     public static void Frostbite(MeshBuilder mesh)
     {

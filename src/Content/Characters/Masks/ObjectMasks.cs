@@ -174,6 +174,36 @@ internal static class ObjectMasks
         }
     }
 
+    /// <summary>The round door of a small vault, with its wheel for a nose.</summary>
+    public static void VaultDoor(MeshBuilder mesh)
+    {
+        mesh.Strap();
+        var (steel, dark) = (Metal(0x9AA3AC, 0.32f), Metal(0x4A525C, 0.45f));
+        using var door = mesh.At(new Vector3(0, 76, 96), pitch: 90);
+        mesh.Use(dark).Lathe(Outlines.Of(0, -70, 96, -66, 116, -30, 124, -8, 124, 4), 28, 30);
+        mesh.Use(steel).Lathe(Outlines.Of(124, -6, 124, 14, 104, 20, 98, 12, 90, 12, 84, 20, 0, 24), 28, 30);
+        foreach (var _ in mesh.Around(8))
+        {
+            mesh.Use(Brass).Cylinder(new(0, 16, 112), new(0, 24, 112), 6, 8, 2);
+            mesh.Use(dark).Cylinder(new(0, -6, 118), new(0, -6, 140), 10, 8, 3);
+        }
+
+        foreach (var _ in mesh.BothSides())
+        {
+            mesh.Use(Brass).Cylinder(new(38, 22, -14), new(38, 30, -14), 22, 14, 3);
+            mesh.Use(Hole).Cylinder(new(38, 28, -14), new(38, 31, -14), 15, 12);
+        }
+
+        mesh.Use(Brass).Cylinder(new(0, 20, 26), new(0, 54, 26), 9, 10, 2);
+        using var wheel = mesh.At(0, 50, 26);
+        mesh.Torus(Vector3.Zero, 32, 5, 20, 6);
+        foreach (var _ in mesh.Around(5))
+        {
+            mesh.Cylinder(Vector3.Zero, new(0, 0, 44), 3.6f, 6);
+            mesh.Sphere(new(0, 0, 46), 6.5f, 6);
+        }
+    }
+
     public static void SunDial(MeshBuilder mesh)
     {
         mesh.Strap();

@@ -105,6 +105,16 @@ internal sealed class WardrobeTexts : PhraseTable
             "Drawn to whatever glows in the vault.|Attirée par tout ce qui brille au coffre.|Fliegt auf alles, was im Tresor glänzt.|Va a todo lo que brilla en la cámara.|Vai atrás do que brilha no cofre.|Летит на всё, что блестит в хранилище.|扑向金库里一切发光之物。|金庫で光るものに引き寄せられる。|금고에서 빛나는 것에 끌린다."
         );
         Add(
+            "BearerBond",
+            "Bearer bond|Titre au porteur|Inhaberpapier|Título al portador|Título ao portador|Ценная бумага|无记名债券|無記名債券|무기명 채권",
+            "Belongs to whoever wears it.|Appartient à qui le porte.|Gehört dem, der es trägt.|Es de quien lo lleva.|Pertence a quem usa.|Принадлежит тому, кто носит.|谁戴着就归谁。|つけている者のもの。|쓰고 있는 사람의 것."
+        );
+        Add(
+            "VaultDoor",
+            "Vault door|Porte de chambre forte|Tresortür|Puerta acorazada|Porta de cofre-forte|Дверь хранилища|金库大门|金庫室の扉|금고실 문",
+            "Nobody has ever found the combination.|Personne n’a jamais trouvé la combinaison.|Die Kombination hat nie jemand gefunden.|Nadie ha dado nunca con la combinación.|Ninguém jamais achou a combinação.|Код так никто и не подобрал.|从没有人找到过密码。|番号を見つけた者はいない。|아무도 번호를 알아내지 못했다."
+        );
+        Add(
             "OperaBox",
             "Opera box|Loge d’opéra|Opernloge|Palco de ópera|Camarote|Оперная ложа|歌剧包厢|オペラの桟敷|오페라 박스석",
             "Red velvet inside, two small curtains outside.|Velours rouge dedans, deux petits rideaux dehors.|Innen roter Samt, außen zwei kleine Vorhänge.|Terciopelo rojo dentro, dos cortinillas fuera.|Veludo vermelho dentro, duas cortininhas fora.|Внутри красный бархат, снаружи две шторки.|里面红丝绒，外面两幅小帘。|内は赤いビロード、外には小さな幕が二枚。|안은 붉은 벨벳, 밖은 작은 커튼 둘."
@@ -142,6 +152,21 @@ internal sealed class WardrobeTexts : PhraseTable
             "NightPorter",
             "Night porter|Portier de nuit|Nachtportier|Portero de noche|Porteiro da noite|Ночной портье|夜班门房|夜勤のポーター|야간 수위",
             "Brass buttons, worn elbows, every key.|Boutons de laiton, coudes usés, toutes les clés.|Messingknöpfe, blanke Ellbogen, jeder Schlüssel.|Botones de latón, codos gastados, todas las llaves.|Botões de latão, cotovelos gastos, todas as chaves.|Латунные пуговицы, потёртые локти, все ключи.|铜扣、磨旧的袖肘、所有钥匙。|真鍮のボタン、擦れた肘、すべての鍵。|황동 단추, 닳은 팔꿈치, 모든 열쇠."
+        );
+        Add(
+            "Chairman",
+            "Chairman’s overcoat|Manteau du président|Mantel des Vorsitzenden|Abrigo del presidente|Sobretudo do presidente|Пальто председателя|董事长大衣|会長の外套|회장의 외투",
+            "Votes are counted when it enters the room.|On compte les voix dès qu’il entre.|Gezählt wird, wenn er den Raum betritt.|Los votos se cuentan cuando entra.|Os votos são contados quando ele entra.|Голоса считают, когда оно входит.|它一进门，票就数完了。|入ってきた時に票が決まる。|들어서는 순간 표가 결정된다."
+        );
+        Add(
+            "RoyalBox",
+            "Royal box|Loge royale|Königsloge|Palco real|Camarote real|Королевская ложа|皇家包厢|王の桟敷|왕실 박스석",
+            "Everybody stands until you sit.|Tous restent debout jusqu’à ce que vous soyez assis.|Alle stehen, bis du sitzt.|Todos en pie hasta que te sientas.|Todos de pé até você sentar.|Все стоят, пока вы не сядете.|你不坐下，没人敢坐。|あんたが座るまで皆立っている。|당신이 앉을 때까지 모두 서 있다."
+        );
+        Add(
+            "BullionTails",
+            "Bullion tails|Frac d’or fin|Goldfrack|Frac de oro|Casaca de ouro|Золотой фрак|金锭燕尾服|金塊の燕尾服|금괴 연미복",
+            "What the vault looked like, worn inside out.|La chambre forte, portée à l’envers.|So sah der Tresor aus, auf links getragen.|Así era la cámara, del revés.|Era assim o cofre, do avesso.|Так выглядело хранилище — изнанкой наружу.|把金库穿在身上，里朝外。|金庫室を裏返しに着る。|금고실을 뒤집어 입었다."
         );
         Add(
             "OperaTails",

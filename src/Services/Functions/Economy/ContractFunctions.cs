@@ -88,10 +88,9 @@ public static class ContractFunctions
         contract.AreRewardsPaid = true;
 
         var left = queue.Rewards.ToDictionary(reward => reward.ItemId, reward => Math.Max(reward.Win, reward.Lose));
-        left.OffsetCount(
-            nameof(CurrencyCode.CA),
-            queue.Contracts.First(terms => terms.Difficulty == contract.Difficulty).MaxPayout
-        );
+        var payout = queue.Contracts.First(terms => terms.Difficulty == contract.Difficulty).MaxPayout;
+        var cash = queue.Rewards.FirstOrDefault(reward => reward.ItemId == nameof(CurrencyCode.CA));
+        left[nameof(CurrencyCode.CA)] = Math.Max(cash.Win + payout, cash.Lose);
         left[nameof(SafeCategory.PVE)] = queue.IsHeist ? 1 : 0;
         foreach (var entry in request.Entries)
         {
