@@ -6,6 +6,7 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Gallery.Heist;
@@ -108,6 +109,53 @@ internal static class HouseScenes
         {
             At = moment.At[number],
         };
+
+    /// <summary>What takes the loads, outlined as long as they are wanted.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> WaysOut() =>
+        from way in ((string Queue, string? Match, Vector3 Feet, Vector3 Target)[])
+            [
+                ("Tutorial", null, new(4.5f, 0.35f, 13), new(1.4f, 1.2f, 22)),
+                ("MarketrowHeist", null, new(-19, 0.35f, 38), new(-20.5f, 1.2f, 30)),
+                ("MarketrowHeist", "GiltStreetHeistMatch", new(10, -3.2f, 31), new(14.4f, -3.2f, 34.7f)),
+                ("MarketrowHeist", "StampWorksHeistMatch", new(43, 0.2f, 2), new(35, 1.4f, -4.3f)),
+            ]
+        select new Entry(
+            $"WayOutOf{way.Match ?? way.Queue}",
+            async stage =>
+            {
+                var hero = await LiveMatch.Enter(stage, way.Queue, way.Match);
+                await Frame.Until(() =>
+                    hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+                );
+                var scenes = stage.Application.Scenes;
+                scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+                foreach (var outline in scenes.FindAll<OutlineRoot>())
+                    if (outline.OverrideOutlineType == OutlineType.EscapeVehicle)
+                        outline.SceneObject.Find("Shape")!.IsActive = true;
+                hero.Put(way.Feet);
+                hero.LookAt(way.Target);
+            }
+        )
+        {
+            At = 1,
+        };
+
+    /// <summary>Five seconds to step back.</summary>
+    [GalleryEntry(At = 1.05)]
+    public static async Task ChargeSet(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, "MarketrowHeist", "StampWorksHeistMatch");
+        await Frame.Until(() =>
+            hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+        );
+        hero.Put(new(26, -6.95f, 51.5f));
+        hero.LookAt(new(26, -5.7f, 54));
+        stage
+            .Application.Scenes.FindAll<TriggerOnInteraction>()
+            .Single(fuse => fuse.Name == "blind wall north charge")
+            ._enableOnInteraction!.IsActive = true;
+    }
 
     /// <summary>A squad has just come in round the corner.</summary>
     [GalleryEntry(At = 4.8)]

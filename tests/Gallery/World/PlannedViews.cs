@@ -423,7 +423,7 @@ internal static class PlannedViews
                     stage =>
                     {
                         var level = Tutorial.Draw().Bake();
-                        TutorialVan.Wire(new LevelWiring(Tutorial.Plan, level), leaving: 0);
+                        TutorialVan.Wire(new LevelWiring(Tutorial.Plan, level), loading: 0, leaving: 0);
                         stage.Add(level);
                         foreach (
                             var part in level.SelfAndDescendants().Where(each => each.Get<MovingParts>() is not null)
