@@ -21,6 +21,7 @@ internal static class NetworkTemplates
                     PackagedTemplate.Of(Teams.SpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.GuardedSpawnPoint.Reference),
                     PackagedTemplate.Of(Teams.LoneSpawnPoint.Reference),
+                    PackagedTemplate.Of(Teams.PoliceSpawnPoint.Reference),
                     .. Police.Templates,
                     .. House.Templates,
                     .. SecurityCameras.Templates,

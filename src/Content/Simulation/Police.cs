@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Baking;
 using Content.Rigs;
 using Content.Stats;
@@ -129,6 +130,9 @@ internal static class Police
         officer.SceneObject.Require<DifficultyStatsModifier>()._firearmStatsModifiersAsset = Difficulties
             .SquadFirearms
             .Value;
+        officer.SceneObject.Add<AnimOverridesConfig>();
+        var states = officer.SceneObject.Require<CharacterStateMachine>();
+        (states._startsInSpawningState, states._spawningDuration) = (true, Entrances.Seconds);
         var agent = officer.SceneObject.Require<AiAgent>();
         (agent._despawnable, agent._idealPerimeterCoverDistance) = (true, MetresOfPerimeter);
         return officer;

@@ -1,3 +1,4 @@
+using Content.Animations;
 using Content.Baking;
 using Engine.Net;
 using Engine.Scenes;
@@ -28,6 +29,13 @@ internal static class Teams
     /// <summary>Free only while nobody is near: where all fight all, nobody appears before an enemy's barrel.</summary>
     public static Entry<SpawnPoint> LoneSpawnPoint { get; } =
         new(() => Networked(nameof(LoneSpawnPoint)).Add(new SpawnPoint { _checkRadius = 12 }));
+
+    /// <summary>They get out of a car, which is heard but not seen.</summary>
+    public static Entry<SpawnPoint> PoliceSpawnPoint { get; } =
+        new(() =>
+            Networked(nameof(PoliceSpawnPoint))
+                .Add(new SpawnPoint { _checkRadius = 0.5f, SpawnAnimationOverrideAssets = Entrances.GettingOut.Value })
+        );
 
     private static SceneObject Networked(string name) => new SceneObject(name).Add<NetworkObject>().SceneObject;
 }

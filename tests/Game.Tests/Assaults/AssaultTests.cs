@@ -3,6 +3,7 @@ using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using static RadazUvodarIderezi.Scripts.Match.PhaseManager;
 
@@ -19,7 +20,11 @@ public sealed class AssaultTests
         match.Rule<GlobalHeistAlertness>().GoLoud();
 
         match.Until(() => Shows("The police are on their way"), seconds: 3);
-        match.Until(() => Squad().Count == 3, seconds: 25);
+        match.Until(() => Squad().Count == 1, seconds: 25);
+        var first = Squad()[0].SceneObject.Require<CharacterStateMachine>();
+        match.Until(() => first.CurrentState == CharacterState.Spawning, seconds: 0.2f);
+        match.Until(() => first.CurrentState == CharacterState.Ready, seconds: 1.3f);
+        match.Until(() => Squad().Count == 3, seconds: 5);
         match.Until(() => assault.CurrentPhase == Phase.Engaging, seconds: 20);
         match.Until(() => Shows("The police are coming in"), seconds: 3);
         match.Until(() => SquadsAt(SquadManager.SquadTask.HuntHeister) == 1, seconds: 1);

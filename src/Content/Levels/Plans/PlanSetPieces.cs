@@ -45,6 +45,7 @@ internal static class PlanSetPieces
         {
             [MatchModeCategory.DeathMatch] => Teams.LoneSpawnPoint,
             [MatchModeCategory.TeamDeathMatch] => Teams.GuardedSpawnPoint,
+            _ when group.Team == NetworkTeamId.CopsId => Teams.PoliceSpawnPoint,
             _ => Teams.SpawnPoint,
         };
         return new()

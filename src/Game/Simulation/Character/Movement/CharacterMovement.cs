@@ -199,7 +199,7 @@ public sealed partial class CharacterMovement
     private void Walk(Vector2 stick, in CharacterStats stats)
     {
         var state = _characterStateMachine.CurrentState;
-        if (stick.LengthSquared() < DeadZoneSquared || state == CharacterState.Interacting)
+        if (stick.LengthSquared() < DeadZoneSquared || state is CharacterState.Interacting or CharacterState.Spawning)
         {
             _kcc.SetInputDirection(Vector3.Zero);
             return;

@@ -14,7 +14,8 @@ public sealed partial class CharacterStateMachine
 
         _ = CurrentState switch
         {
-            None or Spawning => InitializeCharacterState(useSpawnAnim: false),
+            None => InitializeCharacterState(useSpawnAnim: _startsInSpawningState && HasOwnEntrance),
+            Spawning => InitializeCharacterState(useSpawnAnim: false),
             Sprinting => !_characterMovement.CanSprint() && TryEnterSprintingRecoveryState(),
             SprintingRecovery or ReloadExit or EquippingFirearm or Reviving or Interacting => EnterState(Ready),
             ProneExit or TiedExit or Alerting => EnterState(Ready),

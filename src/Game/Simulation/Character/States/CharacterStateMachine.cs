@@ -56,6 +56,9 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
     [AutoGet]
     internal IAlertOthers? _heistAlertnessIndicator;
 
+    [AutoGet]
+    internal AnimOverridesConfig? _animOverrides;
+
     [Serialized]
     internal float _dyingDuration = 0.5f;
 
@@ -65,8 +68,13 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
     [Serialized]
     internal float _reviveDuration = 1.5f;
 
+    /// <summary>If its spawn point has an entrance for it.</summary>
     [Serialized]
     internal bool _startsInSpawningState;
+
+    /// <summary>Of the entrance; 0 for a single tick.</summary>
+    [Serialized]
+    internal float _spawningDuration;
 
     [Inject]
     private Locator<IMatchRules> _matchLocator = null!;
@@ -246,11 +254,15 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
         return false;
     }
 
+    private bool HasOwnEntrance =>
+        _animOverrides?.OverrideAnimAssetIds.ContainsKey((int)CharacterState.Spawning) == true;
+
     private bool InitializeCharacterState(bool useSpawnAnim) =>
         EnterState(
             useSpawnAnim ? CharacterState.Spawning
-            : CasingModeActive ? CharacterState.Casing
-            : CharacterState.Ready
+                : CasingModeActive ? CharacterState.Casing
+                : CharacterState.Ready,
+            useSpawnAnim && _spawningDuration > 0 ? _spawningDuration : null
         );
 
     public readonly record struct StateTransitionEvent(CharacterState From, CharacterState To)
