@@ -91,6 +91,11 @@ public sealed class MeshTests : IDisposable
         graph.Linecast(start, new Vector3(5, Storey, 8), out _).ShouldBeTrue();
         graph.Linecast(start, new Vector3(11, 0, 17), out var reached, wrongHint).ShouldBeTrue();
         reached.ShouldBeNear(new Vector3(7.25f, 0, 9.5f), 0.1f);
+
+        // The door between the two rooms is shut.
+        graph.FindNearest(new Vector3(5, 0, 10))!.Value.Node.Tag = 6;
+        graph.Linecast(start, new Vector3(5.1f, 1.6f, 18), out _).ShouldBeFalse();
+        graph.Linecast(start, new Vector3(5.1f, 1.6f, 18), out _, allowedTags: 1).ShouldBeTrue();
         Allocations.Of(() => graph.Linecast(start, new Vector3(11, 0, 17), out _)).ShouldBe(0);
     }
 }

@@ -29,7 +29,14 @@ public sealed partial class NavigationGraph
     /// <param name="to">On or above the ground.</param>
     /// <param name="reached">How far the walk gets.</param>
     /// <param name="hint">The node that it starts on, if known; saves looking for it.</param>
-    public bool Linecast(Vector3 from, Vector3 to, out Vector3 reached, NavigationNode? hint = null)
+    /// <param name="allowedTags">One bit for each tag that counts as ground.</param>
+    public bool Linecast(
+        Vector3 from,
+        Vector3 to,
+        out Vector3 reached,
+        NavigationNode? hint = null,
+        int allowedTags = -1
+    )
     {
         reached = from;
         var isHintGood =
@@ -41,7 +48,7 @@ public sealed partial class NavigationGraph
             return true;
         }
 
-        var blocked = Walk(ref node, node.ClosestPoint(from), to, out reached, avoidMarked: false);
+        var blocked = Walk(ref node, node.ClosestPoint(from), to, out reached, avoidMarked: false, allowedTags);
         return blocked || Math.Abs(reached.Y - to.Y) > StoreyGap;
     }
 
@@ -53,6 +60,7 @@ public sealed partial class NavigationGraph
         Vector3 to,
         out Vector3 reached,
         bool avoidMarked,
+        int allowedTags = -1,
         List<Vector3>? crossings = null
     )
     {
@@ -71,6 +79,7 @@ public sealed partial class NavigationGraph
 
             if (
                 NextNode(node, reached, way) is not { } next
+                || (allowedTags >> next.Tag & 1) == 0
                 || (avoidMarked && next.Tag + next.Penalty > 0 && (next.Tag, next.Penalty) != (node.Tag, node.Penalty))
             )
             {

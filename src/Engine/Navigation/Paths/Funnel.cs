@@ -172,7 +172,14 @@ internal sealed class Funnel
 
             if (splitAtEveryGate && index + 1 < _corners.Count)
             {
-                NavigationGraph.Walk(ref node, point, _corners[index + 1].Point, out _, avoidMarked: false, points);
+                NavigationGraph.Walk(
+                    ref node,
+                    point,
+                    _corners[index + 1].Point,
+                    out _,
+                    avoidMarked: false,
+                    crossings: points
+                );
             }
         }
     }

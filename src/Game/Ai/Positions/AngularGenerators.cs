@@ -59,7 +59,7 @@ public abstract class AngularGenerator : PositionGenerator
     )
     {
         var limit = MaxDistance.Value;
-        if (mesh.Linecast(origin, origin + way * limit, out var reached, hint))
+        if (mesh.Linecast(origin, origin + way * limit, out var reached, hint, PositionUtils.OpenGround))
         {
             limit = Vector3.Distance(origin, reached);
         }

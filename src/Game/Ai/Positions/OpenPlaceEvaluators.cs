@@ -33,7 +33,7 @@ public abstract class OpenPlaceForShootingBase : OtherEntitiesEvaluator
         return inRange == 0 || position.NavMeshNode is null ? 0 : (inRange - covered) / (float)inRange;
     }
 
-    /// <summary>How many of those within a distance are hidden by a wall or a gap in the ground, and how many there are.</summary>
+    /// <summary>How many of those within a distance are hidden by a wall, a shut door or a gap in the ground, and how many there are.</summary>
     internal static (int Covered, int InRange) CountCovered(
         NavigationGraph mesh,
         in Position position,
@@ -47,7 +47,11 @@ public abstract class OpenPlaceForShootingBase : OtherEntitiesEvaluator
             if (Vector3.DistanceSquared(place, other) <= maxDistance * maxDistance)
             {
                 inRange++;
-                covered += position.NavMeshNode is { } node && mesh.Linecast(place, other, out _, node) ? 1 : 0;
+                covered +=
+                    position.NavMeshNode is { } node
+                    && mesh.Linecast(place, other, out _, node, PositionUtils.OpenGround)
+                        ? 1
+                        : 0;
             }
         }
 
