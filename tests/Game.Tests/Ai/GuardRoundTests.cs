@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Navigation;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
@@ -11,6 +12,14 @@ public sealed class GuardRoundTests : IDisposable
 {
     private readonly TestApplication _game = new();
     private readonly GuardpointController _rounds = new();
+
+    /// <summary>Two floors with nothing between them.</summary>
+    public GuardRoundTests()
+    {
+        var floors = OfficeBlock.Group(Blockout.Block(-5, -1, -5, 60, 0, 5), Blockout.Block(95, -1, -5, 110, 0, 5));
+        var settings = new NavigationSettings { Anchors = [default, new(100, 0, 0)] };
+        floors.Add(new NavigationSurface { Mesh = NavigationBaker.Bake(floors, settings) });
+    }
 
     public void Dispose() => _game.Dispose();
 
@@ -36,9 +45,10 @@ public sealed class GuardRoundTests : IDisposable
     }
 
     [Fact]
-    public void A_guard_who_has_seen_all_of_his_part_goes_to_one_where_nobody_was()
+    public void A_guard_who_has_seen_all_of_his_part_goes_to_one_where_nobody_was_and_to_which_there_is_a_way()
     {
         Ring(zone: 1, count: 3, x: 0);
+        Ring(zone: 3, count: 3, x: 100);
         var elsewhere = Ring(zone: 2, count: 3, x: 50);
         Begin();
         var guard = AddGuard(mayLeave: true);
@@ -102,6 +112,7 @@ public sealed class GuardRoundTests : IDisposable
     {
         var config = new AiConfigAsset { AiConfig = new() { CanLeaveSubZone = mayLeave } };
         var guard = new SceneObject("Guard").Add(new AiAgent { AiConfigAsset = config });
+        guard._aiMovementController = new() { _seeker = new() { AllowedTags = 1 } };
         _rounds.AddAgent(guard);
         return guard;
     }

@@ -145,14 +145,16 @@ internal static class HouseTrees
                     new IsAgentForcedToSubZoneTask(),
                     new UnregisterWaypoint { Waypoint = Point },
                     new ForceToSubzone { Waypoint = Point, TargetPosition = Place },
-                    GoTo(Place, patience: 60, walk: true),
+                    GoTo(Place, patience: 90, walk: true),
+                    IsAtPlace(),
                     new ArrivedAtSubzone()
                 ),
                 Sequence(
                     new GetWaypointForGuard { Waypoint = Point, TargetPosition = Place },
-                    GoTo(Place, patience: 40, walk: true)
+                    GoTo(Place, patience: 60, walk: true),
+                    IsAtPlace()
                 ),
-                Wait(2)
+                Sequence(new TurnBack { Waypoint = Point }, Wait(2))
             ),
             Try(
                 Sequence(
@@ -168,6 +170,9 @@ internal static class HouseTrees
             ),
             new UnregisterWaypoint { Waypoint = Point }
         );
+
+    /// <summary>A walk is also over when there is no way.</summary>
+    private static IsNearPosition IsAtPlace() => new() { Position = Place, Radius = 1.5f };
 
     /// <summary>He faces what he has noticed meanwhile, or he would not see a gun that is pointed at him.</summary>
     private static Node CallThePolice() =>

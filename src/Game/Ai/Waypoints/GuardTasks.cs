@@ -122,6 +122,20 @@ public sealed class ForceToSubzone : ActionTask<AiAgent>
     }
 }
 
+/// <summary>Gives up the waypoint that he has, since there is no way to it.</summary>
+public sealed class TurnBack : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<Waypoint> Waypoint { get; init; } = new();
+
+    protected override void Start()
+    {
+        Agent.GuardpointController.TurnBack(Agent);
+        Waypoint.Value = null;
+        End(success: true);
+    }
+}
+
 public sealed class ArrivedAtSubzone : ActionTask<AiAgent>
 {
     protected override void Start()

@@ -17,6 +17,7 @@ public sealed class GuardpointController
 
     private const int LongestRoute = 10;
     private const int Forgotten = 5;
+    private const float LongestWay = 200;
 
     private readonly Application _application = Application.Current;
     private readonly List<Waypoint> _waypoints = [];
@@ -24,6 +25,7 @@ public sealed class GuardpointController
     private readonly Dictionary<AiAgent, List<Waypoint>> _visitedWaypoints = [];
     private readonly Dictionary<int, SubZoneInfo> _subZoneInfoLookup = [];
     private readonly Dictionary<AiAgent, Waypoint> _forcedAgents = [];
+    private readonly ReachableGround _reach = new();
 
     /// <summary>Of a guard who comes back, the route is kept.</summary>
     public void AddAgent(AiAgent agent)
@@ -40,6 +42,13 @@ public sealed class GuardpointController
         {
             waypoint.RepulseGuardAgent();
         }
+    }
+
+    /// <summary>His body may come back as somebody else, who begins a round of his own.</summary>
+    public void ForgetAgent(AiAgent agent)
+    {
+        RemoveAgent(agent);
+        _visitedWaypoints.Remove(agent);
     }
 
     public void OnWaypointsInitialized(IReadOnlyList<Waypoint> activeWaypoints)
@@ -116,13 +125,25 @@ public sealed class GuardpointController
         }
     }
 
+    /// <summary>He cannot get to the waypoint that he has, and goes on from where he was before.</summary>
+    public void TurnBack(AiAgent agent)
+    {
+        UnregisterForcedAgent(agent);
+        if (GetVisitedWaypointsForGuard(agent) is [.., var last] route && last.AttractedGuardAgent == agent)
+        {
+            last.RepulseGuardAgent();
+            route.RemoveAt(route.Count - 1);
+        }
+    }
+
     private Waypoint? GetSpawnWaypoint(AiAgent agent)
     {
+        _reach.Survey(agent, LongestWay);
         var (nearest, least, place) = (default(Waypoint), float.MaxValue, agent.Transform.Position);
         foreach (var waypoint in _waypoints)
         {
             var distance = Vector3.DistanceSquared(waypoint.Transform.Position, place);
-            if (waypoint.AvailableForAI && distance < least)
+            if (waypoint.AvailableForAI && distance < least && _reach.Contains(agent, waypoint.Transform.Position))
             {
                 (nearest, least) = (waypoint, distance);
             }
@@ -173,7 +194,7 @@ public sealed class GuardpointController
         }
     }
 
-    /// <summary>Sends a guard who may leave, and has nothing new to see here, to a part that is neglected.</summary>
+    /// <summary>Sends a guard who may leave, and has nothing new to see here, to a part that is neglected and open to him.</summary>
     private void UpdateSubZoneInfo(AiAgent agent, Waypoint destination)
     {
         var subZone = _subZoneInfoLookup[destination.SubZoneId];
@@ -182,6 +203,7 @@ public sealed class GuardpointController
             return;
         }
 
+        var hasSurveyed = false;
         foreach (var other in _subZoneInfoLookup.Values)
         {
             if (other.HasForcedGuardOnRoute || other.HasBeenVisitedRecently)
@@ -189,13 +211,23 @@ public sealed class GuardpointController
                 continue;
             }
 
-            if (other.Waypoints.Find(static waypoint => waypoint.AvailableForAI) is { } target)
+            if (!hasSurveyed)
+            {
+                hasSurveyed = true;
+                _reach.Survey(agent, LongestWay);
+            }
+
+            if (
+                other.Waypoints.Find(waypoint =>
+                    waypoint.AvailableForAI && _reach.Contains(agent, waypoint.Transform.Position)
+                ) is
+                { } target
+            )
             {
                 other.HasForcedGuardOnRoute = true;
                 _forcedAgents.Add(agent, target);
+                return;
             }
-
-            return;
         }
     }
 
