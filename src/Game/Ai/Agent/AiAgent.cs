@@ -164,6 +164,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     public void Respawn()
     {
         _behaviorTreeOwner.StopTree();
+        _aiMovementController.LeaveLink();
         _behaviorTreeOwner.Blackboard.Restore(_initialBlackboard ??= _behaviorTreeOwner.Blackboard.Save());
         _behaviorTreeOwner.StartTree();
         _aiCashgrabController.CancelInteractableLocks(this);
@@ -209,7 +210,8 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     {
         _behaviorTreeOwner.StopTree();
         HandOver();
-        _guardpointController.RemoveAgent(this);
+        _aiMovementController.LeaveLink();
+        _guardpointController.ForgetAgent(this);
         DeregisterFromPerceptionSystem();
         _aiCashgrabController.CancelInteractableLocks(this);
         TeamResources.Reset(this);

@@ -74,4 +74,6 @@ public sealed class Perceived : SimulationBehaviour
     /// <summary>By how much it takes longer to see it.</summary>
     public float GetConcealmentStatMultiplier() =>
         _statRegistry?.TryGetCharacterStats(out var stats) == true ? stats.Concealment : 1;
+
+    protected override void Despawned() => _perceptionController?.Forget(this);
 }

@@ -165,6 +165,8 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
 
     protected override void Start() => FindAlertnessAsync().Forget();
 
+    protected override void Despawned() => _perceptionController?.Forget(this);
+
     private async Task FindAlertnessAsync() =>
         _globalHeistAlertness = (await _matchModeLocator.ToTask()).SceneObject.Get<GlobalHeistAlertness>();
 }

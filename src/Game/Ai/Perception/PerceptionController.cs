@@ -77,6 +77,34 @@ public sealed partial class PerceptionController : SimulationBehaviour
         _sightEngine.UnregisterPerceived(target);
     }
 
+    /// <summary>For one whose body may come back as somebody else: what he has noticed is gone with him.</summary>
+    public void Forget(Perceiver perceiver)
+    {
+        if (TryGetPerceptions(perceiver, out var perceptions))
+        {
+            perceptions.Clear();
+        }
+
+        if (perceiver.Seer is { } seer)
+        {
+            _sightEngine.Forget(seer);
+        }
+    }
+
+    /// <summary>Likewise what anybody has noticed of the target.</summary>
+    public void Forget(Perceived target)
+    {
+        foreach (var perceptions in _perceptionsLookup.Values)
+        {
+            perceptions.Remove(target);
+        }
+
+        if (target.LineOfSightHitSpotRoot is { } root)
+        {
+            _sightEngine.Forget(root);
+        }
+    }
+
     public PerceptionEntry? GetMaxAwarenessOfTargets(Perceiver perceiver, IReadOnlyList<Perceived> targets)
     {
         if (!TryGetKnownPerceptions(perceiver, out var perceptions))

@@ -41,6 +41,19 @@ public sealed class SightEngine(float stimulusValidityTime)
 
     public void UnregisterForSightEvents(Seer seer) => _registeredSeers.Remove(seer);
 
+    /// <summary>All that it has seen.</summary>
+    public void Forget(Seer seer)
+    {
+        _stimulusEntries.RemoveSeer(seer);
+        if (_registeredSeers.Contains(seer))
+        {
+            _stimulusEntries.AddSeer(seer);
+        }
+    }
+
+    /// <summary>All that anybody has seen of it.</summary>
+    public void Forget(LineOfSightHitSpotRoot root) => _stimulusEntries.RemoveTarget(root);
+
     public SightStimulus? GetSeerLatestStimulusForTarget(Seer seer, LineOfSightHitSpotRoot root) =>
         _stimulusEntries.GetSeerLatestStimulusForTarget(seer, root);
 

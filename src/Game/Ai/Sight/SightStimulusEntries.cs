@@ -11,6 +11,14 @@ public sealed class SightStimulusEntries
 
     public void RemoveSeer(Seer seer) => _data.Remove(seer);
 
+    public void RemoveTarget(LineOfSightHitSpotRoot root)
+    {
+        foreach (var data in _data.Values)
+        {
+            data.TargetSightStimuli.Remove(root);
+        }
+    }
+
     public void AddSightStimulus(Seer seer, LineOfSightHitSpotRoot root, in SightStimulus stimulus)
     {
         if (_data.TryGetValue(seer, out var data))
