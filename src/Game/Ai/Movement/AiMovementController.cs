@@ -10,7 +10,6 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 public sealed partial class AiMovementController : Component
 {
     private const float WalkingSpeedFactor = 0.3f;
-    private const float LeastProgress = 0.05f;
     private const float IdealEnemyDistance = 10;
     private const float LeastWayInSecond = 0.2f;
     private const float SecondsOfDetour = 0.6f;
@@ -29,9 +28,9 @@ public sealed partial class AiMovementController : Component
     private NavigationPath? _followedPath;
     private int _currentWaypoint;
     private Vector3? _movementDir;
-    private Vector3 _previousDirectionToWaypoint;
     private Throttler _stuckTimer = new(3);
     private (Vector3 Place, double Time) _milestone;
+    private bool _isStuck;
     private Vector3 _detour;
     private double _detourEnd;
     private float _lookAheadDistanceWhenStuck;
@@ -159,7 +158,7 @@ public sealed partial class AiMovementController : Component
         }
 
         LeavePath();
-        (_followedPath, _currentWaypoint) = (path, 0);
+        (_followedPath, _currentWaypoint, _isStuck) = (path, 0, false);
         _milestone = (Transform.Position, Application.Clock.Time);
         _processedMoveRequest!.Enemies = null;
         CollectLinks(path);
@@ -179,7 +178,7 @@ public sealed partial class AiMovementController : Component
     private void Steer(List<Vector3> points)
     {
         var way = ToPoint(GetPointOnPath(points, _lookAheadDistance));
-        if (Vector3.Distance(way, _previousDirectionToWaypoint) < LeastProgress)
+        if (_isStuck)
         {
             // Looking less far ahead cuts less of the corner on which it hangs.
             _lookAheadDistanceWhenStuck *= 0.99f;
@@ -197,7 +196,8 @@ public sealed partial class AiMovementController : Component
         var now = Application.Clock.Time;
         if (now >= _milestone.Time + 1)
         {
-            if (Vector3.Distance(Transform.Position, _milestone.Place) < LeastWayInSecond)
+            _isStuck = Vector3.Distance(Transform.Position, _milestone.Place) < LeastWayInSecond;
+            if (_isStuck)
             {
                 BeginDetour(way);
             }
@@ -205,7 +205,6 @@ public sealed partial class AiMovementController : Component
             _milestone = (Transform.Position, now);
         }
 
-        _previousDirectionToWaypoint = way;
         _movementDir = now < _detourEnd ? _detour : way.Normalized;
     }
 
