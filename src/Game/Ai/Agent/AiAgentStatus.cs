@@ -64,7 +64,14 @@ public sealed partial class AiAgentStatus(SceneObject character)
     public bool RequestingDespawn { get; set; }
 
     /// <summary>It has used an ability of late, or found that it cannot.</summary>
-    public bool TriedDeployable { get; set; }
+    public bool TriedDeployable
+    {
+        get;
+        set => (field, LastDeployTime) = (value, value ? _hitPoints.Runner.SimulationTime : LastDeployTime);
+    }
+
+    /// <summary>When it last tried, in simulation time.</summary>
+    public float LastDeployTime { get; private set; }
 
     public void UpdateFromCharacterEveryTick()
     {

@@ -140,7 +140,7 @@ public sealed partial class AiCashgrabController
                 : null;
         }
 
-        if (_deployableThrottler.TryTick(agent.Application.Clock.DeltaTime))
+        if (agent.Runner.SimulationTime > agent.Status.LastDeployTime + SecondsUntilNextDeploy)
         {
             agent.Status.TriedDeployable = false;
         }

@@ -14,7 +14,6 @@ public sealed partial class AiCashgrabController
 {
     private const float SecondsUntilNextDeploy = 30;
 
-    private Throttler _deployableThrottler = new(SecondsUntilNextDeploy);
     private bool _initializeValues;
 
     public List<LootBag> LootBags { get; } = [];
