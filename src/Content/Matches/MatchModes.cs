@@ -47,7 +47,8 @@ internal static class MatchModes
             Heist(
                 Queues.All.First(queue => queue is { IsHeist: true, MaxPlayers: > 1 }).Name,
                 new() { _matchModeDescription = "MODE_HEIST" },
-                new(),
+                // With more, no squad of an easy heist would see the end of its attack.
+                new() { _maxSpentTicketsToExitEngagingPhase = 1 },
                 new DelayMatchStartCondition(),
                 new WaitForPlayersMatchStartCondition(),
                 new AssaultRadio

@@ -11,7 +11,7 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 public sealed partial class SpawnPointManager
 {
     public const int SpawnParentWeight = 100;
-    public const int LastUsedSpawnParentWeight = 10;
+    public const int LastUsedSpawnParentWeight = 60;
 
     private static readonly TimeSpan PauseBetweenMembers = TimeSpan.FromMilliseconds(100);
 
