@@ -91,6 +91,8 @@ internal static class House
         var guard = Resident(name, NpcType.Guard, loadout: null, mind, Senses.Eyes.Guard, config);
         guard.Require<Perceiver>()._sightDetectionTimeScalar = slowness;
         guard.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = attention;
+        guard.Add<AiHitReactions>();
+        guard.Add<Interactor>();
         return guard.Require<NetworkObject>();
     }
 
@@ -102,6 +104,7 @@ internal static class House
         witness.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = 1;
         witness.Require<NPCTieDown>()._canTieWhenAlerted = true;
         witness.Require<DamageReceiver>()._killType = KillType.Civilian;
+        witness.Require<AiAgent>()._despawnable = true;
         return witness.Require<NetworkObject>();
     }
 

@@ -6,6 +6,7 @@ using Engine.Behaviours;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -103,8 +104,11 @@ internal static class Police
         officer.Add<Loadout>();
         Combat.Arm(officer);
         officer.Add<TeamMember>();
-        Minds.AddTo(officer, tree.Value, aimSpring, manner: manner);
+        Minds.AddTo(officer, tree.Value, aimSpring, Senses.Eyes.Officer, manner);
         officer.Add<AiHitReactions>();
+
+        // With which they free whom the crew has tied.
+        officer.Add<Interactor>();
 
         // The ways that are for the police alone, locked doors among them.
         officer.Add(new AnimPlayerLinkTraverser { _nodeLinkTag = NodeLinkTags.AnimationLinkSwatOnly });

@@ -144,6 +144,26 @@ public sealed class QuietHeistTests
     }
 
     [Fact]
+    public void Whom_the_crew_has_tied_the_police_set_free_and_he_runs_out_of_the_house()
+    {
+        using var street = new Watch();
+        street.AddRound(Post + new Vector3(3, 0, 0), Post + new Vector3(4, 0, 0));
+        var witness = street.Bring("Customer", Post);
+        var bonds = witness.SceneObject.Require<NPCTieDown>();
+        street.Host.Do(() =>
+        {
+            bonds.OnInteractionFinish(street.Host.Hero.Require<Interactor>());
+            return true;
+        });
+        street.SecondsUntil(() => bonds.Tied).ShouldBeLessThan(2);
+        street.House.GoLoud();
+
+        street.Put("SquadConstable", Post + new Vector3(5, 0, 0));
+        street.SecondsUntil(() => bonds.HasBeenFreed).ShouldBeLessThan(15);
+        street.SecondsUntil(() => witness.Object is not { IsValid: true }, atMost: 60).ShouldBeLessThan(50);
+    }
+
+    [Fact]
     public void A_fallen_guard_leaves_his_point_of_the_round_to_the_others()
     {
         using var street = new Watch();

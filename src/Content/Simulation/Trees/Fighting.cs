@@ -270,7 +270,17 @@ internal static class Fighting
             )
         );
 
-    private static Node Shift((float Near, float Far) distance) =>
+    /// <summary>Whom the crew has tied up near by he cuts loose.</summary>
+    public static Node FreeSomebody() =>
+        Sequence(
+            new FindCaptive { CaptivePosition = Spot },
+            LeaveCover(),
+            GoTo(Spot, patience: 5),
+            new IsNearPosition { Position = Spot, Radius = 1 },
+            new Interact()
+        );
+
+    private static Node Shift(Temper temper) =>
         Sequence(
             LeaveCover(),
             new GetCurrentPos { Position = Here },

@@ -53,6 +53,7 @@ internal static class HouseTrees
                             new IsAlerted(),
                             Priorities(
                                 Sequence(IsHeldUp(), LieDown(seconds: 6)),
+                                While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
                                 Sequence(
                                     new HasGunShotBeenFiredNearMeRecently
                                     {
@@ -62,7 +63,10 @@ internal static class HouseTrees
                                     LieDown(seconds: 10)
                                 ),
                                 While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
-                                LieDown(seconds: 20)
+                                Sequence(
+                                    LieDown(seconds: 20),
+                                    Selector(Sequence(new IsUnguarded(), GetOut(crouching: true)), LieDown(seconds: 1))
+                                )
                             )
                         ),
                         Sequence(
@@ -84,7 +88,10 @@ internal static class HouseTrees
                 Priorities(
                     While(new IsTiedDown(), Wait(1)),
                     While(new IsGettingTiedDown(), Wait(1)),
-                    While(new IsAlerted(), Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), KeepWatch())),
+                    While(
+                        new IsAlerted(),
+                        Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), FreeSomebody(), KeepWatch())
+                    ),
                     Sequence(new IsSuspicious(), Investigate()),
                     goesOn
                 )
@@ -186,6 +193,20 @@ internal static class HouseTrees
             new GetMusterPosition { MusterPosition = Place },
             new IsNearPosition { Position = Place, Radius = 12f },
             GoTo(Place, patience: 6, sprint: true)
+        );
+
+    private static Node GetOut(bool crouching) =>
+        Sequence(
+            new FindWayOut { WayOut = Place },
+            Race(
+                new MoveToPos
+                {
+                    TargetPosition = Place,
+                    Crouch = crouching,
+                    Sprint = !crouching,
+                },
+                Wait(40)
+            )
         );
 
     private static Node LieDown(float seconds) => Race(Repeat(new UpdateDirectOutputs { Prone = true }), Wait(seconds));

@@ -65,8 +65,9 @@ internal static class Officers
                         Priorities(
                             Sequence(new IsNearDamageDealerProxy(), Flee()),
                             While(Is(Squads.Order, SquadTask.Retreat), Squads.Leave()),
-                            While(FacesFoe(), Fight(temper)),
+                            While(FacesFoe(), Sequence(Try(Squads.PressOn(temper)), Fight(temper))),
                             TurnRound(temper),
+                            FreeSomebody(),
                             While(Is(Squads.Order, SquadTask.SecureObjective), Squads.Hold(isObjective: true)),
                             While(Is(Squads.Order, SquadTask.FormPerimeter), Squads.Hold(isObjective: false)),
                             Sequence(KnowsOfFoe(), Search(temper)),

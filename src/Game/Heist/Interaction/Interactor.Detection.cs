@@ -62,7 +62,9 @@ public sealed partial class Interactor
         );
         foreach (var hit in _hits)
         {
-            if (hit.Hitbox?.Root.Object != Object)
+            // Who was tied up while he stood has a solid body, before his own hitboxes.
+            var isBody = hit is { Hitbox: null, Collider.SceneObject.Layer: GameLayers.Player };
+            if (!isBody && hit.Hitbox?.Root.Object != Object)
             {
                 return hit.Hitbox?.Root;
             }

@@ -139,7 +139,15 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
             input.DesiredCharacterState == CharacterState.Interacting ? input.InteractionIndex : -1;
         if (Runner.IsForward && !InteractionInProgress && _throttler.TryTick(Runner.DeltaTime))
         {
-            Detect();
+            // The computer needs no prompt: it presses the button where it knows that there is something.
+            if (Object.InputAuthority.IsValid || AnyInteractButtonPressed)
+            {
+                Detect();
+            }
+            else if (_currentlyDetectedInteractable is not null)
+            {
+                ResetDetection();
+            }
         }
 
         if (IsCancelled())

@@ -89,6 +89,9 @@ public sealed class NPCTieDown
     private bool _exitTiedState;
 
     public bool Tied => State == CharacterState.Tied;
+
+    /// <summary>On the authority, until he is tied again.</summary>
+    public bool HasBeenFreed { get; private set; }
     public bool TieInProgress => _interactable.HasValidObject() && _interactable.InteractionInProgress;
     public bool CannotTie =>
         !_canTieWhenAlerted && _heistAlertnessIndicator?.HasValidObject() == true && _heistAlertnessIndicator.Alerted;
@@ -142,7 +145,8 @@ public sealed class NPCTieDown
         }
         else
         {
-            _exitTiedState = true;
+            HasBeenFreed = _exitTiedState = true;
+            _enableOnTieDown.ForEach(static evidence => evidence.IsActive = false);
             _interactable.ReservedAgent = null;
             _perceiver.StartPerceiving();
         }
@@ -186,6 +190,7 @@ public sealed class NPCTieDown
     protected override void Spawned()
     {
         _enterTiedState = _enterTiedFromProneState = _enterTiedFromProneEnterState = _exitTiedState = false;
+        HasBeenFreed = false;
         _interactable.ReservedAgent = null;
         _enableOnTieDown.ForEach(static shown => shown.IsActive = false);
     }
@@ -206,6 +211,7 @@ public sealed class NPCTieDown
 
     private void TieDown()
     {
+        HasBeenFreed = false;
         switch (State)
         {
             case CharacterState.Prone:
