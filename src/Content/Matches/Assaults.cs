@@ -51,7 +51,7 @@ internal static class Assaults
     private static int TicketsFor(Difficulty difficulty) =>
         difficulty switch
         {
-            Difficulty.Easy => 7,
+            Difficulty.Easy => 8,
             Difficulty.Normal => 11,
             Difficulty.Hard => 11,
             _ => 14,

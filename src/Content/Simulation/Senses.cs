@@ -85,6 +85,10 @@ internal static class Senses
     {
         /// <summary>If he made do with less, he would fire at whatever hides the spine, at which all aim.</summary>
         public static readonly Eyes Fighter = new(new(45, 110), new(25, 170), new(3, 270), 0.5f);
+
+        /// <summary>Nobody walks past him at arm's length, or stands at his back.</summary>
+        public static readonly Eyes Officer = Fighter with { Beside = new(5, 360) };
+
         public static readonly Eyes Guard = new(new(18, 90), new(8, 150), new(1.5f, 270), 0.5f);
         public static readonly Eyes Civilian = new(new(12, 90), new(6, 150), default, 0.5f);
     }

@@ -42,6 +42,7 @@ internal static class Fighting
                     OperationalTarget = Foe,
                     MaxDistanceOfTarget = range,
                 },
+                new MindWhoeverIsClose { Target = Foe, Hunted = Mark },
                 Wait(0.4f)
             )
         );
@@ -214,12 +215,12 @@ internal static class Fighting
                     GoTo(Spot, patience: 4)
                 ),
                 TakeCover(against: Foe),
-                Shift(temper.Distance)
+                Shift(temper)
             )
-            : Shift(temper.Distance);
+            : Shift(temper);
 
     private static Node GetBehindSomething(Temper temper) =>
-        temper.TakesCover ? Selector(TakeCover(), Shift(temper.Distance)) : Shift(temper.Distance);
+        temper.TakesCover ? Selector(TakeCover(), Shift(temper)) : Shift(temper);
 
     /// <param name="against">At whom he wants to fire over it; without him he hides from all of the crew.</param>
     public static Node TakeCover(Variable<AiAgent>? against = null) =>
@@ -303,9 +304,16 @@ internal static class Fighting
                 Query = Places,
                 Target = Foe,
                 Weight = 2f,
-                MinDist = distance.Near,
-                MaxDist = distance.Far,
+                MinDist = temper.Distance.Near,
+                MaxDist = temper.Distance.Far,
                 Border = 5,
+            },
+            new DistanceFromActivePlayers
+            {
+                Query = Places,
+                Weight = temper.StaysWithPlayer ? 3f : 0f,
+                MaxDist = 6,
+                Border = 4,
             },
             MoveOn(weight: -1.5f),
             KeepApart(),

@@ -57,8 +57,8 @@ internal static class Squads
         );
 
     /// <summary>
-    /// The leader names somebody of whom they know, or else the next of the crew, and all close in on him. Whoever finds the
-    /// leader fighting, and nobody named, names him instead.
+    /// The leader names one of the crew, whom they keep after until he falls, and all close in on him. Whoever finds the leader
+    /// fighting, and nobody named, names him instead.
     /// </summary>
     public static Node Hunt(bool goesRound = false) =>
         Sequence(
@@ -68,10 +68,9 @@ internal static class Squads
                     Selector(Is(Leads, true), Is(Mark, null!)),
                     Selector(
                         Sequence(
-                            new GetTeamRecommendedTarget { Target = Mark },
+                            new GetLeastHuntedHeister { Target = Mark },
                             new AssignSquadTarget { TargetAgent = Mark }
                         ),
-                        Sequence(new GetRandomHeister { Enemy = Mark }, new AssignSquadTarget { TargetAgent = Mark }),
                         new ClearSquadTarget()
                     )
                 )
@@ -83,6 +82,19 @@ internal static class Squads
                 Sequence(new GetRandomEnemyPosition { Position = Place }, GoTo(Place, patience: 8)),
                 Wait(1)
             )
+        );
+
+    /// <summary>
+    /// A squad fires on its way to the one whom it hunts, past whoever would keep it busy; or nobody would ever get to somebody
+    /// who has friends before him.
+    /// </summary>
+    public static Node PressOn(Temper temper) =>
+        Sequence(
+            Is(Order, SquadTask.HuntHeister),
+            Not(Is(Mark, null!)),
+            Not(new IsNear { OtherAgent = Mark, DistanceToBeNear = 9f }),
+            LeaveCover(),
+            Race(Approach(Mark, 3, 9, patience: 5), Repeat(Volley(temper)))
         );
 
     /// <summary>The leader finds a place with covers, and each watches from his own where somebody may come.</summary>

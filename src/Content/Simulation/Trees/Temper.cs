@@ -5,6 +5,7 @@ namespace Content.Simulation;
 /// <summary>How somebody fights. Seconds are drawn between the two, metres are where he likes to stand.</summary>
 /// <param name="Pulls">How often he pulls the trigger for a burst: a pistol gives one round each time.</param>
 /// <param name="TakesCover">Only covers against the crew are known, so its own bots do without.</param>
+/// <param name="StaysWithPlayer">He fights from beside a player of his own, and not from where the fight leads him.</param>
 internal sealed record Temper(
     (float Least, float Most) Reaction,
     (float Least, float Most) Rest,
@@ -13,7 +14,8 @@ internal sealed record Temper(
     AiShootingRequest.BurstType Burst = AiShootingRequest.BurstType.Default,
     int Pulls = 1,
     bool GoesRound = false,
-    bool TakesCover = true
+    bool TakesCover = true,
+    bool StaysWithPlayer = false
 )
 {
     /// <summary>Three bursts, then he ducks and reloads: come out then.</summary>
@@ -30,7 +32,7 @@ internal sealed record Temper(
     public static readonly Temper Plate = new((1, 1.4f), (0.8f, 1.2f), 4, (4, 8), AiShootingRequest.BurstType.Long);
 
     /// <summary>He stays near you, and picks you up. The police are yours to shoot.</summary>
-    public static readonly Temper Crew = new((0.7f, 1.2f), (2, 3.4f), 3, (8, 16), TakesCover: false);
+    public static readonly Temper Crew = new((1, 1.6f), (3, 5), 3, (8, 16), TakesCover: false, StaysWithPlayer: true);
 
     /// <summary>He plays by your rules, and is a little slower than you.</summary>
     public static readonly Temper Rival = new((0.35f, 0.7f), (0.5f, 1.1f), 2, (8, 18), TakesCover: false);

@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Mathematics;
+using Engine.Navigation;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -9,6 +10,9 @@ public sealed partial class AiAgent
 {
     private const float ElbowRoom = 0.6f;
     private const float RoomForPlayers = 1.1f;
+    private const float RoomForEnemies = 1.6f;
+    private const float RoomToLook = 0.6f;
+    private const float LengthOfLook = 10;
     private const float SideStepSpeed = 0.3f;
 
     /// <summary>Per second squared.</summary>
@@ -85,8 +89,8 @@ public sealed partial class AiAgent
     }
 
     /// <summary>
-    /// Out of whoever stands in him, out of a friend's way who is a player, the nearer, the more he wants to; and out from
-    /// behind a friend past whom he wants to fire.
+    /// Out of whoever stands in him, out of the way and the view of a friend who is a player, the nearer, the more he wants to;
+    /// and out from behind a friend past whom he wants to fire.
     /// </summary>
     private Vector3 StepAside()
     {
@@ -103,7 +107,15 @@ public sealed partial class AiAgent
                 continue;
             }
 
-            var room = other.IsPlayer && other.TeamId == TeamId ? RoomForPlayers : ElbowRoom;
+            var isFriend = other.TeamId == TeamId;
+            aside += isFriend && other.IsPlayer && IsOnHisGuard ? StepOutOfView(other) : default;
+            var room = isFriend
+                ? other.IsPlayer
+                    ? RoomForPlayers
+                    : ElbowRoom
+                : FightsAgainst(other)
+                    ? RoomForEnemies
+                    : ElbowRoom;
             var way = (Transform.Position - other.Transform.Position).Flat;
             if (way.Length() is var distance && distance < room)
             {
@@ -116,6 +128,33 @@ public sealed partial class AiAgent
         }
 
         return aside;
+    }
+
+    /// <summary>Whoever is yet to be surprised makes room for nobody.</summary>
+    private bool IsOnHisGuard => _perceiver is { IsInLoudMode: true };
+
+    private bool FightsAgainst(AiAgent other) =>
+        TeamId.IsOpponentTeamOf(other.TeamId) && TeamId != NetworkTeamId.Civilians && IsOnHisGuard;
+
+    /// <summary>To whichever side is nearer, unless a wall is there.</summary>
+    private Vector3 StepOutOfView(AiAgent player)
+    {
+        var (way, look) = (
+            (Transform.Position - player.Transform.Position).Flat,
+            player.Status!.BarrelForward.Flat.Normalized
+        );
+        var right = Vector3.Cross(Vector3.UnitY, look);
+        var (ahead, beside) = (Vector3.Dot(way, look), Vector3.Dot(way, right));
+        if (ahead is <= 0 or > LengthOfLook || Math.Abs(beside) >= RoomToLook)
+        {
+            return default;
+        }
+
+        var side = beside < 0 ? -right : right;
+        var isWalledIn =
+            Application.Navigation.Graph?.Linecast(Transform.Position, Transform.Position + side * RoomToLook, out _)
+            == true;
+        return (isWalledIn ? -side : side) * (1 - Math.Abs(beside) / RoomToLook);
     }
 
     private Vector3 Go(Vector3 way, ref NetworkCharacterInput input, float speed)

@@ -15,6 +15,9 @@ public sealed partial class TeamAiManager
 
         public TeamBehaviour TeamBehaviour { get; } = new();
 
+        /// <summary>How many of its squads have been after whom.</summary>
+        public Dictionary<AiAgent, int> Hunts { get; } = [];
+
         /// <summary>When one of them may throw something again, in simulation time.</summary>
         public float NextThrowTime { get; set; }
 

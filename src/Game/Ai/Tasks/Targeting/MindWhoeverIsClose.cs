@@ -1,0 +1,45 @@
+using Engine.Behaviours;
+using Engine.Content;
+
+namespace RadazUvodarIderezi.Scripts.Ai;
+
+/// <summary>Whoever he sees at arm's length comes before anybody who is further away; whom he hunts counts as half as far.</summary>
+public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
+{
+    /// <summary>How much nearer another has to be before he turns from one who is close, too.</summary>
+    private const float ClearlyNearer = 0.6f;
+
+    private readonly List<DistanceInfo> _enemies = new(20);
+
+    [field: Serialized]
+    public Parameter<AiAgent> Target { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<AiAgent> Hunted { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<float> Range { get; init; } = 6f;
+
+    protected override void Start()
+    {
+        Agent.FindEnemies(2 * Range.Value, _enemies);
+        var least = Range.Value;
+        foreach (var enemy in _enemies)
+        {
+            if (
+                enemy.Perceived.AiAgent is { Status.IsAliveAndNotBleedingOut: true } close
+                && WeighedDistance(close, MathF.Sqrt(enemy.Distance2)) is var distance
+                && distance < least
+                && Agent.PerceptionController.IsTargetVisible(close, Agent)
+            )
+            {
+                (least, Target.Value) = (distance, close);
+            }
+        }
+
+        End(success: true);
+    }
+
+    private float WeighedDistance(AiAgent enemy, float distance) =>
+        distance * (enemy == Hunted.Value ? 0.5f : 1) * (enemy == Target.Value ? ClearlyNearer : 1);
+}
