@@ -77,6 +77,10 @@ public sealed class AppWindow
         return true;
     }
 
+    /// <summary>Shows a text that lies beside the program in whatever the player reads texts with.</summary>
+    public void OpenOwnText(string name) =>
+        UrlOpened?.Invoke(new Uri(Path.Combine(AppContext.BaseDirectory, $"{name}.txt")));
+
     public void ShowNotice(string words, bool isUrgent) => (Notice, IsNoticeUrgent) = (words, isUrgent);
 
     public void RememberSize(int width, int height)

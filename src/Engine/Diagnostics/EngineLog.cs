@@ -17,7 +17,7 @@ public sealed partial class EngineLog
         {
             if (line.Kind >= least)
             {
-                (line.IsFailure ? Console.Error : Console.Out).WriteLine(ColourTags().Replace($"{line}", ""));
+                (line.IsFailure ? Console.Error : Console.Out).WriteLine(WithoutColours(line));
             }
         };
         return log;
@@ -52,6 +52,8 @@ public sealed partial class EngineLog
             Exception(exception, context);
         }
     }
+
+    internal static string WithoutColours(LogLine line) => ColourTags().Replace($"{line}", "");
 
     [GeneratedRegex("</?color(=\\w+)?>")]
     private static partial Regex ColourTags();

@@ -82,6 +82,31 @@ internal sealed class SettingsScreenTexts : TextTable
         Add("SETTING_FALSE", "Off", "Désactivé", "Aus", "No", "Desligado", "Выкл.", "关", "オフ", "끄기");
         Same("SETTING_PERCENTAGE", "{0:P0}");
         Same("SETTING_DEGREES", "{0:0}°");
+        Add(
+            "LICENCES",
+            "Licences",
+            "Licences",
+            "Lizenzen",
+            "Licencias",
+            "Licenças",
+            "Лицензии",
+            "许可",
+            "ライセンス",
+            "라이선스"
+        );
+        Add(
+            "LICENCES_NOTE",
+            "On whose work the game stands",
+            "Le travail sur lequel repose le jeu",
+            "Auf wessen Arbeit das Spiel steht",
+            "En el trabajo de quién se apoya el juego",
+            "No trabalho de quem o jogo se apoia",
+            "На чьём труде стоит игра",
+            "本游戏所用他人成果",
+            "このゲームを支える人々の仕事",
+            "게임이 기대고 있는 작업들"
+        );
+        Add("LICENCES_OPEN", "Read", "Lire", "Lesen", "Leer", "Ler", "Читать", "阅读", "読む", "읽기");
         Add("LANGUAGE", "Language", "Langue", "Sprache", "Idioma", "Idioma", "Язык", "语言", "言語", "언어");
         Same("ENGLISH_KEY", "English");
         Same("FRENCH_KEY", "Français");

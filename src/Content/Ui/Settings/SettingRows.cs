@@ -68,6 +68,11 @@ internal static class SettingRows
         control.Add(new FullScreenSwitch { _state = State(control), _switch = control.Switch() });
     }
 
+    public static void LicencesRow(this SceneObject list) =>
+        list.Setting("LICENCES", "LICENCES_NOTE")
+            .FieldButton("LICENCES_OPEN", out _)
+            .SceneObject.Add<OpenLicencesButton>();
+
     private static PolymorphicPresenterLookup.Config Template<TSetting>(Func<SceneObject, Component> row) =>
         new(typeof(TSetting).NiceName(), Injected(row(Containers.Loose()).Detached()).SceneObject);
 

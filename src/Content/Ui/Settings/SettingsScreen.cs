@@ -49,6 +49,7 @@ internal static class SettingsScreen
         var general = List("SETTINGS_GENERAL", Icons.Globe);
         general.Section("SETTINGS_GENERAL");
         general.SettingsGroup(nameof(SettingsModel.GeneralSettings));
+        general.LicencesRow();
 
         return (tabs, pages);
     }

@@ -13,6 +13,9 @@ public sealed class QuitWatchdog
     /// <summary>How the watchdog's thread waits; a test replaces it, and <see cref="Abort"/>.</summary>
     public Action<TimeSpan> Sleep { get; set; } = Thread.Sleep;
 
+    /// <summary>Counts on until the process ends: what is closed after the application may hang as well.</summary>
+    public bool GuardsProcess { get; set; }
+
     public Action Abort { get; set; } = static () => Environment.FailFast("The game did not end when it was asked to.");
 
     /// <summary>Counts down on a thread of its own, by the real clock: the main thread may be what hangs.</summary>
@@ -31,7 +34,7 @@ public sealed class QuitWatchdog
         {
             _application.Log.Info($"Force crash in {left}");
             Sleep(TimeSpan.FromSeconds(StepSeconds));
-            if (_application.IsDisposed)
+            if (_application.IsDisposed && !GuardsProcess)
             {
                 return;
             }
