@@ -118,7 +118,7 @@ internal static class HouseScenes
                 ("Tutorial", null, new(4.5f, 0.35f, 13), new(1.4f, 1.2f, 22)),
                 ("MarketrowHeist", null, new(-19, 0.35f, 38), new(-20.5f, 1.2f, 30)),
                 ("MarketrowHeist", "GiltStreetHeistMatch", new(10, -3.2f, 31), new(14.4f, -3.2f, 34.7f)),
-                ("MarketrowHeist", "StampWorksHeistMatch", new(43, 0.2f, 2), new(35, 1.4f, -4.3f)),
+                ("MarketrowHeist", "StampWorksHeistMatch", new(42, 0.2f, -9), new(35, 1.4f, -4.3f)),
             ]
         select new Entry(
             $"WayOutOf{way.Match ?? way.Queue}",

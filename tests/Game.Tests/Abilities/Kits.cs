@@ -10,12 +10,18 @@ namespace Game.Tests.Abilities;
 internal static class Kits
 {
     /// <summary>The ability of this heister, ready at once, and as many as there may be of this throwable.</summary>
-    public static void Equip(this TestMatch match, MatchPlayer player, string heister, string throwable)
+    public static void Equip(
+        this TestMatch match,
+        MatchPlayer player,
+        string heister,
+        string throwable,
+        string firearm = "Drover"
+    )
     {
         var preset = new NPCLoadoutPreset
         {
             Character = heister,
-            PrimaryFirearm = "Drover",
+            PrimaryFirearm = firearm,
             SecondaryFirearm = "Clerk",
             BodyArmour = "HarbourVest",
             Throwable = throwable,

@@ -96,6 +96,18 @@ public sealed class ThrowingTests
     }
 
     [Fact]
+    public void A_knife_sticks_where_it_strikes_also_in_a_contest_where_nobody_listens()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        match.Equip(match.Host, "Tavrin", "CobbleKnife");
+        match.Host.LookAt(match.Host.Position + new Vector3(3, -0.5f, 0));
+
+        match.Host.Hold(InputActionId.Action.Special, 1);
+
+        match.Until(() => match.Host.All<ProjectileDamage>() is [{ IsStuck: true }], seconds: 3);
+    }
+
+    [Fact]
     public void A_flash_whites_out_the_screen_of_him_who_looks_at_it()
     {
         using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });

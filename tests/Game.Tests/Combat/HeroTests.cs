@@ -1,4 +1,5 @@
 using Engine.Injection;
+using Game.Tests.Abilities;
 using Game.Tests.Teams;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -79,6 +80,26 @@ public sealed class HeroTests
         hero._statRegistry.TryGetCharacterStats(out var body);
         body.ForwardSpeed.ShouldBe(speed, 0.001f);
         hero.SceneObject.Require<HitPoints>().GetModel().CurrentArmour.Value.ShouldBe(armour);
+    }
+
+    [Fact]
+    public void A_sidearm_that_is_drawn_right_after_a_slow_shot_does_not_kick()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var player = match.Host;
+        match.Equip(player, "Tavrin", "FlashTin", firearm: "Verger");
+        var (gun, loadout) = (player.Hero.Require<FirearmSimulator>(), player.Hero.Require<Loadout>());
+        player.Press(InputActionId.Action.Fire);
+        gun.GetModel().ShotsFired.Value.ShouldBe(1);
+        player.Press(InputActionId.Action.SwitchWeapon);
+        match.Until(() => loadout.EquippedFirearmIndex == 1, seconds: 2);
+
+        for (var tick = 0; tick < 60; tick++)
+        {
+            match.Step();
+            var shown = gun.GetSimulationOutput();
+            (shown.TimeSinceLastFireStart / shown.FireCooldownDuration).ShouldBeGreaterThan(1);
+        }
     }
 
     private static CharacterStateMachine StateOf(Loadout hero) => hero.SceneObject.Require<CharacterStateMachine>();

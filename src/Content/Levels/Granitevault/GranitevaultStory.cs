@@ -118,12 +118,15 @@ internal static class GranitevaultStory
             wiring.Delivery(zone.Id, filling, telling, telling + 1);
         wiring.Root.Find("d lorry")!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         wiring
-            .At("lorry", Lying(34.9f, 0, -4.3f, 180))
+            .At("lorry", Lying(34.9f, 0, -4.3f, 0))
             .OutlinedAsEscape(
                 static lorry =>
                 {
                     lorry.Use(Palette.Iron).Block(new(-3.5f, 0.5f, -1.3f), new(1.5f, 3, 1.3f));
-                    lorry.Block(new(1.6f, 0.3f, -1.2f), new(3.5f, 2.5f, 1.2f));
+                    lorry.Block(new(1.6f, 0.5f, -1.2f), new(3, 2.5f, 1.2f));
+                    lorry.Block(new(3, 0.5f, -1.2f), new(3.5f, 1.45f, 1.2f));
+                    foreach (var x in (float[])[-2.4f, -1.4f, 2.5f])
+                        lorry.Cylinder(new(x, 0.45f, -1.2f), new(x, 0.45f, 1.2f), 0.45f, 12);
                 },
                 filling
             );

@@ -69,9 +69,10 @@ public sealed partial class FirearmSimulator : IProvideModelOutput<FirearmSimula
             IsProxy ? Runner.InterpolationRenderTime : Runner.SimulationRenderTime
         );
         var (linear, spline, _) = GetPitchYawOffsets(time, shots, stats);
-        var sinceFire = _firearmOfLastRound is null
-            ? float.PositiveInfinity
-            : time - (LastFireEndTime - stats.FireCooldownDuration);
+        var sinceFire =
+            _firearmOfLastRound is { } fired && fired == _loadout.EquippedFirearmId
+                ? time - (LastFireEndTime - stats.FireCooldownDuration)
+                : float.PositiveInfinity;
         _simulationOutput = new(
             PitchYaw.Lerp(linear, spline, stats.CameraSplineInterpolationBlend),
             PitchYaw.Lerp(linear, spline, stats.FirearmSplineInterpolationBlend),
