@@ -12,6 +12,7 @@ namespace Legacy.Network;
 public sealed partial class Session
 {
     private const float SecondsBetweenStates = 0.05f;
+    private const int FramesToCover = 3;
 
     private static readonly Limits PackedRotation = new(-1, 1, 100);
 
@@ -20,6 +21,9 @@ public sealed partial class Session
     private readonly Queue<State> _departed = [];
     private Entity[] _attached = [];
     private string? _scene;
+
+    /// <summary>What a client is about to load, and in which frame.</summary>
+    private (string Name, int Frame)? _nextScene;
     private int _lastEntity;
     private float _untilStates;
 
@@ -123,11 +127,46 @@ public sealed partial class Session
         Post(guest.Connection, message.Finish());
     }
 
+    /// <summary>On the server, which has nothing to show meanwhile.</summary>
     private void Enter(string name)
+    {
+        Leave(name);
+        Load(name);
+    }
+
+    /// <summary>On a client: loads after some frames, so that something can cover the screen before it stands still.</summary>
+    private void Approach(string name)
+    {
+        Leave(name);
+        _nextScene = (name, Application.Current.Clock.FrameCount + FramesToCover);
+    }
+
+    private bool IsInScene()
+    {
+        if (_nextScene is not { } next)
+        {
+            return true;
+        }
+
+        if (Application.Current.Clock.FrameCount < next.Frame)
+        {
+            return false;
+        }
+
+        _nextScene = null;
+        Load(next.Name);
+        return true;
+    }
+
+    private void Leave(string name)
     {
         _scene = name;
         ForgetEntities();
         Tell(listener => listener.SceneLoadLocalBegin(name));
+    }
+
+    private void Load(string name)
+    {
         OlderScenes.Load(name, SceneLoadMode.Single);
         Tell(listener => listener.SceneLoadLocalDone(name));
     }

@@ -63,6 +63,7 @@ public sealed partial class Session : IDisposable
         }
 
         ForgetEntities();
+        _nextScene = null;
         _transport.Dispose();
         _transport = null;
         Peer = Nobody;
@@ -85,6 +86,16 @@ public sealed partial class Session : IDisposable
 
         known.Player = player;
         return true;
+    }
+
+    /// <summary>On the server: sends a client away. Whatever it should know has to be on its way by then.</summary>
+    public void Dismiss(int peer)
+    {
+        if (IsServer && _guests.Find(guest => guest.Peer == peer) is { } guest)
+        {
+            _transport!.Disconnect(guest.Connection);
+            Lose(guest);
+        }
     }
 
     internal void Add(GlobalListener listener) => _listeners = [.. _listeners, listener];
@@ -111,7 +122,8 @@ public sealed partial class Session : IDisposable
             state.Dispose();
         }
 
-        while (_transport is { } transport && transport.TryReceive(out var happening))
+        // What follows the news of a scene is about what stands in it.
+        while (IsInScene() && _transport is { } transport && transport.TryReceive(out var happening))
         {
             switch (happening.Kind)
             {
@@ -171,7 +183,7 @@ public sealed partial class Session : IDisposable
                 Tell(static listener => listener.Connected(Server));
                 return null;
             case Message.Scene:
-                Enter(LegacyNetScenes_Internal.GetSceneName(reader.ReadCount(int.MaxValue)));
+                Approach(LegacyNetScenes_Internal.GetSceneName(reader.ReadCount(int.MaxValue)));
                 return null;
             case Message.Attach:
                 return TakeEntity(ref reader);
