@@ -1,3 +1,4 @@
+using Backend;
 using Content.Looks;
 using Content.Ui;
 using Engine.Mathematics;
@@ -53,7 +54,26 @@ internal static class ArcadeEntries
     /// 1 to 3 change weapons, R loads, Q and F use abilities, E works, H calls for help, T talks, V and B show a face.
     /// </summary>
     [GalleryEntry(At = 28)]
-    public static void ArcadeMatch(Stage stage)
+    public static void ArcadeMatch(Stage stage) => ShowMatch(stage, LocalMatch.Build());
+
+    /// <summary>The match on a server that `src/Legacy.Server` has started, and whose address --services names.</summary>
+    [GalleryEntry(At = 12)]
+    public static void ArcadeOnline(Stage stage)
+    {
+        var words = stage.Application.Device.CommandLine.ToList();
+        var place = words.IndexOf("--services") + 1;
+        var service = place > 0 ? new Uri(words[place]) : null;
+        if (service is null)
+        {
+            Show(stage, Corner.All, new(-12, 2, 1), new(0, 2, 11));
+            return;
+        }
+
+        Legacy.Arcade.Match.ArcadeOnline.GoBy(service, PinnedKey.Check(() => service));
+        ShowMatch(stage, OnlineMatch.Build($"{Environment.UserName}{Random.Shared.Next(100)}"));
+    }
+
+    private static void ShowMatch(Stage stage, SceneObject match)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
 
@@ -69,7 +89,6 @@ internal static class ArcadeEntries
 
         VideoSettings.Current.m_Graphics.Value = BasicVideoQuality.Ultra;
         VideoSettings.UpdateGraphicsSettings();
-        var match = LocalMatch.Build();
         match.Find("Eyes")!.Add(PictureLooks.Night());
         stage.Application.Scenes.Persistent.Add(match);
     }

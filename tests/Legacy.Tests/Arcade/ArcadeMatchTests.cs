@@ -9,6 +9,7 @@ using Legacy.Network;
 using Legacy.Online;
 using Legacy.Online.Web;
 using Legacy.Schema;
+using Legacy.Server;
 using Legacy.Tests.Network;
 using Legacy.Tests.Online;
 using static Legacy.Characters.PlayerDefs;
@@ -22,7 +23,7 @@ public sealed class ArcadeMatchTests : IDisposable
 
     private static readonly string[] Names = ["ann", "bob", "cid"];
 
-    private readonly MatchmakingOffice _matchmaking = new();
+    private readonly Office _matchmaking = new("golden", TimeProvider.System);
     private readonly HashSet<int> _raised = [];
     private readonly List<ArcadeGuest> _guests = [];
     private readonly TestPeers _peers;
@@ -190,10 +191,12 @@ public sealed class ArcadeMatchTests : IDisposable
     /// <summary>A dedicated server on the network's first machine, which tells the matchmaking service where it is.</summary>
     private IPEndPoint Open(MemoryLine line)
     {
-        WebRequests.Current.Handler = _matchmaking;
+        WebRequests.Current.Handler = new OfficeLine(_matchmaking);
         var settings = new ServerSettingsData
         {
-            TitleId = "T1",
+            TitleId = ArcadeOnline.Title,
+            GameMode = ArcadeOnline.GameMode,
+            ServerHostRegion = ArcadeOnline.Region,
             TitleSecretKey = "golden",
             ServerIPv4 = "10.0.0.1",
             ServerHostPort = 7777,
@@ -209,15 +212,16 @@ public sealed class ArcadeMatchTests : IDisposable
 
     private void Travel(MemoryLine line, string player)
     {
-        WebRequests.Current.Handler = _matchmaking;
+        WebRequests.Current.Handler = new OfficeLine(_matchmaking);
         line.Carrying += NoteEvent;
         Application.Current.Scenes.Persistent.Add(
             new SceneObject(player)
                 .Add(
-                    new Traveller(
-                        player,
-                        (server, ticket) => _guests.Add(ArcadeSession.Join(line, server, player, ticket))
-                    )
+                    new Traveller
+                    {
+                        Player = player,
+                        Arrive = (server, ticket) => _guests.Add(ArcadeSession.Join(line, server, player, ticket)),
+                    }
                 )
                 .SceneObject
         );

@@ -16,7 +16,7 @@ public sealed class GuestTests : IDisposable
     public GuestTests() =>
         _peers = new(
             line => ArcadeSession.Open(line),
-            (line, server) => _guests.Add(ArcadeSession.Join(line, server, $"p{_guests.Count + 1}", "ticket")),
+            (line, server) => _guests.Add(ArcadeSession.Join(line, server, NameOf(_guests.Count + 1), "ticket")),
             clients: 3
         );
 
@@ -81,6 +81,19 @@ public sealed class GuestTests : IDisposable
         Enumerable.Range(1, 3).Max(peer => _peers.On(peer, _ => _guests[peer - 1].Drilled)).ShouldBeInRange(0.4f, 0.7f);
         changes.ShouldBeLessThan(3);
     }
+
+    [Fact]
+    public void Whoever_is_not_let_in_is_told_why_and_sent_away()
+    {
+        var impostor = _peers.Join();
+        _peers.Pass(1);
+        PhaseOf(impostor).ShouldBe(MatchPhase.Gone);
+        _guests[impostor - 1].Outcome.ShouldBe("Somebody of your name is playing already.");
+        _peers.On(0, _ => Application.Current.Scenes.FindFirst<Roster>()!.All.Count).ShouldBe(3);
+    }
+
+    /// <summary>The fourth calls itself like the first.</summary>
+    private static string NameOf(int peer) => $"p{(peer - 1) % 3 + 1}";
 
     private MatchPhase PhaseOf(int peer) => _peers.On(peer, _ => _guests[peer - 1].Phase);
 

@@ -34,7 +34,9 @@ public sealed class LocalMatchTests
         test.StepUntil(() => guest.IsOnTurn);
         test.Step(2);
         hands.ShownTexts.ShouldContain("Press 1 to 4, or click");
-        var wanted = Enumerable.Range(0, 4).First(place => guest.Cast.Values.All(role => role.Character != guest.Offered[place]));
+        var wanted = Enumerable
+            .Range(0, 4)
+            .First(place => guest.Cast.Values.All(role => role.Character != guest.Offered[place]));
         hands.Press(Key.Alpha1 + wanted);
         test.Pass(0.1f);
         guest.Cast.Values.ShouldContain(("Visitor", guest.Offered[wanted]));

@@ -25,6 +25,7 @@ public sealed class DedicatedServerTests
                 200,
                 """{"TicketIsValid":true,"Player":{"PlayerId":"ann","Team":"1"},"Lobby":{"GameMode":"Heist"}}"""
             )
+            .Answer(204)
             .Answer(204);
         WebRequests.Current.Handler = service;
         var network = new MemoryNetwork();
@@ -69,10 +70,8 @@ public sealed class DedicatedServerTests
 
         guest.Latency.ShouldBeGreaterThan(0);
 
-        Should.Throw<InvalidOperationException>(() =>
-            operatorsDesk.Signals.GetInstance<PlayFabServerShutdownSignal>().Dispatch()
-        );
-        test.StepUntil(() => service.Requests.Count == 3);
+        operatorsDesk.Signals.GetInstance<PlayFabServerShutdownSignal>().Dispatch();
+        test.StepUntil(() => service.Requests.Count == 4);
         service.Requests[^1].ShouldStartWith("DELETE /v1/T1/lobby/lobby-1");
         Session.Current.IsRunning.ShouldBeFalse();
         string.Join('\n', test.Log.Select(line => line.Message)).ShouldNotContain("golden");
@@ -102,9 +101,8 @@ public sealed class DedicatedServerTests
         File.ReadAllLines(settings.LogFilePath)
             .ShouldBe(["Info: one", "Warning: 2", "Status: three", "Status-Stack: ", "Info: four"]);
         test.TakeErrors().Count.ShouldBe(2);
-        Should
-            .Throw<InvalidOperationException>(() => injections.GetInstance<PlayFabServerShutdownSignal>().Dispatch())
-            .Message.ShouldBe("You must override the Execute method in every Command");
+        injections.GetInstance<PlayFabServerShutdownSignal>().Dispatch();
+        File.ReadAllLines(settings.LogFilePath)[^1].ShouldBe("Info: PlayFab Server Shutdown Command");
     }
 
     private sealed class OperatorsDesk : IocPackage

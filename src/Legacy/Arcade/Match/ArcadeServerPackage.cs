@@ -17,12 +17,22 @@ namespace Legacy.Arcade.Match;
 /// </summary>
 public sealed class ArcadeServerPackage : IocPackage
 {
+    private const float SecondsToRetry = 5;
+    private const string HeistersTeam = "1";
+    private const string EnforcersTeam = "2";
+
     private ServerSettingsData _settings = null!;
+    private InjectionBinder _injections = null!;
 
     public INetwork Network { get; set; } = new UdpNetwork();
 
     /// <summary>Where clients find it, once it is open.</summary>
     public IPEndPoint? Address { get; private set; }
+
+    /// <summary>Whether all who had to know have been told.</summary>
+    public bool HasEnded { get; private set; }
+
+    private Round Round => Application.Scenes.FindFirst<Round>()!;
 
     private bool HasMatchmaking => _settings.TitleId.Length > 0;
 
@@ -45,6 +55,7 @@ public sealed class ArcadeServerPackage : IocPackage
 
     public override void Launch(InjectionBinder inInjections)
     {
+        _injections = inInjections;
         _settings = inInjections.GetInstance<ServerSettingsData>();
         inInjections.GetInstance<SetupLegacyNetNetworkingSignal>().AddListener(Open);
         inInjections.GetInstance<StartGameServerSignal>().AddListener(() => StartRoutine(Register()));
@@ -60,15 +71,38 @@ public sealed class ArcadeServerPackage : IocPackage
             });
     }
 
+    /// <summary>Has all who listen close the server.</summary>
+    public void End() => _injections.GetInstance<PlayFabServerShutdownSignal>().Dispatch();
+
     /// <summary>Ends the match for all, and takes the lobby back, so that nobody is sent here any more.</summary>
     private void Close()
     {
         Session.Current.Shutdown();
-        if (HasMatchmaking)
+        Application.Scenes.FindFirst<Round>()?.SceneObject.DestroyImmediate();
+        StartRoutine(TakeLeave());
+    }
+
+    private IEnumerable<Wait> TakeLeave()
+    {
+        if (HasMatchmaking && _settings.LobbyId.Length > 0)
         {
-            var result = new NMMResultHolder();
-            StartRoutine(NMMServerRequestWrapper.UnregisterServer(this, _settings.TitleId, _settings.LobbyId, result));
+            var (forgotten, gone) = (new NMMResultHolder(), new NMMResultHolder());
+            yield return Wait.For(
+                StartRoutine(
+                    NMMServerRequestDispatcher.SendDeleteRematchRequest(
+                        this,
+                        _settings.TitleId,
+                        _settings.LobbyId,
+                        forgotten
+                    )
+                )
+            );
+            yield return Wait.For(
+                StartRoutine(NMMServerRequestWrapper.UnregisterServer(this, _settings.TitleId, _settings.LobbyId, gone))
+            );
         }
+
+        HasEnded = true;
     }
 
     private void Open()
@@ -83,32 +117,40 @@ public sealed class ArcadeServerPackage : IocPackage
         }
     }
 
+    /// <summary>Without a lobby nobody comes, so it tries until there is one.</summary>
     private IEnumerable<Wait> Register()
     {
-        if (!HasMatchmaking)
+        while (HasMatchmaking && _settings.LobbyId.Length == 0)
         {
-            yield break;
-        }
-
-        var result = new NMMRegisterServerResultHolder();
-        yield return Wait.For(
-            StartRoutine(
-                NMMServerRequestWrapper.RegisterServer(
-                    this,
-                    _settings.TitleId,
-                    _settings.ServerIPv4,
-                    _settings.ServerIPv6,
-                    _settings.ServerHostPort,
-                    _settings.ServerHostRegion,
-                    _settings.GameMode,
-                    result
+            var result = new NMMRegisterServerResultHolder();
+            yield return Wait.For(
+                StartRoutine(
+                    NMMServerRequestWrapper.RegisterServer(
+                        this,
+                        _settings.TitleId,
+                        _settings.ServerIPv4,
+                        _settings.ServerIPv6,
+                        _settings.ServerHostPort,
+                        _settings.ServerHostRegion,
+                        _settings.GameMode,
+                        result
+                    )
                 )
-            )
-        );
-        _settings.LobbyId = result.m_LobbyId;
+            );
+            if (result.m_Failed)
+            {
+                Application.Log.Warning($"Matchmaking has no lobby for this server. Next try in {SecondsToRetry} s.");
+                yield return Wait.Seconds(SecondsToRetry);
+            }
+            else
+            {
+                _settings.LobbyId = result.m_LobbyId;
+                StartRoutine(KeepPlaces());
+            }
+        }
     }
 
-    private IEnumerable<Wait> Redeem(string player, string ticket, Action<bool> answer)
+    private IEnumerable<Wait> Redeem(string player, string ticket, Action<ArcadeSide?> answer)
     {
         var result = new NMMRedeemTicketResultHolder();
         yield return Wait.For(
@@ -123,6 +165,61 @@ public sealed class ArcadeServerPackage : IocPackage
                 )
             )
         );
-        answer(result is { m_Failed: false, m_IsValid: true });
+        if (!Session.Current.IsRunning || result is not { m_Failed: false, m_IsValid: true })
+        {
+            answer(null);
+            yield break;
+        }
+
+        var maps = ServerSettingsData.MapRotationNames;
+        if (result.m_ExtraSet && !Round.HasBegun && result.m_MapIndex >= 0 && result.m_MapIndex < maps.Count)
+        {
+            GameDefs.GameMode.LevelToLoad = maps[result.m_MapIndex].MapName;
+            GameDefs.GameMode.RoundCounter = result.m_RoundCounter;
+        }
+
+        answer(
+            result.m_Team switch
+            {
+                HeistersTeam => ArcadeSide.Heisters,
+                EnforcersTeam => ArcadeSide.Enforcers,
+                _ => ArcadeSide.None,
+            }
+        );
+    }
+
+    /// <summary>
+    /// Tells matchmaking who plays on here: whoever drops out is sent back, and the places of those who leave are free.
+    /// </summary>
+    private IEnumerable<Wait> KeepPlaces()
+    {
+        var told = "";
+        while (Session.Current.IsRunning)
+        {
+            var players = Round.SceneObject.Require<Roster>().All;
+            var standing = $"{GameDefs.GameMode.RoundCounter} {string.Join(' ', players.Select(one => one.Player))}";
+            if (standing != told && Round.HasBegun && players.Count > 0)
+            {
+                var result = new NMMResultHolder();
+                yield return Wait.For(
+                    StartRoutine(
+                        NMMServerRequestDispatcher.SendPutRematchRequest(
+                            this,
+                            _settings.TitleId,
+                            _settings.LobbyId,
+                            _settings.GameMode,
+                            GameDefs.GameMode.MapNameIndex,
+                            GameDefs.GameMode.RoundCounter,
+                            [.. players.Select(one => one.Player)],
+                            [.. players.Select(one => one.Side == ArcadeSide.Heisters ? HeistersTeam : EnforcersTeam)],
+                            result
+                        )
+                    )
+                );
+                told = result.m_Failed ? told : standing;
+            }
+
+            yield return Wait.Seconds(SecondsToRetry);
+        }
     }
 }

@@ -27,11 +27,12 @@ internal sealed class Casting : GlobalEventListener
             return;
         }
 
-        // Whoever comes fills up the smaller side.
+        // Whoever comes late fills up the smaller side.
         newcomer.IsPresent = true;
         var heisters = Roster.All.Count(one => one.Side == ArcadeSide.Heisters);
         var enforcers = Roster.All.Count(one => one.Side == ArcadeSide.Enforcers);
-        newcomer.Join(heisters <= enforcers ? ArcadeSide.Heisters : ArcadeSide.Enforcers);
+        var smaller = heisters <= enforcers ? ArcadeSide.Heisters : ArcadeSide.Enforcers;
+        newcomer.Join(newcomer.Wanted == ArcadeSide.None || _hasBegun ? smaller : newcomer.Wanted);
         if (_hasBegun)
         {
             ShowSelection(newcomer);

@@ -13,6 +13,9 @@ internal sealed class Contestant(int peer, string player)
     /// <summary>The id that was made sure of when they came in.</summary>
     public string Player => player;
 
+    /// <summary>The side that matchmaking has found for them, if any.</summary>
+    public ArcadeSide Wanted { get; init; }
+
     public ArcadeSide Side { get; private set; }
     public PlayerCharacter Character { get; set; }
     public bool IsPresent { get; set; }

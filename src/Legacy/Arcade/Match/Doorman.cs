@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Scenes;
 using Legacy.Network;
 using Legacy.Online;
@@ -10,9 +11,14 @@ internal sealed class Doorman : GlobalEventListener
 {
     private readonly Dictionary<Guid, List<int>> _channels = [];
 
-    /// <summary>Finds out whether a ticket is good, and the player's own. Without matchmaking any will do.</summary>
-    public Action<string, string, Action<bool>> CheckTicket { get; set; } =
-        (_, ticket, answer) => answer(ticket.Length > 0);
+    private const float SecondsToRead = 0.5f;
+
+    /// <summary>
+    /// Finds out whether a ticket is good, and the player's own, and for which side; null is a refusal. Without matchmaking
+    /// any will do.
+    /// </summary>
+    public Action<string, string, Action<ArcadeSide?>> CheckTicket { get; set; } =
+        (_, ticket, answer) => answer(ticket.Length > 0 ? ArcadeSide.None : null);
 
     private Roster Roster => SceneObject.Require<Roster>();
 
@@ -44,7 +50,7 @@ internal sealed class Doorman : GlobalEventListener
     public override void OnEvent(PF_RequestAuthorizationEvent inEvent)
     {
         var (peer, player) = (inEvent.Raiser, inEvent.PlayFabId ?? "");
-        CheckTicket(player, inEvent.AuthTicket ?? "", isGood => LetIn(peer, player, isGood));
+        CheckTicket(player, inEvent.AuthTicket ?? "", side => LetIn(peer, player, side));
     }
 
     public override void OnEvent(PF_ChannelCreateRequestEvent inEvent)
@@ -94,16 +100,32 @@ internal sealed class Doorman : GlobalEventListener
         }
     }
 
-    private void LetIn(int peer, string player, bool isGood)
+    private void LetIn(int peer, string player, ArcadeSide? side)
     {
-        if (!isGood || player.Length == 0 || Roster.All.Exists(one => one.Peer == peer || one.Player == player))
+        if (!Session.Current.IsRunning || Roster.All.Exists(one => one.Peer == peer))
+        {
+            return;
+        }
+
+        var isTaken = Roster.All.Exists(one => one.Player == player);
+        if (side is null || player.Length == 0 || isTaken)
         {
             Application.Log.Warning($"Peer {peer} was not let in as '{player}'.");
+            StartRoutine(SendAway(peer, isTaken ? "Arcade_NameTaken" : "Arcade_NoTicket"));
         }
         else if (Session.Current.TryIdentify(peer, player))
         {
-            Roster.All.Add(new(peer, player));
+            Roster.All.Add(new(peer, player) { Wanted = side.Value });
             OnServerReadyGlobalEvent.Raise(peer).Send();
         }
+    }
+
+    private static IEnumerable<Wait> SendAway(int peer, string why)
+    {
+        var word = G_MessageEvent.Raise(peer);
+        word.Message = why;
+        word.Send();
+        yield return Wait.Seconds(SecondsToRead);
+        Session.Current.Dismiss(peer);
     }
 }

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Async;
 using Engine.Net;
 using Engine.Scenes;
-using Engine.Ui;
 
 namespace Legacy.Arcade.Match;
 
@@ -46,20 +45,9 @@ public sealed class LocalMatch : Component
             server = ArcadeSession.Open(_network.AddLine());
             Server = Application.Current.Scenes.FindFirst<Round>()!;
         });
-        var eyes = SceneObject.GetInChildren<ArcadeEyes>()!;
         var player = ArcadeSession.Join(AddLine(), server, "Visitor", "guest");
         player.SceneObject.Add(new ArcadeRival { Patience = SecondsToDecide });
-        player.SceneObject.Add(
-            new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
-        );
-        eyes.Guest = player;
-        var hud = Canvas.Create("ArcadeHud").SceneObject;
-        hud.Add(new ArcadeHud { Eyes = eyes });
-        hud.Add(new MatchScreens { Eyes = eyes });
-        hud.Add(new ChatLine { Eyes = eyes });
-        hud.Add(new LobbyHints { Eyes = eyes });
-        Application.Scenes.Persistent.Add(hud);
-        ArcadeMenu.AddHints(hud);
+        MatchView.Open(SceneObject, player);
         foreach (var name in Others)
         {
             Visit(() => Join(name));

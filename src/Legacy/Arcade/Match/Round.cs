@@ -3,6 +3,7 @@ using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Characters;
 using Legacy.Network;
+using Legacy.Online;
 using Legacy.Online.Titles;
 using Legacy.Schema;
 
@@ -79,6 +80,11 @@ internal sealed class Round : GlobalEventListener
         {
             (one.Deeds, one.Bags) = (new(), 0);
             one.WantsMore = one.WantsMore == false ? false : null;
+        }
+
+        if (GameDefs.GameMode.MapNameIndex is >= 0 and var map)
+        {
+            Say(ServerSettingsData.MapRotationNames[map].ObjectiveString);
         }
 
         Say("Arcade_RoundBegins");

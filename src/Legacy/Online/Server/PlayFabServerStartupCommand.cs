@@ -87,5 +87,11 @@ public sealed class PlayFabServerStartupCommand : Command
     }
 }
 
-/// <summary>What ends with the server is ended by those who listen to its signal.</summary>
-public sealed class PlayFabServerShutdownCommand : Command;
+/// <summary>Notes the end. What ends with the server is ended by those who listen to its signal.</summary>
+public sealed class PlayFabServerShutdownCommand : Command
+{
+    [Inject]
+    public LogSignal Logger { get; set; } = null!;
+
+    public override void Execute() => Logger.Dispatch(LoggerTypes.Info, "PlayFab Server Shutdown Command");
+}

@@ -17,6 +17,9 @@ public enum MatchPhase
     Versus,
     Playing,
     Over,
+
+    /// <summary>The server has ended it, or sent the player away.</summary>
+    Gone,
 }
 
 /// <summary>A client's side of the match: does what needs no thought, and has a method for each wish of its player.</summary>
@@ -30,6 +33,7 @@ public sealed partial class ArcadeGuest : GlobalEventListener
     private IB_VanState? _van;
     private Entity? _drill;
     private bool _isVersusShown;
+    private bool _isGone;
 
     public string Player { get; internal set; } = "";
 
@@ -73,7 +77,8 @@ public sealed partial class ArcadeGuest : GlobalEventListener
     public float Latency { get; private set; }
 
     public MatchPhase Phase =>
-        IsRoundOver ? MatchPhase.Over
+        _isGone ? MatchPhase.Gone
+        : IsRoundOver ? MatchPhase.Over
         : _isVersusShown ? MatchPhase.Versus
         : Avatar is not null && HasChosen ? MatchPhase.Playing
         : Offered.Count > 0 ? MatchPhase.Casting
@@ -86,6 +91,8 @@ public sealed partial class ArcadeGuest : GlobalEventListener
 
     /// <summary>The player's name for whom a body stands; "" for nobody's.</summary>
     public string NameOf(Entity? body) => body is null ? "" : Cast.GetValueOrDefault(body.Controller).Player ?? "";
+
+    public override void SessionEnded() => _isGone = true;
 
     public override void Connected(int inPeer)
     {

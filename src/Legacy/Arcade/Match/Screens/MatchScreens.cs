@@ -108,9 +108,14 @@ internal sealed class MatchScreens : Component
             case MatchPhase.Over:
                 ShowResult(guest);
                 break;
+            case MatchPhase.Gone:
+                _columns.IsActive = false;
+                _title.Value = TextBase.GetRaw("Arcade_Gone");
+                _footer.Value = guest.Outcome;
+                break;
         }
 
-        if (Eyes.IsWatching && !guest.IsOnTurn)
+        if (Eyes.IsWatching && !guest.IsOnTurn && guest.Phase != MatchPhase.Gone)
         {
             _footer.Value = TextBase.GetRaw("Arcade_WatchKey");
         }

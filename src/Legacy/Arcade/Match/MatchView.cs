@@ -1,0 +1,26 @@
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Legacy.Arcade.Match;
+
+/// <summary>Gives a guest's match to a person: to see, to hear, and to play.</summary>
+internal static class MatchView
+{
+    /// <param name="root">Persists, and has the eyes as a child.</param>
+    /// <param name="guest">Whose match it is.</param>
+    public static void Open(SceneObject root, ArcadeGuest guest)
+    {
+        var eyes = root.GetInChildren<ArcadeEyes>()!;
+        guest.SceneObject.Add(
+            new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
+        );
+        eyes.Guest = guest;
+        var hud = Canvas.Create("ArcadeHud").SceneObject;
+        hud.Add(new ArcadeHud { Eyes = eyes });
+        hud.Add(new MatchScreens { Eyes = eyes });
+        hud.Add(new ChatLine { Eyes = eyes });
+        hud.Add(new LobbyHints { Eyes = eyes });
+        root.AddChild(hud);
+        ArcadeMenu.AddHints(hud);
+    }
+}
