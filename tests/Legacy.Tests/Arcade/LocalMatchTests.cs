@@ -44,6 +44,7 @@ public sealed class LocalMatchTests
         test.StepUntil(() => guest.Phase == MatchPhase.Versus);
         hands.ShownTexts.ShouldContain("VS");
         hands.Press(Key.Return);
+        test.StepUntil(() => hands.ShownTexts.Contains("Loading"));
         test.StepUntil(() => guest.Phase == MatchPhase.Playing);
         var (avatar, start) = (guest.Avatar!, guest.Avatar!.Feet);
         hands.Press(Key.Alpha2);

@@ -152,7 +152,8 @@ internal sealed class MatchScreens : Component
             guest.HasChosen && guest.Chooser == guest.Player ? "Arcade_GetReady"
             : guest.IsOnTurn ? "Arcade_YouChoose"
             : "Arcade_OtherChooses";
-        _title.Value = string.Format(TextBase.GetRaw(key), _shown.Seconds, guest.Chooser);
+        _title.Value =
+            guest.Chooser.Length > 0 ? string.Format(TextBase.GetRaw(key), _shown.Seconds, guest.Chooser) : "";
         _footer.Value = guest.IsOnTurn ? TextBase.GetRaw("Arcade_ChooseKeys") : "";
         for (var place = 0; place < _cards.Count && place < guest.Offered.Count; place++)
         {
