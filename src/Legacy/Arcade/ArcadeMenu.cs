@@ -2,6 +2,8 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy.Arcade.Match;
+using Legacy.Scenes;
 using Legacy.Texts;
 using Legacy.Ui;
 
@@ -121,8 +123,10 @@ public static class ArcadeMenu
                 place.Add(new SkewedImage { m_SkewPixels = -28 });
                 AddText(place, tab.Item, 30, insets: new Insets(0, 0, 28, 0));
                 return place.Add(new Button());
-            });
-        bar.Add(new MenuTabs { _tabs = [.. tabs] });
+            })
+            .ToArray();
+        tabs[0].SceneObject.Add(new LevelButton { _level = ArcadeLevels.Match });
+        bar.Add(new MenuTabs { _tabs = tabs });
     }
 
     private static void AddNotice(SceneObject menu)
@@ -228,7 +232,7 @@ public static class ArcadeMenu
         (manager.m_Image3, manager.m_Text3) = AddCell(1050);
     }
 
-    private static void AddPopUp(SceneObject root)
+    internal static void AddPopUp(SceneObject root)
     {
         var view = AddView(root, PopUp.POPUP_ELEMENT_NAME, _ => { }, isVisible: false);
         view.Add(new Image { Color = Color.Black.WithAlpha(0.6f), RaycastTarget = true });

@@ -26,6 +26,7 @@ public sealed class MenuDoor : Component
                         if (answer == PopUp.Buttons.OK)
                         {
                             HintSystemManager.Instance?.StopShowingHints();
+                            Application.Quit();
                         }
                     }
                 )

@@ -72,14 +72,14 @@ public sealed class LevelLoader : Component
                 yield return Wait.NextFrame;
             }
 
-            if (request.IsInstant)
+            if (OlderScenes.Find($"{level}") is null)
             {
-                if (OlderScenes.Load($"{level}", SceneLoadMode.Single) is null)
-                {
-                    // The old scene stays, and with it what covers it.
-                    ScreenFader.FadeIn(FADE_IN_TIMER_PHASE1);
-                }
-
+                // The old scene stays, and with it what covers it.
+                ScreenFader.FadeIn(FADE_IN_TIMER_PHASE1);
+            }
+            else if (request.IsInstant)
+            {
+                LoadLevel(level);
                 yield return Wait.Frames(4);
             }
             else
@@ -88,9 +88,11 @@ public sealed class LevelLoader : Component
                 yield return Wait.NextFrame;
                 ScreenFader.FadeIn(0);
                 yield return Wait.Frames(2);
-                SetProgressBar(level, 0);
-                yield return Wait.NextFrame;
-                LoadLevel(level);
+                yield return Wait.For(
+                    state.m_THIS!.StartRoutine(
+                        OlderScenes.LoadInPieces($"{level}", progress => SetProgressBar(level, progress))
+                    )
+                );
                 state.m_IsLoading = false;
                 yield return Wait.NextFrame;
             }

@@ -47,6 +47,7 @@ internal static class ArcadeEntries
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
         Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
         stage.Add(Legacy.Arcade.ArcadeMenu.Build());
+        PrepareLevels();
     }
 
     /// <summary>
@@ -76,7 +77,14 @@ internal static class ArcadeEntries
     private static void ShowMatch(Stage stage, SceneObject match)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        PrepareLevels();
+        match.Find("Eyes")!.Add(PictureLooks.Night());
+        stage.Application.Scenes.Persistent.Add(match);
+    }
 
+    /// <summary>The menu and the match, to go from one to the other, and the rooms for both.</summary>
+    private static void PrepareLevels()
+    {
         // The price board speaks every language in turn, and the news would do so, too.
         var level = Furnish(Corner.All.Except([Corner.Of(PriceList.PriceBoard)]));
         level.AddChild(ArcadeLevel.BuildRooms());
@@ -89,8 +97,15 @@ internal static class ArcadeEntries
 
         VideoSettings.Current.m_Graphics.Value = BasicVideoQuality.Ultra;
         VideoSettings.UpdateGraphicsSettings();
+
+        var camera = new SceneObject("Camera");
+        camera.Add(new Camera { FieldOfView = 65 });
+        camera.Add(PictureLooks.Night());
+        camera.Transform.Position = new(9, 2.2f, 1);
+        camera.Transform.LookAt(new(18, 1, 16));
+        var match = LocalMatch.Build();
         match.Find("Eyes")!.Add(PictureLooks.Night());
-        stage.Application.Scenes.Persistent.Add(match);
+        ArcadeLevels.Prepare(level, camera, match);
     }
 
     [GalleryEntry(At = 3)]

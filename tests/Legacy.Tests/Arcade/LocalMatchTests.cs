@@ -1,7 +1,11 @@
 using Engine.Input;
 using Engine.Net;
+using Engine.Rendering;
+using Engine.Scenes;
+using Legacy.Arcade;
 using Legacy.Arcade.Match;
 using Legacy.Network;
+using Legacy.Scenes;
 
 namespace Legacy.Tests.Arcade;
 
@@ -74,6 +78,33 @@ public sealed class LocalMatchTests
     }
 
     /// <summary>Over lines that delay, jumble and lose what they carry.</summary>
+    [Fact]
+    public void The_way_to_the_match_and_back_leads_through_the_menu()
+    {
+        using var test = new TestApplication();
+        var hands = new TestCanvas(test);
+        var scenes = test.Application.Scenes;
+        var camera = new SceneObject("Camera");
+        camera.Add<Camera>();
+        ArcadeLevels.Prepare(ArcadeLevel.BuildRooms(), camera, LocalMatch.Build());
+        LevelLoader.Warp2(ArcadeLevels.Menu);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            test.StepUntil(() => hands.ShownTexts.Contains("PLAY") && !LevelLoader.IsLoadingOrWarping);
+            scenes.FindAll<Camera>().Count.ShouldBe(1);
+            hands.Click("PLAY");
+            test.StepUntil(() => hands.ShownTexts.Contains("Loading"));
+            test.StepUntil(() => scenes.FindFirst<ArcadeGuest>()?.Phase == MatchPhase.Lobby, 20);
+            test.Pass(1);
+
+            hands.Press(Key.Escape);
+            test.Pass(1);
+            hands.Click("Yes");
+            test.StepUntil(() => scenes.FindFirst<ArcadeGuest>() is null);
+            Session.Current.IsRunning.ShouldBeFalse();
+        }
+    }
+
     [Fact]
     public void Brains_play_match_after_match_and_say_all_that_can_be_said()
     {

@@ -57,13 +57,15 @@ public sealed class SceneTests : IDisposable
     {
         foreach (var level in (Levels[])[Levels.LevelLoader, Levels.Lobby3, Levels.Hints])
         {
-            Resources.Current.Add($"{OlderScenes.Folder}{level}", new SceneObject($"{level}"));
+            var scene = new SceneObject($"{level}");
+            scene.AddChild("Piece");
+            Resources.Current.Add($"{OlderScenes.Folder}{level}", scene);
         }
 
         var events = new List<string>();
         LevelLoader.Events.OnLevelLoadingStarted += level => events.Add($"start {level}");
         LevelLoader.Events.OnBeforeStartEngineLevelLoad += level => events.Add("before");
-        LevelLoader.Events.OnLevelLoadingProgresChanged += (_, _) => events.Add("progress");
+        LevelLoader.Events.OnLevelLoadingProgresChanged += (_, progress) => events.Add($"{progress}");
         LevelLoader.Events.OnAfterFinishedEngineLevelLoad += level => events.Add("after");
         LevelLoader.Events.OnLevelLoadingFinished += level => events.Add(_test.Application.Scenes.Active.Name);
 
@@ -74,8 +76,7 @@ public sealed class SceneTests : IDisposable
         _test.Pass(3);
 
         LevelLoader.IsLoadingOrWarping.ShouldBeFalse();
-        string.Join(' ', events)
-            .ShouldBe("start Lobby3 before progress after Lobby3 start Hints before progress after Hints");
+        string.Join(' ', events).ShouldBe("start Lobby3 before 0 1 after Lobby3 start Hints before 0 1 after Hints");
     }
 
     [Fact]

@@ -46,6 +46,14 @@ public static class ArcadeSession
         return guest;
     }
 
+    /// <summary>Takes away what <see cref="Join"/> has brought.</summary>
+    public static void Leave()
+    {
+        Session.Current.Shutdown();
+        Application.Current.Scenes.FindFirst<ArcadeGuest>()?.SceneObject.Destroy();
+        Application.Current.Scenes.FindFirst<LoadingScreen>()?.SceneObject.Destroy();
+    }
+
     /// <summary>
     /// What all peers have to know alike. The arcade is every map of the rotation, unless there is another scene of
     /// that name already.

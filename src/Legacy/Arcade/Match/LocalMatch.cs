@@ -27,7 +27,7 @@ public sealed class LocalMatch : Component
     /// <summary>The server's round, for whoever wants a shorter one.</summary>
     internal Round Server { get; private set; } = null!;
 
-    /// <summary>To be added to the scene that persists. What is seen comes from the child "Eyes".</summary>
+    /// <summary>It stays across scenes. What is seen comes from the child "Eyes".</summary>
     public static SceneObject Build()
     {
         var root = new SceneObject("LocalMatch");
@@ -39,6 +39,7 @@ public sealed class LocalMatch : Component
 
     protected override void Start()
     {
+        SceneObject.KeepAcrossScenes();
         IPEndPoint server = null!;
         Visit(() =>
         {

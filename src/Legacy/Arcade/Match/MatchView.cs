@@ -20,7 +20,9 @@ internal static class MatchView
         hud.Add(new MatchScreens { Eyes = eyes });
         hud.Add(new ChatLine { Eyes = eyes });
         hud.Add(new LobbyHints { Eyes = eyes });
+        hud.Add(new MatchDoor { Eyes = eyes });
         root.AddChild(hud);
         ArcadeMenu.AddHints(hud);
+        ArcadeMenu.AddPopUp(hud);
     }
 }

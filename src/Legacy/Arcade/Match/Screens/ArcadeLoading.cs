@@ -12,12 +12,13 @@ internal static class ArcadeLoading
     /// <summary>Where the pictures of the levels are looked for.</summary>
     private const string Pictures = "textures/ui/menus/lobby/map_";
 
+    public static Shape Night { get; } = new() { Fill = Brush.Vertical(Color.Hex(0x0C0A24), Color.Hex(0xC8327E)) };
+
     public static SceneObject Build()
     {
         foreach (var map in ServerSettingsData.MapRotationNames)
         {
-            var night = new Shape { Fill = Brush.Vertical(Color.Hex(0x0C0A24), Color.Hex(0xC8327E)) };
-            Resources.Current.Add(Pictures + map.MapName, night);
+            Resources.Current.Add(Pictures + map.MapName, Night);
         }
 
         var root = Canvas.Create(nameof(LoadingScreen), sortingOrder: 500).SceneObject;
