@@ -175,18 +175,19 @@ public sealed partial class MatchPlayer : INetwork
         _isUnplugged = true;
     }
 
-    ITransport INetwork.Listen(int port)
+    ITransport INetwork.Listen(int port, string password)
     {
-        var transport = Line.Listen(port);
+        var transport = Line.Listen(port, password);
         Address = transport.LocalAddress;
         return transport;
     }
 
     // The services give the address at which they saw the host, which is loopback; only the port tells who is meant.
-    ITransport INetwork.Connect(IPEndPoint host) =>
+    ITransport INetwork.Connect(IPEndPoint host, string password) =>
         Line.Connect(
             _match.Players.Select(player => player.Address).FirstOrDefault(address => address?.Port == host.Port)
-                ?? host
+                ?? host,
+            password
         );
 
     private bool HasState<TLauncher>() => Global.Resolve<LazyResolver>().TryResolve<TLauncher, Scope>(out _);

@@ -16,9 +16,9 @@ internal sealed class SlowLine(TimeSpan delay) : INetwork
     /// <summary>From now on it carries nothing, and tells nobody.</summary>
     public void Cut() => _isCut = true;
 
-    public ITransport Listen(int port) => _network.Listen(port);
+    public ITransport Listen(int port, string password = "") => _network.Listen(port, password);
 
-    public ITransport Connect(IPEndPoint host)
+    public ITransport Connect(IPEndPoint host, string password = "")
     {
         var relay = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var held = new BlockingCollection<(long Since, byte[] Datagram, IPEndPoint To)>();
@@ -42,7 +42,7 @@ internal sealed class SlowLine(TimeSpan delay) : INetwork
                 }
             }
         });
-        return _network.Connect((IPEndPoint)relay.Client.LocalEndPoint!);
+        return _network.Connect((IPEndPoint)relay.Client.LocalEndPoint!, password);
     }
 
     private static void Spin(ThreadStart work) => new Thread(work) { IsBackground = true }.Start();

@@ -30,6 +30,10 @@ public sealed class HostilityTests : IDisposable
 
     private TestPeer Enemy => _session.Client(2);
 
+    private SessionListing Listing => ((AuthorityPeer)_session.Host.Runner.Peer!).Listing!;
+
+    private string Password => HostIdentity.PasswordFor(Listing.HostKey);
+
     public void Dispose() => _session.Dispose();
 
     [Theory]
@@ -108,10 +112,9 @@ public sealed class HostilityTests : IDisposable
     [Fact]
     public void A_crowd_that_connects_and_says_nothing_is_turned_away_and_forgotten()
     {
-        var address = ((AuthorityPeer)_session.Host.Runner.Peer!).Listing!.Address;
         var crowd = Enumerable
             .Range(0, 1000)
-            .Select(_ => (MemoryTransport)_session.Network.AddLine().Connect(address))
+            .Select(_ => (MemoryTransport)_session.Network.AddLine().Connect(Listing.Address, Password))
             .ToList();
 
         _session.Step();
@@ -126,21 +129,38 @@ public sealed class HostilityTests : IDisposable
     [Fact]
     public void One_stranger_who_connects_again_and_again_keeps_no_newcomer_out()
     {
-        var address = ((AuthorityPeer)_session.Host.Runner.Peer!).Listing!.Address;
         var stranger = _session.Network.AddLine();
 
         Repeat(
             100,
             () =>
             {
-                stranger.Connect(address);
+                stranger.Connect(Listing.Address, Password);
                 _session.Step(6);
             }
         );
-        Repeat(20, () => stranger.Connect(address));
+        Repeat(20, () => stranger.Connect(Listing.Address, Password));
 
         _session.Join().Runner.IsRunning.ShouldBeTrue();
         _session.Host.Game.Log.ShouldHaveSingleItem().Message.ShouldContain("turned away");
+    }
+
+    [Fact]
+    public void Whoever_does_not_know_the_session_keeps_nobody_out_with_any_number_of_addresses()
+    {
+        var strangers = Enumerable.Range(0, 40).Select(_ => _session.Network.AddLine()).ToList();
+
+        Repeat(
+            100,
+            () =>
+            {
+                strangers.ForEach(stranger => stranger.Connect(Listing.Address));
+                _session.Step(3);
+            }
+        );
+
+        _session.Join().Runner.IsRunning.ShouldBeTrue();
+        _session.Host.Game.Log.ShouldBeEmpty();
     }
 
     [Fact]

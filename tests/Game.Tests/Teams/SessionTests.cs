@@ -194,15 +194,23 @@ public sealed class SessionTests
     /// <summary>They lead to one place whatever is dialled; while they lead nowhere, to whoever listens next.</summary>
     private sealed class Wires(MemoryLine line) : INetwork
     {
+        private (IPEndPoint Address, string Password)? _falseHost;
+
         public IPEndPoint? LeadTo { get; set; }
 
-        public ITransport Listen(int port)
+        public ITransport Listen(int port, string password)
         {
-            var transport = line.Listen(port);
-            LeadTo ??= transport.LocalAddress;
+            var transport = line.Listen(port, password);
+            if (LeadTo is null)
+            {
+                (LeadTo, _falseHost) = (transport.LocalAddress, (transport.LocalAddress, password));
+            }
+
             return transport;
         }
 
-        public ITransport Connect(IPEndPoint host) => line.Connect(LeadTo!);
+        /// <summary>A false host lets everybody in, whatever they name.</summary>
+        public ITransport Connect(IPEndPoint host, string password) =>
+            line.Connect(LeadTo!, _falseHost is { } trap && LeadTo == trap.Address ? trap.Password : password);
     }
 }

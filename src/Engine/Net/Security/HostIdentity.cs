@@ -11,6 +11,12 @@ internal sealed class HostIdentity : IDisposable
 
     public byte[] PublicKey { get; }
 
+    /// <summary>
+    /// With what a client knocks. The key is told by the directory alone, to those whom the session concerns, and by the host
+    /// only to those who knock so: strangers cannot crowd them out, however many addresses they have.
+    /// </summary>
+    public static string PasswordFor(byte[] publicKey) => Convert.ToBase64String(SHA256.HashData(publicKey))[..20];
+
     public byte[] Sign(ReadOnlySpan<byte> transcript) => _key.SignData(transcript, HashAlgorithmName.SHA256);
 
     public void Dispose() => _key.Dispose();

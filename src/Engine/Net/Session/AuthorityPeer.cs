@@ -28,8 +28,9 @@ internal sealed partial class AuthorityPeer : Peer
             return;
         }
 
-        var transport = args.Network.Listen(args.Port);
-        _gateway = new Gateway(runner.Application, transport, this, new HostIdentity());
+        var identity = new HostIdentity();
+        var transport = args.Network.Listen(args.Port, HostIdentity.PasswordFor(identity.PublicKey));
+        _gateway = new Gateway(runner.Application, transport, this, identity);
         _writer = new SnapshotWriter(_replicas);
         Listing = new SessionListing(args.SessionName, args.Region, transport.LocalAddress, _gateway.HostKey);
     }

@@ -24,7 +24,8 @@ internal sealed partial class ClientPeer : Peer
         ArgumentOutOfRangeException.ThrowIfGreaterThan(args.ConnectionToken.Length, PlayerKey.MostTokenBytes);
         (_args, _listing) = (args, listing);
         Mirror = new Mirror(runner, ReceiveCall);
-        _gateway = new Gateway(runner.Application, args.Network.Connect(listing.Address), this, listing.HostKey);
+        var transport = args.Network.Connect(listing.Address, HostIdentity.PasswordFor(listing.HostKey));
+        _gateway = new Gateway(runner.Application, transport, this, listing.HostKey);
     }
 
     public Mirror Mirror { get; }

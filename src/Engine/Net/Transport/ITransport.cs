@@ -28,7 +28,8 @@ public interface ITransport : IDisposable
 public interface INetwork
 {
     /// <summary>Waits for clients. Port 0 takes a free one; a port that is taken throws an <see cref="IOException"/>.</summary>
-    ITransport Listen(int port);
+    /// <param name="password">Who does not name it gets no connection, and so takes no place and no time.</param>
+    ITransport Listen(int port, string password = "");
 
-    ITransport Connect(IPEndPoint host);
+    ITransport Connect(IPEndPoint host, string password = "");
 }

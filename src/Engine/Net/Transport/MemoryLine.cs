@@ -31,23 +31,20 @@ public sealed class MemoryLine : INetwork
 
     public long BytesSent(Direction direction) => _bytes[(int)direction];
 
-    public ITransport Listen(int port)
+    public ITransport Listen(int port, string password = "")
     {
-        var transport = new MemoryTransport(Network, AddressWith(port));
+        var transport = new MemoryTransport(Network, AddressWith(port), password);
         return Network.Listeners.TryAdd(transport.LocalAddress, transport)
             ? transport
             : throw new IOException($"Port {port} is taken.");
     }
 
-    public ITransport Connect(IPEndPoint host)
+    public ITransport Connect(IPEndPoint host, string password = "")
     {
         var transport = new MemoryTransport(Network, AddressWith(0));
-        _link = new MemoryLink(
-            this,
-            transport,
-            Network.Listeners.GetValueOrDefault(host) ?? new MemoryTransport(Network, host)
-        );
-        _link.Open(isAnswered: Network.Listeners.ContainsKey(host));
+        var listener = Network.Listeners.GetValueOrDefault(host);
+        _link = new MemoryLink(this, transport, listener ?? new MemoryTransport(Network, host));
+        _link.Open(isAnswered: listener?.Password == password);
         return transport;
     }
 

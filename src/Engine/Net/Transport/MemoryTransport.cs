@@ -3,7 +3,7 @@ using System.Net;
 namespace Engine.Net;
 
 /// <summary>One end of connections inside the process.</summary>
-internal sealed class MemoryTransport(MemoryNetwork network, IPEndPoint address) : ITransport
+internal sealed class MemoryTransport(MemoryNetwork network, IPEndPoint address, string? password = null) : ITransport
 {
     // Frames are added up in single precision, and a delay of three ticks must not turn into four.
     private const double Tolerance = 1e-6;
@@ -13,6 +13,9 @@ internal sealed class MemoryTransport(MemoryNetwork network, IPEndPoint address)
     private byte[]? _lent;
 
     public IPEndPoint LocalAddress => address;
+
+    /// <summary>A listener's.</summary>
+    public string? Password => password;
 
     public Dictionary<int, MemoryLink> Links { get; } = [];
 

@@ -30,10 +30,11 @@ internal sealed class UdpTransport : ITransport
     // The library would write a line to the console for each bad packet, as fast as a stranger can send them.
     static UdpTransport() => NetDebug.Logger = new Silence();
 
-    public UdpTransport(int port, bool acceptsClients)
+    /// <param name="password">What clients have to name; null accepts none.</param>
+    public UdpTransport(int port, string? password)
     {
         var events = new EventBasedNetListener();
-        _manager = new NetManager(events, acceptsClients ? new StrangerFilter() : null)
+        _manager = new NetManager(events, password is null ? null : new StrangerFilter())
         {
             AutoRecycle = true,
             UnsyncedEvents = true,
@@ -41,7 +42,7 @@ internal sealed class UdpTransport : ITransport
             MaxFragmentsCount = ITransport.MostReliableBytes / ITransport.MostUnreliableBytes + 1,
             DisconnectTimeout = 10_000,
         };
-        events.ConnectionRequestEvent += request => Answer(request, acceptsClients);
+        events.ConnectionRequestEvent += request => Answer(request, password);
         events.PeerConnectedEvent += peer => Report(TransportEventKind.Connected, peer);
         events.PeerDisconnectedEvent += (peer, _) => Report(TransportEventKind.Disconnected, peer);
         events.NetworkReceiveEvent += (peer, reader, _, method) => Keep(peer, reader.GetRemainingBytesSpan(), method);
@@ -53,7 +54,7 @@ internal sealed class UdpTransport : ITransport
 
     public IPEndPoint LocalAddress => new(IPAddress.Any, _manager.LocalPort);
 
-    public void Connect(IPEndPoint host) => _manager.Connect(host, "");
+    public void Connect(IPEndPoint host, string password) => _manager.Connect(host, password);
 
     public void Send(int connection, ReadOnlySpan<byte> packet, bool isReliable) =>
         Find(connection)?.Send(packet, isReliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
@@ -91,7 +92,7 @@ internal sealed class UdpTransport : ITransport
         }
     }
 
-    private void Answer(ConnectionRequest request, bool acceptsClients)
+    private void Answer(ConnectionRequest request, string? password)
     {
         bool hasRoom;
         lock (_gate)
@@ -103,7 +104,7 @@ internal sealed class UdpTransport : ITransport
                 && _waiting.Count < MostWaitingEvents;
         }
 
-        if (acceptsClients && hasRoom)
+        if (hasRoom && password is not null && request.Data.TryGetString(out var named) && named == password)
         {
             request.Accept();
         }
@@ -164,7 +165,7 @@ internal sealed class UdpTransport : ITransport
         private const int ConnectRequest = 6;
         private const int Disconnect = 8;
         private const int ShutdownOk = 14;
-        private const int LongestGreeting = 64;
+        private const int LongestGreeting = 96;
 
         public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
         {
