@@ -109,25 +109,35 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Statistics_combine_as_the_title_says()
+    public void Statistics_combine_as_the_title_says_and_those_of_a_week_end_with_it()
     {
         var player = _services.SignIn();
-        string[] names = ["Bags", "Best", "Seen"];
+        Report(5);
+        Report(3);
+        Values().ShouldBe([8, 5, 8, 3]);
 
-        foreach (var value in new[] { 5, 3 })
-        {
+        _services.Pass(TimeSpan.FromMinutes(1));
+
+        Values().ShouldBe([8, 5, 3]);
+        Report(1);
+        Values().ShouldBe([9, 5, 1, 1]);
+
+        void Report(int value) =>
             player.Call(
                 new UpdatePlayerStatisticsRequest
                 {
-                    Statistics = [.. names.Select(name => new StatisticUpdate { StatisticName = name, Value = value })],
+                    Statistics =
+                    [
+                        .. new[] { "Bags", "Best", "Seen", "Lately" }.Select(name => new StatisticUpdate
+                        {
+                            StatisticName = name,
+                            Value = value,
+                        }),
+                    ],
                 }
             );
-        }
-
-        player
-            .Call(new GetPlayerStatisticsRequest())
-            .Statistics.Select(statistic => statistic.Value)
-            .ShouldBe([8, 5, 3]);
+        IEnumerable<int> Values() =>
+            player.Call(new GetPlayerStatisticsRequest()).Statistics.Select(statistic => statistic.Value);
     }
 
     [Fact]

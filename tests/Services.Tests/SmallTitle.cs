@@ -15,8 +15,10 @@ internal static class SmallTitle
         ["CatalogItems.json"] = """[{ "ItemId": "Drill", "CustomData": "{\"Ends\":\"2030-01-01T00:00:00Z\"}" }]""",
         ["Stores.json"] =
             """[{ "StoreId": "Tools", "Store": [{ "ItemId": "Drill", "VirtualCurrencyPrices": { "CA": 30 } }] }]""",
-        ["Statistics.json"] =
-            """[{ "StatisticName": "Bags", "AggregationMethod": "Sum" }, { "StatisticName": "Best", "AggregationMethod": "Max" }]""",
+        ["Statistics.json"] = """
+            [{ "StatisticName": "Bags", "AggregationMethod": "Sum" }, { "StatisticName": "Best", "AggregationMethod": "Max" },
+             { "StatisticName": "Lately", "AggregationMethod": "Sum", "VersionChangeInterval": "Week" }]
+            """,
         ["News.json"] = """
             [{ "NewsId": "old", "Timestamp": "2020-01-01T00:00:00Z" }, { "NewsId": "new", "Timestamp": "2021-01-01T00:00:00Z" },
              { "NewsId": "unreleased", "Timestamp": "2999-01-01T00:00:00Z" }]

@@ -11,7 +11,10 @@ internal enum Aggregation
     Sum,
 }
 
-/// <summary>An account's statistics. Its own client can write them, so nothing of value may depend on them.</summary>
+/// <summary>
+/// An account's statistics. Its own client can write them, so nothing of value may depend on them. Those of a week are gone
+/// with it.
+/// </summary>
 public sealed class Statistics
 {
     private const int Most = 2000;
@@ -22,13 +25,21 @@ public sealed class Statistics
     internal Statistics(Call call, long account) => (_call, _account) = (call, account);
 
     public List<StatisticValue> All() =>
-        _call.Sql.List(
-            $"SELECT name, value FROM statistics WHERE account = {_account}",
-            row => new StatisticValue { StatisticName = row.Text(0), Value = row.Int(1) }
-        );
+        [
+            .. _call
+                .Sql.List(
+                    $"SELECT name, value, period FROM statistics WHERE account = {_account}",
+                    row => (Name: row.Text(0), Value: row.Int(1), Period: row.Long(2))
+                )
+                .Where(stored => stored.Period == PeriodOf(stored.Name))
+                .Select(stored => new StatisticValue { StatisticName = stored.Name, Value = stored.Value }),
+        ];
 
     public int? Find(string name) =>
-        _call.Sql.List($"SELECT value FROM statistics WHERE account = {_account} AND name = {name}", row => row.Int(0))
+        _call.Sql.List(
+            $"SELECT value FROM statistics WHERE account = {_account} AND name = {name} AND period = {PeriodOf(name)}",
+            row => row.Int(0)
+        )
             is [var value]
             ? value
             : null;
@@ -44,7 +55,7 @@ public sealed class Statistics
             throw Refusal.Invalid($"A player has {Most} statistics at most.");
         }
 
-        _call.Sql.Run($"INSERT OR REPLACE INTO statistics VALUES ({_account}, {name}, {value})");
+        _call.Sql.Run($"INSERT OR REPLACE INTO statistics VALUES ({_account}, {name}, {value}, {PeriodOf(name)})");
     }
 
     /// <summary>Combines the value with the stored one as the title's Statistics.json says; the last one counts otherwise.</summary>
@@ -59,4 +70,6 @@ public sealed class Statistics
                 _ => value,
             }
         );
+
+    private long PeriodOf(string name) => _call.Title.PeriodOf(name, _call.Now);
 }

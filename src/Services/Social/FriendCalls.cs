@@ -49,7 +49,10 @@ internal static class FriendCalls
             Leaderboard = call.Sql.List(
                 $"""
                 SELECT master_id, accounts.name, value FROM statistics JOIN accounts ON id = account
-                WHERE statistics.name = {request.StatisticName}
+                WHERE statistics.name = {request.StatisticName} AND period = {call.Title.PeriodOf(
+                    request.StatisticName ?? "",
+                    call.Now
+                )}
                     AND account IN (SELECT {call.Player.Key} UNION SELECT friend FROM friends WHERE account = {call.Player.Key})
                 ORDER BY value DESC, id LIMIT {Math.Clamp(
                     request.MaxResultsCount ?? 10,

@@ -54,6 +54,8 @@ internal static class Schema
             """,
         "CREATE INDEX items_by_kind ON items (account, record ->> 'ItemId');",
         "ALTER TABLE tickets ADD COLUMN party TEXT;",
+        "ALTER TABLE matches ADD COLUMN difficulty TEXT NOT NULL DEFAULT '';",
+        "ALTER TABLE statistics ADD COLUMN period INTEGER NOT NULL DEFAULT 0;",
     ];
 
     /// <exception cref="InvalidDataException">What the file says does not fit together.</exception>

@@ -16,7 +16,7 @@ public sealed class TitleContent
     public const string Region = "Local";
 
     private readonly IReadOnlyDictionary<string, string> _files;
-    private readonly Dictionary<string, Aggregation> _aggregations;
+    private readonly Dictionary<string, StatisticDefinition> _statistics;
 
     /// <param name="files">
     /// JSON texts by path, each of them optional: CatalogItems.json, Stores.json, News.json, Statistics.json,
@@ -28,8 +28,8 @@ public sealed class TitleContent
         Catalog = Read<List<CatalogItem>>("CatalogItems.json");
         Stores = Read<List<GetStoreItemsResult>>("Stores.json").ToDictionary(store => store.StoreId ?? "");
         News = Read<List<TitleNewsItem>>("News.json");
-        _aggregations = Read<List<StatisticDefinition>>("Statistics.json")
-            .ToDictionary(statistic => statistic.StatisticName, statistic => statistic.AggregationMethod);
+        _statistics = Read<List<StatisticDefinition>>("Statistics.json")
+            .ToDictionary(statistic => statistic.StatisticName);
         Queues = Read<QueueCatalogue>("TitleData/MatchmakingQueueCatalogue.json")
             .Entries.ToDictionary(queue => queue.MatchmakingQueueName);
         Data = files
@@ -65,7 +65,14 @@ public sealed class TitleContent
     /// <summary>The text of a file of the content store, such as "TesselPass.json".</summary>
     public string? FindContent(string fileName) => _files.GetValueOrDefault($"ContentData/{fileName}");
 
-    internal Aggregation AggregationOf(string statistic) => _aggregations.GetValueOrDefault(statistic);
+    internal Aggregation AggregationOf(string statistic) =>
+        _statistics.GetValueOrDefault(statistic)?.AggregationMethod ?? default;
+
+    /// <summary>The number of the week, from Monday on, for a statistic that begins anew in each; otherwise 0.</summary>
+    internal long PeriodOf(string statistic, DateTime time) =>
+        _statistics.GetValueOrDefault(statistic)?.VersionChangeInterval == "Week"
+            ? time.Ticks / (7 * TimeSpan.TicksPerDay)
+            : 0;
 
     private T Read<T>(string path)
         where T : new()
@@ -80,7 +87,11 @@ public sealed class TitleContent
         }
     }
 
-    private sealed record StatisticDefinition(string StatisticName, Aggregation AggregationMethod);
+    private sealed record StatisticDefinition(
+        string StatisticName,
+        Aggregation AggregationMethod,
+        string? VersionChangeInterval
+    );
 
     private sealed class QueueCatalogue
     {
