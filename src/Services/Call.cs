@@ -22,6 +22,7 @@ public sealed class Call
         Sql = sql;
         Origin = origin;
         Now = site.Options.Time.GetUtcNow().UtcDateTime;
+        (Title, Functions) = site.Title.Current;
     }
 
     /// <summary>In UTC, and the same throughout the call.</summary>
@@ -46,14 +47,14 @@ public sealed class Call
         System.Collections.ObjectModel.ReadOnlyDictionary<string, string>.Empty;
 
     public Origin Origin { get; }
-    public TitleContent Title => _site.Title;
+    public TitleContent Title { get; }
     public AccountBook Accounts => new(this);
     public Matches Matches => new(this);
 
     internal Sql Sql { get; }
     internal Tokens Tokens => new(this);
     internal ServicesOptions Options => _site.Options;
-    internal CloudFunctions Functions => _site.Functions;
+    internal CloudFunctions Functions { get; }
     internal FileLinks FileLinks => _site.FileLinks;
 
     /// <summary>The accounts that this call has deleted; they leave the chat once it is committed.</summary>

@@ -16,6 +16,7 @@ internal static class Program
           --listen 0.0.0.0:5080   the address and port to listen at
           --encrypt yes           no speaks plain HTTP, for behind a proxy that encrypts
           --data FOLDER           where the accounts are kept
+          --title FOLDER          files that replace the title's, such as TitleData/MaintenanceTitleData.json, also as it runs
           --restore no            yes goes on with the last copy of the accounts where they are damaged
           --fill-seconds 45       how long a match waits for more players; by itself, as long as its queue says
           --limit-rates yes       no lets one address call as often as it likes, as a proxy or a load test must
@@ -91,6 +92,7 @@ internal static class Program
             },
             ["--data", [_, ..] folder] => options with { DatabaseFile = VornakServices.DatabaseIn(folder) },
             ["--restore", ("yes" or "no") and var answer] => options with
+            ["--title", [_, ..] folder] => options with { TitleFolder = Path.GetFullPath(folder) },
             {
                 MayRestore = _ => Task.FromResult(answer == "yes"),
             },

@@ -6,6 +6,7 @@ using Services.Chat;
 using Services.Http;
 using Services.Matchmaking;
 using Services.Storage;
+using Services.Titles;
 
 namespace Services;
 
@@ -110,9 +111,8 @@ public sealed class ServicesHost : IAsyncDisposable, IDisposable
         var database = Task.Run(async () => _database = await OpenDatabaseAsync(options));
         var router = Task.Run(async () =>
         {
-            var title = options.Title();
-            var functions = options.Functions(title);
-            return new Router(_site = new Site(options, await database, title, functions, _chat.Rooms), _chat);
+            var title = await ServedTitle.OpenAsync(options);
+            return new Router(_site = new Site(options, await database, title, _chat.Rooms), _chat);
         });
         try
         {

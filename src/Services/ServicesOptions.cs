@@ -26,6 +26,9 @@ public sealed record ServicesOptions
     /// <summary>Makes the title's catalogue, stores and settings; called once, off the starting thread.</summary>
     public Func<TitleContent> Title { get; init; } = () => new(new Dictionary<string, string>());
 
+    /// <summary>A folder with files that replace those of the title, also while the services run; null for none.</summary>
+    public string? TitleFolder { get; init; }
+
     public Func<TitleContent, CloudFunctions> Functions { get; init; } = _ => new();
 
     /// <summary>Without one, its kind of sign-in is refused.</summary>

@@ -1,5 +1,4 @@
 using Services.Chat;
-using Services.Functions;
 using Services.SaveData;
 using Services.Storage;
 using Services.Titles;
@@ -7,13 +6,7 @@ using Services.Titles;
 namespace Services;
 
 /// <summary>What all calls to one running host share.</summary>
-internal sealed record Site(
-    ServicesOptions Options,
-    Database Database,
-    TitleContent Title,
-    CloudFunctions Functions,
-    ChatRooms Chat
-)
+internal sealed record Site(ServicesOptions Options, Database Database, ServedTitle Title, ChatRooms Chat)
 {
     public FileLinks FileLinks { get; } = new();
 

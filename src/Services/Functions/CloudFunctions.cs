@@ -11,6 +11,9 @@ public sealed class CloudFunctions
     /// <summary>Reads the functions' requests and writes their results.</summary>
     public JsonSerializer Json { get; init; } = new();
 
+    /// <summary>Ends when the functions can run, or with the reason why they never will. Until then calls wait.</summary>
+    public Task Ready { get; set; } = Task.CompletedTask;
+
     /// <summary>The currencies that an inventory lists even if the player never had any.</summary>
     public IReadOnlyList<string> Currencies { get; set; } = [];
 

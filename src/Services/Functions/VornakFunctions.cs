@@ -28,7 +28,7 @@ public sealed class VornakFunctions
     private VornakFunctions(TitleContent title)
     {
         // Reading them takes longer than all else of the start, and nothing needs them before the first sign-in.
-        _rules = Task.Run(() => new EconomyRules(title.Files));
+        _functions.Ready = _rules = Task.Run(() => new EconomyRules(title.Files));
         _functions.AccountCreated = call =>
         {
             EconomyOf(call).CheckInventoryRequirements();

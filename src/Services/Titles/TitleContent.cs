@@ -1,12 +1,13 @@
 using Backend.ClientModels;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using RadazUvodarIderezi.Shared.Systems;
 using Services.Accounts;
 using Services.Matchmaking;
 
 namespace Services.Titles;
 
-/// <summary>What the title offers every player. It never changes while the services run; do not change its records.</summary>
+/// <summary>What the title offers every player, as one version of its files has it. Do not change its records.</summary>
 public sealed class TitleContent
 {
     public const string StandardId = "VORNAK";
@@ -14,6 +15,8 @@ public sealed class TitleContent
 
     /// <summary>The one region that these services have.</summary>
     public const string Region = "Local";
+
+    internal const string RuntimeConfigFile = "RuntimeConfig.json";
 
     private readonly IReadOnlyDictionary<string, string> _files;
     private readonly Dictionary<string, StatisticDefinition> _statistics;
@@ -43,10 +46,13 @@ public sealed class TitleContent
             ["RelayChatAppId"] = "vornak-chat",
             ["BundleMD5Lookup"] = new JObject(),
         };
-        config.Merge(Read<JObject>("RuntimeConfig.json"));
+        config.Merge(Read<JObject>(RuntimeConfigFile));
         Id = (string)config["PlayfabEnvironment"]!;
         ChatApplicationId = (string)config["RelayChatAppId"]!;
         RuntimeConfig = config.ToString();
+        IsUnderMaintenance =
+            Read<MaintenanceTitleData>($"TitleData/{nameof(MaintenanceTitleData)}.json").State
+            == MaintenanceModeState.Active;
     }
 
     public string Id { get; }
@@ -59,6 +65,7 @@ public sealed class TitleContent
     internal IReadOnlyDictionary<string, string> Files => _files;
     internal string ChatApplicationId { get; }
     internal string RuntimeConfig { get; }
+    internal bool IsUnderMaintenance { get; }
     internal IReadOnlyList<TitleNewsItem> News { get; }
     internal IReadOnlyDictionary<string, MatchQueue> Queues { get; }
 
