@@ -21,16 +21,17 @@ public static class GzipUtils
         return output.ToArray();
     }
 
-    public static string Unzip(byte[] compressed)
+    /// <exception cref="InvalidDataException">It is no gzip, or holds more than <paramref name="mostCharacters"/>.</exception>
+    public static string Unzip(byte[] compressed, int mostCharacters = MostCharacters)
     {
         using var reader = new StreamReader(new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress));
         var text = new StringBuilder();
         Span<char> chunk = stackalloc char[4096];
         while (reader.Read(chunk) is > 0 and var count)
         {
-            if (text.Append(chunk[..count]).Length > MostCharacters)
+            if (text.Append(chunk[..count]).Length > mostCharacters)
             {
-                throw new InvalidDataException($"The data unpacks to more than {MostCharacters} characters.");
+                throw new InvalidDataException($"The data unpacks to more than {mostCharacters} characters.");
             }
         }
 
@@ -39,9 +40,11 @@ public static class GzipUtils
 
     public static string ZipToBase64(string uncompressed) => Convert.ToBase64String(Zip(uncompressed));
 
-    public static string UnzipFromBase64(string compressed) => Unzip(Convert.FromBase64String(compressed));
+    public static string UnzipFromBase64(string compressed, int mostCharacters = MostCharacters) =>
+        Unzip(Convert.FromBase64String(compressed), mostCharacters);
 
     public static string ZipToBase64JsonString(string uncompressed) => $"\"{ZipToBase64(uncompressed)}\"";
 
-    public static string UnzipFromBase64JsonString(string compressed) => UnzipFromBase64(compressed[1..^1]);
+    public static string UnzipFromBase64JsonString(string compressed, int mostCharacters = MostCharacters) =>
+        UnzipFromBase64(compressed[1..^1], mostCharacters);
 }

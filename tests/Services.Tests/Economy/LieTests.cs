@@ -66,9 +66,14 @@ public sealed class LieTests : IDisposable
             new SetObjectsRequest { Objects = [new() { ObjectName = nameof(ProfileData), EscapedDataObject = card }] }
         );
 
-        var stored = _me.Player.Inside(call => call.Player.Objects.Find(nameof(ProfileData)))!;
+        _me.Player.Call(new UpdateUserTitleDisplayNameRequest { DisplayName = "Ivo" });
+        Read().ShouldBe(("Ivo", 2));
 
-        JsonSerializerFactory.Default.DeserializeFromString<ProfileData>(stored).Level.Value.ShouldBe(2);
+        (string?, int) Read()
+        {
+            var profile = JsonSerializerFactory.Default.DeserializeFromString<ProfileData>(Stored(nameof(ProfileData)));
+            return (profile.Name.Value, profile.Level.Value);
+        }
     }
 
     [Theory]
@@ -83,25 +88,20 @@ public sealed class LieTests : IDisposable
     [InlineData("""{"Character":{"Id":"Tavrin","Skills":{"Blocks":[4095]}},"Primary":{"Id":"Tinker"}}""", "Tinker")]
     public void About_what_hangs_in_the_wardrobe(string preset, string firearm)
     {
-        _me.Player.Call(
-            new SetObjectsRequest
-            {
-                Objects =
-                [
-                    new()
-                    {
-                        ObjectName = "LoadoutPresetsModel",
-                        EscapedDataObject = $$"""{"Presets":[{{preset}}],"CurrentPreset":0}""",
-                    },
-                ],
-            }
-        );
+        var presets = $$"""{"Presets":[{{preset}}],"CurrentPreset":0}""";
+        Write("LoadoutPresetsModel", presets);
+        Check(Stored("LoadoutPresetsModel"));
 
-        var stored = _me.Player.Inside(call => call.Player.Objects.Find("LoadoutPresetsModel"))!;
+        // As the game writes them.
+        Write("LoadoutPresetsModel", GzipUtils.ZipToBase64JsonString(presets));
+        Check(GzipUtils.UnzipFromBase64JsonString(Stored("LoadoutPresetsModel")));
 
-        stored.ShouldContain($"\"{firearm}\"");
-        stored.ShouldNotContain("Weaver");
-        stored.ShouldNotContain("4095");
+        void Check(string stored)
+        {
+            stored.ShouldContain($"\"{firearm}\"");
+            stored.ShouldNotContain("Weaver");
+            stored.ShouldNotContain("4095");
+        }
     }
 
     [Fact]
@@ -317,3 +317,20 @@ public sealed class LieTests : IDisposable
         }
     }
 }
+    private static object Contract(
+        string match,
+        Difficulty difficulty = Difficulty.Easy,
+        string queue = "MarketrowHeist"
+    ) =>
+        new BeginContractRequest
+        {
+            MatchId = match,
+            QueueName = queue,
+            Difficulty = difficulty,
+        };
+
+    private void Write(string name, string text) =>
+        _me.Player.Call(new SetObjectsRequest { Objects = [new() { ObjectName = name, EscapedDataObject = text }] });
+
+    private string Stored(string name) => _me.Player.Inside(call => call.Player.Objects.Find(name))!;
+

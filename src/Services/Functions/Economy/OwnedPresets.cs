@@ -12,11 +12,44 @@ internal static class OwnedPresets
 {
     public const string ObjectName = "LoadoutPresetsModel";
 
+    /// <summary>A real player's have a few thousand. Unpacking more would keep the services' one thread busy.</summary>
+    private const int MostCharacters = 128 << 10;
+
     private static readonly JsonSerializer Json = JsonSerializerFactory.Default;
     private static readonly JArray Fallback = JArray.FromObject(Starters.Presets, Json);
 
-    /// <summary>The presets, with starter gear in place of what is not the player's. Damaged ones are left for the game.</summary>
+    /// <summary>
+    /// The presets, with starter gear in place of what is not the player's. The game writes them packed, and reads them
+    /// either way. Damaged ones are left for the game.
+    /// </summary>
     public static string Correct(string presets, PlayerEconomy player)
+    {
+        var unpacked = Unpack(presets);
+        var json = unpacked ?? presets;
+        var corrected = CorrectJson(json, player);
+        return corrected == json ? presets
+            : unpacked is null ? corrected
+            : GzipUtils.ZipToBase64JsonString(corrected);
+    }
+
+    /// <summary>Null if it is not packed, by the same test as the game's.</summary>
+    private static string? Unpack(string presets)
+    {
+        try
+        {
+            return GzipUtils.UnzipFromBase64JsonString(presets, MostCharacters);
+        }
+        catch (Exception exception) when (exception is FormatException or ArgumentException)
+        {
+            return null;
+        }
+        catch (InvalidDataException damage)
+        {
+            throw Refusal.Invalid($"The presets cannot be unpacked. {damage.Message}");
+        }
+    }
+
+    private static string CorrectJson(string presets, PlayerEconomy player)
     {
         try
         {
