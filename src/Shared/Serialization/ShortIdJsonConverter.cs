@@ -15,5 +15,5 @@ public sealed class ShortIdJsonConverter : JsonConverter<ShortId>
     ) =>
         reader.TokenType is JsonToken.String or JsonToken.Null
             ? new((string?)reader.Value)
-            : throw new InvalidCastException($"Expected an id at '{reader.Path}', found {reader.TokenType}.");
+            : throw new JsonSerializationException($"Expected an id at '{reader.Path}', found {reader.TokenType}.");
 }

@@ -62,12 +62,19 @@ public sealed class ProfileTests : IDisposable
         device.Frames.TakeErrors().ShouldHaveSingleItem();
     }
 
-    [Fact]
-    public void Others_profiles_are_kept_for_three_minutes_and_then_refreshed_in_place()
+    [Theory]
+    [InlineData("""{"Name":["nonsense"]}""")]
+    [InlineData("""{"Portrait":12}""")]
+    [InlineData("""{"Frame":{"Value":"Frame_Plain"}}""")]
+    [InlineData("""{"Level":1e99}""")]
+    [InlineData("""{"Level":99999999999999999999999}""")]
+    [InlineData("""{"CurrentVersion":{}}""")]
+    [InlineData("7")]
+    public void Others_profiles_are_kept_for_three_minutes_and_then_refreshed_in_place(string nonsense)
     {
         var (ada, bob) = (_services.SignIn(), _services.SignIn());
         Scribble(ada.PlayFabId, """{"Name":"Ada"}""");
-        Scribble(bob.PlayFabId, """{"Name":["nonsense"]}""");
+        Scribble(bob.PlayFabId, nonsense);
         using var device = new Device(_services, _folder.Path);
         MasterPlayerAccountId[] ids = [new(bob.PlayFabId), new("nobody"), new(ada.PlayFabId)];
 
