@@ -77,7 +77,7 @@ public sealed class AccountTests : IDisposable
         var (ada, other) = (_services.SignIn("ada's own laptop"), _services.SignIn());
         ada.Call(new UpdateUserTitleDisplayNameRequest { DisplayName = "Ada" });
 
-        var seen = other.Call(new GetAccountInfoRequest { TitleDisplayName = "Ada" }).AccountInfo!;
+        var seen = other.Call(new GetAccountInfoRequest { TitleDisplayName = "aDA" }).AccountInfo!;
 
         seen.TitleInfo!.TitlePlayerAccount!.Id.ShouldBe(ada.EntityId);
         seen.AndroidDeviceInfo.ShouldBeNull();
@@ -96,6 +96,8 @@ public sealed class AccountTests : IDisposable
             (first, "ÄNNE", Success),
             (second, "änne", NameNotAvailable),
             (second, "Än\u200Bne", InvalidParams),
+            (second, "A\u0308nne", InvalidParams),
+            (second, "An\u00A0ne", InvalidParams),
             (second, "Al", InvalidParams),
             (second, "Big 5h1t", ProfaneDisplayName),
             (second, "xFuCkx", ProfaneDisplayName),
@@ -111,6 +113,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Statistics_combine_as_the_title_says_and_those_of_a_week_end_with_it()
     {
+        _services.Now = new DateTime(2027, 1, 3, 23, 59, 0, DateTimeKind.Utc);
         var player = _services.SignIn();
         Report(5);
         Report(3);

@@ -20,10 +20,10 @@ public readonly struct AccountBook(Call call)
             ? call.Player
             : throw Refusal.Forbidden("This can be done for one's own entity only.");
 
+    /// <summary>In whatever capitals, since no two names differ in them alone.</summary>
     internal Account GetByName(string? name) =>
-        Query(
-            $"SELECT id, master_id, entity_id FROM accounts WHERE folded_name = {DisplayNames.Fold(name ?? "")} AND name = {name}"
-        ) ?? throw NotFound();
+        Query($"SELECT id, master_id, entity_id FROM accounts WHERE folded_name = {DisplayNames.Fold(name ?? "")}")
+        ?? throw NotFound();
 
     internal Account Create()
     {

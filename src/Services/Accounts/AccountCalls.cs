@@ -42,12 +42,17 @@ internal static class AccountCalls
     public static UpdateUserTitleDisplayNameResult Rename(Call call, UpdateUserTitleDisplayNameRequest request)
     {
         var name = DisplayNames.Check(request.DisplayName);
-        return
+        if (
             call.Sql.Run(
                 $"UPDATE OR IGNORE accounts SET name = {name}, folded_name = {DisplayNames.Fold(name)} WHERE id = {call.Player.Key}"
-            ) == 1
-            ? new() { DisplayName = name }
-            : throw new Refusal(PlayFabErrorCode.NameNotAvailable, "Another player has this name.");
+            ) == 0
+        )
+        {
+            throw new Refusal(PlayFabErrorCode.NameNotAvailable, "Another player has this name.");
+        }
+
+        call.Functions.AccountRenamed?.Invoke(call);
+        return new() { DisplayName = name };
     }
 
     public static void SetEmail(Call call, AddOrUpdateContactEmailRequest request)

@@ -11,9 +11,9 @@ internal static class DisplayNames
     public static string Check(string? wish)
     {
         var name = Refusal.UnlessText(wish?.Trim(), "DisplayName", longest: 25, shortest: 3);
-        if (name.EnumerateRunes().Any(IsInvisible))
+        if (name.EnumerateRunes().Any(MayDeceive))
         {
-            throw Refusal.Invalid("A name has visible characters only.");
+            throw Refusal.Invalid("A name has whole, visible characters and plain blanks only.");
         }
 
         // Together too, since a bad word is as easily read with gaps.
@@ -25,10 +25,14 @@ internal static class DisplayNames
     /// <summary>Names that fold alike count as the same.</summary>
     public static string Fold(string name) => name.ToUpperInvariant();
 
-    private static bool IsInvisible(Rune rune) =>
-        Rune.GetUnicodeCategory(rune)
+    /// <summary>With what is unseen, looks like a blank or is put upon another letter, one name can look like another.</summary>
+    private static bool MayDeceive(Rune rune) =>
+        rune == Rune.ReplacementChar
+        || (rune.Value != ' ' && Rune.IsWhiteSpace(rune))
+        || Rune.GetUnicodeCategory(rune)
             is UnicodeCategory.Control
                 or UnicodeCategory.Format
-                or UnicodeCategory.LineSeparator
-                or UnicodeCategory.ParagraphSeparator;
+                or UnicodeCategory.NonSpacingMark
+                or UnicodeCategory.SpacingCombiningMark
+                or UnicodeCategory.EnclosingMark;
 }

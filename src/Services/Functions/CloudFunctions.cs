@@ -20,6 +20,9 @@ public sealed class CloudFunctions
     /// <summary>Runs in the call that creates an account, with that account as the player.</summary>
     public Action<Call>? AccountCreated { get; set; }
 
+    /// <summary>Runs in the call that has given the player's account another name.</summary>
+    public Action<Call>? AccountRenamed { get; set; }
+
     /// <summary>Gets the name and text of each entity object that a player writes, and answers the text to store.</summary>
     public Func<Call, string, string, string> ReviseObject { get; set; } = (_, _, text) => text;
 

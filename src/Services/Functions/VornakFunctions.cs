@@ -34,12 +34,19 @@ public sealed class VornakFunctions
             EconomyOf(call).CheckInventoryRequirements();
             EquipInTurn(call.Player);
         };
+        _functions.AccountRenamed = call =>
+        {
+            if (call.Player.Objects.Find(nameof(ProfileData)) is { } card)
+            {
+                call.Player.Objects.Store(nameof(ProfileData), ProfileCard.WithName(card, call.Player.DisplayName));
+            }
+        };
         _functions.ReviseObject = (call, name, json) =>
             name switch
             {
-                nameof(ProfileData) => ProfileLevel.Correct(
-                    json,
-                    EconomyOf(call).Reputation.ProgressionState.Value.Level
+                nameof(ProfileData) => ProfileCard.WithName(
+                    ProfileCard.WithLevel(json, EconomyOf(call).Reputation.ProgressionState.Value.Level),
+                    call.Player.DisplayName
                 ),
                 OwnedPresets.ObjectName => OwnedPresets.Correct(json, EconomyOf(call)),
                 _ => json,

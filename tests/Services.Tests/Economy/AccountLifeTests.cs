@@ -29,6 +29,7 @@ public sealed class AccountLifeTests : IDisposable
     {
         Has.Items.Select(item => item.Config.Id.Value).ShouldBe(Starters.Items);
         (Has.Cash, Has.Gold).ShouldBe((0, 0));
+        _me.Player.Call(new UpdateUserTitleDisplayNameRequest { DisplayName = "Vera" });
         WriteCard(level: 0);
 
         WinTwoHeists();
@@ -75,7 +76,7 @@ public sealed class AccountLifeTests : IDisposable
         states.ShouldBe([new(1, 0), new(2, 0), new(2, 50)]);
         ReadCard().Level.Value.ShouldBe(2);
         WriteCard(level: 99);
-        (ReadCard().Name.Value, ReadCard().Level.Value).ShouldBe(("Me", 2));
+        (ReadCard().Name.Value, ReadCard().Level.Value).ShouldBe(("Vera", 2));
 
         _me.OnTrack(ClaimProgressionTrackRewards, Reputation, new { RewardIndices = new[] { 0, 1, 0 } });
         _me.OnTrack(ClaimProgressionTrackRewards, Reputation, new { RewardIndices = new[] { 0 } });

@@ -109,7 +109,7 @@ public sealed partial class PlayerEconomy(
             records.PutItem(item.ItemInstance);
             if (item.Config is ProgressionTrackInventoryConfig { SetProfileData: true })
             {
-                ProfileLevel.Store(records, item.Require<ProgressionTrackComponent>().ProgressionState.Value.Level);
+                ProfileCard.StoreLevel(records, item.Require<ProgressionTrackComponent>().ProgressionState.Value.Level);
             }
         }
 
