@@ -68,6 +68,7 @@ internal static class Program
             Encrypts = true,
             LimitsRates = true,
             TrustsLocalStore = false,
+            AllowsUnknownMatches = false,
             MayRestore = DescribeCopy,
             OperatorKey = Environment.GetEnvironmentVariable("VORNAK_OPERATOR_KEY"),
         };
@@ -91,8 +92,8 @@ internal static class Program
                 EndPoint = endPoint,
             },
             ["--data", [_, ..] folder] => options with { DatabaseFile = VornakServices.DatabaseIn(folder) },
-            ["--restore", ("yes" or "no") and var answer] => options with
             ["--title", [_, ..] folder] => options with { TitleFolder = Path.GetFullPath(folder) },
+            ["--restore", ("yes" or "no") and var answer] => options with
             {
                 MayRestore = _ => Task.FromResult(answer == "yes"),
             },

@@ -49,8 +49,9 @@ public sealed class MatchmakingTests : IDisposable
         Ask(1, party).Status.ShouldBe("WaitingForPlayers");
         var join = new JoinMatchmakingTicketRequest { QueueName = _queue, TicketId = party };
 
-        _players[4].Try(join).ShouldBe(MatchmakingTicketNotFound);
-        _players[2].Call(join);
+        _players[4].Try(Join(party)).ShouldBe(MatchmakingTicketNotFound);
+        _players[2].Try(Join(party, "Hard")).ShouldBe(MatchmakingTicketNotFound);
+        _players[2].Call(Join(party));
 
         Seats(MatchOf(2, party)).ShouldBe([(0, "3"), (1, "4"), (2, "4"), (3, "3")]);
     }
@@ -63,6 +64,21 @@ public sealed class MatchmakingTests : IDisposable
 
         Seats(MatchOf(3, tickets[3])).Select(seat => seat.Player).ShouldBe([0, 1, 2, 3]);
     }
+    [Theory]
+    [InlineData(2, "WaitingForMatch")]
+    [InlineData(4, "Matched")]
+    public void A_crew_waits_only_while_somebody_is_there_who_could_join(int statusOfTheOther, string expected)
+    {
+        var other = Chatterer.Connected(_players[4]);
+        other.Client.AddFriends(other.Id);
+        other.Client.SetOnlineStatus(statusOfTheOther);
+        other.Hears($"{other.Id} is 0", $"{other.Id} is {statusOfTheOther}");
+        var party = Queue(0, with: 1);
+        _players[1].Call(Join(party));
+
+        Ask(0, party).Status.ShouldBe(expected);
+    }
+
 
     [Theory]
     [InlineData("Bank", 1, "Matched")]
@@ -214,6 +230,14 @@ public sealed class MatchmakingTests : IDisposable
                 }
             )
             .TicketId;
+    private JoinMatchmakingTicketRequest Join(string ticket, string difficulty = "Easy") =>
+        new()
+        {
+            QueueName = _queue,
+            TicketId = ticket,
+            Member = new() { Attributes = new() { DataObject = new { Difficulty = difficulty } } },
+        };
+
 
     private GetMatchmakingTicketResult Ask(int player, string ticket) =>
         _players[player].Call(new GetMatchmakingTicketRequest { QueueName = _queue, TicketId = ticket });

@@ -96,13 +96,15 @@ public sealed class VornakFunctions
             Name.BeginContract,
             (Call call, BeginContractRequest request) =>
             {
-                var seats =
-                    call.Matches.Find(request.MatchId) is { } match
-                    && match.Has(call.Player)
-                    && match.Queue == request.QueueName
-                    && call.Now - match.Created <= JoiningTime
-                        ? match.Seats
-                        : [];
+                var match = call.Matches.Find(request.MatchId);
+                Refuse.Unless(
+                    match is null
+                        ? call.Options.AllowsUnknownMatches || request.QueueName == Queues.Tutorial
+                        : match.Has(call.Player) && match.IsFor(request.QueueName, $"{request.Difficulty}"),
+                    PlayFabErrorCode.InvalidRequest,
+                    "The player has been sent to no such match, or to one on other terms."
+                );
+                var seats = match is not null && call.Now - match.Created <= JoiningTime ? match.Seats : [];
                 return EconomyOf(call).BeginContract(request, seats.Select(seat => EconomyOf(call, seat.Player)));
             }
         );

@@ -13,9 +13,12 @@ namespace Services.Matchmaking;
 public sealed record Seat(Account Player, int Team, string Attributes);
 
 /// <summary>Players who were sent off together. The first seat hosts.</summary>
-public sealed record Match(string Id, string Queue, DateTime Created, IReadOnlyList<Seat> Seats)
+/// <param name="Difficulty">The one that all of them had asked for.</param>
+public sealed record Match(string Id, string Queue, string Difficulty, DateTime Created, IReadOnlyList<Seat> Seats)
 {
     public bool Has(Account player) => Seats.Any(seat => seat.Player.Is(player));
+
+    public bool IsFor(string? queue, string difficulty) => (Queue, Difficulty) == (queue, difficulty);
 
     public bool IsHostedBy(Account player) => Seats is [var first, ..] && first.Player.Is(player);
 
@@ -50,8 +53,11 @@ public sealed class Matches(Call call)
     public Match? Find(string? id)
     {
         if (
-            call.Sql.List($"SELECT queue, created FROM matches WHERE id = {id}", row => (row.Text(0), row.Time(1)))
-            is not [var (queue, created)]
+            call.Sql.List(
+                $"SELECT queue, difficulty, created FROM matches WHERE id = {id}",
+                row => (row.Text(0), row.Text(1), row.Time(2))
+            )
+            is not [var (queue, difficulty, created)]
         )
         {
             return null;
@@ -61,7 +67,7 @@ public sealed class Matches(Call call)
             $"SELECT id, master_id, entity_id, team, attributes FROM match_members JOIN accounts ON id = account WHERE match_id = {id} ORDER BY match_members.rowid",
             row => new Seat(call.Accounts.Read(row), row.Int(3), row.Text(4))
         );
-        return new Match(id!, queue, created, seats);
+        return new Match(id!, queue, difficulty, created, seats);
     }
 
     /// <summary>A match for the caller alone, with the attributes that they gave a ticket of theirs.</summary>
@@ -70,14 +76,14 @@ public sealed class Matches(Call call)
         var ticket = Ticket.Get(call, MatchQueue.Named(call, queue), ticketId);
         var attributes = ticket.Members.Find(member => member.Player.Is(call.Player))!.Attributes ?? "{}";
         ticket.Cancel(call, Ticket.Requested);
-        return Start(ticket.Queue, [new Seat(call.Player, FirstTeam, attributes)]);
+        return Start(ticket.Queue, ticket.Difficulty, [new Seat(call.Player, FirstTeam, attributes)]);
     }
 
-    internal Match Start(string queue, List<Seat> seats)
+    internal Match Start(string queue, string difficulty, List<Seat> seats)
     {
-        var match = new Match(Guid.NewGuid().ToString(), queue, call.Now, seats);
+        var match = new Match(Guid.NewGuid().ToString(), queue, difficulty, call.Now, seats);
         call.Sql.Run($"DELETE FROM matches WHERE created < {call.Now - Memory}");
-        call.Sql.Run($"INSERT INTO matches VALUES ({match.Id}, {queue}, {call.Now})");
+        call.Sql.Run($"INSERT INTO matches VALUES ({match.Id}, {queue}, {call.Now}, {difficulty})");
         foreach (var seat in seats)
         {
             call.Sql.Run(

@@ -50,7 +50,7 @@ internal static class Matchmaker
             waiting.RemoveAll(parties.Contains);
             if (seats.Count >= queue.MaxPlayers || HasWaitedLongEnough(call, queue, oldest, seats.Count))
             {
-                var match = call.Matches.Start(queue.MatchmakingQueueName, seats);
+                var match = call.Matches.Start(queue.MatchmakingQueueName, difficulty, seats);
                 foreach (var ticket in parties.SelectMany(party => party.Tickets))
                 {
                     call.Sql.Run(

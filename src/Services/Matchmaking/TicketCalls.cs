@@ -64,7 +64,17 @@ internal static class TicketCalls
             );
         }
 
-        Admit(call, ticket.Id, ReadAttributes(call, request.Member).Text);
+        var (attributes, difficulty, _) = ReadAttributes(call, request.Member);
+        if (difficulty != ticket.Difficulty)
+        {
+            // What the party was promised, and all who are matched with it, is no newcomer's to change.
+            throw new Refusal(
+                PlayFabErrorCode.MatchmakingTicketNotFound,
+                $"The ticket is for {ticket.Difficulty}, not for {difficulty}."
+            );
+        }
+
+        Admit(call, ticket.Id, attributes);
     }
 
     public static GetMatchmakingTicketResult Get(Call call, GetMatchmakingTicketRequest request)

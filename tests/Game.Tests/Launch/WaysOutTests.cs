@@ -28,6 +28,7 @@ public sealed class WaysOutTests
     [InlineData("OtherVersion", NotStarted, "RemoteVersion: ")]
     [InlineData("SessionFull", NotStarted, "GameIsFull")]
     [InlineData("NoHeroLeft", NotStarted, "status change: Disconnected")]
+    [InlineData("OtherContract", NotStarted, "another contract")]
     [InlineData("LevelMissing", NotStarted, "ContentException")]
     [InlineData("TimesOut", NotStarted, "LaunchAsync timed out after 120s")]
     public void The_player_is_told_in_his_language_and_gets_menus_from_which_he_plays_again(
@@ -183,6 +184,13 @@ public sealed class WaysOutTests
                 return null;
             case "NoHeroLeft":
                 host.ChangeConfig(Config, config => config with { MaxHeroes = 1 });
+                match.Launch(host);
+                return null;
+            case "OtherContract":
+                // The host's game is not at what the guest has agreed to.
+                guest.Input.GetMatchResult!.Members.ForEach(member =>
+                    member.Attributes!.EscapedDataObject = """{"Difficulty":"Normal"}"""
+                );
                 match.Launch(host);
                 return null;
             case "LevelMissing":

@@ -1,3 +1,4 @@
+using Backend.ClientModels;
 using Backend.DataModels;
 using BackendData;
 using Careers;
@@ -58,13 +59,14 @@ public sealed class LieTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"Level":2,"level":99}""")]
-    [InlineData("""{"LEVEL":99}""")]
-    public void About_the_level_on_the_card(string card)
+    [InlineData("""{"Name":"Vera","Level":2,"level":99}""")]
+    [InlineData("""{"LEVEL":99,"Name":"Vera","name":"Old Friend"}""")]
+    [InlineData("{}")]
+    public void About_the_name_and_the_level_on_the_card(string card)
     {
-        _me.Player.Call(
-            new SetObjectsRequest { Objects = [new() { ObjectName = nameof(ProfileData), EscapedDataObject = card }] }
-        );
+        _me.Player.Call(new UpdateUserTitleDisplayNameRequest { DisplayName = "Vera" });
+        Write(nameof(ProfileData), card);
+        Read().ShouldBe(("Vera", 2));
 
         _me.Player.Call(new UpdateUserTitleDisplayNameRequest { DisplayName = "Ivo" });
         Read().ShouldBe(("Ivo", 2));
@@ -115,6 +117,7 @@ public sealed class LieTests : IDisposable
         var match = _me.Player.Inside(call =>
             call.Matches.Start(
                 Queue,
+                nameof(Difficulty.Normal),
                 [new(call.Player, 3, "{}"), new(call.Accounts.Get(veteran.Player.EntityId), 3, "{}")]
             ).Id
         );
@@ -135,6 +138,26 @@ public sealed class LieTests : IDisposable
                 NotAuthorized
             )
         );
+    }
+
+    [Fact]
+    public void About_the_match_and_its_terms()
+    {
+        using var services = new TestServices(options => options with { AllowsUnknownMatches = false });
+        var (me, other) = (new Customer(services), services.SignIn());
+        var (mine, others) = (Find(me.Player), Find(other));
+
+        me.Player.TryExecute(BeginContract, Contract(others)).ShouldBe(InvalidRequest);
+        me.Player.TryExecute(BeginContract, Contract("made up")).ShouldBe(InvalidRequest);
+        me.Player.TryExecute(BeginContract, Contract(mine, Difficulty.Normal)).ShouldBe(InvalidRequest);
+        me.Player.TryExecute(BeginContract, Contract(mine, queue: "OrionCashGrab")).ShouldBe(InvalidRequest);
+        me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(Success);
+        me.Player.TryExecute(BeginContract, Contract("alone", Difficulty.Tutorial, "Tutorial")).ShouldBe(Success);
+
+        static string Find(TestPlayer player) =>
+            player.Inside(call =>
+                call.Matches.Start("MarketrowHeist", nameof(Difficulty.Easy), [new(call.Player, 3, "{}")]).Id
+            );
     }
 
     [Fact]
@@ -254,10 +277,10 @@ public sealed class LieTests : IDisposable
         Expect(
             (GrantInventoryItems, Items(("CA", 1)), NotAuthorized),
             (GrantSideJobsProgress, Count((job, 1)), NotAuthorized),
-            (BeginContract, Contract("MarketrowHeist", Difficulty.Vexholm), NotAuthorized),
-            (BeginContract, Contract("ApronNineHeist", Difficulty.Easy), NotAuthorized),
-            (BeginContract, Contract("MarketrowHeist", Difficulty.Dreadfall), InvalidParams),
-            (BeginContract, Contract("TheMint", Difficulty.Easy), MatchmakingQueueNotFound),
+            (BeginContract, Contract("m", Difficulty.Vexholm), NotAuthorized),
+            (BeginContract, Contract("m", queue: "ApronNineHeist"), NotAuthorized),
+            (BeginContract, Contract("m", Difficulty.Dreadfall), InvalidParams),
+            (BeginContract, Contract("m", queue: "TheMint"), MatchmakingQueueNotFound),
             (GrantInventoryItems, new { Items(("CA", 1)).Entries, DeveloperSecretKey = "a guess" }, NotAuthorized),
             (GrantMessageInboxReward, new { GrantItemsRequest = Items(("CA", 1)) }, NotAuthorized),
             (ExpireSideJobs, new { ItemInstanceIds = new[] { job } }, InvalidRequest),
@@ -266,9 +289,15 @@ public sealed class LieTests : IDisposable
         );
 
         _me.Sign("played");
+        _services.Pass(TimeSpan.FromMinutes(1.9));
+        Expect(
+            (GrantInventoryItems, Items(("CA", 1)), NotAuthorized),
+            (GrantInventoryItems, Items(("XP", 301)), NotAuthorized),
+            (GrantInventoryItems, Items(("PvE_WestEnd_Easy", 1)), NotAuthorized)
+        );
+
         _services.Pass(TimeSpan.FromMinutes(3));
         Expect(
-            (GrantInventoryItems, Items(("CA", 15001)), NotAuthorized),
             (GrantInventoryItems, Items(("CA", 15000), ("CA", 1)), NotAuthorized),
             (GrantInventoryItems, Items(("XP", 451)), NotAuthorized),
             (GrantInventoryItems, Items(("XP", 450), ("GO", 1)), NotAuthorized),
@@ -285,7 +314,10 @@ public sealed class LieTests : IDisposable
         );
 
         _me.Sign("paid");
-        _me.Do(GrantInventoryItems, Items(("CA", 15000)));
+        _services.Pass(TimeSpan.FromMinutes(2));
+        var cash = _me.Has.Cash;
+        _me.Do(GrantInventoryItems, Items(("CA", 2_000_000_000)));
+        _me.Has.Cash.ShouldBe(cash + 15000);
         _me.Do(GrantSideJobsProgress, Count());
         _me.Sign("paid");
         Expect(
@@ -294,29 +326,10 @@ public sealed class LieTests : IDisposable
             (CancelContract, new { MatchId = "paid" }, InvalidRequest)
         );
 
-        static object Contract(string queue, Difficulty difficulty) =>
-            new BeginContractRequest
-            {
-                MatchId = "m",
-                QueueName = queue,
-                Difficulty = difficulty,
-            };
         static object Count(params (string Job, int Progress)[] entries) =>
             new { Entries = entries.Select(entry => new GrantSideJobsProgressRequestEntry(entry.Job, entry.Progress)) };
     }
 
-    private object Instance(string item) => new { InstanceId = _me.Has.InstanceOf(item) };
-
-    private void Expect(params (string Function, object Request, PlayFabErrorCode Error)[] lies)
-    {
-        var before = _me.Stored();
-        foreach (var (index, (function, request, error)) in lies.Index())
-        {
-            _me.Player.TryExecute(function, request).ShouldBe(error, $"Row {index}, {function}");
-            _me.Stored().ShouldBe(before, $"Row {index}, {function}");
-        }
-    }
-}
     private static object Contract(
         string match,
         Difficulty difficulty = Difficulty.Easy,
@@ -334,3 +347,15 @@ public sealed class LieTests : IDisposable
 
     private string Stored(string name) => _me.Player.Inside(call => call.Player.Objects.Find(name))!;
 
+    private object Instance(string item) => new { InstanceId = _me.Has.InstanceOf(item) };
+
+    private void Expect(params (string Function, object Request, PlayFabErrorCode Error)[] lies)
+    {
+        var before = _me.Stored();
+        foreach (var (index, (function, request, error)) in lies.Index())
+        {
+            _me.Player.TryExecute(function, request).ShouldBe(error, $"Row {index}, {function}");
+            _me.Stored().ShouldBe(before, $"Row {index}, {function}");
+        }
+    }
+}

@@ -50,13 +50,19 @@ public sealed class RuleTests
     {
         for (var match = 0; match < ContractFunctions.QuickMatchesInARow; match++)
         {
-            Win(("CA", 1));
+            Lose();
         }
 
-        Should.Throw<Refusal>(() => Win(("CA", 1)));
+        Should.Throw<Refusal>(Lose);
         _me.Now += ContractFunctions.ShortestMatch;
-        Win(("CA", 1));
-        Should.Throw<Refusal>(() => Win(("CA", 1)));
+        Lose();
+        Should.Throw<Refusal>(Lose);
+
+        void Lose()
+        {
+            Sign(Difficulty.Easy);
+            _me.Call(player => player.GrantMatchRewards(Items(("XP", 300))));
+        }
     }
 
     [Fact]
@@ -99,6 +105,7 @@ public sealed class RuleTests
 
         _me.Call(player => player.BeginContract(request, [veteran.Open()]));
 
+        _me.Now += ContractFunctions.ShortestMatch;
         Should.Throw<Refusal>(() => _me.Open().GrantMatchRewards(Items(("PvE_WestEnd_Vexholm", 1))));
         _me.Call(player => player.GrantMatchRewards(Items(("PvE_WestEnd_Easy", 1), ("CA", 48600))));
         _me.Has.Cash.ShouldBe(48600);
@@ -276,6 +283,7 @@ public sealed class RuleTests
     private void Win(params (string, int)[] rewards)
     {
         Sign(Difficulty.Easy);
+        _me.Now += ContractFunctions.ShortestMatch;
         _me.Call(player => player.GrantMatchRewards(Items(rewards)));
     }
 }

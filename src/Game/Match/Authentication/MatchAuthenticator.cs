@@ -9,6 +9,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -22,6 +23,12 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour
 
     [Inject]
     private MatchInput _matchInput = null!;
+
+    [Inject]
+    private MatchInputFactory _matchInputFactory = null!;
+
+    [Inject]
+    private Locator<MatchConfig> _matchConfigLocator = null!;
 
     [Inject]
     private VersionAsset _versionAsset = null!;
@@ -112,6 +119,14 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour
     private void OnAuthenticationSuccessRPC(PlayerRef player, MatchInstanceData matchInstanceData)
     {
         _logger.LogInformation("AuthenticationSuccessRPC");
+        if (!HasStateAuthority && !IsAsAgreed(matchInstanceData.Difficulty))
+        {
+            _authenticateTaskCompletionSource?.TrySetException(
+                new MatchAuthenticationException("The host plays another contract than was agreed on")
+            );
+            return;
+        }
+
         if (!_matchInstanceDataLocator.TryGetInstance(out _))
         {
             _matchInstanceDataLocator.SetInstance(matchInstanceData);
@@ -120,6 +135,15 @@ public sealed partial class MatchAuthenticator : NetworkBehaviour
 
         _authenticateTaskCompletionSource?.TrySetResult();
     }
+
+    /// <summary>The host's game is another player's program, and could set up what nobody here has chosen.</summary>
+    private bool IsAsAgreed(Difficulty difficulty) =>
+        _matchInput.GetMatchResult is not { } match
+        || (
+            difficulty == _matchInputFactory.GetDifficulty(match)
+            && _matchConfigLocator.TryGetInstance(out var config)
+            && _matchInput.MatchmakingQueueEntry.PossibleMatchConfigIds.Contains(config.Id)
+        );
 
     [Rpc(To = RpcTarget.Player)]
     private partial void AuthenticationFailedRPC(PlayerRef player, string reason);
