@@ -13,6 +13,7 @@ public sealed class AuthenticationTests
     [Theory]
     [InlineData("Longer", null)]
     [InlineData("Garbage", "Failed to authenticate player after 120s")]
+    [InlineData("ForTheLog", "Failed to authenticate player after 120s")]
     [InlineData("Shorter", "RemoteVersion")]
     [InlineData("SignInToken", "no proof token")]
     [InlineData("OtherSession", "no proof token")]
@@ -35,6 +36,7 @@ public sealed class AuthenticationTests
         string[] fields = payload switch
         {
             "Longer" => [id, proof, version, "More"],
+            "ForTheLog" => [$"{id}\nAll is lost", proof, version],
             "Shorter" => [id, proof],
             "SignInToken" => [id, guest.Login.EntityToken, version],
             "OtherSession" => [id, ProofOf(guest, "Elsewhere"), version],
@@ -68,6 +70,7 @@ public sealed class AuthenticationTests
         var log = string.Join('\n', host.Game.Frames.Log);
         log.ShouldContain(refusal ?? "");
         log.ShouldNotContain(fields[1]);
+        log.ShouldNotContain("All is lost");
         (host.Game.Frames.TakeErrors().Count > 0).ShouldBe(refusal is not null);
 
         string ProofOf(MatchPlayer player, string audience) =>

@@ -77,24 +77,32 @@ public sealed partial class MatchAuthenticator
             return;
         }
 
-        try
+        if (TryRead(message.Data.AsMemory(), out var payload))
         {
-            var payload = MessagePackSerializer.Deserialize<Payload>(message.Data.AsMemory(), PayloadOptions);
             AuthenticatePayload(payload, message.Player).Forget();
         }
-        catch (MessagePackSerializationException)
+        else if (!visit.HasSentNonsense)
         {
-            if (visit.HasSentNonsense)
-            {
-                return;
-            }
-
             visit.HasSentNonsense = true;
             _logger.LogDebug(
                 "{0} has sent {1} bytes that are no join payload; they are dropped. Further ones are not logged",
                 message.Player,
                 message.Data.Count
             );
+        }
+    }
+
+    private static bool TryRead(ReadOnlyMemory<byte> data, out Payload payload)
+    {
+        try
+        {
+            payload = MessagePackSerializer.Deserialize<Payload>(data, PayloadOptions);
+            return payload.IsPlausible;
+        }
+        catch (MessagePackSerializationException)
+        {
+            payload = default;
+            return false;
         }
     }
 

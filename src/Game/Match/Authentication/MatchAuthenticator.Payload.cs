@@ -13,6 +13,14 @@ public sealed partial class MatchAuthenticator
         [property: Key(2)] string? FullVersionString
     )
     {
+        private const int LongestText = 100;
+
+        /// <summary>Whether a game could have sent it. Other texts are fit neither for a log nor for an answer.</summary>
+        internal bool IsPlausible => IsPlausibleText(EntityId) && IsPlausibleText(FullVersionString);
+
+        private static bool IsPlausibleText(string? text) =>
+            text is null || (text.Length <= LongestText && !text.Any(char.IsControl));
+
         public override string ToString() => $"EntityId: {EntityId}, FullVersionString: {FullVersionString}";
     }
 }
