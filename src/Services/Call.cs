@@ -1,5 +1,6 @@
 using System.Net;
 using Services.Accounts;
+using Services.Chat;
 using Services.Functions;
 using Services.Matchmaking;
 using Services.SaveData;
@@ -21,8 +22,8 @@ public sealed class Call
         _site = site;
         Sql = sql;
         Origin = origin;
-        Now = site.Options.Time.GetUtcNow().UtcDateTime;
         (Title, Functions) = site.Title.Current;
+        Now = site.Options.Time.GetUtcNow().UtcDateTime;
     }
 
     /// <summary>In UTC, and the same throughout the call.</summary>
@@ -56,6 +57,7 @@ public sealed class Call
     internal ServicesOptions Options => _site.Options;
     internal CloudFunctions Functions { get; }
     internal FileLinks FileLinks => _site.FileLinks;
+    internal ChatRooms Chat => _site.Chat;
 
     /// <summary>The accounts that this call has deleted; they leave the chat once it is committed.</summary>
     internal List<string> RemovedEntities { get; } = [];

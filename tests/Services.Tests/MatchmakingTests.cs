@@ -47,7 +47,6 @@ public sealed class MatchmakingTests : IDisposable
         var party = Queue(1, with: 2);
         Queue(3);
         Ask(1, party).Status.ShouldBe("WaitingForPlayers");
-        var join = new JoinMatchmakingTicketRequest { QueueName = _queue, TicketId = party };
 
         _players[4].Try(Join(party)).ShouldBe(MatchmakingTicketNotFound);
         _players[2].Try(Join(party, "Hard")).ShouldBe(MatchmakingTicketNotFound);
@@ -64,6 +63,7 @@ public sealed class MatchmakingTests : IDisposable
 
         Seats(MatchOf(3, tickets[3])).Select(seat => seat.Player).ShouldBe([0, 1, 2, 3]);
     }
+
     [Theory]
     [InlineData(2, "WaitingForMatch")]
     [InlineData(4, "Matched")]
@@ -78,7 +78,6 @@ public sealed class MatchmakingTests : IDisposable
 
         Ask(0, party).Status.ShouldBe(expected);
     }
-
 
     [Theory]
     [InlineData("Bank", 1, "Matched")]
@@ -230,6 +229,7 @@ public sealed class MatchmakingTests : IDisposable
                 }
             )
             .TicketId;
+
     private JoinMatchmakingTicketRequest Join(string ticket, string difficulty = "Easy") =>
         new()
         {
@@ -237,7 +237,6 @@ public sealed class MatchmakingTests : IDisposable
             TicketId = ticket,
             Member = new() { Attributes = new() { DataObject = new { Difficulty = difficulty } } },
         };
-
 
     private GetMatchmakingTicketResult Ask(int player, string ticket) =>
         _players[player].Call(new GetMatchmakingTicketRequest { QueueName = _queue, TicketId = ticket });

@@ -5,7 +5,10 @@ namespace Services.Chat;
 /// <summary>Who is in the chat, in which channels and with what status. Nothing of it is stored.</summary>
 internal sealed class ChatRooms(ServicesOptions options)
 {
+    // The numbers are the game's.
     private const int Offline = 0;
+    private const int InMatch = 4;
+
     private const int MostChannels = 16;
     private const int MostFriends = 1024;
     private const int MostConnections = 4;
@@ -43,6 +46,17 @@ internal sealed class ChatRooms(ServicesOptions options)
         {
             _expelled.Add(user);
             ConnectionsOf(user).ForEach(chatter => chatter.Drop());
+        }
+    }
+
+    /// <summary>Whether others are here who could join a match.</summary>
+    public bool HasAnybodyFree(IReadOnlyCollection<string> besides)
+    {
+        lock (_lock)
+        {
+            return _chatters.Exists(other =>
+                !besides.Contains(other.User) && _statuses.GetValueOrDefault(other.User, Offline) != InMatch
+            );
         }
     }
 

@@ -1,8 +1,9 @@
 namespace Services.Matchmaking;
 
 /// <summary>
-/// Puts tickets of one queue and difficulty together, oldest first. A match starts when it is full, or when its oldest
-/// ticket has waited long enough. There is no timer: it looks whenever somebody asks after a ticket.
+/// Puts tickets of one queue and difficulty together, oldest first. A match starts when it is full, when its oldest ticket
+/// has waited long enough, or when a crew has nobody to wait for. There is no timer: it looks whenever somebody asks after
+/// a ticket.
 /// </summary>
 internal static class Matchmaker
 {
@@ -48,7 +49,11 @@ internal static class Matchmaker
         {
             var (parties, seats) = Fill(queue, waiting);
             waiting.RemoveAll(parties.Contains);
-            if (seats.Count >= queue.MaxPlayers || HasWaitedLongEnough(call, queue, oldest, seats.Count))
+            if (
+                seats.Count >= queue.MaxPlayers
+                || HasWaitedLongEnough(call, queue, oldest, seats.Count)
+                || IsCrewOnItsOwn(call, parties)
+            )
             {
                 var match = call.Matches.Start(queue.MatchmakingQueueName, difficulty, seats);
                 foreach (var ticket in parties.SelectMany(party => party.Tickets))
@@ -66,6 +71,11 @@ internal static class Matchmaker
         call.Options.MatchFillTime is { } time
             ? call.Now - oldest.Created >= time
             : call.Now - oldest.Created >= queue.Patience && (players > 1 || queue.AllowSinglePlayerServer);
+
+    /// <summary>Whoever is by himself may have friends who are only just starting their games.</summary>
+    private static bool IsCrewOnItsOwn(Call call, List<Party> parties) =>
+        parties is [{ Members: [_, _, ..] crew }]
+        && !call.Chat.HasAnybodyFree(besides: crew.ConvertAll(member => member.Player.EntityId));
 
     /// <summary>Each party goes to the emptier team, whole; only one that is larger than a team plays against itself.</summary>
     private static (List<Party> Parties, List<Seat> Seats) Fill(MatchQueue queue, List<Party> waiting)
