@@ -70,7 +70,8 @@ public sealed partial class MatchmakingFacade
                         Member = new() { Entity = entity, Attributes = attributes },
                         QueueName = data.LeaderMatchmakingQueue,
                         TicketId = ticketId,
-                    }
+                    },
+                    LogLevel.Warning
                 ),
             cancellation
         );
