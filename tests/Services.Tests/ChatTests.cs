@@ -14,13 +14,13 @@ public sealed class ChatTests : IDisposable
         var (ada, bob, eve) = (Join(), Join(), Join());
         ada.Client.Subscribe("party", 100, new(MaxSubscribers: 2, PublishSubscribers: true));
         ada.Client.PublicChannels.ShouldBeEmpty();
-        ada.Hears("in party").Client.PublicChannels.ShouldBe(["party"]);
+        ada.Hears("in party", $"+{ada.Id}").Client.PublicChannels.ShouldBe(["party"]);
         var said = Enumerable.Range(0, 105).Select(number => $"{ada.Id}: {number}").ToArray();
         said.Index().ShouldAllBe(line => ada.Client.PublishMessage("party", new[] { (byte)line.Index }));
         ada.Hears(said);
 
         bob.Client.Subscribe("party", 100);
-        bob.Hears(["in party", $"+{ada.Id}", .. said[5..]]);
+        bob.Hears(["in party", $"+{ada.Id}", $"+{bob.Id}", .. said[5..]]);
         eve.Client.Subscribe("party", 100, new(MaxSubscribers: 9));
         eve.Hears("kept out of party").Client.PublishMessage("party", [1]).ShouldBeFalse();
 

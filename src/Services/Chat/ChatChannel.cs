@@ -8,27 +8,31 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
     private const int LongestHistory = 100;
 
     private readonly List<Chatter> _subscribers = [];
+
+    /// <summary>Each once, however many connections he has, in the order in which they came.</summary>
+    private readonly List<string> _users = [];
     private readonly Queue<ChatMessage> _history = [];
 
     public bool IsEmpty => _subscribers.Count == 0;
 
-    private IEnumerable<string> Users => _subscribers.Select(subscriber => subscriber.User).Distinct();
-
     public bool HasRoomFor(Chatter chatter) =>
-        options.MaxSubscribers <= 0 || Users.Count(user => user != chatter.User) < options.MaxSubscribers;
+        options.MaxSubscribers <= 0 || _users.Count < options.MaxSubscribers || _users.Contains(chatter.User);
 
+    /// <summary>Everybody hears of all users in their order, also of himself, so that all agree on who came first.</summary>
     public void Add(Chatter chatter, int historyLength)
     {
-        if (options.PublishSubscribers)
+        if (!_users.Contains(chatter.User))
         {
-            foreach (var user in Users.Where(user => user != chatter.User))
-            {
-                chatter.Tell(new UserSubscribed(name, user));
-            }
+            _users.Add(chatter.User);
+            TellOfUser(new UserSubscribed(name, chatter.User));
         }
 
-        TellIfOnlyConnection(chatter, new UserSubscribed(name, chatter.User));
         _subscribers.Add(chatter);
+        if (options.PublishSubscribers)
+        {
+            _users.ForEach(user => chatter.Tell(new UserSubscribed(name, user)));
+        }
+
         if (_history.TakeLast(historyLength).ToArray() is [_, ..] history)
         {
             chatter.Tell(new MessagesPublished(name, history));
@@ -38,7 +42,11 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
     public void Remove(Chatter chatter)
     {
         _subscribers.Remove(chatter);
-        TellIfOnlyConnection(chatter, new UserUnsubscribed(name, chatter.User));
+        if (!_subscribers.Exists(other => other.User == chatter.User))
+        {
+            _users.Remove(chatter.User);
+            TellOfUser(new UserUnsubscribed(name, chatter.User));
+        }
     }
 
     public void Publish(ChatMessage message)
@@ -52,9 +60,9 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
         TellAll(new MessagesPublished(name, [message]));
     }
 
-    private void TellIfOnlyConnection(Chatter chatter, ChatEvent news)
+    private void TellOfUser(ChatEvent news)
     {
-        if (options.PublishSubscribers && !Users.Contains(chatter.User))
+        if (options.PublishSubscribers)
         {
             TellAll(news);
         }

@@ -7,14 +7,26 @@ namespace RadazUvodarIderezi.Scripts.Social;
 
 public sealed partial class ChatFacade
 {
-    /// <summary>Who is in which channel, by what the service says. The profile is missing while it is being fetched.</summary>
-    private readonly Dictionary<(string Channel, string User), PlayerProfileModel?> _present = [];
+    /// <summary>
+    /// Who is in which channel, by what the service says and in its order, the local player too. The profile is missing while
+    /// it is being fetched.
+    /// </summary>
+    private readonly OrderedDictionary<(string Channel, string User), PlayerProfileModel?> _present = [];
+
+    private readonly Subject<PlayerProfileModel> _wentOffline = new();
+
+    /// <summary>Tells of a friend whose game has ended, in whatever way.</summary>
+    public IObservable<PlayerProfileModel> WentOffline => _wentOffline;
 
     /// <summary>Whether the service has said that the player is in the channel, which his profile may be late to show.</summary>
     public bool IsPresent(string channelId, PlayerProfileModel player) =>
         _present.ContainsKey((channelId, GetChatUserId(player.Entity)));
 
     private void OnDisconnected()
+    /// <summary>The users in the channel; who has been there for longest comes first, on every machine alike.</summary>
+    public List<string> GetPresent(string channelId) =>
+        [.. _present.Keys.Where(place => place.Channel == channelId).Select(place => place.User)];
+
     {
         _logger.LogDebug("{0} = {1}", nameof(OnDisconnected), _chatClient.DisconnectedCause);
         _actualFriends.Clear();

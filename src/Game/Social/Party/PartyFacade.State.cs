@@ -195,11 +195,25 @@ public sealed partial class PartyFacade
                 .Select(leader => leader.MatchmakingQueue)
                 .Traverse()
                 .Where(queue => !string.IsNullOrEmpty(queue))
-                .Subscribe(SetLocalPlayerMatchmakingQueue)
+                .Subscribe(queue => Follow(_matchmakingQueue, queue))
         );
         _compositeDisposable.Add(
-            leaders.Select(leader => leader.Difficulty).Traverse().Subscribe(SetLocalPlayerDifficulty)
+            leaders
+                .Select(leader => leader.Difficulty)
+                .Traverse()
+                .Subscribe(difficulty => Follow(_difficulty, (int)difficulty))
         );
+    }
+
+    /// <summary>Who was ready was so for the contract as it stood, and at its price.</summary>
+    private void Follow<T>(State<T> choice, T leaders)
+    {
+        if (_isReady.Value && !EqualityComparer<T>.Default.Equals(choice.Value, leaders))
+        {
+            SetLocalPlayerIsReady(false, "The leader has chosen another contract");
+        }
+
+        Set(choice, leaders);
     }
 
     /// <summary>A player who has put the game away would keep the others waiting in the match.</summary>
@@ -233,21 +247,21 @@ public sealed partial class PartyFacade
 
     private sealed class State<TValue>(TValue value, Action<PartyStatusModel, TValue> apply) : Slot
     {
-        private TValue _value = value;
+        public TValue Value { get; private set; } = value;
 
         public Action<PartyStatusModel, TValue> Apply => apply;
 
         public void SetData(TValue data)
         {
-            if (!EqualityComparer<TValue>.Default.Equals(_value, data))
+            if (!EqualityComparer<TValue>.Default.Equals(Value, data))
             {
-                _value = data;
+                Value = data;
                 Version++;
             }
         }
 
         public override void Write(IBufferWriter<byte> stream) =>
-            MessagePackSerializer.Serialize(stream, _value, MessagePackOptions.SafeOptions);
+            MessagePackSerializer.Serialize(stream, Value, MessagePackOptions.SafeOptions);
 
         public override void Read(ReadOnlySequence<byte> value, PartyStatusModel status) =>
             apply(status, MessagePackSerializer.Deserialize<TValue>(value, ChatFacade.ReadingOptions));

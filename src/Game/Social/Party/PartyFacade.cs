@@ -113,8 +113,13 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         _partyModel.PartyMembers.FirstOrDefault(member => member.PlayerProfileModel.Entity == profile.Entity)
         ?? new PartyMemberModel(profile, _partyModel);
 
-    /// <summary>Whoever has not yet told when he came leads only if nobody else does, which is the local player alone.</summary>
-    private void UpdatePartyLeader() =>
+    /// <summary>
+    /// Who came first leads. The chat service knows who that is; a player could say anything of himself. As long as nothing
+    /// has been heard of somebody's contract, he leads only if nobody else does.
+    /// </summary>
+    private void UpdatePartyLeader()
+    {
+        var present = _chatFacade.GetPresent(_partyModel.PartyChatChannel.Value.ChannelId);
         _partyModel.PartyLeader.Value = _partyModel.PartyMembers.MinBy(member =>
             member.PartyStatusModel.JoinTime.Value is var time && time == DateTime.MinValue ? DateTime.MaxValue : time
         );
