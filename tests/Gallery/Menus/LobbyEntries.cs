@@ -32,6 +32,26 @@ internal static class LobbyEntries
         menus.Instantiate(Tour.Scene.Value);
     }
 
+    /// <summary>What is heard of invitations above any screen.</summary>
+    [GalleryEntry(At = 4)]
+    public static async Task MenuInvitations(Stage stage)
+    {
+        TestServices services = null!;
+        var menus = await stage.OpenMenus("MainMenu", (ours, _) => services = ours);
+        Join(menus);
+        var party = menus.Resolve<PartyModel>();
+        var (own, host, guest) = (
+            menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!,
+            await FriendEntries.Meet(menus, services, "Osprey"),
+            await FriendEntries.Meet(menus, services, "Mrs Marlinspike")
+        );
+        party.ReceivedPartyInvites.Add(
+            new("party_00000000-0000-4000-8000-000000000001", InviteType.Invite, own, host, services.Now, false)
+        );
+        party.News.Add(new(guest, "PARTY_DECLINED"));
+        menus.Instantiate(Tour.Scene.Value);
+    }
+
     [GalleryEntry(At = 6)]
     public static async Task MenuContracts(Stage stage)
     {

@@ -82,6 +82,43 @@ public sealed class CrewTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_leaves_a_search_stops_nobody_else()
+    {
+        Await(1, async party => await party.SendPartyInvite(await Find(1, 2)));
+        _crew.Until(() => Party(2).ReceivedPartyInvites.Count == 1);
+        Await(2, party => party.DeclineInvite(Party(2).ReceivedPartyInvites[0]));
+        _crew.Until(() => Party(1).News.Count == 1 && !Party(1).IsInParty.Value);
+
+        Gather();
+        Do(1, party => party.SetLocalPlayerMatchmakingQueue(Queue));
+        _crew.Until(() =>
+        {
+            GetReady(1, 2, 3, 4);
+            return All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null);
+        });
+
+        // The others' consent was to another contract.
+        Do(1, party => party.SetLocalPlayerMatchmakingQueue("OrionCashGrab"));
+        _crew.Until(() => !Party(2).LocalPlayer.Value!.PartyStatusModel.IsReady.Value);
+        _crew.Until(() =>
+        {
+            GetReady(1, 2, 3, 4);
+            return All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null);
+        });
+
+        Do(4, party => party.LeaveParty());
+
+        _crew.Until(() => _crew.Players.Take(3).All(player => player.IsPlaying));
+        _crew
+            .Players.Take(3)
+            .Select(player => player.Scope.Resolve<MatchInput>().RoomName)
+            .Distinct()
+            .Count()
+            .ShouldBe(1);
+        _crew.Player(4).IsInMenus.ShouldBeTrue();
+    }
+
     private CommonEntityKey LeaderOf(int number) => Party(number).PartyLeader.Value!.PlayerProfileModel.Entity;
 
     private void Until(int members, params int[] players) =>
@@ -104,7 +141,7 @@ public sealed class CrewTests : IDisposable
     {
         _crew.Until(() =>
         {
-            GetReady();
+            GetReady(1, 2, 3, 4);
             return All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is not null);
         });
         _crew.Services.Pass(TimeSpan.FromSeconds(5));
@@ -116,9 +153,9 @@ public sealed class CrewTests : IDisposable
     }
 
     /// <summary>The menus take readiness back from whoever has yet to download the contract that the leader chose.</summary>
-    private void GetReady()
+    private void GetReady(params int[] players)
     {
-        for (var number = 1; number <= _crew.Players.Count; number++)
+        foreach (var number in players)
         {
             if (!Party(number).LocalPlayer.Value!.PartyStatusModel.IsReady.Value)
             {

@@ -4,6 +4,7 @@ using MessagePack;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Social;
 
@@ -69,6 +70,42 @@ public sealed class StrangerTests : IDisposable
             .Select(text => text.Content.Length)
             .Distinct()
             .ShouldBe([ChatFacade.LongestText]);
+    }
+
+    [Fact]
+    public void Who_claims_to_have_been_there_for_ever_does_not_lead()
+    {
+        var party = _game.Global.Resolve<PartyFacade>();
+        party.DesiredPartyId = Party;
+        _game.Until(() => _party.IsInParty.Value);
+        _stranger.Subscribe(Party, historyLength: 0);
+        _game.Until(() => _party.PartyMembers.Count == 2);
+
+        byte[] claims =
+        [
+            .. Pack(3),
+            .. Pack(new DateTime(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc)),
+            .. Pack(6),
+            .. Pack((int)Difficulty.Vexholm),
+        ];
+        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(Party, claims));
+
+        _game.Until(() => _party.PartyMembers[1].PartyStatusModel.JoinTime.Value.Year == 2000);
+        _party.PartyLeader.Value.ShouldBe(_party.LocalPlayer.Value);
+        _party.LocalPlayer.Value!.PartyStatusModel.Difficulty.Value.ShouldBe(Difficulty.Easy);
+    }
+
+    [Fact]
+    public void An_invitation_to_where_nobody_is_any_more_leads_nowhere()
+    {
+        Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage(Party, InviteType.Invite));
+        _game.Until(() => _party.ReceivedPartyInvites.Count == 1);
+
+        _game.Await(_game.Global.Resolve<PartyFacade>().AcceptInvite(_party.ReceivedPartyInvites[0]));
+
+        _game.AwaitText("is no longer there");
+        _game.Until(() => !_party.IsInParty.Value && _party.ReceivedPartyInvites.Count == 0);
+        _game.Until(() => _party.News.Count == 0);
     }
 
     private static byte[] Pack<T>(T record) => MessagePackSerializer.Serialize(record, MessagePackOptions.SafeOptions);

@@ -65,14 +65,18 @@ internal static class TopBar
         Invitations(view.Body!.SceneObject);
     }
 
-    /// <summary>Whoever invites the player to his crew is heard on every screen, and interrupts none.</summary>
+    /// <summary>Whoever invites the player to his crew, or answers him, is heard on every screen and interrupts none.</summary>
     private static void Invitations(SceneObject body)
     {
-        var list = body.People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
-            PlayerRows.PartyInvite.Value
-        );
-        list.Named("Invitations").Pinned(Anchor.Top, 560, 0, 0, -112);
-        list.Add<ReceivedPartyInvitesBinder>();
+        var lists = body.Column(Space.Tight).Named("Invitations").Pinned(Anchor.Top, 560, 0, 0, -112);
+        lists
+            .People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
+                PlayerRows.PartyInvite.Value
+            )
+            .Add<ReceivedPartyInvitesBinder>();
+        lists
+            .People<PartyNewsListPresenter, PartyNews, PartyNewsPresenter>(PlayerRows.PartyNews.Value)
+            .Add<PartyNewsBinder>();
     }
 
     extension(SceneObject bar)

@@ -71,6 +71,14 @@ internal static class PlayerRows
     public static Entry<SentPartyInvitePresenter> SentPartyInvite { get; } =
         new(() => Sent<SentPartyInvitePresenter, PartyInviteMessageModel>("PARTY_ASKED"));
 
+    public static Entry<PartyNewsPresenter> PartyNews { get; } =
+        new(() =>
+        {
+            var row = new Parts("PARTY_DECLINED");
+            row.Root.Add(new Image { Sprite = Plates.Card });
+            return row.Finish(new PartyNewsPresenter { _playerProfilePresenter = row.Profile, _text = row.Note! });
+        });
+
     private static TPresenter Sent<TPresenter, TInvite>(LocalisationKey note)
         where TPresenter : SentInvitePresenter<TInvite>, new()
     {
@@ -131,7 +139,7 @@ internal static class PlayerRows
             );
             if (note.IsValid)
             {
-                Words.Label(note, TextStyle.Small with { Size = 18 });
+                Note = Words.Label(note, TextStyle.Small with { Size = 18 });
             }
 
             Buttons = Root.Row(Space.Tight).Named("Buttons");
@@ -142,6 +150,7 @@ internal static class PlayerRows
 
         public SceneObject Root { get; }
         public SceneObject Words { get; }
+        public LocaliseText? Note { get; }
         public SceneObject Buttons { get; }
         public PlayerProfilePresenter Profile { get; }
         public AsyncPresenter Progress { get; }

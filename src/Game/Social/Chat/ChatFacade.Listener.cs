@@ -1,3 +1,4 @@
+using System.Reactive.Subjects;
 using Backend.Chat;
 using Engine.Async;
 using Microsoft.Extensions.Logging;
@@ -22,11 +23,11 @@ public sealed partial class ChatFacade
     public bool IsPresent(string channelId, PlayerProfileModel player) =>
         _present.ContainsKey((channelId, GetChatUserId(player.Entity)));
 
-    private void OnDisconnected()
     /// <summary>The users in the channel; who has been there for longest comes first, on every machine alike.</summary>
     public List<string> GetPresent(string channelId) =>
         [.. _present.Keys.Where(place => place.Channel == channelId).Select(place => place.User)];
 
+    private void OnDisconnected()
     {
         _logger.LogDebug("{0} = {1}", nameof(OnDisconnected), _chatClient.DisconnectedCause);
         _actualFriends.Clear();
@@ -110,7 +111,16 @@ public sealed partial class ChatFacade
     private async Task OnStatusUpdate(string userId, int status)
     {
         _logger.LogDebug("{0} - userId: {1}, status: {2}", nameof(OnStatusUpdate), userId, status);
-        (await FindPlayer(userId))?.UpdateChatOnlineStatus((OnlineStatus)status);
+        if (await FindPlayer(userId) is not { } player)
+        {
+            return;
+        }
+
+        player.UpdateChatOnlineStatus((OnlineStatus)status);
+        if ((OnlineStatus)status == OnlineStatus.Offline)
+        {
+            _wentOffline.OnNext(player);
+        }
     }
 
     private Task<PlayerProfileModel?> FindPlayer(string userId) =>

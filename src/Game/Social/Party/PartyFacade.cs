@@ -74,6 +74,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
             _loadoutBlueprint,
         ];
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
+        _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));
         FollowLeadersContract();
         _tickAsyncPoll = asyncPollFactory.Create(PollTick, TickPeriod);
         _tickAsyncPoll.StartPolling();
@@ -121,8 +122,12 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         var present = _chatFacade.GetPresent(_partyModel.PartyChatChannel.Value.ChannelId);
         _partyModel.PartyLeader.Value = _partyModel.PartyMembers.MinBy(member =>
-            member.PartyStatusModel.JoinTime.Value is var time && time == DateTime.MinValue ? DateTime.MaxValue : time
+            (
+                member.PartyStatusModel.JoinTime.Value == DateTime.MinValue,
+                (uint)present.IndexOf(ChatFacade.GetChatUserId(member.PlayerProfileModel.Entity))
+            )
         );
+    }
 
     private async Task PollTick(CancellationToken cancellation)
     {

@@ -1,5 +1,7 @@
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Social;
 
@@ -28,4 +30,10 @@ public sealed class PartyModel(ChatFacade chatFacade)
 
     /// <summary>Still open, oldest first, and one for each sender.</summary>
     public ReactiveCollection<PartyInviteMessageModel> ReceivedPartyInvites { get; } = [];
+
+    /// <summary>What has become of invitations, for the few seconds that it takes to read it.</summary>
+    public ReactiveCollection<PartyNews> News { get; } = [];
 }
+
+/// <param name="Text">Follows the player's name.</param>
+public sealed record PartyNews(PlayerProfileModel Player, LocalisationKey Text);

@@ -41,6 +41,8 @@ public sealed class ReceivedPartyInvitesPresenter
 
 public sealed class SentPartyInvitesPresenter : CollectionPresenter<PartyInviteMessageModel, SentPartyInvitePresenter>;
 
+public sealed class PartyNewsListPresenter : CollectionPresenter<PartyNews, PartyNewsPresenter>;
+
 public sealed class FriendsBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PlayerProfileModel>>
 {
     [Inject]
@@ -77,6 +79,14 @@ public sealed class ReceivedPartyInvitesBinder
 
     protected override IReadOnlyReactiveCollection<PartyInviteMessageModel> GetModel() =>
         _partyModel.ReceivedPartyInvites;
+}
+
+public sealed class PartyNewsBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PartyNews>>
+{
+    [Inject]
+    private PartyModel _partyModel = null!;
+
+    protected override IReadOnlyReactiveCollection<PartyNews> GetModel() => _partyModel.News;
 }
 
 public sealed class SentPartyInvitesBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PartyInviteMessageModel>>

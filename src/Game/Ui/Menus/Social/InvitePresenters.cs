@@ -99,6 +99,22 @@ public sealed class SentFriendInvitePresenter : SentInvitePresenter<PlayerProfil
     protected override Task Cancel(PlayerProfileModel model) => _groupsManager.CancelFriendInvite(model);
 }
 
+/// <summary>What has become of an invitation.</summary>
+public sealed class PartyNewsPresenter : ComponentPresenter<PartyNews>
+{
+    [Serialized]
+    internal PlayerProfilePresenter _playerProfilePresenter = null!;
+
+    [Serialized]
+    internal LocaliseText _text = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(PartyNews model)
+    {
+        _text.SetLocalisationKey(model.Text);
+        yield return _playerProfilePresenter.Bind(model.Player);
+    }
+}
+
 internal static class InviteButtons
 {
     /// <summary>Each click starts the action, and the presenter shows how it goes.</summary>
