@@ -90,6 +90,9 @@ public sealed class CrewTests : IDisposable
         Await(2, party => party.DeclineInvite(Party(2).ReceivedPartyInvites[0]));
         _crew.Until(() => Party(1).News.Count == 1 && !Party(1).IsInParty.Value);
 
+        // While he could come along, the search goes on.
+        using var onlooker = new Onlooker(_crew.Services);
+        _crew.Until(onlooker.IsThere);
         Gather();
         Do(1, party => party.SetLocalPlayerMatchmakingQueue(Queue));
         _crew.Until(() =>

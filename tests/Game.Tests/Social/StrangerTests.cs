@@ -1,5 +1,3 @@
-using Backend.Chat;
-using Backend.ClientModels;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
@@ -15,24 +13,14 @@ public sealed class StrangerTests : IDisposable
 
     private readonly TestGame _game = new();
     private readonly PartyModel _party;
-    private readonly ChatClient _stranger;
+    private readonly Onlooker _stranger;
 
     public StrangerTests()
     {
         _game.AwaitState<MainMenusLauncher>();
         _party = _game.Global.Resolve<PartyModel>();
-        var player = _game.Services.SignIn();
-        _stranger = new ChatClient(player.Connection, new Deaf());
-        _stranger.Connect(
-            player
-                .Call(new GetChatAuthenticationTokenRequest { ChatApplicationId = "vornak-chat" })
-                .ChatAuthenticationToken!
-        );
-        _game.Until(() =>
-        {
-            _stranger.Service();
-            return _stranger.CanChat && _game.Global.Resolve<ChatFacade>().IsReady;
-        });
+        _stranger = new Onlooker(_game.Services);
+        _game.Until(() => _stranger.IsThere() && _game.Global.Resolve<ChatFacade>().IsReady);
     }
 
     public void Dispose()
@@ -78,7 +66,7 @@ public sealed class StrangerTests : IDisposable
         var party = _game.Global.Resolve<PartyFacade>();
         party.DesiredPartyId = Party;
         _game.Until(() => _party.IsInParty.Value);
-        _stranger.Subscribe(Party, historyLength: 0);
+        _stranger.Chat.Subscribe(Party, historyLength: 0);
         _game.Until(() => _party.PartyMembers.Count == 2);
 
         byte[] claims =
@@ -113,28 +101,7 @@ public sealed class StrangerTests : IDisposable
     private void Send<T>(ChatMessageType type, T record) => Send(Pack(new SerializedChatMessage(type, Pack(record))));
 
     private void Send(byte[] payload) =>
-        _stranger.SendPrivateMessage(_party.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!, payload).ShouldBeTrue();
-
-    private sealed class Deaf : IChatListener
-    {
-        public void OnChatStateChange(ChatState state) { }
-
-        public void OnConnected() { }
-
-        public void OnDisconnected() { }
-
-        public void OnSubscribed(string[] channels, bool[] results) { }
-
-        public void OnUnsubscribed(string[] channels) { }
-
-        public void OnUserSubscribed(string channel, string user) { }
-
-        public void OnUserUnsubscribed(string channel, string user) { }
-
-        public void OnStatusUpdate(string user, int status) { }
-
-        public void OnGetMessages(string channel, string[] senders, byte[][] payloads) { }
-
-        public void OnPrivateMessage(string sender, byte[] payload, string channel) { }
-    }
+        _stranger
+            .Chat.SendPrivateMessage(_party.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!, payload)
+            .ShouldBeTrue();
 }

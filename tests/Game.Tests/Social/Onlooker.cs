@@ -1,0 +1,50 @@
+using Backend.Chat;
+using Backend.ClientModels;
+
+namespace Game.Tests.Social;
+
+/// <summary>Somebody in the chat who has no game, and does not listen.</summary>
+internal sealed class Onlooker : IChatListener, IDisposable
+{
+    public Onlooker(TestServices services)
+    {
+        var player = services.SignIn();
+        Chat = new ChatClient(player.Connection, this);
+        Chat.Connect(
+            player
+                .Call(new GetChatAuthenticationTokenRequest { ChatApplicationId = "vornak-chat" })
+                .ChatAuthenticationToken!
+        );
+    }
+
+    public ChatClient Chat { get; }
+
+    /// <summary>To be asked again and again until it is so.</summary>
+    public bool IsThere()
+    {
+        Chat.Service();
+        return Chat.CanChat;
+    }
+
+    public void Dispose() => Chat.Dispose();
+
+    public void OnChatStateChange(ChatState state) { }
+
+    public void OnConnected() { }
+
+    public void OnDisconnected() { }
+
+    public void OnSubscribed(string[] channels, bool[] results) { }
+
+    public void OnUnsubscribed(string[] channels) { }
+
+    public void OnUserSubscribed(string channel, string user) { }
+
+    public void OnUserUnsubscribed(string channel, string user) { }
+
+    public void OnStatusUpdate(string user, int status) { }
+
+    public void OnGetMessages(string channel, string[] senders, byte[][] payloads) { }
+
+    public void OnPrivateMessage(string sender, byte[] payload, string channel) { }
+}
