@@ -68,7 +68,7 @@ internal static class Program
             Encrypts = true,
             LimitsRates = true,
             TrustsLocalStore = false,
-            AllowsUnknownMatches = false,
+            TrustsMatches = false,
             MayRestore = DescribeCopy,
             OperatorKey = Environment.GetEnvironmentVariable("VORNAK_OPERATOR_KEY"),
         };

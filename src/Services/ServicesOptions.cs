@@ -49,8 +49,8 @@ public sealed record ServicesOptions
     /// <summary>The local store takes no money and so proves nothing: trusting it lets every player have gold for the asking.</summary>
     public bool TrustsLocalStore { get; init; } = true;
 
-    /// <summary>Pays for matches that were found without these services, as those of a player who is alone with them.</summary>
-    public bool AllowsUnknownMatches { get; init; } = true;
+    /// <summary>Believes a game that it has played a match, as those of a player who is alone with his services.</summary>
+    public bool TrustsMatches { get; init; } = true;
 
     /// <summary>The UDP port on which region pings are answered; null for none.</summary>
     public int? PingPort { get; init; } = RegionPing.StandardPort;

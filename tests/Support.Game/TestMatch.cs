@@ -7,7 +7,6 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
-using Services.Functions;
 
 namespace Support;
 
@@ -114,9 +113,6 @@ public sealed class TestMatch : IDisposable
                 ? throw new InvalidOperationException($"The launch has failed.\n{Logs()}")
                 : Array.TrueForAll(players, player => player.IsPlaying)
         );
-
-        // The services pay nobody for less, and a test is over sooner.
-        Services.Pass(ContractFunctions.ShortestMatch);
         if (!_options.IsCasing)
         {
             Array.ForEach(players, player => player.PutOnMask());
@@ -319,7 +315,6 @@ public sealed class TestMatch : IDisposable
     private float Advance(float seconds)
     {
         Network.Advance(seconds);
-        Services.Pass(TimeSpan.FromSeconds(seconds));
         foreach (var player in _players)
         {
             if (player.IsRunning)

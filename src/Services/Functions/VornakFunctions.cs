@@ -99,7 +99,7 @@ public sealed class VornakFunctions
                 var match = call.Matches.Find(request.MatchId);
                 Refuse.Unless(
                     match is null
-                        ? call.Options.AllowsUnknownMatches || request.QueueName == Queues.Tutorial
+                        ? call.Options.TrustsMatches || request.QueueName == Queues.Tutorial
                         : match.Has(call.Player) && match.IsFor(request.QueueName, $"{request.Difficulty}"),
                     PlayFabErrorCode.InvalidRequest,
                     "The player has been sent to no such match, or to one on other terms."
@@ -118,7 +118,8 @@ public sealed class VornakFunctions
             Name.GrantInventoryItems,
             (Call call, GrantItemsRequest request) =>
                 request.DeveloperSecretKey is null
-                    ? EconomyOf(call, OnlyTheCaller(call, call.Target.PlayFabId)).GrantMatchRewards(request)
+                    ? EconomyOf(call, OnlyTheCaller(call, call.Target.PlayFabId))
+                        .GrantMatchRewards(request, call.Options.TrustsMatches)
                     : EconomyOf(call, AsOperator(call, request, call.Target.PlayFabId)).GrantAsOperator(request),
             servesOthers: true
         );

@@ -1,3 +1,4 @@
+using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
@@ -112,7 +113,11 @@ public sealed class CrewTests : IDisposable
 
         Do(4, party => party.LeaveParty());
 
-        _crew.Until(() => _crew.Players.Take(3).All(player => player.IsPlaying));
+        _crew.Until(() =>
+        {
+            _crew.Services.Pass(TimeSpan.FromSeconds(TickLoop.Seconds));
+            return _crew.Players.Take(3).All(player => player.IsPlaying);
+        });
         _crew
             .Players.Take(3)
             .Select(player => player.Scope.Resolve<MatchInput>().RoomName)

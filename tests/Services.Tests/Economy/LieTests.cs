@@ -143,7 +143,7 @@ public sealed class LieTests : IDisposable
     [Fact]
     public void About_the_match_and_its_terms()
     {
-        using var services = new TestServices(options => options with { AllowsUnknownMatches = false });
+        using var services = new TestServices(options => options with { TrustsMatches = false });
         var (me, other) = (new Customer(services), services.SignIn());
         var (mine, others) = (Find(me.Player), Find(other));
 
@@ -151,8 +151,15 @@ public sealed class LieTests : IDisposable
         me.Player.TryExecute(BeginContract, Contract("made up")).ShouldBe(InvalidRequest);
         me.Player.TryExecute(BeginContract, Contract(mine, Difficulty.Normal)).ShouldBe(InvalidRequest);
         me.Player.TryExecute(BeginContract, Contract(mine, queue: "OrionCashGrab")).ShouldBe(InvalidRequest);
-        me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(Success);
         me.Player.TryExecute(BeginContract, Contract("alone", Difficulty.Tutorial, "Tutorial")).ShouldBe(Success);
+        me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(Success);
+
+        services.Pass(TimeSpan.FromMinutes(1.9));
+        me.Player.TryExecute(GrantInventoryItems, Items(("CA", 1))).ShouldBe(NotAuthorized);
+        me.Player.TryExecute(GrantInventoryItems, Items(("XP", 301))).ShouldBe(NotAuthorized);
+        me.Player.TryExecute(GrantInventoryItems, Items(("PvE_WestEnd_Easy", 1))).ShouldBe(NotAuthorized);
+        services.Pass(TimeSpan.FromMinutes(0.1));
+        me.Player.TryExecute(GrantInventoryItems, Items(("CA", 1), ("XP", 450))).ShouldBe(Success);
 
         static string Find(TestPlayer player) =>
             player.Inside(call =>
@@ -289,14 +296,7 @@ public sealed class LieTests : IDisposable
         );
 
         _me.Sign("played");
-        _services.Pass(TimeSpan.FromMinutes(1.9));
-        Expect(
-            (GrantInventoryItems, Items(("CA", 1)), NotAuthorized),
-            (GrantInventoryItems, Items(("XP", 301)), NotAuthorized),
-            (GrantInventoryItems, Items(("PvE_WestEnd_Easy", 1)), NotAuthorized)
-        );
-
-        _services.Pass(TimeSpan.FromMinutes(3));
+        _services.Pass(TimeSpan.FromMinutes(5));
         Expect(
             (GrantInventoryItems, Items(("CA", 15000), ("CA", 1)), NotAuthorized),
             (GrantInventoryItems, Items(("XP", 451)), NotAuthorized),
@@ -314,7 +314,6 @@ public sealed class LieTests : IDisposable
         );
 
         _me.Sign("paid");
-        _services.Pass(TimeSpan.FromMinutes(2));
         var cash = _me.Has.Cash;
         _me.Do(GrantInventoryItems, Items(("CA", 2_000_000_000)));
         _me.Has.Cash.ShouldBe(cash + 15000);

@@ -80,7 +80,12 @@ public static class ContractFunctions
     /// Pays the rewards of the signed contract. With all slots taken, its safe is lost and the rest is paid. Of cash there
     /// is what the contract allows and no more, since what was carried out is for the host of the match to tell.
     /// </summary>
-    public static GrantItemsResult GrantMatchRewards(this PlayerEconomy player, GrantItemsRequest request)
+    /// <param name="isTrusted">Also pays a match that was won sooner than is possible.</param>
+    public static GrantItemsResult GrantMatchRewards(
+        this PlayerEconomy player,
+        GrantItemsRequest request,
+        bool isTrusted = false
+    )
     {
         Refuse.Unless(
             request.Entries.All(entry => entry is { Count: >= 1, ItemId: not null }),
@@ -90,7 +95,9 @@ public static class ContractFunctions
         var (contract, queue) = player.Settle(contract => contract.AreRewardsPaid);
         contract.AreRewardsPaid = true;
 
-        var left = MostRewards(contract, queue, player.Now - contract.SignedAt);
+        // A clock that has been set back tells nothing of how long they have played.
+        var played = player.Now - contract.SignedAt;
+        var left = MostRewards(contract, queue, isTrusted || played < TimeSpan.Zero || played >= ShortestMatch);
         foreach (var entry in request.Entries)
         {
             var kind = player.IsHeistSafeFor(contract, entry.ItemId) ? nameof(SafeCategory.PVE) : entry.ItemId;
@@ -108,10 +115,9 @@ public static class ContractFunctions
         return new() { InventoryUpdate = player.Commit() };
     }
 
-    private static Dictionary<string, int> MostRewards(SignedContract contract, MatchQueue queue, TimeSpan played)
+    private static Dictionary<string, int> MostRewards(SignedContract contract, MatchQueue queue, bool canBeWon)
     {
-        // A clock that has been set back tells nothing of how long they have played.
-        if (played >= TimeSpan.Zero && played < ShortestMatch)
+        if (!canBeWon)
         {
             // A heist can be lost that soon; a contest runs its time.
             return queue.Rewards.ToDictionary(reward => reward.ItemId, reward => queue.IsHeist ? reward.Lose : 0);
