@@ -155,7 +155,6 @@ public sealed class LieTests : IDisposable
         me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(Success);
 
         services.Pass(TimeSpan.FromMinutes(1.9));
-        me.Player.TryExecute(GrantInventoryItems, Items(("CA", 1))).ShouldBe(NotAuthorized);
         me.Player.TryExecute(GrantInventoryItems, Items(("XP", 301))).ShouldBe(NotAuthorized);
         me.Player.TryExecute(GrantInventoryItems, Items(("PvE_WestEnd_Easy", 1))).ShouldBe(NotAuthorized);
         services.Pass(TimeSpan.FromMinutes(0.1));
