@@ -14,7 +14,7 @@ internal sealed class AccountTexts : TextTable
             "Bienvenue dans l’équipe",
             "Willkommen in der Crew",
             "Te esperábamos en la banda",
-            "Boas-vindas à quadrilha",
+            "Boas-vindas à equipe",
             "Добро пожаловать в банду",
             "欢迎入伙",
             "クルーへようこそ",
@@ -498,7 +498,7 @@ internal sealed class AccountTexts : TextTable
             "Dinheiro, equipamentos e níveis somem para sempre.",
             "Деньги, снаряжение и уровни пропадут навсегда.",
             "现金、装备和等级将永久消失。",
-            "現金、装備、レベルは完全に失われます。",
+            "キャッシュ、装備、レベルは完全に失われます。",
             "현금, 장비, 레벨이 영구히 사라집니다."
         );
         Add(

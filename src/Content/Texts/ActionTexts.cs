@@ -223,7 +223,7 @@ internal sealed class ActionTexts : TextTable
             "Надеть маску",
             "戴上面具",
             "マスクを着ける",
-            "가면 쓰기"
+            "마스크 쓰기"
         );
         Add(
             "ACTION_SKIP_BLEED_OUT",

@@ -9,7 +9,7 @@ internal sealed class AssaultTexts : TextTable
         Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •   {0}   •\u00A0\u00A0\u00A0");
         Add(
             "SCROLLING_CASING",
-            "Nobody minds you",
+            "Nobody has noticed you",
             "Vous passez inaperçu",
             "Niemand beachtet dich",
             "Nadie se fija en ti",
@@ -50,7 +50,7 @@ internal sealed class AssaultTexts : TextTable
             "Unbemerkt",
             "Sin ser vistos",
             "Despercebidos",
-            "Незамечены",
+            "Вас не замечают",
             "未被发现",
             "潜入中",
             "발각되지 않음"

@@ -20,7 +20,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "PARTY_SHORT_OF_CASH",
-            "Short of cash|À court d’argent|Zu wenig Bargeld|Sin efectivo|Sem dinheiro|Не хватает денег|现金不足|現金不足|현금 부족"
+            "Short of cash|À court d’argent|Zu wenig Bargeld|Sin efectivo|Sem dinheiro|Не хватает денег|现金不足|キャッシュ不足|현금 부족"
         );
         Add("PARTY_LOADS", "Loading|Chargement|Lädt|Cargando|Carregando|Загрузка|加载中|読み込み中|불러오는 중");
         Add(
@@ -36,7 +36,7 @@ internal sealed class ContractTexts : PhraseTable
             "Leave the crew|Quitter l’équipe|Crew verlassen|Dejar la banda|Sair da equipe|Покинуть банду|离开团队|クルーを抜ける|크루 나가기"
         );
         Add("PARTY_READY_BUTTON", "Ready|Prêt|Bereit|Listo|Pronto|Готов|准备|準備完了|준비");
-        Add("PARTY_NOT_YET", "Not yet|Pas encore|Noch nicht|Todavía no|Ainda não|Ещё нет|稍等|まだ待って|아직");
+        Add("PARTY_NOT_YET", "Not yet|Pas encore|Noch nicht|Todavía no|Ainda não|Ещё нет|稍等|準備を取り消す|준비 취소");
         Add(
             "PARTY_WAITS",
             "Waiting for the others|En attente des autres|Warte auf die anderen|Esperando a los demás|Esperando os outros|Ждём остальных|等待其他人|他のメンバーを待っています|다른 사람을 기다리는 중"
@@ -52,7 +52,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "PARTY_TOO_DEAR",
-            "The stake is higher than your cash. Easy is free.|La mise dépasse votre argent. Facile est gratuit.|Der Einsatz ist höher als dein Bargeld. Leicht ist frei.|La apuesta supera tu efectivo. Fácil es gratis.|A aposta passa do seu dinheiro. Fácil é grátis.|Ставка больше ваших денег. «Легко» — бесплатно.|赌注超过你的现金。简单难度免费。|賭け金が手持ちを超えています。イージーは無料です。|판돈이 가진 현금보다 많습니다. 쉬움은 무료입니다."
+            "The stake is higher than your cash. Easy is free.|La mise dépasse votre argent. Facile est gratuit.|Der Einsatz ist höher als dein Bargeld. Leicht kostet nichts.|La apuesta supera tu efectivo. Fácil es gratis.|A aposta é maior que o seu dinheiro. Fácil é grátis.|Ставка больше ваших денег. «Легко» — бесплатно.|赌注超过你的现金。简单难度免费。|賭け金が手持ちを超えています。イージーは無料です。|판돈이 가진 현금보다 많습니다. 쉬움은 무료입니다."
         );
         Add(
             "PARTY_OTHER_CONTRACT",
@@ -64,7 +64,7 @@ internal sealed class ContractTexts : PhraseTable
             "Take the contract|Prendre le contrat|Auftrag annehmen|Aceptar el contrato|Aceitar o contrato|Взять контракт|接下合约|契約を受ける|계약 받기"
         );
         Add("CONTRACT_STAKE", "Stake|Mise|Einsatz|Apuesta|Aposta|Ставка|赌注|賭け金|판돈");
-        Add("CONTRACT_PAY", "Pays|Paie|Lohn|Paga|Paga|Плата|报酬|報酬|보수");
+        Add("CONTRACT_PAY", "Pays|Paie|Lohn|Paga|Paga|Выплата|报酬|報酬|보수");
         Add(
             "CONTRACT_PRIZE",
             "The winners get|Aux vainqueurs|Für die Sieger|Para los ganadores|Para os vencedores|Победителям|胜者可得|勝者の取り分|승자의 몫"
@@ -77,13 +77,13 @@ internal sealed class ContractTexts : PhraseTable
             "CONTRACT_SAFES_FULL",
             "Four safes wait at home. Open one, or the next stays behind.|Quatre coffres attendent chez vous. Ouvrez-en un, sinon le prochain reste sur place.|Daheim warten vier Tresore. Öffne einen, sonst bleibt der nächste dort.|Te esperan cuatro cajas en casa. Abre una o la próxima se quedará allí.|Quatro cofres esperam em casa. Abra um, ou o próximo fica para trás.|Дома ждут четыре сейфа. Откройте один, иначе следующий останется там.|家里已有四个保险箱。先打开一个，否则下一个带不走。|家に金庫が4つあります。1つ開けないと、次は持ち帰れません。|집에 금고 네 개가 있습니다. 하나를 열지 않으면 다음 것은 두고 옵니다."
         );
-        Add("MATCH_CONTRACT_COST", "$ {0:N0}|{0:N0} $|{0:N0} $|$ {0:N0}|$ {0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add("MATCH_CONTRACT_COST", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
         Add(
             "MATCH_CLEANING_COST",
-            "$ {0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|$ {0:N0} por civil herido|$ {0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
+            "${0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|{0:N0} $ por civil herido|${0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
         );
-        Add("MATCH_CONTRACT_PAYOUT", "$ {0:N0}|{0:N0} $|{0:N0} $|$ {0:N0}|$ {0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
-        Add("MATCH_CONTRACT_FREE", "Free|Gratuit|Umsonst|Gratis|Grátis|Бесплатно|免费|無料|무료");
+        Add("MATCH_CONTRACT_PAYOUT", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add("MATCH_CONTRACT_FREE", "Free|Gratuit|Gratis|Gratis|Grátis|Бесплатно|免费|無料|무료");
         Add(
             "MATCH_STEALTH_BONUS_PERCENT",
             "+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+ {0:P0}|+{0:P0}|+{0:P0}|+{0:P0}"
@@ -94,7 +94,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "PVP_SAFE_REWARD_PROGRESS",
-            "Trophy safe: {0} of {1} shares|Coffre trophée : {0} parts sur {1}|Trophäentresor: {0} von {1} Anteilen|Caja de trofeos: {0} de {1} partes|Cofre de troféus: {0} de {1} partes|Трофейный сейф: {0} из {1} долей|战利保险箱：{0}/{1}份|戦利品金庫：{1}分の{0}|전리품 금고: {1}개 중 {0}개"
+            "Trophy safe: {0} of {1} shares|Coffre trophée : {0} parts sur {1}|Trophäentresor: {0} von {1} Anteilen|Caja de trofeos: {0} de {1} partes|Cofre de troféus: {0} de {1} partes|Трофейный сейф: {0} из {1} долей|战利品保险箱：{0}/{1}份|戦利品金庫：{1}分の{0}|전리품 금고: {1}개 중 {0}개"
         );
         Add(
             "DIFFICULTY_LOCKED_DESCRIPTION",

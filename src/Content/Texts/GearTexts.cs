@@ -81,22 +81,22 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_SOURCES",
             "Safes, store or pass",
-            "Coffres, boutique ou pass",
+            "Coffres, boutique ou passe",
             "Tresor, Laden oder Pass",
             "Cajas, tienda o pase",
             "Cofres, loja ou passe",
             "Сейфы, магазин, пропуск",
             "保险箱、商店或通行证",
-            "金庫・ストア・パス",
+            "金庫・ショップ・パス",
             "금고, 상점, 패스"
         );
         Add(
             "SAVED_BY_ITSELF",
-            "Saved by itself",
-            "Enregistré tout seul",
-            "Speichert von selbst",
+            "Saved automatically",
+            "Enregistré automatiquement",
+            "Automatisch gespeichert",
             "Se guarda solo",
-            "Salvo sozinho",
+            "Salvo automaticamente",
             "Сохраняется само",
             "自动保存",
             "自動で保存",
@@ -109,9 +109,9 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_SETS",
             "Four sets",
-            "Quatre tenues",
+            "Quatre ensembles",
             "Vier Sets",
-            "Cuatro equipos",
+            "Cuatro conjuntos",
             "Quatro conjuntos",
             "Четыре набора",
             "四套装备",
@@ -121,9 +121,9 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_PREVIOUS_SET",
             "Previous set",
-            "Tenue précédente",
+            "Ensemble précédent",
             "Voriges Set",
-            "Equipo anterior",
+            "Conjunto anterior",
             "Conjunto anterior",
             "Прошлый набор",
             "上一套",
@@ -133,9 +133,9 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_NEXT_SET",
             "Next set",
-            "Tenue suivante",
+            "Ensemble suivant",
             "Nächstes Set",
-            "Equipo siguiente",
+            "Conjunto siguiente",
             "Próximo conjunto",
             "Следующий набор",
             "下一套",
@@ -170,7 +170,7 @@ internal sealed class GearTexts : TextTable
             "GEAR_THROWABLE",
             "Throwable",
             "À lancer",
-            "Wurfgerät",
+            "Wurfwaffe",
             "Arrojadiza",
             "Arremesso",
             "Метательное",
@@ -183,16 +183,16 @@ internal sealed class GearTexts : TextTable
             "GEAR_HEISTER",
             "Heister",
             "Braqueur",
-            "Person",
+            "Ganove",
             "Ladrón",
             "Ladrão",
-            "Кто идёт",
+            "Грабитель",
             "劫匪",
             "メンバー",
-            "인물"
+            "캐릭터"
         );
-        Add("GEAR_SKILLS", "Skills", "Talents", "Talente", "Talentos", "Talentos", "Навыки", "技能", "スキル", "기술");
-        Add("GEAR_LOOKS", "Looks", "Tenue", "Outfit", "Aspecto", "Visual", "Облик", "外观", "外見", "외모");
+        Add("GEAR_SKILLS", "Skills", "Talents", "Talente", "Talentos", "Talentos", "Навыки", "天赋", "スキル", "기술");
+        Add("GEAR_LOOKS", "Looks", "Tenue", "Outfit", "Aspecto", "Visual", "Облик", "外观", "外見", "외형");
         Add("GEAR_KINDS", "Kinds", "Catégories", "Arten", "Tipos", "Tipos", "Виды", "类别", "種類", "종류");
         Add(
             "GEAR_FITTINGS",
@@ -209,12 +209,12 @@ internal sealed class GearTexts : TextTable
         Add("GEAR_TURN", "Turn it", "Tourner", "Drehen", "Girar", "Girar", "Повернуть", "旋转", "回す", "돌리기");
         Add(
             "GEAR_AGAINST_WORN",
-            "against what you wear",
+            "compared with yours",
             "par rapport au vôtre",
-            "gegen deines",
+            "verglichen mit deinem",
             "frente al tuyo",
-            "contra o seu",
-            "против вашего",
+            "comparado ao seu",
+            "в сравнении с вашим",
             "与已装备对比",
             "装備中との比較",
             "장착 중인 것과 비교"
@@ -238,10 +238,10 @@ internal sealed class GearTexts : TextTable
         Add(
             "OUTSTANDING_DUPES",
             "Copies missing: {0}",
-            "Il manque {0} copies",
+            "Exemplaires manquants : {0}",
             "Fehlende Kopien: {0}",
-            "Faltan {0} copias",
-            "Faltam {0} cópias",
+            "Copias que faltan: {0}",
+            "Cópias que faltam: {0}",
             "Не хватает копий: {0}",
             "还差{0}份",
             "あと{0}個",
@@ -256,7 +256,7 @@ internal sealed class GearTexts : TextTable
             "Ainda falta dinheiro",
             "Пока не хватает денег",
             "现金还不够",
-            "現金が足りない",
+            "キャッシュが足りない",
             "현금이 부족합니다"
         );
         Add(
@@ -298,11 +298,11 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_COPIES_NOTE",
             "Copies make it better. Safes hold them, and the counter sells each at a fixed price.",
-            "Les copies l’améliorent. Les coffres en contiennent, et le comptoir vend chacune à prix fixe.",
-            "Kopien verbessern sie. Sie liegen in Tresoren, und der Tresen verkauft jede zum festen Preis.",
+            "Les exemplaires améliorent votre équipement. Les coffres en contiennent, et le comptoir vend chacun à prix fixe.",
+            "Kopien verbessern deine Ausrüstung. Sie liegen in Tresoren, und der Tresen verkauft jede zum festen Preis.",
             "Las copias la mejoran. Están en las cajas, y el mostrador vende cada una a precio fijo.",
             "Cópias a melhoram. Os cofres as guardam, e o balcão vende cada uma a preço fixo.",
-            "Копии делают его лучше. Они лежат в сейфах, а прилавок продаёт каждую по твёрдой цене.",
+            "Копии улучшают снаряжение. Они лежат в сейфах, а прилавок продаёт каждую по твёрдой цене.",
             "份数越多，性能越好。保险箱里有，柜台也按固定价格出售。",
             "同じ物を集めると強くなる。金庫に入っているほか、カウンターが定価で売っている。",
             "같은 물건을 모으면 좋아집니다. 금고에 들어 있고, 카운터에서 정가에 팝니다."
@@ -400,7 +400,7 @@ internal sealed class GearTexts : TextTable
             nameof(FirearmCategory.Sniper),
             "Snipers",
             "Précision",
-            "Scharf",
+            "Sniper",
             "Precisión",
             "Precisão",
             "Снайперские",
@@ -425,9 +425,9 @@ internal sealed class GearTexts : TextTable
             "Enforcer",
             "Costaud",
             "Vollstrecker",
-            "Ejecutor",
-            "Executor",
-            "Боевик",
+            "Matón",
+            "Capanga",
+            "Громила",
             "执行者",
             "エンフォーサー",
             "집행자"
@@ -450,7 +450,7 @@ internal sealed class GearTexts : TextTable
             "Cerveau",
             "Stratege",
             "Cerebro",
-            "Mentor",
+            "Cérebro",
             "Стратег",
             "主谋",
             "マスターマインド",
@@ -594,7 +594,7 @@ internal sealed class GearTexts : TextTable
             "Gadget",
             "Gadget",
             "Gerät",
-            "Accesorio",
+            "Dispositivo",
             "Dispositivo",
             "Гаджет",
             "装置",
@@ -686,8 +686,8 @@ internal sealed class GearTexts : TextTable
             "A reputação vem dos assaltos. Cada nível traz algo para coletar.",
             "Репутацию дают ограбления. Каждый уровень приносит награду.",
             "声望来自抢劫。每一级都有东西可领。",
-            "評判は強盗で上がる。レベルごとに受け取れる物がある。",
-            "평판은 강도에서 얻습니다. 레벨마다 받을 것이 있습니다."
+            "名声は強盗で上がる。レベルごとに受け取れる物がある。",
+            "명성은 강도에서 얻습니다. 레벨마다 받을 것이 있습니다."
         );
         Add(
             "PROFILE_REWARDS",
@@ -715,7 +715,7 @@ internal sealed class GearTexts : TextTable
             "Своя маска, костюм, перчатки и навыки в комплекте.",
             "自带面具、西装、手套和技能。",
             "自分のマスク、スーツ、手袋、スキルで来る。",
-            "자기 가면, 정장, 장갑, 기술을 갖추고 옵니다."
+            "자기 마스크, 정장, 장갑, 기술을 갖추고 옵니다."
         );
         Add(
             nameof(CosmeticCategory.Masks),
@@ -727,7 +727,7 @@ internal sealed class GearTexts : TextTable
             "Маски",
             "面具",
             "マスク",
-            "가면"
+            "마스크"
         );
         Add(
             nameof(CosmeticCategory.Suits),
@@ -767,11 +767,11 @@ internal sealed class GearTexts : TextTable
         );
         Add(
             "REMAINING_SKILLPOINTS",
-            "{0} points left",
-            "{0} points restants",
-            "{0} Punkte frei",
-            "Quedan {0} puntos",
-            "Restam {0} pontos",
+            "Points left: {0}",
+            "Points restants : {0}",
+            "Freie Punkte: {0}",
+            "Puntos restantes: {0}",
+            "Pontos restantes: {0}",
             "Осталось очков: {0}",
             "剩余{0}点",
             "残り{0}ポイント",
@@ -796,7 +796,7 @@ internal sealed class GearTexts : TextTable
             "Meistern: {0}",
             "Dominar: {0}",
             "Dominar: {0}",
-            "Освоить: {0}",
+            "Мастерство: {0}",
             "精通：{0}",
             "極める：{0}",
             "통달: {0}"

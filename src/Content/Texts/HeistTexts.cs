@@ -11,7 +11,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_PICK_UP",
-            "Taking…|Ramassage…|Wird eingesteckt …|Cogiendo…|Pegando…|Берём…|正在拿取…|回収中…|줍는 중…"
+            "Taking…|Ramassage…|Wird eingesteckt…|Cogiendo…|Pegando…|Берём…|正在拿取…|回収中…|줍는 중…"
         );
         Add(
             "INTERACT_HAVE_ONE",
@@ -23,19 +23,19 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_DRILL_SET_BUTTON",
-            "Set the drill|Poser la perceuse|Bohrer ansetzen|Colocar el taladro|Instalar a furadeira|Установить дрель|安装电钻|ドリルを設置する|드릴 설치"
+            "Set the drill|Poser la perceuse|Bohrer ansetzen|Colocar el taladro|Instalar a furadeira|Установить дрель|安装钻机|ドリルを設置する|드릴 설치"
         );
         Add(
             "INTERACT_DRILL_SET",
-            "Setting the drill…|Pose de la perceuse…|Bohrer wird angesetzt …|Colocando el taladro…|Instalando a furadeira…|Устанавливаем дрель…|正在安装电钻…|ドリルを設置中…|드릴 설치 중…"
+            "Setting the drill…|Pose de la perceuse…|Bohrer wird angesetzt…|Colocando el taladro…|Instalando a furadeira…|Устанавливаем дрель…|正在安装钻机…|ドリルを設置中…|드릴 설치 중…"
         );
         Add(
             "INTERACT_DRILL_FIX_BUTTON",
-            "Fix the drill|Réparer la perceuse|Bohrer reparieren|Reparar el taladro|Consertar a furadeira|Починить дрель|修理电钻|ドリルを修理する|드릴 수리"
+            "Fix the drill|Réparer la perceuse|Bohrer reparieren|Reparar el taladro|Consertar a furadeira|Починить дрель|修理钻机|ドリルを修理する|드릴 수리"
         );
         Add(
             "INTERACT_DRILL_FIX",
-            "Fixing the drill…|Réparation…|Bohrer wird repariert …|Reparando el taladro…|Consertando a furadeira…|Чиним дрель…|正在修理电钻…|ドリルを修理中…|드릴 수리 중…"
+            "Fixing the drill…|Réparation…|Bohrer wird repariert…|Reparando el taladro…|Consertando a furadeira…|Чиним дрель…|正在修理钻机…|ドリルを修理中…|드릴 수리 중…"
         );
         Add(
             "INTERACT_LOOT_BUTTON",
@@ -43,7 +43,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_LOOT",
-            "Bagging…|Remplissage du sac…|Wird eingepackt …|Llenando la bolsa…|Enchendo a bolsa…|Складываем…|正在装袋…|詰め込み中…|담는 중…"
+            "Bagging…|Remplissage du sac…|Wird eingepackt…|Llenando la bolsa…|Enchendo a bolsa…|Складываем…|正在装袋…|詰め込み中…|담는 중…"
         );
         Add(
             "INTERACT_BONUS_BUTTON",
@@ -67,11 +67,11 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "ALERT_SAFE_ROBBED",
-            "They are at your safe!|Ils vident votre coffre !|Sie sind an eurem Tresor!|¡Están en vuestra caja fuerte!|Estão no seu cofre!|Они у вашего сейфа!|他们在偷你们的保险箱！|金庫が狙われている！|적이 우리 금고를 털고 있습니다!"
+            "They are at your safe!|Ils vident votre coffre !|Sie sind an eurem Tresor!|¡Están en vuestra caja fuerte!|Estão no seu cofre!|Они у вашего сейфа!|有人在洗劫你们的保险箱！|金庫が狙われている！|적이 우리 금고를 털고 있습니다!"
         );
         Add(
             "ALERT_DRILL_DONE",
-            "The drill is through|La perceuse a fini|Der Bohrer ist durch|El taladro ha terminado|A furadeira terminou|Дрель закончила работу|电钻已经钻通|ドリルが貫通した|드릴 작업이 끝났습니다"
+            "The drill is through|La perceuse a fini|Der Bohrer ist durch|El taladro ha terminado|A furadeira terminou|Дрель закончила работу|钻机已经钻通|ドリルが貫通した|드릴 작업이 끝났습니다"
         );
         Add(
             "ALERT_HACK_DONE",
@@ -83,7 +83,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_HACK",
-            "Plugging in…|Branchement…|Wird angeschlossen …|Conectando…|Conectando…|Подключаемся…|正在接入…|接続中…|연결 중…"
+            "Plugging in…|Branchement…|Wird angeschlossen…|Conectando…|Conectando…|Подключаемся…|正在接入…|接続中…|연결 중…"
         );
         Add(
             "INTERACT_HACK_TAKE_BUTTON",
@@ -91,7 +91,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_HACK_TAKE",
-            "Unplugging…|Débranchement…|Wird abgezogen …|Desconectando…|Desconectando…|Отключаем…|正在拔出…|取り外し中…|분리 중…"
+            "Unplugging…|Débranchement…|Wird abgezogen…|Desconectando…|Desconectando…|Отключаем…|正在拔出…|取り外し中…|분리 중…"
         );
         Add(
             "INTERACT_REVIVE_BUTTON",
@@ -99,7 +99,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_REVIVE",
-            "Helping…|Secours en cours…|Wird aufgeholfen …|Ayudando…|Ajudando…|Помогаем…|正在救助…|救助中…|돕는 중…"
+            "Helping…|Secours en cours…|Wird aufgeholfen…|Ayudando…|Ajudando…|Помогаем…|正在救助…|救助中…|돕는 중…"
         );
         Add(
             "BLEEDOUT_REVIVE",
@@ -111,7 +111,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "BLEEDOUT_SKIP",
-            "Giving up…|Abandon…|Gibst auf …|Rindiéndote…|Desistindo…|Сдаёмся…|正在放弃…|諦めています…|포기하는 중…"
+            "Giving up…|Abandon…|Gibst auf…|Rindiéndote…|Desistindo…|Сдаёмся…|正在放弃…|諦めています…|포기하는 중…"
         );
         Add(
             "ALERT_LOOT_TAKEN_ONE",
@@ -131,7 +131,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "ALERT_BONUS_LOOT",
-            "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: ${0:N0}|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
+            "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: {0:N0} $|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
         );
         Add("LOOT_VALUE", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
         Add(
@@ -140,7 +140,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "LOOT_SECURED_NOTIFICATION_FORMAT",
-            "{0}: ${1}|{0} : {1} $|{0}: {1} $|{0}: {1} $|{0}: ${1}|{0}: ${1}|{0}：${1}|{0}：${1}|{0}: ${1}"
+            "{0}: ${1}|{0} : {1} $|{0}: {1} $|{0}: {1} $|{0}: ${1}|{0}: {1} $|{0}：${1}|{0}：${1}|{0}: ${1}"
         );
     }
 }

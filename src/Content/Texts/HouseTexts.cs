@@ -7,7 +7,7 @@ internal sealed class HouseTexts : PhraseTable
     {
         Add(
             "MarketrowHeist",
-            "The Norvane Trust|La Norvane Trust|Der Norvane Trust|El Norvane Trust|O Norvane Trust|Банк «Норвейн Траст»|诺维恩信托|ノーヴェイン信託|노베인 신탁"
+            "The Norvane Trust|Le Norvane Trust|Der Norvane Trust|El Norvane Trust|O Norvane Trust|Банк «Норвейн Траст»|诺维恩信托|ノーヴェイン信託|노베인 신탁"
         );
         Add(
             "MAP_MARKETROW",
@@ -15,7 +15,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "MODE_MARKETROW",
-            "Open the vault, fill the van, and decide when it is enough.|Ouvrez le coffre, remplissez la camionnette et décidez quand cela suffit.|Öffne den Tresor, fülle den Transporter und entscheide, wann es reicht.|Abre la cámara, llena la furgoneta y decide cuándo basta.|Abra o cofre, encha a van e decida quando é o bastante.|Откройте хранилище, загрузите фургон и решите, когда хватит.|打开金库，装满货车，见好就收。|金庫を開け、バンを満たし、引き際を決めろ。|금고를 열고 밴을 채운 뒤, 언제 멈출지 정하세요."
+            "Open the vault, fill the van, and decide when it is enough.|Ouvrez le coffre, remplissez la camionnette et décidez quand cela suffit.|Öffnet den Tresorraum, füllt den Transporter und entscheidet, wann es reicht.|Abrid la cámara, llenad la furgoneta y decidid cuándo basta.|Abram a caixa-forte, encham a van e decidam quando é o bastante.|Откройте хранилище, загрузите фургон и решите, когда хватит.|打开金库，装满货车，见好就收。|金庫を開け、バンを満たし、引き際を決めろ。|금고를 열고 밴을 채운 뒤, 언제 멈출지 정하세요."
         );
 
         Add(
@@ -33,7 +33,7 @@ internal sealed class HouseTexts : PhraseTable
 
         Add(
             "LockgateCashGrab",
-            "Two Safes, One Canal|Deux coffres, un canal|Zwei Tresore, ein Kanal|Dos cajas, un canal|Dois cofres, um canal|Два сейфа, один канал|两座保险柜，一条运河|ふたつの金庫、ひとつの運河|두 금고, 하나의 운하"
+            "Two Safes, One Canal|Deux coffres, un canal|Zwei Tresore, ein Kanal|Dos cajas, un canal|Dois cofres, um canal|Два сейфа, один канал|两个保险箱，一条运河|ふたつの金庫、ひとつの運河|두 금고, 하나의 운하"
         );
         Add("MAP_LOCKGATE", "Lockgate|Lockgate|Lockgate|Lockgate|Lockgate|Локгейт|水闸镇|ロックゲート|록게이트");
         Add(
@@ -96,7 +96,7 @@ internal sealed class HouseTexts : PhraseTable
             "OBJECTIVE_FILL_LORRY",
             "Bring the gold to the lorry|Portez l’or au camion|Bringt das Gold zum Lastwagen|Llevad el oro al camión|Levem o ouro até o caminhão|Отнесите золото в грузовик|把黄金运到卡车|金をトラックへ運べ|금을 트럭으로 옮기세요"
         );
-        Add("INTERACT_CHARGE", "Setting|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중");
+        Add("INTERACT_CHARGE", "Setting the charge…|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중");
         Add(
             "INTERACT_CHARGE_BUTTON",
             "Set the charge|Poser la charge|Ladung anbringen|Colocar la carga|Colocar a carga|Установить заряд|安放炸药|爆薬を仕掛ける|폭약 설치하기"
@@ -140,7 +140,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_TIDE_TURNS",
-            "Last call: seconds until the boat leaves|Dernier appel : le bateau va partir|Letzter Aufruf: Das Boot legt gleich ab|Último aviso: la barca se va|Última chamada: o barco vai partir|Последний вызов: лодка отплывает|最后机会：船即将离开|最終コール：船がまもなく出る|마지막 기회: 배가 곧 떠납니다"
+            "Last call: the boat is about to leave|Dernier appel : le bateau va partir|Letzter Aufruf: Das Boot legt gleich ab|Último aviso: la barca se va|Última chamada: o barco vai partir|Последний вызов: лодка отплывает|最后机会：船即将离开|最終コール：船がまもなく出る|마지막 기회: 배가 곧 떠납니다"
         );
 
         Add(
@@ -149,7 +149,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_OPEN_VAULT",
-            "Open the vault|Ouvrez le coffre-fort|Öffnet den Tresor|Abrid la cámara acorazada|Abram o cofre|Откройте хранилище|打开金库|金庫を開けろ|금고를 여세요"
+            "Open the vault|Ouvrez la chambre forte|Öffnet den Tresor|Abrid la cámara acorazada|Abram a caixa-forte|Откройте хранилище|打开金库|金庫を開けろ|금고를 여세요"
         );
         Add(
             "OBJECTIVE_OPEN_CAGE",
@@ -189,41 +189,41 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_LAST_CALL",
-            "Last call: seconds until the driver leaves|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний вызов: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
+            "Last call: the driver is about to leave|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний вызов: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
         );
 
         Add(
             "INTERACT_DRIVER",
-            "Telling him|Vous lui dites|Du sagst es ihm|Avisando|Avisando|Говорите|正在告知|伝えている|알리는 중"
+            "Telling the driver…|Vous lui dites|Du sagst es ihm|Avisando|Avisando|Говорите|正在告知|伝えている|알리는 중"
         );
         Add(
             "INTERACT_DRIVER_BUTTON",
             "Tell the driver to go|Dire au chauffeur de partir|Dem Fahrer sagen, dass es losgeht|Decir al conductor que arranque|Dizer ao motorista para ir|Сказать водителю «поехали»|让司机出发|出発を伝える|출발하라고 말하기"
         );
-        Add("INTERACT_FUSE", "Mending|Réparation|Du reparierst|Reparando|Consertando|Чините|正在修理|修理中|수리 중");
+        Add("INTERACT_FUSE", "Mending the fuse…|Réparation|Du reparierst|Reparando|Consertando|Чините|正在修理|修理中|수리 중");
         Add(
             "INTERACT_FUSE_BUTTON",
             "Mend the fuse|Réparer le fusible|Die Sicherung flicken|Arreglar el fusible|Consertar o fusível|Починить предохранитель|修好保险丝|ヒューズを直す|퓨즈 수리하기"
         );
         Add(
             "INTERACT_CLIMB",
-            "Climbing|Vous grimpez|Du kletterst|Trepando|Escalando|Вы лезете|正在攀爬|登っている|오르는 중"
+            "Climbing…|Vous grimpez|Du kletterst|Trepando|Escalando|Вы лезете|正在攀爬|登っている|오르는 중"
         );
         Add("INTERACT_CLIMB_BUTTON", "Climb|Grimper|Klettern|Trepar|Escalar|Перелезть|攀爬|よじ登る|넘어가기");
-        Add("INTERACT_LIFT", "Riding|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중");
+        Add("INTERACT_LIFT", "Taking the lift…|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중");
         Add(
             "INTERACT_LIFT_BUTTON",
             "Take the lift|Prendre le monte-charge|Den Aufzug nehmen|Usar el montacargas|Usar o elevador|Поехать на подъёмнике|乘坐升降机|昇降機に乗る|승강기 타기"
         );
         Add(
             "INTERACT_WIRELESS",
-            "Switching on|Vous allumez|Du schaltest ein|Encendiendo|Ligando|Включаете|正在打开|つけている|켜는 중"
+            "Switching on the wireless…|Vous allumez|Du schaltest ein|Encendiendo|Ligando|Включаете|正在打开|つけている|켜는 중"
         );
         Add(
             "INTERACT_WIRELESS_BUTTON",
             "Switch on the wireless|Allumer la radio|Das Radio einschalten|Encender la radio|Ligar o rádio|Включить радио|打开收音机|ラジオをつける|라디오 켜기"
         );
-        Add("INTERACT_SWITCH", "Pulling|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중");
+        Add("INTERACT_SWITCH", "Pulling the lever…|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중");
         Add(
             "INTERACT_SWITCH_BUTTON",
             "Pull the lever|Tirer le levier|Den Hebel ziehen|Tirar de la palanca|Puxar a alavanca|Потянуть рычаг|拉动拉杆|レバーを引く|레버 당기기"

@@ -196,8 +196,8 @@ internal sealed class HudTexts : TextTable
             "Interactuar",
             "Interagir",
             "Действие",
-            "交互",
-            "インタラクト",
+            "互动",
+            "アクション",
             "상호작용"
         );
         Add("HUD_HEALTH", "Health", "Santé", "Gesundheit", "Salud", "Vida", "Здоровье", "生命", "体力", "체력");
@@ -214,7 +214,7 @@ internal sealed class HudTexts : TextTable
             "スコアと時間",
             "점수와 시간"
         );
-        Add("HUD_CARRIED", "Loot", "Butin", "Beute", "Botín", "Saque", "Добыча", "战利品", "戦利品", "전리품");
+        Add("HUD_CARRIED", "Loot", "Butin", "Beute", "Botín", "Saque", "Добыча", "赃物", "戦利品", "전리품");
         Add("HUD_EFFECTS", "Effects", "Effets", "Effekte", "Efectos", "Efeitos", "Эффекты", "效果", "効果", "효과");
         Add(
             "HUD_KILLS",

@@ -110,7 +110,7 @@ internal sealed class LoadingTexts : TextTable
         );
         Steps(
             ["AWAIT_PLAYERS"],
-            "Waiting for other players. The match starts within a minute…|En attente d’autres joueurs. La partie commence d’ici une minute…|Warten auf andere Spieler. Das Match beginnt innerhalb einer Minute…|Esperando a otros jugadores. La partida empieza en menos de un minuto…|Aguardando outros jogadores. A partida começa em até um minuto…|Ждём других игроков. Матч начнётся в течение минуты…|正在等待其他玩家，比赛将在一分钟内开始…|他のプレイヤーを待っています。1分以内に試合が始まります…|다른 플레이어를 기다리는 중입니다. 1분 안에 매치가 시작됩니다…"
+            "Waiting for other players. The match starts within a minute…|En attente d’autres joueurs. La partie commence d’ici une minute…|Warten auf andere Spieler. Die Partie beginnt innerhalb einer Minute…|Esperando a otros jugadores. La partida empieza en menos de un minuto…|Aguardando outros jogadores. A partida começa em até um minuto…|Ждём других игроков. Матч начнётся в течение минуты…|正在等待其他玩家，对局将在一分钟内开始…|他のプレイヤーを待っています。1分以内にマッチが始まります…|다른 플레이어를 기다리는 중입니다. 1분 안에 매치가 시작됩니다…"
         );
         Steps(
             ["SIGN_CONTRACT"],

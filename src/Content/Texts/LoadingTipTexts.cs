@@ -32,7 +32,7 @@ internal sealed class LoadingTipTexts : TextTable
         Tip(
             "TIP_VAN",
             "Loot only counts once it is [in the van].",
-            "Le butin ne compte qu’une fois [dans le fourgon].",
+            "Le butin ne compte qu’une fois [dans la camionnette].",
             "Beute zählt erst, wenn sie [im Transporter] liegt.",
             "El botín solo cuenta cuando está [en la furgoneta].",
             "O saque só conta quando está [na van].",
@@ -145,7 +145,7 @@ internal sealed class LoadingTipTexts : TextTable
             "Los guardias van a mirar donde [oyen] algo: una radio, un cuchillo en la pared, tu taladro.",
             "Os guardas vão olhar onde [ouvem] algo: um rádio, uma faca na parede, a sua furadeira.",
             "Охрана идёт на [звук]: радио, нож в стене или ваша дрель.",
-            "守卫会去查看[声响]：收音机、扎进墙里的飞刀，还有你的钻机。",
+            "警卫会去查看[声响]：收音机、扎进墙里的飞刀，还有你的钻机。",
             "警備員は[物音]を調べに行く。ラジオ、壁に刺さったナイフ、そして君のドリルも。",
             "경비원은 [소리]가 나는 곳을 살피러 갑니다. 라디오, 벽에 꽂힌 칼, 그리고 당신의 드릴까지."
         );

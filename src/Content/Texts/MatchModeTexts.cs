@@ -71,11 +71,11 @@ internal sealed class MatchModeTexts : TextTable
             "Le vieil Orlo prête à quarante pour cent. Ce soir, l’équipe se sert chez lui.",
             "Der alte Orlo verleiht zu vierzig Prozent. Heute Nacht bedient sich die Crew bei ihm.",
             "El viejo Orlo presta al cuarenta por ciento. Esta noche la banda se sirve sola.",
-            "O velho Orlo empresta a quarenta por cento. Hoje o bando se serve sozinho.",
+            "O velho Orlo empresta a quarenta por cento. Hoje a equipe se serve sozinha.",
             "Старик Орло даёт в долг под сорок процентов. Сегодня банда займёт без спроса.",
             "老奥洛放贷要收四成利。今晚，我们去找他“借”一笔。",
             "オルロ爺さんの利息は4割。今夜はこちらが勝手に借りる番だ。",
-            "올로 영감은 이자를 40%나 받는다. 오늘 밤엔 우리가 좀 빌려 간다."
+            "오를로 영감은 이자를 4할이나 받습니다. 오늘 밤엔 우리가 좀 빌려 갑니다."
         );
         Add(
             "MODE_CASH_GRAB",
@@ -119,7 +119,7 @@ internal sealed class MatchModeTexts : TextTable
             "Deux équipes. La première à 40 éliminations gagne.",
             "Zwei Crews. Wer zuerst 40 Abschüsse hat, gewinnt.",
             "Dos bandas. Gana la primera en llegar a 40 bajas.",
-            "Dois bandos. Vence o primeiro a chegar a 40 abates.",
+            "Duas equipes. Vence a primeira a chegar a 40 abates.",
             "Две банды. Побеждает та, что первой наберёт 40 убийств.",
             "两队对决，率先击杀40人的队伍获胜。",
             "2チームの対決。先に40キルしたチームの勝ち。",
@@ -145,7 +145,7 @@ internal sealed class MatchModeTexts : TextTable
             "Frelons",
             "Hornissen",
             "Avispones",
-            "Vespas",
+            "Marimbondos",
             "Шершни",
             "黄蜂队",
             "ホーネット",

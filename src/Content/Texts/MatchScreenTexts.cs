@@ -153,13 +153,13 @@ internal sealed class MatchScreenTexts : TextTable
             "MATCH_STARTING_IN",
             "Match starts in",
             "Début de la partie dans",
-            "Das Spiel beginnt in",
+            "Die Partie beginnt in",
             "La partida empieza en",
             "A partida começa em",
             "До начала матча",
-            "比赛即将开始",
-            "試合開始まで",
-            "경기 시작까지"
+            "距离对局开始",
+            "マッチ開始まで",
+            "매치 시작까지"
         );
         Add(
             "KILLER_LABEL",
@@ -168,7 +168,7 @@ internal sealed class MatchScreenTexts : TextTable
             "Ausgeschaltet von",
             "Eliminado por",
             "Abatido por",
-            "Вас убивает",
+            "Убийца",
             "击杀你的是",
             "あなたを倒した相手",
             "나를 처치한 상대"
@@ -187,7 +187,7 @@ internal sealed class MatchScreenTexts : TextTable
         );
         Add(
             "TEAM_WINS",
-            "{0} Win!",
+            "{0} win!",
             "Victoire des {0} !",
             "Die {0} gewinnen!",
             "¡Ganadores: {0}!",
@@ -211,14 +211,14 @@ internal sealed class MatchScreenTexts : TextTable
         );
         Add(
             "TEAMS_TIED",
-            "Match ended in a tie...",
+            "The match is a draw",
             "Match nul…",
-            "Das Spiel endet unentschieden …",
+            "Die Partie endet unentschieden",
             "La partida acaba en empate…",
             "A partida terminou empatada…",
             "Матч закончился вничью…",
-            "比赛以平局告终……",
-            "試合は引き分け…",
+            "对局以平局告终……",
+            "マッチは引き分け…",
             "무승부로 끝났습니다…"
         );
         Add(

@@ -103,7 +103,7 @@ internal sealed class MatchSoundTexts : TextTable
         );
         Add(
             "LOAD_SOUNDS",
-            "Loading footsteps",
+            "Packing the gear…",
             "Chargement des bruits de pas",
             "Schritte werden geladen",
             "Cargando pisadas",

@@ -20,13 +20,13 @@ internal sealed class PartyTexts : TextTable
             "PING_TOO_HIGH_DESCRIPTION",
             "No region answers fast enough for a match. The nearest is {0} with {1} ms. (Session {2})",
             "Aucune région ne répond assez vite pour une partie. La plus proche est {0} avec {1} ms. (Session {2})",
-            "Keine Region antwortet schnell genug für ein Match. Die nächste ist {0} mit {1} ms. (Sitzung {2})",
+            "Keine Region antwortet schnell genug für eine Partie. Die nächste ist {0} mit {1} ms. (Sitzung {2})",
             "Ninguna región responde lo bastante rápido para una partida. La más cercana es {0}, con {1} ms. (Sesión {2})",
             "Nenhuma região responde rápido o bastante para uma partida. A mais próxima é {0}, com {1} ms. (Sessão {2})",
             "Ни один регион не отвечает достаточно быстро для матча. Ближайший — {0}: {1} мс. (Сеанс {2})",
-            "没有任何区域的响应速度足以进行比赛。最近的是 {0}，延迟 {1} 毫秒。（会话 {2}）",
+            "没有任何区域的响应速度足以进行对局。最近的是 {0}，延迟 {1} 毫秒。（会话 {2}）",
             "マッチに十分な速さで応答する地域がありません。最も近いのは{0}で{1}ミリ秒です。（セッション {2}）",
-            "경기를 하기에 충분히 빠르게 응답하는 지역이 없습니다. 가장 가까운 곳은 {0}, {1}ms입니다. (세션 {2})"
+            "매치를 하기에 충분히 빠르게 응답하는 지역이 없습니다. 가장 가까운 곳은 {0}, {1}ms입니다. (세션 {2})"
         );
         Add(
             "PING_FAILED_DESCRIPTION",
@@ -166,7 +166,7 @@ internal sealed class PartyTexts : TextTable
             "STATUS_MATCH",
             "On a job",
             "Sur un coup",
-            "Bei einem Ding",
+            "Auf Tour",
             "En un golpe",
             "Em um golpe",
             "На деле",
@@ -188,15 +188,15 @@ internal sealed class PartyTexts : TextTable
         );
         Add(
             "STATUS_AWAY",
-            "Away",
-            "Absent",
-            "Nicht da",
-            "Ausente",
-            "Ausente",
+            "Offline",
+            "Hors ligne",
+            "Offline",
+            "Desconectado",
+            "Off-line",
             "Не в сети",
             "离线",
-            "不在",
-            "자리 비움"
+            "オフライン",
+            "오프라인"
         );
         Add(
             "PARTY_CHAT",
@@ -272,15 +272,15 @@ internal sealed class PartyTexts : TextTable
         );
         Add(
             "FRIENDS_NETWORK",
-            "You are by yourself. To play with friends on your network, one of you starts ./services, and all start the game with the address that it prints.",
-            "Vous êtes seul. Pour jouer avec des amis sur votre réseau, l’un de vous lance ./services, et tous lancent le jeu avec l’adresse affichée.",
-            "Du bist für dich. Um mit Freunden im Heimnetz zu spielen, startet einer ./services, und alle starten das Spiel mit der Adresse, die dort steht.",
-            "Estás por tu cuenta. Para jugar con amigos en tu red, uno inicia ./services y todos inician el juego con la dirección que aparece.",
-            "Você está só. Para jogar com amigos na sua rede, um de vocês inicia ./services e todos iniciam o jogo com o endereço exibido.",
-            "Вы играете сами по себе. Чтобы играть с друзьями в своей сети, один запускает ./services, а все запускают игру с показанным адресом.",
-            "你现在独自一人。要与同一网络的好友一起玩，请由一人运行 ./services，然后所有人用它显示的地址启动游戏。",
-            "今は一人です。同じネットワークのフレンドと遊ぶには、一人が ./services を起動し、全員が表示されたアドレスでゲームを起動します。",
-            "지금은 혼자입니다. 같은 네트워크의 친구와 하려면 한 명이 ./services를 실행하고, 모두 거기 나온 주소로 게임을 시작하세요."
+            "You are playing on your own. To play with friends, start the game with the address of a shared server.",
+            "Vous jouez seul. Pour jouer avec des amis, lancez le jeu avec l’adresse d’un serveur commun.",
+            "Du spielst für dich. Um mit Freunden zu spielen, starte das Spiel mit der Adresse eines gemeinsamen Servers.",
+            "Juegas por tu cuenta. Para jugar con amigos, inicia el juego con la dirección de un servidor común.",
+            "Você está jogando só. Para jogar com amigos, inicie o jogo com o endereço de um servidor em comum.",
+            "Вы играете сами по себе. Чтобы играть с друзьями, запустите игру с адресом общего сервера.",
+            "你现在独自游戏。要与好友一起玩，请用共同服务器的地址启动游戏。",
+            "今は一人で遊んでいます。フレンドと遊ぶには、共有サーバーのアドレスを指定してゲームを起動してください。",
+            "지금은 혼자 플레이 중입니다. 친구와 하려면 함께 쓰는 서버의 주소로 게임을 시작하세요."
         );
         Add(
             "PARTY_ASKED",

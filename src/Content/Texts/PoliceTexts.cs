@@ -53,6 +53,6 @@ internal sealed class PoliceTexts : TextTable
             "狙撃手",
             "저격수"
         );
-        Add("Guard", "Guard", "Vigile", "Wachmann", "Guardia", "Vigia", "Охранник", "警卫", "警備員", "경비원");
+        Add("Guard", "Guard", "Garde", "Wachmann", "Guardia", "Guarda", "Охранник", "警卫", "警備員", "경비원");
     }
 }

@@ -105,7 +105,7 @@ internal sealed class PopupTexts : TextTable
             "Die Anmeldung mit diesem Konto war nicht möglich.\n{0}",
             "No se ha podido iniciar sesión con esta cuenta.\n{0}",
             "Não foi possível entrar com esta conta.\n{0}",
-            "Не удалось войти с этой учётной записью.\n{0}",
+            "Не удалось войти с этим аккаунтом.\n{0}",
             "无法使用此账号登录。\n{0}",
             "このアカウントではサインインできませんでした。\n{0}",
             "이 계정으로 로그인할 수 없습니다.\n{0}"
@@ -306,12 +306,12 @@ internal sealed class PopupTexts : TextTable
             "REBIND_NO_GAMEPAD",
             "No gamepad is connected.",
             "Aucune manette n’est connectée.",
-            "Es ist kein Gamepad angeschlossen.",
+            "Es ist kein Controller angeschlossen.",
             "No hay ningún mando conectado.",
             "Nenhum controle conectado.",
             "Геймпад не подключён.",
             "未连接手柄。",
-            "ゲームパッドが接続されていません。",
+            "コントローラーが接続されていません。",
             "연결된 게임패드가 없습니다."
         );
         Add(
@@ -373,7 +373,7 @@ internal sealed class PopupTexts : TextTable
             "Dein Konto ist beschädigt",
             "Tu cuenta está dañada",
             "Sua conta está danificada",
-            "Ваша учётная запись повреждена",
+            "Ваш аккаунт повреждён",
             "账号已损坏",
             "アカウントが破損しています",
             "계정이 손상되었습니다"
@@ -385,7 +385,7 @@ internal sealed class PopupTexts : TextTable
             "Die Datei mit deinem Konto ist nicht mehr lesbar. Es gibt eine Kopie vom {0}; nur was danach kam, ist verloren. Die beschädigte Datei bleibt erhalten.",
             "El archivo de tu cuenta ya no se puede leer. Hay una copia del {0}; solo se pierde lo que hiciste después. El archivo dañado se conserva.",
             "O arquivo da sua conta não pode mais ser lido. Há uma cópia de {0}; só se perde o que você fez depois. O arquivo danificado é mantido.",
-            "Файл с вашей учётной записью больше не читается. Есть копия от {0}; потеряно только то, что было после. Повреждённый файл сохранится.",
+            "Файл с вашим аккаунтом больше не читается. Есть копия от {0}; потеряно только то, что было после. Повреждённый файл сохранится.",
             "账号文件已无法读取。有一份 {0} 的备份，仅丢失此后的进度。损坏的文件会保留。",
             "アカウントのファイルが読み込めなくなりました。{0} のコピーがあり、失われるのはそれ以降の進行だけです。破損したファイルは残されます。",
             "계정 파일을 더 이상 읽을 수 없습니다. {0}의 사본이 있으며, 그 이후의 진행만 사라집니다. 손상된 파일은 보관됩니다."
@@ -397,7 +397,7 @@ internal sealed class PopupTexts : TextTable
             "Die Datei mit deinem Konto ist nicht mehr lesbar, und es gibt keine Kopie davon. Du kannst mit einem neuen Konto anfangen. Die beschädigte Datei bleibt erhalten.",
             "El archivo de tu cuenta ya no se puede leer y no hay ninguna copia. Puedes empezar con una cuenta nueva. El archivo dañado se conserva.",
             "O arquivo da sua conta não pode mais ser lido e não há cópia dele. Você pode começar com uma conta nova. O arquivo danificado é mantido.",
-            "Файл с вашей учётной записью больше не читается, и копии нет. Можно начать с новой учётной записи. Повреждённый файл сохранится.",
+            "Файл с вашим аккаунтом больше не читается, и копии нет. Можно начать с нового аккаунта. Повреждённый файл сохранится.",
             "账号文件已无法读取，也没有备份。你可以用新账号重新开始。损坏的文件会保留。",
             "アカウントのファイルが読み込めなくなり、コピーもありません。新しいアカウントで始められます。破損したファイルは残されます。",
             "계정 파일을 더 이상 읽을 수 없고 사본도 없습니다. 새 계정으로 시작할 수 있습니다. 손상된 파일은 보관됩니다."

@@ -19,7 +19,7 @@ internal sealed class ProgressTexts : PhraseTable
         );
         Add(
             "STEP_SEE_CONTRACTS",
-            "See who else is hiring|Voyez qui d'autre recrute|Sieh, wer sonst noch zahlt|Mira quién más contrata|Veja quem mais contrata|Узнайте, кто ещё нанимает|看看还有谁在雇人|ほかの依頼を見る|다른 의뢰 살펴보기"
+            "See who else is hiring|Voyez qui d’autre recrute|Sieh, wer sonst noch zahlt|Mira quién más contrata|Veja quem mais contrata|Узнайте, кто ещё нанимает|看看还有谁在雇人|ほかの依頼を見る|다른 의뢰 살펴보기"
         );
         Add(
             "STEP_CLAIM_REWARDS",
@@ -39,7 +39,7 @@ internal sealed class ProgressTexts : PhraseTable
         );
         Add(
             "REWARD_DISTRICT",
-            "District opens|Quartier ouvert|Viertel wird frei|Distrito abierto|Bairro aberto|Район открыт|新区域开放|地区が開放|지역 개방"
+            "District opens|Quartier ouvert|Viertel wird frei|Barrio abierto|Bairro aberto|Район открыт|新区域开放|地区が開放|지역 개방"
         );
         Add("LANE_ALL", "For all|Pour tous|Für alle|Para todos|Para todos|Для всех|所有人|全員|모두");
         Add("LANE_PASS", "Pass|Passe|Pass|Pase|Passe|Пропуск|通行证|パス|패스");

@@ -12,11 +12,11 @@ internal sealed class SafeScreenTexts : PhraseTable
         Add("SAFE_TROPHIES", "Trophies|Trophées|Trophäen|Trofeos|Troféus|Трофеи|战利品|戦利品|전리품");
         Add(
             "SAFE_SLOT_FREE",
-            "Free: win a heist|Libre : réussissez un casse|Frei: gewinne einen Überfall|Libre: gana un golpe|Livre: vença um assalto|Свободно: выиграйте ограбление|空位：赢得一次劫案|空き：強盗を成功させよう|비어 있음: 강도 성공 시 획득"
+            "Free: win a heist|Libre : réussissez un braquage|Frei: Tresor erbeuten|Libre: completa un golpe|Livre: vença um assalto|Свободно: завершите ограбление|空位：完成一次劫案|空き：強盗を成功させよう|비어 있음: 강도 성공 시 획득"
         );
         Add(
             "SAFE_NONE",
-            "Win a heist and bring one home.|Réussissez un casse et ramenez-en un.|Gewinne einen Überfall und bring einen mit.|Gana un golpe y tráete una.|Vença um assalto e traga um para casa.|Выиграйте ограбление и привезите сейф домой.|赢得一次劫案，带一个回家。|強盗を成功させて持ち帰ろう。|강도에 성공하고 하나 가져오세요."
+            "Pull off a heist and bring one home.|Réussissez un braquage et ramenez-en un.|Dreh ein Ding und bring einen Tresor mit.|Completa un golpe y tráete una.|Conclua um assalto e traga um para casa.|Проверните ограбление и привезите сейф домой.|完成一次劫案，带一个回家。|強盗を成功させて持ち帰ろう。|강도에 성공하고 하나 가져오세요."
         );
         Add(
             "SAFE_TO_CONTRACTS",
@@ -36,7 +36,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_DRILL_TITLE",
-            "The drill stands still.|La perceuse est à l’arrêt.|Der Bohrer steht still.|El taladro está parado.|A broca está parada.|Дрель простаивает.|钻机闲着。|ドリルが止まっています。|드릴이 쉬고 있습니다."
+            "The drill stands still.|La perceuse est à l’arrêt.|Der Bohrer steht still.|El taladro está parado.|A furadeira está parada.|Дрель простаивает.|钻机闲着。|ドリルが止まっています。|드릴이 쉬고 있습니다."
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_DRILL_TEXT",
@@ -48,7 +48,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "LOCAL_NOTIFICATION_SAFE_FORGOT_TO_OPEN_TEXT",
-            "The drill is through.|La perceuse est passée.|Der Bohrer ist durch.|El taladro ha terminado.|A broca já terminou.|Дрель своё дело сделала.|钻机已经钻通了。|ドリルは終わっています。|드릴 작업이 끝났습니다."
+            "The drill is through.|La perceuse a terminé.|Der Bohrer ist durch.|El taladro ha terminado.|A furadeira já terminou.|Дрель своё дело сделала.|钻机已经钻通了。|ドリルは終わっています。|드릴 작업이 끝났습니다."
         );
         Add(
             "LOCAL_NOTIFICATION_LEFT_OPEN_TITLE",
@@ -72,7 +72,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_CALL_TO_ACTION",
-            "The drill goes on while you play.|La perceuse continue pendant que vous jouez.|Der Bohrer läuft weiter, während du spielst.|El taladro sigue mientras juegas.|A broca continua enquanto você joga.|Дрель работает, пока вы играете.|你游戏时钻机会继续工作。|プレイ中もドリルは進みます。|플레이하는 동안에도 드릴은 계속됩니다."
+            "The drill goes on while you play.|La perceuse continue pendant que vous jouez.|Der Bohrer läuft weiter, während du spielst.|El taladro sigue mientras juegas.|A furadeira continua enquanto você joga.|Дрель работает, пока вы играете.|你游戏时钻机会继续工作。|プレイ中もドリルは進みます。|플레이하는 동안에도 드릴은 계속됩니다."
         );
         Add("SAFE_DRILL", "Drill|Percer|Bohren|Taladrar|Perfurar|Сверлить|开钻|ドリル開始|드릴 시작");
         Add(
@@ -94,7 +94,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         Add("SAFE_OPEN", "Open|Ouvrir|Öffnen|Abrir|Abrir|Открыть|打开|開ける|열기");
         Add(
             "SAFE_SHARES_MISSING",
-            "Every match between crews brings shares.|Chaque partie entre équipes rapporte des parts.|Jedes Spiel gegen Crews bringt Anteile.|Cada partida entre bandas da partes.|Cada partida entre equipes rende partes.|Каждый матч между командами приносит доли.|每场团队对战都会带来份额。|クルー対戦のたびに分け前が増えます。|크루 대전마다 지분을 얻습니다."
+            "Every match between crews brings shares.|Chaque partie entre équipes rapporte des parts.|Jede Partie gegen Crews bringt Anteile.|Cada partida entre bandas da partes.|Cada partida entre equipes rende partes.|Каждый матч между командами приносит доли.|每场团队对战都会带来份额。|クルー対戦のたびに取り分が増えます。|크루 대전마다 몫을 얻습니다."
         );
         Add("PVP_SAFE_PROGRESS", "{0} / {1}");
         Add("RARITY_AMOUNT", "{0}×");
@@ -109,7 +109,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_TO_LOADOUT",
-            "To the loadout|Vers l’équipement|Zur Ausrüstung|Al equipamiento|Ao equipamento|К снаряжению|查看装备|装備へ|장비로"
+            "To the loadout|Vers l’équipement|Zur Ausrüstung|Al equipo|Ao arsenal|К снаряжению|查看装备|装備へ|장비로"
         );
         Add("SAFE_DONE", "Done|Terminé|Fertig|Listo|Concluído|Готово|完成|完了|완료");
         Add(

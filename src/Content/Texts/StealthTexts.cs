@@ -7,7 +7,7 @@ internal sealed class StealthTexts : PhraseTable
     {
         Add(
             "INTERACT_MASK",
-            "Putting on the mask…|Vous mettez le masque…|Maske wird aufgesetzt …|Poniéndote la máscara…|Colocando a máscara…|Надеваем маску…|正在戴上面具…|マスクを着けています…|마스크 쓰는 중…"
+            "Putting on the mask…|Vous mettez le masque…|Maske wird aufgesetzt…|Poniéndote la máscara…|Colocando a máscara…|Надеваем маску…|正在戴上面具…|マスクを着けています…|마스크 쓰는 중…"
         );
         Add(
             "HOLD_FOR_MASK",
@@ -20,16 +20,16 @@ internal sealed class StealthTexts : PhraseTable
         Add("INTERACTION_TIE_NPC", "Tie up|Ligoter|Fesseln|Atar|Amarrar|Связать|捆住|縛る|묶기");
         Add(
             "INTERACTION_TIE_NPC_PROGRESS",
-            "Tying up…|Ligotage…|Wird gefesselt …|Atando…|Amarrando…|Связываем…|正在捆绑…|縛っています…|묶는 중…"
+            "Tying up…|Ligotage…|Wird gefesselt…|Atando…|Amarrando…|Связываем…|正在捆绑…|縛っています…|묶는 중…"
         );
         Add("INTERACTION_UNTIE_NPC", "Untie|Détacher|Losbinden|Desatar|Desamarrar|Развязать|松绑|ほどく|풀어주기");
         Add(
             "INTERACTION_UNTIE_NPC_PROGRESS",
-            "Untying…|Libération…|Wird losgebunden …|Desatando…|Desamarrando…|Развязываем…|正在松绑…|ほどいています…|푸는 중…"
+            "Untying…|Libération…|Wird losgebunden…|Desatando…|Desamarrando…|Развязываем…|正在松绑…|ほどいています…|푸는 중…"
         );
         Add(
             "POLICE_ALERTED",
-            "Police alerted|Police alertée|Polizei alarmiert|Policía avisada|Polícia acionada|Полиция в пути|已惊动警方|警察に通報された|경찰 신고됨"
+            "Police alerted|Police alertée|Polizei alarmiert|Policía avisada|Polícia acionada|Полиция вызвана|已惊动警方|警察に通報された|경찰 신고됨"
         );
         Add(
             "ALERT_MESSAGE_DEFAULT",
@@ -37,15 +37,15 @@ internal sealed class StealthTexts : PhraseTable
         );
         Add(
             "ALERT_GUARD_TOUCH",
-            "Somebody was handled, and told|Quelqu’un a été bousculé, et l’a dit|Jemand wurde angefasst und hat es gemeldet|Alguien notó el contacto y avisó|Alguém foi tocado e avisou|Кого-то задели, и он сообщил|有人被碰到并报了警|触られた者が通報した|누군가 부딪힌 뒤 신고했습니다"
+            "Somebody was jostled and reported it|Quelqu’un a été bousculé, et l’a dit|Jemand wurde angefasst und hat es gemeldet|Alguien notó el contacto y avisó|Alguém foi tocado e avisou|Кого-то задели, и он сообщил|有人被碰到并报了警|触られた者が通報した|누군가 부딪힌 뒤 신고했습니다"
         );
         Add(
             "ALERT_GUARD_SIGHT",
-            "You were seen|Vous avez été vu|Du wurdest gesehen|Te han visto|Você foi visto|Вас заметили|你被看见了|姿を見られた|들켰습니다"
+            "You were seen|Vous avez été vu|Du wurdest gesehen|Te han visto|Você foi visto|Вас заметили|有人看见你了|姿を見られた|들켰습니다"
         );
         Add(
             "ALERT_GUARD_AUDIO",
-            "You were heard|Vous avez été entendu|Du wurdest gehört|Te han oído|Você foi ouvido|Вас услышали|你被听见了|物音を聞かれた|소리가 들렸습니다"
+            "You were heard|Vous avez été entendu|Du wurdest gehört|Te han oído|Você foi ouvido|Вас услышали|有人听见了你的动静|物音を聞かれた|소리를 들켰습니다"
         );
         Add(
             "ALERT_CAMERA",

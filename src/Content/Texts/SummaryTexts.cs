@@ -43,27 +43,27 @@ internal sealed class SummaryTexts : TextTable
         );
         Add(
             "SUMMARY_STEALTH_BONUS",
-            "Never seen",
+            "Nobody noticed",
             "Ni vu ni connu",
-            "Unentdeckt",
+            "Unbemerkt",
             "Sin ser vistos",
             "Sem ser visto",
-            "Без шума",
-            "潜行奖励",
-            "ステルスボーナス",
+            "Никто не заметил",
+            "无人察觉",
+            "気づかれずに",
             "잠입 보너스"
         );
         Add(
             "SUMMARY_CONTRACT_COST",
-            "Expenses",
-            "Frais",
-            "Spesen",
-            "Gastos",
-            "Despesas",
-            "Расходы",
-            "前期开销",
-            "経費",
-            "경비"
+            "Stake",
+            "Mise",
+            "Einsatz",
+            "Apuesta",
+            "Aposta",
+            "Ставка",
+            "赌注",
+            "賭け金",
+            "판돈"
         );
         Add(
             "SUMMARY_CLEANING",
@@ -118,7 +118,7 @@ internal sealed class SummaryTexts : TextTable
             "SUMMARY_SAFE_GRANTED",
             "A safe came home with you.",
             "Vous repartez avec un coffre.",
-            "Ein Safe ist mit nach Hause gekommen.",
+            "Ein Tresor ist mit nach Hause gekommen.",
             "Te llevas una caja fuerte a casa.",
             "Um cofre veio para casa com você.",
             "Вы прихватили с собой сейф.",
@@ -130,7 +130,7 @@ internal sealed class SummaryTexts : TextTable
             "SUMMARY_SAFES_FULL",
             "No room for another safe.",
             "Plus de place pour un autre coffre.",
-            "Kein Platz für noch einen Safe.",
+            "Kein Platz für noch einen Tresor.",
             "No hay sitio para otra caja fuerte.",
             "Não há espaço para outro cofre.",
             "Для нового сейфа нет места.",
@@ -142,7 +142,7 @@ internal sealed class SummaryTexts : TextTable
             "SUMMARY_NO_SAFE",
             "No safe tonight.",
             "Pas de coffre ce soir.",
-            "Heute kein Safe.",
+            "Heute kein Tresor.",
             "Esta noche no hay caja fuerte.",
             "Nada de cofre esta noite.",
             "Сегодня без сейфа.",
@@ -153,26 +153,26 @@ internal sealed class SummaryTexts : TextTable
         Add(
             "SUMMARY_TROPHIES",
             "Your trophy safe is filling up.",
-            "Votre coffre à trophées se remplit.",
-            "Dein Trophäensafe füllt sich.",
+            "Votre coffre trophée se remplit.",
+            "Dein Trophäentresor füllt sich.",
             "Tu caja de trofeos se va llenando.",
             "Seu cofre de troféus está enchendo.",
             "Ваш трофейный сейф пополнился.",
             "你的战利品保险箱又满了一些。",
-            "トロフィー金庫の中身が増えた。",
-            "트로피 금고가 채워지고 있습니다."
+            "戦利品金庫の中身が増えた。",
+            "전리품 금고가 채워지고 있습니다."
         );
         Add(
             "SUMMARY_TROPHIES_FULL",
             "Your trophy safe is full.",
-            "Votre coffre à trophées est plein.",
-            "Dein Trophäensafe ist voll.",
+            "Votre coffre trophée est plein.",
+            "Dein Trophäentresor ist voll.",
             "Tu caja de trofeos está llena.",
             "Seu cofre de troféus está cheio.",
             "Ваш трофейный сейф полон.",
             "你的战利品保险箱已经装满了。",
-            "トロフィー金庫がいっぱいになった。",
-            "트로피 금고가 가득 찼습니다."
+            "戦利品金庫がいっぱいになった。",
+            "전리품 금고가 가득 찼습니다."
         );
         Add(
             "MATCH_RESULT_VICTORY",

@@ -11,15 +11,15 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_SET_DRILL",
-            "Set the drill|Posez la perceuse|Setz den Bohrer an|Coloca el taladro|Instale a furadeira|Установите дрель|安装电钻|ドリルを設置しろ|드릴을 설치하세요"
+            "Set the drill|Posez la perceuse|Setz den Bohrer an|Coloca el taladro|Instale a furadeira|Установите дрель|安装钻机|ドリルを設置しろ|드릴을 설치하세요"
         );
         Add(
             "OBJECTIVE_OPEN_STRONGROOM",
-            "Keep the drill running|Faites tourner la perceuse|Halt den Bohrer am Laufen|Mantén el taladro en marcha|Mantenha a furadeira ligada|Следите за дрелью|别让电钻停下|ドリルを止めるな|드릴을 계속 돌리세요"
+            "Keep the drill running|Faites tourner la perceuse|Halt den Bohrer am Laufen|Mantén el taladro en marcha|Mantenha a furadeira ligada|Следите за дрелью|别让钻机停下|ドリルを止めるな|드릴을 계속 돌리세요"
         );
         Add(
             "OBJECTIVE_TAKE_CASH",
-            "Take the $60,000|Prenez les 60 000 $|Nimm die 60.000 $|Coge los 60 000 $|Pegue os $60.000|Заберите $60 000|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
+            "Take the $60,000|Prenez les 60 000 $|Nimm die 60.000 $|Coge los 60.000 $|Pegue os $60.000|Заберите 60 000 $|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
         );
         Add(
             "OBJECTIVE_REACH_BACK_ROOMS",
@@ -27,11 +27,11 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_BRING_TO_VAN",
-            "Bring the cash to the van|Portez l’argent à la camionnette|Bring das Geld zum Transporter|Lleva el dinero a la furgoneta|Leve o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|現金をバンへ運べ|현금을 밴으로 가져가세요"
+            "Bring the cash to the van|Portez l’argent à la camionnette|Bring das Geld zum Transporter|Lleva el dinero a la furgoneta|Leve o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|キャッシュをバンへ運べ|현금을 밴으로 가져가세요"
         );
         Add(
             "OBJECTIVE_DRIVE_OFF",
-            "Done! The van takes the cash|Réussi ! La camionnette emporte l’argent|Geschafft! Das Geld fährt davon|¡Hecho! La furgoneta se lleva el dinero|Feito! A van leva o dinheiro|Готово! Фургон увозит деньги|成功！货车把钱运走了|成功だ！バンが現金を運ぶ|성공! 밴이 현금을 싣고 떠납니다"
+            "Done! The van takes the cash|Réussi ! La camionnette emporte l’argent|Geschafft! Das Geld fährt davon|¡Hecho! La furgoneta se lleva el dinero|Feito! A van leva o dinheiro|Готово! Фургон увозит деньги|成功！货车把钱运走了|成功だ！バンがキャッシュを運ぶ|성공! 밴이 현금을 싣고 떠납니다"
         );
         Add("CONTROL_MOUSE", "Mouse|Souris|Maus|Ratón|Mouse|Мышь|鼠标|マウス|마우스");
         Add(
@@ -72,7 +72,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_CUT",
-            "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60 000 $ derrière cette porte. Votre part : 3 000 $.|Hinter der Tür liegen 60.000 $. Dein Anteil: 3.000 $.|Tras esa puerta hay 60 000 $. Tu parte son 3000 $.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью $60 000. Ваша доля — $3000.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
+            "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60 000 $ derrière cette porte. Votre part : 3 000 $.|Hinter der Tür liegen 60.000 $. Dein Anteil: 3.000 $.|Tras esa puerta hay 60.000 $. Tu parte son 3.000 $.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью 60 000 $. Ваша доля — 3000 $.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
         );
         Add(
             "HINT_AIM",
@@ -84,11 +84,11 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_HACK",
-            "Hack the computer on the desk, and the camera at the back sees nothing.|Piratez l’ordinateur du bureau et la caméra du fond ne verra rien.|Hack den Computer auf dem Schreibtisch, dann sieht die Kamera hinten nichts.|Piratea el ordenador de la mesa y la cámara del fondo no verá nada.|Invada o computador da mesa e a câmera dos fundos não verá nada.|Взломайте компьютер на столе, и задняя камера ослепнет.|入侵桌上的电脑，后面的摄像头就看不见了。|机のパソコンをハックすれば、奥のカメラは何も見えない。|책상 컴퓨터를 해킹하면 뒤쪽 카메라가 아무것도 못 봅니다."
+            "Hack the computer on the desk, and the camera at the back sees nothing.|Piratez l’ordinateur du bureau et la caméra du fond ne verra rien.|Hack den Computer auf dem Schreibtisch, dann sieht die Kamera hinten nichts.|Hackea el ordenador de la mesa y la cámara del fondo no verá nada.|Hackeie o computador da mesa e a câmera dos fundos não verá nada.|Взломайте компьютер на столе, и задняя камера ослепнет.|入侵桌上的电脑，后面的摄像头就看不见了。|机のパソコンをハックすれば、奥のカメラは何も見えない。|책상 컴퓨터를 해킹하면 뒤쪽 카메라가 아무것도 못 봅니다."
         );
         Add(
             "HINT_JAM",
-            "Drills jam. When it turns red, hold to fix it.|Les perceuses s’enrayent. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte zum Reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|电钻会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
+            "Drills jam. When it turns red, hold to fix it.|Les perceuses s’enrayent. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte zum Reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|钻机会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
         );
         Add(
             "HINT_WEIGHT",

@@ -19,7 +19,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "SKIP_DRILL_FAILED_TITLE",
-            "The drill goes on|La perceuse continue|Der Bohrer läuft weiter|El taladro sigue|A broca continua|Дрель ещё работает|钻机仍在工作|ドリルはまだ動いています|드릴이 계속 작동합니다"
+            "The drill goes on|La perceuse continue|Der Bohrer läuft weiter|El taladro sigue|A furadeira continua|Дрель ещё работает|钻机仍在工作|ドリルはまだ動いています|드릴이 계속 작동합니다"
         );
         Add(
             "SKIP_DRILL_FAILED_MESSAGE",
@@ -33,7 +33,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "ADWATCH_SUCCESS_BONUS_MESSAGE",
-            "Your boost pays {0} times: you get {1}.|Votre bonus paie {0} fois : vous recevez {1}.|Dein Bonus zahlt {0}-fach: Du bekommst {1}.|Tu bonificación paga {0} veces: recibes {1}.|Seu bônus paga {0} vezes: você recebe {1}.|Бонус платит в {0} раза больше. Вы получаете: {1}.|你的加成为 {0} 倍：获得 {1}。|ブーストで {0} 倍：{1} を受け取りました。|부스트로 {0}배: {1}"
+            "Your boost pays {0} times: you get {1}.|Votre bonus paie {0} fois : vous recevez {1}.|Dein Bonus zahlt {0}-fach: Du bekommst {1}.|Tu bonificación paga {0} veces: recibes {1}.|Seu bônus paga {0} vezes: você recebe {1}.|Бонус ×{0}. Вы получаете: {1}.|你的加成为 {0} 倍：获得 {1}。|ブーストで {0} 倍：{1} を受け取りました。|부스트로 {0}배: {1}"
         );
         Add(
             "ADWATCH_FAILED_TITLE",
@@ -62,7 +62,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "VIDEO_AD_POPUP_DESC_UNAVAILABLE",
-            "Try again in a while.|Réessayez dans un moment.|Versuche es später noch einmal.|Inténtalo dentro de un rato.|Tente de novo daqui a pouco.|Попробуйте чуть позже.|请稍后再试。|しばらくしてからお試しください。|잠시 후 다시 시도하세요."
+            "Try again in a while.|Réessayez dans un moment.|Versuch es später noch einmal.|Inténtalo dentro de un rato.|Tente de novo daqui a pouco.|Попробуйте чуть позже.|请稍后再试。|しばらくしてからお試しください。|잠시 후 다시 시도하세요."
         );
         Add(
             "VIDEO_AD_TITLE_CAPPED",
@@ -85,7 +85,7 @@ internal sealed class AdvertTexts : PhraseTable
         Add(
             "ADVERT_LOANS",
             "Orlo lends|Orlo prête|Orlo verleiht|Orlo presta|Orlo empresta|Орло даёт в долг|奥洛放贷|オルロ金融|오를로 대부",
-            "Forty per cent. Bring a ring.|Quarante pour cent. Apportez une bague.|Vierzig Prozent. Bring einen Ring mit.|Cuarenta por ciento. Trae un anillo.|Quarenta por cento. Traga um anel.|Сорок процентов. Захватите кольцо.|四分利。带枚戒指来。|金利四割。指輪をお持ちください。|이자 4할. 반지를 가져오십시오."
+            "Forty per cent. Bring a ring.|Quarante pour cent. Apportez une bague.|Vierzig Prozent. Bring einen Ring mit.|Cuarenta por ciento. Trae un anillo.|Quarenta por cento. Traga um anel.|Сорок процентов. Захватите кольцо.|四成利。带枚戒指来。|金利四割。指輪をお持ちください。|이자 4할. 반지를 가져오십시오."
         );
         Add(
             "ADVERT_LOCKS",
@@ -94,7 +94,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "ADVERT_LAUNDRY",
-            "Marketrow laundry|Blanchisserie Marketrow|Wäscherei Marketrow|Lavandería Marketrow|Lavanderia Marketrow|Прачечная Marketrow|Marketrow 洗衣店|マーケットロウ洗濯店|마켓로 세탁소",
+            "Marketrow laundry|Blanchisserie Marketrow|Wäscherei Marketrow|Lavandería Marketrow|Lavanderia Marketrow|Прачечная на Маркет-роу|市场街洗衣店|マーケットロウ洗濯店|마켓로우 세탁소",
             "Any stain, any hour, no questions.|Toutes les taches, à toute heure, sans question.|Jeder Fleck, jede Stunde, keine Fragen.|Cualquier mancha, a cualquier hora, sin preguntas.|Qualquer mancha, a qualquer hora, sem perguntas.|Любые пятна, в любой час, без вопросов.|任何污渍，任何时间，不问缘由。|どんな染みも、何時でも、何も聞かずに。|어떤 얼룩이든, 언제든, 묻지 않습니다."
         );
     }

@@ -23,7 +23,7 @@ internal sealed class AttachmentTexts : PhraseTable
         Add(
             "SlotHiderStats",
             "Slotted hider|Cache-flamme|Feuerdämpfer|Apagallamas|Quebra-chamas|Пламегаситель|消焰器|フラッシュハイダー|소염기",
-            "Tighter groups, a little more climb.|Tir groupé, un peu plus de relèvement.|Engere Gruppen, etwas mehr Hochschlag.|Más agrupado, sube algo más.|Mais agrupado, sobe um pouco mais.|Кучнее, но сильнее задирает.|更集中，上跳略增。|集弾が良く、少し跳ねる。|탄착은 모이고 반동은 조금 는다."
+            "Tighter groups, a little more climb.|Tir groupé, un peu plus de relèvement.|Engerer Streukreis, etwas mehr Hochschlag.|Más agrupado, sube algo más.|Mais agrupado, sobe um pouco mais.|Кучнее, но сильнее задирает.|更集中，上跳略增。|集弾が良く、少し跳ねる。|탄착은 모이고 반동은 조금 는다."
         );
         Add(
             "CrownMuzzleStats",
@@ -77,7 +77,7 @@ internal sealed class AttachmentTexts : PhraseTable
         );
         Add(
             "SwiftMagazineStats",
-            "Swift magazine|Chargeur rapide|Schnellmagazin|Cargador rápido|Pente rápido|Быстрый магазин|快拔弹匣|クイックマガジン|속사 탄창",
+            "Swift magazine|Chargeur rapide|Schnellmagazin|Cargador rápido|Pente rápido|Быстрый магазин|快拔弹匣|クイックマガジン|신속 탄창",
             "Changed before the echo. Holds less.|Changé avant l’écho. Contient moins.|Gewechselt vor dem Echo. Fasst weniger.|Cambiado antes del eco. Cabe menos.|Trocado antes do eco. Cabe menos.|Сменён раньше эха. Вмещает меньше.|回声未落已换好，容量较小。|残響より早く交換。装弾は少ない。|메아리보다 빨리 간다. 용량은 적다."
         );
         Add(
@@ -172,7 +172,7 @@ internal sealed class AttachmentTexts : PhraseTable
         );
         Add(
             "QuickSlingStats",
-            "Quick sling|Bretelle rapide|Schnellriemen|Correa rápida|Bandoleira rápida|Быстрый ремень|快速枪带|クイックスリング|속사 멜빵",
+            "Quick sling|Bretelle rapide|Schnellriemen|Correa rápida|Bandoleira rápida|Быстрый ремень|快速枪带|クイックスリング|신속 멜빵",
             "Swings round by itself. Swings on, too.|Vient toute seule. Et continue.|Schwingt von selbst herum. Und weiter.|Gira sola. Y sigue girando.|Gira sozinha. E continua.|Сам идёт в руки. И качается дальше.|自己甩到手上，也接着晃。|ひとりでに手元へ。そして揺れ続ける。|알아서 돌아온다. 계속 흔들린다."
         );
         Add(
@@ -203,7 +203,7 @@ internal sealed class AttachmentTexts : PhraseTable
         Add(
             "FoldingLegsStats",
             "Folding legs|Bipied|Zweibein|Bípode|Bipé|Сошки|两脚架|バイポッド|양각대",
-            "Rock steady once it is up. That takes a while.|Un roc, une fois levé. Ça prend du temps.|Felsenfest, sobald es oben ist. Das dauert.|Una roca una vez alzado. Tarda.|Uma rocha depois de erguido. Demora.|Как скала, когда вскинуто. Это долго.|架好稳如磐石，只是费时。|構えれば盤石。それまでが長い。|들고 나면 바위 같다. 오래 걸린다."
+            "Rock steady once it is up. That takes a while.|Un roc, une fois levé. Ça prend du temps.|Felsenfest, sobald es oben ist. Das dauert.|Una roca una vez alzado. Tarda.|Uma rocha depois de erguido. Demora.|Как скала, когда разложены. Это долго.|架好稳如磐石，只是费时。|構えれば盤石。それまでが長い。|들고 나면 바위 같다. 오래 걸린다."
         );
         Add(
             "WireStockStats",

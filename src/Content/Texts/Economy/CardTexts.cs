@@ -13,7 +13,7 @@ internal sealed class CardTexts : PhraseTable
             "A portrait for your profile.|Un portrait pour votre profil.|Ein Porträt für dein Profil.|Un retrato para tu perfil.|Um retrato para o seu perfil.|Портрет для профиля.|个人名片头像。|プロフィール用のポートレート。|프로필용 초상화.",
             [
                 "Doorman|Portier|Türsteher|Portero|Porteiro|Швейцар|门卫|ドアマン|도어맨",
-                "Keyhole|Trou de serrure|Schlüsselloch|Cerradura|Fechadura|Замочная скважина|锁孔|鍵穴|열쇠 구멍",
+                "Keyhole|Trou de serrure|Schlüsselloch|Ojo de la cerradura|Buraco da fechadura|Замочная скважина|锁孔|鍵穴|열쇠 구멍",
                 "Matchbox|Boîte d’allumettes|Streichholzschachtel|Caja de cerillas|Caixa de fósforos|Спичечный коробок|火柴盒|マッチ箱|성냥갑",
                 "Sparrow|Moineau|Spatz|Gorrión|Pardal|Воробей|麻雀|スズメ|참새",
                 "Teacup|Tasse de thé|Teetasse|Taza de té|Xícara|Чашка|茶杯|ティーカップ|찻잔",

@@ -1,3 +1,5 @@
+using RadazUvodarIderezi.Shared.Inventory;
+
 namespace Content.Texts;
 
 /// <summary>The heisters, what they can do, and what they wear and throw.</summary>
@@ -7,42 +9,42 @@ internal sealed class CrewTexts : PhraseTable
     {
         Add(
             "Tavrin",
-            "Tavrin",
+            NameOf(Heister.Tavrin),
             "Former doorman. Stands in the gap while the others carry.|Ancien portier. Tient la brèche pendant que les autres portent.|Früher Türsteher. Hält die Lücke, während die anderen tragen.|Antiguo portero. Cubre el hueco mientras los demás cargan.|Ex-porteiro. Segura a brecha enquanto os outros carregam.|Бывший вышибала. Держит проход, пока другие носят.|当过门卫。别人搬货，他堵缺口。|元ドアマン。仲間が運ぶ間、隙間に立つ。|전직 문지기. 동료가 나르는 동안 틈을 막는다."
         );
         Add(
             "Oskel",
-            "Oskel",
+            NameOf(Heister.Oskel),
             "Ship’s gunner, long ashore. Opens armour like tins.|Canonnier à terre. Ouvre les blindages comme des conserves.|Schiffskanonier, längst an Land. Öffnet Panzer wie Dosen.|Artillero en tierra. Abre blindajes como latas.|Artilheiro em terra. Abre blindagem como lata.|Корабельный канонир. Вскрывает броню, как консервы.|上岸多年的舰炮手，开装甲像开罐头。|陸に上がった砲手。装甲を缶詰のように開ける。|뭍에 오른 포수. 장갑을 깡통처럼 딴다."
         );
         Add(
             "Benvar",
-            "Benvar",
+            NameOf(Heister.Benvar),
             "Once danced for a living. Guards remember a draught.|Vivait de la danse. Les gardes se rappellent un courant d’air.|Lebte einst vom Tanzen. Wachen erinnern sich an einen Luftzug.|Vivía del baile. Los guardias recuerdan una corriente.|Vivia de dançar. Os guardas só lembram de uma brisa.|Когда-то — танцы. Охрана помнит лишь сквозняк.|曾以跳舞为生。警卫只记得一阵风。|かつては踊り手。警備員は隙間風しか覚えていない。|한때 춤꾼. 경비는 바람만 기억한다."
         );
         Add(
             "Ludrik",
-            "Ludrik",
+            NameOf(Heister.Ludrik),
             "Repairs radios, and the opposite. Help comes late when he works.|Répare les radios, et l’inverse. Avec lui, les renforts tardent.|Repariert Funkgeräte, und umgekehrt. Hilfe kommt dann spät.|Arregla radios, y lo contrario. Con él, la ayuda tarda.|Conserta rádios, e o contrário. Com ele, o reforço atrasa.|Чинит рации — и наоборот. При нём подмога опаздывает.|会修电台，也会反着来。有他在，援兵总迟到。|無線を直す。その逆もやる。応援は遅れる。|무전기를 고치고, 그 반대도 한다. 지원은 늦는다."
         );
         Add(
             "Pemmer",
-            "Pemmer",
+            NameOf(Heister.Pemmer),
             "Ran a kitchen for two hundred. Nobody in his crew stays down.|A cuisiné pour deux cents. Chez lui, nul ne reste à terre.|Kochte für zweihundert. In seiner Crew bleibt keiner liegen.|Cocinaba para doscientos. En su banda nadie se queda en el suelo.|Cozinhava para duzentos. Na equipe dele ninguém fica no chão.|Кормил двести человек. У него никто не остаётся лежать.|掌过两百人的厨房，他的人不会倒地不起。|二百人の厨房を仕切った。仲間を倒れたままにしない。|이백 명의 주방을 맡았다. 누구도 쓰러진 채 두지 않는다."
         );
         Add(
             "Sarrow",
-            "Sarrow",
+            NameOf(Heister.Sarrow),
             "Conducted an orchestra until the money ran out. Still keeps everyone in time.|A dirigé un orchestre jusqu’à la faillite. Donne toujours le tempo.|Dirigierte, bis das Geld ausging. Gibt noch immer den Takt an.|Dirigió una orquesta hasta la ruina. Sigue marcando el compás.|Regeu uma orquestra até a falência. Ainda dita o ritmo.|Оркестр разорился, а привычка задавать темп осталась.|指挥乐团直到钱花光，如今仍替大家打拍子。|金が尽きるまで楽団を率いた。今も全員の拍を取る。|돈이 떨어질 때까지 지휘했다. 지금도 모두의 박자를 맞춘다."
         );
         Add(
             "Ithel",
-            "Ithel",
+            NameOf(Heister.Ithel),
             "Builds clocks that shoot. Watches two doors at once.|Fabrique des horloges qui tirent. Surveille deux portes à la fois.|Baut Uhren, die schießen. Bewacht zwei Türen zugleich.|Construye relojes que disparan. Vigila dos puertas a la vez.|Constrói relógios que atiram. Vigia duas portas de uma vez.|Мастерит часы, которые стреляют. Следит за двумя дверями сразу.|造会开枪的钟，同时看两扇门。|撃つ時計を作る。二つの扉を同時に見張る。|총 쏘는 시계를 만든다. 문 두 개를 동시에 본다."
         );
         Add(
             "Quenby",
-            "Quenby",
+            NameOf(Heister.Quenby),
             "Surveyor by day. Knows who is behind the wall.|Géomètre le jour. Sait qui est derrière le mur.|Tagsüber in der Vermessung. Weiß, wer hinter der Wand steht.|De día, topografía. Sabe quién hay tras la pared.|De dia, topografia. Sabe quem está atrás da parede.|Днём — геодезист. Знает, кто за стеной.|白天是测量员，知道墙后有谁。|昼は測量士。壁の向こうに誰がいるか知っている。|낮에는 측량사. 벽 뒤에 누가 있는지 안다."
         );
         Add(
@@ -57,7 +59,7 @@ internal sealed class CrewTexts : PhraseTable
         );
         Add(
             "SoftSoles",
-            "Soft soles|Pas feutrés|Leise Sohlen|Suelas blandas|Passos leves|Мягкий шаг|轻步|忍び足|가벼운 발",
+            "Soft soles|Pas feutrés|Leise Sohlen|Suelas blandas|Passos leves|Мягкий шаг|轻步|忍び足|소리 없는 발걸음",
             "Ten seconds unseen and unheard, with rounds that pierce plate and wound.|Dix secondes sans être vu ni entendu. Vos balles percent et font saigner.|Zehn Sekunden ungesehen und ungehört. Kugeln durchschlagen Panzerung und verwunden.|Diez segundos sin que te vean ni oigan. Tus balas perforan y hacen sangrar.|Dez segundos sem ser visto nem ouvido. Suas balas perfuram e fazem sangrar.|Десять секунд вас не видят и не слышат. Пули пробивают броню и ранят.|十秒内无人察觉，子弹穿甲并使人流血。|10秒間、誰にも気づかれず、弾は装甲を貫いて出血させる。|10초 동안 들키지 않고, 탄은 장갑을 뚫고 출혈을 일으킨다."
         );
         Add(
@@ -67,7 +69,7 @@ internal sealed class CrewTexts : PhraseTable
         );
         Add(
             "FieldKitchen",
-            "Field kitchen|Cantine|Feldküche|Cocina de campaña|Cozinha de campanha|Полевая кухня|野战厨房|野戦厨房|야전 주방",
+            "Field kitchen|Cuisine de campagne|Feldküche|Cocina de campaña|Cozinha de campanha|Полевая кухня|野战厨房|野戦厨房|야전 주방",
             "A warm corner that mends everyone who stops by.|Un coin chaud qui soigne ceux qui passent.|Eine warme Ecke, die jeden heilt, der vorbeikommt.|Un rincón cálido que cura a quien se acerca.|Um canto quente que cura quem passa.|Тёплый уголок, который лечит всех рядом.|温暖的角落，治疗路过的每个人。|立ち寄った者を癒やす暖かい一角。|들르는 모두를 치료하는 따뜻한 구석."
         );
         Add(
@@ -77,7 +79,7 @@ internal sealed class CrewTexts : PhraseTable
         );
         Add(
             "DoorWarden",
-            "Door warden|Garde-porte|Türwächter|Guardapuertas|Guarda-porta|Привратник|守门人|門番|문지기",
+            "Door warden|Garde-porte|Türwächter|Guardapuertas|Guarda-porta|Страж двери|看门炮塔|門番|문지기",
             "A small turret that takes one door off your mind.|Une petite tourelle : une porte de moins à surveiller.|Ein kleines Geschütz, das dir eine Tür abnimmt.|Una torreta: una puerta menos que vigilar.|Uma torreta: uma porta a menos para vigiar.|Малая турель: одной дверью меньше.|小型炮塔，替你看住一扇门。|扉を一つ任せられる小型タレット。|문 하나를 맡아 주는 소형 포탑."
         );
         Add(
@@ -128,7 +130,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "AmmoSatchel",
             "Ammo satchel|Sacoche de munitions|Munitionstasche|Bolsa de munición|Bolsa de munição|Сумка с патронами|弹药包|弾薬バッグ|탄약 가방",
-            "Fills the crew’s pockets.|Remplit les poches de l’équipe.|Füllt die Taschen der Crew.|Llena los bolsillos de la banda.|Enche os bolsos da equipe.|Наполняет карманы команды.|装满队友的口袋。|仲間のポケットを満たす。|동료의 주머니를 채운다."
+            "Fills the crew’s pockets.|Remplit les poches de l’équipe.|Füllt die Taschen der Crew.|Llena los bolsillos de la banda.|Enche os bolsos da equipe.|Наполняет карманы банды.|装满队友的口袋。|仲間のポケットを満たす。|동료의 주머니를 채운다."
         );
         Add(
             "CobbleKnife",
@@ -156,4 +158,19 @@ internal sealed class CrewTexts : PhraseTable
             "Fresh plates for everyone, just before the next wave.|Des plaques neuves pour tous avant l’assaut.|Frische Platten für alle, kurz vor der nächsten Welle.|Placas nuevas para todos antes de la oleada.|Placas novas para todos antes da onda.|Свежие пластины всем перед новой волной.|下一波之前，人人换新护板。|次の波の前に、全員へ新しいプレートを。|다음 공세 전에 모두에게 새 방탄판을."
         );
     }
+
+    /// <summary>People are written as a language writes streets; firearms keep the letters that are stamped on them.</summary>
+    public static Phrase NameOf(Heister heister) =>
+        heister switch
+        {
+            Heister.Tavrin => "Tavrin|Tavrin|Tavrin|Tavrin|Tavrin|Таврин|塔夫林|タヴリン|타브린",
+            Heister.Benvar => "Benvar|Benvar|Benvar|Benvar|Benvar|Бенвар|本瓦尔|ベンヴァル|벤바르",
+            Heister.Ithel => "Ithel|Ithel|Ithel|Ithel|Ithel|Итель|伊瑟尔|イセル|이셀",
+            Heister.Quenby => "Quenby|Quenby|Quenby|Quenby|Quenby|Квенби|昆比|クエンビー|퀜비",
+            Heister.Ludrik => "Ludrik|Ludrik|Ludrik|Ludrik|Ludrik|Лудрик|卢德里克|ルドリック|루드릭",
+            Heister.Oskel => "Oskel|Oskel|Oskel|Oskel|Oskel|Оскель|奥斯凯尔|オスケル|오스켈",
+            Heister.Pemmer => "Pemmer|Pemmer|Pemmer|Pemmer|Pemmer|Пеммер|佩默|ペマー|페머",
+            Heister.Sarrow => "Sarrow|Sarrow|Sarrow|Sarrow|Sarrow|Сарроу|萨罗|サロウ|사로우",
+            _ => throw new ArgumentOutOfRangeException(nameof(heister), heister, "He has no name yet."),
+        };
 }

@@ -53,7 +53,7 @@ internal sealed class FirearmTexts : PhraseTable
         Add(
             "Mason",
             "Mason",
-            "A single slug. Half a shotgun, half a rifle, all shoulder.|Une seule balle. Mi-pompe, mi-fusil, tout dans l’épaule.|Ein einzelnes Geschoss. Halb Flinte, halb Gewehr.|Una sola bala. Medio escopeta, medio fusil.|Um único balote. Meio escopeta, meio fuzil.|Одна пуля. Полудробовик, полувинтовка.|独头弹。半是霰弹枪，半是步枪。|スラッグ弾。半分は散弾銃、半分はライフル。|슬러그 한 발. 반은 산탄총, 반은 소총."
+            "A single slug. Half a shotgun, half a rifle, all shoulder.|Une seule balle. Mi-pompe, mi-fusil, tout dans l’épaule.|Ein einzelnes Geschoss. Halb Flinte, halb Gewehr.|Una sola bala. Mitad escopeta, mitad fusil.|Um único balote. Metade escopeta, metade fuzil.|Одна пуля. Полудробовик, полувинтовка.|独头弹。半是霰弹枪，半是步枪。|スラッグ弾。半分は散弾銃、半分はライフル。|슬러그 한 발. 반은 산탄총, 반은 소총."
         );
         Add(
             "Drayman",
@@ -68,12 +68,12 @@ internal sealed class FirearmTexts : PhraseTable
         Add(
             "Verger",
             "Verger",
-            "One bolt, one answer. Useless in a crowd, final in a corridor.|Un verrou, une réponse. Inutile dans la foule, définitif dans un couloir.|Ein Schuss, eine Antwort. Nutzlos im Gedränge, endgültig im Flur.|Un cerrojo, una respuesta. Inútil entre muchos, definitivo en un pasillo.|Um ferrolho, uma resposta. Inútil na multidão, final no corredor.|Один выстрел, один ответ. Бесполезна в толпе, неотвратима в коридоре.|一发一个答案。人多无用，走廊无敌。|一発で答えを出す。乱戦では無力、廊下では決定的。|한 발에 답 하나. 난전엔 무력하고 복도에선 확실하다."
+            "One bolt, one answer. Useless in a crowd, final in a corridor.|Un tir, une réponse. Inutile dans la foule, définitif dans un couloir.|Ein Schuss, eine Antwort. Nutzlos im Gedränge, endgültig im Flur.|Un disparo, una respuesta. Inútil entre muchos, definitivo en un pasillo.|Um tiro, uma resposta. Inútil na multidão, final no corredor.|Один выстрел, один ответ. Бесполезна в толпе, неотвратима в коридоре.|一发一个答案。人多无用，走廊无敌。|一発で答えを出す。乱戦では無力、廊下では決定的。|한 발에 답 하나. 난전엔 무력하고 복도에선 확실하다."
         );
         Add(
             "Lamplighter",
             "Lamplighter",
-            "Lights one window after another. Quicker than a bolt.|Allume une fenêtre après l’autre. Plus vif qu’un verrou.|Erleuchtet ein Fenster nach dem anderen. Schneller als ein Repetierer.|Enciende una ventana tras otra. Más rápido que un cerrojo.|Acende uma janela após a outra. Mais rápido que um ferrolho.|Зажигает окно за окном. Быстрее болтовки.|点亮一扇又一扇窗，比栓动更快。|窓を次々に灯す。ボルト式より速い。|창을 하나씩 밝힌다. 볼트액션보다 빠르다."
+            "Lights one window after another. Quicker than a bolt.|Allume une fenêtre après l’autre. Plus vif qu’un fusil à verrou.|Erleuchtet ein Fenster nach dem anderen. Schneller als ein Repetierer.|Enciende una ventana tras otra. Más rápido que un fusil de cerrojo.|Acende uma janela após a outra. Mais rápido que um fuzil de ferrolho.|Зажигает окно за окном. Быстрее болтовки.|点亮一扇又一扇窗，比栓动更快。|窓を次々に灯す。ボルト式より速い。|창을 하나씩 밝힌다. 볼트액션보다 빠르다."
         );
         Add(
             "Porter",
@@ -83,7 +83,7 @@ internal sealed class FirearmTexts : PhraseTable
         Add(
             "Clerk",
             "Clerk",
-            "Silent. A head shot drops a guard, anything else wakes the bank.|Silencieux. Visez la tête, sinon la banque se réveille.|Lautlos. Ein Kopfschuss fällt eine Wache, alles andere weckt die Bank.|Silenciosa. Apunta a la cabeza o despertarás al banco.|Silenciosa. Mire na cabeça ou acorde o banco.|Бесшумный. Цельтесь в голову, иначе разбудите банк.|无声。爆头放倒警卫，否则惊动整间银行。|無音。頭を外せば銀行中が起きる。|무소음. 머리를 놓치면 은행이 깨어난다."
+            "Silent. A head shot drops a guard, anything else wakes the bank.|Silencieux. Visez la tête, sinon la banque se réveille.|Lautlos. Ein Kopfschuss fällt eine Wache, alles andere weckt die Bank.|Silenciosa. Apunta a la cabeza o despertarás al banco.|Silenciosa. Mire na cabeça ou vai acordar o banco.|Бесшумный. Цельтесь в голову, иначе разбудите банк.|无声。爆头放倒警卫，否则惊动整间银行。|無音。頭を外せば銀行中が起きる。|무소음. 머리를 놓치면 은행이 깨어난다."
         );
         Add(
             "Auctioneer",

@@ -56,7 +56,7 @@ internal sealed class StoreTexts : PhraseTable
         Add(
             Offers.WelcomeKit,
             "Welcome kit|Kit de bienvenue|Willkommenspaket|Kit de bienvenida|Kit de boas-vindas|Набор новичка|新人礼包|ウェルカムキット|환영 키트",
-            "Enough copies for the first upgrades of your rifle and your tins. Once, for cash, whenever you like.|De quoi améliorer votre fusil et vos grenades. Une seule fois, en liquide, quand vous voulez.|Genug Exemplare für die ersten Stufen von Gewehr und Granaten. Einmal, gegen Bargeld, wann du willst.|Copias para las primeras mejoras de tu fusil y tus granadas. Una vez, en efectivo, cuando quieras.|Cópias para as primeiras melhorias do fuzil e das granadas. Uma vez, em dinheiro, quando quiser.|Копии для первых улучшений винтовки и гранат. Один раз, за наличные, когда захотите.|足够步枪和手雷的头几次升级。限购一次，现金支付，随时可买。|ライフルと手榴弾の最初の強化に必要な分。1回限り、キャッシュで、いつでも。|소총과 수류탄의 첫 강화에 필요한 만큼. 한 번만, 현금으로, 언제든지."
+            "Enough copies for the first upgrades of your rifle and your tins. Once, for cash, whenever you like.|De quoi améliorer votre fusil et vos grenades. Une seule fois, en liquide, quand vous voulez.|Genug Kopien für die ersten Stufen von Gewehr und Granaten. Einmal, gegen Bargeld, wann du willst.|Copias para las primeras mejoras de tu fusil y tus granadas. Una vez, en efectivo, cuando quieras.|Cópias para as primeiras melhorias do fuzil e das granadas. Uma vez, em dinheiro, quando quiser.|Копии для первых улучшений винтовки и гранат. Один раз, за наличные, когда захотите.|足够步枪和手雷的头几次升级。限购一次，现金支付，随时可买。|ライフルと手榴弾の最初の強化に必要な分。1回限り、キャッシュで、いつでも。|소총과 수류탄의 첫 강화에 필요한 만큼. 한 번만, 현금으로, 언제든지."
         );
         Add(
             "FirstFrost",
@@ -82,7 +82,7 @@ internal sealed class StoreTexts : PhraseTable
         {
             Add(
                 id,
-                GoldPack.With($"{gold}"),
+                GoldPack.With(Number(gold)),
                 "For looks.|Pour le style.|Fürs Aussehen.|Para el estilo.|Para o visual.|На наряды.|用于外观。|衣装用。|의상용."
             );
         }
@@ -93,4 +93,12 @@ internal sealed class StoreTexts : PhraseTable
             "Something for you.|Quelque chose pour vous.|Etwas für dich.|Algo para ti.|Algo para você.|Кое-что для вас.|有东西给你。|届け物だ。|당신에게 온 것."
         );
     }
+
+    private static Phrase Number(uint number) =>
+        number < 1000
+            ? $"{number}"
+            : ((Phrase)"{0},{1}|{0} {1}|{0}.{1}|{0}.{1}|{0}.{1}|{0} {1}|{0},{1}|{0},{1}|{0},{1}").With(
+                $"{number / 1000}",
+                $"{number % 1000:000}"
+            );
 }

@@ -4,9 +4,9 @@ namespace Content.Texts;
 internal sealed class TrackTexts : PhraseTable
 {
     private static readonly Phrase Finish =
-        "Finish {0} matches|Terminez {0} parties|Beende {0} Spiele|Termina {0} partidas|Conclua {0} partidas|Завершите матчей: {0}|完成{0}场对局|マッチを{0}回完了する|매치 {0}회 완료";
+        "Finish {0} matches|Terminez {0} parties|Beende {0} Partien|Termina {0} partidas|Conclua {0} partidas|Завершите матчей: {0}|完成{0}场对局|マッチを{0}回完了する|매치 {0}회 완료";
     private static readonly Phrase Win =
-        "Win {0} matches|Gagnez {0} parties|Gewinne {0} Spiele|Gana {0} partidas|Vença {0} partidas|Выиграйте матчей: {0}|赢得{0}场对局|マッチに{0}回勝利する|매치 {0}회 승리";
+        "Win {0} matches|Gagnez {0} parties|Gewinne {0} Partien|Gana {0} partidas|Vença {0} partidas|Выиграйте матчей: {0}|赢得{0}场对局|マッチに{0}回勝利する|매치 {0}회 승리";
     private static readonly Phrase Stop =
         "Stop {0} opponents|Neutralisez {0} adversaires|Schalte {0} Gegner aus|Abate a {0} enemigos|Derrube {0} inimigos|Устраните противников: {0}|击倒{0}名敌人|敵を{0}人倒す|적 {0}명 제압";
     private static readonly Phrase Haul =
@@ -70,7 +70,7 @@ internal sealed class TrackTexts : PhraseTable
         AddAll(Lift, "Crew_Lift", "Bullion_Lift");
         Add(
             "Crew_Win",
-            "Win {0} match|Gagnez {0} partie|Gewinne {0} Spiel|Gana {0} partida|Vença {0} partida|Выиграйте {0} матч|赢得{0}场对局|マッチに{0}回勝利する|매치 {0}회 승리"
+            "Win {0} match|Gagnez {0} partie|Gewinne {0} Partie|Gana {0} partida|Vença {0} partida|Выиграйте {0} матч|赢得{0}场对局|マッチに{0}回勝利する|매치 {0}회 승리"
         );
         Add(
             "Crew_Heads",
@@ -78,7 +78,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Crew_Trade",
-            "Use your trade’s ability {0} times|Utilisez {0} fois votre capacité de classe|Nutze {0}-mal deine Klassenfähigkeit|Usa tu habilidad de clase {0} veces|Use sua habilidade de classe {0} vezes|Примените умение класса {0} раз|使用职业技能{0}次|クラスアビリティを{0}回使う|직업 능력 {0}회 사용"
+            "Use your trade’s ability {0} times|Utilisez {0} fois votre capacité de classe|Nutze {0}-mal deine Klassenfähigkeit|Usa tu habilidad de clase {0} veces|Use sua habilidade de classe {0} vezes|Примените способность класса {0} раз|使用职业技能{0}次|クラスアビリティを{0}回使う|직업 능력 {0}회 사용"
         );
         Add(
             "Crew_Throw",
@@ -90,11 +90,11 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Crew_Sidearm",
-            "Stop {0} with a pistol|Neutralisez-en {0} au pistolet|Schalte {0} mit einer Pistole aus|Abate a {0} con una pistola|Derrube {0} com uma pistola|Устраните из пистолета: {0}|用手枪击倒{0}名敌人|ピストルで{0}人倒す|권총으로 {0}명 제압"
+            "Stop {0} with a pistol|Neutralisez-en {0} au pistolet|Schalte {0} mit einer Pistole aus|Abate a {0} con una pistola|Derrube {0} com uma pistola|Устраните из пистолета: {0}|用手枪击倒{0}名敌人|拳銃で{0}人倒す|권총으로 {0}명 제압"
         );
         Add(
             "Season_Rivals",
-            "Meet other crews in {0} matches|Affrontez d’autres équipes dans {0} parties|Triff in {0} Spielen auf andere Crews|Enfréntate a otras bandas en {0} partidas|Enfrente outras equipes em {0} partidas|Встретьтесь с другими командами в матчах: {0}|与其他团队对战{0}场|ほかのクルーと{0}回対戦する|다른 크루와 {0}회 대결"
+            "Meet other crews in {0} matches|Affrontez d’autres équipes dans {0} parties|Triff in {0} Partien auf andere Crews|Enfréntate a otras bandas en {0} partidas|Enfrente outras equipes em {0} partidas|Встретьтесь с другими командами в матчах: {0}|与其他团队对战{0}场|ほかのクルーと{0}回対戦する|다른 크루와 {0}회 대결"
         );
         Add(
             "Crew_Doors",
@@ -114,15 +114,15 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Tavrin",
-            "Finish {0} matches as Tavrin|Terminez {0} parties avec Tavrin|Beende {0} Spiele als Tavrin|Termina {0} partidas con Tavrin|Termine {0} partidas com Tavrin|Завершите матчей за Tavrin: {0}|以Tavrin完成{0}场对局|Tavrinで{0}回マッチを終える|Tavrin으로 매치 {0}회 완료"
+            "Finish {0} matches as Tavrin|Terminez {0} parties avec Tavrin|Beende {0} Partien als Tavrin|Termina {0} partidas con Tavrin|Termine {0} partidas com Tavrin|Завершите матчей за Таврина: {0}|以塔夫林完成{0}场对局|Tavrinで{0}回マッチを終える|Tavrin으로 매치 {0}회 완료"
         );
         Add(
             "Till_WestEnd",
-            "Win {0} matches in the West End|Gagnez {0} parties dans le West End|Gewinne {0} Spiele im West End|Gana {0} partidas en el West End|Vença {0} partidas no West End|Выиграйте матчей в Вест-Энде: {0}|在西区赢得{0}场对局|ウエストエンドで{0}回勝利する|웨스트엔드에서 매치 {0}회 승리"
+            "Win {0} matches in the West End|Gagnez {0} parties dans le West End|Gewinne {0} Partien im West End|Gana {0} partidas en el West End|Vença {0} partidas no West End|Выиграйте матчей в Вест-Энде: {0}|在西区赢得{0}场对局|ウエストエンドで{0}回勝利する|웨스트엔드에서 매치 {0}회 승리"
         );
         Add(
             "Till_Trust",
-            "Rob the Norvane Trust {0} times|Braquez {0} fois la Norvane Trust|Raube den Norvane Trust {0}-mal aus|Atraca el Norvane Trust {0} veces|Assalte o Norvane Trust {0} vezes|Ограбьте «Норвейн Траст» раз: {0}|抢劫诺维恩信托{0}次|ノーヴェイン信託を{0}回襲う|노베인 신탁 {0}회 털기"
+            "Rob the Norvane Trust {0} times|Braquez {0} fois le Norvane Trust|Raube den Norvane Trust {0}-mal aus|Atraca el Norvane Trust {0} veces|Assalte o Norvane Trust {0} vezes|Ограбьте «Норвейн Траст» раз: {0}|抢劫诺维恩信托{0}次|ノーヴェイン信託を{0}回襲う|노베인 신탁 {0}회 털기"
         );
         Add(
             "Season_Harm",
@@ -130,23 +130,23 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Close",
-            "Stop {0} with a shotgun or a submachine gun|Neutralisez-en {0} au fusil à pompe ou au pistolet-mitrailleur|Schalte {0} mit Flinte oder Maschinenpistole aus|Abate a {0} con escopeta o subfusil|Derrube {0} com escopeta ou submetralhadora|Устраните из дробовика или ПП: {0}|用霰弹枪或冲锋枪击倒{0}名敌人|ショットガンかサブマシンガンで{0}人倒す|산탄총이나 기관단총으로 {0}명 제압"
+            "Stop {0} with a shotgun or a submachine gun|Neutralisez-en {0} au fusil à pompe ou au pistolet-mitrailleur|Schalte {0} mit Flinte oder Maschinenpistole aus|Abate a {0} con escopeta o subfusil|Derrube {0} com escopeta ou submetralhadora|Устраните из дробовика или ПП: {0}|用霰弹枪或冲锋枪击倒{0}名敌人|散弾銃かSMGで{0}人倒す|산탄총이나 기관단총으로 {0}명 제압"
         );
         Add(
             "Season_Far",
-            "Stop {0} with a rifle|Neutralisez-en {0} au fusil|Schalte {0} mit einem Gewehr aus|Abate a {0} con un fusil|Derrube {0} com um fuzil|Устраните из винтовки: {0}|用步枪击倒{0}名敌人|ライフルで{0}人倒す|소총으로 {0}명 제압"
+            "Stop {0} with a rifle|Neutralisez-en {0} au fusil|Schalte {0} mit einem Gewehr aus|Abate a {0} con un fusil|Derrube {0} com um fuzil|Устраните из автомата или снайперской винтовки: {0}|用步枪击倒{0}名敌人|ライフルで{0}人倒す|소총으로 {0}명 제압"
         );
         Add(
             "Season_Front",
-            "Stop {0} as an enforcer or a ghost|Neutralisez-en {0} en exécuteur ou en fantôme|Schalte als Vollstrecker oder Geist {0} aus|Abate a {0} como ejecutor o fantasma|Derrube {0} como executor ou fantasma|Устраните за штурмовика или призрака: {0}|以打手或幽灵身份击倒{0}名敌人|エンフォーサーかゴーストで{0}人倒す|집행자나 고스트로 {0}명 제압"
+            "Stop {0} as an enforcer or a ghost|Neutralisez-en {0} en costaud ou en fantôme|Schalte als Vollstrecker oder Geist {0} aus|Abate a {0} como matón o fantasma|Derrube {0} como capanga ou fantasma|Устраните за громилу или призрака: {0}|以执行者或幽灵身份击倒{0}名敌人|エンフォーサーかゴーストで{0}人倒す|집행자나 고스트로 {0}명 제압"
         );
         Add(
             "Season_Back",
-            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}-mal die Fähigkeit eines Drahtziehers oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um mentor ou técnico|Примените умение стратега или техника {0} раз|使用策划者或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|설계자나 기술자의 능력 {0}회 사용"
+            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}-mal die Fähigkeit eines Strategen oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um cérebro ou técnico|Примените умение стратега или техника {0} раз|使用主谋或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|두뇌나 기술자의 능력 {0}회 사용"
         );
         Add(
             "Till_Hard",
-            "Win {0} contracts on hard or above|Réussissez {0} contrats en difficile ou plus|Gewinne {0} Aufträge auf Schwer oder höher|Gana {0} contratos en difícil o superior|Vença {0} contratos no difícil ou acima|Выполните контрактов на «Сложно» и выше: {0}|在困难或更高难度完成{0}份合约|ハード以上の契約を{0}回成功させる|어려움 이상 계약 {0}회 성공"
+            "Win {0} contracts on hard or above|Réussissez {0} contrats en difficile ou plus|Erfülle {0} Aufträge auf Schwer oder höher|Completa {0} contratos en difícil o superior|Conclua {0} contratos no difícil ou acima|Выполните контрактов на «Сложно» и выше: {0}|在困难或更高难度完成{0}份合约|ハード以上の契約を{0}回成功させる|어려움 이상 계약 {0}회 성공"
         );
     }
 

@@ -140,7 +140,7 @@ internal sealed class AimingTexts : TextTable
         Add(
             "SHOOT_MODE_2",
             "Firing also raises the sights",
-            "Tirer épaule aussi l’arme",
+            "Tirer fait aussi passer en visée",
             "Beim Schießen wird die Waffe angelegt",
             "Al disparar también usas la mira",
             "Atirar também ergue a mira",
@@ -162,7 +162,7 @@ internal sealed class AimingTexts : TextTable
             "조준 방식"
         );
         Add("Tap", "Toggle", "Bascule", "Umschalten", "Alternar", "Alternar", "Нажатие", "切换", "切り替え", "전환");
-        Add("Hold", "Hold", "Maintien", "Halten", "Mantener", "Segurar", "Удержание", "按住", "長押し", "유지");
+        Add("Hold", "Hold", "Maintien", "Halten", "Mantener", "Segurar", "Удержание", "按住", "長押し", "누르고 있기");
         Add(
             "DoubleTap",
             "Double press",
@@ -264,7 +264,7 @@ internal sealed class AimingTexts : TextTable
             "Flick the right stick sideways twice to turn round",
             "Deux coups de stick droit sur le côté pour faire demi-tour",
             "Rechten Stick zweimal zur Seite tippen, um dich umzudrehen",
-            "Mueve dos veces el stick derecho a un lado para darte la vuelta",
+            "Mueve dos veces la palanca derecha a un lado para darte la vuelta",
             "Toque duas vezes o analógico direito para o lado para se virar",
             "Дважды отклоните правый стик вбок, чтобы развернуться",
             "向侧面连拨两次右摇杆即可转身",

@@ -17,7 +17,7 @@ internal sealed class ControlTexts : TextTable
             "이동"
         );
         Add("CONTROLS_FIGHTING", "Combat", "Combat", "Kampf", "Combate", "Combate", "Бой", "战斗", "戦闘", "전투");
-        Add("CONTROLS_HEIST", "Heist", "Casse", "Überfall", "Golpe", "Assalto", "Ограбление", "劫案", "強盗", "습격");
+        Add("CONTROLS_HEIST", "Heist", "Casse", "Überfall", "Golpe", "Assalto", "Ограбление", "劫案", "強盗", "강도");
         Add(
             "CONTROLS_RESET",
             "Restore defaults",
@@ -80,7 +80,7 @@ internal sealed class ControlTexts : TextTable
         );
         Add("ACTION_LEFT", "Left", "Gauche", "Links", "Izquierda", "Esquerda", "Влево", "向左", "左", "왼쪽");
         Add("ACTION_RIGHT", "Right", "Droite", "Rechts", "Derecha", "Direita", "Вправо", "向右", "右", "오른쪽");
-        Add("CONTROL_NOT_SET", "Not set", "Aucune", "Fehlt", "Ninguno", "Nenhum", "Нет", "未设置", "未設定", "없음");
+        Add("CONTROL_NOT_SET", "Not set", "Aucune", "Nicht belegt", "Ninguno", "Nenhum", "Нет", "未设置", "未設定", "없음");
         Add(
             "CONTROL_SPACE",
             "Space",

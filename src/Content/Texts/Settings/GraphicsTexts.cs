@@ -163,14 +163,14 @@ internal sealed class GraphicsTexts : TextTable
         Add(
             "PARTICLE_SETTING_NOTE",
             "Sparks, dust and smoke during a heist",
-            "Étincelles, poussière et fumée pendant un casse",
+            "Étincelles, poussière et fumée pendant un braquage",
             "Funken, Staub und Rauch beim Überfall",
             "Chispas, polvo y humo durante un golpe",
             "Faíscas, poeira e fumaça durante um assalto",
             "Искры, пыль и дым во время ограбления",
             "劫案中的火花、尘土和烟雾",
             "強盗中の火花、ほこり、煙",
-            "습격 중의 불꽃, 먼지, 연기"
+            "강도 중의 불꽃, 먼지, 연기"
         );
         Add(
             "VERTICAL_FIELD_OF_VIEW",

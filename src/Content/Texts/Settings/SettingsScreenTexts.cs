@@ -45,7 +45,7 @@ internal sealed class SettingsScreenTexts : TextTable
             "SETTINGS_HANDLING",
             "Handling",
             "Maniement",
-            "Spielverhalten",
+            "Steuerung",
             "Manejo",
             "Jogabilidade",
             "Управление",
@@ -55,14 +55,14 @@ internal sealed class SettingsScreenTexts : TextTable
         );
         Add(
             "SETTINGS_KEYBOARD",
-            "Keys and mouse",
+            "Keyboard and mouse",
             "Clavier et souris",
             "Tastatur & Maus",
             "Teclado y ratón",
             "Teclado e mouse",
             "Клавиатура",
             "键盘和鼠标",
-            "キーとマウス",
+            "キーボードとマウス",
             "키보드와 마우스"
         );
         Add(
@@ -119,12 +119,12 @@ internal sealed class SettingsScreenTexts : TextTable
         Same("KOREAN_KEY", "한국어");
         Add(
             "NOTIFICATIONS",
-            "Call me when a safe is drilled",
-            "M’appeler quand un coffre est percé",
-            "Rufen, wenn ein Tresor aufgebohrt ist",
+            "Notify me when a safe is drilled",
+            "Me prévenir quand un coffre est percé",
+            "Benachrichtigen, wenn ein Tresor offen ist",
             "Avisar cuando se taladre una caja",
             "Avisar quando um cofre for perfurado",
-            "Звать, когда сейф просверлен",
+            "Уведомлять, когда сейф просверлен",
             "保险箱钻开时提醒我",
             "金庫のドリル完了を知らせる",
             "금고 드릴이 끝나면 알림"

@@ -6,7 +6,7 @@ internal sealed class HeistItemTexts : PhraseTable
     public HeistItemTexts()
     {
         Add("LOOT_NONE", "Nothing|Rien|Nichts|Nada|Nada|Ничего|无|なし|없음");
-        Add("LOOT_CASH", "Cash|Billets|Bargeld|Efectivo|Dinheiro|Наличные|现金|現金|현금");
+        Add("LOOT_CASH", "Cash|Billets|Bargeld|Efectivo|Dinheiro|Наличные|现金|キャッシュ|현금");
         Add("LOOT_JEWELLERY", "Jewellery|Bijoux|Schmuck|Joyas|Joias|Украшения|珠宝|宝飾品|보석");
         Add("LOOT_GOLD", "Bullion|Lingots|Goldbarren|Lingotes|Barras de ouro|Слитки|金条|金塊|금괴");
         Add("LOOT_PAINTING", "Painting|Tableau|Gemälde|Cuadro|Quadro|Картина|名画|絵画|그림");
@@ -17,7 +17,7 @@ internal sealed class HeistItemTexts : PhraseTable
         );
         Add(
             "LOOT_PAYLOAD",
-            "Strongbox|Cassette|Geldkassette|Caja de caudales|Caixa-forte|Денежный ящик|钱箱|手提げ金庫|돈궤"
+            "Strongbox|Cassette|Geldkassette|Caja de caudales|Caixa de dinheiro|Денежный ящик|钱箱|手提げ金庫|돈궤"
         );
         Add("LOOT_TEST", "Crate|Caisse|Kiste|Cajón|Caixote|Ящик|木箱|木箱|나무 상자");
         Add("LOOT_TIARA", "Tiara|Diadème|Diadem|Tiara|Tiara|Диадема|冠冕|ティアラ|티아라");
