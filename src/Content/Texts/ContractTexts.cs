@@ -36,7 +36,10 @@ internal sealed class ContractTexts : PhraseTable
             "Leave the crew|Quitter l’équipe|Crew verlassen|Dejar la banda|Sair da equipe|Покинуть банду|离开团队|クルーを抜ける|크루 나가기"
         );
         Add("PARTY_READY_BUTTON", "Ready|Prêt|Bereit|Listo|Pronto|Готов|准备|準備完了|준비");
-        Add("PARTY_NOT_YET", "Not yet|Pas encore|Noch nicht|Todavía no|Ainda não|Ещё нет|稍等|準備を取り消す|준비 취소");
+        Add(
+            "PARTY_NOT_YET",
+            "Not yet|Pas encore|Noch nicht|Todavía no|Ainda não|Ещё нет|稍等|準備を取り消す|준비 취소"
+        );
         Add(
             "PARTY_WAITS",
             "Waiting for the others|En attente des autres|Warte auf die anderen|Esperando a los demás|Esperando os outros|Ждём остальных|等待其他人|他のメンバーを待っています|다른 사람을 기다리는 중"

@@ -96,7 +96,10 @@ internal sealed class HouseTexts : PhraseTable
             "OBJECTIVE_FILL_LORRY",
             "Bring the gold to the lorry|Portez l’or au camion|Bringt das Gold zum Lastwagen|Llevad el oro al camión|Levem o ouro até o caminhão|Отнесите золото в грузовик|把黄金运到卡车|金をトラックへ運べ|금을 트럭으로 옮기세요"
         );
-        Add("INTERACT_CHARGE", "Setting the charge…|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중");
+        Add(
+            "INTERACT_CHARGE",
+            "Setting the charge…|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중"
+        );
         Add(
             "INTERACT_CHARGE_BUTTON",
             "Set the charge|Poser la charge|Ladung anbringen|Colocar la carga|Colocar a carga|Установить заряд|安放炸药|爆薬を仕掛ける|폭약 설치하기"
@@ -200,7 +203,10 @@ internal sealed class HouseTexts : PhraseTable
             "INTERACT_DRIVER_BUTTON",
             "Tell the driver to go|Dire au chauffeur de partir|Dem Fahrer sagen, dass es losgeht|Decir al conductor que arranque|Dizer ao motorista para ir|Сказать водителю «поехали»|让司机出发|出発を伝える|출발하라고 말하기"
         );
-        Add("INTERACT_FUSE", "Mending the fuse…|Réparation|Du reparierst|Reparando|Consertando|Чините|正在修理|修理中|수리 중");
+        Add(
+            "INTERACT_FUSE",
+            "Mending the fuse…|Réparation|Du reparierst|Reparando|Consertando|Чините|正在修理|修理中|수리 중"
+        );
         Add(
             "INTERACT_FUSE_BUTTON",
             "Mend the fuse|Réparer le fusible|Die Sicherung flicken|Arreglar el fusible|Consertar o fusível|Починить предохранитель|修好保险丝|ヒューズを直す|퓨즈 수리하기"
@@ -210,7 +216,10 @@ internal sealed class HouseTexts : PhraseTable
             "Climbing…|Vous grimpez|Du kletterst|Trepando|Escalando|Вы лезете|正在攀爬|登っている|오르는 중"
         );
         Add("INTERACT_CLIMB_BUTTON", "Climb|Grimper|Klettern|Trepar|Escalar|Перелезть|攀爬|よじ登る|넘어가기");
-        Add("INTERACT_LIFT", "Taking the lift…|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중");
+        Add(
+            "INTERACT_LIFT",
+            "Taking the lift…|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중"
+        );
         Add(
             "INTERACT_LIFT_BUTTON",
             "Take the lift|Prendre le monte-charge|Den Aufzug nehmen|Usar el montacargas|Usar o elevador|Поехать на подъёмнике|乘坐升降机|昇降機に乗る|승강기 타기"
@@ -223,7 +232,10 @@ internal sealed class HouseTexts : PhraseTable
             "INTERACT_WIRELESS_BUTTON",
             "Switch on the wireless|Allumer la radio|Das Radio einschalten|Encender la radio|Ligar o rádio|Включить радио|打开收音机|ラジオをつける|라디오 켜기"
         );
-        Add("INTERACT_SWITCH", "Pulling the lever…|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중");
+        Add(
+            "INTERACT_SWITCH",
+            "Pulling the lever…|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중"
+        );
         Add(
             "INTERACT_SWITCH_BUTTON",
             "Pull the lever|Tirer le levier|Den Hebel ziehen|Tirar de la palanca|Puxar a alavanca|Потянуть рычаг|拉动拉杆|レバーを引く|레버 당기기"

@@ -114,7 +114,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Tavrin",
-            "Finish {0} matches as Tavrin|Terminez {0} parties avec Tavrin|Beende {0} Partien als Tavrin|Termina {0} partidas con Tavrin|Termine {0} partidas com Tavrin|Завершите матчей за Таврина: {0}|以塔夫林完成{0}场对局|Tavrinで{0}回マッチを終える|Tavrin으로 매치 {0}회 완료"
+            "Finish {0} matches as Tavrin|Terminez {0} parties avec Tavrin|Beende {0} Partien als Tavrin|Termina {0} partidas con Tavrin|Termine {0} partidas com Tavrin|Завершите матчей за Таврина: {0}|以塔夫林完成{0}场对局|タヴリンで{0}回マッチを終える|타브린으로 매치 {0}회 완료"
         );
         Add(
             "Till_WestEnd",
