@@ -113,6 +113,13 @@ public sealed partial class Drill
         }
     }
 
+    // The pool may hand out one that has drilled before.
+    protected override void Spawned()
+    {
+        _jamTimes.Clear();
+        (_toldOfPlacement, _toldOfOpening) = (false, false);
+    }
+
     protected override void Tick()
     {
         if (!HasStateAuthority)
