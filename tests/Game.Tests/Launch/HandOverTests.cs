@@ -1,3 +1,4 @@
+using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -57,7 +58,7 @@ public sealed class HandOverTests
     }
 
     [Fact]
-    public void Who_returns_is_not_put_into_a_dead_friend()
+    public void Who_returns_is_not_put_into_a_dead_friend_and_has_no_more_rounds_than_he_left()
     {
         using var match = TestMatch.Gather(Config, players: 4);
         var host = match.Host;
@@ -73,6 +74,8 @@ public sealed class HandOverTests
             .ToList();
         var (fallen, unlucky) = (friends[0], friends[1]);
         var own = host.Sees(unlucky);
+        var loadout = own.Require<Loadout>();
+        match.OnHost(unlucky, _ => loadout.RestoreOrRemoveAmmo(-1000));
         Leave(fallen.Die());
         Leave(unlucky);
 
@@ -81,6 +84,7 @@ public sealed class HandOverTests
         match.Launch(again);
 
         host.Sees(again).ShouldBe(own);
+        loadout.AmmoInInventory.ShouldBe(0);
 
         void Leave(MatchPlayer player)
         {

@@ -11,6 +11,10 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed partial class HeroCharacterManager
 {
     private readonly List<CharacterInput> _aiControlledHeroCharacters = [];
+
+    /// <summary>The account that plays a hero, or was the last to.</summary>
+    private readonly Dictionary<CharacterInput, string> _lastPlayers = [];
+
     private Task? _spawnAllHeroesTask;
     private bool _isPvP;
 
@@ -50,11 +54,12 @@ public sealed partial class HeroCharacterManager
         assigner.AssignTeams(_aiControlledHeroCharacters.ConvertAll(hero => hero.SceneObject.Require<TeamOwner>()));
     }
 
-    /// <summary>
-    /// The hero that the player left, in whatever state it is, or nobody would stay dead. A newcomer gets the first bot of
-    /// his team: a living one if there is any, and one that nobody may come back to.
-    /// </summary>
-    private CharacterInput TakeAiHero(EntityKey player, MatchMode matchMode)
+    /// <summary>The one that the player left, in whatever state it is, or nobody would stay dead.</summary>
+    private CharacterInput? FindFormerHero(EntityKey player) =>
+        _aiControlledHeroCharacters.Find(bot => _lastPlayers.GetValueOrDefault(bot) == player.Id);
+
+    /// <summary>The first bot of his team: a living one if there is any, and one to which nobody may come back.</summary>
+    private CharacterInput FindForNewcomer(EntityKey player, MatchMode matchMode)
     {
         if (_aiControlledHeroCharacters is not [.., var last])
         {
@@ -63,28 +68,24 @@ public sealed partial class HeroCharacterManager
             );
         }
 
-        if (!_heroOfAccount.TryGetValue(player.Id!, out var hero) || !_aiControlledHeroCharacters.Contains(hero))
+        // Where everybody is a team of his own, the matchmaker's two sides mean nothing.
+        if (
+            !TryGetTeamFromEntityKey(player, out var team)
+            || matchMode.SceneObject.Get<IndividualTeamAssigner>() is not null
+        )
         {
-            // Where everybody is a team of his own, the matchmaker's two sides mean nothing.
-            var hasSides = matchMode.SceneObject.Get<IndividualTeamAssigner>() is null;
-            hero = hasSides && TryGetTeamFromEntityKey(player, out var team) ? FindForNewcomer(team) : last;
+            return last;
         }
 
-        _aiControlledHeroCharacters.Remove(hero);
-        return hero;
-    }
-
-    private CharacterInput FindForNewcomer(NetworkTeamId team)
-    {
         var bots = _aiControlledHeroCharacters.FindAll(bot => bot.SceneObject.Require<TeamOwner>().Team == team);
         if (bots is [])
         {
             _logger.LogError("Could not match hero character desired team {0} with spawned characters!", team);
-            return _aiControlledHeroCharacters[^1];
+            return last;
         }
 
         var living = bots.FindAll(bot => bot.SceneObject.Get<HitPoints>()?.IsAlive != false);
-        return living.Find(bot => !_heroOfAccount.ContainsValue(bot)) ?? living.FirstOrDefault() ?? bots[0];
+        return living.Find(bot => !_lastPlayers.ContainsKey(bot)) ?? living.FirstOrDefault() ?? bots[0];
     }
 
     /// <summary>A hero keeps what he carries; only one who has nothing yet is given a bot's loadout.</summary>

@@ -17,9 +17,6 @@ public sealed partial class HeroCharacterManager : IDisposable
 {
     private readonly Dictionary<PlayerRef, CharacterInput> _humanCharacterLookup = [];
 
-    /// <summary>The hero that an account plays, or had when it left.</summary>
-    private readonly Dictionary<string, CharacterInput> _heroOfAccount = [];
-
     private readonly IDisposable _subscriptionDisposable;
 
     [Inject]
@@ -69,14 +66,24 @@ public sealed partial class HeroCharacterManager : IDisposable
             }
 
             stay.ThrowIfCancellationRequested();
-            var hero =
-                config.HeroCharacterSpawnMode == HeroCharacterSpawnMode.SpawnOnDemand
-                    ? SpawnOnDemand(player, config)
-                    : TakeAiHero(entityKey, matchMode);
+            var isShared = config.HeroCharacterSpawnMode == HeroCharacterSpawnMode.SpawnOnInitialize;
+            var former = isShared ? FindFormerHero(entityKey) : null;
+            var hero = former ?? (isShared ? FindForNewcomer(entityKey, matchMode) : SpawnOnDemand(player, config));
+            _aiControlledHeroCharacters.Remove(hero);
             _humanCharacterLookup.Add(player, hero);
-            _heroOfAccount[entityKey.Id!] = hero;
             await _sideJobsManager.ProcessAuthenticatedPlayer(player, new(playFabId), entityKey.Convert(), hero.Object);
-            EnableHumanInput(player, hero, blueprint);
+            if (former is null)
+            {
+                // Who comes back finds what he has left of it, or he would have his magazines full again.
+                SetLoadoutBlueprint(hero, blueprint);
+            }
+
+            EnableHumanInput(player, hero);
+            if (isShared)
+            {
+                _lastPlayers[hero] = entityKey.Id!;
+            }
+
             if (hero.SceneObject.Get<PlayFabDataBehaviour>() is { } identity)
             {
                 (identity.EntityId, identity.PlayFabId) = (entityKey.Id!, playFabId);
@@ -139,10 +146,9 @@ public sealed partial class HeroCharacterManager : IDisposable
         return hero.SceneObject.Require<CharacterInput>();
     }
 
-    private void EnableHumanInput(PlayerRef player, CharacterInput hero, LoadoutBlueprint blueprint)
+    private void EnableHumanInput(PlayerRef player, CharacterInput hero)
     {
         _logger.LogDebug("EnableHumanInput player: {0}, input: {1}", player, hero.Object.Id);
-        SetLoadoutBlueprint(hero, blueprint);
         hero.Object.AssignInputAuthority(player);
     }
 
