@@ -146,6 +146,7 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         if (_isInterrupted)
         {
             _isInterrupted = false;
+            _aiMovementController.LeaveLink();
             _behaviorTreeOwner.StartTree();
         }
     }
