@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Engine.Mathematics;
 using Engine.Scenes;
 
@@ -11,7 +12,7 @@ internal static class Bank
     /// <summary>The height of the floors inside above the road.</summary>
     public const float Floor = 0.44f;
 
-    public static Entry<SceneObject> Level { get; } = new(() => Draw().Bake());
+    public static Entry<SceneObject> Level { get; } = new(() => Draw().Bake().WithLook(LevelLooks.Menus));
 
     /// <summary>All of it, with nothing baked yet.</summary>
     public static LevelBuilder Draw()

@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Looks;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -38,7 +39,7 @@ internal static class Granitevault
                 ("crane", Side.North, 18.6f, 3.4f)
             );
             GranitevaultStory.Wire(wiring, wiring.HangDoors(StaffDoors));
-            return level.Bake().AddCovers(Plan, "nave");
+            return level.Bake().AddCovers(Plan, "nave").WithLook(LevelLooks.Granitevault);
         });
 
     /// <summary>All that never moves, with nothing baked yet.</summary>

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -30,7 +31,7 @@ internal static class Lockgate
                 ground.Add(new NavigationArea { Size = new(2, 1, 1.5f), IsBlocked = true });
             }
 
-            return level.Bake().AddCovers(Plan);
+            return level.Bake().AddCovers(Plan).WithLook(LevelLooks.Lockgate);
         });
 
     public static SetPieceConfigData SetPiecesIn(MatchModeCategory mode) => PlanSetPieces.Of(Plan, mode);

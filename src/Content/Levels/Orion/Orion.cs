@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -20,7 +21,7 @@ internal static partial class Orion
             var wiring = new LevelWiring(Plan, level.Root).WithAmbience();
             Wire(wiring);
             KeepClearOfSafes(level.Root);
-            return level.Bake().AddCovers(Plan);
+            return level.Bake().AddCovers(Plan).WithLook(LevelLooks.Orion);
         });
 
     public static SetPieceConfigData SetPiecesIn(MatchModeCategory mode) => PlanSetPieces.Of(Plan, mode);

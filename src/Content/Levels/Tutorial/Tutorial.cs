@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Looks;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -15,7 +16,7 @@ internal static partial class Tutorial
         {
             var level = Draw();
             Wire(new LevelWiring(Plan, level.Root).WithAmbience());
-            return level.Bake().AddCovers(Plan);
+            return level.Bake().AddCovers(Plan).WithLook(LevelLooks.LanternLoans);
         });
 
     public static SetPieceConfigData SetPieces => PlanSetPieces.Of(Plan);
