@@ -35,6 +35,7 @@ internal static class Acts
             Clips.Loop("Watch", 9, time => HandsBehindBack.Alive(time, 38)),
             Clips.Loop("ArmsFolded", 7, time => ArmsFolded.Alive(time, 10)),
             Clips.Loop("AdjustCuff", 6, AdjustingCuff),
+            Clips.Loop("Bid", 11, Bidding),
         }.ToDictionary(clip => clip.Name, Motion (clip) => clip);
 
     /// <summary>For an additive layer.</summary>
@@ -153,6 +154,14 @@ internal static class Acts
                 HandShape.Lerp(HandShape.Flat, HandShape.Relaxed, 0.4f)
             ),
         };
+
+    /// <summary>A hand goes up, and stays there until it has been seen.</summary>
+    private static Posture Bidding(float time)
+    {
+        var body = AtEase.Alive(time, 24);
+        var raised = body.Reaching(Arm.At(new(0.27f, 1.86f, 0.08f), Vector3.UnitY, -Vector3.UnitZ, HandShape.Flat));
+        return Posture.Lerp(body, raised, Scalars.SmoothStep(0.5f, 0.8f, Wave(time)));
+    }
 
     private static Posture AdjustingCuff(float time)
     {

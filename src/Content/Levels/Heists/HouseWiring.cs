@@ -72,6 +72,25 @@ internal static class HouseWiring
             return wiring;
         }
 
+        /// <summary>Has everybody in a part of the house turn round to a place some seconds after a signal, and go closer.</summary>
+        public void DrawEyes(Signal signal, Vector3 place, Bounds from, float delay)
+        {
+            var spot = wiring.Root.AddChild($"Spectacle {signal}");
+            spot.Transform.LocalPosition = place;
+            new Reaction(spot, signal).Do(new Spectacle { _surroundings = from, _delay = delay });
+
+            // From wherever somebody goes, he doesn't take his work along.
+            foreach (var civilian in wiring.Plan.Civilians.Where(each => each.Stops is not []))
+            foreach (var start in civilian.Stops.Select(stop => stop.Pose).Append(civilian.Pose))
+                if (from.Contains(start.Position))
+                {
+                    var nearer = spot.AddChild("Nearer");
+                    PlanPlaces.Occupy(nearer, work: null);
+                    nearer.Transform.LocalPosition =
+                        start.Position + (place - start.Position).Flat.Normalized * Spectacle.Steps - place;
+                }
+        }
+
         /// <summary>Windows, ladders and lifts, each to be used at the ends from which it leads.</summary>
         public LevelWiring LetPlayersClimb()
         {

@@ -128,7 +128,14 @@ internal sealed record PlanThing(string Id, string Type, Vector3 At)
 }
 
 /// <summary>A camera, a posted guard or a civilian, who sees <paramref name="Angle"/> degrees wide.</summary>
-internal sealed record PlanWatcher(string Id, Pose Pose, float Angle, float Reach, Difficulty[] Except);
+internal sealed record PlanWatcher(string Id, Pose Pose, float Angle, float Reach, Difficulty[] Except)
+{
+    /// <summary>What a civilian does at his place, if not what his like do.</summary>
+    public string? Work { get; init; }
+
+    /// <summary>Where else a civilian spends his time, and the name of what he does there, if it is anything.</summary>
+    public (Pose Pose, string? Work)[] Stops { get; init; } = [];
+}
 
 /// <summary>Waypoints by their names, and each step that a guard may take from one to another.</summary>
 internal sealed record PlanPatrol(

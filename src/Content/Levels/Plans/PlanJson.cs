@@ -32,7 +32,9 @@ internal static class PlanJson
         /// <summary>The numbers of a row such as ["desk", 1, 2, 3, 4, 0.9].</summary>
         public float[] RowNumbers() => [.. node.AsArray().Where(cell => !IsWord(cell)).Select(cell => (float)cell!)];
 
-        public string RowWord() => (string)node.AsArray().First(IsWord)!;
+        public IEnumerable<string> RowWords() => node.AsArray().Where(IsWord).Select(cell => (string)cell!);
+
+        public string RowWord() => node.RowWords().First();
     }
 
     private static bool IsWord(JsonNode? cell) => cell?.GetValueKind() == System.Text.Json.JsonValueKind.String;

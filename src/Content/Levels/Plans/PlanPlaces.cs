@@ -28,11 +28,7 @@ internal static class PlanPlaces
         foreach (var post in plan.Posts)
             level.Place($"Posts/{post.Id}", post.Pose);
         foreach (var civilian in plan.Civilians)
-        {
-            var place = level.Place($"Posts/{civilian.Id}", civilian.Pose);
-            if (WorkOf(civilian) is { } work)
-                Occupy(place, work);
-        }
+            Haunts(level, civilian);
 
         foreach (var patrol in plan.Patrols)
             Round(level, patrol);
@@ -57,18 +53,41 @@ internal static class PlanPlaces
 
     /// <summary>What a civilian does at his place until he is alerted; null for one who just stands there.</summary>
     public static string? WorkOf(PlanWatcher civilian) =>
-        civilian.Id.Split(' ')[0] switch
+        civilian.Work
+        ?? civilian.Id.Split(' ')[0] switch
         {
             "teller" or "operator" or "cloakroom" or "barman" or "cook" => "Serve",
             "auctioneer" => "Talk",
             _ => null,
         };
 
-    private static void Occupy(SceneObject place, string work)
+    private static void Haunts(LevelBuilder level, PlanWatcher civilian)
+    {
+        var home = level.Place($"Posts/{civilian.Id}", civilian.Pose);
+        var work = WorkOf(civilian);
+        if (civilian.Stops is [])
+        {
+            if (work is not null)
+                Occupy(home, work);
+            return;
+        }
+
+        Occupy(home, work);
+        var haunt = home.Add(new Haunt { _places = [home.Transform] });
+        foreach (var (i, stop) in civilian.Stops.Index())
+        {
+            var place = level.Place($"Posts/{civilian.Id} {i}", stop.Pose);
+            Occupy(place, stop.Work);
+            haunt._places.Add(place.Transform);
+        }
+    }
+
+    /// <param name="work">Without any he forgets what he did before, and just stands there.</param>
+    public static void Occupy(SceneObject place, string? work)
     {
         place.Layer = GameLayers.PlayerTrigger;
         place.Add(new SphereCollider { Radius = 0.5f, IsTrigger = true });
-        place.Add(new SpawnInformation { _idleSpawnAction = Acts.All[work] });
+        place.Add(new SpawnInformation { _idleSpawnAction = work is null ? null : Acts.All[work] });
     }
 
     /// <summary>From a point without neighbours nobody goes on.</summary>

@@ -121,7 +121,16 @@ internal sealed partial class PlanReader
             watcher.Number("angle", 90),
             watcher.Number("reach", 18),
             watcher.Choices<Difficulty>("except")
-        );
+        )
+        {
+            Work = (string?)watcher["does"],
+            Stops =
+            [
+                .. watcher
+                    .Each("stops")
+                    .Select(stop => (Facing(stop.RowNumbers(), half), stop.RowWords().FirstOrDefault())),
+            ],
+        };
 
     private PlanPatrol Patrol(JsonNode patrol, PlanHalf half) =>
         new(

@@ -19,6 +19,8 @@ internal static class HouseTrees
     private static readonly Variable<Vector3> Place = new(nameof(Place));
     private static readonly Variable<Vector3> Home = new(nameof(Home));
     private static readonly Variable<Vector3> View = new(nameof(View));
+    private static readonly Variable<Vector3> Wonder = new(nameof(Wonder));
+    private static readonly Variable<Vector3> Nearer = new(nameof(Nearer));
     private static readonly Variable<Waypoint> Point = new(nameof(Point));
     private static readonly Variable<GuardAction> Manner = new(nameof(Manner));
     private static readonly Variable<int> Stay = new(nameof(Stay));
@@ -42,39 +44,48 @@ internal static class HouseTrees
         new(() =>
             BehaviourTree.Of(
                 nameof(Civilian),
-                Repeat(
-                    Priorities(
-                        While(new IsTiedDown(), Wait(1)),
-                        While(
-                            new IsGettingTiedDown(),
-                            Priorities(While(new IsAlerted(), LieDown(seconds: 1)), Wait(1))
-                        ),
-                        While(
-                            new IsAlerted(),
-                            Priorities(
-                                Sequence(IsHeldUp(), LieDown(seconds: 6)),
-                                While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
-                                Sequence(
-                                    new HasGunShotBeenFiredNearMeRecently
-                                    {
-                                        SecondsToBeConsideredRecent = 4f,
-                                        Range = 20f,
-                                    },
-                                    LieDown(seconds: 10)
-                                ),
-                                While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
-                                Sequence(
-                                    LieDown(seconds: 20),
-                                    Selector(Sequence(new IsUnguarded(), GetOut(crouching: true)), LieDown(seconds: 1))
+                Sequence(
+                    Wait(1),
+                    new GetCurrentPos { Position = Home },
+                    Repeat(
+                        Priorities(
+                            While(new IsTiedDown(), Wait(1)),
+                            While(
+                                new IsGettingTiedDown(),
+                                Priorities(While(new IsAlerted(), LieDown(seconds: 1)), Wait(1))
+                            ),
+                            While(
+                                new IsAlerted(),
+                                Priorities(
+                                    Sequence(IsHeldUp(), LieDown(seconds: 6)),
+                                    While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
+                                    Sequence(
+                                        new HasGunShotBeenFiredNearMeRecently
+                                        {
+                                            SecondsToBeConsideredRecent = 4f,
+                                            Range = 20f,
+                                        },
+                                        LieDown(seconds: 10)
+                                    ),
+                                    While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
+                                    Sequence(
+                                        LieDown(seconds: 20),
+                                        Selector(
+                                            Sequence(new IsUnguarded(), GetOut(crouching: true)),
+                                            LieDown(seconds: 1)
+                                        )
+                                    )
                                 )
-                            )
-                        ),
-                        Sequence(
-                            new IsSuspicious(),
-                            new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
-                            Look(Sign, 2, 3)
-                        ),
-                        Wait(1)
+                            ),
+                            Sequence(
+                                new IsSuspicious(),
+                                new UpdateSuspiciousLocation { SuspiciousLocation = Sign },
+                                Look(Sign, 2, 3)
+                            ),
+                            Marvel(),
+                            PassTheTime(),
+                            Wait(1)
+                        )
                     )
                 )
             )
@@ -93,6 +104,7 @@ internal static class HouseTrees
                         Priorities(Report(), While(FacesFoe(), Fight(Temper.Guard)), FreeSomebody(), KeepWatch())
                     ),
                     Sequence(new IsSuspicious(), Investigate()),
+                    Sequence(new NoticeSpectacle { Place = Wonder }, Look(Wonder, 2, 4)),
                     goesOn
                 )
             )
@@ -180,6 +192,40 @@ internal static class HouseTrees
 
     /// <summary>A walk is also over when there is no way.</summary>
     private static IsNearPosition IsAtPlace() => new() { Position = Place, Radius = 1.5f };
+
+    /// <summary>He turns to it, and every other one is heard. Who is not bound to his place goes closer for a better look.</summary>
+    private static Node Marvel() =>
+        Sequence(
+            new NoticeSpectacle { Place = Wonder, Nearer = Nearer },
+            Look(Wonder, 0.8f, 2),
+            new Say
+            {
+                Line = VoiceLines.FearGasp,
+                Rest = 20,
+                ByChance = true,
+            },
+            Try(Sequence(NextPastime(), GoTo(Nearer, patience: 3, walk: true))),
+            Look(Wonder, 4, 8),
+            Try(Sequence(NextPastime(), GoTo(Home, patience: 6, walk: true)))
+        );
+
+    /// <summary>Now and then he goes to another of his places, and looks at what there is to see.</summary>
+    private static Node PassTheTime() =>
+        Sequence(
+            new RandomWait { MinDuration = 5, MaxDuration = 16 },
+            NextPastime(),
+            GoTo(Place, patience: 12, walk: true),
+            Look(View, 5, 14)
+        );
+
+    /// <summary>Fails for who has one place only.</summary>
+    private static GetPastime NextPastime() =>
+        new()
+        {
+            Home = Home,
+            Place = Place,
+            View = View,
+        };
 
     /// <summary>He faces what he has noticed meanwhile, or he would not see a gun that is pointed at him.</summary>
     private static Node CallThePolice() =>

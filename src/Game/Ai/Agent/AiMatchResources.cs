@@ -17,6 +17,8 @@ public sealed class AiMatchResources
     public CoverManager? CoverManager { get; private set; }
     public MusterPointManager? MusterPointManager { get; private set; }
     public IReadOnlyList<DespawnPoint> DespawnPoints { get; private set; } = [];
+    public List<Spectacle> Spectacles { get; private set; } = [];
+    public List<Haunt> Haunts { get; private set; } = [];
 
     public MatchMode.State MatchState => _matchMode?.CurrentState ?? MatchMode.State.WaitingToLaunch;
 
@@ -30,5 +32,6 @@ public sealed class AiMatchResources
         CoverManager = scenes.FindFirst<CoverManager>();
         MusterPointManager = scenes.FindFirst<MusterPointManager>();
         DespawnPoints = scenes.FindAll<DespawnPoint>();
+        (Spectacles, Haunts) = (scenes.FindAll<Spectacle>(), scenes.FindAll<Haunt>());
     }
 }
