@@ -10,6 +10,12 @@ internal static class Offices
 {
     private static Paint Baize => Palette.Cloth.Tinted(0x2C6A48);
 
+    /// <summary>Where the screens of <see cref="MonitorDesk"/> are, from the desk's middle.</summary>
+    public static IEnumerable<Pose> MonitorsOf(float width, float depth) =>
+        from row in Paths.Spread(0.1f - width / 2, width / 2 - 0.1f, 4).Index()
+        from y in (float[])[1.05f, 1.52f]
+        select new Pose(new(row.Item, y, depth / 2 - 0.08f), Quaternion.Euler(-6, 5 * (1.5f - row.Index)));
+
     extension(LevelBuilder level)
     {
         /// <summary>Green baize, a machine that counts, and what it has counted.</summary>
@@ -50,12 +56,11 @@ internal static class Offices
         public void MonitorDesk(Fit fit)
         {
             level.SteelTable(fit.Width, fit.Depth, 0.8f);
-            foreach (var (i, x) in Paths.Spread(fit.Min.X + 0.1f, fit.Max.X - 0.1f, 4).Index())
-            foreach (var y in (float[])[1.05f, 1.52f])
+            foreach (var monitor in MonitorsOf(fit.Width, fit.Depth))
             {
-                using var _ = level.At(x, y, fit.Max.Z - 0.08f, pitch: -6, yaw: 5 * (1.5f - i));
+                using var _ = level.At(monitor);
                 level.Use(Palette.Iron).Box(default, new(0.62f, 0.43f, 0.12f), 0.02f);
-                level.Use(Palette.Screen(0x9CC8F0)).Picture(new(0, 0, -0.062f), new(0.54f, 0.36f));
+                level.Use(Palette.DarkGlass).Picture(new(0, 0, -0.062f), new(0.54f, 0.36f));
             }
 
             level.Light(new(0, 1.3f, fit.Min.Z - 0.2f), 0x9CC8F0, 3, range: 6, radius: 0.6f);
