@@ -23,6 +23,8 @@ internal static class Entrances
         }
     ).WithArms(Arm.Swung(40, 70, 18));
 
+    private static readonly Posture Ready = Braced.WithArms(Arm.Swung(34, 56, 14));
+
     /// <summary>Out of whatever has brought them: up, and the firearm forward.</summary>
     public static Entry<AnimationOverrideAsset> GettingOut { get; } =
         new(() =>
@@ -30,7 +32,7 @@ internal static class Entrances
             var clip = Clips.Once(
                 "GettingOut",
                 Seconds,
-                Keys.Of((0, Ducked), (0.25f, Ducked), (0.7f, Crouched), (1, Braced))
+                Keys.Of((0, Ducked), (0.25f, Ducked), (0.7f, Crouched), (1, Ready))
             );
             return new() { _viewAnimations = new(clip, clip, clip) };
         });

@@ -76,7 +76,7 @@ internal static class AnimationEntries
                 "BodyCrossing",
                 "Drover",
                 ViewContext.ThirdPersonView,
-                [Crossing("vault"), Crossing("drop"), Crossing("climb"), Crossing("rappel")]
+                [Crossing("vault"), Crossing("drop"), Crossing("climb"), Crossing("rappel"), Entering()]
             ),
         ];
 
@@ -137,6 +137,19 @@ internal static class AnimationEntries
             }
         );
     }
+
+    private static (string, Motion) Entering() =>
+        (
+            "Getting out",
+            (it, time) =>
+            {
+                it.In(Spawning, time, 1);
+                it.Renderer.ReplaceAnimation(
+                    nameof(Spawning),
+                    Entrances.GettingOut.Value.ViewAnimations.GetView(ViewContext.ThirdPersonView)
+                );
+            }
+        );
 
     private static (string, Motion) Working(Entry<AnimationOverrideAsset> work)
     {
