@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Input;
 using Legacy.Input;
 using Legacy.Settings;
@@ -9,6 +10,13 @@ namespace Legacy.Arcade;
 public sealed class ArcadeInput : InputManager
 {
     private const float MouseTurn = 0.1f;
+    private const float SecondsBetweenLooks = 1;
+
+    protected override void Start()
+    {
+        base.Start();
+        StartRoutine(FollowGamepads());
+    }
 
     protected override void HandleMovement()
     {
@@ -45,6 +53,15 @@ public sealed class ArcadeInput : InputManager
         inIsPressed || (inButton.m_ButtonType == Fire && m_JoystickRight?.IsDoingSpecialAction == true);
 
     protected override void ResetJoystickSpecialAction() { }
+
+    private static IEnumerable<Wait> FollowGamepads()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            Controlls.Current.JoystickUpdater();
+        }
+    }
 
     private Vector2 ReadStick(ActionControlType horizontal, ActionControlType vertical, Vector2? onScreen) =>
         new Vector2(m_InputMapPlayer![(int)horizontal].Value, m_InputMapPlayer[(int)vertical].Value)

@@ -126,6 +126,7 @@ public static class ArcadeMenu
             })
             .ToArray();
         tabs[0].SceneObject.Add(new LevelButton { _level = ArcadeLevels.Match });
+        tabs[0].SceneObject.Add<SetDefaultObject>();
         bar.Add(new MenuTabs { _tabs = tabs });
     }
 
@@ -238,13 +239,15 @@ public static class ArcadeMenu
         view.Add(new Image { Color = Color.Black.WithAlpha(0.6f), RaycastTarget = true });
         var box = AddBox(view, "Box", Anchor.Center, new(760, 380), default, Panel);
         var field = AddBox(box, "Field", Anchor.Center, new(600, 56), new(0, -30), Key);
+        var yes = AddButton(box, "Exit_popup_accept", Anchor.BottomLeft, new(60, 36));
+        yes.SceneObject.Add<SetDefaultObject>();
         root.Add(
             new PopUp
             {
                 m_CaptionText = AddText(box, "", 38, ColorDefs.SafeGold, new Insets(30, 24, 30, 290)),
                 m_MessageText = AddText(box, "", 26, insets: new Insets(50, 90, 50, 130)),
                 m_InputField = field.Add(new InputField { Text = AddText(field, "", 24) }),
-                m_OKButton = AddButton(box, "Exit_popup_accept", Anchor.BottomLeft, new(60, 36)),
+                m_OKButton = yes,
                 m_CancelButton = AddButton(box, "Exit_popup_cancel", Anchor.BottomRight, new(-60, 36)),
                 m_RetryButton = AddButton(box, "Arcade_Again", Anchor.Bottom, new(0, 36)),
             }

@@ -8,8 +8,7 @@ using static Legacy.Rooms.LODDefs;
 namespace Legacy.Arcade;
 
 /// <summary>
-/// Makes the arcade's rooms <see cref="Sector"/>s, so that they are there only while somebody can see them, and puts a
-/// door into each way between two of them.
+/// Makes the arcade's rooms <see cref="Sector"/>s, so that they are there only while somebody can see them.
 /// </summary>
 public static class ArcadeRooms
 {
@@ -22,7 +21,10 @@ public static class ArcadeRooms
     private const uint Steel = 0x8A97A0;
 
     /// <param name="level">Asleep, with all its things in it.</param>
-    public static void Wire(SceneObject level)
+    /// <param name="hasDoors">
+    /// Whether a door stands in each way between two rooms. Ways without one are open while they are in sight.
+    /// </param>
+    public static void Wire(SceneObject level, bool hasDoors = true)
     {
         var sectors = ArcadePlan.Rooms.ToDictionary(room => room, room => AddSector(level.Find(room.Name)!, room));
         foreach (var doorway in ArcadePlan.Doorways)
@@ -31,7 +33,7 @@ public static class ArcadeRooms
             var beside = sectors.Where(pair => pair.Key.Bounds.Intersects(reach)).Select(pair => pair.Value).ToList();
             if (beside is [var one, var other])
             {
-                var portal = AddDoor(level, doorway);
+                var portal = hasDoors ? AddDoor(level, doorway) : AddWay(level, doorway);
                 one.AddConnection(other, portal);
                 other.AddConnection(one, portal);
             }
@@ -50,6 +52,16 @@ public static class ArcadeRooms
         area.Transform.LocalPosition = plan.Bounds.Center;
         area.Add(new BoxCollider { Size = plan.Bounds.Expanded(HalfWall).Size, IsTrigger = true });
         return area.Add(sector);
+    }
+
+    /// <summary>Its shape has nothing to be painted with, but cameras look for it like for any other.</summary>
+    private static Portal AddWay(SceneObject level, ArcadeDoorway doorway)
+    {
+        var shape = level.AddBox(doorway.Name, doorway.Bounds.Center, doorway.Bounds.Size, Steel);
+        (shape.SharedMaterials, shape.CastsShadows) = ([], false);
+        var portal = shape.SceneObject.Add(new Portal { m_LayerMask = PhysX.LayerMask.SectorSystem });
+        shape.SceneObject.Add<WayInSight>();
+        return portal;
     }
 
     private static Portal AddDoor(SceneObject level, ArcadeDoorway doorway)

@@ -149,6 +149,7 @@ public class CameraProfileManagerBase : ComponentSingleton<CameraProfileManagerB
     {
         base.OnDestroy();
         m_PlayerCamera = m_CutSceneCamera = m_EnvironmentCamera = m_HUDCamera = m_SpectatorCamera = null;
+        m_Linker.OrNull()?.SceneObject.Destroy();
     }
 
     private ref Camera? Slot(CameraType type)

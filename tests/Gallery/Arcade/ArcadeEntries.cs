@@ -51,8 +51,9 @@ internal static class ArcadeEntries
     }
 
     /// <summary>
-    /// The match, played by brains until somebody touches a key. WASD, Shift and Ctrl walk, the mouse aims and shoots,
-    /// 1 to 3 change weapons, R loads, Q and F use abilities, E works, H calls for help, T talks, V and B show a face.
+    /// The match, played by brains until somebody touches a key or a gamepad. WASD, Shift and C walk, the mouse aims and
+    /// shoots, 1 to 3 or the wheel change weapons, R loads, T and Z use abilities, F works, V calls for help, Y talks, B and
+    /// Tab show a face, Q and E turn about, Escape leaves.
     /// </summary>
     [GalleryEntry(At = 28)]
     public static void ArcadeMatch(Stage stage) => ShowMatch(stage, LocalMatch.Build());
@@ -87,6 +88,8 @@ internal static class ArcadeEntries
     {
         // The price board speaks every language in turn, and the news would do so, too.
         var level = Furnish(Corner.All.Except([Corner.Of(PriceList.PriceBoard)]));
+        var behindMenu = level.Clone();
+        Legacy.Arcade.ArcadeRooms.Wire(level, hasDoors: false);
         level.AddChild(ArcadeLevel.BuildRooms());
         foreach (
             var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(ArcadeSession.LobbyScene)
@@ -105,7 +108,7 @@ internal static class ArcadeEntries
         camera.Transform.LookAt(new(18, 1, 16));
         var match = LocalMatch.Build();
         match.Find("Eyes")!.Add(PictureLooks.Night());
-        ArcadeLevels.Prepare(level, camera, match);
+        ArcadeLevels.Prepare(behindMenu, camera, match);
     }
 
     [GalleryEntry(At = 3)]

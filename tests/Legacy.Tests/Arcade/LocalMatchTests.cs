@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -54,7 +55,7 @@ public sealed class LocalMatchTests
         hands.Press(Key.Alpha2);
         test.Pass(0.5f);
         var rounds = avatar.AmmoInGun;
-        hands.Press(Key.Mouse0, Key.Q);
+        hands.Press(Key.Mouse0, Key.T);
         hands.Feed.Press(Key.W);
         test.Pass(0.5f);
         hands.Feed.Release(Key.W);
@@ -63,11 +64,18 @@ public sealed class LocalMatchTests
         Vector3.Distance(avatar.Feet, start).ShouldBeGreaterThan(1);
 
         // While the keys write, nobody walks.
-        hands.Press(Key.T);
+        hands.Press(Key.Y);
         hands.Feed.Type("We are coming.");
         hands.Press(Key.Return);
         test.Pass(0.1f);
         guest.News.ShouldContain("Visitor: We are coming.");
+
+        var pad = hands.Feed.Connect();
+        hands.Feed.Tilt(pad, GamepadAxis.RightX, 1);
+        var yaw = avatar.Yaw;
+        test.Pass(0.5f);
+        hands.Feed.Tilt(pad, GamepadAxis.RightX, 0);
+        Scalars.DeltaAngle(yaw, avatar.Yaw).ShouldBe(85, 10);
 
         test.StepUntil(() => guest.Phase == MatchPhase.Over, 60);
         test.Step(2);

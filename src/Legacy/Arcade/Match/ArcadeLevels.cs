@@ -19,7 +19,7 @@ public static class ArcadeLevels
     public static void Prepare(SceneObject rooms, SceneObject camera, SceneObject match)
     {
         Add(Levels.LevelLoader, BuildWay());
-        Add(Menu, [camera, .. rooms.Clone().Children, ArcadeMenu.Build()]);
+        Add(Menu, [camera, .. rooms.Children, ArcadeMenu.Build()]);
         Add(Match, match);
     }
 

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Async;
 using Engine.Net;
 using Engine.Scenes;
+using Legacy.Ui;
 
 namespace Legacy.Arcade.Match;
 
@@ -31,6 +32,7 @@ public sealed class LocalMatch : Component
     public static SceneObject Build()
     {
         var root = new SceneObject("LocalMatch");
+        root.Add<AppPauseWatcher>();
         root.Add<LocalMatch>();
         root.Add<ArcadeQuality>();
         root.AddChild(ArcadeEyes.Build());
@@ -39,7 +41,6 @@ public sealed class LocalMatch : Component
 
     protected override void Start()
     {
-        SceneObject.KeepAcrossScenes();
         IPEndPoint server = null!;
         Visit(() =>
         {

@@ -1,5 +1,7 @@
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy.Scenes;
 
 namespace Legacy.Arcade.Match;
 
@@ -15,6 +17,8 @@ internal static class MatchView
             new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
         );
         eyes.Guest = guest;
+        root.Add<CameraProfileManagerBase>()
+            .RegisterCameraType(CameraProfileManagerBase.CameraType.Player, eyes.SceneObject.Require<Camera>());
         var hud = Canvas.Create("ArcadeHud").SceneObject;
         hud.Add(new ArcadeHud { Eyes = eyes });
         hud.Add(new MatchScreens { Eyes = eyes });

@@ -3,6 +3,7 @@ using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Texts;
+using Legacy.Ui;
 
 namespace Legacy.Arcade.Match;
 
@@ -22,6 +23,7 @@ public sealed class OnlineMatch : Component
     public static SceneObject Build(string player)
     {
         var root = new SceneObject(nameof(OnlineMatch));
+        root.Add<AppPauseWatcher>();
         root.Add(new OnlineMatch { Player = player });
         root.Add<ArcadeQuality>();
         root.AddChild(ArcadeEyes.Build());

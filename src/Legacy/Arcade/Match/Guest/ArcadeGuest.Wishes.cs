@@ -51,6 +51,19 @@ public sealed partial class ArcadeGuest
         }
     }
 
+    /// <summary>To one of the weapons at hand, counted from the present one.</summary>
+    public void SwitchBy(int steps)
+    {
+        var atHand = Enum.GetValues<WeaponDefs.WeaponSlot>()
+            .Select(slot => Avatar!.Data.CharacterInventory.GetWeaponSlot(slot)?.Weapon)
+            .OfType<WeaponItem>()
+            .ToList();
+        if (atHand.Count > 0)
+        {
+            SwitchTo(atHand[(atHand.IndexOf(Avatar!.Weapon!) + steps + atHand.Count) % atHand.Count].WeaponID);
+        }
+    }
+
     public void UseAbility(int place)
     {
         if (place < Abilities.Count)

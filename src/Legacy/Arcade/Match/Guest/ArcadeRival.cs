@@ -286,6 +286,15 @@ public sealed class ArcadeRival : Component
     {
         private static readonly Vector3[] Beat = [new(23.5f, 0, 3.6f), new(12, 0, 7), new(23.5f, 0, 13.7f)];
 
+        /// <summary>Mates who drill together do not stand in each other.</summary>
+        private static readonly Vector3[] AtSafe =
+        [
+            new(-1, 0, 0.7f),
+            new(-1, 0, -0.5f),
+            new(-0.2f, 0, 1.3f),
+            new(-1.7f, 0, 0.1f),
+        ];
+
         private int _post;
         private bool _hasCalled;
 
@@ -315,7 +324,7 @@ public sealed class ArcadeRival : Component
             var goal =
                 !isHeister ? Beat[_post % Beat.Length]
                 : Avatar.State.IsCarryingBag ? Round.Van + Vector3.UnitX
-                : Round.Safe + new Vector3(-1, 0, Avatar.Entity.Controller % 2 == 0 ? 0.7f : -0.5f);
+                : Round.Safe + AtSafe[Avatar.Entity.Controller % AtSafe.Length];
             var isThere = GoTo(goal);
             Avatar.IsUsing = isThere;
             if (!isThere)

@@ -6,6 +6,7 @@ using Engine.Ui;
 using Legacy.Items;
 using Legacy.Network;
 using Legacy.Schema;
+using Legacy.Settings;
 using Legacy.Texts;
 
 namespace Legacy.Arcade.Match;
@@ -91,10 +92,8 @@ internal sealed class ArcadeHud : Component
         _lesson = ArcadeMenu.AddText(_plate, "", 25, Warning);
         _offer = Words(screen, "Offer", Anchor.Center, new(600, 40), new(0, -90), 24);
         _line = Words(screen, "Line", Anchor.TopRight, new(500, 30), new(-20, -16), 16);
-        foreach (var (place, key) in "QF".Index())
-        {
-            AddSkill(screen, key, new(190 * place - 95, 44));
-        }
+        AddSkill(screen, ArcadeEyes.KeyOf(ActionControlType.SpecialAbility), new(-95, 44));
+        AddSkill(screen, ArcadeEyes.KeyOf(ActionControlType.SpecialAbility2), new(95, 44));
     }
 
     protected override void LateUpdate()
@@ -147,7 +146,7 @@ internal sealed class ArcadeHud : Component
         return image;
     }
 
-    private void AddSkill(SceneObject screen, char key, Vector2 offset)
+    private void AddSkill(SceneObject screen, string key, Vector2 offset)
     {
         var slot = ArcadeMenu.AddBox(screen, "Skill", Anchor.Bottom, new(180, 52), offset, Slot);
         var fill = slot.AddRect("Fill");

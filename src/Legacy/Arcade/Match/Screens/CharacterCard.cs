@@ -7,6 +7,7 @@ using Legacy.Items;
 using Legacy.Texts;
 using Legacy.Ui;
 using static Legacy.Characters.PlayerDefs;
+using static Legacy.Settings.ActionControlType;
 
 namespace Legacy.Arcade.Match;
 
@@ -61,8 +62,8 @@ internal sealed class CharacterCard : Component
             WeaponDefs.GetName(loadout.Small),
             WeaponDefs.GetName(loadout.Thrown),
             "",
-            $"Q  {own.LocalizedName}",
-            $"F  {_abilities.GetAbility(loadout.Ability)!.LocalizedName}",
+            $"{ArcadeEyes.KeyOf(SpecialAbility)}  {own.LocalizedName}",
+            $"{ArcadeEyes.KeyOf(SpecialAbility2)}  {_abilities.GetAbility(loadout.Ability)!.LocalizedName}",
             "",
             talent is null ? "" : $"{TextBase.GetRaw($"Talent_{talent.m_Type}")}  +{talent.m_Value:P0}",
             ItemFactory.Armors.GetArmorDescription(loadout.Armor).LocalizedName,

@@ -33,7 +33,7 @@ internal sealed class ChatLine : Component
                 Close();
             }
         }
-        else if (!Eyes.IsWatching && Application.Input.WasPressed(Key.T))
+        else if (!Eyes.IsWatching && Application.Input.WasPressed(Key.Y))
         {
             (Eyes.IsTyping, _box.IsActive, Application.Input.Mouse.IsLocked) = (true, true, false);
             _field.SetWithoutNotify("");

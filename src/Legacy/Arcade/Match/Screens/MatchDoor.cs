@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Scenes;
 using Legacy.Scenes;
+using Legacy.Settings;
 using Legacy.Texts;
 using Legacy.Ui;
 using static Legacy.Scenes.LevelLoaderData;
@@ -16,9 +17,23 @@ internal sealed class MatchDoor : Component
 
     protected override void OnDisable() => LevelLoader.Events.OnBeforeStartEngineLevelLoad -= Leave;
 
-    protected override void Update()
+    protected override void Start() =>
+        Eyes
+            .SceneObject.Require<ArcadeInput>()
+            .RegisterButtonStateChanged(
+                ActionControlType.Menu,
+                state =>
+                {
+                    if (state.m_Phase == TouchPhase.Began)
+                    {
+                        Ask();
+                    }
+                }
+            );
+
+    private void Ask()
     {
-        if (Eyes.IsTyping || Eyes.IsAsked || !Application.Input.WasPressed(Key.Escape))
+        if (Eyes.IsTyping || Eyes.IsAsked)
         {
             return;
         }

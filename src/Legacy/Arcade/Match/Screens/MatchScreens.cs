@@ -72,6 +72,8 @@ internal sealed class MatchScreens : Component
             card.Chosen += () => Guest?.Choose(index);
             _cards.Add(card);
         }
+
+        _cards[0].SceneObject.Add<SetDefaultObject>();
     }
 
     protected override void LateUpdate()
