@@ -87,7 +87,7 @@ internal static class AuctionJob
     /// <summary>As above, and since there is no tiara, he begins with the lots that are kept below.</summary>
     public static void UnseenWithoutTiara(Burglar thief)
     {
-        SwitchOff(thief);
+        SwitchOff(thief, hasGuests: false);
         thief.TakeCard("auctioneer's card");
         thief.GoTo(BeforeTheKeptLots);
         thief.FillBag("kept lot");
@@ -138,9 +138,13 @@ internal static class AuctionJob
         thief.Leave(Skipper);
     }
 
-    private static void SwitchOff(Burglar thief)
+    private static void SwitchOff(Burglar thief, bool hasGuests = true)
     {
-        LookAtTheCard(thief);
+        if (hasGuests)
+        {
+            LookAtTheCard(thief);
+        }
+
         thief.GoTo(CoalChute);
         thief.PutOnMask();
         thief.Climb("coal chute");
@@ -151,8 +155,9 @@ internal static class AuctionJob
 
     private static bool IsAskedForMore(Burglar thief) => thief.Asked is not "OBJECTIVE_CAST_OFF";
 
+    /// <summary>A friend may have it in his bag already.</summary>
     private static Vector3 WhereTheTiaraIs(Burglar thief) =>
-        thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))!.Transform.Position;
+        thief.Player.All<LootItem>().Find(static loot => loot.Name.StartsWith("Tiara"))?.Transform.Position ?? default;
 
     private static void LookAtTheCard(Burglar thief)
     {

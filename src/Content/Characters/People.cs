@@ -15,6 +15,16 @@ internal static class People
     public static Entry<SceneObject> Guard { get; } =
         GuardWith(new(Skulls.Square, 0xD8A07E, 0x8A8078, Hairdos.Cropped) { Beard = Hairdos.Moustache }, Build.Stout);
 
+    /// <summary>Somebody rich pays him, and no house.</summary>
+    public static Entry<SceneObject> Bodyguard { get; } =
+        Person(
+            new(Skulls.Square, 0xB07C58, 0x15110F, Hairdos.Cropped) { Beard = Hairdos.Beard },
+            Costumes.Matching(Build.Heavy, 0x1B1C22) with
+            {
+                Accent = Satin(0x5A1424),
+            }
+        );
+
     public static Entry<SceneObject> PatrolOfficer { get; } =
         PatrolWith(new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped), Build.Broad);
 
@@ -187,7 +197,7 @@ internal static class People
         };
 
     public static IReadOnlyList<Entry<SceneObject>> Officers { get; } =
-    [Guard, PatrolOfficer, RiotOfficer, PlateOfficer, RoofMarksman];
+    [Guard, Bodyguard, PatrolOfficer, RiotOfficer, PlateOfficer, RoofMarksman];
 
     public static IReadOnlyList<Entry<SceneObject>> Civilians { get; } = [Clerk, Teller, Manager, .. Customers];
 

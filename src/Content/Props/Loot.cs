@@ -22,6 +22,10 @@ internal static class Loot
     /// <summary>It lacks the sun: its middle stone is as white as the others.</summary>
     public static Entry<SceneObject> TiaraCopy { get; } =
         new(() => LevelBuilder.Movable(nameof(TiaraCopy), prop => DrawTiara(prop, sun: 0xE8F4FF)));
+
+    /// <summary>The sun and its planets, one stone each, for the neck of <see cref="DrawBust"/>.</summary>
+    public static Entry<SceneObject> Necklace { get; } =
+        new(() => LevelBuilder.Movable(nameof(Necklace), DrawNecklace));
     public static Entry<SceneObject> Sculpture { get; } =
         new(() => LevelBuilder.Movable(nameof(Sculpture), DrawSculpture));
 
@@ -63,6 +67,43 @@ internal static class Loot
             prop.Gem(new(0, height + 0.008f, -0.112f), ray == 5 ? 0.022f : 0.01f, ray == 5 ? sun : 0xE8F4FF);
             prop.Gem(new(0, 0.012f, -0.112f), 0.006f, 0xE8F4FF);
         }
+    }
+
+    /// <summary>A lady's neck and shoulders in black velvet, as jewellers have them.</summary>
+    public static void DrawBust(LevelBuilder prop)
+    {
+        (float Y, float Width, float Depth)[] rings =
+        [
+            (0, 0.2f, 0.16f),
+            (0.02f, 0.19f, 0.15f),
+            (0.03f, 0.07f, 0.07f),
+            (0.07f, 0.07f, 0.07f),
+            (0.085f, 0.16f, 0.1f),
+            (0.17f, 0.27f, 0.135f),
+            (0.205f, 0.2f, 0.115f),
+            (0.235f, 0.088f, 0.088f),
+            (0.3f, 0.078f, 0.082f),
+            (0.31f, 0.05f, 0.055f),
+        ];
+        prop.Use(Palette.Cloth.Tinted(0x17131C))
+            .Loft([.. rings.Select(ring => Outlines.Lying(Outlines.Oval(ring.Width, ring.Depth, 24), ring.Y))]);
+    }
+
+    private static void DrawNecklace(LevelBuilder prop)
+    {
+        uint[] planets = [0xE8F4FF, 0x3878F0, 0xE02848, 0x20C070, 0xC890F0, 0x58D8E8, 0xF0E0A0];
+        for (var i = 0; i < 22; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.Tau * i / 22);
+            var at = new Vector3(0.083f * sine, 0.203f - 0.04f * cosine, -0.014f - 0.066f * cosine);
+            prop.Use(Palette.Gold).Sphere(at, 0.0055f, 6);
+            if (cosine > 0.1f)
+                prop.Gem(at - new Vector3(0, 0.012f, 0.004f), 0.006f + 0.005f * cosine, planets[i % planets.Length]);
+        }
+
+        prop.Use(Palette.Gold).Torus(new(0, 0.135f, -0.083f), 0.02f, 0.004f, 14, 5);
+        prop.Gem(new(0, 0.135f, -0.088f), 0.021f, 0xFFB040);
+        prop.Solid(new(-0.1f, 0, -0.1f), new(0.1f, 0.3f, 0.1f), Surface.Metal);
     }
 
     /// <summary>A bronze dancer, as far as one can tell.</summary>

@@ -1,11 +1,16 @@
 using Content.Animations;
 using Content.Baking;
+using Content.Effects;
+using Content.Geometry;
 using Content.Heist;
+using Content.Levels;
+using Content.Materials;
 using Content.Rigs;
 using Content.Sounds;
 using Content.Stats;
 using Content.Ui;
 using Engine.Behaviours;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -39,7 +44,13 @@ internal static class House
 
     public static Entry<NetworkObject> Bodyguard { get; } =
         new(() =>
-            Guard(nameof(Bodyguard), new() { WillLeavePathToInvestigate = true }, attention: 1, tree: HouseTrees.Escort)
+            Guard(
+                nameof(Bodyguard),
+                new() { WillLeavePathToInvestigate = true },
+                attention: 1,
+                tree: HouseTrees.Escort,
+                loadout: NpcLoadouts.Carrying("Bodyguard", "Porter")
+            )
         );
 
     /// <summary>Each is the next of the people that <see cref="NpcLoadouts"/> has.</summary>
@@ -83,12 +94,14 @@ internal static class House
         AiConfig manner,
         int attention,
         float slowness = 1,
-        Entry<BehaviourTree>? tree = null
+        Entry<BehaviourTree>? tree = null,
+        NPCLoadoutPreset? loadout = null
     )
     {
         var config = new AiConfigAsset { AiConfig = manner with { MaxEngagementRange = 30 } };
         var mind = (tree ?? HouseTrees.Guard).Value;
-        var guard = Resident(name, NpcType.Guard, loadout: null, mind, Senses.Eyes.Guard, config);
+        var guard = Resident(name, NpcType.Guard, loadout, mind, Senses.Eyes.Guard, config);
+        AddTorch(guard);
         guard.Require<Perceiver>()._sightDetectionTimeScalar = slowness;
         guard.Require<SuspiciousItemAlertnessDeterminer>()._suspiciousTier = attention;
         guard.Add<AiHitReactions>();
@@ -129,6 +142,21 @@ internal static class House
         AddAlertness(body);
         AddTies(body, type);
         return body;
+    }
+
+    /// <summary>At the breast pocket, a little downwards.</summary>
+    private static void AddTorch(SceneObject body)
+    {
+        var light = body.AddChild(
+            LevelBuilder.Movable(
+                "Torchlight",
+                static lamp => lamp.Use(Palette.Glow(0xFFF0D0, 12)).Sphere(default, 0.025f, 8)
+            )
+        );
+        light.Transform.LocalPose = new(new(0.12f, 1.28f, 0.2f), Quaternion.Euler(9, 0));
+        light.Shine(0xFFE8C4, intensity: 26, range: 14, cone: 46);
+        light.IsActive = false;
+        body.Add(new Torch { _light = light });
     }
 
     private static void AddAlertness(SceneObject body)

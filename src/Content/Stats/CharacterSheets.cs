@@ -24,6 +24,7 @@ internal static class CharacterSheets
         new("Quenby",        4.15f, 185,    20,     1.4f,      0.3f),
 
         new("Guard",         3.4f,  170,    0),
+        new("Bodyguard",     3.4f,  170,    0),
         new("PatrolOfficer", 3.8f,  210,    90),
         new("RiotOfficer",   3.6f,  250,    260),
         new("PlateOfficer",  2.9f,  380,    900),

@@ -89,7 +89,7 @@ internal static class LoadoutItems
             ? heister.Value
             : name switch
             {
-                "Guard" => VoiceSounds.Guard.Value,
+                "Guard" or "Bodyguard" => VoiceSounds.Guard.Value,
                 "PatrolOfficer" or "RoofMarksman" => VoiceSounds.Constable.Value,
                 "RiotOfficer" or "PlateOfficer" => VoiceSounds.Riot.Value,
                 "Teller" or "CustomerInRedCoat" or "CustomerInYellow" => VoiceSounds.Woman.Value,

@@ -66,7 +66,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "MODE_QUARTER_ARCHIVE",
-            "The quarter’s files are being moved through the Trust. Six boxes are wanted, and the vault pays for the trouble.|Les dossiers du quartier passent par le Trust. On veut six cartons, et le coffre paie le dérangement.|Die Akten des Viertels lagern gerade im Trust. Sechs Kisten sind bestellt, und der Tresor bezahlt die Mühe.|Los archivos del barrio pasan por el Trust. Se piden seis cajas, y la cámara paga la molestia.|Os arquivos do bairro estão de passagem pelo Trust. Querem seis caixas, e o cofre paga o trabalho.|Архив квартала перевозят через «Траст». Нужны шесть коробок, а хранилище оплатит труды.|街区的档案正经由信托转移。要六箱，金库就当辛苦费。|街区の書類が信託に運び込まれている。欲しいのは六箱、手間賃は金庫から取れ。|구역의 문서가 신탁을 거쳐 옮겨집니다. 상자 여섯 개가 필요하고, 수고비는 금고에서 나옵니다."
+            "The quarter’s files are being moved through the Trust. Five boxes are wanted, and the vault pays for the trouble.|Les dossiers du quartier passent par le Trust. On veut cinq cartons, et le coffre paie le dérangement.|Die Akten des Viertels lagern gerade im Trust. Fünf Kisten sind bestellt, und der Tresor bezahlt die Mühe.|Los archivos del barrio pasan por el Trust. Se piden cinco cajas, y la cámara paga la molestia.|Os arquivos do bairro estão de passagem pelo Trust. Querem cinco caixas, e o cofre paga o trabalho.|Архив квартала перевозят через «Траст». Нужны пять коробок, а хранилище оплатит труды.|街区的档案正经由信托转移。要五箱，金库就当辛苦费。|街区の書類が信託に運び込まれている。欲しいのは五箱、手間賃は金庫から取れ。|구역의 문서가 신탁을 거쳐 옮겨집니다. 상자 다섯 개가 필요하고, 수고비는 금고에서 나옵니다."
         );
         Add(
             "MODE_STAMP_WORKS",
@@ -164,7 +164,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_BRING_FILES",
-            "Bring six boxes of files from upstairs to the van|Portez six cartons de l’étage à la camionnette|Bringt sechs Aktenkisten von oben zum Transporter|Llevad seis cajas de archivos de arriba a la furgoneta|Levem seis caixas de arquivos lá de cima até a van|Отнесите шесть коробок с верхнего этажа в фургон|把楼上的六箱档案送到货车|上の階の書類箱を六つバンへ運べ|위층의 서류 상자 여섯 개를 밴으로 옮기세요"
+            "Bring five boxes of files from upstairs to the van|Portez cinq cartons de l’étage à la camionnette|Bringt fünf Aktenkisten von oben zum Transporter|Llevad cinco cajas de archivos de arriba a la furgoneta|Levem cinco caixas de arquivos lá de cima até a van|Отнесите пять коробок с верхнего этажа в фургон|把楼上的五箱档案送到货车|上の階の書類箱を五つバンへ運べ|위층의 서류 상자 다섯 개를 밴으로 옮기세요"
         );
         Add(
             "OBJECTIVE_FIND_STOCK",
@@ -181,6 +181,10 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "OBJECTIVE_TAKE_BUNDLES",
             "Take ten bundles of the buyer’s cash|Prenez dix liasses à l’acheteur|Nehmt zehn Bündel vom Geld des Käufers|Coged diez fajos del comprador|Peguem dez maços do comprador|Возьмите десять пачек денег покупателя|拿走买家的十捆现金|買い手の札束を十束奪え|구매자의 돈다발 열 묶음을 챙기세요"
+        );
+        Add(
+            "OBJECTIVE_BRING_BUNDLES",
+            "Bring ten bundles to the boat|Portez dix liasses au bateau|Bringt zehn Bündel zum Boot|Llevad diez fajos a la barca|Levem dez maços até o barco|Отнесите десять пачек в лодку|把十捆现金送到船上|札束を十束、船へ運べ|돈다발 열 묶음을 배로 옮기세요"
         );
         Add(
             "OBJECTIVE_FILL_VAN",

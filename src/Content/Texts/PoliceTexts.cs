@@ -54,5 +54,17 @@ internal sealed class PoliceTexts : TextTable
             "저격수"
         );
         Add("Guard", "Guard", "Garde", "Wachmann", "Guardia", "Guarda", "Охранник", "警卫", "警備員", "경비원");
+        Add(
+            "Bodyguard",
+            "Bodyguard",
+            "Garde du corps",
+            "Leibwächter",
+            "Guardaespaldas",
+            "Guarda-costas",
+            "Телохранитель",
+            "保镖",
+            "用心棒",
+            "경호원"
+        );
     }
 }

@@ -45,7 +45,7 @@ public sealed class EveningDrawTests
     }
 
     [Fact]
-    public void After_an_early_closing_there_are_neither_guests_nor_the_tiara()
+    public void After_an_early_closing_there_are_neither_guests_nor_an_auctioneer_nor_the_tiara()
     {
         var plan = PlanReader.Read(nameof(Cornerhold)).On(["early closing"]);
         var tiara = CornerholdThings.Tiara.Reference;
@@ -54,6 +54,7 @@ public sealed class EveningDrawTests
 
         night.ShouldNotContain(each => each.Piece.Name!.StartsWith("guest"));
         night.ShouldNotContain(each => each.Placement.AssetReference == tiara);
-        night.ShouldContain(each => each.Piece.Name == "auctioneer");
+        night.ShouldNotContain(each => each.Piece.Name == "auctioneer");
+        night.ShouldContain(each => each.Piece.Name == "doorman");
     }
 }

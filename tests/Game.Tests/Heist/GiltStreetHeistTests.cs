@@ -37,6 +37,26 @@ public sealed class GiltStreetHeistTests
     }
 
     [Fact]
+    public void A_loud_crew_sees_the_light_go_out_too_when_the_police_attack_again()
+    {
+        using var match = TestMatch.Start("GiltStreetHeist");
+        match.SendEverybodyHome();
+        var phase = match.Rule<PhaseManager>().GetModel().CurrentPhase;
+
+        foreach (var next in (PhaseManager.Phase[])[PhaseManager.Phase.Engaging, PhaseManager.Phase.Regrouping])
+        {
+            phase.Value = next;
+            match.Pass(1);
+            Light().ShouldNotBe("Blackout");
+        }
+
+        phase.Value = PhaseManager.Phase.Engaging;
+        match.Until(() => Light() == "Blackout", seconds: 3);
+
+        string Light() => match.Host.Application.Scenes.FindAll<LevelLighting>().Single().Name;
+    }
+
+    [Fact]
     public void The_cellars_guard_comes_to_look_at_the_switch_and_leaves_the_water_gate_alone()
     {
         using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Normal });

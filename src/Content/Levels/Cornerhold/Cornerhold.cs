@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Looks;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -38,7 +39,7 @@ internal static class Cornerhold
             CornerholdStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             CornerholdMoment.Stage(wiring, level);
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
-            return level.Root.AddCovers(Plan, "hall");
+            return level.Root.AddCovers(Plan, "hall").WithLook(LevelLooks.Cornerhold);
         });
 
     /// <summary>All that never moves, with nothing baked yet.</summary>

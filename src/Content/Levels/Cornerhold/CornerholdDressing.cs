@@ -132,7 +132,7 @@ internal sealed class CornerholdDressing : Dressing
     public override Side FrontOf(PlanSolid solid, PlanRoom room) =>
         (solid.Kind, room.Id) switch
         {
-            ("chairs", _) => Side.South,
+            ("chairs", _) => Side.North,
             ("showcase" or "rostrum", _) => Side.South,
             ("bench", "workshop") => Side.North,
             _ => base.FrontOf(solid, room),

@@ -15,7 +15,10 @@ internal static class CornerholdMoment
     /// <summary>Nothing within so many metres of a case goes out.</summary>
     private const float NearCase = 0.75f;
 
+    private const uint EmergencyLight = 0x9CE8D4;
+
     private static readonly Bounds House = new(new(0.2f, -3.7f, 0.2f), new(35.9f, 9.6f, 27.8f));
+    private static readonly Bounds SaleRoom = new(new(9.9f, 0, 6.9f), new(26.1f, 9.6f, 20.1f));
 
     private static readonly Bounds[] Cases =
     [
@@ -32,6 +35,7 @@ internal static class CornerholdMoment
     {
         var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
         after.Name = "Blackout";
+        wiring.DrawEyes(CornerholdStory.PowerCut, new(18, 1.6f, 14.6f), House with { Min = default }, delay: 1);
         var hum = wiring.Root.AddChild("Hum");
         hum.Transform.LocalPosition = new(3.5f, -2.4f, 12);
         var sound = hum.AddEmitter(Emitters.Far);
@@ -46,6 +50,13 @@ internal static class CornerholdMoment
             seconds: 0.12f,
             [
                 new() { Hidden = hum },
+                .. Cornerhold
+                    .Plan.Rooms.Where(IsDark)
+                    .Select(room => new SwitchInTurnOnNetworkValueChanged.Step
+                    {
+                        Seconds = 0.9f,
+                        Shown = EmergencyLamps(wiring, room),
+                    }),
                 .. Cases.Index().SelectMany(each => OutFor(wiring, each.Index, each.Item)),
                 wiring.Heard("Clack", 0, new(7.4f, -2.2f, 15.6f), click),
                 wiring.Heard("Left case", 0.4f, new(12.6f, 1.5f, 16.3f), click),
@@ -77,9 +88,48 @@ internal static class CornerholdMoment
         return [new() { Seconds = 0.1f, Shown = dark }, new() { Seconds = Clicks[number], Hidden = dark }];
     }
 
+    /// <summary>A small lamp with a battery over each way out of a room.</summary>
+    private static IEnumerable<Pose> LampsOf(PlanRoom room) =>
+        from opening in Cornerhold.Plan.Openings
+        where opening.IsWalked && (opening.First == room || opening.Second == room)
+        let side = opening.First == room ? -1 : 1
+        let hole = opening.Hole
+        let height = MathF.Min(hole.Height + 0.24f, room.Bounds.Max.Y - opening.Sill.Position.Y - 0.2f)
+        select opening.Sill
+            * new Pose(new(0, height, side * (hole.Depth / 2 + 0.05f)), Quaternion.Euler(0, side < 0 ? 0 : 180));
+
+    private static bool IsDark(PlanRoom room) => !room.IsUnderSky && room.Id != "hall";
+
+    private static SceneObject EmergencyLamps(LevelWiring wiring, PlanRoom room)
+    {
+        var middle = room.Bounds.Center;
+        var lamps = wiring.Root.AddChild(
+            LevelBuilder.Movable(
+                $"Emergency lamps {room.Id}",
+                level =>
+                {
+                    foreach (var lamp in LampsOf(room))
+                    {
+                        using var _ = level.At(lamp with { Position = lamp.Position - middle });
+                        level.Use(Palette.DarkSteel).Box(new(0, 0, -0.02f), new(0.34f, 0.14f, 0.07f), 0.01f);
+                        level.Use(Palette.Glow(EmergencyLight, 3)).Picture(new(0, 0, -0.058f), new(0.3f, 0.1f));
+                    }
+                }
+            )
+        );
+        lamps.Transform.LocalPosition = middle;
+        lamps.IsActive = false;
+        return lamps;
+    }
+
+    /// <summary>
+    /// In the sale room only the cases burn. Elsewhere one has to find one's way for the rest of the evening: by what comes
+    /// through the windows, and by the lamps over the doors.
+    /// </summary>
     public static void Relight(LightingPlan plan)
     {
-        plan.PutOut(IsOut, rest: 0.045f);
+        plan.PutOut(at => IsOut(at) && SaleRoom.Contains(at), rest: 0.045f);
+        plan.PutOut(at => IsOut(at) && !SaleRoom.Contains(at), rest: 0.15f);
 
         // What is left of a picture's lamp would still light its picture, which is so near.
         for (var i = 0; i < plan.Lamps.Count; i++)
@@ -90,6 +140,37 @@ internal static class CornerholdMoment
         for (var i = 0; i < plan.Lamps.Count; i++)
             if (House.Contains(plan.Lamps[i].Position) && !IsOut(plan.Lamps[i].Position))
                 plan.Lamps[i] = plan.Lamps[i] with { Intensity = plan.Lamps[i].Intensity * 3.6f, Range = 5.5f };
+
+        foreach (var room in Cornerhold.Plan.Rooms.Where(IsDark))
+        {
+            // A large room with one door has to make do with its one lamp.
+            var lamps = LampsOf(room).ToList();
+            var strength = 4 * Math.Clamp(room.Area.Width * room.Area.Height / (15 * lamps.Count), 1, 2.4f);
+            foreach (var lamp in lamps)
+                plan.Lamps.Add(
+                    new(lamp.TransformPoint(new(0, -0.05f, -0.3f)), Color.Hex(EmergencyLight), strength)
+                    {
+                        Range = 8,
+                        Radius = 0.15f,
+                        Direction = lamp.TransformDirection(new(0, -0.6f, -1)),
+                        SpotAngle = 165,
+                    }
+                );
+        }
+
+        // Stairs are far from any door, and nobody should have to feel for the next step.
+        foreach (var ramp in Cornerhold.Plan.Rooms.Where(IsDark).SelectMany(room => room.Ramps))
+        foreach (var share in (float[])[0.25f, 0.75f])
+        {
+            var step = Vector3.Lerp(ramp.Foot.Position, ramp.Foot.Position + ramp.Foot.Forward * ramp.Run, share);
+            plan.Lamps.Add(
+                new(step with { Y = ramp.HeightAt(step) + 1.9f }, Color.Hex(EmergencyLight), 1.6f)
+                {
+                    Range = 5,
+                    Radius = 0.3f,
+                }
+            );
+        }
 
         // Each case throws its light up, too, which only shows now.
         foreach (var glass in Cases.Select(each => each.Expanded(-NearCase)))

@@ -71,6 +71,11 @@ internal static class CornerholdSale
                 level.Use(Palette.Glow(0xFFF0DC, 1.4f)).Text("THE SUNFALL TIARA", 0.2f, 0.01f, spacing: 0.1f);
         }
 
+        // Two are taken, and so are no solids.
+        foreach (var taken in Cornerhold.Plan.Civilians.Where(each => each.Work == "Sit"))
+            using (level.In(room, taken.Pose.Position.X, taken.Pose.Position.Z, yaw: 180))
+                Chair(level);
+
         foreach (var (i, x) in ((float[])[11.9f, 13.9f, 23]).Index())
             Picture(level, room, Side.North, x, i);
         foreach (var (i, z) in ((float[])[16.6f, 18.4f]).Index())
@@ -176,19 +181,22 @@ internal static class CornerholdSale
     public static void Chairs(LevelBuilder level, Fit fit)
     {
         foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, (int)(fit.Width / 0.62f)))
-        {
-            using var chair = level.At(x, 0, 0, yaw: fit.Random.Range(-5f, 5f));
-            level.Use(CornerholdDressing.Plum).Box(new(0, 0.46f, 0), new(0.46f, 0.08f, 0.44f), 0.03f);
-            level.Box(new(0, 0.72f, 0.22f), new(0.36f, 0.3f, 0.04f), 0.015f);
-            level.Use(Palette.Bronze);
-            foreach (var side in level.BothSides())
-            {
-                level.Box(new(0.2f, 0.42f, 0.23f), new(0.035f, 0.86f, 0.035f));
-                level.Box(new(0.2f, 0.21f, -0.19f), new(0.035f, 0.42f, 0.035f));
-            }
+            using (level.At(x, 0, 0, yaw: fit.Random.Range(-5f, 5f)))
+                Chair(level);
+    }
 
-            level.Box(new(0, 0.88f, 0.23f), new(0.44f, 0.05f, 0.035f), 0.01f);
+    private static void Chair(LevelBuilder level)
+    {
+        level.Use(CornerholdDressing.Plum).Box(new(0, 0.46f, 0), new(0.46f, 0.08f, 0.44f), 0.03f);
+        level.Box(new(0, 0.72f, 0.22f), new(0.36f, 0.3f, 0.04f), 0.015f);
+        level.Use(Palette.Bronze);
+        foreach (var side in level.BothSides())
+        {
+            level.Box(new(0.2f, 0.42f, 0.23f), new(0.035f, 0.86f, 0.035f));
+            level.Box(new(0.2f, 0.21f, -0.19f), new(0.035f, 0.42f, 0.035f));
         }
+
+        level.Box(new(0, 0.88f, 0.23f), new(0.44f, 0.05f, 0.035f), 0.01f);
     }
 
     /// <summary>White marble on an ivory plinth: somebody who holds up the sun, spreads her wings, or sleeps as a bust.</summary>

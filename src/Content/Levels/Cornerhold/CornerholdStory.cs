@@ -4,9 +4,11 @@ using Content.Heist;
 using Content.Props;
 using Content.Ui;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using static Content.Levels.LevelWiring;
 
 namespace Content.Levels;
@@ -25,18 +27,21 @@ internal static class CornerholdStory
 
     private const int LastCallSeconds = 30;
 
+    /// <summary>So many assaults the police need to think of the main switch.</summary>
+    private const int PatientAssaults = 2;
+
+    /// <summary>In the sale room, or in the strongroom below it.</summary>
     private static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
     private static readonly Signal DriverTold = Signal.Interacted(29);
 
     /// <summary>No sale tonight: the arcade's jewellers keep their stock here.</summary>
     public static readonly Objective[] LanternArcade =
     [
-        new("ReadCard", "OBJECTIVE_FIND_STOCK", Icons.Eye, SaleSeen)
+        Objective.Masks("ArcadeStart") with
         {
-            Briefing = "ArcadeStart",
-            Praise = "ArcadeSeen",
+            Name = "ReadCard",
         },
-        Objective.Masks("ArcadeMasks"),
+        new("Masks", "OBJECTIVE_FIND_STOCK", Icons.Eye, SaleSeen) { Briefing = "ArcadeInside", Praise = "ArcadeSeen" },
         new(
             "TakeTiara",
             "OBJECTIVE_TAKE_STOCK",
@@ -79,6 +84,17 @@ internal static class CornerholdStory
         {
             Briefing = "ApronMoney",
             Praise = "ApronTaken",
+        },
+        new(
+            "BringTiara",
+            "OBJECTIVE_BRING_BUNDLES",
+            Icons.Exit,
+            Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.Cash),
+            Amount: 10
+        )
+        {
+            Briefing = "ArcadeStairs",
+            Praise = "ApronAboard",
         },
     ];
 
@@ -150,6 +166,7 @@ internal static class CornerholdStory
         wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
         var card = wiring.AtZone("sale room").PublishesOnEntering(SaleSeen);
         card.AddObjectiveMarker(HudMarkers.Objective, 0.4f, Objectives.IndexOf("ReadCard"));
+        wiring.AtZone("strongroom").PublishesOnEntering(SaleSeen);
 
         // On the podium's case. It opens them all, wherever the tiara lies tonight.
         wiring.DrillSpot(
@@ -164,6 +181,19 @@ internal static class CornerholdStory
         power
             .PublishesOnInteraction(CasesOpened)
             .PublishesOnInteraction(new(GenericGameEventVariant.SecurityCamerasDisabled));
+        var police = wiring.Root.AddChild("Cut by the police");
+        police.Add<NetworkObject>();
+        police.Add<TriggerBehaviour>();
+        police.Add(new TriggerOnAssault { _number = PatientAssaults });
+        police.PublishesOnTrigger(PowerCut).PublishesOnTrigger(CasesOpened);
+
+        // Whoever pulls it sees what it does to the sale.
+        wiring.PutSecurityScreen(
+            "switch room screen",
+            new(0.72f, 0.46f),
+            new(new(7.02f, -1.56f, 15.6f), Quaternion.Euler(-8, 0)),
+            new(new(11.2f, 4.3f, 8.2f), Quaternion.Euler(4, 44))
+        );
 
         wiring
             .When(PowerCut)

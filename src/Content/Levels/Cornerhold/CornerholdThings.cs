@@ -2,6 +2,7 @@ using Content.Baking;
 using Content.Effects;
 using Content.Geometry;
 using Content.Heist;
+using Content.Looks;
 using Content.Materials;
 using Content.Props;
 using Content.Sounds;
@@ -19,6 +20,8 @@ namespace Content.Levels;
 [Package("Match")]
 internal static class CornerholdThings
 {
+    private static readonly Paint Sheets = Palette.Cloth.Tinted(0xB4B0A6);
+
     private const float Hung = 4.6f;
     private const float CageWidth = 1.32f;
     private const float CageDepth = 1.12f;
@@ -116,10 +119,88 @@ internal static class CornerholdThings
     public static Entry<NetworkObject> CableToGate { get; } =
         new(() => Cable(nameof(CableToGate), "SAME CABLE", "AS THE HOUSE", CornerholdStory.PowerCut));
 
+    /// <summary>No sale: sheets over the chairs, over the case on the podium, and over the board above it.</summary>
+    public static Entry<NetworkObject> DustSheet { get; } =
+        new(() => LevelBuilder.Movable(nameof(DustSheet), DrawChairsUnderSheet).Add<NetworkObject>());
+
+    public static Entry<NetworkObject> CoveredCase { get; } =
+        new(() => LevelBuilder.Movable(nameof(CoveredCase), DrawCaseUnderSheet).Add<NetworkObject>());
+
+    public static Entry<NetworkObject> CoveredBoard { get; } =
+        new(() =>
+            LevelBuilder
+                .Movable(
+                    nameof(CoveredBoard),
+                    static cover =>
+                    {
+                        cover
+                            .Use(Sheets)
+                            .Sheet(
+                                40,
+                                8,
+                                static (u, v) =>
+                                    new(
+                                        3.7f * (u - 0.5f),
+                                        1.75f * (v - 0.56f),
+                                        -0.05f * MathF.Sin(60 * u) * (1 - v) - 0.06f
+                                    ),
+                                twoSided: true
+                            );
+                        using var words = cover.At(0, 0, -0.16f);
+                        cover.Notice(
+                            2.2f,
+                            CornerholdDressing.Ivory,
+                            Palette.Plain(0x5A2038),
+                            "CLOSED TONIGHT",
+                            "STOCK OF THE ARCADE"
+                        );
+                    }
+                )
+                .Add<NetworkObject>()
+        );
+
+    /// <summary>It hangs over what was announced for another night.</summary>
+    public static Entry<NetworkObject> ClosedSign { get; } =
+        new(() =>
+            LevelBuilder
+                .Movable(
+                    nameof(ClosedSign),
+                    static sign =>
+                    {
+                        sign.Use(Palette.Walnut).Box(new(0, 0, 0.02f), new(2.5f, 1.5f, 0.04f), 0.01f);
+                        using var words = sign.At(0, 0, -0.012f);
+                        sign.Notice(
+                            2.3f,
+                            Palette.Plain(0x3A1C2C),
+                            Palette.Brass,
+                            "VERRIN'S",
+                            "IS CLOSED",
+                            "UNTIL THE NEXT SALE"
+                        );
+                    }
+                )
+                .Add<NetworkObject>()
+        );
+
+    /// <summary>Nobody has any business in the house tonight, not even in the rooms for guests.</summary>
+    public static Entry<NetworkObject> ClosedHouse { get; } =
+        new(() =>
+        {
+            var house = new SceneObject(nameof(ClosedHouse)) { Layer = LayerTable.IgnoreRaycast };
+            house.Add(new BoxCollider { Size = new(25.2f, 9, 26.4f), IsTrigger = true });
+            house.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+            return house.WithLook(LevelLooks.CornerholdClosed).Add<NetworkObject>();
+        });
+
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
         new()
         {
             ["tiara"] = Tiara,
+            ["dust sheet"] = DustSheet,
+            ["covered case"] = CoveredCase,
+            ["covered board"] = CoveredBoard,
+            ["closed sign"] = ClosedSign,
+            ["closed house"] = ClosedHouse,
             ["copy"] = Copy,
             ["card upstairs"] = CardUpstairs,
             ["card below"] = CardBelow,
@@ -194,6 +275,54 @@ internal static class CornerholdThings
             cable.Add(new EnableOnNetworkValueChanged { _objectToEnable = dark }),
         ];
         return cable.Require<NetworkObject>();
+    }
+
+    /// <summary>Over a row of chairs four metres long, whose backs are towards +z.</summary>
+    private static void DrawChairsUnderSheet(LevelBuilder sheet)
+    {
+        (float Y, float Z)[] profile =
+        [
+            (0.04f, -0.47f),
+            (0.52f, -0.4f),
+            (0.56f, 0),
+            (0.93f, 0.2f),
+            (0.95f, 0.28f),
+            (0.5f, 0.36f),
+            (0.04f, 0.44f),
+        ];
+        sheet
+            .Use(Sheets)
+            .Sheet(
+                48,
+                profile.Length - 1,
+                (u, v) =>
+                {
+                    var (y, z) = profile[(int)MathF.Round(v * (profile.Length - 1))];
+                    var fold = 0.035f * MathF.Sin(43 * u) * (1 - y);
+                    return new(4.16f * (u - 0.5f), y + 0.012f * MathF.Sin(31 * u), z + MathF.Sign(z) * fold);
+                },
+                twoSided: true
+            );
+    }
+
+    /// <summary>Over a showcase whose bed is at the origin.</summary>
+    private static void DrawCaseUnderSheet(LevelBuilder sheet)
+    {
+        (float Y, float Grown, float Fold)[] rings =
+        [
+            (-0.75f, 0.2f, 0.05f),
+            (-0.3f, 0.13f, 0.03f),
+            (0.5f, 0.07f, 0.008f),
+            (0.55f, 0, 0),
+        ];
+        sheet.Use(Sheets).Loft([.. rings.Select(ring => Outlines.Lying(Hem(ring.Grown, ring.Fold), ring.Y))]);
+
+        static Vector2[] Hem(float grown, float fold) =>
+            [
+                .. Outlines
+                    .Oval(1.24f + grown, 0.84f + grown, 48, 5)
+                    .Select((point, i) => point * (1 + fold * MathF.Sin(1.6f * i))),
+            ];
     }
 
     private static void DrawCage(LevelBuilder cage)

@@ -3,6 +3,7 @@ using Content.Baking;
 using Content.Effects;
 using Content.Geometry;
 using Content.Materials;
+using Content.Props;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
@@ -57,6 +58,51 @@ internal static class EveningThings
             }
         });
 
+    /// <summary>For what a client is to fall in love with.</summary>
+    public static Entry<NetworkObject> Bust { get; } = Scenery(Loot.DrawBust);
+
+    /// <summary>So that nobody sees what a lady has in her box. Whoever stands behind it isn't seen either.</summary>
+    public static Entry<NetworkObject> FoldingScreen { get; } =
+        Scenery(static thing =>
+        {
+            foreach (var (x, yaw) in (List<(float, float)>)[(-0.5f, 14), (0, -14), (0.5f, 14)])
+            {
+                using var panel = thing.At(x, 0, 0, yaw: yaw);
+                thing
+                    .Use(Palette.Walnut)
+                    .SolidBlock(new(-0.26f, 0.04f, -0.02f), new(0.26f, 1.95f, 0.02f), Surface.Wood, 0.012f);
+                foreach (var face in thing.Around(2))
+                    thing.Use(Palette.Wallpaper).Picture(new(0, 1, -0.022f), new(0.42f, 1.74f));
+            }
+        });
+
+    /// <summary>Whatever has been carried down so far, and not further.</summary>
+    public static Entry<NetworkObject> FileTrolley { get; } =
+        Scenery(static thing =>
+        {
+            var random = new SeededRandom(8);
+            thing.Use(Palette.DarkSteel).Box(new(0, 0.2f, 0), new(0.7f, 0.05f, 1.3f), 0.012f);
+            foreach (var side in thing.BothSides())
+            foreach (var z in (float[])[-0.5f, 0.5f])
+                thing.Use(Palette.Rubber).Cylinder(new(0.22f, 0.09f, z), new(0.27f, 0.09f, z), 0.09f, 10);
+            foreach (var (layer, y) in ((float[])[0.225f, 0.525f, 0.825f]).Index())
+            foreach (var z in layer == 2 ? (float[])[-0.3f, 0.1f] : [-0.42f, 0, 0.42f])
+                using (thing.At(random.Range(-0.02f, 0.02f), y, z, yaw: random.Range(-5f, 5f)))
+                    thing.Carton(
+                        new Fit(
+                            0.62f,
+                            0.3f,
+                            0.4f,
+                            new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                            random
+                        )
+                    );
+            thing.Use(Palette.Steel).Tube([new(-0.3f, 0.2f, 0.68f), new(-0.3f, 1, 0.72f)], 0.015f, 6);
+            thing.Tube([new(0.3f, 0.2f, 0.68f), new(0.3f, 1, 0.72f)], 0.015f, 6);
+            thing.Tube([new(-0.3f, 1, 0.72f), new(0.3f, 1, 0.72f)], 0.015f, 6);
+            thing.Solid(new(-0.35f, 0, -0.65f), new(0.35f, 1.12f, 0.65f), Surface.Wood);
+        });
+
     /// <summary>The lorry has just been here.</summary>
     public static Entry<NetworkObject> TyreTracks { get; } =
         Scenery(static thing =>
@@ -66,14 +112,16 @@ internal static class EveningThings
                 thing.Use(Palette.Plain(0x24282C, 0.12f)).Box(new(x, 0.004f, z), new(0.2f, 0.004f, 0.13f));
         });
 
-    /// <summary>Points at what a contract is about, for as long as its own step is asked for: the third, in all houses.</summary>
-    public static Entry<NetworkObject> Wanted { get; } =
-        new(() =>
-        {
-            var spot = new SceneObject(nameof(Wanted));
-            spot.AddObjectiveMarker(HudMarkers.Objective, 0.4f, 2);
-            return spot.Add<NetworkObject>();
-        });
+    /// <summary>Points at what a contract is about, for as long as its own step is asked for: the third, in most houses.</summary>
+    public static Entry<NetworkObject> Wanted { get; } = Marker(HudMarkers.Objective, [2]);
+
+    /// <summary>The same for the second step, and before it, or nobody who is here for the first time knows what for.</summary>
+    public static Entry<NetworkObject> WantedFirst { get; } = Marker(HudMarkers.Objective, [0, 1]);
+
+    /// <summary>Where it has to be brought in the second step, or in the third.</summary>
+    public static Entry<NetworkObject> BroughtFirst { get; } = Marker(HudMarkers.Escape, [1]);
+
+    public static Entry<NetworkObject> Brought { get; } = Marker(HudMarkers.Escape, [2]);
 
     /// <summary>A buyer who brings his own case means to take something home.</summary>
     public static Entry<NetworkObject> SteelCase { get; } =
@@ -116,10 +164,31 @@ internal static class EveningThings
             ["flowers"] = Flowers,
             ["tyre tracks"] = TyreTracks,
             ["steel case"] = SteelCase,
+            ["bust"] = Bust,
+            ["folding screen"] = FoldingScreen,
+            ["file trolley"] = FileTrolley,
             ["wanted"] = Wanted,
+            ["wanted first"] = WantedFirst,
+            ["brought"] = Brought,
+            ["brought first"] = BroughtFirst,
             ["brazier"] = Brazier,
             ["painters' trestle"] = PaintersTrestle,
         };
+
+    private static Entry<NetworkObject> Marker(
+        Entry<SceneObject> look,
+        int[] completedObjectives,
+        [CallerMemberName] string name = ""
+    ) =>
+        new(
+            () =>
+            {
+                var spot = new SceneObject(name);
+                spot.AddObjectiveMarker(look, 0.4f, completedObjectives);
+                return spot.Add<NetworkObject>();
+            },
+            name
+        );
 
     private static Entry<NetworkObject> Scenery(Action<LevelBuilder> draw, [CallerMemberName] string name = "") =>
         new(() => LevelBuilder.Movable(name, draw).Add<NetworkObject>(), name);

@@ -36,12 +36,12 @@ internal static class ObjectiveSounds
                     GoalReached: That pays everybody. The rest is up to your arms.
                     TellTheDriver: The driver waits for your word. The police do not.
                     MarketrowStart: Walk. You are customers. Nobody robs a bank walking.
-                    MarketrowVault: Sixty years they polished that door, so people would look at it. Look at it.
+                    MarketrowVault: Look at it. Sixty years they polished that door, so that people would.
                     MarketrowCage: The gold has a cage of its own. That lock is the newest thing in the house.
                     OrreryStart: A lady has left her necklace with the manager. She will not see it again.
                     OrreryNecklace: The vault is for us. The necklace is for her sister.
                     ArchiveStart: Paper, tonight. Some people pay more for it than for gold.
-                    ArchiveFiles: Six boxes, from the long table upstairs. Do not read them.
+                    ArchiveFiles: Five boxes, from the long table upstairs. Do not read them.
                     CornerholdStart: Lot nineteen. Do not bid.
                     CornerholdMasks: The next bid is ours. Dress for it.
                     CornerholdTiara: The glass opens by card, by drill, or in the dark.
@@ -49,7 +49,7 @@ internal static class ObjectiveSounds
                     CornerholdFill: One crown is a theft. A full boat is a collection.
                     CornerholdBlackout: There. Now everybody sees what I see.
                     ArcadeStart: No sale tonight, and no guests. Whoever you meet is paid to mind you.
-                    ArcadeMasks: There is nobody here to be polite to. Masks.
+                    ArcadeInside: Nobody will hold the door for you tonight. Find another.
                     ArcadeStock: The whole arcade keeps its stock in this house. Ten pieces, to begin with.
                     ArcadeStairs: The way out leads down. Count them on the water, not before.
                     ApronStart: Somebody here outbids everybody. He has brought the money.
@@ -76,7 +76,7 @@ internal static class ObjectiveSounds
                     LastCall: I am closing the doors. I mean it this time.
                     MarketrowGold: Gold. I will look after the tyres.
                     OrreryTaken: You have her necklace? I would not like to be that manager.
-                    ArchiveAboard: Six boxes of paper. My back says it was gold.
+                    ArchiveAboard: Five boxes of paper. My back says it was gold.
                     CornerholdCard: A crown. You could have asked for money.
                     CornerholdTaken: You have it? Do not drop it. Do not wear it.
                     CornerholdAboard: The crown is on the boat. It is looking at me.
@@ -85,6 +85,7 @@ internal static class ObjectiveSounds
                     ArcadeTaken: Ten already? Leave them the price tags.
                     ArcadeAboard: That is a whole shop. You have put a shop on my boat.
                     ApronTaken: Cash. At last, something that I understand.
+                    ApronAboard: Ten bundles. I have counted them twice, for the pleasure.
                     GranitevaultInside: You are under a mountain. I do not like that.
                     GranitevaultLastCall: Which side? Which side?
                     """

@@ -4,7 +4,7 @@ using RadazUvodarIderezi.Scripts.Ai;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>The light goes out: whoever is in the house by then needs longer to make somebody out.</summary>
+/// <summary>The light goes out: whoever is in the house by then needs longer to make somebody out, and its guards light their torches.</summary>
 public sealed class DimSightOnNetworkValueChanged : Component, IHandleNetworkValueChanges
 {
     /// <summary>How many times as long.</summary>
@@ -28,5 +28,7 @@ public sealed class DimSightOnNetworkValueChanged : Component, IHandleNetworkVal
                 eyes._sightDetectionTimeScalar *= _slowness;
             }
         }
+
+        Application.Scenes.FindAll<Torch>().ForEach(static torch => torch.SwitchOn());
     }
 }
