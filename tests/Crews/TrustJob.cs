@@ -8,9 +8,10 @@ internal static class TrustJob
 {
     private const float Floor = 0.45f;
     private const float Street = 0.15f;
+    private const string Files = "OBJECTIVE_BRING_FILES";
     private static readonly Vector3 Van = new(-20.4f, Street, 33.6f);
     private static readonly Vector3 DayReader = new(-2.06f, 1.85f, 26.98f);
-    private static readonly Vector3 ManagersReader = new(2.06f, 1.85f, 26.98f);
+    private static readonly Vector3 ManagersReader = new(1.62f, 1.95f, 22.46f);
 
     /// <summary>He strolls in, leaves by the manager's window with his card, blinds the cameras, and goes round through the counting room.</summary>
     public static void Unseen(Burglar thief)
@@ -36,6 +37,10 @@ internal static class TrustJob
         }
 
         thief.Climb("manager's window");
+        if (thief.Asked == Files)
+        {
+            FetchFiles(thief);
+        }
 
         // They lie in view of the whole hall.
         thief.Avoid("bars", "west side", "east side", "clerks door", "stair door");
@@ -70,7 +75,9 @@ internal static class TrustJob
             thief.Work(DayReader, () => !thief.Has(ObjectiveItemType.Keycard), 2, "use the day card");
         }
 
-        thief.Work(ManagersReader, () => thief.IsOpen("vault door"), 2, "use the manager's card");
+        thief.LetPass(new(0, Floor, 19.4f), within: 5);
+        thief.GoTo(1.6f, 21.85f, Floor);
+        thief.Use(ManagersReader, () => thief.IsOpen("vault door"), 2, "use the manager's card");
         EmptyTheVault(thief);
     }
 
@@ -79,15 +86,19 @@ internal static class TrustJob
     {
         thief.GoTo(0, -8, 0);
         thief.PutOnMask();
-        thief.GoTo(0, 19.6f, Floor);
-        thief.DrillOpen("vault door");
-        thief.Until(() => thief.IsOpen("vault door"), seconds: 8);
         thief.Wait(1);
         if (thief.Asked == "OBJECTIVE_TAKE_NECKLACE")
         {
             thief.Pocket(thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position))!);
         }
+        else if (thief.Asked == Files)
+        {
+            FetchFiles(thief);
+        }
 
+        thief.GoTo(0, 19.6f, Floor);
+        thief.DrillOpen("vault door");
+        thief.Until(() => thief.IsOpen("vault door"), seconds: 8);
         EmptyTheVault(thief);
     }
 
@@ -118,14 +129,8 @@ internal static class TrustJob
     {
         thief.Until(() => thief.Door("vault door").IsWideOpen, seconds: 8);
         thief.Hack("cage lock");
-        while (thief.Asked is "OBJECTIVE_OPEN_CAGE" or "OBJECTIVE_FILL_VAN" or "OBJECTIVE_BRING_FILES")
+        while (thief.Asked is "OBJECTIVE_OPEN_CAGE" or "OBJECTIVE_FILL_VAN")
         {
-            if (thief.Asked == "OBJECTIVE_BRING_FILES")
-            {
-                FetchFiles(thief);
-                continue;
-            }
-
             // The lock of the cage takes its time. Unseen he watches over those whom he has tied up, and else there is enough to carry.
             if (!thief.FillBag("jewels") || thief.IsUnseen)
             {

@@ -33,7 +33,15 @@ internal static class HouseScenes
         double[] At
     )[] Moments =
     [
-        ("VaultOpens", "MarketrowHeistMatch", "Golden light", new(0, 0.5f, 9.4f), new(0, 2.1f, 24), [0.6, 2, 2.6, 6]),
+        ("VaultOpens", "MarketrowHeistMatch", "Golden light", new(0, 0.5f, 9.4f), new(0, 2.1f, 24), [0.6, 2, 3.4, 8]),
+        (
+            "VaultOpensAtTheReader",
+            "MarketrowHeistMatch",
+            "Golden light",
+            new(1.62f, 0.5f, 21.85f),
+            new(0.5f, 1.9f, 27),
+            [0.6, 2, 3.4, 6.4]
+        ),
         (
             "LightsOut",
             "GiltStreetHeistMatch",
@@ -41,6 +49,14 @@ internal static class HouseScenes
             new(12, 0.35f, 10.4f),
             new(18.6f, 1.9f, 16.2f),
             [0.05, 0.3, 1, 2.4]
+        ),
+        (
+            "LightsOutAtTheSwitch",
+            "GiltStreetHeistMatch",
+            "Blackout",
+            new(7.05f, -3.55f, 14.65f),
+            new(7.05f, -1.75f, 15.7f),
+            [0.05, 0.5, 1.2, 2.4]
         ),
         (
             "WallBlown",

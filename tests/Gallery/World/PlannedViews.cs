@@ -384,6 +384,23 @@ internal static class PlannedViews
         stage.LookFrom(new(21.9f, -4.6f, 31.2f), new(23.9f, -5.2f, 38), 64).SceneObject.Add(PictureLooks.Night());
     }
 
+    /// <summary>Wherever a thief may walk for the rest of that evening, he has to see where he is.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> AfterTheBlackout() =>
+        Views
+            .Where(view => view.Name.StartsWith(nameof(Cornerhold)))
+            .Select(view => new Entry(
+                view.Name.Replace(nameof(Cornerhold), "Blackout"),
+                stage =>
+                {
+                    stage.Add(BlackedOut());
+                    stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(LevelLooks.Cornerhold);
+                }
+            )
+            {
+                At = 1,
+            });
+
     [GalleryEntry(At = 1)]
     public static void CornerholdBlackout(Stage stage)
     {

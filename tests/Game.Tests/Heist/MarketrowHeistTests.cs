@@ -50,7 +50,7 @@ public sealed class MarketrowHeistTests
 
         bank.GoIn().TakeTheManagersCard().PickTheBars();
         bank.Asked.ShouldBe("OBJECTIVE_OPEN_VAULT");
-        bank.GoTo(2, 26).Use(new(2.06f, 1.85f, 26.98f), "Use the keycard", 2);
+        bank.GoTo(1.5f, 21.9f).Use(new(1.62f, 1.95f, 22.46f), "Use the keycard", 2);
         match.Until(() => bank.Door("vault door").IsWideOpen, seconds: 8);
         bank.Asked.ShouldBe("OBJECTIVE_OPEN_CAGE");
         match

@@ -1,4 +1,6 @@
 using Engine.Animation;
+using RadazUvodarIderezi.Scripts.Ai;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -21,5 +23,23 @@ public sealed class ResidentTests
             )
             .ConvertAll(idle => idle.States.ToArray().OfType<ClipState>().Single(state => state.Weight > 0).Clip.Name)
             .ShouldBe(["Serve", "Serve", "Serve"]);
+    }
+
+    [Fact]
+    public void A_teller_goes_to_look_at_the_open_vault_and_returns_to_her_counter()
+    {
+        var counter = new Vector3(-3.6f, 0.45f, 12.8f);
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { IsCasing = true });
+        var teller = match.KeepOnly("Teller", counter).Transform;
+        match.Pass(1);
+        teller.Forward.Z.ShouldBeLessThan(-0.9f);
+
+        match.Host.All<Spectacle>().Single().OnNetworkValueChanged(null!);
+        match.Until(() => IsAtHerCounter(false) && teller.Forward.Z > 0.7f, seconds: 14);
+        match.Until(() => IsAtHerCounter(true), seconds: 20);
+
+        match.Host.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeFalse();
+
+        bool IsAtHerCounter(bool isThere) => Vector3.Distance(teller.Position, counter) < 0.7f == isThere;
     }
 }

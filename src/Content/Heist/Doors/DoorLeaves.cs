@@ -192,12 +192,17 @@ internal sealed record DoorLeaves(
         );
     }
 
-    /// <summary>Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut.</summary>
+    /// <summary>
+    /// Of a wall that <see cref="Strongroom.VaultFrame"/> lines. Its plug stands in the frame while it is shut. The wheel takes
+    /// its time, so that whoever has set it off can step back and look.
+    /// </summary>
     private static DoorLeaves RoundVault(Opening hole)
     {
         const float hinge = 1.6f;
         var (root, face) = (new SceneObject("Leaves"), hole.Depth / 2 + 0.36f);
-        var leaf = Moving(root, "Leaf", new(-hinge, 0, -face), builder => builder.VaultDoor());
+        var leaf = Moving(root, "Leaf", new(-hinge, 0, -face), builder => builder.VaultDoor(hasWheel: false));
+        var wheel = leaf.SceneObject.AddChild(LevelBuilder.Movable("Wheel", builder => builder.VaultWheel())).Transform;
+        wheel.LocalPosition = Strongroom.WheelAt;
         return new(
             root,
             [
@@ -205,13 +210,19 @@ internal sealed record DoorLeaves(
                 {
                     Transform = leaf,
                     Turn = new(0, 98, 0),
-                    From = 0.3f,
+                    From = 0.36f,
+                },
+                new()
+                {
+                    Transform = wheel,
+                    Turn = new(0, 0, 540),
+                    Until = 0.38f,
                 },
             ],
             default,
             face + 2 * hinge,
             2 * face + 0.06f,
-            4,
+            6.6f,
             "VaultOpen"
         );
     }

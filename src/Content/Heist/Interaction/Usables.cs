@@ -96,6 +96,19 @@ internal static class Usables
             .Outlined()
             .AlsoOnInteraction(thing.Add(new ObjectiveOutline { _activeObjectiveIntegers = [.. completedObjectives] }));
 
+    /// <summary>Outlines it from a signal on, until it is used.</summary>
+    public static SceneObject OutlinedSince(this SceneObject thing, Signal signal)
+    {
+        var outline = new ObjectiveOutline();
+        var switching = thing.AddChild($"Outlined since {signal}");
+        switching.Add<NetworkObject>();
+        switching.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [outline] });
+        outline._activationListeners.Add(
+            switching.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() })
+        );
+        return thing.Outlined().AlsoOnInteraction(thing.Add(outline));
+    }
+
     /// <summary>Adds a child that is there only while so many objectives are complete.</summary>
     public static SceneObject ShowingDuring(this SceneObject thing, SceneObject child, params int[] completedObjectives)
     {

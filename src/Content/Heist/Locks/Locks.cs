@@ -33,6 +33,9 @@ internal static class Locks
                 _interactionInProgressUseItemText = "INTERACT_DOOR",
             }
         );
+
+        // One that stands free has a back.
+        reader.Add(new DoorSide { _front = false });
         var reach = Hitbox.Box(new(0.6f, 0.8f, 0.2f));
         reader
             .MakeUsable(InteractableType.KeycardReader, InteractActionType.UseKeycard, 2, reach)

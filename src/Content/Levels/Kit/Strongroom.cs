@@ -12,6 +12,9 @@ internal static class Strongroom
     /// <summary>The height of the round door's middle above the floor.</summary>
     public const float DoorAxis = 1.36f;
 
+    /// <summary>The middle of the round door's wheel, from its hinge.</summary>
+    public static readonly Vector3 WheelAt = new(1.58f, DoorAxis, 0);
+
     private const float BridgeHeight = 0.24f;
 
     /// <summary>The square hole in a wall along x that <see cref="VaultFrame"/> makes round.</summary>
@@ -79,7 +82,8 @@ internal static class Strongroom
         }
 
         /// <summary>The round door, hung at the origin and reaching along +x; its outside faces -z.</summary>
-        public void VaultDoor()
+        /// <param name="hasWheel">Without it, whoever hangs the door adds a <see cref="VaultWheel"/> that turns.</param>
+        public void VaultDoor(bool hasWheel = true)
         {
             level.Use(Palette.Steel).Cylinder(new(0, 0.5f, 0), new(0, 2.22f, 0), 0.11f, 12, 0.02f);
             foreach (var y in (float[])[DoorAxis - 0.55f, DoorAxis + 0.55f])
@@ -89,7 +93,7 @@ internal static class Strongroom
             }
 
             level.Solid(new(0.3f, 0, -0.15f), new(2.85f, 2.6f, 0.65f), Surface.Metal);
-            using var atAxis = level.At(1.58f, DoorAxis, 0, pitch: 90);
+            using var atAxis = level.At(WheelAt, pitch: 90);
             level
                 .Use(Palette.Steel)
                 .Lathe(
@@ -129,6 +133,19 @@ internal static class Strongroom
             level.Use(Palette.Brass).ExtrudeUp(Gear(0.54f, 24), 0.53f, 0.61f, 0, Outlines.Circle(0.38f, 24));
             level.ExtrudeUp(Gear(0.24f, 12), 0.53f, 0.64f);
             level.Torus(new(0, -0.03f, 0), 1.05f, 0.025f, 40, 4);
+            if (hasWheel)
+                level.DrawWheel();
+        }
+
+        /// <summary>About its own axis, which lies at <see cref="WheelAt"/> on the door.</summary>
+        public void VaultWheel()
+        {
+            using var atAxis = level.At(0, 0, 0, pitch: 90);
+            level.Use(Palette.Brass).DrawWheel();
+        }
+
+        private void DrawWheel()
+        {
             level.Torus(new(0, -0.26f, 0), 0.42f, 0.028f, 24);
             level.Cylinder(default, new(0, -0.31f, 0), 0.13f, 12, 0.03f);
             foreach (var spoke in level.Around(6))

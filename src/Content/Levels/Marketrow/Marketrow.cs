@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Heist;
+using Content.Looks;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -24,10 +25,14 @@ internal static class Marketrow
                 ("vaultfront", Side.East, 25.9f, 2.9f),
                 ("bay", Side.North, -8, 2.9f)
             );
+            wiring.PutSecurityScreens(
+                Plan.Rooms.Single(room => room.Id == "security").Solids.Single(solid => solid.Kind == "monitors"),
+                Side.North
+            );
             MarketrowStory.Wire(wiring, wiring.HangDoors(StaffDoors));
             MarketrowMoment.Stage(wiring, level);
             level.Root.AddNavigation(level.NavigationSettings, BakeCache.Shared);
-            return level.Root.AddCovers(Plan, "lobby");
+            return level.Root.AddCovers(Plan, "lobby").WithLook(LevelLooks.Marketrow);
         });
 
     /// <summary>All that never moves, with nothing baked yet.</summary>

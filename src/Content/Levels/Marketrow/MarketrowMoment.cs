@@ -26,6 +26,12 @@ internal static class MarketrowMoment
     {
         var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
         after.Name = "Golden light";
+        wiring.DrawEyes(
+            MarketrowStory.VaultOpened,
+            new(0, 2, 19),
+            new(new(-9, 0, 0.6f), new(9, 4, CorridorFront)),
+            delay: 4.5f
+        );
         wiring.ChangeLight(
             MarketrowStory.VaultOpened,
             before,
@@ -69,6 +75,11 @@ internal static class MarketrowMoment
                     SpotAngle = 110,
                 }
             );
+
+        // Rain light from the street, or whoever stands beside the gold would be a black shape.
+        foreach (var x in (float[])[-6.5f, 6.5f])
+        foreach (var z in (float[])[5, 13.6f])
+            plan.Lamps.Add(new(new(x, 4.4f, z), Color.Hex(0x7C9CD8), 2.8f) { Range = 9, Radius = 0.8f });
 
         // What comes through the arch hangs in the air.
         plan.Lamps.Add(

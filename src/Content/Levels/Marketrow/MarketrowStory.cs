@@ -25,32 +25,37 @@ internal static class MarketrowStory
     private static readonly Signal CageOpened = Signal.DoorOpened(13);
     private static readonly Signal DriverTold = Signal.Interacted(19);
 
-    /// <summary>The lady of Orrery House has her necklace here tonight.</summary>
+    private const string First = "First";
+    private const string Second = "Second";
+
+    /// <summary>The lady of Orrery House has her necklace here tonight, and it comes before the vault.</summary>
     public static readonly Objective[] OrreryHouse =
     [
         Objective.Masks("OrreryStart"),
-        new("Prize", "OBJECTIVE_TAKE_NECKLACE", Icons.Crown, NecklaceTaken)
+        new(First, "OBJECTIVE_TAKE_NECKLACE", Icons.Crown, NecklaceTaken)
         {
             Briefing = "OrreryNecklace",
             Praise = "OrreryTaken",
         },
+        OpenVault(Second),
     ];
 
-    /// <summary>The quarter's files are being moved, and six boxes of them are wanted.</summary>
+    /// <summary>The quarter's files are being moved, and one bag of them is wanted before anything else.</summary>
     public static readonly Objective[] QuarterArchive =
     [
         Objective.Masks("ArchiveStart"),
         new(
-            "Prize",
+            First,
             "OBJECTIVE_BRING_FILES",
             Icons.Bag,
             Signal.LootSecured.With(MetaDataType.LootItemType, (int)LootItemType.FileBox),
-            Amount: 6
+            Amount: 5
         )
         {
             Briefing = "ArchiveFiles",
             Praise = "ArchiveAboard",
         },
+        OpenVault(Second),
     ];
 
     public static Entry<Drill> VaultDrill { get; } =
@@ -68,12 +73,8 @@ internal static class MarketrowStory
         new(
             nameof(Marketrow),
             Objective.Masks("MarketrowStart"),
-            new("OpenVault", "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
-            {
-                Briefing = "OpenTheVault",
-                Praise = "MarketrowVault",
-            },
-            new("Prize", "OBJECTIVE_OPEN_CAGE", Icons.Gold, CageOpened)
+            OpenVault(First),
+            new(Second, "OBJECTIVE_OPEN_CAGE", Icons.Gold, CageOpened)
             {
                 Briefing = "MarketrowCage",
                 Praise = "MarketrowGold",
@@ -92,27 +93,26 @@ internal static class MarketrowStory
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
         Objectives.Asking("FillVan", 1000 * thousands, own);
 
+    private static Objective OpenVault(string step) =>
+        new(step, "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)
+        {
+            Briefing = "OpenTheVault",
+            Praise = "MarketrowVault",
+        };
+
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
         wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangSashes().LetPoliceLeave();
-        var vault = doors["vault door"].SceneObject;
-
-        // Also while he looks round, or nobody who is here for the first time knows what for.
-        vault.AddObjectiveMarker(
-            HudMarkers.Objective,
-            2.4f,
-            Objectives.IndexOf("Masks"),
-            Objectives.IndexOf("OpenVault")
-        );
         var spot = wiring.DrillSpot("vault door", VaultDrill, VaultOpened, wiring.Plan.Thing("drillSpot").HoldSeconds);
-        spot.OutlinedDuring(Objectives.IndexOf("OpenVault"));
+        var opening = (int[])[Objectives.IndexOf(First), Objectives.IndexOf(Second)];
+        spot.OutlinedDuring(opening);
         wiring.When(VaultOpened).Open(doors["vault door"]);
         wiring.When(ShutterThrown).Open(doors["bay shutter"]);
 
         var card = Lying(13.0f, 1.305f, 4.95f, 20);
         wiring
             .PutKeycard("manager's card", ObjectiveItemType.KeycardVip, card, wiring.Plan.Thing("vipKey").HoldSeconds)
-            .FoundDuring(Objectives.IndexOf("OpenVault"));
+            .FoundDuring(opening);
         wiring.PutComputer(
             "camera controls",
             Lying(-14.3f, 1.25f, 12.5f, 180),
@@ -121,7 +121,7 @@ internal static class MarketrowStory
         );
         wiring
             .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened)
-            .OutlinedDuring(Objectives.IndexOf("Prize"), Objectives.IndexOf("FillVan"));
+            .OutlinedSince(VaultOpened);
         wiring.When(CageOpened).Open(doors["cage door"]);
         wiring.PutWireless("passage wireless", Lying(7.3f, 1.65f, 19.1f, 0));
         wiring.PutWireless("bay wireless", Lying(-12.8f, 1.75f, 31.4f, 270));
@@ -175,17 +175,18 @@ internal static class MarketrowStory
 
     private static void Deliver(LevelWiring wiring)
     {
-        var (prize, filling, telling) = (
-            Objectives.IndexOf("Prize"),
+        var (first, second, filling, telling) = (
+            Objectives.IndexOf(First),
+            Objectives.IndexOf(Second),
             Objectives.IndexOf("FillVan"),
             Objectives.IndexOf("TellDriver")
         );
         wiring
-            .Delivery("delivery", prize, filling, telling, telling + 1)
-            .AddObjectiveMarker(HudMarkers.Escape, 0, prize, filling);
+            .Delivery("delivery", first, second, filling, telling, telling + 1)
+            .AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         wiring
             .At("van", Lying(-20.5f, 0.15f, 29.7f, 180))
-            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), prize, filling);
+            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), second, filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
 }

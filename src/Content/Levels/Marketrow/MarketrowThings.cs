@@ -1,5 +1,7 @@
 using Content.Baking;
+using Content.Geometry;
 using Content.Heist;
+using Content.Materials;
 using Content.Props;
 using Engine.Net;
 using Engine.Scenes;
@@ -16,13 +18,9 @@ internal static class MarketrowThings
         new(() => Template(Locks.Reader(ObjectiveItemType.Keycard, MarketrowStory.DayCardUsed)));
 
     /// <summary>It wakes once the day card has been used.</summary>
-    public static Entry<NetworkObject> ManagersReader { get; } =
-        new(() =>
-            Template(Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened, MarketrowStory.DayCardUsed))
-        );
+    public static Entry<NetworkObject> ManagersReader { get; } = new(() => OnDesk(MarketrowStory.DayCardUsed));
 
-    public static Entry<NetworkObject> LoneReader { get; } =
-        new(() => Template(Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened)));
+    public static Entry<NetworkObject> LoneReader { get; } = new(() => OnDesk());
 
     public static Entry<NetworkObject> ShutterSwitch { get; } =
         new(() => Template(Locks.Switch(MarketrowStory.ShutterThrown)));
@@ -34,10 +32,10 @@ internal static class MarketrowThings
     public static Entry<NetworkObject> Necklace { get; } =
         new(() =>
         {
-            var necklace = Loot.Jewellery.Value.Clone();
+            var necklace = Loot.Necklace.Value.Clone();
             necklace.Add<NetworkObject>();
             return necklace
-                .MakeBonus(600)
+                .MakeBonus(1500)
                 .PublishesOnInteraction(MarketrowStory.NecklaceTaken)
                 .Require<NetworkObject>();
         });
@@ -72,6 +70,23 @@ internal static class MarketrowThings
             ["open vault"] = OpenVault,
             ["necklace"] = Necklace,
         };
+
+    /// <summary>On the guard's desk, so that whoever uses it looks at what it opens.</summary>
+    private static NetworkObject OnDesk(Signal? after = null)
+    {
+        var reader = Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened, after);
+        reader.AddChild(
+            LevelBuilder.Movable(
+                "Stand",
+                static stand =>
+                {
+                    stand.Use(Palette.DarkSteel).Box(new(0, -0.385f, 0.05f), new(0.22f, 0.03f, 0.18f), 0.008f);
+                    stand.Box(new(0, -0.13f, 0.03f), new(0.1f, 0.5f, 0.05f), 0.01f);
+                }
+            )
+        );
+        return Template(reader);
+    }
 
     private static NetworkObject Template(SceneObject thing) =>
         thing.Get<NetworkObject>() ?? thing.Add<NetworkObject>();
