@@ -39,7 +39,9 @@ public sealed class GiltStreetHeistTests
     [Fact]
     public void A_loud_crew_sees_the_light_go_out_too_when_the_police_attack_again()
     {
-        using var match = TestMatch.Start("GiltStreetHeist");
+        using var match = TestMatch.Gather("GiltStreetHeist");
+        match.OpenContracts(match.Host);
+        match.Launch();
         match.SendEverybodyHome();
         var phase = match.Rule<PhaseManager>().GetModel().CurrentPhase;
 

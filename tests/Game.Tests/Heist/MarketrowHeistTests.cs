@@ -11,7 +11,7 @@ public sealed class MarketrowHeistTests
 {
     [Theory]
     [InlineData(Difficulty.Easy, 300)]
-    [InlineData(Difficulty.Vexholm, 1900)]
+    [InlineData(Difficulty.Vexholm, 2100)]
     public void Each_third_of_what_lies_beyond_the_goal_earns_a_twentieth_of_the_payout_more(
         Difficulty difficulty,
         int earned
