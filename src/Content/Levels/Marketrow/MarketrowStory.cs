@@ -186,7 +186,7 @@ internal static class MarketrowStory
             .AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         wiring
             .At("van", Lying(-20.5f, 0.15f, 29.7f, 180))
-            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), second, filling);
+            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), filling);
         wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
     }
 }
