@@ -24,9 +24,8 @@ public class InventoryInstance : IHaveComponents, IHaveNotificationPipPath, IPol
     /// <summary>How many copies the player holds.</summary>
     public ReactiveProperty<int> RemainingUses { get; } = new();
 
-    /// <summary>The copies beyond the first. Every read gives a new property, which its reader may dispose.</summary>
-    public ReadOnlyReactiveProperty<int> Duplicates =>
-        RemainingUses.Select(uses => uses - 1).ToReadOnlyReactiveProperty();
+    /// <summary>The copies beyond the first.</summary>
+    public IReadOnlyReactiveProperty<int> Duplicates => RemainingUses.Select(uses => uses - 1).ToDerivedProperty();
 
     public virtual string NotificationPipPath => $"{Config.NotificationPipPath}.{ItemInstance.ItemInstanceId}";
 

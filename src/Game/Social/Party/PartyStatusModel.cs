@@ -33,6 +33,7 @@ public sealed class PartyStatusModel
     public IReadOnlyReactiveProperty<bool> IsLocal { get; }
     public IReadOnlyReactiveProperty<Difficulty> Difficulty { get; }
 
-    private ReadOnlyReactiveProperty<bool> Is(IObservable<PartyMemberModel?> role) =>
-        role.Select(member => member?.PartyStatusModel == this).ToReadOnlyReactiveProperty();
+    /// <summary>The party lives on when he has left it.</summary>
+    private DerivedProperty<bool> Is(IObservable<PartyMemberModel?> role) =>
+        role.Select(member => member?.PartyStatusModel == this).ToDerivedProperty();
 }
