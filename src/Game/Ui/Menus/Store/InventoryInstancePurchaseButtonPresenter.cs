@@ -5,7 +5,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -49,7 +48,7 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
     {
         var button = _purchaseButton.AsyncButton;
         _purchaseButton.GetModel().Item.Value = model;
-        yield return button.BindClick(() => Buy(model));
+        yield return button.BindClick(() => PurchaseOnClick(model));
         if (_purchaseManager.TryGetStoreInventoryInstance(model.Config.Id, out var entry))
         {
             yield return entry.Enabled.Subscribe(isOpen => button.Button.Button.Interactable = isOpen);
@@ -68,30 +67,6 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
         && _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry)
             ? _popupUtils.ShowPurchaseConfirmationPopup(entry)
             : StartPurchase(item);
-
-    /// <summary>The button cannot be pressed meanwhile, and has the focus back afterwards.</summary>
-    private async Task Buy(InventoryInstance item)
-    {
-        var (button, focus) = (_purchaseButton.Button.Button, Application.Ui.Focus);
-        var hadFocus = focus.Selected == button;
-        var buying = PurchaseOnClick(item);
-        button.DisableUntilTaskComplete(buying);
-        try
-        {
-            await buying;
-        }
-        finally
-        {
-            if (button.IsAlive())
-            {
-                button.Interactable = !IsClosed(item);
-                focus.Selected ??= hadFocus && focus.IsInReach(button) ? button : null;
-            }
-        }
-    }
-
-    private bool IsClosed(InventoryInstance item) =>
-        _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry) && !entry.Enabled.Value;
 
     private bool IsTooDear(InventoryInstance item) =>
         _purchaseManager.TryGetPrice(item, out var price)
