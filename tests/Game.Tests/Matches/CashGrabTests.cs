@@ -64,9 +64,11 @@ public sealed class CashGrabTests
             thief.WalkTo(safe.PickupLocations[place].Transform.Position).LookAt(safe.AiAimPosition);
         }
 
-        thieves[0].Application.Input.Feed.Press(Key.F);
+        var (hand, controls) = (thieves[0].Application.Input.Feed, thieves[0].Application.Controls);
+        var key = (Key)controls.KeyboardMap.BindingsOf(InputActionId.Action.InteractUp)[0].Control.Number;
+        hand.Press(key);
         thieves[1].Hold(InputActionId.Action.InteractUp, 3.3f);
-        thieves[0].Application.Input.Feed.Release(Key.F);
+        hand.Release(key);
         match.Pass(0.3f);
         var loads = thieves.ConvertAll(thief =>
             match.Host.Sees(thief).Require<LootInventory>().CurrentCashValueInThousands
