@@ -49,6 +49,22 @@ public sealed class ApplierTests : IDisposable, IPushGlobalEntityObjectModels, I
         _events.ShouldBe(["SettingsChanged FieldOfView", "SettingsChanged FieldOfView"]);
     }
 
+    /// <summary>This device has no screens, and so no way to the packages of languages.</summary>
+    [Fact]
+    public void A_language_that_cannot_be_loaded_leaves_the_old_one_and_can_be_chosen_again()
+    {
+        var chosen = _device.Model.SettingsModel.GeneralSettings.LanguageSetting.Value;
+        _device.Get<LanguageSetter>();
+        var english = chosen.Value;
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            chosen.Value = english + 1;
+            _device.Until(() => chosen.Value == english);
+            _device.Frames.Pass(0.1f);
+            _device.Frames.TakeErrors().ShouldNotBeEmpty();
+        }
+    }
+
     /// <summary>Each write of the file would cost the slider a frame.</summary>
     [Fact]
     public void The_machines_copy_of_a_volume_reaches_the_disk_once_the_slider_rests()
