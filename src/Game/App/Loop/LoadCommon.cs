@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Notifications;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -24,6 +25,8 @@ public sealed class LoadCommon(
     AuthFacade authFacade,
     CatalogueLoader catalogueLoader,
     MaintenanceChecker maintenanceChecker,
+    VersionChecker versionChecker,
+    OwedPay owedPay,
     PlayFabInventoryFacade inventory,
     PurchaseManager purchases,
     AdManager adverts,
@@ -59,6 +62,9 @@ public sealed class LoadCommon(
         var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
         onlineTracking.StartPolling();
         chat.Connect();
+
+        // Before a new player is asked for a name, and whatever else would be in vain.
+        await progress.AddDependency("VERSION_CHECK", versionChecker.CheckVersion);
 
         analytics.WriteBreadcrumbEvent("LOAD_TITLE_DATA");
         await progress.Wrap("LOAD_TITLE_DATA", catalogueLoader.LoadTitleData());
@@ -114,6 +120,7 @@ public sealed class LoadCommon(
 
     private async Task LoadInventory(TaskProgress progress)
     {
+        await owedPay.Settle();
         await progress.AddDependency("LOAD_INVENTORY", inventory.Load);
         await progress.AddDependency("INIT_INVENTORY_REQUIREMENTS", inventory.CheckInventoryRequirements);
     }
@@ -167,7 +174,7 @@ public sealed class LoadCommon(
         if (version.Value != versionAsset.AlphaNumericVersion)
         {
             version.Value = versionAsset.AlphaNumericVersion;
-            await profiles.PushProfileData(profile, profile.ProfileData.Name.Value);
+            await profiles.SaveProfileData(profile);
         }
     }
 }

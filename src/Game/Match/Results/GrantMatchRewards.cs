@@ -14,6 +14,8 @@ namespace RadazUvodarIderezi.Scripts.Match;
 public sealed class GrantMatchRewards(
     AuthFacade authFacade,
     SideJobsManager sideJobsManager,
+    MatchContract contract,
+    OwedPay owedPay,
     JsonSerializer jsonSerializer,
     ILogger logger
 )
@@ -22,6 +24,12 @@ public sealed class GrantMatchRewards(
     public async Task GrantRewards(MatchResults results)
     {
         logger.LogInformation("MatchResults: {0}", jsonSerializer.SerializeToString(results));
+        if (!contract.IsSigned)
+        {
+            logger.LogInformation("The match was decided before the player could sign for it, so it pays him nothing");
+            return;
+        }
+
         try
         {
             await sideJobsManager.GrantAllSideJobsProgress();
@@ -76,13 +84,7 @@ public sealed class GrantMatchRewards(
         logger.LogDebug("Rewards: {0}, {1}", player, string.Join(", ", entries.AsEnumerable()));
         if (entries.Length > 0)
         {
-            // The answer is left unread: the menus fetch the change themselves, to show it arriving.
-            await authFacade.WrapCloudScript<GrantItemsRequest, GrantItemsResult>(
-                CloudFunctionNames.GrantInventoryItems,
-                new() { Entries = entries },
-                player,
-                new() { ["Reason"] = "MatchRewards" }
-            );
+            await owedPay.Demand(CloudFunctionNames.GrantInventoryItems, new GrantItemsRequest { Entries = entries });
         }
     }
 

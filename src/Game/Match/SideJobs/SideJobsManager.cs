@@ -60,6 +60,9 @@ public sealed class SideJobsManager : SimulationBehaviour
     private AuthFacade _authFacade = null!;
 
     [Inject]
+    private OwedPay _owedPay = null!;
+
+    [Inject]
     private ILogger _logger = null!;
 
     private MatchConfig _matchConfig = null!;
@@ -123,9 +126,9 @@ public sealed class SideJobsManager : SimulationBehaviour
             .ToArray();
         if (entries is not [])
         {
-            await _authFacade.WrapCloudScript<GrantSideJobsProgressRequest, GrantSideJobsProgressResult>(
+            await _owedPay.Demand(
                 CloudFunctionNames.GrantSideJobsProgress,
-                new() { Entries = entries }
+                new GrantSideJobsProgressRequest { Entries = entries }
             );
         }
     }

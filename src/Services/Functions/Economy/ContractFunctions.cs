@@ -12,7 +12,10 @@ namespace Services.Functions;
 /// </summary>
 public static class ContractFunctions
 {
-    /// <summary>How long after signing a contract can be taken back: enough for a launch to fail, too short to try one's luck.</summary>
+    /// <summary>
+    /// How long after signing a contract can be taken back: enough for a match that waits in vain for its start, too short
+    /// to try one's luck.
+    /// </summary>
     public static readonly TimeSpan CancellingTime = TimeSpan.FromMinutes(4);
 
     /// <summary>Nobody wins a match in less, and in the long run one is paid in this time.</summary>
