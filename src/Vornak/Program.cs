@@ -66,11 +66,13 @@ try
                 $"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}."
             );
         var first = application.Facility<FirstMatch>();
-        first.SkipsQuestions = true;
-        first.Choose = scope =>
-            scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
+        first.SkipsQuestions = commandLine.Host.IsOffscreen;
+        first.Choose = async scope =>
+            await scope.Resolve<OngoingMatch>().Find(queue.Name)
+            ?? await scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
     }
 
+    using var network = commandLine.Services is { IsLoopback: false } ? new NetworkWatch(application) : null;
     application.PrepareFirstScene();
     var times = application.Facility<LoadTimes>();
     times.StepEnded += (step, _) => compilingAhead.OnStepEnded(step);

@@ -22,15 +22,19 @@ public sealed partial class MatchPlayer : INetwork
     private Scope? _scope;
     private bool _isUnplugged;
 
-    internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line, bool startsInMenus)
+    /// <param name="isRestart">He has been here before, and may be asked on his way to the menus.</param>
+    internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line, bool startsInMenus, bool isRestart = false)
     {
         (_match, Game, Line) = (match, game, line);
         Application.Facility<SessionNetwork>().Network = this;
-        if (startsInMenus)
+        if (startsInMenus || isRestart)
         {
             _launch.SetCanceled();
             Global = game.Global;
-            game.AwaitState<MainMenusLauncher>();
+            if (!isRestart)
+            {
+                game.AwaitState<MainMenusLauncher>();
+            }
         }
         else
         {
@@ -44,6 +48,8 @@ public sealed partial class MatchPlayer : INetwork
 
         Login = game.Await(Global!.Resolve<AuthFacade>().EnsureAuthenticated());
     }
+
+    public TestMatch Match => _match;
 
     public TestGame Game { get; }
 

@@ -83,7 +83,12 @@ public sealed class TestMatch : IDisposable
     public MatchPlayer Player(int number) => _players[number - 1];
 
     /// <summary>One more game, signed in and not launched. The folder of an earlier one is that machine after a restart.</summary>
-    public MatchPlayer Boot(string? dataFolder = null)
+    public MatchPlayer Boot(string? dataFolder = null) => Boot(dataFolder, isRestart: false);
+
+    /// <summary>The player starts his game anew on the same machine, as he would by himself.</summary>
+    public MatchPlayer Restart(MatchPlayer player) => Boot(player.Application.Device.DataFolder, isRestart: true);
+
+    private MatchPlayer Boot(string? dataFolder, bool isRestart)
     {
         var game = Own(
             new TestGame(
@@ -95,8 +100,12 @@ public sealed class TestMatch : IDisposable
                 }
             )
         );
-        var player = new MatchPlayer(this, game, Network.AddLine(_options.Line), _options.StartsInMenus);
-        _options.Prepare?.Invoke(player);
+        var player = new MatchPlayer(this, game, Network.AddLine(_options.Line), _options.StartsInMenus, isRestart);
+        if (!isRestart)
+        {
+            _options.Prepare?.Invoke(player);
+        }
+
         _players.Add(player);
         Own(Host.Application.Enter());
         return player;
@@ -258,16 +267,22 @@ public sealed class TestMatch : IDisposable
             return;
         }
 
+        FindEachOther(queue, difficulty);
+    }
+
+    /// <summary>Puts all who are there into one match of a queue, which none has launched yet.</summary>
+    public void FindEachOther(string queue, Difficulty difficulty = Difficulty.Easy)
+    {
         var tickets = _players.ConvertAll(player => Ask(player, quick => quick.Enqueue(queue, difficulty)));
         Services.Pass(FillTime);
         foreach (var (player, ticket) in _players.Zip(tickets))
         {
             player.Input = Ask(player, quick => quick.AwaitMatch(queue, ticket));
         }
-
-        T Ask<T>(MatchPlayer player, Func<QuickMatch, Task<T>> question) =>
-            Await(player.Do(() => question(player.Global.Resolve<QuickMatch>())));
     }
+
+    private T Ask<T>(MatchPlayer player, Func<QuickMatch, Task<T>> question) =>
+        Await(player.Do(() => question(player.Global.Resolve<QuickMatch>())));
 
     private TestMatch OrDispose(Action<TestMatch> step)
     {

@@ -18,15 +18,75 @@ internal sealed class MatchFailureTexts : TextTable
         );
         Add(
             "DISCONNECTED_DESCRIPTION",
-            "The connection to the match was lost. You are going back to the main menu.",
-            "La connexion à la partie a été perdue. Vous allez revenir au menu principal.",
-            "Die Verbindung zur Partie ist abgebrochen. Es geht zurück ins Hauptmenü.",
-            "Se ha perdido la conexión con la partida. Volverás al menú principal.",
-            "A conexão com a partida caiu. Você voltará ao menu principal.",
-            "Соединение с матчем прервано. Вы вернётесь в главное меню.",
-            "与对局的连接已断开，即将返回主菜单。",
-            "マッチとの接続が切れました。メインメニューに戻ります。",
-            "매치와의 연결이 끊어졌습니다. 메인 메뉴로 돌아갑니다."
+            "The host has left, or cannot be reached.",
+            "L’hôte est parti ou injoignable.",
+            "Der Host ist gegangen oder nicht zu erreichen.",
+            "El anfitrión se ha ido o no responde.",
+            "O anfitrião saiu ou não responde.",
+            "Хост вышел или недоступен.",
+            "房主已离开或无法连接。",
+            "ホストが退出したか、接続できません。",
+            "호스트가 나갔거나 연결할 수 없습니다."
+        );
+        Add(
+            "MATCH_GOES_ON_TITLE",
+            "Your crew is still in there",
+            "Votre équipe est encore dedans",
+            "Deine Crew ist noch drin",
+            "Tu banda sigue dentro",
+            "Sua equipe ainda está lá",
+            "Ваша банда ещё на деле",
+            "你的团队还在里面",
+            "仲間はまだ中にいます",
+            "크루가 아직 안에 있습니다"
+        );
+        Add(
+            "MATCH_GOES_ON_DESCRIPTION",
+            "The match that you fell out of goes on. Your place is kept.",
+            "La partie que vous avez quittée continue. Votre place est gardée.",
+            "Die Partie läuft ohne dich weiter. Dein Platz ist noch frei.",
+            "La partida que dejaste continúa. Te guardan el sitio.",
+            "A partida continua sem você. Seu lugar está guardado.",
+            "Матч продолжается без вас. Ваше место свободно.",
+            "你掉线的对局仍在继续，你的位置还为你保留着。",
+            "抜けてしまったマッチはまだ続いています。あなたの席は空いています。",
+            "빠져나온 매치가 계속되고 있습니다. 자리는 그대로 있습니다."
+        );
+        Add(
+            "MATCH_GO_BACK",
+            "Go back",
+            "Y retourner",
+            "Zurück zur Crew",
+            "Volver",
+            "Voltar",
+            "Вернуться",
+            "返回对局",
+            "戻る",
+            "돌아가기"
+        );
+        Add(
+            "MATCH_STAY_OUT",
+            "To the menus",
+            "Aller au menu",
+            "Zum Menü",
+            "Ir al menú",
+            "Ir ao menu",
+            "В меню",
+            "前往菜单",
+            "メニューへ",
+            "메뉴로"
+        );
+        Add(
+            "MATCH_CONTENT_DAMAGED",
+            "The game’s files are damaged. Install it again.\nSession: {0}",
+            "Les fichiers du jeu sont endommagés. Réinstallez-le.\nSession : {0}",
+            "Die Spieldateien sind beschädigt. Installiere das Spiel neu.\nSitzung: {0}",
+            "Los archivos del juego están dañados. Vuelve a instalarlo.\nSesión: {0}",
+            "Os arquivos do jogo estão danificados. Instale-o de novo.\nSessão: {0}",
+            "Файлы игры повреждены. Установите её заново.\nСеанс: {0}",
+            "游戏文件已损坏，请重新安装。\n会话：{0}",
+            "ゲームのファイルが破損しています。再インストールしてください。\nセッション：{0}",
+            "게임 파일이 손상되었습니다. 다시 설치해 주세요.\n세션: {0}"
         );
         Add(
             "MATCH_LAUNCH_FAILURE_TITLE",

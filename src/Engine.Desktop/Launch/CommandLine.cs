@@ -15,7 +15,7 @@ public sealed class CommandLine
           --data FOLDER      where preferences, the account and downloaded packages live
           --language de      speak this language
           --services URL     use others' services instead of starting its own
-          --match QUEUE      go straight into that match, asking nothing; with --services, together with all who do so
+          --match QUEUE      go straight into that match; with --services, together with all who do so
           --test-session ID  host that session, or join it, and log who comes and goes
           --mute             stay silent
           --timings          print when each step of loading ends and how long it took, in milliseconds

@@ -15,6 +15,8 @@ public static class MatchRegistrations
     {
         builder.Register<MatchInputFactory>();
         builder.Register<QuickMatch>();
+        builder.Register<OngoingMatch>();
+        builder.Register<OwedPay>();
     }
 
     /// <summary>What launches a match, and settles it in the end.</summary>

@@ -16,13 +16,13 @@ public sealed class WaysOutTests
 {
     private const string Config = "OrionDeathMatch";
     private const string NotStarted = "Partie nicht gestartet";
-    private const string BrokenOff = "Partie abgebrochen";
+    private const string Disconnected = "Verbindung verloren";
 
     [Theory]
     [InlineData("Leaves", null, null)]
-    [InlineData("HostLeaves", BrokenOff, "DisconnectedException")]
-    [InlineData("HostClosesWindow", BrokenOff, "DisconnectedException")]
-    [InlineData("HostVanishes", BrokenOff, "DisconnectedException")]
+    [InlineData("HostLeaves", Disconnected, "DisconnectedException")]
+    [InlineData("HostClosesWindow", Disconnected, "DisconnectedException")]
+    [InlineData("HostVanishes", Disconnected, "DisconnectedException")]
     [InlineData("HostVanishesWhileLoading", NotStarted, "status change: Disconnected")]
     [InlineData("HostNeverComes", NotStarted, "GameNotFound")]
     [InlineData("OtherVersion", NotStarted, "RemoteVersion: ")]
@@ -140,7 +140,8 @@ public sealed class WaysOutTests
 
     private static bool Answer(MatchPlayer player, string popup)
     {
-        player.Game.Answer(popup, "OK");
+        // While the services still list the session, there might be a way back.
+        player.Game.Answer(popup, player.Game.Screen.ShownTexts.Contains("Zum Menü") ? "Zum Menü" : "OK");
         return true;
     }
 

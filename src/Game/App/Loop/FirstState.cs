@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.App;
@@ -17,6 +18,8 @@ public sealed class FirstState(
     PlayFabMaintenanceMode maintenanceMode,
     TutorialMilestoneFacade tutorialMilestones,
     GlobalAssetReferences globalAssetReferences,
+    OngoingMatch ongoingMatch,
+    AsyncPopupUtils popups,
     QuickMatch quickMatch,
     MatchmakingQueueCatalogue queues,
     MatchContent matchContent,
@@ -62,8 +65,21 @@ public sealed class FirstState(
             return await progress.Wrap("AWAIT_PLAYERS", choose(scope));
         }
 
+        if (await ongoingMatch.Find() is { } match && await WantsBack())
+        {
+            return match;
+        }
+
         return IsTutorialDue
             ? await quickMatch.Alone(GlobalStateMachine.TutorialMatchmakingQueue, Difficulty.Tutorial)
             : null;
     }
+
+    private Task<bool> WantsBack() =>
+        popups.ShowChoiceWithCancelPopup(
+            "MATCH_GOES_ON_TITLE",
+            "MATCH_GOES_ON_DESCRIPTION",
+            "MATCH_GO_BACK",
+            "MATCH_STAY_OUT"
+        );
 }

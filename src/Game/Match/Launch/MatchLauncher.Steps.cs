@@ -145,7 +145,7 @@ public sealed partial class MatchLauncher
         var matchMode = await progress.Wrap("AWAIT_MATCH_MODE", _matchModeLocator.ToTask(cancellation));
         if (HasLocalPlayer)
         {
-            await Join(progress, config, cancellation);
+            await Join(progress, config, matchMode, cancellation);
         }
 
         if (IsAuthority)
@@ -198,7 +198,12 @@ public sealed partial class MatchLauncher
         );
     }
 
-    private async Task Join(TaskProgress progress, MatchConfig config, CancellationToken cancellation)
+    private async Task Join(
+        TaskProgress progress,
+        MatchConfig config,
+        MatchMode matchMode,
+        CancellationToken cancellation
+    )
     {
         await Task.WhenAll(
             Authenticate(progress, cancellation),
@@ -206,7 +211,11 @@ public sealed partial class MatchLauncher
             progress.Wrap("PREWARM_LOADOUT", _loadoutPrewarmer.PrewarmMyLoadout(cancellation))
         );
         var (seed, difficulty, _) = await _matchInstanceDataLocator.ToTask(cancellation);
-        await progress.Wrap("SIGN_CONTRACT", _contract.Sign(difficulty).WaitAsync(cancellation));
+        if (matchMode.CurrentState <= MatchMode.State.InProgress)
+        {
+            await progress.Wrap("SIGN_CONTRACT", _contract.Sign(difficulty).WaitAsync(cancellation));
+        }
+
         if (!IsAuthority)
         {
             Breadcrumb("SET_PIECES");

@@ -1,5 +1,6 @@
 using System.Reactive.Disposables;
 using System.Reactive.Threading.Tasks;
+using Engine.Async;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
@@ -48,6 +49,12 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
     private ChatFacade _chatFacade = null!;
 
     [Inject]
+    private PartyFacade _partyFacade = null!;
+
+    [Inject]
+    private OngoingMatch _ongoingMatch = null!;
+
+    [Inject]
     private ILogger _logger = null!;
 
     private bool _running;
@@ -75,6 +82,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         _logger.LogInformation("Launching match: {0}", _matchInput);
         _compositeDisposable.Add(_graphicsSetter.ReactToQualityLevelSettingChanges(PixelLights));
         _chatFacade.SetLocalPlayerOnlineStatus(OnlineStatus.InMatch);
+        _ongoingMatch.Enter(_matchInput);
         var match = _matchInput.GetMatchResult;
         _globalPayloads.Upsert(GlobalPayloads.MatchIdName, match?.MatchId?.ToUpperInvariant() ?? "N/A");
         _globalPayloads.Upsert(GlobalPayloads.MatchRegionName, match?.ServerDetails?.Region ?? "");
@@ -87,6 +95,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         _analyticsFacade.WriteLocalPlayerEventAsync("LaunchingMatch", "GetMatchResult", match);
         await taskProgress.AddDependency("LAUNCH", LaunchInTime, LogLevel.Information);
         _analyticsFacade.WriteLocalPlayerEventAsync("FinishedLaunchingMatch");
+        TellParty();
         taskProgress.ReportComplete();
     }
 
@@ -108,7 +117,9 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
 
         try
         {
-            return await ended;
+            var output = await ended;
+            _ongoingMatch.Leave();
+            return output;
         }
         catch (QuitMatchException)
         {
@@ -116,10 +127,14 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         }
         catch (Exception exception)
         {
-            // When the game closes, the session is torn from under the match, and that is no failure.
-            throw this.IsAlive() && _runner.IsAlive() && !ending.IsCancellationRequested
-                ? new CompleteMatchException(exception)
-                : new OperationCanceledException();
+            if (!this.IsAlive() || !_runner.IsAlive() || ending.IsCancellationRequested)
+            {
+                // When the game closes, the session is torn from under the match, and that is no failure.
+                throw new OperationCanceledException();
+            }
+
+            _contract.Cancel().Forget();
+            throw new CompleteMatchException(exception);
         }
 
         void OnStatus(Status now)
@@ -157,6 +172,17 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
 
         _running = false;
         taskProgress.ReportComplete();
+    }
+
+    /// <summary>Whoever is home before him sees that he is away, and not that he is ready for the next match.</summary>
+    private void TellParty()
+    {
+        if (HasLocalPlayer)
+        {
+            _partyFacade.SetLocalPlayerIsAway(true);
+            _partyFacade.SetLocalPlayerIsReady(false, "Match launched");
+            _partyFacade.SetLocalPlayerMatchmakingTicketId(null);
+        }
     }
 
     protected override void OnDestroy()

@@ -2,6 +2,7 @@ using Backend;
 using Backend.MultiplayerModels;
 using Engine.Async;
 using Engine.Injection;
+using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -56,17 +57,26 @@ public sealed class QuickMatch(
         return ticket.TicketId!;
     }
 
-    public async Task<MatchInput> AwaitMatch(string queueName, string ticketId)
+    public async Task<MatchInput> AwaitMatch(string queueName, string ticketId) =>
+        await Describe(queueName, await AwaitMatchId(queueName, ticketId));
+
+    /// <summary>The local player's input for a match that the matchmaker has made.</summary>
+    public async Task<MatchInput> Describe(
+        string queueName,
+        string matchId,
+        LogLevel exceptionLogLevel = LogLevel.Error
+    )
     {
         var match = await authFacade.WrapAPICall<GetMatchRequest, GetMatchResult>(
             PlayFabMultiplayerAPI.GetMatch,
             new()
             {
-                MatchId = await AwaitMatchId(queueName, ticketId),
+                MatchId = matchId,
                 QueueName = queueName,
                 EscapeObject = true,
                 ReturnMemberAttributes = true,
-            }
+            },
+            exceptionLogLevel
         );
         return await factory.GetClientMatchInput(await LocalPlayer(), queueName, match);
     }

@@ -87,6 +87,7 @@ public sealed class MainMenusLauncher(
     {
         scope.Own(matchmaking.LaunchMatchCommand.Subscribe(LaunchMatch));
         chat.SetLocalPlayerOnlineStatus(OnlineStatus.InMainMenu);
+        party.SetLocalPlayerIsAway(false);
         party.SetLocalPlayerIsReady(false, "Load MainMenus");
         party.SetLocalPlayerMatchmakingTicketId(null);
         matchmaking.StartCheckingMatchmaking();

@@ -21,6 +21,9 @@ public sealed partial class TutorialMilestoneFacade
         FixUpgradeStarterRifleMilestone();
     }
 
+    /// <summary>Whoever plays with others is past the heist that every new player starts with.</summary>
+    public void SkipHeist() => Complete(globalAssetReferences.TutorialHeistMilestone, force: true);
+
     /// <summary>Nobody can be shown the first upgrade of a rifle that is upgraded already.</summary>
     public void FixUpgradeStarterRifleMilestone()
     {
