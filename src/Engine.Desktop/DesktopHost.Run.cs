@@ -29,7 +29,9 @@ public sealed partial class DesktopHost
         {
             if (!hasFixedSteps)
             {
-                StepFreely(pacer.Wait(FrameRateLimit()), mayRest: plan.Seconds is null);
+                var seconds = pacer.Wait(FrameRateLimit());
+                _application.Clock.Follow(DateTimeOffset.UtcNow);
+                StepFreely(seconds, mayRest: plan.Seconds is null);
                 continue;
             }
 

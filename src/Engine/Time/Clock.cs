@@ -8,9 +8,12 @@ namespace Engine.Time;
 /// </summary>
 public sealed partial class Clock : TimeProvider
 {
+    private static readonly TimeSpan MostDrift = TimeSpan.FromSeconds(10);
+
     private readonly DateTimeOffset _startTime;
     private readonly EngineLog _log;
     private long _elapsedTicks;
+    private long _sleptTicks;
 
     internal Clock(DateTimeOffset startTime, EngineLog log) => (_startTime, _log) = (startTime.ToUniversalTime(), log);
 
@@ -43,7 +46,20 @@ public sealed partial class Clock : TimeProvider
 
     public override long GetTimestamp() => Volatile.Read(ref _elapsedTicks);
 
-    public override DateTimeOffset GetUtcNow() => _startTime.AddTicks(GetTimestamp());
+    public override DateTimeOffset GetUtcNow() => _startTime.AddTicks(GetTimestamp() + Volatile.Read(ref _sleptTicks));
+
+    /// <summary>
+    /// Takes over the machine's time of day once the two lie far apart: no frame passes while a machine sleeps. Only the
+    /// time of day jumps.
+    /// </summary>
+    public void Follow(DateTimeOffset machine)
+    {
+        var difference = machine - GetUtcNow();
+        if (difference.Duration() > MostDrift)
+        {
+            Interlocked.Add(ref _sleptTicks, difference.Ticks);
+        }
+    }
 
     internal void Advance(float seconds)
     {

@@ -69,6 +69,7 @@ public sealed partial class AuthFacade
 
         await ConfirmAccount($"{method}_{login.LocalAuthId}", login.Entity.Id!);
         _lastAuthenticationOutput = login;
+        _loginCount++;
 
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("WRITE_LAST_LOGIN_TIME");
         RecordLastLoginTime(login).Forget();

@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -53,6 +54,7 @@ public sealed partial class AuthFacade
     private Task<AuthenticationOutput>? _ongoingAuthentication;
     private Task _lastInventoryCall = Task.CompletedTask;
     private AuthenticationOutput? _lastAuthenticationOutput;
+    private int _loginCount;
 
     public AuthFacade(LogAttributesSource logAttributesSource)
     {
@@ -85,8 +87,7 @@ public sealed partial class AuthFacade
             return WaitForFirstLogin();
         }
 
-        PlayFabAuthenticationAPI.ForgetAllCredentials();
-        return Authenticate();
+        return Renew();
     }
 
     /// <summary><see cref="PlayFabAsync.WrapAsync"/>, once there is a valid login.</summary>
@@ -96,11 +97,8 @@ public sealed partial class AuthFacade
         LogLevel exceptionLogLevel = LogLevel.Error,
         Dictionary<string, string>? extraHeaders = null
     )
-        where TRequest : class
-    {
-        await EnsureAuthenticated();
-        return await InOrder(() => _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders));
-    }
+        where TRequest : class =>
+        await SignedIn(() => InOrder(() => _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders)));
 
     /// <summary><see cref="PlayFabAsync.WrapCloudScript"/>, once there is a valid login.</summary>
     public async Task<TResult?> WrapCloudScript<TRequest, TResult>(
@@ -109,13 +107,10 @@ public sealed partial class AuthFacade
         CommonEntityKey? entity = null,
         Dictionary<string, string>? customTags = null
     )
-        where TResult : class
-    {
-        await EnsureAuthenticated();
-        return await InOrder(() =>
-            _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags)
+        where TResult : class =>
+        await SignedIn(() =>
+            InOrder(() => _playFabAsync.WrapCloudScript<TRequest, TResult>(functionName, request, entity, customTags))
         );
-    }
 
     /// <summary>Reads the account of a login that is still being made, so it does not wait for one.</summary>
     public Task<GetAccountInfoResult> GetAccountInfo(AuthenticationOutput login) =>
@@ -147,6 +142,34 @@ public sealed partial class AuthFacade
         _lastAuthenticationOutput = null;
         await ForgetAllCredentials();
         _logAttributesSource.UpsertPayload(PlayFabIdMetaDataKey, "AUTHENTICATION CLEARED");
+    }
+
+    /// <summary>
+    /// A device whose clock is behind, or stood still while it slept, takes an expired login for valid. The backend knows
+    /// better, and has not carried out what it refused for that.
+    /// </summary>
+    private async Task<TResult> SignedIn<TResult>(Func<Task<TResult>> call)
+    {
+        await EnsureAuthenticated();
+        var login = _loginCount;
+        try
+        {
+            return await call();
+        }
+        catch (PlayFabErrorException refusal)
+            when (refusal.Error.Error is PlayFabErrorCode.InvalidSessionTicket or PlayFabErrorCode.EntityTokenInvalid
+                && !HasLoggedOut
+            )
+        {
+            await (login == _loginCount && _ongoingAuthentication is null ? Renew() : EnsureAuthenticated());
+            return await call();
+        }
+    }
+
+    private Task<AuthenticationOutput> Renew()
+    {
+        PlayFabAuthenticationAPI.ForgetAllCredentials();
+        return Authenticate();
     }
 
     /// <summary>
