@@ -133,6 +133,18 @@ internal sealed class LoadingTexts : TextTable
             "서버가 응답하지 않아 설정을 가져오지 못했습니다. 서버가 켜져 있는지, 네트워크에 연결되어 있는지 확인하세요."
         );
         Add(
+            "RUNTIME_CONFIG_KEY_MISSING",
+            "There is a server, but it could not prove itself. Copy the whole address, with what follows the #.",
+            "Un serveur répond, mais son identité n’est pas prouvée. Copiez l’adresse entière, avec ce qui suit le #.",
+            "Dort ist ein Server, aber er kann sich nicht ausweisen. Kopiere die ganze Adresse, mit allem nach dem #.",
+            "Hay un servidor, pero no ha podido identificarse. Copia la dirección entera, con lo que sigue al #.",
+            "Há um servidor, mas ele não pôde se identificar. Copie o endereço inteiro, com o que vem depois do #.",
+            "Сервер отвечает, но не может подтвердить себя. Скопируйте адрес целиком, вместе с частью после #.",
+            "服务器有响应，但无法验证其身份。请复制完整地址，包括 # 后面的内容。",
+            "サーバーはありますが、本物か確認できません。#以降も含めてアドレス全体をコピーしてください。",
+            "서버가 있지만 신원을 확인할 수 없습니다. # 뒤까지 포함해 주소 전체를 복사하세요."
+        );
+        Add(
             "DOWNLOAD_RETRYING",
             "The download broke off or arrived damaged.\nTrying again…",
             "Le téléchargement a été interrompu ou est endommagé.\nNouvel essai…",

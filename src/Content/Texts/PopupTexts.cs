@@ -87,6 +87,30 @@ internal sealed class PopupTexts : TextTable
             "서버가 제대로 응답하지 않았거나 게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
         );
         Add(
+            "NO_ANSWER_TITLE",
+            "The server does not answer",
+            "Le serveur ne répond pas",
+            "Der Server antwortet nicht",
+            "El servidor no responde",
+            "O servidor não responde",
+            "Сервер не отвечает",
+            "服务器没有响应",
+            "サーバーが応答しません",
+            "서버가 응답하지 않습니다"
+        );
+        Add(
+            "NO_ANSWER_DESCRIPTION",
+            "Check that it is running and that you are connected.",
+            "Vérifiez qu’il est en marche et que vous êtes connecté.",
+            "Prüfe, ob er läuft und ob du verbunden bist.",
+            "Comprueba que esté en marcha y que tengas conexión.",
+            "Verifique se ele está ligado e se você tem conexão.",
+            "Проверьте, запущен ли он и есть ли подключение.",
+            "请确认服务器正在运行且网络已连接。",
+            "サーバーが起動しているか、ネットワークに接続されているか確認してください。",
+            "서버가 켜져 있는지, 네트워크에 연결되어 있는지 확인하세요."
+        );
+        Add(
             "SocialAuthenticationException_TITLE",
             "Sign-in failed",
             "Échec de la connexion",

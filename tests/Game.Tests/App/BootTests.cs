@@ -111,7 +111,7 @@ public sealed class BootTests
     [InlineData("Batch", null, false)]
     [InlineData("Offline", null, true)]
     [InlineData("Other", "Try again", true)]
-    [InlineData("Other", "OK", false)]
+    [InlineData("Other", "Quit", false)]
     public void A_failure_that_nobody_handles_ends_in_a_reboot_or_with_code_1(string kind, string? button, bool reboots)
     {
         using var game = new TestGame(AtTheFirstQuestion);

@@ -20,8 +20,8 @@ public sealed class StandardPopupTests : ScreenTest
     [Theory]
     [InlineData(true, true, "Try again|Support|OK")]
     [InlineData(true, false, "Try again|OK")]
-    [InlineData(false, true, "Support|Quit")]
-    [InlineData(false, false, "Quit")]
+    [InlineData(false, true, "Support|OK")]
+    [InlineData(false, false, "OK")]
     public void An_error_offers_what_it_was_asked_to(bool tryAgain, bool support, string expected)
     {
         var buttons = expected.Split('|');

@@ -12,6 +12,7 @@ namespace RadazUvodarIderezi.Scripts.App;
 public sealed partial class BootstrapScope
 {
     private const int TryAgain = 0;
+    private const int Support = 1;
 
     /// <summary>Where every failure ends that nobody has handled: in a new start within this process, or with exit code 1.</summary>
     public async Task RecoverOrQuit(Exception exception)
@@ -59,9 +60,15 @@ public sealed partial class BootstrapScope
 
     private async Task<bool> ShouldReboot(Exception exception, ILogger logger)
     {
-        if (exception is MaintenanceModeException or ForceRestartException or ForceQuitException)
+        if (exception is MaintenanceModeException or ForceRestartException)
         {
-            return exception is not ForceQuitException;
+            return true;
+        }
+
+        // Of another version he has been told already, and the same game will never be the right one.
+        if (exception is ForceQuitException or VersionMismatchException)
+        {
+            return false;
         }
 
         try
@@ -75,7 +82,13 @@ public sealed partial class BootstrapScope
                 return true;
             }
 
-            return await ShowGlobalStateException(Container, exception) is { HasOutput: false } or { Output: TryAgain };
+            AsyncChoiceUIPopup.Result answer;
+            do
+            {
+                answer = await ShowGlobalStateException(Container, exception);
+            } while (answer is { HasOutput: true, Output: Support });
+
+            return answer is { HasOutput: false } or { Output: TryAgain };
         }
         catch (Exception failure) when (!_ending.IsCancellationRequested)
         {

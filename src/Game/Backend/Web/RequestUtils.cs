@@ -89,6 +89,16 @@ public static class RequestUtils
             _ => false,
         };
 
+    /// <summary>Whether the backend has said nothing at all, so that nobody knows if it has heard.</summary>
+    public static bool IsWithoutAnswer(Exception? exception) =>
+        exception switch
+        {
+            null => false,
+            PlayFabErrorException backend => backend.Error.Error == PlayFabErrorCode.ConnectionError,
+            AggregateException all => all.InnerExceptions.All(IsWithoutAnswer),
+            _ => IsWithoutAnswer(exception.InnerException),
+        };
+
     /// <summary>Gives the popup texts of an error that has its own, and then returns true.</summary>
     public static bool TryHandleSpecificException(
         Exception? exception,

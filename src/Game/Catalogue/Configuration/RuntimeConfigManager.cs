@@ -1,3 +1,4 @@
+using System.Security.Authentication;
 using Engine;
 using Engine.Async;
 using Engine.Content;
@@ -40,18 +41,28 @@ public sealed partial class RuntimeConfigManager(
         catch (Exception exception) when (!scope.Ending.IsCancellationRequested)
         {
             logger.LogError(exception, FetchFailure);
-            throw await WantsToQuit() ? new ForceQuitException(Reason) : new ForceRestartException(Reason);
+            throw await WantsToQuit(exception) ? new ForceQuitException(Reason) : new ForceRestartException(Reason);
         }
 
         logger.LogDebug("RuntimeConfigManager InitializeContentPackages");
         await ContentPackageRequestUtils.InitializeContentPackages(popups, scope.Ending);
     }
 
-    private async Task<bool> WantsToQuit()
+    /// <summary>A server of a friend's can prove itself only by the key that its address ends in.</summary>
+    private bool IsKeyMissing(Exception? exception) =>
+        exception switch
+        {
+            null => false,
+            AuthenticationException => _application.Backend.Address is { Fragment: "" },
+            AggregateException all => all.InnerExceptions.Any(IsKeyMissing),
+            _ => IsKeyMissing(exception.InnerException),
+        };
+
+    private async Task<bool> WantsToQuit(Exception exception)
     {
         var question = new AsyncChoiceUIPopup.Input(
             "CRITICAL_ERROR_TITLE_DEBUG".Localise(),
-            "RUNTIME_CONFIG_FAILURE".Localise(),
+            (IsKeyMissing(exception) ? "RUNTIME_CONFIG_KEY_MISSING" : "RUNTIME_CONFIG_FAILURE").Localise(),
             [popups.ButtonOf(ButtonType.Confirm, "TRY_AGAIN"), popups.ButtonOf(ButtonType.Cancel, "QUIT")]
         );
         return await popups.ShowChoicePopup(question) is { HasOutput: true, Output: 1 };

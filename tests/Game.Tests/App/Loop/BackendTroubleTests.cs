@@ -2,6 +2,7 @@ using Engine.Device;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Systems;
 using RadazUvodarIderezi.Shared.Utils;
 using Support;
@@ -112,6 +113,18 @@ public sealed class BackendTroubleTests : IDisposable
     }
 
     [Fact]
+    public void A_login_that_ended_while_the_machine_slept_is_renewed_by_whatever_is_asked_next()
+    {
+        using var game = new TestGame();
+        var inventory = game.AwaitMainMenu().Resolve<PlayFabInventoryFacade>();
+        game.Services.Pass(TimeSpan.FromHours(25));
+
+        game.Await(Task.WhenAll(inventory.RefreshInventory(), inventory.GetInventoryUpdate()));
+
+        game.Frames.TakeErrors().ShouldAllBe(error => error.Contains("has expired"));
+    }
+
+    [Fact]
     public void A_version_that_differs_by_a_capital_is_refused()
     {
         var served = GameVersion.GetFullVersionString("vornak");
@@ -124,7 +137,6 @@ public sealed class BackendTroubleTests : IDisposable
         game.AwaitText("Versions differ");
         game.Screen.ShownTexts.ShouldContain(text => text.Contains($"RemoteVersion: {served}"));
         game.Answer("Versions differ", "OK");
-        game.Answer("Something went wrong", "OK");
 
         game.AwaitExit().ShouldBe(ExitCode.CaughtException);
         game.Frames.TakeErrors().ShouldNotBeEmpty();

@@ -1,5 +1,6 @@
 using Engine.Input;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using Support;
 
@@ -28,6 +29,22 @@ public sealed class MainMenuTests : IDisposable
         Press(GamepadButton.South);
 
         _game.AwaitExit().ShouldBe(ExitCode.ManualQuit);
+    }
+
+    [Fact]
+    public void A_second_click_on_play_does_not_stop_what_the_first_has_started()
+    {
+        var party = _game.AwaitMainMenu().Resolve<PartyModel>();
+        _game.AwaitCalm("Play");
+
+        Screen.Click("Play");
+        _game.AwaitText("Stop");
+        Screen.Click("Stop");
+        party.LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeTrue();
+
+        _game.Frames.Pass(1.2f);
+        Screen.Click("Stop");
+        party.LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeFalse();
     }
 
     [Theory]

@@ -86,7 +86,7 @@ public sealed class MatchRoadTests : IDisposable
 
         Launch();
 
-        _game.Answer("Something went wrong", "OK");
+        _game.Answer("Something went wrong", "Quit");
         _game.AwaitExit().ShouldBe(ExitCode.CaughtException);
         _game.Frames.TakeErrors().ShouldNotBeEmpty();
     }

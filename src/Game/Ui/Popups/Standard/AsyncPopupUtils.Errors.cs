@@ -36,29 +36,25 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
             return new(includeTryAgain ? 0 : 1);
         }
 
-        if (!wasOffline && RequestUtils.TryHandleSpecificException(e, out var titleKey, out var descriptionKey))
-        {
-            return await ShowSpecificExceptionPopup(e, titleKey, descriptionKey, includeTryAgain, includeSupport);
-        }
-
-        return await (
-            globalStateException
-                ? ShowGlobalStateExceptionPopup(e, includeTryAgain, includeSupport)
-                : ShowCriticalErrorPopup(e, includeTryAgain, includeSupport)
-        );
+        var texts =
+            !wasOffline && RequestUtils.TryHandleSpecificException(e, out var titleKey, out var descriptionKey)
+                ? SpecificError(e, titleKey, descriptionKey)
+                : CriticalError(e);
+        return await ShowFailure(e, includeTryAgain, includeSupport, texts, globalStateException ? "QUIT" : "OK");
     }
 
     public Task<AsyncChoiceUIPopup.Result> ShowCriticalErrorPopup(
         Exception e,
         bool includeTryAgain,
         bool includeSupport
-    ) => ShowExceptionPopup(e, includeTryAgain, includeSupport, CriticalError());
+    ) => ShowExceptionPopup(e, includeTryAgain, includeSupport, CriticalError(e));
 
+    /// <summary>For a failure that no state survives: the last way out ends the game.</summary>
     public Task<AsyncChoiceUIPopup.Result> ShowGlobalStateExceptionPopup(
         Exception e,
         bool includeTryAgain,
         bool includeSupport
-    ) => ShowCriticalErrorPopup(e, includeTryAgain, includeSupport);
+    ) => ShowFailure(e, includeTryAgain, includeSupport, CriticalError(e), "QUIT");
 
     public Task<AsyncChoiceUIPopup.Result> ShowSpecificExceptionPopup(
         Exception exc,
@@ -66,13 +62,7 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         LocalisationKey descKey,
         bool includeTryAgain,
         bool includeSupport
-    ) =>
-        ShowExceptionPopup(
-            exc,
-            includeTryAgain,
-            includeSupport,
-            new(titleKey.Localise(), descKey.LocaliseFormat(exc.Message), [])
-        );
+    ) => ShowExceptionPopup(exc, includeTryAgain, includeSupport, SpecificError(exc, titleKey, descKey));
 
     /// <summary>Shows the input's texts in front of everything, over "try again" and "support" as asked for, and a last way out.</summary>
     public Task<AsyncChoiceUIPopup.Result> ShowExceptionPopup(
@@ -80,13 +70,12 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         bool includeTryAgain,
         bool includeSupport,
         AsyncChoiceUIPopup.Input input
-    ) => ShowFailure(e, includeTryAgain, includeSupport, input, includeTryAgain ? "OK" : "QUIT");
+    ) => ShowFailure(e, includeTryAgain, includeSupport, input, "OK");
 
-    /// <summary>The game goes on after a widget's failure, so its last button does not say that it quits.</summary>
     async Task IErrorPopup.ShowErrorPopup(Exception error)
     {
         await EnsureInternetConnectionWithPopup(NetworkReachability.Carrier);
-        await ShowFailure(error, includeTryAgain: false, includeSupport: true, CriticalError(), "OK");
+        await ShowFailure(error, includeTryAgain: false, includeSupport: true, CriticalError(error), "OK");
     }
 
     private async Task<AsyncChoiceUIPopup.Result> ShowFailure(
@@ -116,12 +105,17 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         return result;
     }
 
-    private static AsyncChoiceUIPopup.Input CriticalError() =>
-        new(
-            "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
-            "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
-            []
-        );
+    private static AsyncChoiceUIPopup.Input SpecificError(Exception e, LocalisationKey title, LocalisationKey text) =>
+        new(title.Localise(), text.LocaliseFormat(e.Message), []);
+
+    private static AsyncChoiceUIPopup.Input CriticalError(Exception e) =>
+        RequestUtils.IsWithoutAnswer(e)
+            ? new("NO_ANSWER_TITLE".Localise(), "NO_ANSWER_DESCRIPTION".Localise(), [])
+            : new(
+                "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
+                "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
+                []
+            );
 
     /// <summary>Never waits for the global scope: the error may be that it does not load.</summary>
     private async Task AskForSupport(Exception error)
