@@ -35,6 +35,14 @@ internal sealed class ContractTexts : PhraseTable
             "PARTY_LEAVE",
             "Leave the crew|Quitter l’équipe|Crew verlassen|Dejar la banda|Sair da equipe|Покинуть банду|离开团队|クルーを抜ける|크루 나가기"
         );
+        Add(
+            "PARTY_LEAVE_TITLE",
+            "Leave the crew?|Quitter l’équipe ?|Crew verlassen?|¿Dejar la banda?|Sair da equipe?|Покинуть банду?|要离开团队吗？|クルーを抜けますか？|크루에서 나갈까요?"
+        );
+        Add(
+            "PARTY_LEAVE_DESCRIPTION",
+            "The others stay together. To come back you need an invitation.|Les autres restent ensemble. Pour revenir, il faudra une invitation.|Die anderen bleiben zusammen. Zurück kommst du nur mit einer Einladung.|Los demás siguen juntos. Para volver necesitarás una invitación.|Os outros continuam juntos. Para voltar, você precisará de um convite.|Остальные останутся вместе. Вернуться можно только по приглашению.|其他人会继续在一起。要回来需要再次受邀。|ほかのメンバーは残ります。戻るには招待が必要です。|다른 사람들은 함께 남습니다. 돌아오려면 초대가 필요합니다."
+        );
         Add("PARTY_READY_BUTTON", "Ready|Prêt|Bereit|Listo|Pronto|Готов|准备|準備完了|준비");
         Add(
             "PARTY_NOT_YET",
@@ -65,6 +73,10 @@ internal sealed class ContractTexts : PhraseTable
         Add(
             "CONTRACT_TAKE",
             "Take the contract|Prendre le contrat|Auftrag annehmen|Aceptar el contrato|Aceitar o contrato|Взять контракт|接下合约|契約を受ける|계약 받기"
+        );
+        Add(
+            "CONTRACT_LEADER_CHOOSES",
+            "The leader chooses|Le chef choisit|Der Anführer wählt|Elige el líder|O líder escolhe|Выбирает лидер|由队长选择|リーダーが選びます|리더가 고릅니다"
         );
         Add("CONTRACT_STAKE", "Stake|Mise|Einsatz|Apuesta|Aposta|Ставка|赌注|賭け金|판돈");
         Add("CONTRACT_PAY", "Pays|Paie|Lohn|Paga|Paga|Выплата|报酬|報酬|보수");

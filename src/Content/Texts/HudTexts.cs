@@ -103,6 +103,18 @@ internal sealed class HudTexts : TextTable
             "팀원이 한 명 줄어들고, 이번 매치의 보상을 받을 수 없습니다."
         );
         Add(
+            "LEAVE_MATCH_DESCRIPTION_HOST",
+            "You host. The match ends for everybody, and nobody gets rewards for it.",
+            "Vous êtes l’hôte. La partie s’arrête pour tout le monde, sans récompense pour personne.",
+            "Du bist der Host. Die Partie endet für alle, und niemand bekommt eine Belohnung.",
+            "Eres el anfitrión. La partida termina para todos y nadie recibe recompensas.",
+            "Você é o anfitrião. A partida acaba para todos, e ninguém recebe recompensas.",
+            "Вы хост. Матч закончится для всех, и никто не получит наград.",
+            "你是房主。对局会为所有人结束，且无人获得奖励。",
+            "あなたがホストです。全員のマッチが終了し、誰も報酬を受け取れません。",
+            "당신이 호스트입니다. 모두의 매치가 끝나고 아무도 보상을 받지 못합니다."
+        );
+        Add(
             "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER",
             "Your progress in this match will be lost.",
             "Votre progression dans cette partie sera perdue.",

@@ -22,9 +22,15 @@ public sealed class DrawerTests
         game.Screen.Type("Anybody there?");
         game.Screen.Press(Key.Return);
 
+        // Two of these letters are keys of the menus.
+        game.Screen.Type("cool");
+        game.Screen.Press(Key.Return);
         game.AwaitText("Anybody there?");
-        party.PartyChatChannel.Value.ChatMessages.Count.ShouldBe(1);
+        game.AwaitText("cool");
+        party.PartyChatChannel.Value.ChatMessages.Count.ShouldBe(2);
+        party.IsInParty.Value.ShouldBeTrue();
 
+        game.Screen.Press(Key.Escape);
         game.Screen.Press(Key.Escape);
         game.Until(() => game.Application.Views.Find("Friends")!.IsHidden);
         game.Screen.ShownTexts.ShouldNotContain("Call it a night?");

@@ -50,6 +50,7 @@ internal static class MainMenu
             );
             var poor = State(states, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
             var loading = State(states, "PARTY_LOADS", Icons.Download, UiColors.Muted);
+            var away = State(plate, "STATUS_MATCH", Icons.Mask, UiColors.Accent);
             return plate
                 .Add(
                     new PartyMemberPresenter
@@ -66,6 +67,9 @@ internal static class MainMenu
                         ),
                         _isDownloadedPresenter = plate.Add(
                             new BoolActivateSceneObjectPresenter { _falseParent = loading }
+                        ),
+                        _isAwayPresenter = plate.Add(
+                            new BoolActivateSceneObjectPresenter { _trueParent = away, _falseParent = states }
                         ),
                     }
                 )
@@ -202,6 +206,7 @@ internal static class MainMenu
         );
         root.Add<PartyLeaderMatchmakingQueueEntryBinder>();
 
+        WayBack(sheet.Buttons);
         var states = sheet.Buttons.Column(0).Named("Status");
         var status = states.Add(
             new MatchmakingStatusPresenter
@@ -221,6 +226,16 @@ internal static class MainMenu
             .Buttons.Button("PARTY_OTHER_CONTRACT", Icons.Pin)
             .LeadingTo("MapMission")
             .Taking(TutorialMilestones.SeeContracts);
+    }
+
+    /// <summary>For whoever has fallen out of a match that goes on without him.</summary>
+    private static void WayBack(SceneObject buttons)
+    {
+        var offer = buttons.Column(12).Named("WayBack").Inactive();
+        offer.Label("MATCH_GOES_ON_TITLE", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
+        buttons.Add(
+            new WayBackPresenter { _offer = offer, _button = offer.PrimaryButton("MATCH_GO_BACK", Icons.Forward) }
+        );
     }
 
     /// <summary>Alone one plays; in a party one is ready.</summary>

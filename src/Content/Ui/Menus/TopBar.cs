@@ -53,10 +53,10 @@ internal static class TopBar
         bar.PlaceTabs();
         bar.Spring();
         bar.Balances();
-        bar.IconButton(Icons.Crew)
-            .Named("Friends")
-            .OnKey(Key.C, GamepadButton.Back)
-            .SceneObject.Add(new ToggleViewByName { _viewName = "Friends" });
+        var friends = bar.IconButton(Icons.Crew).Named("Friends").OnKey(Key.C, GamepadButton.Back).SceneObject;
+        friends.Add(new ToggleViewByName { _viewName = "Friends" });
+        friends.Pips();
+        friends.Add(new FriendsNewsBinder { _viewName = "Friends" });
         var post = bar.IconButton(Icons.Mail).LeadingTo("News").SceneObject;
         post.Pips();
         post.Add(new StaticNotificationPipBinder { _path = PlayFabAnnotationItemModel.PipPrefix });

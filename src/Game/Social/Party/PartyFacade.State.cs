@@ -34,6 +34,7 @@ public sealed partial class PartyFacade
         (status, value) => status.MatchmakingQueue.Value = value
     );
     private readonly State<int> _difficulty = new(0, (status, value) => status.DifficultyRaw.Value = value);
+    private readonly State<bool> _isAway = new(false, (status, value) => status.IsAway.Value = value);
     private readonly State<NetworkLoadoutBlueprint> _loadoutBlueprint;
 
     /// <summary>What the local player tells of himself. The place in this list is the number of a slot on the wire.</summary>
@@ -59,6 +60,8 @@ public sealed partial class PartyFacade
         _logger.LogInformation("SetLocalPlayerIsReady: {0} - {1}", ready, reason);
         Set(_isReady, ready);
     }
+
+    public void SetLocalPlayerIsAway(bool isAway) => Set(_isAway, isAway);
 
     public void SetLocalPlayerHasEnoughCash(bool hasEnoughCash) => Set(_hasEnoughCash, hasEnoughCash);
 

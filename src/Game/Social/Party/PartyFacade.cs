@@ -72,6 +72,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
             _matchmakingQueue,
             _difficulty,
             _loadoutBlueprint,
+            _isAway,
         ];
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
         _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));

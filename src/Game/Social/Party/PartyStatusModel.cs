@@ -23,6 +23,9 @@ public sealed class PartyStatusModel
     /// <summary>Whether he has the content of the leader's contract.</summary>
     public ReactiveProperty<bool> IsDownloaded { get; } = new();
 
+    /// <summary>In a match, from which he may come back at any time.</summary>
+    public ReactiveProperty<bool> IsAway { get; } = new();
+
     /// <summary>By the backend's clock; the earliest there is until he has told it.</summary>
     public ReactiveProperty<DateTime> JoinTime { get; } = new(DateTime.MinValue);
     public LoadoutModel LoadoutModel { get; } = new();

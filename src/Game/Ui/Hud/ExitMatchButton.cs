@@ -57,7 +57,9 @@ public sealed class ExitMatchButton : Component
     private async Task ExitGameInMatch(MatchMode matchMode)
     {
         var description =
-            _runner.Mode == GameMode.Single ? "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER" : "LEAVE_MATCH_DESCRIPTION";
+            _runner.IsClient ? "LEAVE_MATCH_DESCRIPTION"
+            : _runner.ActivePlayers.ContainsAnyExcept(_runner.LocalPlayer) ? "LEAVE_MATCH_DESCRIPTION_HOST"
+            : "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER";
         var question = new AsyncChoiceUIPopup.Input(
             "LEAVE_MATCH_TITLE".Localise(),
             description.Localise(),

@@ -53,7 +53,11 @@ public sealed class SelectContractButtonPresenter : ComponentPresenter<Entry>
             .ViewedMatchmakingDifficulty.Select(track.GetDifficultyUnlockedObservable)
             .Traverse();
 
-        yield return isLeader.Subscribe(leads => _smartButton.Button.Interactable = leads);
+        yield return isLeader.Subscribe(leads =>
+        {
+            _smartButton.Button.Interactable = leads;
+            _smartButton._text?.SetLocalisationKey(leads ? "CONTRACT_TAKE" : "CONTRACT_LEADER_CHOOSES");
+        });
         yield return isDifficultyOpen.Where(isOpen => !isOpen).Subscribe(_ => ShowWhatOpensIt());
         yield return _smartButton.OnClickAsObservable().Subscribe(_ => Select(model));
         yield return _lockedButtonPresenter.Bind(

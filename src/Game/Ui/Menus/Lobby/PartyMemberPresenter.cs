@@ -34,6 +34,9 @@ public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
     [Serialized]
     internal BoolActivateSceneObjectPresenter? _isDownloadedPresenter;
 
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _isAwayPresenter;
+
     public override IEnumerable<IDisposable> BindInternal(PartyMemberModel model)
     {
         var status = model.PartyStatusModel;
@@ -49,6 +52,7 @@ public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
                 (_isReadyPresenter, status.IsReady),
                 (_hasEnoughCashPresenter, status.HasEnoughCash),
                 (_isDownloadedPresenter, status.IsDownloaded),
+                (_isAwayPresenter, status.IsAway),
             }
         )
         {

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
@@ -6,6 +7,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
@@ -113,6 +115,9 @@ public sealed class PartyReadyButtonPresenter : ComponentPresenter<LevelConfig>
 /// <summary>Says whether the local player is ready, when its button is pressed.</summary>
 public sealed class SetReadyStateOnClick : Component
 {
+    /// <summary>For so long after it has taken the place of the button that was pressed, a click may still be meant for that.</summary>
+    private const double GraceSeconds = 1;
+
     [AutoGet]
     internal SmartButton _smartButton = null!;
 
@@ -122,19 +127,44 @@ public sealed class SetReadyStateOnClick : Component
     [Inject]
     private PartyFacade _partyFacade = null!;
 
+    private double _shownAt;
+
     protected override void Awake() =>
         _smartButton
             .OnClickAsObservable()
+            .Where(_ => _state || Clock.UnscaledTime - _shownAt > GraceSeconds)
             .Subscribe(_ => _partyFacade.SetLocalPlayerIsReady(_state, $"{SceneObject.Name} Clicked"))
             .AddTo(this);
+
+    protected override void OnEnable() => _shownAt = Clock.UnscaledTime;
 }
 
+/// <summary>Asks first, since a single key would end the crew.</summary>
 public sealed class LeavePartyButton : Component
 {
     [AutoGet]
     internal SmartButton _button = null!;
 
     [Inject]
-    private void Inject(PartyFacade partyFacade) =>
-        _button.OnClickAsObservable().Subscribe(_ => partyFacade.LeaveParty()).AddTo(SceneObject);
+    private PartyFacade _partyFacade = null!;
+
+    [Inject]
+    private AsyncPopupUtils _popups = null!;
+
+    protected override void Awake() => _button.OnClickAsObservable().Subscribe(_ => Leave().Forget()).AddTo(this);
+
+    private async Task Leave()
+    {
+        if (
+            await _popups.ShowChoiceWithCancelPopup(
+                "PARTY_LEAVE_TITLE",
+                "PARTY_LEAVE_DESCRIPTION",
+                "PARTY_LEAVE",
+                "CANCEL"
+            )
+        )
+        {
+            _partyFacade.LeaveParty();
+        }
+    }
 }

@@ -46,7 +46,13 @@ public sealed class ChatChannelPresenter : ComponentPresenter<ChatChannelModel>
             }
         });
         yield return _sendButton.OnClickAsObservable().Subscribe(_ => PublishTextMessage(model));
-        yield return _textMessageInputField.Submits.Subscribe(_ => PublishTextMessage(model));
+        yield return _textMessageInputField.Submits.Subscribe(_ =>
+        {
+            PublishTextMessage(model);
+
+            // The next line follows, and must not be taken for the menus' keys.
+            _textMessageInputField.BeginEditing();
+        });
 
         var unbound = new CancellationDisposable();
         yield return unbound;
