@@ -34,8 +34,12 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void A_second_click_on_play_does_not_stop_what_the_first_has_started()
     {
-        var party = _game.AwaitMainMenu().Resolve<PartyModel>();
+        var menus = _game.AwaitMainMenu();
+        var party = menus.Resolve<PartyModel>();
         _game.AwaitCalm("Play");
+
+        // The search itself would end with a match, or on a busy machine with none near enough.
+        menus.Resolve<MatchmakingFacade>().StopCheckingMatchmaking();
 
         Screen.Click("Play");
         _game.AwaitText("Stop");
