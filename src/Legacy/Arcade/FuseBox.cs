@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Effects;
 using Legacy.Lighting;
 
 namespace Legacy.Arcade;
@@ -22,6 +23,17 @@ public sealed class FuseBox : LightVaneEffectStrobe
         corner.AddBox("FuseBox", new(0, 1.5f, 0.2f), new(0.5f, 0.7f, 0.16f), 0x5A626A);
         corner.AddBox("FuseLever", new(0, 1.45f, 0.08f), new(0.08f, 0.24f, 0.08f), 0xE03028);
         corner.AddBox("TubeHolder", new(0, 2.4f, 0.22f), new(1.7f, 0.12f, 0.1f), 0x30343A);
+        var glow = corner.AddChild("TubeGlow");
+        glow.Transform.LocalPosition = new(0, 2.2f, -0.1f);
+        glow.Add(new Light { Color = Engine.Mathematics.Color.Hex(0xFF50C0), Range = 4 });
+        glow.Add(
+            new FlickeringLight
+            {
+                m_MinFlickerSpeed = 0.05f,
+                m_MaxFlickerSpeed = 0.3f,
+                m_MaxLightIntensity = 3,
+            }
+        );
         corner.Add(
             new FuseBox
             {

@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
+using Legacy.Effects;
 using Legacy.Sound;
 
 namespace Legacy.Arcade;
@@ -24,6 +25,11 @@ public sealed class Jukebox : Component
     {
         corner.AddBox("JukeboxBody", new(0, 0.8f, 0), new(0.9f, 1.6f, 0.6f), 0x5A2A1E);
         corner.AddBox("JukeboxArch", new(0, 1.62f, -0.02f), new(0.8f, 0.08f, 0.6f), 0xFFB040, glow: 3);
+        var record = corner.AddChild("JukeboxRecord");
+        record.Transform.LocalPosition = new(0, 1.42f, -0.31f);
+        record.AddBox("Record", default, new(0.2f, 0.2f, 0.02f), 0xFFD24A);
+        record.AddBox("RecordLabel", new(0.03f, 0, -0.012f), new(0.08f, 0.08f, 0.01f), 0xFF5A3C, glow: 2);
+        record.Add<AutoRotate>();
         var jukebox = corner.Add(new Jukebox());
         for (var i = 0; i < 5; i++)
         {

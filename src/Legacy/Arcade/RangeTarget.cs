@@ -1,6 +1,8 @@
 using Engine.Async;
 using Engine.Content;
+using Legacy.Arcade.Match;
 using Legacy.Characters;
+using Legacy.Effects;
 using static Legacy.Characters.DestructionDefs;
 
 namespace Legacy.Arcade;
@@ -22,7 +24,17 @@ public sealed class RangeTarget : ObjectStatusTemplate<HitInfoTemplate<ShootingR
         float inHP,
         DamageType inDamageType,
         HitInfoTemplate<ShootingRange>? inHitInfo
-    ) => StartRoutine(Renew());
+    )
+    {
+        HitEffects.Instance?.Show(
+            SoundParticleTable.Material.Metal,
+            DamageType.Explosion,
+            Transform.Position,
+            Transform.Rotation,
+            doDecal: false
+        );
+        StartRoutine(Renew());
+    }
 
     protected override void TransferDamage(
         float inDamage,

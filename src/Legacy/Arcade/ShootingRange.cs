@@ -47,6 +47,22 @@ public sealed class ShootingRange : Component
             new RangeTarget { m_SP = 40, _sign = corner.AddSign("100", new(1.5f, 1.95f, -0.1f), 0.16f, 0x60FF90) }
         );
 
+        var duck = corner.AddBox("RangeDuck", new(-1.7f, 0.3f, 0.45f), new(0.26f, 0.2f, 0.08f), 0xFFD24A).SceneObject;
+        duck.AddBox("RangeDuckHead", new(0.12f, 0.16f, 0), new(0.14f, 0.14f, 0.08f), 0xFFD24A);
+        var (start, end) = (corner.AddChild("DuckStart"), corner.AddChild("DuckEnd"));
+        (start.Transform.LocalPosition, end.Transform.LocalPosition) = (
+            new(-1.7f, 0.3f, 0.45f),
+            new(2.7f, 0.3f, 0.45f)
+        );
+        duck.Add(
+            new MovementAnimation
+            {
+                m_MovementSpeed = 0.9f,
+                m_PointA = start.Transform,
+                m_PointB = end.Transform,
+            }
+        );
+
         corner.AddChild(Impacts.Build());
         corner.Add(new ShootingRange { _flash = flash, _case = MakeCase() });
     }

@@ -8,6 +8,7 @@ using Engine.Ui;
 using Legacy;
 using Legacy.Arcade;
 using Legacy.Arcade.Match;
+using Legacy.Effects;
 using Legacy.Online;
 using Legacy.Scenes;
 using Legacy.Settings;
@@ -79,7 +80,7 @@ internal static class ArcadeEntries
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
         PrepareLevels();
-        match.Find("Eyes")!.Add(PictureLooks.Night());
+        AddPicture(match);
         stage.Application.Scenes.Persistent.Add(match);
     }
 
@@ -107,8 +108,17 @@ internal static class ArcadeEntries
         camera.Transform.Position = new(9, 2.2f, 1);
         camera.Transform.LookAt(new(18, 1, 16));
         var match = LocalMatch.Build();
-        match.Find("Eyes")!.Add(PictureLooks.Night());
+        AddPicture(match);
         ArcadeLevels.Prepare(behindMenu, camera, match);
+    }
+
+    private static void AddPicture(SceneObject match)
+    {
+        var eyes = match.Find("Eyes")!;
+        eyes.Add(PictureLooks.Night());
+        eyes.Add(new FallenPicture { Enabled = false });
+        eyes.Add<PostprocessingGameplayEffects>();
+        Resources.Current.Add(ArcadeEyes.PictureOfFallen, new FallenPicture.Look { Saturation = 0.15f });
     }
 
     [GalleryEntry(At = 3)]

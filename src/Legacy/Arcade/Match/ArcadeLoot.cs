@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Effects;
 using Legacy.Network;
 using Legacy.Schema;
 
@@ -33,7 +34,33 @@ internal static class ArcadeLoot
         van.AddBox("Trolley", new(0, 0.22f, 0), new(0.8f, 0.08f, 1.3f), Steel);
         van.AddBox("TrolleyHandle", new(-0.38f, 0.6f, 0), new(0.05f, 0.7f, 1.2f), DarkSteel);
         var bags = Enumerable.Range(0, Round.Bags).Select(i => AddBag(van, new(0.05f, 0.4f, 0.3f * i - 0.45f)));
-        van.Add(new BagPile { _bags = [.. bags] });
+        var notes = van.AddChild("Notes");
+        notes.Transform.LocalPosition = new(0, 0.6f, 0);
+        var particles = notes.AddParticles(
+            Shaders.Transparent,
+            0x60C070,
+            new()
+            {
+                Duration = 1,
+                PlaysOnAwake = false,
+                Burst = 36,
+                Spread = 60,
+                Lifetime = new(0.8f, 1.8f),
+                Speed = new(1, 3.5f),
+                Size = new(0.05f, 0.09f),
+                Drag = 2,
+                Gravity = 0.25f,
+            }
+        );
+        van.Add(
+            new BagPile
+            {
+                _bags = [.. bags],
+                _cash = notes.Add(
+                    new ParticleSystemFx { particles = particles, id = ParticleSystemFx.Id.CurrencyFlyingCash }
+                ),
+            }
+        );
     }
 
     public static MeshRenderer AddBag(SceneObject parent, Vector3 center) =>
@@ -49,6 +76,16 @@ internal static class ArcadeLoot
     {
         projectile.AddBox("KnifeBlade", new(0, 0, -0.06f), new(0.04f, 0.012f, 0.2f), 0xC8D0D8);
         projectile.AddBox("KnifeGrip", new(0, 0, -0.2f), new(0.035f, 0.025f, 0.11f), 0x20242C);
+        projectile.Add(
+            new TrailRenderer
+            {
+                Lifetime = 0.35f,
+                StartWidth = 0.03f,
+                EndWidth = 0.005f,
+                SharedMaterial = new Material("KnifeTrail", Shaders.Additive) { Color = Color.Hex(0x90C8FF) },
+            }
+        );
+        projectile.Add(new TrailStretch { m_EndWidthIncreaseMultiplier = 6 });
     }
 
     private sealed class SafeDoor : GlobalEventListener
@@ -60,14 +97,25 @@ internal static class ArcadeLoot
     }
 }
 
-/// <summary>Shows as many bags as there are.</summary>
+/// <summary>Shows as many bags as there are. Notes fly for each that comes, if it has any.</summary>
 internal sealed class BagPile : EntityListener<IB_ContentState>
 {
     [Serialized]
     internal MeshRenderer[] _bags = [];
 
+    [Serialized]
+    internal ParticleSystemFx? _cash;
+
+    private int _count;
+
     protected override void LateUpdate()
     {
+        if (State.ContentCount > _count)
+        {
+            _cash?.Play();
+        }
+
+        _count = State.ContentCount;
         foreach (var (i, bag) in _bags.Index())
         {
             bag.Enabled = i < State.ContentCount;

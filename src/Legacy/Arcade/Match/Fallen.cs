@@ -45,7 +45,7 @@ internal sealed class Fallen : Component
             {
                 Loadout.Of(one.Character).Pack(avatar.Data);
                 avatar.Take(Loadout.Of(one.Character).Big);
-                Raise(one, avatar, Round.StartOf(one.Side), health: 1);
+                Raise(one, avatar, Round.StartOf(one), health: 1);
                 one.Mend(one.Status.MaximumSP);
             }
         }

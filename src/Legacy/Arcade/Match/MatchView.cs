@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy.Effects;
 using Legacy.Scenes;
 
 namespace Legacy.Arcade.Match;
@@ -16,7 +17,7 @@ internal static class MatchView
         guest.SceneObject.Add(
             new MatchShow { Hands = eyes.SceneObject.GetInChildren<ArcadeHands>(includeInactive: true)! }
         );
-        eyes.Guest = guest;
+        (eyes.Guest, eyes.Tremor) = (guest, root.AddChild("Tremor").Add<FX_Camera>());
         root.Add<CameraProfileManagerBase>()
             .RegisterCameraType(CameraProfileManagerBase.CameraType.Player, eyes.SceneObject.Require<Camera>());
         var hud = Canvas.Create("ArcadeHud").SceneObject;

@@ -50,10 +50,11 @@ internal sealed class Round : GlobalEventListener
 
     private IB_TargetObject Drill => (IB_TargetObject)_drill.State;
 
-    public static (Vector3 Position, float Yaw) StartOf(ArcadeSide side)
+    /// <summary>Mates begin side by side.</summary>
+    public static (Vector3 Position, float Yaw) StartOf(Contestant one)
     {
-        var aside = Engine.Application.Current.Random.Range(-1.2f, 1.2f);
-        return side == ArcadeSide.Heisters
+        var aside = one.Peer % 4 * 0.8f - 1.2f;
+        return one.Side == ArcadeSide.Heisters
             ? (ArcadePlan.Start + new Vector3(0, 0, aside), 90)
             : (new Vector3(26 + aside, 0, 10), 180);
     }
@@ -92,7 +93,7 @@ internal sealed class Round : GlobalEventListener
 
     public void Enter(Contestant one)
     {
-        var (position, yaw) = StartOf(one.Side);
+        var (position, yaw) = StartOf(one);
         one.Body = Session.Current.Instantiate(
             LegacyNetTemplates.LegacyNetPlayerState,
             new(position, Quaternion.Euler(0, yaw)),

@@ -129,14 +129,16 @@ internal static class Impacts
                 Spread = 50,
                 Lifetime = new(0.25f, 0.7f),
                 Speed = new(0.4f, speed),
-                Size = new(0.02f, 0.07f),
+                Size = new(0.012f, 0.04f),
                 Drag = 3,
                 Gravity = 0.6f,
             }
         );
 
-    private static SceneObject Fireball() =>
-        Particles(
+    /// <summary>With a light that fades, a push for what lies around, and a jolt for the camera.</summary>
+    private static SceneObject Fireball()
+    {
+        var fireball = Particles(
             Shaders.Additive,
             0xFF9030,
             new()
@@ -151,11 +153,28 @@ internal static class Impacts
                 Gravity = -0.3f,
             }
         );
+        var root = fireball.Find("Root")!;
+        root.IsActive = false;
+        root.Add(
+            new Light
+            {
+                Color = Color.Hex(0xFFA050),
+                Intensity = 24,
+                Range = 9,
+            }
+        );
+        root.Add(new FX_FlashLight { LightMult = 50 });
+        root.Add(new FX_Force { Force = 12, Radius = 5 });
+        root.Add(new FX_ShakeCamera { Power = new(0.02f, 0.05f, 0.02f) });
+        return fireball;
+    }
 
-    private static SceneObject Particles(string shader, uint color, ParticleSettings settings)
-    {
-        var effect = new SceneObject("Impact");
-        var root = effect.AddChild("Root");
+    public static ParticleSystem AddParticles(
+        this SceneObject root,
+        string shader,
+        uint color,
+        ParticleSettings settings
+    ) =>
         root.Add(
             new ParticleSystem
             {
@@ -163,6 +182,12 @@ internal static class Impacts
                 Settings = settings,
             }
         );
+
+    private static SceneObject Particles(string shader, uint color, ParticleSettings settings)
+    {
+        var effect = new SceneObject("Impact");
+        var root = effect.AddChild("Root");
+        root.AddParticles(shader, color, settings);
         root.Add<SetCustomDataOnParticles>();
         effect.Add(new PooledParticle { m_RootParticle = root });
         return effect;

@@ -1,8 +1,10 @@
 using Engine.Audio;
+using Engine.Content;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Legacy.Effects;
 using Legacy.Input;
 using Legacy.Items;
 using Legacy.Settings;
@@ -16,6 +18,10 @@ public sealed class ArcadeEyes : Component
     private const float DegreesPerCount = 2.4f;
     private const float DegreesPerSecond = 170;
     private const float FieldOfView = 70;
+
+    /// <summary>Where the look of the world is kept that somebody sees who lies on the ground.</summary>
+    internal const string PictureOfFallen = "PostProcessing/Fallen";
+
     private const float HeightOfFallen = 0.35f;
 
     /// <summary>A corner of the hall, for as long as there is no body.</summary>
@@ -49,12 +55,16 @@ public sealed class ArcadeEyes : Component
 
     private ArcadeInput _input = null!;
     private bool _hasPulled;
+    private bool _hasFallen;
     private ArcadePlayer? _hidden;
     private WeaponItem? _held;
     private float _pitch;
     private float _mayShootAt;
 
     public ArcadeGuest? Guest { get; set; }
+
+    /// <summary>Away from its place by as much as the eyes are shaken.</summary>
+    internal FX_Camera? Tremor { get; set; }
 
     /// <summary>Set while the keys write.</summary>
     public bool IsTyping { get; set; }
@@ -162,6 +172,7 @@ public sealed class ArcadeEyes : Component
     {
         var avatar = Guest?.Avatar;
         Hands.SceneObject.IsActive = avatar is { State.IsDeath: false };
+        ShowWhetherFallen(avatar is { State.IsDeath: true });
         if (avatar is null)
         {
             Transform.Position = Overview.Eye;
@@ -187,7 +198,18 @@ public sealed class ArcadeEyes : Component
         Camera.FieldOfView = Scalars.MoveTowards(Camera.FieldOfView, FieldOfView / zoom, 240 * Clock.DeltaTime);
         Transform.Pose = avatar.State.IsDeath
             ? new(avatar.Feet + new Vector3(0, HeightOfFallen, 0), Quaternion.Euler(-8, avatar.Yaw, 55))
-            : new(avatar.Eyes, Quaternion.Euler(_pitch, avatar.Yaw));
+            : new(avatar.Eyes + (Tremor?.Transform.Position ?? default), Quaternion.Euler(_pitch, avatar.Yaw));
+    }
+
+    private void ShowWhetherFallen(bool hasFallen)
+    {
+        if (hasFallen != _hasFallen)
+        {
+            _hasFallen = hasFallen;
+            PostprocessingGameplayEffects.Instance?.SetProfile(
+                hasFallen ? Resources.Current.Load<DataAsset>(PictureOfFallen) : null
+            );
+        }
     }
 
     private void GoOn()
