@@ -26,6 +26,7 @@ internal static class LobbyEntries
             friend.PartyStatusModel.LoadoutModel.Copy(sets.LoadoutModels[index + 1]);
             friend.PartyStatusModel.IsReady.Value = index == 0;
             friend.PartyStatusModel.HasEnoughCash.Value = friend.PartyStatusModel.IsDownloaded.Value = true;
+            friend.PartyStatusModel.IsAway.Value = index == 1;
             party.PartyMembers.Add(friend);
         }
 
