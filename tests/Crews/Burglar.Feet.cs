@@ -17,6 +17,9 @@ internal sealed partial class Burglar : ITraversalProvider
 {
     private const int PlainGround = 0;
 
+    /// <summary>Seconds for one way. A guard who has come to look at something may stand in it for two minutes.</summary>
+    private const float Patience = 220;
+
     /// <summary>Metres that he would rather walk than open a door.</summary>
     private const uint DoorCost = 4;
 
@@ -34,7 +37,7 @@ internal sealed partial class Burglar : ITraversalProvider
 
     public void GoTo(Vector3 place, float within = 0.4f)
     {
-        var (patience, last, lastMove) = (Seconds + 150, Position, Seconds);
+        var (patience, last, lastMove) = (Seconds + Patience, Position, Seconds);
         while (
             Vector3.Distance(Position, place) > within + 0.3f && DistanceTo(place) > 0.05f || DistanceTo(place) > within
         )

@@ -55,7 +55,7 @@ internal static class HouseScenes
             "GiltStreetHeistMatch",
             "Blackout",
             new(7.05f, -3.55f, 14.65f),
-            new(7.05f, -1.75f, 15.7f),
+            new(7.12f, -2.15f, 15.7f),
             [0.05, 0.5, 1.2, 2.4]
         ),
         (

@@ -20,17 +20,19 @@ internal static class Computers
     /// <param name="seconds">The whole hack's.</param>
     /// <param name="done">Published when the hack is through, and what it is for then happens.</param>
     /// <param name="hold">Seconds for which the button is held to plant the tool, and again to take it away.</param>
+    /// <param name="guards">What it says it is for.</param>
     public static SceneObject PutComputer(
         this LevelWiring wiring,
         string name,
         Pose pose,
         int seconds,
         Signal done,
-        float hold = 3
-    ) => wiring.Put(name, Build(seconds, done, hold), pose);
+        float hold = 3,
+        string guards = "PASSWORD"
+    ) => wiring.Put(name, Build(seconds, done, hold, guards), pose);
 
     /// <summary>It stands on a table, with its screen towards -z.</summary>
-    public static SceneObject Build(int seconds, Signal done, float hold = 3)
+    public static SceneObject Build(int seconds, Signal done, float hold = 3, string guards = "PASSWORD")
     {
         var root = Devices.Laptop.Value.Clone();
         var tool = root.AddChild(LevelBuilder.Movable("Tool", DrawTool));
@@ -48,7 +50,7 @@ internal static class Computers
                     new(new(0, 0.12f, 0), Quaternion.Euler(20, 0))
                 ),
                 _hackIndicator = root.AddChild(LevelBuilder.Movable("Indicator", DrawIndicator)),
-                _initialComputerDisplay = Shown("Login", "PASSWORD", Palette.UseTeal),
+                _initialComputerDisplay = Shown("Login", guards, Palette.UseTeal),
                 _hackActiveDisplay = Shown("Hack", "// ACCESS //", Palette.AlarmRed),
             }
         );

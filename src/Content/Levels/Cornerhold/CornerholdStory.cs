@@ -176,7 +176,13 @@ internal static class CornerholdStory
             CasesOpened,
             wiring.Plan.Thing("cage drill").HoldSeconds
         );
-        wiring.PutComputer("case release", Lying(13.9f, 1.15f, 23.2f, 0), seconds: 45, CasesOpened);
+        wiring.PutComputer(
+            "case release",
+            Lying(13.9f, 1.15f, 23.2f, 0),
+            seconds: 45,
+            CasesOpened,
+            guards: "SHOWCASES"
+        );
         var power = wiring.Put("main switch", Locks.Switch(PowerCut), Lying(7.12f, -2.2f, 15.78f, 0));
         power
             .PublishesOnInteraction(CasesOpened)
@@ -190,8 +196,8 @@ internal static class CornerholdStory
         // Whoever pulls it sees what it does to the sale.
         wiring.PutSecurityScreen(
             "switch room screen",
-            new(0.72f, 0.46f),
-            new(new(7.02f, -1.56f, 15.6f), Quaternion.Euler(-8, 0)),
+            new(0.6f, 0.38f),
+            new(new(7.06f, -1.74f, 15.62f), Quaternion.Euler(-4, 0)),
             new(new(11.2f, 4.3f, 8.2f), Quaternion.Euler(4, 44))
         );
 

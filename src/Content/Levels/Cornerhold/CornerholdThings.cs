@@ -255,7 +255,7 @@ internal static class CornerholdThings
                 thing.Tube([new(-0.42f, -0.42f, -0.07f), new(-0.42f, 1.6f, -0.07f)], 0.028f, 7);
                 foreach (var y in (float[])[-0.1f, 0.5f, 1.1f])
                     thing.Use(Palette.Steel).Box(new(-0.42f, y, -0.05f), new(0.11f, 0.05f, 0.1f), 0.008f);
-                using var tag = thing.At(-0.06f, 0.5f, 0, roll: -4);
+                using var tag = thing.At(0.04f, -0.82f, 0, roll: -4);
                 thing.Notice(0.5f, Palette.Plain(0xE0B040), Palette.Rubber, first, second);
             }
         );

@@ -117,10 +117,11 @@ internal static class MarketrowStory
             "camera controls",
             Lying(-14.3f, 1.25f, 12.5f, 180),
             seconds: 15,
-            new(GenericGameEventVariant.SecurityCamerasDisabled)
+            new(GenericGameEventVariant.SecurityCamerasDisabled),
+            guards: "CAMERAS"
         );
         wiring
-            .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened)
+            .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened, guards: "GOLD CAGE")
             .OutlinedSince(VaultOpened);
         wiring.When(CageOpened).Open(doors["cage door"]);
         wiring.PutWireless("passage wireless", Lying(7.3f, 1.65f, 19.1f, 0));
