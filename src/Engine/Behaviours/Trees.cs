@@ -56,6 +56,4 @@ public static class Trees
         new Comparison<T> { _variable = variable, _value = value };
 
     public static Node Wait(Parameter<float> seconds) => new Waiting { _seconds = seconds };
-
-    public static Node Run(BehaviourTree tree) => new SubTree { _tree = tree };
 }

@@ -134,7 +134,7 @@ public sealed partial class PurchaseManager
             return false;
         }
 
-        var fitting = ActiveStores
+        var fitting = OpenStores
             .Where(store => stores.Contains(store.Name))
             .SelectMany(store => store.ItemsInStore)
             .Where(entry =>

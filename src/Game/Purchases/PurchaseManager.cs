@@ -55,7 +55,9 @@ public sealed partial class PurchaseManager(
     public ReactiveProperty<StoreModel?> ViewedStore => Stores.ViewedStore;
 
     /// <summary>As they are now; the collection does not follow.</summary>
-    public ReactiveCollection<StoreModel> ActiveStores => [.. Stores.Stores.Where(store => store.Enabled)];
+    public ReactiveCollection<StoreModel> ActiveStores => [.. OpenStores];
+
+    private IEnumerable<StoreModel> OpenStores => Stores.Stores.Where(store => store.Enabled);
 
     /// <summary>Fills the stores and starts the one that takes money. The game goes on without it if that fails.</summary>
     public async Task InitializePurchaseManager(TaskProgress progress)
@@ -77,7 +79,7 @@ public sealed partial class PurchaseManager(
         progress.ReportComplete();
     }
 
-    public StoreModel? GetActiveStoreModel(string name) => ActiveStores.FirstOrDefault(store => store.Name == name);
+    public StoreModel? GetActiveStoreModel(string name) => OpenStores.FirstOrDefault(store => store.Name == name);
 
     public StoreModel? GetSpecialOfferStoreModel() =>
         _specialOfferStore ??= Stores.Stores.FirstOrDefault(store =>
@@ -178,7 +180,7 @@ public sealed partial class PurchaseManager(
         [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out StoreInventoryInstance? entry
     ) =>
         (
-            entry = ActiveStores
+            entry = OpenStores
                 .SelectMany(store => store.ItemsInStore)
                 .FirstOrDefault(each => each.item.Config.Id == itemId)
         )

@@ -180,10 +180,10 @@ public sealed class DamageTests
             duel.Session.Pass(1);
         }
 
-        receiver.GetDamageHistoryForAi().Select(hit => hit.Amount).ShouldBe([7, 10]);
+        receiver.GetDamageHistoryForAi().ToArray().Select(hit => hit.Amount).ShouldBe([7, 10]);
         receiver.GetSimulationOutput().RecentlyReceivedHealthDamageAmount.ShouldBe(17);
         duel.Session.Pass(3.5f);
-        receiver.GetDamageHistoryForAi().Select(hit => hit.Amount).ShouldBe([10]);
+        receiver.GetDamageHistoryForAi().ToArray().Select(hit => hit.Amount).ShouldBe([10]);
         receiver.GetSimulationOutput().RecentlyReceivedHealthDamageAmount.ShouldBe(0);
     }
 
@@ -208,7 +208,7 @@ public sealed class DamageTests
 
         var receiver = duel.Session.Client().Twin(duel.Hero).Receiver;
         receiver.DamageDealtById.Value.ShouldBe(arrives);
-        receiver.GetDamageHistoryForAi().ShouldHaveSingleItem().SourcePosition.ShouldBe(new(1, 0, 2.5f));
+        receiver.GetDamageHistoryForAi().ToArray().ShouldHaveSingleItem().SourcePosition.ShouldBe(new(1, 0, 2.5f));
     }
 
     private sealed class Duel : IDisposable

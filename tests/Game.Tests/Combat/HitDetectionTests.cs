@@ -60,6 +60,7 @@ public sealed class HitDetectionTests
             .Client(2)
             .Twin(runner)
             .Receiver.GetDamageHistoryForAi()
+            .ToArray()
             .ShouldHaveSingleItem()
             .OriginatorId.ShouldBe(shooter.Object.Id);
     }

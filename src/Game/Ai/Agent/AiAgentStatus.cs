@@ -40,7 +40,7 @@ public sealed partial class AiAgentStatus(SceneObject character)
     public Vector3 BarrelUp { get; private set; }
 
     public bool IsAliveAndNotBleedingOut { get; private set; }
-    public List<DamageReceiver.AiDamageEvent> DamageHistory { get; private set; } = [];
+    public ReadOnlySpan<DamageReceiver.AiDamageEvent> DamageHistory => _damageReceiver.GetDamageHistoryForAi();
 
     /// <summary>The end of the path that it is on.</summary>
     public Vector3? DestWorldPosition { get; private set; }
@@ -86,7 +86,6 @@ public sealed partial class AiAgentStatus(SceneObject character)
     public void UpdateFromCharacterEveryAiInterval()
     {
         IsAliveAndNotBleedingOut = _hitPoints.IsAliveAndNotDowned;
-        DamageHistory = _damageReceiver.GetDamageHistoryForAi();
         DestWorldPosition = _movementController.TryGetTargetPosition(out var target) ? target : null;
         LastUpdateTime = _stance.Application.Clock.Time;
     }

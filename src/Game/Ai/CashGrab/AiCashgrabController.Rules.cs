@@ -10,6 +10,9 @@ public sealed partial class AiCashgrabController
     private const float OthersGoAsFar = 40;
     private const float WorthADetour = 20;
 
+    /// <summary>Metres within which one thing is beside another.</summary>
+    private const float Near = 15;
+
     public Priority DecidePriority(AiAgent agent)
     {
         var mind = agent.CashgrabStatus!;
@@ -58,13 +61,13 @@ public sealed partial class AiCashgrabController
     private static bool PriorityAttack(AiAgent agent)
     {
         var target = agent.CashgrabStatus!.OperationalTarget;
-        return IsInSight(agent, agent.TeamResources.RecommendedTarget)
-            || IsInSight(agent, target)
+        return IsSeenBy(agent, agent.TeamResources.RecommendedTarget)
+            || IsSeenBy(agent, target)
             || HasTargetTriggeredRecentStimulus(agent, target);
     }
 
     /// <summary>Whether the other looks at him, which is reason enough.</summary>
-    private static bool IsInSight(AiAgent agent, AiAgent? other) =>
+    private static bool IsSeenBy(AiAgent agent, AiAgent? other) =>
         other is { Status.IsAlive: true } && agent.PerceptionController.IsTargetVisible(agent, other);
 
     /// <summary>Somebody has just made himself noticed right beside him.</summary>
@@ -98,8 +101,8 @@ public sealed partial class AiCashgrabController
 
         if (
             mind is { EnemySafe: { IsEmpty: false } safe, EncumbranceIsFull: false, IsCarryingRecommendedAmount: false }
-            && DistanceAgentObject(agent, safe) < 15
-            && !BleedersNearby(agent, 15)
+            && DistanceAgentObject(agent, safe) < Near
+            && !BleedersNearby(agent, Near)
         )
         {
             return Priority.StealCash;
@@ -229,7 +232,7 @@ public sealed partial class AiCashgrabController
         interactable.ReservedAgent is not { } owner || owner == agent.Object.Id;
 
     private static bool IsNear(LootBag bag, CashGrabSafe safe) =>
-        Vector3.Distance(bag.Transform.Position, safe.Transform.Position) < 15;
+        Vector3.Distance(bag.Transform.Position, safe.Transform.Position) < Near;
 
     private static void GoFor(AiAgent agent, AiAgent bleeder)
     {

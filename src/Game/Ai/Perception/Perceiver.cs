@@ -127,7 +127,7 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
     {
         if (
             _disabled
-            || _damageReceiver?.GetDamageHistoryForAi() is not { Count: > 0 } history
+            || _damageReceiver is null
             || Object is not { IsValid: true }
             || target.Object is not { IsValid: true }
         )
@@ -135,7 +135,7 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
             return false;
         }
 
-        foreach (var hit in history)
+        foreach (var hit in _damageReceiver.GetDamageHistoryForAi())
         {
             if (hit.NormalizedTimeSinceReceived <= RecentHit && hit.OriginatorId == target.Object.Id)
             {

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
@@ -28,7 +29,7 @@ public sealed partial class PerceptionController : SimulationBehaviour
     private SightEngine _sightEngine = null!;
 
     /// <summary>Living characters, and things that should not lie there.</summary>
-    public List<Perceived> ThePerceived => _thePerceivedList;
+    public ReadOnlySpan<Perceived> ThePerceived => CollectionsMarshal.AsSpan(_thePerceivedList);
 
     private PerceptionConfig Config => _perceptionConfigAsset.PerceptionConfig;
 

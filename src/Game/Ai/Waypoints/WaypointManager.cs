@@ -13,8 +13,11 @@ public sealed class WaypointManager(GuardpointController guardpointController)
 
     public IReadOnlyList<Waypoint> ActiveWaypoints => _activeWaypoints;
 
+    /// <summary>Looks for them in the level anew, and switches off those of other difficulties.</summary>
     public Task InitializeActiveWaypoints(Difficulty difficulty)
     {
+        _activeWaypoints.Clear();
+        _dynamicWaypoints.Clear();
         foreach (var waypoint in _application.Scenes.FindAll<Waypoint>())
         {
             if (waypoint.SceneObject.GetInParents<WaypointParent>()?.IsUsedOn(difficulty) == false)
@@ -34,7 +37,7 @@ public sealed class WaypointManager(GuardpointController guardpointController)
         return Task.CompletedTask;
     }
 
-    /// <summary>It switches the dynamic waypoints that are so near it. Those of a level begin before its waypoints are chosen.</summary>
+    /// <summary>From now on the trigger switches the dynamic waypoints within so many metres. It may come before they do.</summary>
     public void AddWaypointTrigger(UpdateDynamicWaypointsOnTrigger trigger, float radius) =>
         _triggers[trigger] = radius;
 

@@ -13,6 +13,7 @@ public sealed partial class BootstrapScope
 
     protected override void Awake()
     {
+        LayerMaskCache.Init();
         Application.Current.Quitting += Dispose;
         Boot().Forget();
     }

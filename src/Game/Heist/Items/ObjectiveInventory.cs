@@ -96,7 +96,7 @@ public sealed partial class ObjectiveInventory
     }
 
     /// <summary>The first who lives: the dead of a heist open no more doors.</summary>
-    public bool TryGetHumanTeamMember(TeamRoster roster, [NotNullWhen(true)] out TeamMember? member)
+    private bool TryGetHumanTeamMember(TeamRoster roster, [NotNullWhen(true)] out TeamMember? member)
     {
         var humans = roster
             .TeamMembers.Where(each =>

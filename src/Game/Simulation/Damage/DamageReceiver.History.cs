@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -43,7 +44,7 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
     public SimulationOutput GetSimulationOutput() =>
         new(_recentHealthDamage, _renderOutputs, _dealDamageResultsThisFrame.Next);
 
-    public List<AiDamageEvent> GetDamageHistoryForAi() => _damageHistoryForAi;
+    public ReadOnlySpan<AiDamageEvent> GetDamageHistoryForAi() => CollectionsMarshal.AsSpan(_damageHistoryForAi);
 
     /// <summary>Tells clients of damage that they do not work out themselves, such as an explosion's.</summary>
     [Rpc]

@@ -17,9 +17,3 @@ public interface IOnRevive
 {
     void OnRevive();
 }
-
-/// <summary>Told on the authority when a guard or a civilian has become alerted.</summary>
-public interface IAlertedCallback
-{
-    void OnAlerted();
-}
