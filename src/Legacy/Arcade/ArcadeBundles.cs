@@ -1,11 +1,12 @@
 using Engine;
 using Engine.Mathematics;
 using Engine.Rendering;
+using Engine.Scenes;
 using Legacy.Streaming;
 
 namespace Legacy.Arcade;
 
-/// <summary>The arcade's packaged content: its posters and the pictures of its hints, drawn when it is first asked for.</summary>
+/// <summary>The arcade's packaged content: posters, the hum behind them, and the pictures of hints.</summary>
 public sealed class ArcadeBundles
 {
     private const int Width = 96;
@@ -31,16 +32,25 @@ public sealed class ArcadeBundles
         };
         for (var poster = 0; poster < Palettes.Length; poster++)
         {
-            var name = PosterAt(poster);
-            _files[name] = BundleFile.Write(Draw(Palettes[poster]));
-            list.m_AssetBundleHolders.Add(new() { m_Name = name, m_Version = 1 });
+            Pack(PosterAt(poster), Draw(poster));
         }
+
+        Pack(ArcadeMusic.HumBundle, ArcadeMusic.Hum());
 
         _files[AssetBundlesList.AssetbundleslistFile] = System.Text.Encoding.UTF8.GetBytes(list.ToJson());
         Resources.Current.Add(nameof(AssetBundlesList), list);
+
+        void Pack(string name, EngineObject asset)
+        {
+            _files[name] = BundleFile.Write(asset);
+            list.m_AssetBundleHolders.Add(new() { m_Name = name, m_Version = 1 });
+        }
     }
 
     public static int Posters => Palettes.Length;
+
+    /// <summary>Of all kinds, but for the pictures of the hints.</summary>
+    internal static int Count => Posters + 1;
 
     public static string PosterAt(int index) => $"poster_{index}.asset";
 
@@ -58,8 +68,9 @@ public sealed class ArcadeBundles
     }
 
     /// <summary>A sun with bars, low over a plain of lines.</summary>
-    private static Texture Draw((uint High, uint Low, uint Sun, uint Lines) palette)
+    internal static Texture Draw(int poster)
     {
+        var palette = Palettes[poster];
         var (high, low) = (Color.Hex(palette.High), Color.Hex(palette.Low));
         var (sun, lines) = (Color.Hex(palette.Sun), Color.Hex(palette.Lines));
         var pixels = new Color32[Width * Height];

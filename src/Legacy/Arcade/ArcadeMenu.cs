@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Arcade.Match;
 using Legacy.Scenes;
+using Legacy.Streaming;
 using Legacy.Texts;
 using Legacy.Ui;
 
@@ -136,6 +137,15 @@ public static class ArcadeMenu
         notice.Get<Image>()!.RaycastTarget = true;
         AddText(notice, "Arcade_NoticeTitle", 36, ColorDefs.SafeGold, new Insets(30, 20, 30, 180));
         AddText(notice, "Arcade_Notice", 24, insets: new Insets(40, 80, 40, 24));
+        var picture = AddBox(notice, "Poster", Anchor.Left, new(130, 195), new(-150, 0), null);
+        Resources.Current.Add("textures/ui/poster", ArcadeBundles.Draw(0));
+        picture.Add(
+            new ResourceLoader_RawImageTexture
+            {
+                m_RawImage = picture.Add(new RawImage()),
+                m_ResourcesToLoad = new() { m_AssetBundle = "textures-ui-poster" },
+            }
+        );
         notice.Add(new Draggable { m_LimitInParentRect = true });
     }
 

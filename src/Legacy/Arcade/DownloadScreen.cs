@@ -22,11 +22,20 @@ public static class DownloadScreen
         "Tutorial_Step_3",
     ];
 
+    private static readonly Shape[] Skies =
+    [
+        new() { Fill = Brush.Vertical(Color.Hex(0x0C0A24), Color.Hex(0xC8327E)) },
+        new() { Fill = Brush.Vertical(Color.Hex(0x04222C), Color.Hex(0x1E9A8A)) },
+        new() { Fill = Brush.Vertical(Color.Hex(0x2A0612), Color.Hex(0xC85A20)) },
+    ];
+
     /// <summary>A screen of its own, asleep. Start it with <see cref="AssetBundlesDownloader.StartDownloadAndCache"/>.</summary>
     public static SceneObject Build()
     {
         ArcadeBundles.Install();
         var root = Canvas.Create("DownloadScreen").SceneObject;
+        var night = root.AddRect("Night").Add(new Image());
+        root.Add(new ABsBGs { m_Image = night, m_Sprites = [.. Skies] });
         var title = ArcadeMenu.AddBox(root, "Title", Anchor.Center, new(900, 300), default, ArcadeMenu.Panel);
         ArcadeMenu.AddText(title, "Arcade_Title", 64);
         ArcadeMenu.AddView(root, "Tutorial_Steps", _ => { }, isVisible: false);

@@ -1,20 +1,17 @@
+using Engine.Async;
 using Engine.Audio;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Effects;
 using Legacy.Sound;
+using Legacy.Streaming;
 
 namespace Legacy.Arcade;
 
 /// <summary>Brings the arcade its music, calm or for a fight, and shows by its bars how loud that is.</summary>
 public sealed class Jukebox : Component
 {
-    private const int SampleRate = 24_000;
-
-    /// <summary>Semitones above the lowest tone.</summary>
-    private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17];
-
     [Serialized]
     internal List<Transform> _bars = [];
 
@@ -52,14 +49,28 @@ public sealed class Jukebox : Component
         }
 
         _source = SceneObject.Add<AudioSource>();
-        SceneObject.Add(
-            new MusicManager
+        ArcadeMusic.Install();
+        var music = SceneObject.Add(new MusicManager { Enabled = false });
+        var loader = SceneObject.Add(
+            new ResourceLoader_MusicManager
             {
-                m_Ambient = [Compose("Closing time", 1, 0.5f), Compose("Rainy window", 2, 0.4f)],
-                m_BattleLow = [Compose("Last coin", 3, 0.2f)],
-                m_BattleHigh = [Compose("High score", 4, 0.125f)],
+                m_ResourcesToLoad =
+                [
+                    .. ArcadeMusic.Pieces.Select(piece => new ResourceLoader_MusicManager.ResourcesToLoad
+                    {
+                        m_AssetBundle = piece.Path.Replace('/', '-'),
+                        m_MusicType = piece.Use,
+                    }),
+                ],
             }
         );
+        StartRoutine(PlayOnceLoaded());
+
+        IEnumerable<Wait> PlayOnceLoaded()
+        {
+            yield return Wait.While(() => loader.m_LoadingState != ResourceLoader_MusicManager.LoadingState.Loaded);
+            music.Enabled = true;
+        }
     }
 
     protected override void Update()
@@ -69,25 +80,5 @@ public sealed class Jukebox : Component
             var swing = 0.5f + 0.4f * MathF.Sin(Clock.Time * (3 + i) + i);
             _bars[i].LocalScale = new(1, 0.1f + _source.Volume * swing, 1);
         }
-    }
-
-    /// <summary>Thirty-two plucked notes, the last of which rings into the first.</summary>
-    private static AudioClip Compose(string name, int seed, float secondsPerNote)
-    {
-        const int Notes = 32;
-        var (random, step) = (new SeededRandom(seed), (int)(secondsPerNote * SampleRate));
-        var samples = new float[Notes * step];
-        for (var note = 0; note < Notes; note++)
-        {
-            var frequency = 110 * MathF.Pow(2, random.Pick(Scale) / 12f) * (note % 4 == 0 ? 1 : 2);
-            for (var i = 0; i < 4 * step; i++)
-            {
-                var time = (float)i / SampleRate;
-                var fade = MathF.Exp(-5 * time) * MathF.Min(1, time * 200);
-                samples[(note * step + i) % samples.Length] += 0.15f * fade * MathF.Sin(MathF.Tau * frequency * time);
-            }
-        }
-
-        return AudioClip.Mono(name, samples, SampleRate);
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy.Settings;
 using Legacy.Texts;
 using Legacy.Ui;
 
@@ -11,6 +12,8 @@ public sealed class MenuDoor : Component
 {
     [Serialized]
     internal Button _button = null!;
+
+    protected override void OnDestroy() => SettingsManager.Save();
 
     protected override void Start()
     {

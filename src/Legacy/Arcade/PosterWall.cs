@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -32,6 +33,17 @@ public sealed class PosterWall : Component
             );
         }
 
+        var hum = corner.Add(
+            new AudioSource
+            {
+                Loop = true,
+                PlayOnAwake = true,
+                SpatialBlend = 1,
+                MinDistance = 1,
+                MaxDistance = 8,
+            }
+        );
+        data.m_AudioClipBundles.Add(new() { m_BundleName = ArcadeMusic.HumBundle, m_AudioSource = [hum] });
         corner.Add<PosterWall>();
         corner.Add(data);
     }

@@ -99,6 +99,7 @@ internal static class ArcadeEntries
             Resources.Current.Add(OlderScenes.Folder + scene, level);
         }
 
+        SettingsManager.Init();
         VideoSettings.Current.m_Graphics.Value = BasicVideoQuality.Ultra;
         VideoSettings.UpdateGraphicsSettings();
 
@@ -121,13 +122,16 @@ internal static class ArcadeEntries
         Resources.Current.Add(ArcadeEyes.PictureOfFallen, new FallenPicture.Look { Saturation = 0.15f });
     }
 
-    [GalleryEntry(At = 3)]
+    [GalleryEntry(At = 8)]
     public static void ArcadeDownload(Stage stage)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
         Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
         var downloader = stage.Add(DownloadScreen.Build()).Require<AssetBundlesDownloader>();
-        downloader.SetupStart(() => { });
+        var line = stage.Create("Line").Add(new SlowLine { Read = PackagedContent.Current.Read });
+        PackagedContent.Current.Read = line.ReadAsync;
+        downloader.SetupStart(() => downloader.SceneObject.IsActive = !line.HasBrought);
+        downloader.CheckConnectionType();
         downloader.StartDownloadAndCache();
     }
 

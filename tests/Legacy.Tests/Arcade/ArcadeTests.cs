@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.Physics;
+using Engine.Rendering;
 using Engine.Scenes;
 using Legacy.Arcade;
 
@@ -46,6 +47,20 @@ public sealed class ArcadeTests
         sign.LocalRotation.ShouldNotBe(Quaternion.Identity);
         test.Pass(1.2f);
         needle.LocalPosition.Y.ShouldBe(2.6f, 1e-3);
+    }
+
+    [Fact]
+    public void The_door_sign_gives_way_to_what_is_more_important_and_comes_back()
+    {
+        using var test = new TestApplication();
+        var corner = test.Application.Scenes.Active.Add(Corner.Of(OpeningHours.DoorSign).Build());
+        var (open, lamp) = (corner.Find("Open")!, corner.Find("DoorLamp")!.Require<MeshRenderer>());
+        test.Pass(8);
+        (open.IsActive, lamp.Enabled).ShouldBe((true, false));
+        test.Pass(5);
+        (open.IsActive, lamp.Enabled).ShouldBe((false, true), "somebody sweeps");
+        test.Pass(3);
+        (open.IsActive, lamp.Enabled).ShouldBe((true, false));
     }
 
     [Fact]

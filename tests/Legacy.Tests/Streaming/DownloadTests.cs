@@ -35,8 +35,8 @@ public sealed class DownloadTests
         hands.ShownTexts.ShouldContain("100 %");
         hands.ShownTexts.ShouldNotContain("OK");
         asked.Values.ShouldAllBe(times => times == 2);
-        asked.Count.ShouldBe(1 + 22 + ArcadeBundles.Posters);
-        test.TakeErrors().ShouldContain("m_ErrorQueue.Count: 25");
+        asked.Count.ShouldBe(1 + 22 + ArcadeBundles.Count);
+        test.TakeErrors().ShouldContain($"m_ErrorQueue.Count: {22 + ArcadeBundles.Count}");
 
         // Next time all is there.
         downloader.StartDownloadAndCache();

@@ -86,6 +86,11 @@ public sealed class AssetBundlesSceneDataManager : ComponentSingleton<AssetBundl
     /// <summary>Without the directional maps, baked light simply has no direction.</summary>
     private IEnumerable<Wait> LoadLightmaps(bool isHighQuality)
     {
+        if (!isHighQuality && m_LightmapBundles.Count > 0 && Application.Rendering.Level is { } flat)
+        {
+            flat.Lightmaps = [.. flat.Lightmaps.Select(lightmap => new Lightmap { Color = lightmap.Color })];
+        }
+
         foreach (var record in m_LightmapBundles.Where(record => isHighQuality || !record.m_IsDirectional))
         {
             var holder = Request<Texture>(AssetBundlePriority.SceneLightmap, record);
