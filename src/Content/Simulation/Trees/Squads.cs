@@ -78,8 +78,7 @@ internal static class Squads
             Selector(
                 Approach(Mark, 5, 11, patience: 8, goesRound: goesRound),
                 Approach(Mark, 0.5f, 5, patience: 8, goesRound: goesRound),
-                // Who stands right against a wall has no free line to any of these places.
-                Sequence(new GetRandomEnemyPosition { Position = Place }, GoTo(Place, patience: 8)),
+                GoToMark(patience: 8),
                 Wait(1)
             )
         );
@@ -94,8 +93,12 @@ internal static class Squads
             Not(Is(Mark, null!)),
             Not(new IsNear { OtherAgent = Mark, DistanceToBeNear = 9f }),
             LeaveCover(),
-            Race(Approach(Mark, 3, 9, patience: 5), Repeat(Volley(temper)))
+            Race(Selector(Approach(Mark, 3, 9, patience: 5), GoToMark(patience: 5)), Repeat(Volley(temper)))
         );
+
+    /// <summary>Who stands right against a wall has no free line to any place from which he could be approached.</summary>
+    private static Node GoToMark(float patience) =>
+        Sequence(new GetPositionOf { Whom = Mark, Position = Place }, GoTo(Place, patience));
 
     /// <summary>The leader finds a place with covers, and each watches from his own where somebody may come.</summary>
     public static Node Hold(bool isObjective) =>

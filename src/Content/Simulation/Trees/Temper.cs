@@ -32,7 +32,14 @@ internal sealed record Temper(
     public static readonly Temper Plate = new((1, 1.4f), (0.8f, 1.2f), 4, (4, 8), AiShootingRequest.BurstType.Long);
 
     /// <summary>He stays near you, and picks you up. The police are yours to shoot.</summary>
-    public static readonly Temper Crew = new((1, 1.6f), (3, 5), 3, (8, 16), TakesCover: false, StaysWithPlayer: true);
+    public static readonly Temper Crew = new(
+        (1.2f, 1.8f),
+        (5, 7.5f),
+        3,
+        (8, 16),
+        TakesCover: false,
+        StaysWithPlayer: true
+    );
 
     /// <summary>He plays by your rules, and is a little slower than you.</summary>
     public static readonly Temper Rival = new((0.35f, 0.7f), (0.5f, 1.1f), 2, (8, 18), TakesCover: false);

@@ -18,6 +18,26 @@ public sealed class GetCurrentPos : ActionTask<AiAgent>
     }
 }
 
+/// <summary>Where somebody is, seen or not. Fails without anybody.</summary>
+public sealed class GetPositionOf : ActionTask<AiAgent>
+{
+    [field: Serialized]
+    public Parameter<AiAgent> Whom { get; init; } = new();
+
+    [field: Serialized]
+    public Parameter<Vector3> Position { get; init; } = new();
+
+    protected override void Start()
+    {
+        if (Whom.Value?.Status is { LastUpdateTime: >= 0 } status)
+        {
+            Position.Value = status.CurrWorldPosition;
+        }
+
+        End(success: Whom.Value is { Status.LastUpdateTime: >= 0 });
+    }
+}
+
 /// <summary>A point a metre before his firearm.</summary>
 public sealed class GetCurrentLookDirection : ActionTask<AiAgent>
 {

@@ -3,7 +3,7 @@ using Engine.Content;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Whoever he sees at arm's length comes before anybody who is further away; whom he hunts counts as half as far.</summary>
+/// <summary>Whoever he sees close by comes before anybody who is further away, and of those, whom he hunts.</summary>
 public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
 {
     /// <summary>How much nearer another has to be before he turns from one who is close, too.</summary>
@@ -18,11 +18,11 @@ public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
     public Parameter<AiAgent> Hunted { get; init; } = new();
 
     [field: Serialized]
-    public Parameter<float> Range { get; init; } = 6f;
+    public Parameter<float> Range { get; init; } = 7f;
 
     protected override void Start()
     {
-        Agent.FindEnemies(2 * Range.Value, _enemies);
+        Agent.FindEnemies(Range.Value, _enemies);
         var least = Range.Value;
         foreach (var enemy in _enemies)
         {
@@ -41,5 +41,5 @@ public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
     }
 
     private float WeighedDistance(AiAgent enemy, float distance) =>
-        distance * (enemy == Hunted.Value ? 0.5f : 1) * (enemy == Target.Value ? ClearlyNearer : 1);
+        distance * (enemy == Hunted.Value ? 0.3f : 1) * (enemy == Target.Value ? ClearlyNearer : 1);
 }
