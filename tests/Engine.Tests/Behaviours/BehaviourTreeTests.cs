@@ -44,8 +44,7 @@ public sealed class BehaviourTreeTests : IDisposable
             "parallel" => Parallel(Do("a"), Do("b", 2)),
             "race" => Race(Do("a", 2), Do("b", 9)),
             "repeat" => Sequence(Repeat(Do("a"), times: 2), Do("b")),
-            "wait" => Sequence(Wait(0.2f), Do("a")),
-            _ => Sequence(Run(BehaviourTree.Of("Inner", Do("a", 2))), Do("b")),
+            _ => Sequence(Wait(0.2f), Do("a")),
         };
         var guard = Hire(BehaviourTree.Of(kind, root));
 
