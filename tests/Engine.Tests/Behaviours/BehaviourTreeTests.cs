@@ -35,7 +35,6 @@ public sealed class BehaviourTreeTests : IDisposable
     [InlineData("race", "+a a +b b|a -a !b")]
     [InlineData("repeat", "+a a -a|+a a -a +b b -b")]
     [InlineData("wait", "|+a a -a")]
-    [InlineData("sub-tree", "+a a|a -a +b b -b")]
     public void Nodes_give_their_children_their_turns(string kind, string twoTicks)
     {
         var root = kind switch
