@@ -1,3 +1,4 @@
+using System.Reactive;
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Scenes;
@@ -32,6 +33,10 @@ public sealed class SkillDetailPresenter : ComponentPresenter<SkillStateInfo>
     /// <summary>Says that the skills above come first.</summary>
     [Serialized]
     internal SceneObject _locked = null!;
+
+    /// <summary>A click on any of its buttons, none of which stays for a second one.</summary>
+    public IObservable<Unit> Pressed =>
+        Observable.Merge(new[] { _learn, _ace, _revert }.Select(button => button.Button.OnClickAsObservable()));
 
     public override IEnumerable<IDisposable> BindInternal(SkillStateInfo model)
     {

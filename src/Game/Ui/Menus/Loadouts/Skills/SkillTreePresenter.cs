@@ -1,4 +1,3 @@
-using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -67,20 +66,22 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
         _lockedImage.IsActive = selection.IsLocked;
         _resetSkillPointsButton.Button.Button.Interactable = !selection.IsLocked;
         yield return _resetSkillPointsButton.BindClick(selection.SaveAndResetSkills);
+        var inView = _skillButtons[0];
         foreach (var (index, button) in _skillButtons.Take(selection.Skills.Count).Index())
         {
             var skill = new SkillStateInfo(selection, index);
             yield return button.Bind(skill);
-            yield return button.Button.OnClickAsObservable().Subscribe(_ => _detail.Bind(skill));
-
-            // The button that was pressed is gone, and from its card it is one step to the next.
-            yield return selection
-                .StatusOf(index)
-                .Skip(1)
-                .Where(status => status is SkillStatus.Selected or SkillStatus.Aced)
-                .Subscribe(_ => Application.Ui.Focus.Selected = button.Button.Button);
+            yield return button
+                .Button.OnClickAsObservable()
+                .Subscribe(_ =>
+                {
+                    inView = button;
+                    _detail.Bind(skill);
+                });
         }
 
+        // From the card of the skill it is one step to the next.
+        yield return _detail.Pressed.Subscribe(_ => Application.Ui.Focus.Selected = inView.Button.Button);
         yield return _detail.Bind(new SkillStateInfo(selection, 0));
     }
 }
