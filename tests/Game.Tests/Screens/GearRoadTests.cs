@@ -17,6 +17,7 @@ using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Serialization;
 
 namespace Game.Tests.Screens;
 
@@ -100,7 +101,7 @@ public sealed class GearRoadTests
         mouse.Arrive("Start again");
         presets.ViewedInventoryInstance.Value!.Config.Id.Value.ShouldBe(nameof(Heister.Oskel));
         model.LocalPlayerProfileModel.Value!.ProfileData.Level.Value = 7;
-        game.AwaitText("7 points left");
+        game.AwaitText("Points left: 7");
     }
 
     [Fact]
@@ -121,11 +122,11 @@ public sealed class GearRoadTests
 
         // The services know nothing of these levels yet.
         profile.ProfileData.Level.Value = 3;
-        mouse.Arrive("3 points left");
+        mouse.Arrive("Points left: 3");
         mouse.Choose("Learn: 1");
         game.Answer("Something went wrong", "OK");
         game.Frames.TakeErrors();
-        mouse.Arrive("3 points left");
+        mouse.Arrive("Points left: 3");
         Learnt().ShouldBe([0ul, 0ul]);
 
         game.Services.Grant(profile.Entity.Id!, ("XP", 2000));
@@ -136,11 +137,61 @@ public sealed class GearRoadTests
                 .RefreshProgressionTrack(InventoryConfigConstants.PrimaryProgressionTrackId)
         );
         mouse.Choose("Learn: 1");
-        mouse.Arrive("2 points left");
+        mouse.Arrive("Points left: 2");
         Learnt().ShouldBe([1ul, 1ul]);
+
+        // Whoever has no mouse goes on from the card of what he has learnt, also where a later one is taken already.
+        var cards = game.Application.Scenes.FindFirst<SkillTreePresenter>()!._skillButtons;
+        Learn(8);
+        Learn(4);
+
+        void Learn(int skill)
+        {
+            cards[skill].Button.Button.Click();
+            mouse.Choose("Learn: 1");
+            game.Frames.Pass(0.5f);
+            game.Screen.Ui.Focus.Selected.ShouldBe(cards[skill].Button.Button);
+        }
 
         IEnumerable<ulong> Learnt() =>
             presets.LoadoutModels.Take(2).Select(preset => preset.CharacterLoadout.Skills.GetFirstBlock());
+    }
+
+    [Fact]
+    public void A_firearm_is_shown_with_its_own_fittings_before_and_right_after_it_is_taken()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var viewed = menus.Resolve<GlobalModel>().LoadoutPresetsModel.ViewedInventoryInstance;
+        menus.Resolve<FirearmCatalogue>().TryGetInstance(new ShortId("Tinker"), out var tinker).ShouldBeTrue();
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        mouse.Choose("Primary");
+        mouse.Arrive("Accuracy");
+        var bare = Numbers();
+
+        tinker.TryGetComponent<AttachmentFlagsComponent>(out var fitted).ShouldBeTrue();
+        fitted.Value.Value = 0b1000;
+        var compared = Numbers();
+        compared.ShouldNotBe(bare);
+
+        mouse.Choose("Equip");
+        mouse.Arrive("Equipped");
+        Numbers().ShouldBe(compared);
+
+        string[] Numbers()
+        {
+            viewed.SetValueAndForceNotify(tinker);
+            game.Frames.Pass(0.2f);
+            return
+            [
+                .. game
+                    .Application.Views.Find("Primary")!
+                    .SceneObject.GetAllInChildren<StatPresenter>()
+                    .Select(row => row._baseText.Value),
+            ];
+        }
     }
 
     /// <summary>A fitting has no levels of its own.</summary>
@@ -371,7 +422,10 @@ public sealed class GearRoadTests
                 walked.Add($"{from?.Name}");
                 var way = target - (rect?.Center ?? target);
                 var (across, along) = (new Vector2(MathF.Sign(way.X), 0), new Vector2(0, MathF.Sign(way.Y)));
-                var goesAcross = Math.Abs(way.X) > Math.Abs(way.Y);
+
+                // What lies straight below a wide control is not aside of it.
+                var gap = Vector2.Max(Vector2.Zero, Vector2.Abs(way) - (rect?.Size ?? default) / 2);
+                var goesAcross = gap.X > gap.Y;
                 Step(goesAcross ? across : along);
                 if (Game.Screen.Ui.Focus.Selected == from)
                 {

@@ -4,11 +4,12 @@ namespace Content.Texts;
 internal sealed class StatTexts : PhraseTable
 {
     private const string Whole = "{0:N0}";
-    private const string Tenths = "{0:N1}";
-    private const string Seconds = "{0:N1} s|{0:N1} s|{0:N1} s|{0:N1} s|{0:N1} s|{0:N1} с|{0:N1}秒|{0:N1}秒|{0:N1}초";
-    private const string Metres = "{0:N1} m|{0:N1} m|{0:N1} m|{0:N1} m|{0:N1} m|{0:N1} м|{0:N1}米|{0:N1}m|{0:N1}m";
+    private const string Seconds =
+        "{0:0.#} s|{0:0.#} s|{0:0.#} s|{0:0.#} s|{0:0.#} s|{0:0.#} с|{0:0.#}秒|{0:0.#}秒|{0:0.#}초";
+    private const string Metres =
+        "{0:0.#} m|{0:0.#} m|{0:0.#} m|{0:0.#} m|{0:0.#} m|{0:0.#} м|{0:0.#}米|{0:0.#}m|{0:0.#}m";
     private const string Speed =
-        "{0:N1} m/s|{0:N1} m/s|{0:N1} m/s|{0:N1} m/s|{0:N1} m/s|{0:N1} м/с|{0:N1}米/秒|{0:N1}m/秒|{0:N1}m/초";
+        "{0:0.#} m/s|{0:0.#} m/s|{0:0.#} m/s|{0:0.#} m/s|{0:0.#} m/s|{0:0.#} м/с|{0:0.#}米/秒|{0:0.#}m/秒|{0:0.#}m/초";
     private const string PerSecond =
         "{0:N0}/s|{0:N0}/s|{0:N0}/s|{0:N0}/s|{0:N0}/s|{0:N0}/с|{0:N0}/秒|{0:N0}/秒|{0:N0}/초";
     private const string PerMinute =
@@ -63,11 +64,7 @@ internal sealed class StatTexts : PhraseTable
             Speed,
             "Mobility|Mobilité|Beweglichkeit|Movilidad|Mobilidade|Подвижность|机动性|機動力|기동성"
         );
-        Stat(
-            "CONCEALMENT",
-            Tenths,
-            "Concealment|Discrétion|Tarnung|Discreción|Discrição|Скрытность|隐蔽性|隠密性|은폐"
-        );
+        Stat("CONCEALMENT", Whole, "Concealment|Discrétion|Tarnung|Discreción|Discrição|Скрытность|隐蔽性|隠密性|은폐");
 
         Stat(
             "COOLDOWN",

@@ -23,7 +23,7 @@ public sealed class BodyArmourSimplifiedStatsFactory(
         RechargeRate = new(0, 150),
         RechargeDelay = new(15, 0),
         Mobility = new(0, 5),
-        Concealment = new(0, 10);
+        Concealment = new(0, 2.5f);
 
     private LoadoutPresetsModel Presets => globalModel.LoadoutPresetsModel;
 
@@ -98,7 +98,7 @@ public sealed class BodyArmourSimplifiedStatsFactory(
             var worn = Worn.By(character, armour, bodyArmourCatalogue.GetArmourLevel(armourId));
             statModels.Add(Armour.Row("STAT_ARMOUR", worn.Points.MaxArmour, worn.Points.MaxArmour));
             statModels.Add(Mobility.Row("STAT_MOBILITY", worn.Body.ForwardSpeed, worn.Body.ForwardSpeed));
-            statModels.Add(Concealment.Row("STAT_CONCEALMENT", worn.Body.Concealment, worn.Body.Concealment));
+            statModels.Add(Concealment.RowOfHundred("STAT_CONCEALMENT", worn.Body.Concealment, worn.Body.Concealment));
         }
     }
 
@@ -111,7 +111,7 @@ public sealed class BodyArmourSimplifiedStatsFactory(
         );
         rows.Add(RechargeDelay.Row("STAT_ARMOUR_DELAY", otherPoints.ArmourRechargeDelay, points.ArmourRechargeDelay));
         rows.Add(Mobility.Row("STAT_MOBILITY", otherBody.ForwardSpeed, body.ForwardSpeed));
-        rows.Add(Concealment.Row("STAT_CONCEALMENT", otherBody.Concealment, body.Concealment));
+        rows.Add(Concealment.RowOfHundred("STAT_CONCEALMENT", otherBody.Concealment, body.Concealment));
     }
 
     private TAsset? Find<TAsset>(AssetCache<TAsset> cache, ShortId id, string complaint)

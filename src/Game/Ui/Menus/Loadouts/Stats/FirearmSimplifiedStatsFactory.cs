@@ -60,7 +60,7 @@ public sealed partial class FirearmSimplifiedStatsFactory(
         AttachmentEquipFlags attachmentEquipFlags
     ) => SetStatsForLevelComparison(statModels, attachmentEquipFlags);
 
-    /// <summary>An entry against the equipped firearm of the same slot, both with the fittings at these places.</summary>
+    /// <summary>An entry as it would be taken, against the equipped firearm of the same slot with these fittings.</summary>
     public void SetStats(
         ReactiveCollection<StatModel> statModels,
         FirearmInventoryConfig entry,
@@ -88,7 +88,7 @@ public sealed partial class FirearmSimplifiedStatsFactory(
         statModels.Clear();
         var (ours, theirs) = AttachmentUtils.StatModifiersFirearmVsFirearm(
             AttachmentUtils.GetEquippedAttachments(equipped.AttachmentStats, equipFlags),
-            AttachmentUtils.GetEquippedAttachments(asset.AttachmentStats, equipFlags)
+            AttachmentUtils.GetEquippedAttachments(asset.AttachmentStats, Presets.LastViewedFirearmEquipFlags.Value)
         );
         SetStats(
             statModels,

@@ -60,11 +60,16 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         var (before, after) = (model.BasePercentage, model.ComparePercentage);
         var (isGain, isLoss) = (after > before, after < before);
         _bar.Compare(isGain || isLoss ? before : after, after);
-        _baseText.Value = model.BaseValue == Infinite ? "∞" : Format(model.CompareValue);
-        var difference = Format(Math.Abs(model.CompareValue - model.BaseValue));
+        var format = model.FormatKey.IsValid ? _localisation.Localise(model.FormatKey.Localise()) : "{0:0.##}";
+        _baseText.Value = model.BaseValue == Infinite ? "∞" : Format(format, model.CompareValue);
+
+        // The unit is told once, and what is too little for its number is no difference.
+        var number = format[format.IndexOf('{')..(format.IndexOf('}') + 1)];
+        var difference = Format(number, Math.Abs(model.CompareValue - model.BaseValue));
+        var isTold = difference != Format(number, 0);
         (_positiveText.Value, _negativeText.Value) = (difference, difference);
-        _positiveText.SceneObject.Parent!.IsActive = isGain;
-        _negativeText.SceneObject.Parent!.IsActive = isLoss;
+        _positiveText.SceneObject.Parent!.IsActive = isGain && isTold;
+        _negativeText.SceneObject.Parent!.IsActive = isLoss && isTold;
         ShowMaxPotential(Math.Clamp(model.MaxPotentialPercentage, 0, 1));
     }
 
@@ -78,5 +83,5 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         }
     }
 
-    private string Format(float value) => value.ToString("0.##", _localisation.Culture);
+    private string Format(string format, float value) => string.Format(_localisation.Culture, format, value);
 }

@@ -61,14 +61,16 @@ public abstract class StatsCollectionBinder<TStatsFactory, TInventoryConfig> : C
             ? upgradable.Level
             : Core.ObservableExtensions.InitialValue(0);
 
-    /// <summary>The preset, at once and after each change of its gear.</summary>
+    /// <summary>The preset, at once and after each change of its gear. A firearm comes first and its fittings after it.</summary>
     private static IObservable<LoadoutModel> ChangesOf(LoadoutModel loadout) =>
         loadout.PrimaryFirearmLoadout.FirearmId.CombineLatest(
+            loadout.PrimaryFirearmLoadout.AttachmentEquipFlags,
             loadout.SecondaryFirearmLoadout.FirearmId,
+            loadout.SecondaryFirearmLoadout.AttachmentEquipFlags,
             loadout.BodyArmourLoadout.BodyArmourId,
             loadout.SecondaryAbilityLoadout.AbilityId,
             loadout.CharacterLoadout.CharacterId,
-            (_, _, _, _, _) => loadout
+            (_, _, _, _, _, _, _) => loadout
         );
 }
 
