@@ -68,17 +68,22 @@ internal static class ControlPages
 
     public static void GamepadPage(this SceneObject page)
     {
-        var content = page.Column(Space.Hair).Covering();
+        var list = page.ScrollList(Space.Hair);
+        var content = list.Items;
         page.Add(
             new ControllerButtonEnabler
             {
-                _withGamepad = content,
+                _withGamepad = list.SceneObject,
                 _withoutGamepad = page.EmptyNote(Icons.Gamepad, "CONTROLS_NO_GAMEPAD").SceneObject.Parent!,
             }
         );
 
         var binder = content.Add(
-            new ControllerScreenBinder { _device = InputDevice.Gamepad, _controllerImageBinder = content.Picture() }
+            new ControllerScreenBinder
+            {
+                _device = InputDevice.Gamepad,
+                _controllerImageBinder = content.Picture().OnlyLarge(),
+            }
         );
         var slider = content
             .Setting("CONTROLLER_SENSITIVITY")
@@ -86,7 +91,8 @@ internal static class ControlPages
             .Slider(ControllerMapModel.MinSensitivity, ControllerMapModel.MaxSensitivity, step: 0.1f, format: "0.0");
         slider.SceneObject.Add(new ControllerSensitivitySlider { _slider = slider });
 
-        var columns = content.Columns(Space.Near);
+        var columns = content.Row(Space.Near);
+        columns.Require<RowLayout>().Heights = ChildSizing.Expanded;
         foreach (var actions in GamepadColumns)
         {
             var column = columns.Column(0).Grow();

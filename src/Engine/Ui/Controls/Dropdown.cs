@@ -111,7 +111,12 @@ public sealed class Dropdown : Choice
         var height = Math.Min(MaxListHeight, wanted);
         var canvas = RectTransform.Canvas!;
         var own = RectTransform.ScreenRect;
-        var opensUp = own.Y < (height + gap) * canvas.ScaleFactor && own.Center.Y < canvas.PixelRect.Center.Y;
+        var (below, above) = (
+            own.Min.Y / canvas.ScaleFactor - 2 * gap,
+            (canvas.PixelRect.Max.Y - own.Max.Y) / canvas.ScaleFactor - 2 * gap
+        );
+        var opensUp = below < height && above > below;
+        height = Math.Min(height, opensUp ? above : below);
         var edge = opensUp ? 1 : 0;
         (List.AnchorMin, List.AnchorMax) = (List.AnchorMin with { Y = edge }, List.AnchorMax with { Y = edge });
         List.Pivot = List.Pivot with { Y = 1 - edge };
