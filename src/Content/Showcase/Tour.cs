@@ -40,6 +40,7 @@ internal static class Tour
 
         var camera = Place("Views", "Menu").SceneObject.AddVirtualCamera(fieldOfView: 42);
         camera.Noise = new CameraNoise { AmplitudeGain = 0.25f, Frequency = 0.12f };
+        camera.SceneObject.Add<LeastWidth>();
         root.AddAmbience(places.Find("Ambience")!);
         var (sounds, people) = (AddSounds(root), root.AddChild("People"));
         Bystander AddFigure(Entry<SceneObject> who, Transform place, string occupation)

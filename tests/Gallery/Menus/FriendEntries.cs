@@ -16,6 +16,10 @@ internal static class FriendEntries
 {
     private const string Party = "party_00000000-0000-4000-8000-000000000001";
 
+    private static readonly string[] Portraits = ["Portrait_Anchor", "Portrait_Kettle", "Portrait_Sparrow"],
+        Frames = ["Frame_Brass", "Frame_Laurel"],
+        Backgrounds = ["Background_Marble", "Background_Harbour", "Background_Kitchen"];
+
     /// <summary>The drawer over the gear, with friends, invitations and a chat.</summary>
     [GalleryEntry(At = 2)]
     public static async Task FriendsDrawer(Stage stage)
@@ -65,10 +69,14 @@ internal static class FriendEntries
     /// <summary>Somebody else who has signed in there.</summary>
     public static async Task<PlayerProfileModel> Meet(Scope menus, TestServices services, string name)
     {
+        string Pick(string[] pieces) => pieces[name.Length % pieces.Length];
         var player = services.SignIn();
         player.Inside(call =>
         {
-            call.Player.Objects.Set("ProfileData", $$"""{"Name":"{{name}}","Level":7}""");
+            call.Player.Objects.Set(
+                "ProfileData",
+                $$"""{"Name":"{{name}}","Level":7,"Portrait":"{{Pick(Portraits)}}","Frame":"{{Pick(Frames)}}","Background":"{{Pick(Backgrounds)}}"}"""
+            );
             return 0;
         });
         var key = new TitlePlayerAccountId(player.EntityId).ToEntityKey();

@@ -1,6 +1,9 @@
+using Engine.Input;
 using Engine.Scenes;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.Screens;
@@ -13,19 +16,42 @@ public sealed class PlayerCardTests
         using var game = new TestGame();
         var choices = game.AwaitMainMenu().Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.ProfileData;
 
-        game.Until(() => IsShown("Portrait_Doorman", within: "Frame_Plain"));
+        game.Until(() => IsShown(game, "Portrait_Doorman", within: "Frame_Plain"));
         choices.Frame.Value = "Frame_Rope";
-        game.Until(() => IsShown("Portrait_Doorman", within: "Frame_Rope"));
+        game.Until(() => IsShown(game, "Portrait_Doorman", within: "Frame_Rope"));
         choices.Portrait.Value = "Portrait_Keyhole";
-        game.Until(() => IsShown("Portrait_Keyhole", within: "Frame_Rope"));
-
-        bool IsShown(string portrait, string within) =>
-            game
-                .Application.Scenes.FindAll<ProfileCustomisationElement>()
-                .Any(frame =>
-                    frame.Name == $"{within}(Clone)"
-                    && frame.SceneObject.GetAllInChildren<ProfileCustomisationElement>().Count == 2
-                    && frame.SceneObject.Find($"{portrait}(Clone)") is { IsActiveInHierarchy: true }
-                );
+        game.Until(() => IsShown(game, "Portrait_Keyhole", within: "Frame_Rope"));
     }
+
+    [Fact]
+    public void Friends_know_a_player_by_the_portrait_that_he_has_chosen()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var friend = game.Services.SignIn();
+        friend.Inside(call =>
+        {
+            call.Player.Objects.Set(
+                "ProfileData",
+                """{"Name":"Osprey","Portrait":"Portrait_Keyhole","Frame":"Frame_Rope"}"""
+            );
+            return 0;
+        });
+        var key = new TitlePlayerAccountId(friend.EntityId).ToEntityKey().ToProfileEntityKey();
+        var profile = game.Await(menus.Resolve<PlayFabProfileFacade>().GetPlayFabProfileModel(key));
+        menus.Resolve<GroupsManager>().GetModel().Friends.Add(profile!);
+
+        game.Screen.Press(Key.C);
+
+        game.Until(() => IsShown(game, "Portrait_Keyhole", within: "Frame_Rope"));
+    }
+
+    private static bool IsShown(TestGame game, string portrait, string within) =>
+        game
+            .Application.Scenes.FindAll<ProfileCustomisationElement>()
+            .Any(frame =>
+                frame.Name == $"{within}(Clone)"
+                && frame.SceneObject.GetAllInChildren<ProfileCustomisationElement>().Count == 2
+                && frame.SceneObject.Find($"{portrait}(Clone)") is { IsActiveInHierarchy: true }
+            );
 }

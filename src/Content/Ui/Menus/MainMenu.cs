@@ -24,6 +24,7 @@ internal static class MainMenu
 {
     private const int CrewSize = 4;
     private const float PlateHeight = 118;
+    private const float PortraitSize = 60;
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MainMenu", MenuBackgrounds.Stage, Build);
 
@@ -31,6 +32,7 @@ internal static class MainMenu
         new(() =>
         {
             var plate = Containers.Loose().Card("Member").OverScene().SceneObject.Grow().Tall(PlateHeight);
+            var background = Behind(plate);
             var flush = plate.Plate("Flush", Plates.FadeUp, UiColors.Good.WithAlpha(0.3f)).Covering().SceneObject;
             plate.Add(
                 new PartyMemberPresenter
@@ -38,12 +40,17 @@ internal static class MainMenu
                     _isReadyPresenter = plate.Add(new BoolActivateSceneObjectPresenter { _trueParent = flush }),
                 }
             );
-            var head = plate.Row(10);
+            var columns = plate.Columns(12);
+            var card = columns.Column(2).Wide(PortraitSize).OnlyLarge();
+            var portrait = card.AddRect("Portrait").Tall(PortraitSize);
+            var level = card.Words("", TextStyle.Small with { Size = 16 }).Aligned(Anchor.Center);
+            var words = columns.Column(Space.Hair).Grow();
+            var head = words.Row(10);
             var crown = head.Icon(Icons.Crown, 22, UiColors.Gold).SceneObject;
             var name = head.Words("", TextStyle.Lead).Grow();
-            var level = Trade(plate).Words("", TextStyle.Small with { Size = 18 });
-            plate.Spring();
-            var states = plate.Row(8).Named("States");
+            AddTrade(words, plate);
+            words.Spring();
+            var states = words.Row(8).Named("States");
             var (ready, waiting) = (
                 State(states, "PARTY_READY", Icons.Check, UiColors.Good),
                 State(states, "PARTY_NOT_READY", Icons.Clock, UiColors.Muted)
@@ -57,6 +64,8 @@ internal static class MainMenu
                     {
                         _profilePresenter = plate.Add(
                             new PlayerProfilePresenter { _nameText = name, _levelText = level }
+                                .WithPortrait(portrait)
+                                .WithBackground(background)
                         ),
                         _isLeaderPresenter = plate.Add(new BoolActivateSceneObjectPresenter { _trueParent = crown }),
                         _isReadyPresenter = plate.Add(
@@ -76,11 +85,21 @@ internal static class MainMenu
                 .Detached();
         });
 
-    /// <summary>Whom he plays, and what that one is good at.</summary>
-    /// <returns>The row, for what else belongs there.</returns>
-    private static SceneObject Trade(SceneObject plate)
+    /// <summary>A place for the background of a player's card. It covers his plate and is dimmed, so that words stand out.</summary>
+    private static SceneObject Behind(SceneObject plate)
     {
-        var row = plate.Row(8).Named("Trade");
+        var window = plate.Plate("Window", Plates.Rounded, UiColors.Slate).Covering(2).SceneObject;
+        window.Add(new Mask());
+        var background = window.AddRect("Background");
+        background.Add(new AspectRatioFitter { Mode = AspectMode.CoverParent, AspectRatio = 16 / 9f });
+        window.Plate("Shade", null, UiColors.Night.WithAlpha(0.87f)).Covering();
+        return background;
+    }
+
+    /// <summary>Whom he plays, and what that one is good at.</summary>
+    private static void AddTrade(SceneObject words, SceneObject plate)
+    {
+        var row = words.Row(8).Named("Trade");
         row.Add(
             new CharacterLoadoutPresenter
             {
@@ -88,14 +107,12 @@ internal static class MainMenu
                 _categoryText = row.Label(default, TextStyle.Small with { Size = 18 }).OnlyLarge(),
             }
         );
-        row.Spring();
         plate.Add(
             new PartyMemberLoadoutPresenter
             {
                 _loadoutPresenter = row.Add(new LoadoutPresenter { _primaryFirearmPresenterParent = row }),
             }
         );
-        return row;
     }
 
     private static Entry<Transform> FreePlace { get; } =
@@ -132,9 +149,7 @@ internal static class MainMenu
                 Anchor.BottomRight,
                 new Insets(0, -PlateHeight - Space.Near - TrackParts.StripHeight, 0, PlateHeight + Space.Near)
             );
-        var plates = crew.Row(Space.Near)
-            .Named("Plates")
-            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -PlateHeight, 0, 0));
+        var plates = PlateRow(view.Body!.SceneObject);
         plates.Add(
             new AddPartyMembersPresenter
             {
@@ -147,6 +162,23 @@ internal static class MainMenu
         plates.Add<PartyMembersBinder>();
         Contract(columns);
         Hints(hub.Hints, presenter);
+    }
+
+    /// <summary>Where the crew stands in the picture behind, which has the same width in every window that is wide enough.</summary>
+    private static SceneObject PlateRow(SceneObject body)
+    {
+        var row = body.Row(0)
+            .Named("Floor")
+            .Aligned(Anchor.Center)
+            .Spanning(
+                Anchor.BottomLeft,
+                Anchor.BottomRight,
+                new Insets(0, -Sheets.Room.Bottom - PlateHeight, 0, Sheets.Room.Bottom)
+            );
+        var floor = row.Row(Space.Wide).Padded(new Insets(Space.Margin, 0)).Wide(1920, small: 1440);
+        var plates = floor.Row(Space.Near).Named("Plates").Grow();
+        floor.AddRect("Beside the sheet").Wide(500, small: 440);
+        return plates;
     }
 
     /// <summary>What may be said to somebody who comes home: one thing, or nothing.</summary>

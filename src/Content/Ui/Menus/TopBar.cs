@@ -77,6 +77,7 @@ internal static class TopBar
         lists
             .People<PartyNewsListPresenter, PartyNews, PartyNewsPresenter>(PlayerRows.PartyNews.Value)
             .Add<PartyNewsBinder>();
+        body.Add(new HiddenBehindView { _viewName = FriendsDrawer.ViewName, _hidden = lists });
     }
 
     extension(SceneObject bar)

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -14,7 +15,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class FriendsDrawer
 {
-    private const string ViewName = "Friends";
+    public const string ViewName = "Friends";
     private const float Width = 680;
     private const int LongestName = 25;
 
@@ -49,10 +50,14 @@ internal static class FriendsDrawer
                 PlayerRows.FriendInvite.Value
             )
             .Add<ReceivedFriendInvitesCollectionBinder>();
-        var friends = lists.People<FriendsCollectionPresenter, PlayerProfileModel, FriendPresenter>(
-            PlayerRows.Friend.Value
-        );
-        friends.Require<FriendsCollectionPresenter>()._nobody = Nobody(lists);
+        var friends = lists.People<
+            FriendGroupsPresenter,
+            ReactiveCollectionGroup<bool, PlayerProfileModel>,
+            FriendGroupPresenter
+        >(PlayerRows.FriendGroup.Value);
+        var groups = friends.Require<FriendGroupsPresenter>();
+        groups._nobody = Nobody(lists);
+        friends.Add(new FriendsPresenter { _groups = groups });
         friends.Add<FriendsBinder>();
         lists
             .People<SentPartyInvitesPresenter, PartyInviteMessageModel, SentPartyInvitePresenter>(

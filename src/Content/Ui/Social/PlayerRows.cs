@@ -59,6 +59,24 @@ internal static class PlayerRows
             );
         });
 
+    public static Entry<FriendGroupPresenter> FriendGroup { get; } =
+        new(() =>
+        {
+            var group = Containers.Loose().Column(Space.Tight).Named("Friends");
+            var heading = group.Section(default);
+            var friends = group.People<FriendsCollectionPresenter, PlayerProfileModel, FriendPresenter>(Friend.Value);
+            group.Add<SmartInjectionRoot>();
+            return group
+                .Add(
+                    new FriendGroupPresenter
+                    {
+                        _heading = heading,
+                        _friends = friends.Require<FriendsCollectionPresenter>(),
+                    }
+                )
+                .Detached();
+        });
+
     public static Entry<ReceivedPartyInvitePresenter> PartyInvite { get; } =
         new(() => Received<ReceivedPartyInvitePresenter, PartyInviteMessageModel>("PARTY_INVITES_YOU", "PARTY_JOIN"));
 
@@ -129,13 +147,15 @@ internal static class PlayerRows
         public Parts(LocalisationKey note = default)
         {
             Root = Containers.Loose().Row(12).Named("Player").Padded(new Insets(10, 0)).Tall(68);
-            Root.Plate("Portrait", Plates.Card)
-                .Sized(48, 48)
-                .SceneObject.Icon(Icons.Mask, 32)
-                .Pinned(Anchor.Center, 32, 32);
+            var portrait = Root.AddRect("Portrait").Sized(48, 48);
             Words = Root.Column(2).Grow();
+            var head = Words.Row(10);
             Profile = Root.Add(
-                new PlayerProfilePresenter { _nameText = Words.Words("", TextStyle.Lead with { Size = 22 }) }
+                new PlayerProfilePresenter
+                {
+                    _nameText = head.Words("", TextStyle.Lead with { Size = 22 }),
+                    _levelText = head.Words("", TextStyle.Small with { Size = 18, Color = UiColors.Faint }),
+                }.WithPortrait(portrait)
             );
             if (note.IsValid)
             {

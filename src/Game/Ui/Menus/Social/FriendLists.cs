@@ -1,25 +1,66 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Social;
 
-/// <summary>Who can be reached comes first, and who is away last.</summary>
-public sealed class FriendsCollectionPresenter : CollectionPresenter<PlayerProfileModel, FriendPresenter>
+/// <summary>The friends with whom one can set out now, or all others.</summary>
+public sealed class FriendGroupPresenter : ComponentPresenter<ReactiveCollectionGroup<bool, PlayerProfileModel>>
+{
+    [Serialized]
+    internal LocaliseText _heading = null!;
+
+    [Serialized]
+    internal FriendsCollectionPresenter _friends = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(ReactiveCollectionGroup<bool, PlayerProfileModel> model)
+    {
+        _heading.SetLocalisationKey(model.Key ? "FRIENDS_AWAY" : "STATUS_MENUS");
+        yield return _friends.Bind<IReadOnlyReactiveCollection<PlayerProfileModel>>(model.Collection);
+    }
+}
+
+/// <summary>The friends, those who are away apart from the rest.</summary>
+public sealed class FriendGroupsPresenter
+    : CollectionPresenter<ReactiveCollectionGroup<bool, PlayerProfileModel>, FriendGroupPresenter>
 {
     /// <summary>Shown while there are no friends.</summary>
     [Serialized]
     internal SceneObject? _nobody;
 
+    protected override void OnItemsRefreshed() => _nobody?.IsActive = SubPresenterCount == 0;
+}
+
+/// <summary>Parts friends by what they are doing.</summary>
+public sealed class FriendsPresenter : ComponentPresenter<IReadOnlyReactiveCollection<PlayerProfileModel>>
+{
+    [Serialized]
+    internal FriendGroupsPresenter _groups = null!;
+
+    public override IEnumerable<IDisposable> BindInternal(IReadOnlyReactiveCollection<PlayerProfileModel> model)
+    {
+        var groups = model.ReactiveGroupBy(friend =>
+            friend.OnlineStatus.Select(status => status is not (OnlineStatus.InMainMenu or OnlineStatus.Unknown))
+        );
+        yield return groups;
+        yield return _groups.Bind<IReadOnlyReactiveCollection<ReactiveCollectionGroup<bool, PlayerProfileModel>>>(
+            groups
+        );
+    }
+}
+
+/// <summary>Who is busy comes before who is away.</summary>
+public sealed class FriendsCollectionPresenter : CollectionPresenter<PlayerProfileModel, FriendPresenter>
+{
     public override int Compare(PlayerProfileModel? first, PlayerProfileModel? second) =>
         Rank(first).CompareTo(Rank(second)) is not 0 and var order
             ? order
             : string.CompareOrdinal(first?.ClientDisplayName.Value, second?.ClientDisplayName.Value);
-
-    protected override void OnItemsRefreshed() => _nobody?.IsActive = SubPresenterCount == 0;
 
     private static int Rank(PlayerProfileModel? friend) =>
         friend?.OnlineStatus.Value switch
