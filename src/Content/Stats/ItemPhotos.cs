@@ -19,6 +19,7 @@ namespace Content.Stats;
 internal static class ItemPhotos
 {
     private static readonly Photograph FromTheSide = new(480, 192),
+        FromHalfBehind = new(480, 192, Turn: -50),
         FromTheFront = new(288, 288, Turn: 72),
         OnTheStage = new(512, 512, Turn: 72),
         FullLength = new(192, 384, Turn: 78);
@@ -56,14 +57,17 @@ internal static class ItemPhotos
     private static PictureSprite PictureOf(AttachmentInventoryConfig fitting)
     {
         var id = fitting.Id.Value!;
+
+        // From its side a sight is hardly more than an edge.
+        var camera = fitting.Category == AttachmentCategory.Sight ? FromHalfBehind : FromTheSide;
         if (AttachmentLooks.FirstPerson.TryGetValue(id, out var model))
         {
-            return FromTheSide.Of(model.Value.SceneObject);
+            return camera.Of(model.Value.SceneObject);
         }
 
         var smith = new Gunsmith(isClose: true);
         Spares.All[id[..^"Stats".Length]](smith);
-        return FromTheSide.Of(smith.Build(Piece.Body, id)!.Mesh);
+        return camera.Of(smith.Build(Piece.Body, id)!.Mesh);
     }
 
     private static Mesh Sewn(string name, Action<MeshBuilder> draw)

@@ -207,18 +207,6 @@ internal sealed class GearTexts : TextTable
             "부착물"
         );
         Add("GEAR_TURN", "Turn it", "Tourner", "Drehen", "Girar", "Girar", "Повернуть", "旋转", "回す", "돌리기");
-        Add(
-            "GEAR_AGAINST_WORN",
-            "compared with yours",
-            "par rapport au vôtre",
-            "verglichen mit deinem",
-            "frente al tuyo",
-            "comparado ao seu",
-            "в сравнении с вашим",
-            "与已装备对比",
-            "装備中との比較",
-            "장착 중인 것과 비교"
-        );
     }
 
     private void AddUpgrades()
@@ -343,7 +331,6 @@ internal sealed class GearTexts : TextTable
             "レベル{0}",
             "레벨 {0}"
         );
-        Same("SIGHT_MULTIPLIER", "{0:0.#}×");
     }
 
     private void AddCategories()

@@ -95,7 +95,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "HarbourVest",
             "Harbour vest|Gilet de docker|Hafenweste|Chaleco portuario|Colete portuário|Портовый жилет|码头护甲|港のベスト|항만 조끼",
-            "Plate under a grey coat. The safe choice once it is loud.|Des plaques sous un manteau gris. Le bon choix quand ça chauffe.|Platten unterm grauen Mantel. Die sichere Wahl, wenn es laut wird.|Placas bajo un abrigo gris. Lo seguro cuando hay ruido.|Placas sob um casaco cinza. O seguro quando o barulho começa.|Пластины под серым пальто. Надёжен, когда стало шумно.|灰外套下的护板，强攻时的稳妥之选。|灰色のコートの下に装甲。騒ぎになったらこれ。|회색 코트 속 방탄판. 시끄러워지면 안전한 선택."
+            "A docker’s life vest with plates inside. The safe choice once it is loud.|Un gilet de sauvetage de docker, plaques comprises. Le bon choix quand ça chauffe.|Schwimmweste mit Platten darin. Die sichere Wahl, wenn es laut wird.|Un chaleco salvavidas con placas dentro. Lo seguro cuando hay ruido.|Um colete salva-vidas com placas dentro. O seguro quando o barulho começa.|Спасательный жилет с пластинами внутри. Надёжен, когда стало шумно.|内藏护板的码头救生衣，强攻时的稳妥之选。|装甲入りの港の救命胴衣。騒ぎになったらこれ。|방탄판을 넣은 항만 구명조끼. 시끄러워지면 안전한 선택."
         );
         Add(
             "CourierVest",

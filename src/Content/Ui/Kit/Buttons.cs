@@ -117,6 +117,17 @@ internal static class Buttons
             return button;
         }
 
+        /// <summary>Has it be no more than its words while its <see cref="ControlLook.IsOn"/> says that there is nothing to press.</summary>
+        public SmartButton QuietWhenOn()
+        {
+            foreach (var tint in button.SceneObject.Require<ControlLook>()._tints)
+            {
+                tint.On = tint.Graphic is Text || tint.Graphic.Name == "Icon" ? UiColors.Muted : Color.Clear;
+            }
+
+            return button;
+        }
+
         /// <summary>Sends the menus to a node of their graph.</summary>
         public SmartButton LeadingTo(string node)
         {

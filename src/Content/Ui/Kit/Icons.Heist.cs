@@ -48,6 +48,16 @@ internal static partial class Icons
         Solid("M.5 9.5H6l1-1h2V7h4v1.5h6V7.3h1V9h3.5v1.4H19v1.1h-4.5l1.3 5-2.5.7-1.5-5H10L8.8 16H6.5l1-4H5.5l-5 2z");
     public static VectorSprite Pistol { get; } =
         Solid("M3 6h1V5h1.5v1H20V5h1v1h1v4.5h-7.5v2L13 14H9.8l-1.3 6H3l2-8.5-2-1zM10.5 10.8l-.4 1.9h2.4l.7-.7v-1.2z");
+    public static VectorSprite MachinePistol { get; } =
+        Solid("M1 8.5h1.5v1.2H7V8h10.5v1.3H22v1.4h-4.5V12H15l.6 7.5h-2.8L12.2 12h-2L9 16.5H6.5L7.5 12H7v-1H2.5v3.5H1z");
+    public static VectorSprite Shotgun { get; } =
+        Solid("M.5 11.5L6 9.3 7.5 8.2h16v1.5H13.2v.8H22v1.2h-2v1.5h-5.2v-1.5H11l-1.2 2.8H7.5l.7-2.5L1 15.5z");
+    public static VectorSprite MachineGun { get; } =
+        Solid(
+            "M.5 9H6l1-1.5h9v1.2h7.5v1.4h-3.6l2.3 7h-1.7l-2.1-6.4-2.1 6.4h-1.7l2.3-7H14V16H9.5v-3l-1 3H6.3l1-5H5.5l-5 2.5z"
+        );
+    public static VectorSprite ScopedRifle { get; } =
+        Solid("M.5 11h6l1-1.3h2V8.5H8v-2h7.5v2H14v1.2h9.5V11H15v1.2h-4.4l-1.2 4.3H7.1l.9-4L1 15z");
     public static VectorSprite Ammo { get; } =
         Solid(
             "M3.5 9c0-3 1-5 2.2-6.5C7 4 8 6 8 9zM3.5 10.3H8V21H3.5zM9.8 9c0-3 1-5 2.2-6.5C13.3 4 14.3 6 14.3 9zM9.8 10.3h4.5V21H9.8zM16 9c0-3 1-5 2.2-6.5C19.5 4 20.5 6 20.5 9zM16 10.3h4.5V21H16z"

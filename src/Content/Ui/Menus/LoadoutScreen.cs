@@ -102,7 +102,7 @@ internal static class LoadoutScreen
 
     private static void Gear(SceneObject gear)
     {
-        var primary = Slot(gear, "GEAR_PRIMARY", "Primary", hasLevel: true);
+        var primary = Slot(gear, "GEAR_PRIMARY", "Primary", isLarge: true);
         primary.Default().GrowTall().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Assault });
         var small = gear.Row(Space.Near).Tall(200);
         small.Require<RowLayout>().Heights = ChildSizing.Expanded;
@@ -126,22 +126,25 @@ internal static class LoadoutScreen
         );
     }
 
-    private static SmartButton Slot(SceneObject parent, string title, string node, bool hasLevel = false)
+    private static SmartButton Slot(SceneObject parent, string title, string node, bool isLarge = false)
     {
         var button = parent.Card(node, UiColors.Common).LeadingTo(node);
         var card = button.SceneObject.Padded(new Insets(16, 12));
-        card.Label(title, TextStyle.Caption with { Size = 15 });
-        card.AddRect("Art").GrowTall().ItemPicture();
+        var head = card.Row(Space.Tight).Named("Head");
+        head.Label(title, TextStyle.Caption with { Size = 15 }).Grow();
+        var art = card.AddRect("Art").GrowTall();
+        art.ItemPicture();
         var foot = card.Row(10).Named("Foot");
         foot.Label(default, TextStyle.Subheading.OnTile with { Size = 24 }).Grow().SceneObject.Add<ItemNamePresenter>();
-        if (hasLevel)
+        var style = TextStyle.Number with { Size = 17, Color = UiColors.Muted };
+        if (isLarge)
         {
-            foot.Add(
-                new InventoryLevelPresenter
-                {
-                    _levelText = foot.Words("", TextStyle.Number with { Size = 17, Color = UiColors.Muted }),
-                }
-            );
+            foot.Add(new FittingCountPresenter { _text = foot.Label(default, style with { Color = UiColors.Faint }) });
+            foot.Add(new InventoryLevelPresenter { _levelText = foot.Words("", style) });
+        }
+        else
+        {
+            head.Add(new InventoryLevelPresenter { _levelText = head.Row(0).OnlyLarge().Words("", style) });
         }
 
         card.Add(
@@ -152,7 +155,7 @@ internal static class LoadoutScreen
             }
         );
         card.Add<ComponentCollectionPresenter>();
-        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.NewMark(hasUpgrades: true) });
+        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.NewMark(hasUpgrades: true, art) });
         return button;
     }
 }

@@ -40,7 +40,8 @@ internal static class ProfileScreen
             root.Add<EquipProfileCustomisationButton>();
             root.Add<SetViewedInventoryInstancePresenter>();
             root.Add<SmartInjectionRoot>();
-            return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark() }).Detached();
+            return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark(art: tile.Art) })
+                .Detached();
         });
 
     private static Entry<ProfileCustomisationGroupPresenter> PlaceTab { get; } =

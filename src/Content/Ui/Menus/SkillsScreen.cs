@@ -45,12 +45,13 @@ internal static class SkillsScreen
     {
         var name = left.Label(default, TextStyle.Title);
         name.SceneObject.Add<ItemNamePresenter>();
-        left.AddRect("Portrait").GrowTall().ItemPicture();
+        left.AddRect("Figure").GrowTall().Loadout().Covering().SceneObject.Add<ViewedCharacterLoadoutBinder>();
         left.Add<InventoryInstancePresenter>();
         var locked = left.Row(Space.Tight).Named("Locked");
         locked.Icon(Icons.Lock, 22, UiColors.Faint);
         locked.Label("GEAR_SOURCES", TextStyle.Small).Grow();
         var points = left.Label(default, TextStyle.Heading with { Color = UiColors.Accent });
+        left.Label("SKILLS_NOTE", TextStyle.Small with { Wraps = true });
         return (points, left.AsyncAction("SKILLS_RESET", Icons.Refresh), locked);
     }
 
@@ -64,11 +65,15 @@ internal static class SkillsScreen
     private static SkillButtonPresenter Card(SceneObject column, int tier)
     {
         SceneObject? way = null;
+        LocaliseText? asked = null;
         if (tier > 0)
         {
             var gap = column.AddRect("Way").Tall(24);
             gap.Plate("Line", null, UiColors.Line).Pinned(Anchor.Center, 3, 24);
             way = gap.Plate("Lit", null, UiColors.Accent).Pinned(Anchor.Center, 3, 24).SceneObject;
+            asked = gap.Label(default, TextStyle.Small with { Size = 15, Color = UiColors.Faint })
+                .Aligned(Anchor.Left)
+                .Spanning(Anchor.BottomLeft, new(0.5f, 1), new Insets(4, 0, 12, 0));
         }
 
         var button = column.Card("Skill");
@@ -97,6 +102,7 @@ internal static class SkillsScreen
                 _image = icon,
                 _cost = cost,
                 _way = way,
+                _tierCost = asked,
                 _skillStatusPresenter = card.Add(status),
             }
         );

@@ -37,6 +37,15 @@ internal sealed record GearKind(
     /// <summary>What can be fitted to it, on the same stage.</summary>
     public GearKind? Fittings { get; init; }
 
+    /// <summary>Whether it is seen on the firearm that it belongs to, whose name the stage bears.</summary>
+    public bool IsPart { get; init; }
+
+    /// <summary>Fills the foot of the stage.</summary>
+    public Action<SceneObject>? AddBelow { get; init; }
+
+    /// <summary>Of the list, where there is room.</summary>
+    public float ShelfWidth { get; init; } = 560;
+
     /// <summary>The least width and the height of a tile.</summary>
     public (float Width, float Height) TileSize { get; init; } = (240, 178);
 }

@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Ui;
 
@@ -11,7 +12,24 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class GearKinds
 {
-    private static Entry<FirearmCategoryPresenter> FirearmTab { get; } = new(() => Tab(new FirearmCategoryPresenter()));
+    private static Entry<FirearmCategoryPresenter> FirearmTab { get; } =
+        new(() =>
+            IconTab(
+                new FirearmCategoryPresenter
+                {
+                    _icons = new()
+                    {
+                        [FirearmCategory.Assault] = Icons.Rifle,
+                        [FirearmCategory.Smg] = Icons.MachinePistol,
+                        [FirearmCategory.Shotgun] = Icons.Shotgun,
+                        [FirearmCategory.Lmg] = Icons.MachineGun,
+                        [FirearmCategory.Sniper] = Icons.ScopedRifle,
+                        [FirearmCategory.Pistol] = Icons.Pistol,
+                    },
+                },
+                (presenter, icon) => presenter._image = icon
+            )
+        );
     private static Entry<AttachmentCategoryPresenter> FittingTab { get; } =
         new(() =>
         {
@@ -21,22 +39,28 @@ internal static class GearKinds
                 presenter._icons[category] = icon;
             }
 
-            return Tab(
-                presenter,
-                Icons.More,
-                tab =>
-                {
-                    var face = tab.Find("Face")!;
-                    presenter._image = face.GetInChildren<Image>()!;
-                    face.Find("Label")!.SetParent(face.Row(0).OnlyLarge());
-                }
-            );
+            return IconTab(presenter, (it, icon) => it._image = icon);
         });
     private static Entry<BodyArmourCategoryPresenter> BodyArmourTab { get; } =
         new(() => Tab(new BodyArmourCategoryPresenter()));
     private static Entry<AbilityCategoryPresenter> AbilityTab { get; } = new(() => Tab(new AbilityCategoryPresenter()));
     private static Entry<CharacterCategoryPresenter> CharacterTab { get; } =
-        new(() => Tab(new CharacterCategoryPresenter()));
+        new(() =>
+            IconTab(
+                new CharacterCategoryPresenter
+                {
+                    _icons = new()
+                    {
+                        [CharacterCategory.All] = Icons.More,
+                        [CharacterCategory.Enforcer] = Icons.Shield,
+                        [CharacterCategory.Ghost] = Icons.Unseen,
+                        [CharacterCategory.Mastermind] = Icons.Briefcase,
+                        [CharacterCategory.Technician] = Icons.Wrench,
+                    },
+                },
+                (presenter, icon) => presenter._image = icon
+            )
+        );
     private static Entry<CosmeticCategoryPresenter> CosmeticTab { get; } =
         new(() => Tab(new CosmeticCategoryPresenter()));
 
@@ -57,6 +81,7 @@ internal static class GearKinds
                 sheet.Add(new AttachmentStatsCollectionBinder { _collectionPresenter = rows }),
             AddDetails = GearParts.Fitting,
             HasLevels = false,
+            IsPart = true,
         };
 
     public static GearKind Primary { get; } = Firearms(isPrimary: true);
@@ -136,7 +161,9 @@ internal static class GearKinds
         )
         {
             AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCosmeticLoadoutBinder>(),
+            AddDetails = GearParts.Source,
             HasLevels = false,
+            ShelfWidth = 760,
             TileSize = (170, 220),
         };
 
@@ -155,6 +182,20 @@ internal static class GearKinds
         tab.Add<SmartInjectionRoot>();
         return tab.Add(presenter).Detached();
     }
+
+    /// <summary>A tab whose name needs room only while it is chosen, and on small screens never.</summary>
+    private static T IconTab<T>(T presenter, Action<T, Image> setIcon)
+        where T : Component =>
+        Tab(
+            presenter,
+            Icons.More,
+            tab =>
+            {
+                var face = tab.Find("Face")!;
+                setIcon(presenter, face.GetInChildren<Image>()!);
+                face.Find("Label")!.SetParent(face.Row(0).OnlyLarge());
+            }
+        );
 
     private static void AddTabs<TCategory, TPresenter>(
         this SceneObject row,
@@ -182,6 +223,7 @@ internal static class GearKinds
         )
         {
             AddPreview = stand => stand.Firearm().SceneObject.Add<ViewedFirearmLoadoutBinder>(),
+            AddBelow = GearParts.Fitted,
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new FirearmStatsCollectionBinder { _collectionPresenter = rows, isPrimary = isPrimary }),
             AddCategoryName = text => text.Add<FirearmCategoryLocalisationPresenter>(),

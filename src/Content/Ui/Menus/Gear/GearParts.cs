@@ -16,6 +16,8 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class GearParts
 {
+    private const float FittedHeight = 110;
+
     public static Entry<StatPresenter> StatRow { get; } =
         new(() =>
         {
@@ -27,7 +29,7 @@ internal static class GearParts
     /// <summary>How much a sight magnifies, and the way to a fitting that the firearm's level keeps locked.</summary>
     public static void Fitting(SceneObject sheet)
     {
-        var zoom = sheet.Words("", TextStyle.Heading with { Color = UiColors.Accent });
+        var zoom = sheet.Words("", TextStyle.Lead with { Size = 21 });
         sheet.Add(new ZoomStatModifierPresenter { _zoomMultiplierText = zoom });
 
         var locked = sheet.Row(Space.Near).Named("Locked");
@@ -36,6 +38,53 @@ internal static class GearParts
         locked.Link("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<OpenUpgradePopup>();
         sheet.Add(new AttachmentLockStatePresenter { _lock = locked, _upgradeText = level });
     }
+
+    /// <summary>Where clothes come from.</summary>
+    public static void Source(SceneObject sheet) =>
+        sheet
+            .Label(default, TextStyle.Small with { Wraps = true })
+            .SceneObject.Add(new ItemNamePresenter { _suffix = "_SOURCE" });
+
+    /// <summary>What the firearm on the stage has in each of its places. There is no room for them on small screens.</summary>
+    public static void Fitted(SceneObject stand)
+    {
+        var row = stand
+            .Row(Space.Tight)
+            .Named("Fitted")
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -FittedHeight, 0, 0));
+        row.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        var places = row.Row(Space.Tight).Grow().OnlyLarge();
+        places.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        places.Add(
+            new FittedCollectionPresenter
+            {
+                _subPresenterTemplate = FittedPlace.Value,
+                _subPresenterParent = places.RectTransform,
+            }
+        );
+        places.Add(new AttachmentCategoryCollectionBinder { _hasAll = false });
+    }
+
+    private static Entry<FittedPresenter> FittedPlace { get; } =
+        new(() =>
+        {
+            var card = Containers.Loose().Card("Fitted");
+            var root = card.SceneObject.Grow().Padded(new Insets(8, 8, 8, 10));
+            var category = root.Label(default, TextStyle.Caption with { Size = 14, Spacing = 0.04f });
+            var art = root.AddRect("Art").GrowTall();
+            var picture = art.ItemPicture();
+            var empty = art.Icon(Icons.Plus, 26, UiColors.Faint).Pinned(Anchor.Center, 26, 26).SceneObject;
+            root.Add<SmartInjectionRoot>();
+            return root.Add(
+                    new FittedPresenter
+                    {
+                        _category = category,
+                        _picture = picture.Require<IconAssetLoadingPresenter>(),
+                        _empty = empty,
+                    }
+                )
+                .Detached();
+        });
 
     /// <summary>What only this heister can do, and the way to his skills.</summary>
     public static void OwnAbility(SceneObject sheet)
@@ -51,7 +100,7 @@ internal static class GearParts
                 _descriptionText = words.Label(default, TextStyle.Body with { Size = 20 }),
             }
         );
-        sheet.Label("HEISTER_BRINGS", TextStyle.Small with { Color = UiColors.Faint });
+        sheet.Label("HEISTER_BRINGS", TextStyle.Small with { Wraps = true, Color = UiColors.Faint });
         sheet.Link("GEAR_SKILLS", Icons.Bolt).LeadingTo("Skills");
     }
 
@@ -73,7 +122,8 @@ internal static class GearParts
 
         /// <summary>What the next level takes, or why it cannot be had.</summary>
         /// <param name="isPopup">Whether its button upgrades. On a screen it opens the popup that does.</param>
-        public void UpgradeRow(bool isPopup = false)
+        /// <returns>Leads to where missing copies are sold.</returns>
+        public SmartButton UpgradeRow(bool isPopup = false)
         {
             var state = parent.Column(12).Named("Upgrade");
             var ready = state.Column(12).Named("Ready");
@@ -95,14 +145,17 @@ internal static class GearParts
                 ready.Button("GEAR_UPGRADE", Icons.Upgrade).SceneObject.Add<OpenUpgradePopup>();
             }
 
-            var copies = state.Row(10).Named("CopiesMissing");
-            copies.Icon(Icons.Copy, 22, UiColors.Faint);
-            copies.Add(
+            var copies = state.Column(Space.Hair).Named("CopiesMissing");
+            var missing = copies.Row(10);
+            missing.Icon(Icons.Copy, 22, UiColors.Faint);
+            missing.Add(
                 new InventoryOutstandingDupesPresenter
                 {
-                    _outstandingDupesText = copies.Words("", TextStyle.Small).Grow(),
+                    _outstandingDupesText = missing.Words("", TextStyle.Small).Grow(),
                 }
             );
+            var counter = copies.Link("GEAR_BUY_COPIES", Icons.Cart);
+            counter.SceneObject.Add(new SetStoreTab { Tab = SetStoreTab.StoreTabs.Counter });
             var cash = state.Row(10).Named("CashMissing");
             cash.Label("GEAR_CASH_MISSING", TextStyle.Small).Grow();
             cash.Add(new InventoryUpgradePricePresenter { _currencyPresenter = cash.Money() });
@@ -118,6 +171,7 @@ internal static class GearParts
                     _maxLevelParent = best,
                 }
             );
+            return counter;
         }
     }
 }

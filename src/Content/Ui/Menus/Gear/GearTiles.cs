@@ -1,5 +1,6 @@
 using Content.Baking;
 using Engine.Injection;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
@@ -46,9 +47,20 @@ internal static class GearTiles
     }
 
     /// <summary>The badges of one thing: whether it is new, and whether it can be upgraded now.</summary>
-    public static NotificationPipPresenter NewMark(this SceneObject tile, bool hasUpgrades = false)
+    /// <param name="art">Its picture, in whose corner they hide no words.</param>
+    public static NotificationPipPresenter NewMark(
+        this SceneObject tile,
+        bool hasUpgrades = false,
+        SceneObject? art = null
+    )
     {
-        var badge = tile.WordBadge("PIP_NEW");
+        var place = art ?? tile;
+        var badge = place.WordBadge("PIP_NEW");
+        if (art is not null)
+        {
+            badge.Pinned(Anchor.TopRight, 0, 26);
+        }
+
         var pips = new NotificationPipPresenter
         {
             _unviewedPresenter = badge.Add(new PipPresenter { _activationParent = badge }),
@@ -56,7 +68,12 @@ internal static class GearTiles
         if (hasUpgrades)
         {
             // Who has only just got a thing will look at it before he thinks of upgrades.
-            var upgrade = tile.UpgradeBadge();
+            var upgrade = place.UpgradeBadge();
+            if (art is not null)
+            {
+                upgrade.Pinned(Anchor.TopRight, 26, 26);
+            }
+
             upgrade.SiblingIndex = badge.SiblingIndex;
             pips._upgradesPresenter = upgrade.Add(new PipPresenter { _activationParent = upgrade });
         }
@@ -88,7 +105,9 @@ internal static class GearTiles
         root.Add<SetViewedInventoryInstancePresenter>();
         root.Add<ComponentCollectionPresenter>();
         root.Add<SmartInjectionRoot>();
-        return root.Add(new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark(hasUpgrades: true) })
+        return root.Add(
+                new InventoryInstancePresenter { _notificationPipPresenter = root.NewMark(hasUpgrades: true, tile.Art) }
+            )
             .Detached();
     }
 

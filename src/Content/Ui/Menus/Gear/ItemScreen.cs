@@ -21,7 +21,7 @@ internal static class ItemScreen
     {
         var hub = view.Body!.SceneObject.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var shelves = columns.Column(0).Named("Shelves").Wide(560, small: 400);
+        var shelves = columns.Column(0).Named("Shelves").Wide(kind.ShelfWidth, small: 400);
         Stand(columns.AddRect("Stand").Grow(), kind);
         var menu = new Menu(hub, shelves, columns, kind);
         menu.Back.LeadingBack();
@@ -56,6 +56,7 @@ internal static class ItemScreen
         kind.AddCategoryName?.Invoke(marks.Label(default, TextStyle.Small).SceneObject);
         stand.Add(new InventoryRarityPresenter { _chip = chip });
         title.Label(default, TextStyle.Poster with { Size = 92 }).SceneObject.Add<ItemNamePresenter>();
+        kind.AddBelow?.Invoke(stand);
         stand.Add<InventoryInstancePresenter>();
         kind.AddViewed(stand);
     }
@@ -122,19 +123,31 @@ internal static class ItemScreen
         private void Fill(SheetFrame sheet)
         {
             var root = sheet.Head.Parent!;
-            var heading = _kind.HasLevels ? sheet.Middle.Row(12) : sheet.Middle.Column(4);
+            var heading = sheet.Middle.Column(4);
             if (_kind.HasLevels)
             {
-                heading.Add(new InventoryLevelPresenter { _levelText = heading.Words("", TextStyle.Heading).Grow() });
+                heading.Add(new InventoryLevelPresenter { _levelText = heading.Words("", TextStyle.Heading) });
             }
-            else
+            else if (_kind.IsPart)
             {
-                heading.Label(default, TextStyle.Heading).Grow().SceneObject.Add<ItemNamePresenter>();
+                heading.Label(default, TextStyle.Heading).SceneObject.Add<ItemNamePresenter>();
             }
 
             if (_kind.AddNumbers is { } addNumbers)
             {
-                heading.Label("GEAR_AGAINST_WORN", TextStyle.Small with { Size = 17, Color = UiColors.Faint });
+                var against = heading.Label(
+                    _kind.IsPart ? "GEAR_AGAINST_FITTED" : default,
+                    TextStyle.Small with
+                    {
+                        Size = 17,
+                        Color = UiColors.Faint,
+                    }
+                );
+                if (!_kind.IsPart)
+                {
+                    root.Add(new ComparedItemPresenter { _text = against });
+                }
+
                 addNumbers(root, root.Add(sheet.Middle.Column(12).StatRows()));
             }
             else
@@ -152,14 +165,14 @@ internal static class ItemScreen
             }
 
             var place = sheet.Buttons.Column(0).Named("Equip");
-            place.Add<CanvasGroup>();
             var equip = place.AsyncAction("GEAR_EQUIP_BUTTON", Icons.Check, isPrimary: true).Tall(76);
             equip.Default();
-            equip.SceneObject.Require<SmartButton>().OnKey(Key.R, GamepadButton.West);
-            equip.SceneObject.KeyCap(Key.R, GamepadButton.West);
+            equip.SceneObject.Require<SmartButton>().QuietWhenOn().OnKey(Key.R, GamepadButton.West);
+            var key = equip.SceneObject.KeyCap(Key.R, GamepadButton.West).SceneObject;
+            key.Add<CanvasGroup>();
             _kind.AddEquip(equip.SceneObject);
-            equip.SceneObject.Require<EquipButtonPresenter>()._opacityPresenter = place.Add(
-                new BoolCanvasGroupOpacityPresenter { _falseAlpha = 0.4f }
+            equip.SceneObject.Require<EquipButtonPresenter>()._opacityPresenter = key.Add(
+                new BoolCanvasGroupOpacityPresenter { _falseAlpha = 0 }
             );
             root.Add<ComponentCollectionPresenter>();
             root.Add<InventoryInstancePresenter>();

@@ -27,10 +27,14 @@ internal static class UpgradePopup
             numbers.Add(new AbilityNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
 
             var reputation = item.Link("XP_GRANTED", Icons.Star);
-            item.UpgradeRow(isPopup: true);
+            var counter = item.UpgradeRow(isPopup: true);
             item.Add<ComponentCollectionPresenter>();
             item.Add<InventoryInstancePresenter>();
-            return new AsyncUpgradeInventoryPopup { _goToProgressionTrackButton = reputation };
+            return new AsyncUpgradeInventoryPopup
+            {
+                _goToProgressionTrackButton = reputation,
+                _goToCounterButton = counter,
+            };
         });
 
     private static StatCollectionPresenter Rows(SceneObject numbers)

@@ -18,14 +18,7 @@ public sealed class ThrowableAbilityCategoryCollectionBinder : CategoryCollectio
 }
 
 public sealed class AbilityCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<AbilityInventoryConfig, AbilityCategory>
-{
-    [Inject]
-    private AbilityCatalogue _abilityCatalogue = null!;
-
-    protected override CategorisedCatalogue<AbilityCategory, AbilityInventoryConfig> GetCatalogueModel() =>
-        _abilityCatalogue;
-}
+    : CurrentlyViewedCategoryCollectionBinder<AbilityCategory, AbilityCatalogue, AbilityInventoryConfig>;
 
 public sealed class CurrentlyViewedAbilityInstanceBinder
     : CurrentlyViewedInventoryInstanceBinder<AbilityInventoryConfig>;

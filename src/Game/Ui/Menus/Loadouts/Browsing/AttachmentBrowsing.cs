@@ -12,37 +12,18 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
-/// <summary>One category of what the firearm in view takes, or all. Only the chosen one has room for its name.</summary>
+/// <summary>One category of what the firearm in view takes, or all.</summary>
 public sealed class AttachmentCategoryPresenter
     : CategoryPresenter<AttachmentCategory, AttachmentCatalogue, AttachmentInventoryConfig>
 {
-    [Serialized]
-    internal Image _image = null!;
-
-    [Serialized]
-    internal GenericDictionary<AttachmentCategory, Sprite> _icons = [];
-
     [Inject]
     private AssetCache<FirearmStatsAsset> _assetCache = null!;
-
-    public override IEnumerable<IDisposable> BindInternal(AttachmentCategory model)
-    {
-        _image.Sprite = _icons[model];
-        return base.BindInternal(model);
-    }
 
     protected override void SetGlobalBool(AttachmentCategory category) =>
         GlobalModel.ShowAllAttachments = category == AttachmentCategory.All;
 
-    protected override void SetHighlight(AttachmentCategory category, InventoryInstance? viewed)
-    {
-        if (viewed?.Config is AttachmentInventoryConfig config)
-        {
-            var isChosen = category == (GlobalModel.ShowAllAttachments ? AttachmentCategory.All : config.Category);
-            _tab.SetHighlightState(isChosen);
-            _label.OrNull()?.SceneObject.IsActive = isChosen;
-        }
-    }
+    protected override bool IsChosen(AttachmentCategory category, AttachmentInventoryConfig viewed) =>
+        category == (GlobalModel.ShowAllAttachments ? AttachmentCategory.All : viewed.Category);
 
     protected override void SetViewedInventoryInstance(AttachmentCategory category)
     {
@@ -67,6 +48,10 @@ public sealed class AttachmentCategoryCollectionPresenter
 public sealed class AttachmentCategoryCollectionBinder
     : GetComponentsReactiveBinder<IReadOnlyReactiveCollection<AttachmentCategory>>
 {
+    /// <summary>Whether "all" stands before them.</summary>
+    [Serialized]
+    internal bool _hasAll = true;
+
     [Inject]
     private GlobalModel _globalModel = null!;
 
@@ -78,7 +63,7 @@ public sealed class AttachmentCategoryCollectionBinder
             .LoadoutPresetsModel.LastViewedFirearmInventoryInstance.Select(firearm =>
                 firearm is not null
                 && AttachmentUtils.GetValidCategoriesForFirearm(_firearmStatsCache, firearm.Config, out var categories)
-                    ? new ReactiveCollection<AttachmentCategory>(categories)
+                    ? new ReactiveCollection<AttachmentCategory>(categories.Skip(_hasAll ? 0 : 1))
                     : null
             )
             .Where(categories => categories is not null)
@@ -88,23 +73,17 @@ public sealed class AttachmentCategoryCollectionBinder
 
 /// <summary>Lists what the firearm takes in the category in view.</summary>
 public sealed class AttachmentCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<AttachmentInventoryConfig, AttachmentCategory>
+    : CurrentlyViewedCategoryCollectionBinder<AttachmentCategory, AttachmentCatalogue, AttachmentInventoryConfig>
 {
-    [Inject]
-    private AttachmentCatalogue _attachmentCatalogue = null!;
-
     [Inject]
     private AssetCache<FirearmStatsAsset> _firearmStatsAssetCache = null!;
 
     protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(AttachmentInventoryConfig viewed) =>
         new ReactiveCollection<InventoryInstance>(
-            _attachmentCatalogue
+            Catalogue
                 .FittingsOf(GlobalModel, _firearmStatsAssetCache)
                 .Where(fitting => GlobalModel.ShowAllAttachments || fitting.IsOf(viewed.Category))
         );
-
-    protected override CategorisedCatalogue<AttachmentCategory, AttachmentInventoryConfig> GetCatalogueModel() =>
-        _attachmentCatalogue;
 }
 
 public sealed class CurrentlyViewedAttachmentInstanceBinder

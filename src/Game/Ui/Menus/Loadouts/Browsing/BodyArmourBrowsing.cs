@@ -16,14 +16,7 @@ public sealed class BodyArmourCategoryCollectionBinder : CategoryCollectionBinde
 }
 
 public sealed class BodyArmourCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<BodyArmourInventoryConfig, BodyArmourCategory>
-{
-    [Inject]
-    private BodyArmourCatalogue _bodyArmourCatalogue = null!;
-
-    protected override CategorisedCatalogue<BodyArmourCategory, BodyArmourInventoryConfig> GetCatalogueModel() =>
-        _bodyArmourCatalogue;
-}
+    : CurrentlyViewedCategoryCollectionBinder<BodyArmourCategory, BodyArmourCatalogue, BodyArmourInventoryConfig>;
 
 public sealed class CurrentlyViewedBodyArmourInstanceBinder
     : CurrentlyViewedInventoryInstanceBinder<BodyArmourInventoryConfig>;

@@ -1,4 +1,5 @@
 using Engine.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -14,13 +15,19 @@ public abstract class CategoryLocalisationPresenter<TInventoryConfig, TCategory>
 
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
     {
-        _categoryText.SetLocalisationKey($"{((TInventoryConfig)model.Config).Category}");
+        _categoryText.SetLocalisationKey(NameOf(((TInventoryConfig)model.Config).Category));
         return [];
     }
+
+    protected virtual LocalisationKey NameOf(TCategory category) => CategoryNames.Of(category);
 }
 
 public sealed class FirearmCategoryLocalisationPresenter
-    : CategoryLocalisationPresenter<FirearmInventoryConfig, FirearmCategory>;
+    : CategoryLocalisationPresenter<FirearmInventoryConfig, FirearmCategory>
+{
+    /// <summary>Lists are headed by the plural.</summary>
+    protected override LocalisationKey NameOf(FirearmCategory category) => $"{category}_ONE";
+}
 
 public sealed class CharacterCategoryLocalisationPresenter
     : CategoryLocalisationPresenter<CharacterInventoryConfig, CharacterCategory>;

@@ -1,7 +1,9 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -21,6 +23,13 @@ public abstract class CategoryPresenter<TCategory, TCatalogue, TInventoryConfig>
     [AutoGet]
     internal TabButton _tab = null!;
 
+    /// <summary>With an icon, only the chosen category has room for its name.</summary>
+    [Serialized]
+    internal Image? _image;
+
+    [Serialized]
+    internal GenericDictionary<TCategory, Sprite> _icons = [];
+
     [Inject]
     protected GlobalModel GlobalModel { get; private set; } = null!;
 
@@ -34,6 +43,7 @@ public abstract class CategoryPresenter<TCategory, TCatalogue, TInventoryConfig>
 
     public override IEnumerable<IDisposable> BindInternal(TCategory model)
     {
+        _image?.Sprite = _icons[model];
         yield return GlobalModel.LoadoutPresetsModel.ViewedInventoryInstance.Subscribe(viewed =>
             SetHighlight(model, viewed)
         );
@@ -43,7 +53,7 @@ public abstract class CategoryPresenter<TCategory, TCatalogue, TInventoryConfig>
                 SetGlobalBool(model);
                 SetViewedInventoryInstance(model);
             });
-        _label.OrNull()?.SetLocalisationKey($"{model}");
+        _label.OrNull()?.SetLocalisationKey(CategoryNames.Of(model));
         yield return GetComponentsBinder<NotificationPip>.BindComponents(
             SceneObject,
             _notificationPipsFacade.GetNotificationPip(GetNotificationPipPath(model))
@@ -52,14 +62,8 @@ public abstract class CategoryPresenter<TCategory, TCatalogue, TInventoryConfig>
 
     protected virtual void SetGlobalBool(TCategory category) { }
 
-    /// <summary>An item of another kind changes nothing.</summary>
-    protected virtual void SetHighlight(TCategory category, InventoryInstance? viewed)
-    {
-        if (viewed?.Config is IHaveCategory<TCategory> config)
-        {
-            _tab.SetHighlightState(EqualityComparer<TCategory>.Default.Equals(config.Category, category));
-        }
-    }
+    protected virtual bool IsChosen(TCategory category, TInventoryConfig viewed) =>
+        EqualityComparer<TCategory>.Default.Equals(category, viewed.Category);
 
     protected virtual void SetViewedInventoryInstance(TCategory category)
     {
@@ -71,4 +75,18 @@ public abstract class CategoryPresenter<TCategory, TCatalogue, TInventoryConfig>
 
     protected virtual string GetNotificationPipPath(TCategory category) =>
         InventoryNotificationPipPaths.GetNotificationPipPath<TInventoryConfig>(category);
+
+    /// <summary>An item of another kind changes nothing.</summary>
+    private void SetHighlight(TCategory category, InventoryInstance? viewed)
+    {
+        if (viewed?.Config is TInventoryConfig config)
+        {
+            var isChosen = IsChosen(category, config);
+            _tab.SetHighlightState(isChosen);
+            if (_image is not null)
+            {
+                _label.OrNull()?.SceneObject.IsActive = isChosen;
+            }
+        }
+    }
 }

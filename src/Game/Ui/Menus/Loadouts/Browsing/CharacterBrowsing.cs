@@ -12,15 +12,8 @@ public sealed class CharacterCategoryPresenter
     protected override void SetGlobalBool(CharacterCategory category) =>
         GlobalModel.ShowAllCharacters = category == CharacterCategory.All;
 
-    protected override void SetHighlight(CharacterCategory category, InventoryInstance? viewed)
-    {
-        if (viewed?.Config is CharacterInventoryConfig config)
-        {
-            _tab.SetHighlightState(
-                category == (GlobalModel.ShowAllCharacters ? CharacterCategory.All : config.Category)
-            );
-        }
-    }
+    protected override bool IsChosen(CharacterCategory category, CharacterInventoryConfig viewed) =>
+        category == (GlobalModel.ShowAllCharacters ? CharacterCategory.All : viewed.Category);
 
     /// <summary>Tells the lists also if that heister is in view already: they may have to show all now.</summary>
     protected override void SetViewedInventoryInstance(CharacterCategory category)
@@ -41,18 +34,10 @@ public sealed class CharacterCategoryCollectionBinder : CategoryCollectionBinder
 }
 
 public sealed class CharacterCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<CharacterInventoryConfig, CharacterCategory>
+    : CurrentlyViewedCategoryCollectionBinder<CharacterCategory, CharacterCatalogue, CharacterInventoryConfig>
 {
-    [Inject]
-    private CharacterCatalogue _characterCatalogue = null!;
-
     protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(CharacterInventoryConfig viewed) =>
-        _characterCatalogue.GetCategoryInstances(
-            GlobalModel.ShowAllCharacters ? CharacterCategory.All : viewed.Category
-        );
-
-    protected override CategorisedCatalogue<CharacterCategory, CharacterInventoryConfig> GetCatalogueModel() =>
-        _characterCatalogue;
+        Catalogue.GetCategoryInstances(GlobalModel.ShowAllCharacters ? CharacterCategory.All : viewed.Category);
 }
 
 public sealed class CurrentlyViewedCharacterInstanceBinder

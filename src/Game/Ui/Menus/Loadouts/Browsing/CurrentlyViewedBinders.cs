@@ -24,27 +24,29 @@ public abstract class CurrentlyViewedInventoryInstanceBinder<TInventoryConfig>
 }
 
 /// <summary>Binds lists to all items of the category that the item in view belongs to.</summary>
-public abstract class CurrentlyViewedCategoryCollectionBinder<TCatalogueEntry, TCategory>
+public abstract class CurrentlyViewedCategoryCollectionBinder<TCategory, TCatalogue, TInventoryConfig>
     : GetComponentsReactiveBinder<IReadOnlyReactiveCollection<InventoryInstance>>
-    where TCatalogueEntry : InventoryConfig, IHaveCategory<TCategory>
     where TCategory : struct, Enum
+    where TCatalogue : CategorisedCatalogue<TCategory, TInventoryConfig>
+    where TInventoryConfig : InventoryConfig, IHaveCategory<TCategory>
 {
     [Inject]
     protected GlobalModel GlobalModel { get; private set; } = null!;
 
+    [Inject]
+    protected TCatalogue Catalogue { get; private set; } = null!;
+
     protected override IReadOnlyReactiveProperty<IReadOnlyReactiveCollection<InventoryInstance>?> GetModel() =>
         GlobalModel
             .LoadoutPresetsModel.ViewedInventoryInstance.Select(viewed => viewed?.Config)
-            .OfType<TCatalogueEntry>()
+            .OfType<TInventoryConfig>()
             .Where(IsShown)
             .Select(GetInstances)
             .ToReadOnlyReactiveProperty()
             .AddTo(this);
 
-    protected virtual bool IsShown(TCatalogueEntry viewed) => true;
+    protected virtual bool IsShown(TInventoryConfig viewed) => true;
 
-    protected virtual IReadOnlyReactiveCollection<InventoryInstance>? GetInstances(TCatalogueEntry viewed) =>
-        GetCatalogueModel().GetCategoryInstances(viewed.Category);
-
-    protected abstract CategorisedCatalogue<TCategory, TCatalogueEntry> GetCatalogueModel();
+    protected virtual IReadOnlyReactiveCollection<InventoryInstance>? GetInstances(TInventoryConfig viewed) =>
+        Catalogue.GetCategoryInstances(viewed.Category);
 }

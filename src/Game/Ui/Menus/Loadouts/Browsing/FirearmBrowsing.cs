@@ -29,18 +29,12 @@ public sealed class FirearmCategoryCollectionBinder : CategoryCollectionBinder<F
 
 /// <summary>Follows the firearms of one of the two slots.</summary>
 public sealed class FirearmCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<FirearmInventoryConfig, FirearmCategory>
+    : CurrentlyViewedCategoryCollectionBinder<FirearmCategory, FirearmCatalogue, FirearmInventoryConfig>
 {
     [Serialized]
     internal bool IsPrimary;
 
-    [Inject]
-    private FirearmCatalogue _firearmCatalogue = null!;
-
     protected override bool IsShown(FirearmInventoryConfig viewed) => viewed.IsPrimary == IsPrimary;
-
-    protected override CategorisedCatalogue<FirearmCategory, FirearmInventoryConfig> GetCatalogueModel() =>
-        _firearmCatalogue;
 }
 
 public sealed class CurrentlyViewedFirearmInstanceBinder

@@ -13,7 +13,11 @@ public abstract class EquipButtonPresenter : EquipStatePresenter
     [AutoGet]
     internal AsyncButton _asyncButton = null!;
 
-    /// <summary>Dims the button where a click would change nothing.</summary>
+    /// <summary>On where a click would change nothing.</summary>
+    [AutoGet]
+    internal ControlLook? _look;
+
+    /// <summary>Dims what belongs to the button alone where a click would change nothing.</summary>
     [Serialized]
     internal BoolCanvasGroupOpacityPresenter? _opacityPresenter;
 
@@ -32,10 +36,16 @@ public abstract class EquipButtonPresenter : EquipStatePresenter
     {
         _asyncButton.Button.Button.Interactable = state != State.Locked;
         _asyncButton.Button.SetText(GetLocStringForState(state));
-        _opacityPresenter.OrNull()?.Bind(state != State.Equipped || CanUnequip);
+        var isWorn = state == State.Equipped && !CanUnequip;
+        _look.OrNull()?.IsOn = isWorn;
+        _opacityPresenter.OrNull()?.Bind(!isWorn);
     }
 
-    protected abstract Task Equip(LoadoutModel loadout, InventoryInstance instance);
+    protected virtual Task Equip(LoadoutModel loadout, InventoryInstance instance)
+    {
+        loadout.SlotOf(instance).Value = instance.Config.Id;
+        return Task.CompletedTask;
+    }
 
     protected virtual Task Unequip(LoadoutModel loadout, InventoryInstance instance) => Task.CompletedTask;
 

@@ -2,7 +2,6 @@ using System.Reactive.Linq;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
@@ -41,14 +40,12 @@ public abstract class EquipStatePresenter : ComponentPresenter<InventoryInstance
 
     protected abstract void SetState(State state);
 
-    protected abstract IObservable<bool> GetIsEquippedObservable(InventoryInstance instance);
-
-    protected virtual IObservable<bool> GetIsLockedObservable(InventoryInstance instance) => instance.IsLocked;
-
-    /// <summary>Whether the slot of the equipped preset, whichever that is, holds the item.</summary>
-    protected IObservable<bool> IsInSlot(InventoryInstance instance, Func<LoadoutModel, IObservable<ShortId>> slotOf) =>
+    /// <summary>Whether the equipped preset, whichever that is, holds the item in its place.</summary>
+    protected virtual IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
         GlobalModel
-            .LoadoutPresetsModel.EquippedLoadoutModel.Select(slotOf)
+            .LoadoutPresetsModel.EquippedLoadoutModel.Select(loadout => loadout.SlotOf(instance))
             .Switch()
             .Select(id => id == instance.Config.Id);
+
+    protected virtual IObservable<bool> GetIsLockedObservable(InventoryInstance instance) => instance.IsLocked;
 }

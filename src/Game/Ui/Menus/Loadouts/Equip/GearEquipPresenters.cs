@@ -6,9 +6,6 @@ namespace RadazUvodarIderezi.Scripts.Loadouts;
 
 public sealed class FirearmEquipButtonPresenter : EquipButtonPresenter
 {
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SlotFor((FirearmInventoryConfig)instance.Config).FirearmId);
-
     protected override Task Equip(LoadoutModel loadout, InventoryInstance instance)
     {
         loadout.EquipFirearm(instance);
@@ -16,17 +13,10 @@ public sealed class FirearmEquipButtonPresenter : EquipButtonPresenter
     }
 }
 
-public sealed class FirearmEquipStatePresenter : SetActiveEquipStatePresenter
-{
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SlotFor((FirearmInventoryConfig)instance.Config).FirearmId);
-}
+public sealed class FirearmEquipStatePresenter : SetActiveEquipStatePresenter;
 
 public sealed class BodyArmourEquipButtonPresenter : EquipButtonPresenter
 {
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.BodyArmourLoadout.BodyArmourId);
-
     protected override Task Equip(LoadoutModel loadout, InventoryInstance instance)
     {
         loadout.EquipBodyArmour(instance);
@@ -34,35 +24,14 @@ public sealed class BodyArmourEquipButtonPresenter : EquipButtonPresenter
     }
 }
 
-public sealed class BodyArmourEquipStatePresenter : SetActiveEquipStatePresenter
-{
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.BodyArmourLoadout.BodyArmourId);
-}
+public sealed class BodyArmourEquipStatePresenter : SetActiveEquipStatePresenter;
 
-public sealed class SecondaryAbilityEquipButtonPresenter : EquipButtonPresenter
-{
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SecondaryAbilityLoadout.AbilityId);
+public sealed class SecondaryAbilityEquipButtonPresenter : EquipButtonPresenter;
 
-    protected override Task Equip(LoadoutModel loadout, InventoryInstance instance)
-    {
-        loadout.SecondaryAbilityLoadout.AbilityId.Value = instance.Config.Id;
-        return Task.CompletedTask;
-    }
-}
-
-public sealed class AbilityEquipStatePresenter : SetActiveEquipStatePresenter
-{
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SecondaryAbilityLoadout.AbilityId);
-}
+public sealed class AbilityEquipStatePresenter : SetActiveEquipStatePresenter;
 
 public sealed class CharacterEquipButtonPresenter : EquipButtonPresenter
 {
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.CharacterLoadout.CharacterId);
-
     protected override Task Equip(LoadoutModel loadout, InventoryInstance instance)
     {
         loadout.EquipCharacter(instance);
@@ -70,8 +39,4 @@ public sealed class CharacterEquipButtonPresenter : EquipButtonPresenter
     }
 }
 
-public sealed class CharacterEquipStatePresenter : SetActiveEquipStatePresenter
-{
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.CharacterLoadout.CharacterId);
-}
+public sealed class CharacterEquipStatePresenter : SetActiveEquipStatePresenter;

@@ -12,6 +12,20 @@ internal static class GearSlots
     public static FirearmLoadoutModel SlotFor(this LoadoutModel loadout, FirearmInventoryConfig firearm) =>
         firearm.IsPrimary ? loadout.PrimaryFirearmLoadout : loadout.SecondaryFirearmLoadout;
 
+    /// <summary>The place of an item of that kind.</summary>
+    public static ReactiveProperty<ShortId> SlotOf(this LoadoutModel loadout, InventoryInstance item) =>
+        item.Config switch
+        {
+            FirearmInventoryConfig firearm => loadout.SlotFor(firearm).FirearmId,
+            BodyArmourInventoryConfig => loadout.BodyArmourLoadout.BodyArmourId,
+            AbilityInventoryConfig => loadout.SecondaryAbilityLoadout.AbilityId,
+            CharacterInventoryConfig => loadout.CharacterLoadout.CharacterId,
+            CosmeticInventoryConfig look when loadout.WornIn(look.CosmeticCategory) is { } worn => worn,
+            _ => throw new InvalidOperationException(
+                $"Expected gear with a place in a preset, found {item.Config.Id}."
+            ),
+        };
+
     /// <summary>The firearm comes with the fittings that it had.</summary>
     public static void EquipFirearm(this LoadoutModel loadout, InventoryInstance instance)
     {

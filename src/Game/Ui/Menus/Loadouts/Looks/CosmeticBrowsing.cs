@@ -37,27 +37,21 @@ public sealed class CosmeticCategoryCollectionBinder : CategoryCollectionBinder<
 
 /// <summary>Lists what fits the equipped heister.</summary>
 public sealed class CosmeticCollectionBinder
-    : CurrentlyViewedCategoryCollectionBinder<CosmeticInventoryConfig, CosmeticCategory>
+    : CurrentlyViewedCategoryCollectionBinder<CosmeticCategory, CosmeticCatalogue, CosmeticInventoryConfig>
 {
-    [Inject]
-    private CosmeticCatalogue _cosmeticCatalogue = null!;
-
     protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(CosmeticInventoryConfig viewed)
     {
         var character = GlobalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value;
         return new ReactiveCollection<InventoryInstance>(
             Enum.TryParse<Heister>(character.Value, out var heister)
-                ? _cosmeticCatalogue
+                ? Catalogue
                     .GetCatalogueEntries(viewed.Category)
                     .Where(config => config.IsItemCompatible(heister))
-                    .Select(config => _cosmeticCatalogue.TryGetInstance(config.Id, out var instance) ? instance : null)
+                    .Select(config => Catalogue.TryGetInstance(config.Id, out var instance) ? instance : null)
                     .OfType<InventoryInstance>()
                 : []
         );
     }
-
-    protected override CategorisedCatalogue<CosmeticCategory, CosmeticInventoryConfig> GetCatalogueModel() =>
-        _cosmeticCatalogue;
 }
 
 public sealed class CurrentlyViewedCosmeticItemInstanceBinder

@@ -14,17 +14,8 @@ public sealed class CosmeticEquipButtonPresenter : EquipButtonPresenter
 {
     protected override bool CanUnequip => true;
 
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SlotOf(instance));
-
     protected override IObservable<bool> GetIsLockedObservable(InventoryInstance instance) =>
         instance.IsLockedForWearer(GlobalModel);
-
-    protected override Task Equip(LoadoutModel loadout, InventoryInstance instance)
-    {
-        loadout.SlotOf(instance).Value = instance.Config.Id;
-        return Task.CompletedTask;
-    }
 
     protected override Task Unequip(LoadoutModel loadout, InventoryInstance instance)
     {
@@ -35,9 +26,6 @@ public sealed class CosmeticEquipButtonPresenter : EquipButtonPresenter
 
 public sealed class CosmeticEquipStatePresenter : SetActiveEquipStatePresenter
 {
-    protected override IObservable<bool> GetIsEquippedObservable(InventoryInstance instance) =>
-        IsInSlot(instance, loadout => loadout.SlotOf(instance));
-
     protected override IObservable<bool> GetIsLockedObservable(InventoryInstance instance) =>
         instance.IsLockedForWearer(GlobalModel);
 }
@@ -66,12 +54,11 @@ internal static class WardrobeExtensions
 {
     extension(LoadoutModel loadout)
     {
-        public Engine.Reactive.ReactiveProperty<ShortId> SlotOf(InventoryInstance clothes) =>
-            loadout.WornIn(CategoryOf(clothes))
-            ?? throw new InvalidOperationException($"{clothes.Config.Id} cannot be worn: {CategoryOf(clothes)}.");
-
         public ShortId OwnLookOf(InventoryInstance clothes) =>
-            GearSlots.OwnLook(loadout.CharacterLoadout.CharacterId.Value, CategoryOf(clothes));
+            GearSlots.OwnLook(
+                loadout.CharacterLoadout.CharacterId.Value,
+                ((CosmeticInventoryConfig)clothes.Config).CosmeticCategory
+            );
     }
 
     extension(InventoryInstance clothes)
@@ -84,7 +71,4 @@ internal static class WardrobeExtensions
                 .Select(character => CosmeticUtils.GetIsLockedObservable(character.Value ?? "", clothes))
                 .Switch();
     }
-
-    private static CosmeticCategory CategoryOf(InventoryInstance clothes) =>
-        ((CosmeticInventoryConfig)clothes.Config).CosmeticCategory;
 }

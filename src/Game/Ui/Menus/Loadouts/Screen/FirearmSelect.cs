@@ -4,6 +4,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
@@ -44,11 +45,12 @@ public sealed class FirearmSelect : Component, IPostInject
     /// <summary>Whoever comes back to the screen finds the firearms.</summary>
     protected override void OnEnable() => SetContentState(areAttachments: false);
 
-    private void OpenAttachments()
+    internal void OpenAttachments(AttachmentCategory category = AttachmentCategory.All)
     {
         SetContentState(areAttachments: true);
-        _globalModel.ShowAllAttachments = true;
-        if (_attachmentCatalogue.FittingsOf(_globalModel, _firearmStatsAssetCache).FirstOrDefault() is { } first)
+        _globalModel.ShowAllAttachments = category == AttachmentCategory.All;
+        var fittings = _attachmentCatalogue.FittingsOf(_globalModel, _firearmStatsAssetCache);
+        if (fittings.FirstOrDefault(fitting => fitting.IsOf(category)) is { } first)
         {
             _globalModel.LoadoutPresetsModel.ViewedInventoryInstance.SetValueAndForceNotify(first);
         }

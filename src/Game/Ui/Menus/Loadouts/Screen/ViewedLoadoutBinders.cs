@@ -42,7 +42,14 @@ public abstract class ViewedLoadoutBinder<TConfig> : GetComponentsReactiveBinder
 
 public sealed class ViewedCharacterLoadoutBinder : ViewedLoadoutBinder<CharacterInventoryConfig>
 {
-    protected override void Put(InventoryInstance viewed, LoadoutModel on) => on.EquipCharacter(viewed);
+    /// <summary>Whoever is equipped already wears what was chosen for him.</summary>
+    protected override void Put(InventoryInstance viewed, LoadoutModel on)
+    {
+        if (on.CharacterLoadout.CharacterId.Value != viewed.Config.Id)
+        {
+            on.EquipCharacter(viewed);
+        }
+    }
 }
 
 public sealed class ViewedCosmeticLoadoutBinder : ViewedLoadoutBinder<CosmeticInventoryConfig>

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
@@ -38,6 +39,10 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillStateInfo>
     [Serialized]
     internal SceneObject? _way;
 
+    /// <summary>How many points its row asks for.</summary>
+    [Serialized]
+    internal LocaliseText? _tierCost;
+
     public SmartButton Button => _smartButton;
 
     public override IEnumerable<IDisposable> BindInternal(SkillStateInfo model)
@@ -47,6 +52,7 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillStateInfo>
         _description.SetLocalisationKey(skill.DescriptionKey);
         _image.Sprite = skill.Sprite;
         _cost.Value = $"{model.SkillCostInfo.Cost}";
+        _tierCost?.SetLocaliser("SKILL_TIER".LocaliseFormat(model.SkillCostInfo.TierCost));
         yield return model
             .Selection.StatusOf(model.SkillListIndex)
             .Subscribe(status =>

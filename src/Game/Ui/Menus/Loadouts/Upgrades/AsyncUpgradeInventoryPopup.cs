@@ -17,6 +17,10 @@ public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInvent
     [Serialized]
     internal SmartButton _goToProgressionTrackButton = null!;
 
+    /// <summary>Leads by itself to where missing copies are sold.</summary>
+    [Serialized]
+    internal SmartButton _goToCounterButton = null!;
+
     [Inject]
     private InventoryUpgradeTable _inventoryUpgradeTable = null!;
 
@@ -28,6 +32,7 @@ public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInvent
         var instance = input.Instance;
         Subscriptions.Add(GetComponentsBinder<InventoryInstance>.BindComponents(SceneObject, instance));
         Subscriptions.Add(_goToProgressionTrackButton.OnClickAsObservable().Subscribe(_ => GoToProgressionTrack()));
+        Subscriptions.Add(_goToCounterButton.OnClickAsObservable().Subscribe(_ => Close(false)));
         if (instance.TryGetComponent<UpgradableInventoryComponent>(out var upgradable))
         {
             Subscriptions.Add(upgradable.Level.Subscribe(level => ShowXp(instance.Config, level)));
