@@ -52,6 +52,7 @@ public sealed class LocalMatchTests
         test.StepUntil(() => hands.ShownTexts.Contains("Loading"));
         test.StepUntil(() => guest.Phase == MatchPhase.Playing);
         var (avatar, start) = (guest.Avatar!, guest.Avatar!.Feet);
+        avatar.Yaw.ShouldBe(guest.Side == ArcadeSide.Heisters ? 90 : 180, 1, "into the arcade");
         hands.Press(Key.Alpha2);
         test.Pass(0.5f);
         var rounds = avatar.AmmoInGun;

@@ -9,6 +9,7 @@ using Legacy.Characters;
 using Legacy.Effects;
 using Legacy.Items;
 using Legacy.Network;
+using Legacy.Scenes;
 using Legacy.Schema;
 using static Legacy.Characters.PlayerAnimationDefs;
 using static Legacy.Characters.PlayerDefs;
@@ -23,6 +24,7 @@ public sealed class ArcadePlayer : EntityEventListener<IB_PlayerState>, IFigure
     /// <summary>Metres a second, without armour.</summary>
     public const float Speed = 4;
 
+    private const float LeastDistance = 0.55f;
     private const float Sprint = 1.5f;
     private const float Creep = 0.5f;
     private const float SecondsPerStep = 1f / 60;
@@ -33,6 +35,8 @@ public sealed class ArcadePlayer : EntityEventListener<IB_PlayerState>, IFigure
 
     /// <summary>By so much a server lets shots come early that the line has held up.</summary>
     private const float Leeway = 0.1f;
+
+    private static readonly Vector3 Speck = new(0.01f);
 
     /// <summary>On its back, while it carries one.</summary>
     [Serialized]
@@ -207,6 +211,9 @@ public sealed class ArcadePlayer : EntityEventListener<IB_PlayerState>, IFigure
         }
     }
 
+    /// <summary>Those who steer it are not told where it looks: they begin as it was put there.</summary>
+    public override void ControlGained() => Yaw = _turnedTo = Transform.Rotation.EulerAngles.Y;
+
     public override void SimulateController()
     {
         if (Session.Current.IsServer)
@@ -303,8 +310,14 @@ public sealed class ArcadePlayer : EntityEventListener<IB_PlayerState>, IFigure
         _lying = Scalars.Clamp01(_lying + Clock.DeltaTime * (State.IsDeath ? 4 : -4));
         var lean = Quaternion.Euler(-88 * _lying, 0);
         Transform.Pose = new(State.Position + new Vector3(0, 0.16f * _lying, 0), Quaternion.Euler(0, State.Yaw) * lean);
-        Transform.LocalScale = new(1, IsCrouching && !State.IsDeath ? 0.68f : 1, 1);
+        Transform.LocalScale = IsWithinEyes() ? Speck : new(1, IsCrouching && !State.IsDeath ? 0.68f : 1, 1);
     }
+
+    /// <summary>Mates walk through each other, and nobody should see the inside of a head.</summary>
+    private bool IsWithinEyes() =>
+        !State.IsDeath
+        && CameraProfileManagerBase.ActiveCamera is { } camera
+        && Vector3.DistanceSquared(camera.Transform.Position, Eyes) < LeastDistance * LeastDistance;
 
     private float PaceOf(IB_PlayerMoveCommandInput input)
     {

@@ -113,7 +113,7 @@ public sealed partial class ArcadeGuest : GlobalEventListener
             return;
         }
 
-        (Avatar, avatar.Yaw, IsRoundOver, _isVersusShown) = (avatar, avatar.State.Yaw, false, false);
+        (Avatar, IsRoundOver, _isVersusShown) = (avatar, false, false);
         Abilities.Clear();
         var loaded = Player_LoadedEvent.Raise(To.Server);
         loaded.Source = inEntity;
