@@ -10,7 +10,8 @@ namespace Content.Ui;
 /// <summary>How far the police are, at the top of the screen.</summary>
 internal static class HudAssault
 {
-    private const float Width = 430;
+    /// <summary>Of the longest sentence in most languages, so that it can be read at one glance as it runs by.</summary>
+    private const float Width = 560;
     private const float Height = 38;
 
     public static AssaultPresenter AddTo(HudFrame hud)

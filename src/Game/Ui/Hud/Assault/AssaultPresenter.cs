@@ -6,8 +6,11 @@ using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -18,6 +21,9 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 public sealed partial class AssaultPresenter : MatchWidget
 {
     private const float PanelSeconds = 0.15f;
+
+    /// <summary>Without a shot from any officer, for a lull to be one.</summary>
+    private const float QuietSeconds = 4;
 
     [Serialized]
     internal RectTransform _messagePanelRectTransform = null!;
@@ -106,6 +112,7 @@ public sealed partial class AssaultPresenter : MatchWidget
     private SimulationModel _simulationModel = null!;
 
     private PhaseManager? _phaseManager;
+    private TeamManager? _teams;
     private PhaseManager.Model _phases = new();
     private HeatManager.Model _heat = new();
     private MissionPhase _currentMissionPhase;
@@ -118,6 +125,8 @@ public sealed partial class AssaultPresenter : MatchWidget
     private float _preferredWidth;
     private bool _panelOpen;
     private bool _scrollActive;
+    private bool _isLull;
+    private Throttler _lullThrottler = new(0.5f);
 
     public enum MissionPhase
     {
@@ -164,19 +173,20 @@ public sealed partial class AssaultPresenter : MatchWidget
     {
         if (mode.SceneObject.Get<PhaseManager>() is { } phases && mode.SceneObject.Get<HeatManager>() is { } heat)
         {
-            _phaseManager = phases;
-            Follow(phases.GetModel(), heat.GetModel());
+            (_phaseManager, _teams) = (phases, match.Resolve<TeamManager>());
+            Follow(phases.GetModel(), heat.GetModel(), mode.SceneObject.Get<GlobalHeistAlertness>()?.GetModel());
             return;
         }
 
         SceneObject.IsActive = false;
     }
 
-    internal void Follow(PhaseManager.Model phases, HeatManager.Model heat)
+    internal void Follow(PhaseManager.Model phases, HeatManager.Model heat, GlobalHeistAlertness.Model? house = null)
     {
         (_phases, _heat) = (phases, heat);
         UpdateHeatMilestone();
         phases.CurrentPhase.Subscribe(OnCurrentPhaseChanged).AddTo(this);
+        house?.Alerted.Subscribe(OnAlertedChanged).AddTo(this);
         heat.HeatSliderFraction.Subscribe(OnHeatSliderFractionChanged).AddTo(this);
         heat.CurrentMilestone.Subscribe(OnCurrentHeatMilestoneChanged).AddTo(this);
         var casing = new SerialDisposable();
@@ -190,15 +200,17 @@ public sealed partial class AssaultPresenter : MatchWidget
 
     private void OnCurrentPhaseChanged(PhaseManager.Phase phase)
     {
+        _isLull = false;
         switch (phase)
         {
             case PhaseManager.Phase.None:
                 break;
-            case PhaseManager.Phase.Staging when _currentMissionPhase < MissionPhase.PoliceInbound:
+            case PhaseManager.Phase.Staging when _currentMissionPhase <= MissionPhase.PoliceInbound:
                 SetMissionPhase(MissionPhase.PoliceInbound);
                 break;
             case PhaseManager.Phase.Staging or PhaseManager.Phase.Regrouping:
-                SetMissionPhase(MissionPhase.Fallback);
+                _isLull = true;
+                ShowLull();
                 break;
             case PhaseManager.Phase.Engaging:
                 SetMissionPhase(MissionPhase.ActiveAssault);
@@ -208,12 +220,46 @@ public sealed partial class AssaultPresenter : MatchWidget
         }
     }
 
+    /// <summary>From then on somebody calls the police, though it is a while before they gather.</summary>
+    private void OnAlertedChanged(bool isAlerted)
+    {
+        if (isAlerted && _currentMissionPhase < MissionPhase.PoliceInbound)
+        {
+            SetMissionPhase(MissionPhase.PoliceInbound);
+        }
+    }
+
     private void OnCasingModeActiveChanged(bool active)
     {
-        if (!_phases.LoudModeStarted.Value)
+        if (!_phases.LoudModeStarted.Value && _currentMissionPhase < MissionPhase.PoliceInbound)
         {
             SetMissionPhase(active ? MissionPhase.Casing : MissionPhase.Stealth);
         }
+    }
+
+    /// <summary>Nobody is told to use the time while somebody still shoots at him.</summary>
+    private void ShowLull() => SetMissionPhase(IsUnderFire() ? MissionPhase.ActiveAssault : MissionPhase.Fallback);
+
+    private bool IsUnderFire()
+    {
+        if (_teams is null || !_teams.TryGetTeamRoster(NetworkTeamId.Cops, out var police))
+        {
+            return false;
+        }
+
+        for (var index = 0; index < police.TeamMembers.Count; index++)
+        {
+            if (
+                police.TeamMembers[index].GetModel().CharacterModel?.FirearmSimulator is { } firearm
+                && firearm.HasValidObject()
+                && firearm.LastFireEndTime > firearm.Runner.SimulationTime - QuietSeconds
+            )
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void OnHeatSliderFractionChanged(float fraction)
