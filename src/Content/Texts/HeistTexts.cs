@@ -133,6 +133,10 @@ internal sealed class HeistTexts : PhraseTable
             "ALERT_BONUS_LOOT",
             "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: {0:N0} $|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
         );
+        Add(
+            "OBJECTIVE_MONEY",
+            "${0:N0} of ${1:N0}|{0:N0} $ sur {1:N0} $|{0:N0} $ von {1:N0} $|{0:N0} $ de {1:N0} $|${0:N0} de ${1:N0}|{0:N0} из {1:N0} $|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}"
+        );
         Add("LOOT_VALUE", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
         Add(
             "LOOT_SECURED",

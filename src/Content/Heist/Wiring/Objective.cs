@@ -27,6 +27,10 @@ internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? 
             GameEventTrackerTemplate = Signal?.Tracker(),
             DescriptionOverride = Text,
             AmountToComplete = Amount,
+            Unit =
+                Signal is null ? LevelObjective.Unit.Seconds
+                : Signal == Signal.WorthSecured ? LevelObjective.Unit.Dollars
+                : LevelObjective.Unit.Things,
             StartAudioClip = Briefing,
             EndAudioClip = Praise,
             ObjectiveIcon = Icon,

@@ -43,7 +43,9 @@ internal static class HudNotifications
 
     private static ObjectivePresenter Objective(SceneObject element)
     {
-        var panel = element.Column(Space.Hair).Named("Objective").Pinned(Anchor.TopLeft, 560);
+        // In a small window the police's line begins where it ends.
+        var place = element.Row(0).Named("Place").Aligned(Anchor.TopLeft).Pinned(Anchor.TopLeft);
+        var panel = place.Column(Space.Hair).Named("Objective").Wide(560, small: 340);
         panel.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.7f)).Covering(new Insets(-300, -110, -20, -90));
         var heading = panel.Row(Space.Tight).Tall(28);
         var icon = heading.Icon(null, 24, UiColors.Accent);
@@ -53,6 +55,9 @@ internal static class HudNotifications
         var description = panel.Label(default, TextStyle.Heading with { Wraps = true });
         description.Text.OverScene();
         var progress = panel.Row().Named("Progress").Tall(32).Inactive();
+        var bar = progress.Bar(height: 6).Wide(300, small: 90);
+        var amount = progress.Label(default, TextStyle.Number);
+        amount.Text.OverScene();
         return panel.Add(
             new ObjectivePresenter
             {
@@ -60,8 +65,8 @@ internal static class HudNotifications
                 _icon = icon,
                 _descriptionText = description,
                 _progress = progress,
-                _progressBar = progress.Bar(height: 6).Wide(340),
-                _progressText = progress.Words("", TextStyle.Number).OverScene(),
+                _progressBar = bar,
+                _progressText = amount,
             }
         );
     }
@@ -79,15 +84,7 @@ internal static class HudNotifications
             {
                 _alertRectTransform = line.RectTransform,
                 _alertWidthPadding = 46,
-                _alertText = line.Words(
-                        "",
-                        TextStyle.Caption with
-                        {
-                            Size = 20,
-                            Color = UiColors.Text,
-                            IsUpperCase = false,
-                        }
-                    )
+                _alertText = line.Words("", TextStyle.Caption with { Size = 20, Color = UiColors.Text })
                     .Pinned(Anchor.Left, 1200, 44, 18),
                 _typingHeadImage = line.Plate("TypingHead", new Shape(), UiColors.Accent)
                     .Pinned(Anchor.Right, 9, 22, -10),

@@ -5,6 +5,14 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 
 public sealed partial class LevelObjective
 {
+    /// <summary>What the amounts of an objective are.</summary>
+    public enum Unit
+    {
+        Things = 0,
+        Dollars = 1,
+        Seconds = 2,
+    }
+
     /// <summary>What a level asks for in one step of its chain.</summary>
     [Serializable]
     public sealed record Config
@@ -17,6 +25,7 @@ public sealed partial class LevelObjective
 
         /// <summary>Seconds, if it is timed.</summary>
         public int AmountToComplete { get; init; }
+        public Unit Unit { get; init; }
         public string StartAudioClip { get; init; } = "";
         public string EndAudioClip { get; init; } = "";
         public Sprite? ObjectiveIcon { get; init; }
@@ -49,6 +58,7 @@ public sealed partial class LevelObjective
         /// <summary>May go past <see cref="AmountToComplete"/>.</summary>
         public ReactiveProperty<int> CurrentAmount { get; } = new();
         public ReactiveProperty<int> AmountToComplete { get; } = new();
+        public ReactiveProperty<Unit> Unit { get; } = new();
 
         /// <summary>A key to be localised.</summary>
         public ReactiveProperty<string> Description { get; } = new("");

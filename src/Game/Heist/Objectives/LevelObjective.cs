@@ -162,6 +162,7 @@ public sealed partial class LevelObjective
         }
 
         _config = match.GetLevelConfig(instance.Difficulty).LevelObjectives[number - 1].Config;
+        _model.Unit.Value = _config.Unit;
         _model.AmountToComplete.Value = _config.AmountToComplete;
         _model.Icon.Value = _config.ObjectiveIcon;
         _model.Description.Value = Config.GetDescription(_config);

@@ -20,5 +20,5 @@ public sealed class InventoryItemCard : Component
     }
 
     public void SetQuantity(int quantity) =>
-        (_quantityText.Value, _quantityText.SceneObject.IsActive) = (quantity < 2 ? "" : $"x{quantity}", quantity >= 2);
+        (_quantityText.Value, _quantityText.SceneObject.IsActive) = (quantity < 2 ? "" : $"×{quantity}", quantity >= 2);
 }

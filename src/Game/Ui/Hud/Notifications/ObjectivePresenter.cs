@@ -35,7 +35,7 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
     internal FillBar _progressBar = null!;
 
     [Serialized]
-    internal Text _progressText = null!;
+    internal LocaliseText _progressText = null!;
 
     private string _objectiveString = "";
     private Tween? _swing;
@@ -49,7 +49,7 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
             model.Icon.Subscribe(icon => (_icon.Sprite, _icon.Enabled) = (icon, icon is not null)),
             model
                 .CurrentAmount.CombineLatest(model.AmountToComplete)
-                .Subscribe(count => UpdateProgressFill(count.First, count.Second)),
+                .Subscribe(count => UpdateProgressFill(count.First, count.Second, model.Unit.Value)),
         ];
 
     public void StartOpenPanelTweener()
@@ -81,10 +81,22 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
         _swing = _panel.TweenAlpha(0, SwingSeconds);
     }
 
-    private void UpdateProgressFill(int current, int needed)
+    /// <summary>What is to be done grows, and what time is left for it runs out.</summary>
+    private void UpdateProgressFill(int current, int needed, LevelObjective.Unit unit)
     {
+        var (done, left) = (Math.Min(current, needed), Math.Max(0, needed - current));
         _progress.IsActive = needed > 1;
-        _progressText.Value = $"{Math.Min(current, needed)} / {needed}";
-        _progressBar.GlideTo(needed > 0 ? (float)current / needed : 0);
+        _progressText.SetLocaliser(
+            unit switch
+            {
+                LevelObjective.Unit.Dollars => "OBJECTIVE_MONEY".LocaliseFormat(done, needed),
+                LevelObjective.Unit.Seconds => Localiser.Verbatim(
+                    MatchTimeRemainingView.GetTimeStringFromSeconds(left)
+                ),
+                _ => Localiser.Verbatim($"{done} / {needed}"),
+            }
+        );
+        var shown = unit == LevelObjective.Unit.Seconds ? left : done;
+        _progressBar.GlideTo(needed > 0 ? (float)shown / needed : 0);
     }
 }
