@@ -117,6 +117,30 @@ internal sealed class ActionTexts : TextTable
             "무기 교체"
         );
         Add(
+            "ACTION_FIRST_FIREARM",
+            "First weapon",
+            "Première arme",
+            "Erste Waffe",
+            "Primera arma",
+            "Primeira arma",
+            "Первое оружие",
+            "第一把武器",
+            "武器1",
+            "첫째 무기"
+        );
+        Add(
+            "ACTION_SECOND_FIREARM",
+            "Second weapon",
+            "Deuxième arme",
+            "Zweite Waffe",
+            "Segunda arma",
+            "Segunda arma",
+            "Второе оружие",
+            "第二把武器",
+            "武器2",
+            "둘째 무기"
+        );
+        Add(
             "ACTION_SPRINT",
             "Sprint",
             "Sprinter",

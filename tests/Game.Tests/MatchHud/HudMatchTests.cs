@@ -3,8 +3,10 @@ using Engine.Input;
 using Engine.Ui;
 using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using static RadazUvodarIderezi.Scripts.Simulation.GameControls;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.MatchHud;
@@ -12,7 +14,7 @@ namespace Game.Tests.MatchHud;
 public sealed class HudMatchTests
 {
     [Fact]
-    public void A_player_alone_fires_reloads_is_hit_pauses_and_leaves()
+    public void A_player_alone_fires_reloads_changes_firearms_is_hit_pauses_and_leaves()
     {
         using var match = TestMatch.Start("OrionDeathMatch");
         var (player, screen) = (match.Host, match.Host.Game.Screen);
@@ -28,6 +30,14 @@ public sealed class HudMatchTests
         int.Parse(magazine.Value).ShouldBeLessThan(full);
         player.Press(Reload);
         match.Until(() => magazine.Value == $"{full}", seconds: 6);
+
+        var carried = player.Hero.Require<Loadout>();
+        foreach (var (key, drawn) in new[] { (SecondFirearm, 1), (SecondFirearm, 1), (FirstFirearm, 0) })
+        {
+            player.Press(key);
+            match.Pass(2);
+            carried.EquippedFirearmIndex.ShouldBe((sbyte)drawn);
+        }
 
         player.Hero.Require<DamageReceiver>().TakeFallDamage(390, player.Position, player.Position);
         match.Pass(0.3f);

@@ -16,7 +16,10 @@ internal static class ControlPages
     private static readonly (LocalisationKey Heading, int[] Actions)[] KeyboardSections =
     [
         ("CONTROLS_MOVING", [MoveY, MoveX, Sprint, Jump, Crouch]),
-        ("CONTROLS_FIGHTING", [Fire, Aim, Reload, SwitchWeapon, Ability, Special]),
+        (
+            "CONTROLS_FIGHTING",
+            [Fire, Aim, Reload, SwitchWeapon, GameControls.FirstFirearm, GameControls.SecondFirearm, Ability, Special]
+        ),
         (
             "CONTROLS_HEIST",
             [InteractUp, InteractLeft, InteractRight, InteractDown, MaskEquip, SkipBleedOut, Scoreboard]

@@ -12,6 +12,9 @@ public static class GameControls
     public const string DefaultLayout = "Default";
     public const string CustomLayout = "Custom";
 
+    public const int FirstFirearm = 101;
+    public const int SecondFirearm = 102;
+
     private const int AnyButton = 100;
     private const float DegreesPerMouseCount = 0.07f;
 
@@ -32,6 +35,8 @@ public static class GameControls
         new(Special, nameof(Special), "ACTION_SPECIAL"),
         new(Reload, nameof(Reload), "ACTION_RELOAD"),
         new(SwitchWeapon, nameof(SwitchWeapon), "ACTION_SWITCH_WEAPON"),
+        new(FirstFirearm, nameof(FirstFirearm), "ACTION_FIRST_FIREARM"),
+        new(SecondFirearm, nameof(SecondFirearm), "ACTION_SECOND_FIREARM"),
         new(Sprint, nameof(Sprint), "ACTION_SPRINT"),
         new(Settings, nameof(Settings), "ACTION_SETTINGS"),
         new(FastTurnRight, nameof(FastTurnRight), "ACTION_FAST_TURN_RIGHT"),
@@ -67,6 +72,8 @@ public static class GameControls
         new(SwitchWeapon, Key.Q),
         new(SwitchWeapon, Control.WheelUp),
         new(SwitchWeapon, Control.WheelDown),
+        new(FirstFirearm, Key.Alpha1),
+        new(SecondFirearm, Key.Alpha2),
         new(Ability, Key.F),
         new(Special, Key.G),
         new(InteractUp, Key.E),

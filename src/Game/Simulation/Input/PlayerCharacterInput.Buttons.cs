@@ -145,7 +145,7 @@ public sealed partial class PlayerCharacterInput
         {
             (input.InteractionIndex, input.DesiredCharacterState) = (slot, CharacterState.Interacting);
         }
-        else if (_player[SwitchWeapon].WasPressed)
+        else if (_player[SwitchWeapon].WasPressed || AsksForTheOtherFirearm())
         {
             (input.DesiredCharacterState, _isAimToggled) = (CharacterState.UnequippingFirearm, false);
         }
@@ -167,6 +167,14 @@ public sealed partial class PlayerCharacterInput
             _isCrouchToggled = false;
         }
     }
+
+    private bool AsksForTheOtherFirearm() =>
+        _loadout?.EquippedFirearmIndex switch
+        {
+            0 => _player[GameControls.SecondFirearm].WasPressed,
+            1 => _player[GameControls.FirstFirearm].WasPressed,
+            _ => false,
+        };
 
     private int? HeldInteraction() =>
         _player[InteractUp].IsHeld ? 0

@@ -27,6 +27,9 @@ public sealed partial class PlayerCharacterInput
     [AutoGet]
     internal CharacterStance _characterStance = null!;
 
+    [AutoGet]
+    internal Loadout? _loadout;
+
     /// <summary>The tilt of the stick that already walks at full speed.</summary>
     [Serialized]
     internal float _maxSpeedDeadZone = 0.7f;
