@@ -82,6 +82,7 @@ public sealed class MatchScreensTests
         [
             () => screen.Press(Key.Tab),
             () => screen.Press(GamepadButton.Back),
+            () => screen.Press(Key.Escape),
             () => screen.Click("Close"),
         ];
         foreach (var close in waysOut)
@@ -102,7 +103,7 @@ public sealed class MatchScreensTests
         match.Kill(player, crews[false].Last());
         match.Until(() => screen.ShownTexts.Contains("Continue"), seconds: 5);
         match.Pass(0.5f);
-        screen.ShownTexts.ShouldContain(player.Team == NetworkTeamId.MinimumCustomTeamId ? "Foxes Win!" : "Moths Win!");
+        screen.ShownTexts.ShouldContain(player.Team == NetworkTeamId.MinimumCustomTeamId ? "Foxes win!" : "Moths win!");
         screen.Press(GamepadButton.South);
         match.Player(3).Game.Screen.Press(Key.Return);
         match.Until(() => !IsAsked(match.Player(2)) && !IsAsked(match.Player(3)), seconds: 5);

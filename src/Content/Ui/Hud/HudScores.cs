@@ -95,7 +95,9 @@ internal static class HudScores
     {
         var root = hud.Overlays.AddRect("ScoreScreen");
         var screen = root.AddRect("Shown").Inactive();
-        screen.Veil();
+
+        // Whoever reads it may be shot at meanwhile, and still sees by whom.
+        screen.Plate("Shade", null, UiColors.Night.WithAlpha(0.25f)).Covering().RaycastTarget = true;
         var panel = screen.Panel("Tables").Pinned(Anchor.Center, 1080);
         var heading = panel.Row(Space.Wide);
         var titles = heading.Column(0).Grow();

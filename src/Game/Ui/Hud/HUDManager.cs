@@ -93,10 +93,18 @@ public sealed class HUDManager : Component, IPlayerHud
     public void ToggleSettingsScreenActive()
     {
         // Escape is also the menus' way back, and one press must not count as both.
-        if (_closedInFrame != Clock.FrameCount && !_settingsScreen.IsKeyTaken)
+        if (_closedInFrame == Clock.FrameCount || _settingsScreen.IsKeyTaken)
         {
-            SetSettingsScreenActive(!_settingsScreen.IsOpen);
+            return;
         }
+
+        if (IsScoreScreenOpen && !_settingsScreen.IsOpen)
+        {
+            ToggleScoreScreen();
+            return;
+        }
+
+        SetSettingsScreenActive(!_settingsScreen.IsOpen);
     }
 
     public void ToggleScoreScreen()
