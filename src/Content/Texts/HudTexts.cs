@@ -28,6 +28,20 @@ internal sealed class HudTexts : TextTable
             "弾切れ",
             "탄약 없음"
         );
+        Add(
+            "AMMO_SUPPLY",
+            "There is more where the loot goes",
+            "Il y en a là où part le butin",
+            "Mehr gibt es, wo die Beute hinkommt",
+            "Hay más donde se entrega el botín",
+            "Há mais onde se entrega o saque",
+            "Ещё есть там, куда несут добычу",
+            "交货的地方有补给",
+            "戦利品の受け渡し場所で補給できる",
+            "전리품을 싣는 곳에 더 있습니다"
+        );
+        Add("CREW_DOWN", "Down", "À terre", "Am Boden", "Caído", "Caído", "Ранен", "倒地", "ダウン", "쓰러짐");
+        Add("CREW_OUT", "Out", "Hors jeu", "Raus", "Fuera", "Fora", "Выбыл", "出局", "離脱", "이탈");
         Add("HUD_MARKER_DISTANCE", "{0} m", "{0} m", "{0} m", "{0} m", "{0} m", "{0} м", "{0}米", "{0}m", "{0}m");
         Add("MATCH_MENU_TITLE", "Menu", "Menu", "Menü", "Menú", "Menu", "Меню", "菜单", "メニュー", "메뉴");
         Add(

@@ -173,7 +173,7 @@ internal static class Takings
         return thing.TakenOnce(InteractableType.Keycard, seconds, height: 0.25f);
     }
 
-    /// <summary>A zone in which the crew's loads are secured. Its floor glows while so many objectives are complete.</summary>
+    /// <summary>A zone in which the crew's loads are secured and its firearms filled. Its floor glows while so many objectives are complete.</summary>
     public static SceneObject Delivery(this LevelWiring wiring, string zone, params int[] completedObjectives) =>
         wiring.AtZone(zone).TakesLoads(wiring.Plan.Zone(zone).Bounds.Size, completedObjectives);
 
@@ -183,6 +183,7 @@ internal static class Takings
         volume.Layer = LayerTable.IgnoreRaycast;
         volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.Heisters.Id });
         volume.Add<LootItemConsumer>();
+        volume.Add<AmmoSupply>();
         volume.Add<SecuredStash>();
         var glow = LevelBuilder.Movable(
             "Glow",

@@ -1,8 +1,10 @@
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Content.Ui;
 
@@ -23,8 +25,10 @@ internal static class HudWeapons
         name.Text.OverScene();
         hud.Presenter._firearmNamePresenter = panel.Add(new ShortIdLocalisationPresenter { _nameText = name });
 
-        var notice = equipment.Words("", TextStyle.Subheading).OverScene(HudLook.Outlined).Named("AmmoNotice");
-        notice.Pinned(Anchor.Center, 600, 36, 0, -104).Aligned(Anchor.Center);
+        // Over the small counters, where he looks for his rounds.
+        var notice = panel.Words("", TextStyle.Subheading with { Size = 24 }).OverScene(HudLook.Outlined);
+        notice.Named("AmmoNotice").Pinned(Anchor.BottomRight, 420, 30, 0, 212).Aligned(Anchor.Right);
+        var hint = SupplyHint(hud, panel);
 
         var slots = panel.AddRect("Slots").Pinned(Anchor.BottomRight, 420, 96, 0, 28);
         for (var slot = 0; slot < Loadout.NumFirearms; slot++)
@@ -43,6 +47,7 @@ internal static class HudWeapons
                 _ammoInMagazineText = row.Words("", HudLook.Figures(96)).OverScene().Named("Magazine"),
                 _ammoInInventoryText = row.Words("", HudLook.Figures(42)).OverScene().Named("Reserve").Tall(56),
                 _ammoNotificationText = notice,
+                _supplyHint = hint,
                 _ammoColour = UiColors.Text,
                 _lowAmmoColour = UiColors.Gold,
                 _noAmmoColour = UiColors.Danger,
@@ -55,5 +60,26 @@ internal static class HudWeapons
                 icon.SceneObject.Add<WeaponPresenter>(),
             ];
         }
+    }
+
+    /// <summary>Only a heist has a place where there is more.</summary>
+    private static SceneObject SupplyHint(HudFrame hud, SceneObject panel)
+    {
+        var place = panel.AddRect("Supply").Covering();
+        hud.Manager._hudElementStates.Add(
+            place,
+            new()
+            {
+                _states =
+                {
+                    [MatchModeCategory.DeathMatch] = false,
+                    [MatchModeCategory.TeamDeathMatch] = false,
+                    [MatchModeCategory.CashGrab] = false,
+                },
+            }
+        );
+        var hint = place.Label("AMMO_SUPPLY", TextStyle.Small with { Size = 20 }).Aligned(Anchor.Right);
+        hint.Text.OverScene(HudLook.Outlined);
+        return hint.Pinned(Anchor.BottomRight, 520, 26, 0, 242).SceneObject.Inactive();
     }
 }

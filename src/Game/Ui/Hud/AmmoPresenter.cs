@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -26,6 +27,10 @@ public sealed class AmmoPresenter : ComponentPresenter<Loadout.AmmoModel>
 
     [Serialized]
     internal Text _ammoNotificationText = null!;
+
+    /// <summary>Says where there is more, while the notice is shown.</summary>
+    [Serialized]
+    internal SceneObject _supplyHint = null!;
 
     [Serialized]
     internal Color _ammoColour;
@@ -82,6 +87,7 @@ public sealed class AmmoPresenter : ComponentPresenter<Loadout.AmmoModel>
 
         _currentAmmoState = state;
         _ammoNotificationText.Color = ColourOf(state);
+        _supplyHint.IsActive = state is AmmoState.Low or AmmoState.None;
         _localisation.Localise(
             _ammoNotificationText,
             state switch
