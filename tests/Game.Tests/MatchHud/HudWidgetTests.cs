@@ -3,8 +3,10 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -37,11 +39,11 @@ public sealed class HudWidgetTests : HudTest
             LootItemEntries = { new(LootItemType.Gold, 1), new(LootItemType.Cash, 2) },
         };
         var binding = Hud._inventoryItemPresenter.CardsFor(loot, new());
-        Quantities().ShouldBe(["", "x2"]);
+        Quantities().ShouldBe(["", "×2"]);
 
         loot.LootItemEntries.RemoveAt(0);
         loot.LootItemEntries[0] = new(LootItemType.Cash, 3);
-        Quantities().ShouldBe(["x3"]);
+        Quantities().ShouldBe(["×3"]);
 
         Array.ForEach(binding, each => each.Dispose());
         Quantities().ShouldBeEmpty();
@@ -78,6 +80,46 @@ public sealed class HudWidgetTests : HudTest
         Stage.Enter(CharacterState.Ready);
 
         Segments.Select(bar => bar.PrimaryBarImage.FillAmount).ShouldBe([0, 0, 0, 0]);
+    }
+
+    [Theory]
+    [InlineData(LevelObjective.Unit.Things, 7, 12, "7 / 12")]
+    [InlineData(LevelObjective.Unit.Dollars, 105_000, 400_000, "$105,000 of $400,000")]
+    [InlineData(LevelObjective.Unit.Seconds, 6, 25, "0:19")]
+    public void An_objective_says_what_is_done_of_a_task_and_what_is_left_of_a_time(
+        LevelObjective.Unit unit,
+        int current,
+        int needed,
+        string shown
+    )
+    {
+        var objective = new LevelObjective.Model();
+        (objective.Unit.Value, objective.AmountToComplete.Value) = (unit, needed);
+        var panel = Hud.SceneObject.GetInChildren<ObjectivePresenter>()!;
+        panel.Bind(objective);
+        panel.StartOpenPanelTweener();
+
+        objective.CurrentAmount.Value = current;
+        Game.Pass(0.5f);
+
+        Screen.ShownTexts.ShouldContain(shown);
+    }
+
+    [Fact]
+    public void The_police_are_on_their_way_as_soon_as_the_house_knows()
+    {
+        var (phases, house) = (new PhaseManager.Model(), new GlobalHeistAlertness.Model());
+        var line = Hud.SceneObject.GetInChildren<AssaultPresenter>()!;
+        line.Follow(phases, new(), house);
+        line.SetMissionPhase(AssaultPresenter.MissionPhase.Stealth);
+
+        house.Alerted.Value = true;
+        Game.Pass(40);
+        Screen.ShownTexts.ShouldContain("Police inbound");
+
+        phases.CurrentPhase.Value = PhaseManager.Phase.Staging;
+        Game.Pass(40);
+        Screen.ShownTexts.ShouldContain("Police inbound");
     }
 
     [Theory]

@@ -95,7 +95,7 @@ internal static class HudNamePlates
                 _subPresenterParent = plates.Transform,
             }
         );
-        plates.Add<CharacterInfoCardBinder>();
+        plates.Add(new CharacterInfoCardBinder { _crew = HudCrew.AddTo(hud) });
     }
 
     /// <summary>A heart within the health that he has left.</summary>

@@ -74,6 +74,12 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     private CharacterState _currentCharacterState;
     private int _maxValue;
     private int _currentValue;
+    private float? _nameWidth;
+
+    /// <summary>Whether somebody nearer has his name there.</summary>
+    public bool IsCrowded { get; set; }
+
+    internal float Distance => _screenTracker.CurrentDistanceFromCamera;
 
     public bool ShouldHideCanvas =>
         _character is not { CharacterStateMachine.Object.IsValid: true }
@@ -100,7 +106,7 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
             model.HitPointsModel.MaxArmour.Subscribe(ShowMaxArmour),
             model.HitPointsModel.CurrentArmour.Subscribe(_armour.SetArmour),
             model.InteractorModel!.InteractionProgressFraction.Subscribe(done => _radialProgress.FillAmount = done),
-            model.PlayFabDataModel!.DisplayName.Subscribe(name => _nameText.Value = name ?? ""),
+            model.PlayFabDataModel!.DisplayName.Subscribe(name => (_nameText.Value, _nameWidth) = (name ?? "", null)),
             model.TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(isMate => ShowSide(isMate, _currentCharacterState)),
             model
                 .CharacterStateMachine!.GetModel()
@@ -133,8 +139,26 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
         UpdateShader();
     }
 
+    /// <summary>Whether both names are shown and touch. Once they do, it takes a little more to part them.</summary>
+    internal bool Touches(CharacterInfoCard other)
+    {
+        const float LineHeight = 26;
+        if (!_screenTracker._canvas.Enabled || !other._screenTracker._canvas.Enabled)
+        {
+            return false;
+        }
+
+        var apart = Vector2.Abs(
+            _screenTracker._rectTransform.AnchoredPosition - other._screenTracker._rectTransform.AnchoredPosition
+        );
+        var gap = IsCrowded ? 16 : 4;
+        return apart.X < (MeasureName() + other.MeasureName()) / 2 + gap && apart.Y < LineHeight + gap;
+    }
+
     protected override void Update() =>
-        _nameText.Enabled = !(IsMateDown && _screenTracker.GetRenderOutput().CurrentlyClamped);
+        _nameText.Enabled = IsMateDown ? !_screenTracker.GetRenderOutput().CurrentlyClamped : !IsCrowded;
+
+    private float MeasureName() => _nameWidth ??= _nameText.PreferredWidth;
 
     /// <summary>A team mate who needs help is as red as an enemy.</summary>
     private void UpdateColors()
@@ -155,4 +179,29 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     }
 }
 
-public sealed class CharacterInfoCardCollectionPresenter : CollectionPresenter<CharacterModel, CharacterInfoCard>;
+/// <summary>Of those who stand side by side, only the nearest has his name over him.</summary>
+[FrameOrder(ScreenTracker.Order + 1)]
+public sealed class CharacterInfoCardCollectionPresenter : CollectionPresenter<CharacterModel, CharacterInfoCard>
+{
+    private readonly List<CharacterInfoCard> _cards = [];
+
+    protected override void LateUpdate()
+    {
+        foreach (var card in _cards)
+        {
+            var isCrowded = false;
+            foreach (var other in _cards)
+            {
+                isCrowded |= other != card && other.Distance < card.Distance && card.Touches(other);
+            }
+
+            card.IsCrowded = isCrowded;
+        }
+    }
+
+    protected override IDisposable OnSubPresenterAdded(CharacterInfoCard subPresenter, CharacterModel model)
+    {
+        _cards.Add(subPresenter);
+        return Disposable.Create(() => _cards.Remove(subPresenter));
+    }
+}

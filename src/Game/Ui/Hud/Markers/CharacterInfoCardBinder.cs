@@ -6,16 +6,20 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>Gives every player's character a card, which knows itself when to show.</summary>
+/// <summary>Gives every player's character a card and a row of the crew, which know themselves when to show.</summary>
 public sealed class CharacterInfoCardBinder : MatchWidget
 {
     [AutoGet]
     internal CharacterInfoCardCollectionPresenter _cards = null!;
+
+    [Serialized]
+    internal CrewRowCollectionPresenter _crew = null!;
 
     protected override void OnLocated(MatchMode mode, Scope match)
     {
         var roster = new PlayerRoster(match.Resolve<TeamManager>().GetModel());
         roster.AddTo(this);
         _cards.Bind(roster.Players).AddTo(this);
+        _crew.Bind(roster.Players).AddTo(this);
     }
 }

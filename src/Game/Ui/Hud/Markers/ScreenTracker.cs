@@ -16,6 +16,9 @@ public sealed class ScreenTracker : Component
     /// <summary>Where markers come in a frame: after the camera has moved, or they would swim.</summary>
     public const int Order = 2000;
 
+    /// <summary>On a lower canvas the circle is smaller too, or it would run through the panels in the corners.</summary>
+    private const float UsualHalfHeight = 540;
+
     [AutoGet]
     internal Canvas _canvas = null!;
 
@@ -166,7 +169,12 @@ public sealed class ScreenTracker : Component
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             var toEdge = halfScreen / Vector2.Abs(direction);
             place = Vector2.Clamp(
-                direction * (_clampToUnitCircle ? _clampCircleRadius : Math.Min(toEdge.X, toEdge.Y)),
+                direction
+                    * (
+                        _clampToUnitCircle
+                            ? _clampCircleRadius * Math.Min(1, halfScreen.Y / UsualHalfHeight)
+                            : Math.Min(toEdge.X, toEdge.Y)
+                    ),
                 min,
                 max
             );
