@@ -283,15 +283,15 @@ internal sealed class MatchScreenTexts : TextTable
         );
         Add(
             "SPECTATING_RESPAWN",
-            "Back in {0}",
-            "De retour dans {0}",
-            "Zurück in {0}",
-            "Vuelves en {0}",
-            "De volta em {0}",
-            "Возрождение через {0}",
+            "Back in {0} s",
+            "De retour dans {0} s",
+            "Zurück in {0} s",
+            "Vuelves en {0} s",
+            "De volta em {0} s",
+            "Возрождение через {0} с",
             "{0} 秒后重生",
-            "復帰まで {0}",
-            "부활까지 {0}"
+            "復帰まで {0} 秒",
+            "부활까지 {0}초"
         );
         Add(
             "RESPAWN_JAMMED",

@@ -41,6 +41,7 @@ internal static class HudBleedOut
             new BleedOutPresenter
             {
                 _bleedOutText = text,
+                _key = cap.SceneObject,
                 _bleedOutProgressBarImage = health,
                 _skipBleedOutProgressBarImage = skip,
                 _radialProgressBarBackgroundImage = track,

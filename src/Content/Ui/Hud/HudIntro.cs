@@ -33,9 +33,7 @@ internal static class HudIntro
         new(() =>
         {
             var row = Containers.Loose().Row(12).Named("Player").Padded(new Insets(8, 0, Space.Near, 0)).Tall(58);
-            var portrait = row.AddRect("Portrait").Sized(58, 58);
-            portrait.AddRect("Face").Add(new Image { Enabled = false }).SceneObject.Add<CharacterIconPresenter>();
-            portrait.Add<CharacterIconAsyncPresenter>();
+            var portrait = row.Portrait(58);
             row.Add<SmartInjectionRoot>();
             return row.Add(
                     new IntroScreenPlayerCard
@@ -43,7 +41,7 @@ internal static class HudIntro
                         _background = row.Add<Image>(),
                         _friendlyTeamBackgroundSprite = CardPlate(UiColors.Accent),
                         _enemyTeamBackgroundSprite = CardPlate(UiColors.Danger),
-                        _portrait = portrait.Add<CharacterPresenter>(),
+                        _portrait = portrait.Require<CharacterPresenter>(),
                         _playerName = row.Words("").Grow(),
                     }
                 )
@@ -54,6 +52,16 @@ internal static class HudIntro
     {
         AddCountdown(hud);
         AddIntro(hud.Overlays.AddRect("Intro"));
+    }
+
+    /// <summary>The face of a player, once his looks have loaded.</summary>
+    public static SceneObject Portrait(this SceneObject row, float size)
+    {
+        var portrait = row.AddRect("Portrait").Sized(size, size);
+        portrait.AddRect("Face").Add(new Image { Enabled = false }).SceneObject.Add<CharacterIconPresenter>();
+        portrait.Add<CharacterIconAsyncPresenter>();
+        portrait.Add<CharacterPresenter>();
+        return portrait;
     }
 
     private static string Ticks(int count, float from, float to) =>

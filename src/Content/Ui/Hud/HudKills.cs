@@ -58,58 +58,49 @@ internal static class HudKills
 
     private static void AddSpectation(SceneObject root)
     {
-        var label = root.Label("SPECTATING_LABEL", TextStyle.Caption with { Size = 22, Color = UiColors.Accent })
-            .Pinned(Anchor.Bottom, 620, 32, 0, 336)
-            .Aligned(Anchor.Center)
-            .Inactive();
-        var (killer, killerName, killerLevel) = SpectationPanel(root, "Killer", "KILLER_LABEL");
-        var (mate, mateName, mateLevel) = SpectationPanel(root, "Teammate", default);
-        var weapon = killer.Row().Named("Weapon").Aligned(Anchor.Center);
-        var switches = mate.Row(Space.Wide).Named("Switches").Aligned(Anchor.Center);
+        var card = root.Panel("Card", padding: 26).Pinned(Anchor.Bottom, 620, 0, 0, 90).Entering().Inactive();
+        card.Require<ColumnLayout>().Spacing = Space.Tight;
+        var head = card.Row(Space.Tight).Named("Head").Tall(28);
+        head.Icon(Icons.Eye, 22, UiColors.Accent);
+        head.Label("SPECTATING_LABEL", TextStyle.Caption with { Size = 20, Color = UiColors.Accent });
+
+        var killer = card.Column(Space.Tight).Named("Killer").Inactive();
+        var face = killer.Row(Space.Near).Named("Who");
+        var portrait = face.Portrait(104).Inactive();
+        var words = face.Column(2).Grow();
+        words.Label("KILLER_LABEL", TextStyle.Caption with { Size = 18, Color = UiColors.Danger });
+        var (killerName, killerLevel) = Who(words);
+        var weapon = words.Row(12).Named("Weapon");
+
+        var mate = card.Column(Space.Tight).Named("Teammate").Inactive();
+        var (mateName, mateLevel) = Who(mate);
+        var switches = mate.Row(Space.Wide).Named("Switches");
         root.Add(
             new SpectationPresenter
             {
-                _spectatingLabel = label.SceneObject,
+                _spectatingLabel = card,
                 _killerPanel = killer,
                 _killerName = killerName,
                 _killerLevel = killerLevel,
+                _killerPortrait = portrait.Require<CharacterPresenter>(),
                 _weapon = weapon,
-                _weaponIcon = WeaponIcon(weapon, 110, 46),
+                _weaponIcon = WeaponIcon(weapon, 110, 40),
                 _weaponName = weapon.Label(default, TextStyle.Lead with { Color = UiColors.Muted }),
                 _teammatePanel = mate,
                 _teammateName = mateName,
                 _teammateLevel = mateLevel,
                 _leftButton = switches.Hint("SPECTATING_PREVIOUS", Key.Q, GamepadButton.LeftShoulder),
                 _rightButton = switches.Hint("SPECTATING_NEXT", Key.E, GamepadButton.RightShoulder),
-                _respawnText = mate.Label(default, TextStyle.Number with { Color = UiColors.Gold })
-                    .Aligned(Anchor.Center)
-                    .Tall(40),
+                _respawnText = mate.Label(default, TextStyle.Number with { Color = UiColors.Gold }).Tall(34),
             }
         );
     }
 
-    private static (SceneObject Panel, Text Name, LocaliseText Level) SpectationPanel(
-        SceneObject root,
-        string name,
-        LocalisationKey caption
-    )
+    private static (Text Name, LocaliseText Level) Who(SceneObject column)
     {
-        var panel = root.Column(6)
-            .Named(name)
-            .Padded(new Insets(32, 22))
-            .Pinned(Anchor.Bottom, 620, 0, 0, 90)
-            .Entering()
-            .Inactive();
-        panel.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.82f) });
-        if (caption.IsValid)
-        {
-            panel.Label(caption, TextStyle.Caption with { Size = 20, Color = UiColors.Danger }).Aligned(Anchor.Center);
-        }
-
-        var who = panel.Row().Aligned(Anchor.Center);
+        var who = column.Row().Named("Name");
         return (
-            panel,
-            who.Words("", TextStyle.Heading with { Size = 52, IsUpperCase = false }),
+            who.Words("", TextStyle.Heading with { Size = 48, IsUpperCase = false }),
             who.Label(default, TextStyle.Small)
         );
     }

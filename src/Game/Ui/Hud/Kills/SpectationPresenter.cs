@@ -16,6 +16,7 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Tells a player who looks through somebody else who that is, and when he comes back himself.</summary>
 public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationManager.Model>
 {
+    /// <summary>The card that says so, with one of the two panels in it.</summary>
     [Serialized]
     internal SceneObject _spectatingLabel = null!;
 
@@ -27,6 +28,10 @@ public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationMana
 
     [Serialized]
     internal LocaliseText _killerLevel = null!;
+
+    /// <summary>Left out for anybody but a player.</summary>
+    [Serialized]
+    internal CharacterPresenter _killerPortrait = null!;
 
     [Serialized]
     internal SceneObject _weapon = null!;
@@ -143,6 +148,11 @@ public sealed class SpectationPresenter : MatchWidget, IPresenter<SpectationMana
             var weapon = fallen.DamageDealtById == ShortId.Null ? default : fallen.DamageDealtById;
             UpdateKillerSpectationValues(_localisation.GetCharacterName(killer.SceneObject), LevelOf(killer), weapon);
             _weaponIcon.Bind(weapon);
+            var looks = killer.SceneObject.Get<PlayFabDataBehaviour>() is null
+                ? default
+                : killer.SceneObject.Get<Loadout>()?.GetModel().CharacterShortId.Value ?? default;
+            _killerPortrait.SceneObject.IsActive = looks.IsValid;
+            _killerPortrait.Bind(looks);
         }
     }
 

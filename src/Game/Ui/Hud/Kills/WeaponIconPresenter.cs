@@ -21,9 +21,11 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
     [Inject]
     private Scope _scope = null!;
 
+    private float _widest;
+
     public override IEnumerable<IDisposable> BindInternal(ShortId model)
     {
-        _image.Sprite = _defaultIconSprite;
+        Show(_defaultIconSprite);
         if (!model.IsValid)
         {
             return [];
@@ -33,7 +35,7 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
         {
             if (_scope.Resolve<AssetCache<AbilityConfig>>().TryGetAsset(model, out var ability))
             {
-                _image.Sprite = ability.LoadoutIcon ?? _defaultIconSprite;
+                Show(ability.LoadoutIcon ?? _defaultIconSprite);
             }
 
             return [];
@@ -44,7 +46,7 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
             _scope.Resolve<LoadingFacade>().GetLoadHandle(firearm.RenderAssets)
         );
         SetWeaponIconAsync(handle, binding).Forget();
-        return [binding, Disposable.Create(() => _image.Sprite = _defaultIconSprite), handle];
+        return [binding, Disposable.Create(() => Show(_defaultIconSprite)), handle];
     }
 
     private async Task SetWeaponIconAsync(LoadingFacade.Handle handle, BooleanDisposable binding)
@@ -52,7 +54,16 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
         var assets = await handle.LoadAssetAsync<FirearmRenderAssets>();
         if (!binding.IsDisposed)
         {
-            _image.Sprite = assets.IconSprite ?? _defaultIconSprite;
+            Show(assets.IconSprite ?? _defaultIconSprite);
         }
+    }
+
+    /// <summary>As wide as the picture is at its height: beside a sign there is no gap.</summary>
+    internal void Show(Sprite sprite)
+    {
+        var layout = SceneObject.Require<LayoutElement>();
+        _widest = _widest == 0 ? layout.Width.Preferred : _widest;
+        var width = Math.Min(_widest, layout.Height.Preferred * sprite.Size.X / sprite.Size.Y);
+        (_image.Sprite, layout.Width) = (sprite, new(width, width, 0));
     }
 }

@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -23,6 +24,10 @@ public sealed class BleedOutPresenter : ComponentPresenter<CharacterModel>
     [Serialized]
     internal Image _radialProgressBarBackgroundImage = null!;
 
+    /// <summary>The key that gives up, which is not offered to one who is being helped.</summary>
+    [Serialized]
+    internal SceneObject _key = null!;
+
     /// <summary>What else belongs to the text.</summary>
     [Serialized]
     internal CanvasGroup _hint = null!;
@@ -35,6 +40,7 @@ public sealed class BleedOutPresenter : ComponentPresenter<CharacterModel>
     internal IDisposable[] Follow(HitPoints.Model hitPoints, PlayerBleedOut.Model bleedOut) =>
         [
             hitPoints.NormalizedHealth.Subscribe(health => _bleedOutProgressBarImage.FillAmount = health),
+            bleedOut.InteractionInProgress.Subscribe(isBeingHelped => _key.IsActive = !isBeingHelped),
             bleedOut
                 .InteractionInProgress.CombineLatest(bleedOut.BleedOutSkipInProgress, KeyOf)
                 .Subscribe(key => _bleedOutText.SetLocalisationKey(key)),
