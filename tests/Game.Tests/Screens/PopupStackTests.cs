@@ -35,7 +35,7 @@ public sealed class PopupStackTests : ScreenTest
             "mouse" => () => Screen.Click("No"),
             "enter" => () => Screen.Press(Key.Return),
             "keys" => () => Screen.Press(Key.Tab, Key.Tab, Key.Space),
-            "gamepad" => () => Screen.Press(GamepadButton.DpadRight, GamepadButton.DpadRight, GamepadButton.South),
+            "gamepad" => () => Screen.Press(GamepadButton.DpadLeft, GamepadButton.DpadLeft, GamepadButton.South),
             "escape" => () => Screen.Press(Key.Escape),
             "east" => () => Screen.Press(GamepadButton.East),
             _ => () => Screen.Click(Game.Application.Popups.Current!.SceneObject.GetInChildren<DismissPopupButton>()!),

@@ -18,20 +18,24 @@ public sealed class StandardPopupTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(true, true, "Try again|Support|OK")]
-    [InlineData(true, false, "Try again|OK")]
-    [InlineData(false, true, "Support|OK")]
-    [InlineData(false, false, "OK")]
-    public void An_error_offers_what_it_was_asked_to(bool tryAgain, bool support, string expected)
+    [InlineData(true, true, "Support|OK|Try again", 2)]
+    [InlineData(true, false, "OK|Try again", 1)]
+    [InlineData(false, true, "Support|OK", 1)]
+    [InlineData(false, false, "OK", 0)]
+    public void An_error_offers_what_it_was_asked_to_with_another_try_at_the_right(
+        bool tryAgain,
+        bool support,
+        string expected,
+        int wayOut
+    )
     {
-        var buttons = expected.Split('|');
         var answer = Popups.ShowCriticalErrorPopup(new IOException(), tryAgain, support);
         Settle();
 
         Screen.ShownTexts[1].ShouldContain(GlobalPayloads.SessionId);
-        Screen.ShownTexts[2..].ShouldBe(buttons);
-        Choose(buttons[^1]);
-        Game.Await(answer).Output.ShouldBe(buttons.Length - 1);
+        string.Join('|', Screen.ShownTexts[2..]).ShouldBe(expected);
+        Choose("OK");
+        Game.Await(answer).Output.ShouldBe(wayOut);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ internal static class StandardPopups
     public static Entry<AsyncWaitForTaskPopup> WaitForTask { get; } =
         Dialog.Template(dialog => PopupBasics.Waiting<AsyncWaitForTaskPopup>(dialog, Icons.Clock));
 
+    /// <summary>The game asks for a word only before it deletes something, so its main button is the way out.</summary>
     public static Entry<AsyncBaseInputFieldUIPopup> Question { get; } =
         Dialog.Template(dialog =>
         {
@@ -38,8 +39,8 @@ internal static class StandardPopups
                 _descriptionText = description,
                 _inputField = input,
                 _placeholderText = input.Placeholder!.SceneObject.Require<LocaliseText>(),
-                _confirmButton = buttons.PrimaryButton(default),
-                _cancelButton = buttons.Button(default).SoundingBack(),
+                _confirmButton = buttons.Button(default),
+                _cancelButton = buttons.PrimaryButton(default).SoundingBack(),
             };
         });
 
@@ -66,6 +67,7 @@ internal static class StandardPopups
             var description = dialog.Description();
             var noGamepad = dialog.Body.Label("REBIND_NO_GAMEPAD", TextStyle.Small).Colored(UiColors.Gold).Inactive();
             var buttons = dialog.Buttons();
+            var cancel = buttons.Button("CANCEL").SoundingBack();
             var confirm = buttons.PrimaryButton("CONFIRM");
             dialog.Popup.FirstSelected = confirm.Button;
             return new AsyncControllerInputPopup
@@ -73,7 +75,7 @@ internal static class StandardPopups
                 _description = description,
                 _noGamepadText = noGamepad,
                 _confirmButton = confirm,
-                _cancelButton = buttons.Button("CANCEL").SoundingBack(),
+                _cancelButton = cancel,
             };
         });
 

@@ -5,7 +5,6 @@ using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -13,8 +12,6 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Leaves a running match after asking, and a decided one at once and with its results.</summary>
 public sealed class ExitMatchButton : Component
 {
-    private const int LeaveChoice = 1;
-
     [AutoGet]
     internal SmartButton _smartButton = null!;
 
@@ -60,12 +57,7 @@ public sealed class ExitMatchButton : Component
             _runner.IsClient ? "LEAVE_MATCH_DESCRIPTION"
             : _runner.ActivePlayers.ContainsAnyExcept(_runner.LocalPlayer) ? "LEAVE_MATCH_DESCRIPTION_HOST"
             : "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER";
-        var question = new AsyncChoiceUIPopup.Input(
-            "LEAVE_MATCH_TITLE".Localise(),
-            description.Localise(),
-            [_popups.ButtonOf(ButtonType.Cancel, "CANCEL"), _popups.ButtonOf(ButtonType.Confirm, "LEAVE_MATCH")]
-        );
-        if (await _popups.ShowChoicePopup(question) is { HasOutput: true, Output: LeaveChoice })
+        if (await _popups.ShowWarningPopup("LEAVE_MATCH_TITLE", description, "LEAVE_MATCH", "CANCEL"))
         {
             matchMode.ForceExitMatch(new QuitMatchException());
         }

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 
@@ -35,6 +36,12 @@ public abstract class AsyncButtonsPopup<TInput> : AsyncUIPopup<TInput, int>
         if (Popup.FirstSelected is null || (button.Button.IsDefault && !Popup.FirstSelected.IsDefault))
         {
             Popup.FirstSelected = button.Button;
+        }
+
+        // In a row the main button is the last, wherever its caller lists it.
+        if (Popup.FirstSelected.IsDefault && _buttonParent.Get<RowLayout>() is not null)
+        {
+            Popup.FirstSelected.SceneObject.SiblingIndex = int.MaxValue;
         }
 
         return button;

@@ -42,6 +42,23 @@ public sealed partial class AsyncPopupUtils(
             )
         );
 
+    /// <summary>
+    /// Asks before something is lost. Its main button leaves all as it is. True if the player goes through with it.
+    /// </summary>
+    public Task<bool> ShowWarningPopup(
+        LocalisationKey titleKey,
+        LocalisationKey descriptionKey,
+        LocalisationKey proceedButtonKey,
+        LocalisationKey stayButtonKey
+    ) =>
+        ShowChoicePopup(
+            new AsyncPopupConfig(
+                titleKey.Localise(),
+                descriptionKey.Localise(),
+                [(ButtonType.Secondary, proceedButtonKey), (ButtonType.Confirm, stayButtonKey)]
+            )
+        );
+
     public Task<AsyncBaseInputFieldUIPopup.Result> ShowInputChoicePopup(
         LocalisationKey titleKey,
         LocalisationKey descriptionKey,
