@@ -164,15 +164,39 @@ internal sealed class SummaryTexts : TextTable
         );
         Add(
             "SUMMARY_TROPHIES_FULL",
-            "Your trophy safe is full.",
-            "Votre coffre trophée est plein.",
-            "Dein Trophäentresor ist voll.",
-            "Tu caja de trofeos está llena.",
-            "Seu cofre de troféus está cheio.",
-            "Ваш трофейный сейф полон.",
-            "你的战利品保险箱已经装满了。",
-            "戦利品金庫がいっぱいになった。",
-            "전리품 금고가 가득 찼습니다."
+            "Your trophy safe is full: open it.",
+            "Votre coffre trophée est plein : ouvrez-le.",
+            "Dein Trophäentresor ist voll: Öffne ihn.",
+            "Tu caja de trofeos está llena: ábrela.",
+            "Seu cofre de troféus está cheio: abra-o.",
+            "Ваш трофейный сейф полон: откройте его.",
+            "你的战利品保险箱满了：去打开它。",
+            "戦利品金庫がいっぱいだ。開けよう。",
+            "전리품 금고가 가득 찼습니다. 열어 보세요."
+        );
+        Add(
+            "SUMMARY_TIME_UP",
+            "The time ran out.",
+            "Le temps était écoulé.",
+            "Die Zeit war um.",
+            "Se acabó el tiempo.",
+            "O tempo acabou.",
+            "Время вышло.",
+            "时间到了。",
+            "時間切れだった。",
+            "시간이 다 됐습니다."
+        );
+        Add(
+            "SUMMARY_CREW_TAKEN",
+            "The police took the whole crew.",
+            "La police a arrêté toute l’équipe.",
+            "Die Polizei hat die ganze Crew gefasst.",
+            "La policía detuvo a toda la banda.",
+            "A polícia prendeu toda a equipe.",
+            "Полиция взяла всю команду.",
+            "全队都被警察抓走了。",
+            "クルー全員が警察に捕まった。",
+            "경찰이 팀 전원을 붙잡았습니다."
         );
         Add(
             "MATCH_RESULT_VICTORY",

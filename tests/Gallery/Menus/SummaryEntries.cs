@@ -60,6 +60,7 @@ internal static class SummaryEntries
                 LevelConfig = MatchConfigs.MarketrowHeistMatch.Value.MatchConfig.LevelConfigAsset.LevelConfigs[^1],
                 LocalPlayerMatchOutcome = MatchOutcome.Defeat,
                 Payout = new(5000, 0, 1200, 2500, 0),
+                Reputation = 300,
                 MatchResults = new() { Duration = 1147 },
             },
             ["KILLS", "DOWNS", "REVIVES", "DEATHS", "CIVILIANS"],

@@ -26,7 +26,7 @@ internal static class MatchSummary
         var presenter = view.SceneObject.Add<MatchSummaryPresenter>();
         var page = view.Body!.SceneObject.Columns(Space.Apart).Covering(new Insets(Space.Margin, 56));
         var story = page.Column(Space.Apart).Grow();
-        var difficulty = Place(story.AddRect("Place").GrowTall().Entering(1), presenter);
+        var (difficulty, facts) = Place(story.AddRect("Place").GrowTall().Entering(1), presenter);
         var tables = story.Panel("Tables", padding: Space.Apart).Entering(2);
         presenter._matchScoreboardsPresenter = tables.Add(
             new MatchScoreboardsPresenter { _scoreboardsPresenter = tables.Scoreboards() }
@@ -35,6 +35,7 @@ internal static class MatchSummary
         var sheet = page.Panel("Gains").Wide(560, small: 440).Entering(3);
         var (bill, score) = (sheet.Column(10).Named("Bill"), sheet.Row(Space.Near).Named("Score"));
         presenter._heistPayoutPresenter = Bill(bill, sheet.Row(Space.Near).Named("Total").Tall(96));
+        (facts._reputation, facts._reputationText) = Reputation(sheet);
         presenter._pvpMatchSummaryPresenter = Score(score);
         presenter._matchSafeRewardPresenter = Safe(sheet.AddRect("Safe").GrowTall());
         presenter._continueButton = sheet
@@ -51,15 +52,23 @@ internal static class MatchSummary
     }
 
     /// <summary>The plan of the house, and over it how the match ended there.</summary>
-    /// <returns>The signs of a heist's difficulty.</returns>
-    private static SceneObject Place(SceneObject place, MatchSummaryPresenter presenter)
+    /// <returns>The signs of a heist's difficulty, and what tells of its course.</returns>
+    private static (SceneObject Difficulty, PvEMatchSummaryPresenter Facts) Place(
+        SceneObject place,
+        MatchSummaryPresenter presenter
+    )
     {
         var plan = place.Cover(corners: new(20, 4, 4, 4));
+
+        // The upper part of a house is cut off, since signs hang there.
+        (plan.RectTransform.Pivot, plan.Transform.LocalScale) = (new(0.5f, 0), new(1.1f));
+        var night = place.Plate("Night", Plates.Rounded, Color.Hex(0x12060A, 0.45f)).Covering(2).SceneObject.Inactive();
         place
             .Plate("Shade", Plates.FadeUp, UiColors.Night.WithAlpha(0.95f))
             .Spanning(Anchor.BottomLeft, new Vector2(1, 0.75f), 2);
         var words = place.Column(0).Covering(new Insets(36, 16)).Aligned(Anchor.BottomLeft);
         presenter._matchOutcomePresenter = Outcome(words.Row().Tall(120));
+        var reason = words.Label(default, TextStyle.Lead).Inactive();
         var facts = words.Row(14).Named("Facts").Tall(36);
         var caption = TextStyle.Caption with { Size = 22 };
         facts.Icon(Icons.Pin, 26, UiColors.Gold);
@@ -70,7 +79,12 @@ internal static class MatchSummary
         facts.Divider();
         facts.Icon(Icons.Clock, 24, UiColors.Muted);
         presenter._pveMatchSummaryPresenter = facts.Add(
-            new PvEMatchSummaryPresenter { _durationText = facts.Words("", TextStyle.Number) }
+            new PvEMatchSummaryPresenter
+            {
+                _durationText = facts.Words("", TextStyle.Number),
+                _reasonText = reason,
+                _defeatShade = night,
+            }
         );
         presenter._staticLevelConfigSelector = place.Add<StaticLevelConfigSelector>();
         presenter._matchConfigPresenter = place.Add(
@@ -85,7 +99,16 @@ internal static class MatchSummary
                 ],
             }
         );
-        return pips;
+        return (pips, presenter._pveMatchSummaryPresenter);
+    }
+
+    private static (SceneObject Row, LocaliseText Amount) Reputation(SceneObject sheet)
+    {
+        var row = sheet.Row(Space.Tight).Named("Reputation").Tall(34);
+        row.Icon(Icons.Star, 24, UiColors.Info);
+        row.Label("PAGE_REPUTATION", TextStyle.Small with { Size = 22 }).Grow();
+        row.Words("+", TextStyle.Number with { Color = UiColors.Faint });
+        return (row, row.Label(default, TextStyle.Number));
     }
 
     private static MatchOutcomePresenter Outcome(SceneObject row)
@@ -163,7 +186,15 @@ internal static class MatchSummary
 
     private static MatchSafeRewardPresenter Safe(SceneObject place)
     {
-        var (won, trophies) = (Reward("SUMMARY_SAFE_GRANTED"), Reward("SUMMARY_TROPHIES"));
+        var (won, trophies) = (Reward(), Reward());
+        won.Panel.Label("SUMMARY_SAFE_GRANTED", TextStyle.Small with { Size = 21 }).Aligned(Anchor.Center);
+        trophies.Safe.SceneObject.Add(
+            new MinimumUsesToOpenStatePresenter
+            {
+                _canOpenParent = Trophies("SUMMARY_TROPHIES_FULL"),
+                _canNotOpenParent = Trophies("SUMMARY_TROPHIES"),
+            }
+        );
         var states = new MatchSafeRewardStatePresenter
         {
             _stateParents = new()
@@ -184,7 +215,10 @@ internal static class MatchSummary
             }
         );
 
-        (SceneObject Panel, InventoryInstancePresenter Safe) Reward(string key)
+        SceneObject Trophies(string key) =>
+            trophies.Panel.Label(key, TextStyle.Small with { Size = 21 }).Aligned(Anchor.Center).SceneObject.Inactive();
+
+        (SceneObject Panel, InventoryInstancePresenter Safe) Reward()
         {
             var panel = Card(UiColors.Gold);
             var safe = panel.Column(6).Named("Instance").GrowTall();
@@ -192,7 +226,6 @@ internal static class MatchSummary
             safe.Label(default, TextStyle.Subheading).Aligned(Anchor.Center).SceneObject.Add<ItemNamePresenter>();
             safe.Shares();
             safe.Add<ComponentCollectionPresenter>();
-            panel.Label(key, TextStyle.Small with { Size = 21 }).Aligned(Anchor.Center);
             return (panel, safe.Add<InventoryInstancePresenter>());
         }
 

@@ -77,6 +77,9 @@ internal sealed class MatchSummariser(
             if (HasPlayer)
             {
                 FillForLocalPlayer(summary);
+                summary.HasRunOutOfTime =
+                    matchMode.SceneObject.Get<MatchTimer>() is { MatchTimeInSeconds: > 0 and var limit } timer
+                    && timer.CurrentTime >= limit;
             }
 
             return true;
@@ -139,19 +142,21 @@ internal sealed class MatchSummariser(
         }
     }
 
-    /// <summary>Contests pay fixed prizes, to the losers too.</summary>
-    private static int CashFor(CommonEntityKey player, MatchResults results) =>
+    private static int AmountFor(CommonEntityKey player, MatchResults results, CurrencyCode currency) =>
         GrantMatchRewards
             .EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? [])
-            .Where(static entry => entry.ItemId == nameof(CurrencyCode.CA))
+            .Where(entry => entry.ItemId == currency.ToString())
             .Sum(static entry => entry.Count);
 
     private void FillForLocalPlayer(MatchSummaryModel summary)
     {
         var results = summary.MatchResults;
+
+        // Contests pay fixed prizes, to the losers too.
         summary.Payout = summary.LevelConfig.IsPvp
-            ? new(0, CashFor(LocalPlayer, results), 0, 0, 0)
+            ? new(0, AmountFor(LocalPlayer, results, CurrencyCode.CA), 0, 0, 0)
             : payoutCalculator.GetPayout(LocalPlayer, results);
+        summary.Reputation = AmountFor(LocalPlayer, results, CurrencyCode.XP);
         summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
         summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);
         summary.PvPSafeSlotsFull =

@@ -16,6 +16,11 @@ public sealed class MatchSummaryModel
     public HeistPayoutCalculator.Payout Payout { get; set; }
     public MatchResults MatchResults { get; set; } = new();
 
+    /// <summary>What the match has added to the local player's.</summary>
+    public int Reputation { get; set; }
+
+    public bool HasRunOutOfTime { get; set; }
+
     /// <summary>Whether the player has enough trophy safes to open them.</summary>
     public bool PvPSafeSlotsFull { get; set; }
 

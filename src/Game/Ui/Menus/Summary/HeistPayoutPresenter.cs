@@ -48,13 +48,20 @@ public sealed class HeistPayoutPresenter : ComponentPresenter<HeistPayoutCalcula
         }
 
         var till = Tween.Sequence().AppendInterval(EntranceSeconds);
-        CountOut(till, _contractPayoutText, "MENU_BALANCE", model.ContractPayout, ItemSeconds);
-        CountOut(till, _bonusPayoutText, "MENU_BALANCE", model.BonusPayout, ItemSeconds);
-        CountOut(till, _stealthBonusText, "MENU_BALANCE", model.StealthBonus, ItemSeconds);
-        CountOut(till, _contractCostText, "MENU_BALANCE", model.ContractCost, ItemSeconds);
-        CountOut(till, _cleaningCostText, "MENU_BALANCE", model.ClampedCleaningCost, ItemSeconds);
+        ShowItem(till, _contractPayoutText, model.ContractPayout);
+        ShowItem(till, _bonusPayoutText, model.BonusPayout);
+        ShowItem(till, _stealthBonusText, model.StealthBonus);
+        ShowItem(till, _contractCostText, model.ContractCost);
+        ShowItem(till, _cleaningCostText, model.ClampedCleaningCost);
         CountOut(till, _vornakText, "MATCH_VORNAK_AMOUNT", model.TotalProfit, TotalSeconds);
         return [till.SetUnscaled().SetTarget(this)];
+    }
+
+    /// <summary>What is nothing is no item.</summary>
+    private void ShowItem(Sequence till, LocaliseText label, int amount)
+    {
+        label.SceneObject.Parent!.IsActive = amount != 0;
+        CountOut(till, label, "MENU_BALANCE", amount, ItemSeconds);
     }
 
     private void CountOut(Sequence till, LocaliseText label, LocalisationKey format, int amount, float seconds)
