@@ -129,6 +129,27 @@ internal static class EffectEntries
             }
         );
 
+        // A friend, and an enemy behind him who is not seen through him.
+        Outlined(
+            new Vector3(-0.5f, 0, 0),
+            new Outline
+            {
+                CoversOthers = true,
+                RenderStyle = OutlineStyle.FrontBack,
+                FrontProperties = { Color = Color.Hex(0x58B8FF) },
+                BackProperties = { Enabled = false },
+            }
+        );
+        Outlined(
+            new Vector3(-0.8f, 0, 2.2f),
+            new Outline
+            {
+                RenderStyle = OutlineStyle.FrontBack,
+                FrontProperties = { Color = Color.Hex(0xFF3828) },
+                BackProperties = { Color = Color.Hex(0xFF3828), FillPass = Color.Hex(0xFF3828, 0.25f) },
+            }
+        );
+
         void Outlined(Vector3 position, Outline outline)
         {
             var pawn = LightingEntries.AddPawn(stage, position);

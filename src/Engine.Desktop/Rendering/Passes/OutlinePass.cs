@@ -8,6 +8,7 @@ namespace Engine.Desktop;
 internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, RenderWorld world)
 {
     private readonly DrawList _shape = new();
+    private readonly DrawList _covers = new();
     private readonly Dictionary<Renderer, Subject> _seen = [];
 
     public void Draw(GpuTarget picture, PassSetup setup)
@@ -25,11 +26,19 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
             }
         }
 
+        foreach (var outline in world.Outlines.All)
+        {
+            if (outline.CoversOthers)
+            {
+                Gather(outline, _covers);
+            }
+        }
+
         setup.Purpose = SurfaceFeatures.Silhouette;
         GpuTarget? mask = null;
         foreach (var outline in world.Outlines.All)
         {
-            if (Gather(outline) is not { IsEmpty: false } bounds)
+            if (Gather(outline, _shape) is not { IsEmpty: false } bounds)
             {
                 continue;
             }
@@ -44,6 +53,7 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
             _shape.Clear();
         }
 
+        _covers.Clear();
         _seen.Clear();
     }
 
@@ -51,7 +61,7 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
     private static Vector4 Paint(OutlineProperties look, Color color) =>
         look.Enabled ? new Vector4(ToneCurve.LightFor(color, brightest: 0.8f), 1) * color.A : Vector4.Zero;
 
-    private Bounds Gather(Outline outline)
+    private Bounds Gather(Outline outline, DrawList shape)
     {
         var bounds = Bounds.Empty;
         foreach (var target in outline.Targets)
@@ -62,7 +72,7 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
                 && _seen.TryGetValue(target, out var subject)
             )
             {
-                _shape.Add(subject, view);
+                shape.Add(subject, view);
                 bounds = bounds.Including(subject.Bounds);
             }
         }
@@ -119,8 +129,12 @@ internal sealed class OutlinePass(Gpu gpu, SurfacePainter painter, View view, Re
 
         gl.Enable(GLEnum.DepthTest);
         gl.Enable(GLEnum.PolygonOffsetFill);
-        gl.ColorMask(true, true, true, true);
+        gl.ColorMask(true, false, true, false);
         painter.Draw(_shape.All, setup);
+
+        gl.ColorMask(false, true, false, false);
+        painter.Draw(_covers.All, setup);
+        gl.ColorMask(true, true, true, true);
     }
 
     private void Limit(Rect window, float margin, TargetShape shape)

@@ -1,7 +1,7 @@
 in vec2 vUv;
 out vec4 oColor;
 
-// Red: the whole shape; blue: the part of it in plain sight.
+// Red: the whole shape; blue: the part of it in plain sight; green: what nothing hidden is shown through.
 uniform sampler2D uSource;
 
 // One pixel, the line's width and the glow's; front line; back line; front fill; back fill.
@@ -9,7 +9,9 @@ uniform vec4 uValues[5];
 
 vec2 tap(vec2 pixels) { return textureLod(uSource, vUv + pixels * uValues[0].xy, 0.0).rb; }
 
-vec4 paint(vec2 cover, vec4 front, vec4 back) { return front * cover.y + back * (cover.x - cover.y); }
+vec4 paint(vec2 cover, vec4 front, vec4 back) {
+    return front * cover.y + back * (cover.x - cover.y) * (1.0 - step(0.001, textureLod(uSource, vUv, 0.0).g));
+}
 
 void main() {
     vec2 line = vec2(0.0), glow = vec2(0.0), here = tap(vec2(0.0)), arm = vec2(1.0, 0.0);

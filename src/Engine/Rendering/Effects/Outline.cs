@@ -45,6 +45,10 @@ public sealed class Outline : Component
     [field: Serialized]
     public OutlineStyle RenderStyle { get; set; } = OutlineStyle.Single;
 
+    /// <summary>Whether what other outlines show of hidden things stops where its targets are in the way.</summary>
+    [field: Serialized]
+    public bool CoversOthers { get; set; }
+
     [field: Serialized]
     public OutlineProperties SingleProperties { get; set; } = new();
 

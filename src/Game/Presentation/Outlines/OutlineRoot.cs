@@ -70,6 +70,7 @@ public sealed class OutlineRoot : NetworkBehaviour
         foreach (var outline in _runtimeOutlines)
         {
             outline.Enabled = type != OutlineType.None;
+            outline.CoversOthers = type == OutlineType.Teammate;
             if (outline.Enabled)
             {
                 Dress(outline, description);
