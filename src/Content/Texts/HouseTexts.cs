@@ -249,6 +249,22 @@ internal sealed class HouseTexts : PhraseTable
             "Dead: house and gate hang on one cable|Hors service : la maison et la grille partagent un câble|Tot: Haus und Tor hängen an einem Kabel|Sin corriente: la casa y la compuerta comparten cable|Sem energia: a casa e a comporta dividem um cabo|Нет тока: дом и решётка на одном кабеле|没电了：大楼和水闸共用一根电缆|電気が来ない。館と水門は同じ電線だ|전기가 끊겼습니다. 건물과 수문이 한 전선을 씁니다"
         );
         Add(
+            "READER_FIRST_DAY_CARD",
+            "First the day card|D’abord le badge du jour|Zuerst die Tageskarte|Primero la tarjeta del día|Primeiro o cartão do dia|Сначала дневная карта|先用当日门禁卡|先に当日のカードを使う|먼저 당일 카드를 쓰세요"
+        );
+        Add(
+            "PLUG_NO_PUMP",
+            "Two pumps lift it: 0 of 2|Deux pompes la soulèvent : 0 sur 2|Zwei Pumpen heben ihn: 0 von 2|Lo levantan dos bombas: 0 de 2|Duas bombas o erguem: 0 de 2|Его поднимут два насоса: 0 из 2|两台水泵可将它升起：0/2|ポンプ2台で持ち上がる：0/2|펌프 두 대로 들어 올립니다: 0/2"
+        );
+        Add(
+            "PLUG_ONE_PUMP",
+            "Two pumps lift it: 1 of 2|Deux pompes la soulèvent : 1 sur 2|Zwei Pumpen heben ihn: 1 von 2|Lo levantan dos bombas: 1 de 2|Duas bombas o erguem: 1 de 2|Его поднимут два насоса: 1 из 2|两台水泵可将它升起：1/2|ポンプ2台で持ち上がる：1/2|펌프 두 대로 들어 올립니다: 1/2"
+        );
+        Add(
+            "CASE_DRILL_BUTTON",
+            "Set the drill, or find the case’s computer|Posez la perceuse, ou trouvez l’ordinateur|Setz den Bohrer an oder finde den Computer|Coloca el taladro, o busca el ordenador|Instale a furadeira ou ache o computador|Ставьте дрель или найдите компьютер|安装钻机，或找到控制电脑|ドリルを設置するか、制御用PCを探す|드릴을 설치하거나 제어 컴퓨터를 찾으세요"
+        );
+        Add(
             "READER_NEEDS_DAY_CARD",
             "Asks for the day card|Demande le badge du jour|Verlangt die Tageskarte|Pide la tarjeta del día|Pede o cartão do dia|Нужна дневная карта|需要当日门禁卡|当日のカードが必要だ|당일 카드가 필요합니다"
         );

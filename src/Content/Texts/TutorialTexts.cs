@@ -104,7 +104,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_ALARM",
-            "The last bundle was wired. Run!|La dernière liasse était piégée. Courez !|Das letzte Bündel war verdrahtet. Lauf!|El último fajo tenía alarma. ¡Corre!|O último maço tinha alarme. Corra!|Последняя пачка была на сигнализации. Бегите!|最后一捆连着警报。快跑！|最後の札束に警報が仕掛けられていた。走れ！|마지막 돈다발에 경보가 걸려 있었습니다. 뛰세요!"
+            "Run! Sprint, and they find nobody here.|Courez ! Sprintez, et ils ne trouveront personne.|Lauf! Wer sprintet, ist weg, bevor sie da sind.|¡Corre! Esprinta y no encontrarán a nadie.|Depressa! Corra e não acharão ninguém aqui.|Бегите! Рывок — и они никого не застанут.|快跑！冲刺离开，让他们扑个空。|走れ！ダッシュすれば、誰も見つからない。|뛰세요! 질주하면 아무도 못 찾습니다."
         );
     }
 }

@@ -52,6 +52,7 @@ internal static class HudEntries
         ("DownHelped", stage => FallDown(stage, model => model.InteractionInProgress.Value = true)),
         ("AssaultComes", stage => Assault(stage, PhaseManager.Phase.Staging, heat: 0)),
         ("AssaultRuns", stage => Assault(stage, PhaseManager.Phase.Engaging, heat: 0.6f)),
+        ("Delivery", Deliver),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Touch", _ => { }),
         ("Lesson", TeachMask),
@@ -94,6 +95,36 @@ internal static class HudEntries
         await Frame.Next();
         hud.Enter(CharacterState.Ready);
         state(hud);
+    }
+
+    /// <summary>With the others of his crew, one of whom is down.</summary>
+    private static void Deliver(HudStage stage)
+    {
+        Assault(stage, PhaseManager.Phase.Engaging, heat: 0.4f);
+        var (panel, model) = (stage.Hud.SceneObject.GetInChildren<ObjectivePresenter>()!, new LevelObjective.Model());
+        (model.Description.Value, model.Icon.Value) = ("OBJECTIVE_FILL_VAN", Icons.Van);
+        (model.Unit.Value, model.CurrentAmount.Value) = (LevelObjective.Unit.Dollars, 105_000);
+        model.AmountToComplete.Value = 400_000;
+        panel.Bind(model);
+        panel.StartOpenPanelTweener();
+        var crew = stage.Hud.SceneObject.GetInChildren<CrewRowCollectionPresenter>()!;
+        foreach (
+            var (name, health, armour, state) in new[]
+            {
+                ("Mrs Marlinspike", 180, 90, CharacterState.Ready),
+                ("夜鷹", 40, 0, CharacterState.BleedingOut),
+                ("Bram", 230, 300, CharacterState.Ready),
+            }
+        )
+        {
+            var row = stage.Services.Instantiate(HudCrew.Row.Value, crew.SceneObject);
+            (row._nameText.Value, row._shown.IsActive) = (name, true);
+            row._healthBar.SetMaxValue(230);
+            row._healthBar.SetValue(health);
+            row._armourBar.SetMaxValue(300);
+            row._armourBar.SetValue(armour);
+            row.ShowState(state);
+        }
     }
 
     private static void Hurt(HudStage stage, int health, int armour, float angle)

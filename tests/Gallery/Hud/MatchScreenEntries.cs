@@ -1,6 +1,7 @@
 using Content.Levels;
 using Content.Matches;
 using Content.Rigs;
+using Content.Stats;
 using Content.Ui;
 using Engine.Async;
 using Engine.Mathematics;
@@ -138,6 +139,11 @@ internal static class MatchScreenEntries
         panel.OnSpectationTypeChanged(type);
         panel._respawnText.SceneObject.IsActive = true;
         panel.UpdateKillerSpectationValues(Names[1], level: 14, "Drover");
+        panel._killerPortrait.SceneObject.IsActive = true;
+        panel._killerPortrait._iconPresenter._subPresenter.Bind(
+            CharacterLooks.All[BackendData.Heisters.All[3].Id.Value!].Value
+        );
+        panel._weaponIcon.Show(FirearmLooks.All["Drover"].Value.IconSprite!);
         panel.UpdateTeammateSpectationValues(Names[1], level: 14);
         panel.UpdateRespawnTimer(3, isJammed: false);
     }

@@ -66,7 +66,7 @@ public sealed class TutorialStoryTests
         shop.TakeTheCash();
         shop.ShouldBeAsked("OBJECTIVE_REACH_BACK_ROOMS");
         shop.ShouldRead("$60,000");
-        shop.ShouldRead("x6");
+        shop.ShouldRead("×6");
         shop.Hears("LoudModeAlarm").ShouldBeTrue();
         shop.GoToThePackingRoom();
         shop.ShouldBeAsked("OBJECTIVE_OPEN_YARD");

@@ -17,7 +17,7 @@ namespace Content.Heist;
 /// <param name="Actions">Of <see cref="InputActionId.Action"/>; each is shown as the player has bound it.</param>
 internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Actions)
 {
-    /// <summary>Stops the match until the player confirms. Other cards lie below the prompt and close by themselves.</summary>
+    /// <summary>Stops the match until the player confirms. Other cards lie at the left and close by themselves.</summary>
     public bool Pauses { get; init; }
 
     /// <summary>Seconds after which it comes back while its objective is still the current one.</summary>
@@ -34,11 +34,11 @@ internal static class Cards
     /// <summary>How long a card waits for its controls to be tried.</summary>
     private const float LessonSeconds = 12;
 
-    /// <summary>Between the prompt and the buttons of abilities, also on a small screen, where the HUD takes more room.</summary>
-    private const float Height = 238;
+    /// <summary>Beside the reticle and its prompt, also on a small screen, where the HUD takes more room.</summary>
+    private const float Width = 570;
 
-    /// <summary>Above the other cards, where the prompt is: while he calls, nobody can be tied.</summary>
-    private const float ReportHeight = 350;
+    /// <summary>Over what he carries.</summary>
+    private const float Height = 264;
 
     /// <summary>A rim that breathes round the button to be pressed.</summary>
     public static Entry<SceneObject> Highlight { get; } =
@@ -76,7 +76,7 @@ internal static class Cards
             };
     }
 
-    /// <summary>On an objective's template: brings a button to the HUD, and hides all else until the player holds it.</summary>
+    /// <summary>On an objective's template: brings a button to the HUD, and hides the others until the player holds it.</summary>
     public static SceneObject TeachButton(
         this SceneObject objective,
         Card card,
@@ -94,6 +94,7 @@ internal static class Cards
                 _buttonType = button,
                 _buttonDisableOnStart = [button],
                 _buttonEnableOnComplete = [button],
+                _panelsToKeep = [HUDElementHolder.PanelType.Objective, HUDElementHolder.PanelType.Heat],
                 _interstitial = canvas,
                 _highlightEffects = Highlight.Value,
                 _levelObjective = objective.Get<LevelObjective>(),
@@ -103,13 +104,13 @@ internal static class Cards
         return objective;
     }
 
-    /// <summary>Adds a card to a level that is there, above any other, while somebody calls the police.</summary>
+    /// <summary>Adds a card to a level that is there, in place of any other, while somebody calls the police.</summary>
     public static void WarnOfReports(this LevelWiring wiring, Card card)
     {
         var owner = wiring.Root.AddChild(card.Line.Value);
         owner.Add<NetworkObject>();
         var canvas = Canvas.Create("Card", SortingOrder).SceneObject;
-        Draw(canvas, card, ReportHeight);
+        Draw(canvas, card);
         owner.Add(new ShowDuringReport { _shown = owner.AddChild(canvas) });
     }
 
@@ -133,17 +134,17 @@ internal static class Cards
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
-    private static SceneObject? Draw(SceneObject screen, Card card, float height = Height)
+    private static SceneObject? Draw(SceneObject screen, Card card)
     {
         if (card.Pauses)
         {
             screen.Plate("Shade", null, UiColors.Night.WithAlpha(0.45f)).Entering(y: 0);
         }
 
-        var panel = screen
-            .Panel("Card", card.Pauses ? 36 : 18)
-            .Pinned(card.Pauses ? Anchor.Center : Anchor.Bottom, 820, 0, 0, card.Pauses ? 170 : height)
-            .Entering();
+        var panel = screen.Panel("Card", card.Pauses ? 36 : 18).Entering();
+        panel = card.Pauses
+            ? panel.Pinned(Anchor.Center, 820, 0, 0, 170)
+            : panel.Pinned(Anchor.BottomLeft, Width, 0, 48, Height);
         panel.Require<Image>().RaycastTarget = false;
         panel
             .Plate("Edge", null, UiColors.Accent)
@@ -153,9 +154,10 @@ internal static class Cards
         var words = row.Column(4).Grow();
         words.Label("CARD_CAPTION", TextStyle.Caption).Colored(UiColors.Accent);
         words.Label(card.Line, TextStyle.Lead with { Size = card.Pauses ? 30 : 26, Wraps = true });
+        var keys = card.Actions is [] ? null : words.Row(Space.Tight).Named("Keys").Padded(new Insets(0, 6, 0, 0));
         foreach (var action in card.Actions)
         {
-            var cap = row.KeyCap(Key.None).Tall(44).Padded(new Insets(15, 0));
+            var cap = keys!.KeyCap(Key.None).Tall(40).Padded(new Insets(15, 0));
             (cap.Enabled, cap._text.FontSize) = (false, 22);
             cap.SceneObject.Add(new ActionKeyCap { _cap = cap, _action = action });
         }

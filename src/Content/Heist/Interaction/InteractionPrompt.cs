@@ -39,6 +39,14 @@ internal static class InteractionPrompt
     public static InteractionView Add(SceneObject parent)
     {
         var root = parent.AddRect("Interaction");
+
+        // It may lie over paper, or over a lamp.
+        var plate = root.Row(0)
+            .Named("Plate")
+            .Padded(new Insets(RingSize + 20, 4, 22, 4))
+            .Pinned(Anchor.Left, 0, 76, -4)
+            .Inactive();
+        plate.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.66f) });
         var up = root.Plate(HUDElementHolder.InteractUpButton, Disc).SceneObject;
         var cap = up.Add(
             new KeyCap
@@ -53,7 +61,7 @@ internal static class InteractionPrompt
         cap._text.MinFontSize = 11;
         up.Add(new ActionKeyCap { _cap = cap, _action = InputActionId.Action.InteractUp });
 
-        var prompt = root.Words("", TextStyle.Lead with { Size = 26 }).Pinned(Anchor.Left, 760, 36, RingSize + 16, 14);
+        var prompt = plate.Words("", TextStyle.Lead with { Size = 26 }).Tall(68);
         prompt.Material = Legible;
         var hint = up.Row(Space.Tight).Named("Hint").Pinned(Anchor.Left, 0, 26, RingSize + 16, -18);
         var upIcon = hint.Icon(null, 20, UiColors.Accent);
@@ -81,13 +89,14 @@ internal static class InteractionPrompt
         );
 
         var refusal = root.Plate("Refusal", Plates.Pill, UiColors.Night.WithAlpha(0.78f))
-            .Pinned(Anchor.Center, 46, 46, 11, 14)
+            .Pinned(Anchor.Center, 46, 46, 11)
             .SceneObject;
         refusal.Icon(Icons.Lock, 24, UiColors.Gold);
         var view = root.Add(
             new InteractionView
             {
                 _interactionText = prompt,
+                _plate = plate,
                 _refusal = refusal.Inactive(),
                 _radialProgressBarBackgroundImage = root.Plate("Track", Ring, Color.Hex(0x3A4757)),
                 _radialProgressBarImage = root.Plate("Progress", Ring, UiColors.Accent),

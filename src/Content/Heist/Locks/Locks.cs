@@ -19,20 +19,24 @@ internal static class Locks
     /// <summary>Takes a card, and publishes a signal.</summary>
     /// <param name="card">What it asks for.</param>
     /// <param name="used">What it publishes.</param>
-    /// <param name="after">It is dead until this has happened.</param>
+    /// <param name="after">It asks for the day card first until this has happened.</param>
     public static SceneObject Reader(ObjectiveItemType card, Signal used, Signal? after = null)
     {
         var reader = Devices.CardReader.Value.Clone();
-        reader.Add(
-            new ObjectiveItemConsumer
-            {
-                _requiredObjectiveItemType = card,
-                _interactionPermittedUseItemText = "INTERACT_KEYCARD_BUTTON",
-                _interactionDeniedNeedItemText =
-                    card == ObjectiveItemType.KeycardVip ? "READER_NEEDS_MANAGER" : "READER_NEEDS_DAY_CARD",
-                _interactionInProgressUseItemText = "INTERACT_DOOR",
-            }
-        );
+        var slot = new ObjectiveItemConsumer
+        {
+            _requiredObjectiveItemType = card,
+            _interactionPermittedUseItemText = "INTERACT_KEYCARD_BUTTON",
+            _interactionDeniedNeedItemText =
+                card == ObjectiveItemType.KeycardVip ? "READER_NEEDS_MANAGER" : "READER_NEEDS_DAY_CARD",
+            _interactionInProgressUseItemText = "INTERACT_DOOR",
+        };
+        if (after is not null)
+        {
+            reader.RefuseUntil(after, new(slot), "READER_FIRST_DAY_CARD");
+        }
+
+        reader.Add(slot);
 
         // One that stands free has a back.
         reader.Add(new DoorSide { _front = false });
@@ -40,11 +44,6 @@ internal static class Locks
         reader
             .MakeUsable(InteractableType.KeycardReader, InteractActionType.UseKeycard, 2, reach)
             ._maxNumberOfInteractions = 1;
-        if (after is not null)
-        {
-            reader.ReachedAfter(after);
-        }
-
         return reader.PublishesOnInteraction(used);
     }
 
@@ -80,6 +79,31 @@ internal static class Locks
         thing.Add(new DummyInteractionVerifier { _interactionPermitted = false, _interactionDeniedText = why });
         thing.MakeUsable(InteractableType.None, InteractActionType.Default, 1, reach);
         return after is null ? thing : thing.ReachedAfter(after);
+    }
+
+    /// <summary>Hangs before a way that opens by itself, and says how much of what opens it is done.</summary>
+    /// <param name="signal">What has to come as often as there are texts.</param>
+    /// <param name="reach">Nearer to whoever aims than the way itself.</param>
+    /// <param name="refusals">Texts' keys.</param>
+    public static SceneObject Notice(Signal signal, Hitbox reach, params string[] refusals)
+    {
+        var notice = new SceneObject(nameof(Notice));
+        notice.RefuseUntil(signal, default, refusals);
+        notice.MakeUsable(InteractableType.None, InteractActionType.Default, 1, reach);
+        return notice;
+    }
+
+    private static void RefuseUntil(
+        this SceneObject thing,
+        Signal signal,
+        IVerifyInteractionCanStartContainer then,
+        params string[] refusals
+    )
+    {
+        thing.Ensure<NetworkObject>();
+        thing.Add<NetworkedGenericGameEventTracker>();
+        thing.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+        thing.Add(new RefuseWhileUncounted { _refusals = refusals, _then = then });
     }
 
     private static void DrawSwitch(LevelBuilder level, bool isDead)

@@ -169,13 +169,16 @@ internal static class CornerholdStory
         wiring.AtZone("strongroom").PublishesOnEntering(SaleSeen);
 
         // On the podium's case. It opens them all, wherever the tiara lies tonight.
-        wiring.DrillSpot(
-            "podium",
-            new(new(18, 1, 14.18f), Quaternion.Identity),
-            CaseDrill,
-            CasesOpened,
-            wiring.Plan.Thing("cage drill").HoldSeconds
-        );
+        wiring
+            .DrillSpot(
+                "podium",
+                new(new(18, 1, 14.18f), Quaternion.Identity),
+                CaseDrill,
+                CasesOpened,
+                wiring.Plan.Thing("cage drill").HoldSeconds
+            )
+            .Require<DrillPlacer>()
+            ._interactionPermittedText = "CASE_DRILL_BUTTON";
         wiring.PutComputer(
             "case release",
             Lying(13.9f, 1.15f, 23.2f, 0),

@@ -4,6 +4,7 @@ using Content.Heist;
 using Content.Materials;
 using Content.Ui;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -73,6 +74,11 @@ internal static class GranitevaultStory
             new(GenericGameEventVariant.SecurityCamerasDisabled)
         );
         wiring.When(PumpRan).Open(doors["plug"], afterCount: 2);
+        wiring.Put(
+            "plug notice",
+            Locks.Notice(PumpRan, Hitbox.Box(new(3.8f, 3, 0.8f)), "PLUG_NO_PUMP", "PLUG_ONE_PUMP"),
+            Lying(23.5f, -5.4f, 35.5f, 0)
+        );
         wiring.AtZone("in the nave").PublishesOnEntering(NaveEntered);
         foreach (
             var (number, (wall, pose)) in (

@@ -148,10 +148,13 @@ internal static class TutorialStory
     private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)
     {
         var look = wiring.Plan.Thing("look").At;
-        var glass = new Bounds(look + new Vector3(-1.2f, 0, -1.2f), look + new Vector3(2.6f, 2, 1.4f));
+        var glass = new Bounds(look + new Vector3(-0.6f, 0, -1), look + new Vector3(0.8f, 2, 1.2f));
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
         WireFittingRoom(wiring);
-        Mark("GetBehind", wiring.AtZone("behind him").PublishesOnEntering(BehindTheCounter), 0);
+
+        // From there the strongroom is seen as well.
+        var behind = wiring.AtZone("behind him").PublishesOnEntering(AtTheGlass).PublishesOnEntering(BehindTheCounter);
+        Mark("GetBehind", behind, 0);
         MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At + new Vector3(0, 1.1f, 0));
         wiring.WarnOfReports(new("HINT_REPORT", Icons.Siren));
 
@@ -201,14 +204,17 @@ internal static class TutorialStory
         wiring.PutComputer("computer", Lying(13.95f, 1.2f, 3.85f, 180), seconds: 15, SecurityCameras.Blinded);
 
         var (taking, seconds) = (Objectives.IndexOf("TakeCash"), wiring.Plan.Thing("cash").HoldSeconds);
+        var bundles = new Transform[Bundles];
         for (var bundle = 0; bundle < Bundles; bundle++)
         {
             var pose = Lying(14.11f + bundle % 3 * 0.59f, 1.2f, 11.86f + bundle / 3 * 0.48f, bundle * 5 % 13 - 6);
-            wiring.PutLoot($"cash {bundle}", LootItemType.Cash, pose, seconds).OutlinedDuring(taking);
+            var cash = wiring.PutLoot($"cash {bundle}", LootItemType.Cash, pose, seconds).OutlinedDuring(taking);
+            bundles[bundle] = cash.Transform;
         }
 
         var table = wiring.Root.AddChild("table");
         table.Transform.LocalPosition = new(14.7f, 1.2f, 12.1f);
+        table.Add(new MiddleOfRemaining { _things = bundles });
         table.AddObjectiveMarker(HudMarkers.Loot, 0.75f, taking);
     }
 

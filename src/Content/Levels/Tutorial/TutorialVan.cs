@@ -4,6 +4,7 @@ using Content.Materials;
 using Content.Props;
 using Content.Sounds;
 using Engine.Mathematics;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;
 
@@ -16,6 +17,8 @@ internal static class TutorialVan
 
     /// <summary>The x along which it drives.</summary>
     public const float Lane = 1.4f;
+
+    private static readonly Vector3 Departing = new(Lane, 1.2f, 21);
 
     private const uint Color = 0xC4C8CC;
     private const float Ground = 0.15f;
@@ -50,8 +53,8 @@ internal static class TutorialVan
                 leaf => Vehicles.VanDoor(leaf, Color)
             );
             parts.Add(Turning(door, -105 * side, 0, delay: 0.9f, seconds: 0.5f));
-            var gate = Hung(wiring.Root, "Gate", new(Lane + 1.8f * side, Ground, Wall - 0.03f), side, DrawGate);
-            parts.Add(Turning(gate, 0, -100 * side, delay: 0.4f, seconds: 1.4f));
+            var leaf = Hung(wiring.Root, "Gate", new(Lane + 1.8f * side, Ground, Wall - 0.03f), side, DrawGate);
+            parts.Add(Turning(leaf, 0, -100 * side, delay: 0.4f, seconds: 1.4f));
         }
 
         parts.Add(
@@ -68,6 +71,13 @@ internal static class TutorialVan
 
         var departure = new SceneObject("Departure");
         departure.Add(new MovingParts { _parts = [.. parts] });
+
+        // Whoever has brought the last load stands with his face to the van's side.
+        var view = departure.AddChild("View");
+        var (eye, gate) = (new Vector3(5.4f, 2.5f, 16.6f), new Vector3(Lane, 1.3f, Wall));
+        view.Transform.LocalPose = new(eye - Departing, Quaternion.LookRotation(Vector3.Normalize(gate - eye)));
+        view.Add(new VirtualCamera { Priority = 100, FieldOfView = 46 });
+        view.Add<Cutaway>();
         foreach (var sound in (string[])["VanDoorClose", "VanLeaves"])
         {
             var source = departure.AddChild(sound).AddEmitter(Emitters.Far);
@@ -75,7 +85,7 @@ internal static class TutorialVan
         }
 
         var owner = wiring.Root.AddChild("van leaves");
-        owner.Transform.LocalPosition = new(Lane, 1.2f, 21);
+        owner.Transform.LocalPosition = Departing;
         owner.ShowingDuring(departure, leaving);
     }
 

@@ -1,7 +1,10 @@
 using Content.Baking;
+using Content.Heist;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -40,6 +43,29 @@ internal static class HudMarkers
         return holder.Add(
             new ObjectiveHudMarker { _hudMarkerSpawner = spawner, _activeObjectiveIntegers = [.. completedObjectives] }
         );
+    }
+
+    /// <summary>Marks a point over a thing of a level from one signal on until another.</summary>
+    public static SceneObject MarkedBetween(
+        this SceneObject thing,
+        Entry<SceneObject> look,
+        float height,
+        Signal from,
+        Signal until
+    )
+    {
+        var marker = thing.AddObjectiveMarker(look, height);
+        marker._activationListeners.Add(Listen(from));
+        marker._deactivationListeners.Add(Listen(until));
+        return thing;
+
+        GenericGameEventListener Listen(Signal signal)
+        {
+            var owner = thing.AddChild($"Marked at {signal}");
+            owner.Add<NetworkObject>();
+            owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
+            return owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+        }
     }
 
     private static SceneObject DrillProgress()

@@ -17,6 +17,10 @@ public sealed class InteractionView : Component
     [Serialized]
     internal Text _interactionText = null!;
 
+    /// <summary>Behind the prompt, as long as there is one.</summary>
+    [Serialized]
+    internal SceneObject _plate = null!;
+
     [Serialized]
     internal Image _radialProgressBarImage = null!;
 
@@ -61,7 +65,7 @@ public sealed class InteractionView : Component
                     model.InteractUpActionType,
                     static (text, action) => text.IsValid && action == InteractActionType.None
                 )
-                .Subscribe(isRefused => _refusal.IsActive = isRefused),
+                .Subscribe(ShowRefusal),
             model.Completed.Subscribe(_ => TweenInteractionCompleteAnimation()),
         ];
     }
@@ -98,6 +102,13 @@ public sealed class InteractionView : Component
 
     protected override void OnDestroy() => _binding?.Dispose();
 
-    private void ShowPrompt(LocalisationKey key) =>
+    /// <summary>Only what can be held has a second line, which says so.</summary>
+    private void ShowRefusal(bool isRefused) =>
+        (_refusal.IsActive, _interactionText.Alignment) = (isRefused, isRefused ? Anchor.Left : Anchor.TopLeft);
+
+    private void ShowPrompt(LocalisationKey key)
+    {
+        _plate.IsActive = key.IsValid;
         _localisation.Localise(_interactionText, key.IsValid ? key.Localise() : Localiser.Empty);
+    }
 }

@@ -123,6 +123,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
         }
 
         KeepPaused();
+        _canvas.Enabled = !_interstitialQueue.IsInterrupted;
         if (HasBeenRead && _autoClose)
         {
             HideInterstitial();

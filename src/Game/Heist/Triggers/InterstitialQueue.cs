@@ -11,6 +11,9 @@ public sealed class InterstitialQueue
     private readonly Queue<IInterstitial> _interstitialQueue = [];
     private bool _isDisplaying;
 
+    /// <summary>Whether something that cannot wait is shown in place of the card.</summary>
+    public bool IsInterrupted { get; set; }
+
     public void Enqueue(IInterstitial interstitial)
     {
         if (!_isDisplaying)

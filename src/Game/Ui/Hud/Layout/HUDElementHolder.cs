@@ -81,6 +81,7 @@ public sealed class HUDElementHolder : Component
     public SceneObject HighlightButton(ButtonType button, SceneObject template)
     {
         var place = _buttonDictionary[button];
+        place.Get<MaskEquipPresenter>()?.Remind();
         return template.Instantiate(
             button == ButtonType.Interaction
                 ? place.Transform.AssertFindInChildren(InteractUpButton).SceneObject

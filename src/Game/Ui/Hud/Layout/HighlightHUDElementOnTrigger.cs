@@ -29,6 +29,10 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
     [Serialized]
     internal List<HUDElementHolder.PanelType> _panelEnableOnComplete = [];
 
+    /// <summary>Left to the player meanwhile.</summary>
+    [Serialized]
+    internal List<HUDElementHolder.PanelType> _panelsToKeep = [];
+
     /// <summary>The card that says what to do.</summary>
     [Serialized]
     internal Canvas _interstitial = null!;
@@ -99,6 +103,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
         hud.DisableAllButtons();
         hud.DisableAllPanels();
         hud.SetButton(_buttonType, true);
+        _panelsToKeep.ForEach(panel => hud.SetPanel(panel, true));
         EnableHighlight(hud);
     }
 
@@ -108,6 +113,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
 
     protected override void Update()
     {
+        _interstitial.Enabled = !_interstitialQueue.IsInterrupted;
         if (IsShown && (GetButtonDown() || _levelObjective is { IsComplete: true }))
         {
             Complete();

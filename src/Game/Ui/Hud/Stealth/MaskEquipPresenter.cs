@@ -40,6 +40,9 @@ public sealed class MaskEquipPresenter : CharacterWidget
             ]
             : [];
 
+    /// <summary>For a lesson that points at it.</summary>
+    public void Remind() => _remindTime = _remindTime is null ? null : Clock.Time;
+
     internal void UpdateProgressBar(float fraction)
     {
         var isHeld = fraction is > 0 and < 1;
