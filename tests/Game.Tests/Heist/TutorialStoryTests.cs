@@ -102,7 +102,10 @@ public sealed class TutorialStoryTests
         shop.FixTheDrill();
         shop.AwaitTheStrongroom();
         shop.TakeTheCash(bundles: 4);
+        var loadout = player.Hero.Require<Loadout>();
+        loadout.RestoreOrRemoveAmmo(-1000);
         GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan);
+        loadout.AmmoInInventory.ShouldBeGreaterThan(100, "the van has brought some");
         shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
         (shop.Hears("StealthLoop"), shop.Hears("Anticipation")).ShouldBe((true, false));
 
