@@ -35,7 +35,7 @@ public sealed class ResidentTests
         teller.Forward.Z.ShouldBeLessThan(-0.9f);
 
         match.Host.All<Spectacle>().Single().OnNetworkValueChanged(null!);
-        match.Until(() => IsAtHerCounter(false) && teller.Forward.Z > 0.7f, seconds: 14);
+        match.Until(() => IsAtHerCounter(false) && teller.Forward.Z > 0.7f, seconds: 18);
         match.Until(() => IsAtHerCounter(true), seconds: 20);
 
         match.Host.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeFalse();

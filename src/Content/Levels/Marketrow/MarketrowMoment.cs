@@ -26,11 +26,14 @@ internal static class MarketrowMoment
     {
         var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
         after.Name = "Golden light";
+
+        // Not before the door has swung open: whoever has watched that can still get out of their sight. They go towards the
+        // gold, which leads the tellers to where the wall hides the corridor.
         wiring.DrawEyes(
             MarketrowStory.VaultOpened,
-            new(0, 2, 19),
+            new(0, 2, 36),
             new(new(-9, 0, 0.6f), new(9, 4, CorridorFront)),
-            delay: 4.5f
+            delay: 7
         );
         wiring.ChangeLight(
             MarketrowStory.VaultOpened,
