@@ -79,16 +79,22 @@ internal static class HouseWiring
             spot.Transform.LocalPosition = place;
             new Reaction(spot, signal).Do(new Spectacle { _surroundings = from, _delay = delay });
 
-            // From wherever somebody goes, he doesn't take his work along.
-            foreach (var civilian in wiring.Plan.Civilians.Where(each => each.Stops is not []))
-            foreach (var start in civilian.Stops.Select(stop => stop.Pose).Append(civilian.Pose))
-                if (from.Contains(start.Position))
-                {
-                    var nearer = spot.AddChild("Nearer");
-                    PlanPlaces.Occupy(nearer, work: null);
-                    nearer.Transform.LocalPosition =
-                        start.Position + (place - start.Position).Flat.Normalized * Spectacle.Steps - place;
-                }
+            // From wherever somebody goes, he doesn't take his work along, but leaves others at theirs.
+            var civilians = wiring.Plan.Civilians;
+            foreach (var civilian in civilians.Where(each => each.Stops is not []))
+            foreach (var start in civilian.Stops.Select(stop => stop.Pose.Position).Append(civilian.Pose.Position))
+            {
+                var nearer = start + (place - start).Flat.Normalized * Spectacle.Steps;
+                if (
+                    !from.Contains(start)
+                    || Array.Exists(civilians, other => Vector3.Distance(other.Pose.Position, nearer) < 1.2f)
+                )
+                    continue;
+
+                var rest = spot.AddChild("Nearer");
+                PlanPlaces.Occupy(rest, work: null);
+                rest.Transform.LocalPosition = nearer - place;
+            }
         }
 
         /// <summary>Windows, ladders and lifts, each to be used at the ends from which it leads.</summary>
