@@ -72,6 +72,8 @@ internal static class ArcadeEntries
             return;
         }
 
+        // Until there is a match, the hall is empty.
+        stage.Add(Furnish(Corner.All));
         Legacy.Arcade.Match.ArcadeOnline.GoBy(service, PinnedKey.Check(() => service));
         ShowMatch(stage, OnlineMatch.Build($"{Environment.UserName}{Random.Shared.Next(100)}"));
     }
