@@ -19,6 +19,7 @@ public sealed class BackendConnection
 
     private HttpClient _http = _sharedHttp;
     private int _pendingCalls;
+    private volatile bool _isSilent;
 
     /// <summary>The connection of the main thread that is calling.</summary>
     public static BackendConnection Current => Of(CallingThread);
@@ -38,6 +39,9 @@ public sealed class BackendConnection
 
     /// <summary>How many calls wait for their answer.</summary>
     public int PendingCalls => Volatile.Read(ref _pendingCalls);
+
+    /// <summary>Whether the last call brought an answer, be it a refusal. True until one fails.</summary>
+    public bool IsAnswering => !_isSilent;
 
     private static SynchronizationContext CallingThread =>
         SynchronizationContext.Current
@@ -107,6 +111,7 @@ public sealed class BackendConnection
             using var response = await _http.SendAsync(request).ConfigureAwait(false);
             status = (int)response.StatusCode;
             var body = await response.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+            _isSilent = false;
             return WireJson.Read<Envelope<TResult>>(Encoding.UTF8.GetString(body)) switch
             {
                 { ErrorCode: { } code } refusal => Failure((PlayFabErrorCode)code, refusal.ErrorMessage),
@@ -120,6 +125,8 @@ public sealed class BackendConnection
         }
         catch (Exception exception)
         {
+            _isSilent = true;
+
             // The call may have been carried out, so this is no code that invites sending it again.
             return Failure(PlayFabErrorCode.ConnectionError, exception.Message);
         }

@@ -29,6 +29,30 @@ internal sealed class MatchFailureTexts : TextTable
             "호스트가 나갔거나 연결할 수 없습니다."
         );
         Add(
+            "HOST_SILENT",
+            "The host is not answering…",
+            "L’hôte ne répond pas…",
+            "Der Host antwortet nicht …",
+            "El anfitrión no responde…",
+            "O anfitrião não responde…",
+            "Хост не отвечает…",
+            "房主没有响应…",
+            "ホストの応答がありません…",
+            "호스트가 응답하지 않습니다…"
+        );
+        Add(
+            "SERVER_SILENT",
+            "No answer from the server. Still trying…",
+            "Le serveur ne répond pas. Nouvel essai…",
+            "Der Server antwortet nicht. Neuer Versuch …",
+            "El servidor no responde. Reintentando…",
+            "O servidor não responde. Tentando de novo…",
+            "Сервер не отвечает. Пробуем снова…",
+            "服务器没有响应，正在重试…",
+            "サーバーの応答がありません。再試行中…",
+            "서버가 응답하지 않습니다. 다시 시도 중…"
+        );
+        Add(
             "MATCH_GOES_ON_TITLE",
             "Your crew is still in there",
             "Votre équipe est encore dedans",

@@ -90,6 +90,18 @@ internal sealed class MatchScreenTexts : TextTable
             "{0} 님이 참가했습니다"
         );
         Add(
+            "ALERT_PLAYER_MISSING",
+            "{0} is not here yet",
+            "{0} n’est pas encore là",
+            "{0} ist noch nicht da",
+            "{0} aún no ha llegado",
+            "{0} ainda não chegou",
+            "{0} ещё не на месте",
+            "{0} 尚未到达",
+            "{0} がまだ来ていません",
+            "{0} 님이 아직 오지 않았습니다"
+        );
+        Add(
             "ALERT_PLAYER_LEFT",
             "{0} has left",
             "{0} a quitté la partie",

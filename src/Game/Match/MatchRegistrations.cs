@@ -17,6 +17,7 @@ public static class MatchRegistrations
         builder.Register<QuickMatch>();
         builder.Register<OngoingMatch>();
         builder.Register<OwedPay>();
+        builder.Register<OpenContract>();
     }
 
     /// <summary>What launches a match, and settles it in the end.</summary>
@@ -25,6 +26,7 @@ public static class MatchRegistrations
         builder.Register<MatchSession>();
         builder.Register<LevelNavMeshBuilder>();
         builder.Register<MatchContract>();
+        builder.Register<MissingPlayers>();
         builder.Register<NpcLoadoutPrewarmer>();
         builder.Register<NetworkSceneManager>().AsSelfAndInterfaces();
         builder.Register<Locator<MatchConfig>>();

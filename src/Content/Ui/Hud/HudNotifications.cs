@@ -1,6 +1,7 @@
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -13,6 +14,7 @@ internal static class HudNotifications
 
     public static void AddTo(HudFrame hud)
     {
+        hud.Screen.Sign("HOST_SILENT", new HostSilenceSign(), height: -160);
         var slot = hud.Notifications.AddRect("Banner").Sized(LongestText, 124);
         var banner = slot.Plate("Message", Plates.Rounded).Pinned(Anchor.Center, 1, 112).SceneObject.Inactive();
         var line = banner

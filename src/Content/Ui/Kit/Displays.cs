@@ -124,6 +124,16 @@ internal static class Displays
             return pill;
         }
 
+        /// <summary>Words at the top of the screen that only its sign lets be seen.</summary>
+        public void Sign(LocalisationKey words, SilenceSign sign, float height)
+        {
+            var pill = parent.Row(0).Named("Sign").Padded(new Insets(16, 0)).Pinned(Anchor.Top, 0, 30, 0, height);
+            pill.Add(new CanvasGroup { Alpha = 0, BlocksRaycasts = false });
+            pill.Add(new Image { Sprite = Plates.Pill, Color = UiColors.Night.WithAlpha(0.82f) });
+            pill.Label(words, TextStyle.Small with { Size = 18, Color = UiColors.Gold });
+            pill.Add(sign);
+        }
+
         /// <summary>Marks its parent's corner where an upgrade can be had now.</summary>
         public SceneObject UpgradeBadge()
         {

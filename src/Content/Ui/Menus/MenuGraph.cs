@@ -4,6 +4,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
@@ -55,14 +56,14 @@ internal static class MenuGraph
             root.Add<SmartInjectionRoot>();
             var canvas = root.AddChild(Canvas.Create("Menus").SceneObject);
             canvas.Add<SmallScreenCanvas>();
-            return root.Add(
-                new UiGraphRoot
-                {
-                    _graphController = root.Add(new GraphController { Graph = Graph.Value }),
-                    _backgroundParent = canvas.AddRect("Backgrounds").Add<BackgroundParent>().SceneObject.RectTransform,
-                    _uiViewsParent = canvas.AddRect("Views").RectTransform,
-                }
-            );
+            var graph = new UiGraphRoot
+            {
+                _graphController = root.Add(new GraphController { Graph = Graph.Value }),
+                _backgroundParent = canvas.AddRect("Backgrounds").Add<BackgroundParent>().SceneObject.RectTransform,
+                _uiViewsParent = canvas.AddRect("Views").RectTransform,
+            };
+            canvas.Sign("SERVER_SILENT", new ServerSilenceSign(), height: 0);
+            return root.Add(graph);
         });
 
     /// <summary>The entry of a screen that the main menus put up by themselves, and show at the node of its name.</summary>

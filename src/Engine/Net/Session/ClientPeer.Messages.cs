@@ -5,6 +5,7 @@ internal sealed partial class ClientPeer : IGatewayListener
     private Connection? _host;
     private Dictionary<uint, StaticRpcAttribute.Receive>? _staticCalls;
     private double _askedAt;
+    private double _heardAt;
     private bool _isOver;
 
     void IGatewayListener.OnSecured(Connection connection)
@@ -16,6 +17,7 @@ internal sealed partial class ClientPeer : IGatewayListener
 
     void IGatewayListener.OnMessage(Connection connection, ReadOnlySpan<byte> message, bool isReliable)
     {
+        _heardAt = _clock.Now;
         var body = message[1..];
         int? number = body.Length == sizeof(int) ? BitConverter.ToInt32(body) : null;
         switch ((MessageKind)message[0])

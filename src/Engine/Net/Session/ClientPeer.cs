@@ -82,6 +82,8 @@ internal sealed partial class ClientPeer : Peer
 
     public override double RoundTripOf(PlayerRef player) => player == Runner.LocalPlayer ? _clock.RoundTrip : 0;
 
+    public override double HostSilence => IsConnected ? _clock.Now - _heardAt : 0;
+
     public override void Dispose()
     {
         _isOver = true;

@@ -64,6 +64,9 @@ public sealed partial class NetworkRunner : Component
     /// <summary>Seconds to the host and back. A client knows only its own; the authority's own player has none.</summary>
     public double GetPlayerRtt(PlayerRef player) => (Peer?.RoundTripOf(player) ?? 0) * TickLoop.Seconds;
 
+    /// <summary>For how many seconds a client has heard nothing from its host; 0 on the authority.</summary>
+    public double HostSilence => (Peer?.HostSilence ?? 0) * TickLoop.Seconds;
+
     /// <summary>This tick's input of a player, with floats that are not finite set to 0. A client has only its own.</summary>
     public bool TryGetInput<T>(PlayerRef player, out T input)
         where T : unmanaged

@@ -33,6 +33,9 @@ internal abstract class Peer(NetworkRunner runner) : IDisposable
     /// <summary>In ticks.</summary>
     public abstract double RoundTripOf(PlayerRef player);
 
+    /// <summary>For how many ticks nothing has come from the host.</summary>
+    public virtual double HostSilence => 0;
+
     /// <summary>Begins to leave.</summary>
     public virtual void Close() { }
 

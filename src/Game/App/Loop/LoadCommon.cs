@@ -27,6 +27,8 @@ public sealed class LoadCommon(
     MaintenanceChecker maintenanceChecker,
     VersionChecker versionChecker,
     OwedPay owedPay,
+    OpenContract openContract,
+    OngoingMatch ongoingMatch,
     PlayFabInventoryFacade inventory,
     PurchaseManager purchases,
     AdManager adverts,
@@ -122,6 +124,13 @@ public sealed class LoadCommon(
     {
         await owedPay.Settle();
         await progress.AddDependency("LOAD_INVENTORY", inventory.Load);
+        if (!ongoingMatch.IsKnown)
+        {
+            // The match ended with the player's own game.
+            await openContract.TakeBack();
+            openContract.Close();
+        }
+
         await progress.AddDependency("INIT_INVENTORY_REQUIREMENTS", inventory.CheckInventoryRequirements);
     }
 

@@ -7,6 +7,9 @@ public interface IPlayerAlerts
 
     void CreatePlayerJoinedAlert(string playerName);
 
+    /// <summary>The match has begun without somebody who was to be in it.</summary>
+    void CreatePlayerMissingAlert(string playerName);
+
     /// <summary>Does nothing while any other alert is shown or waits.</summary>
     void CreateCasingModeAlert();
 

@@ -1,5 +1,5 @@
-using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -9,7 +9,7 @@ public sealed class MatchContract(
     MatchInput matchInput,
     PlayFabInventoryFacade inventory,
     OwedPay owedPay,
-    ILogger logger
+    OpenContract openContract
 )
 {
     private readonly string _matchId = matchInput.GetMatchResult?.MatchId ?? Guid.NewGuid().ToString();
@@ -17,34 +17,32 @@ public sealed class MatchContract(
 
     public bool IsSigned => _signing is { IsCompletedSuccessfully: true };
 
-    public Task Sign(Difficulty difficulty) => _signing = SignOnceSettled(difficulty);
+    public Task Sign(Difficulty difficulty, MatchMode mode) => _signing = SignOnceSettled(difficulty, mode);
+
+    /// <summary>The match has paid, or the player has left it.</summary>
+    public void Close() => openContract.Close();
 
     /// <summary>For a match that broke off. Waits for a signature that is still on its way. A failure is only logged.</summary>
     public async Task Cancel()
     {
-        if (_signing is null or { IsFaulted: true })
+        if (_signing is null)
         {
             return;
         }
 
-        try
+        await _signing.ConfigureAwait(
+            ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
+        );
+        if (IsSigned)
         {
-            await _signing;
-            await inventory.CancelContract(new() { MatchId = _matchId });
-        }
-        catch (CloudFunctionException refusal)
-        {
-            logger.LogInformation("The stake of match {0} stays where it is: {1}", _matchId, refusal.Message);
-        }
-        catch (Exception exception) when (exception is not OperationCanceledException)
-        {
-            logger.LogError(exception, "The contract of match {0} could not be refunded", _matchId);
+            await openContract.TakeBack();
         }
     }
 
-    private async Task SignOnceSettled(Difficulty difficulty)
+    private async Task SignOnceSettled(Difficulty difficulty, MatchMode mode)
     {
         await owedPay.Settle();
+        openContract.Keep(matchInput.LocalPlayerEntityKey.Id, _matchId, ConsolationOf(mode));
         await inventory.BeginContract(
             new()
             {
@@ -53,5 +51,13 @@ public sealed class MatchContract(
                 Difficulty = difficulty,
             }
         );
+    }
+
+    private GrantItemsRequestEntry[] ConsolationOf(MatchMode mode)
+    {
+        var (player, defeat) = ((CommonEntityKey)matchInput.LocalPlayerEntityKey, new MatchResults());
+        defeat.EntityKeyToTeamLookup.Add(player, default);
+        mode.SceneObject.GetAll<ItemRewardRule>().ForEach(rule => rule.PopulateMatchResults(defeat));
+        return GrantMatchRewards.EntriesOf(defeat.RewardsLookup.GetValueOrDefault(player) ?? []);
     }
 }

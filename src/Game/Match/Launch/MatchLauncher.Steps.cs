@@ -50,6 +50,9 @@ public sealed partial class MatchLauncher
     private MatchContract _contract = null!;
 
     [Inject]
+    private MissingPlayers _missingPlayers = null!;
+
+    [Inject]
     private SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
     /// <summary>The whole launch; what hasn't ended by its limit has failed.</summary>
@@ -213,7 +216,7 @@ public sealed partial class MatchLauncher
         var (seed, difficulty, _) = await _matchInstanceDataLocator.ToTask(cancellation);
         if (matchMode.CurrentState <= MatchMode.State.InProgress)
         {
-            await progress.Wrap("SIGN_CONTRACT", _contract.Sign(difficulty).WaitAsync(cancellation));
+            await progress.Wrap("SIGN_CONTRACT", _contract.Sign(difficulty, matchMode).WaitAsync(cancellation));
         }
 
         if (!IsAuthority)

@@ -109,6 +109,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
 
         var ending = _scope.Ending;
         var ended = matchMode.MatchEnded.ToTask(ending);
+        _missingPlayers.Announce(matchMode).Forget();
         using var status = _session.SubscribeToNetSessionCallbacks(OnStatus);
         if (_runner.IsClient && !_runner.HasAnyConnection)
         {
@@ -123,6 +124,7 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         }
         catch (QuitMatchException)
         {
+            _contract.Close();
             return new(null);
         }
         catch (Exception exception)

@@ -19,6 +19,7 @@ public sealed class OngoingMatch(
     QuickMatch quickMatch,
     PlayFabToRelayRegionMap regionMap,
     TutorialMilestoneFacade tutorialMilestones,
+    OpenContract openContract,
     ILogger logger
 )
 {
@@ -96,6 +97,7 @@ public sealed class OngoingMatch(
         }
 
         Leave();
+        await openContract.Settle();
         return null;
     }
 

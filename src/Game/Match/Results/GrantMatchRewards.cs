@@ -43,7 +43,9 @@ public sealed class GrantMatchRewards(
         var player = new CommonEntityKey(login.Entity.Id, login.Entity.Type);
         try
         {
-            await GrantInventoryRewards(player, results.RewardsLookup.GetValueOrDefault(player) ?? []);
+            var rewards = GrantInventoryRewards(player, results.RewardsLookup.GetValueOrDefault(player) ?? []);
+            contract.Close();
+            await rewards;
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {

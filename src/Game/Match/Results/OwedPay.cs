@@ -67,7 +67,7 @@ public sealed class OwedPay
         await (_settling = SendAll());
     }
 
-    private static bool IsRefusal(Exception exception) =>
+    internal static bool IsRefusal(Exception exception) =>
         exception is CloudFunctionException or PlayFabErrorException { Error.HttpCode: >= 400 and < 500 };
 
     private async Task TrySettle()

@@ -59,6 +59,9 @@ public sealed class AlertView : Component, IPlayerAlerts
     public void CreatePlayerJoinedAlert(string playerName) =>
         CreateAlert("ALERT_PLAYER_JOINED".LocaliseFormat(playerName));
 
+    public void CreatePlayerMissingAlert(string playerName) =>
+        CreateAlert("ALERT_PLAYER_MISSING".LocaliseFormat(playerName));
+
     public void CreatePlayerLeftAlert(string playerName) => CreateAlert("ALERT_PLAYER_LEFT".LocaliseFormat(playerName));
 
     public void CreatePlayerDownedAlert(string playerName) =>
