@@ -59,7 +59,8 @@ public sealed class OfferRoadTests
         game.Answer("Not quite enough", "100 gold");
         game.Answer("This costs nothing", "Take it");
         game.Until(() => season.ProgressionState.Value.Level == 1);
-        menus.Resolve<GlobalModel>().PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value.ShouldBe(40);
+        var price = season.Config.GetCostInGoldToSkip(season.Config.Levels[0].XpThreshold);
+        menus.Resolve<GlobalModel>().PlayerCurrencyModel.GetBalance(CurrencyCode.GO).Value.ShouldBe(100 - price);
         game.Until(() => !game.Screen.ShownTexts.Contains("Buy this?"));
     }
 
