@@ -34,7 +34,10 @@ public sealed class RewardRoadTests
             .Resolve<ProgressionTrackFacade>()
             .GetProgressionTrack(InventoryConfigConstants.TesselPassProgressionTrackId);
         pips.GetNotificationPip(season).Unviewed.Value.ShouldBe(0);
-        game.Services.Grant(model.LocalPlayerProfileModel.Value!.Entity.Id!, ("CP", 300));
+        game.Services.Grant(
+            model.LocalPlayerProfileModel.Value!.Entity.Id!,
+            ("CP", BackendData.Tracks.Pass.Levels[0].XpThreshold)
+        );
         game.Await(Play(menus.Resolve<AuthFacade>(), inventory));
         pips.GetNotificationPip(season).Unviewed.Value.ShouldBe(1);
         game.Screen.Press(Key.Alpha2);
@@ -96,9 +99,11 @@ public sealed class RewardRoadTests
         var jobs = menus.Resolve<SideJobCatalogue>().AllInstances;
         game.AwaitText("Play");
         (jobs.Count, news.Value).ShouldBe((8, 8));
+        var way = menus.Resolve<NotificationPipsFacade>().GetNotificationPip("Pass").Unviewed;
+        way.Value.ShouldBe(8);
 
         Look();
-        news.Value.ShouldBe(0);
+        (news.Value, way.Value).ShouldBe((0, 0));
 
         var known = jobs.ToList();
         var account = menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!;

@@ -59,7 +59,13 @@ internal static class TopBar
         friends.Add(new FriendsNewsBinder { _viewName = "Friends" });
         var post = bar.IconButton(Icons.Mail).LeadingTo("News").SceneObject;
         post.Pips();
-        post.Add(new StaticNotificationPipBinder { _path = PlayFabAnnotationItemModel.PipPrefix });
+        post.Add(
+            new PlacesPipBinder
+            {
+                _path = "Post",
+                _places = [PlayFabAnnotationItemModel.PipPrefix, PlayFabNewsItemModel.PipPrefix],
+            }
+        );
         bar.IconButton(Icons.Settings).OnKey(Key.None, GamepadButton.Start).LeadingTo("Settings");
         bar.Player();
         Invitations(view.Body!.SceneObject);
@@ -98,7 +104,15 @@ internal static class TopBar
                 }
                 else if (name == "MENU_PASS")
                 {
-                    tab.SceneObject.Unclaimed(BackendData.Tracks.Pass.Id);
+                    tab.SceneObject.Pips();
+                    tab.SceneObject.Add(
+                        new PlacesPipBinder
+                        {
+                            _path = "Pass",
+                            _places = ["SideJobs"],
+                            _tracks = [BackendData.Tracks.Pass.Id, BackendData.Tracks.Reputation.Id],
+                        }
+                    );
                 }
 
                 if (name == "MENU_SAFES")
@@ -147,6 +161,8 @@ internal static class TopBar
             root.Add(new PlayerProfilePresenter { _nameText = card.Name }.WithPortrait(card.Portrait));
             root.Add(new ProfileLevelPresenter { _level = card.Level, _way = card.Way });
             root.Add<LocalPlayerProfileBinder>();
+            root.Pips();
+            root.Add(new StaticNotificationPipBinder { _path = "ProfileCustomisation" });
         }
     }
 }

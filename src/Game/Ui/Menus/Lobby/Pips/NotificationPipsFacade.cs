@@ -92,6 +92,21 @@ public sealed partial class NotificationPipsFacade
             }
         );
 
+    /// <summary>Counts all that the given badges count, for a button that leads to each of their places.</summary>
+    /// <param name="path">Names the sum.</param>
+    public NotificationPip GetNotificationPip(string path, IEnumerable<NotificationPip> below) =>
+        GetNotificationPip(
+            path,
+            pip =>
+            {
+                foreach (var each in below)
+                {
+                    pip.AddUnviewedSource(each.Unviewed);
+                    pip.AddUpgradeSource(each.Upgrades);
+                }
+            }
+        );
+
     private IObservable<bool> IsViewed(string path) => _globalModel.ViewedItemsState.GetIsViewedObservable(path);
 
     private NotificationPip GetNotificationPip(string path, Action<NotificationPip> feed)
