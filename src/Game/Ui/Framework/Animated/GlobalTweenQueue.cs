@@ -8,9 +8,17 @@ public sealed class GlobalTweenQueue(FullScreenBlocker fullScreenBlocker) : IDis
 {
     private readonly Queue<Tween> _queue = [];
     private Tween? _currentlyPlayingTween;
+    private bool _isDisposed;
 
+    /// <summary>What arrives when the menus are gone has nothing left to move, and is killed.</summary>
     public void AddToQueue(Tween tween)
     {
+        if (_isDisposed)
+        {
+            tween.Kill();
+            return;
+        }
+
         _queue.Enqueue(tween.Pause());
         CheckQueue();
     }
@@ -18,6 +26,7 @@ public sealed class GlobalTweenQueue(FullScreenBlocker fullScreenBlocker) : IDis
     /// <summary>Kills the tweens that still wait, so that nobody waits for them in vain.</summary>
     public void Dispose()
     {
+        _isDisposed = true;
         while (_queue.TryDequeue(out var tween))
         {
             tween.Kill();
