@@ -59,5 +59,7 @@ internal static class SafeLooks
     public static Sprite? PictureOf(string id) =>
         Safes.Recipes.FirstOrDefault(recipe => recipe.Id == id) is { } recipe ? Pictures[recipe.Type].Value : null;
 
+    public static Sprite PictureOf(SafeType type) => Pictures[type].Value;
+
     private static string NameOf(SafeType type) => $"{type}Safe";
 }

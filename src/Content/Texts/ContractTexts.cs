@@ -98,6 +98,20 @@ internal sealed class ContractTexts : PhraseTable
             "${0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|{0:N0} $ por civil herido|${0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
         );
         Add("MATCH_CONTRACT_PAYOUT", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add("MATCH_VORNAK_AMOUNT", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add(
+            "CONTRACT_LEFT",
+            "Pays less the stake|Paie moins la mise|Lohn ohne Einsatz|Paga menos la apuesta|Paga menos a aposta|Выплата без ставки|报酬减去赌注|報酬から賭け金を引いた額|판돈을 뺀 보수"
+        );
+        Add("LEVEL_SHORT", "Lv {0}|Niv. {0}|Stufe {0}|Niv. {0}|Nív. {0}|Ур. {0}|{0}级|Lv {0}|Lv {0}");
+        Add(
+            "MAP_MOVE",
+            "Move the map|Déplacer la carte|Karte bewegen|Mover el mapa|Mover o mapa|Двигать карту|移动地图|地図を動かす|지도 이동"
+        );
+        Add(
+            "MAP_ZOOM",
+            "Wheel to zoom|Molette pour zoomer|Mausrad zum Zoomen|Rueda para acercar|Roda para aproximar|Колесо — масштаб|滚轮缩放|ホイールで拡大縮小|휠로 확대/축소"
+        );
         Add("MATCH_CONTRACT_FREE", "Free|Gratuit|Gratis|Gratis|Grátis|Бесплатно|免费|無料|무료");
         Add(
             "MATCH_STEALTH_BONUS_PERCENT",

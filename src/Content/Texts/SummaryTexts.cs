@@ -77,7 +77,6 @@ internal sealed class SummaryTexts : TextTable
             "後始末代",
             "뒤처리 비용"
         );
-        Same("MATCH_VORNAK_AMOUNT", "{0:N0}");
         Add(
             "SUMMARY_YOUR_CUT",
             "Your cut",

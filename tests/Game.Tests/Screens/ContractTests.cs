@@ -1,6 +1,9 @@
 using Engine.Mathematics;
+using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.Screens;
 
@@ -51,6 +54,31 @@ public sealed class ContractTests : IDisposable
             screen.Feed.TurnWheel(3);
             _match.Pass(0.5f);
         }
+    }
+
+    [Fact]
+    public void The_map_opens_at_the_contract_that_was_looked_at_before_the_last_match()
+    {
+        AwaitText("The Norvane Trust");
+        Player.Do(() =>
+        {
+            Player.Global.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("OrionDeathMatch", out var known);
+            Player.Global.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = known;
+            return true;
+        });
+
+        Click("Other contract");
+        AwaitText("Take the contract");
+        _match.Pass(2);
+
+        var place = Player.Do(() =>
+        {
+            var pins = Player.Game.Application.Views.Find("MapMission")!.SceneObject.GetAllInChildren<MapPin>();
+            return pins.Single(pin => pin.QueueName == "OrionDeathMatch").Area.Center
+                / Player.Game.Application.Device.ScreenSize;
+        });
+        place.X.ShouldBe(0.36f, 0.05f);
+        place.Y.ShouldBe(0.5f, 0.15f);
     }
 
     /// <summary>Waits until the text has come to rest.</summary>

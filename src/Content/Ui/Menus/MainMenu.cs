@@ -327,7 +327,6 @@ internal static class MainMenu
             .SceneObject.Add(
                 new WatchVideoButton { _adPlacementType = PlacementType.FreeCash, _hideButtonWhenNoVideo = true }
             );
-        place.Link("CashStore", Icons.Cart).SceneObject.Add(new SetStoreTab { Tab = SetStoreTab.StoreTabs.Cash });
         return place;
     }
 

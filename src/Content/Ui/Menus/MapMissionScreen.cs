@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Levels;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -23,30 +24,51 @@ internal static class MapMissionScreen
         {
             var root = Containers.Loose("Pin").AddRect("Pin").Pinned(Anchor.Center, PinSize, PinSize);
             root.RectTransform.Pivot = Anchor.Bottom;
-            root.Add<MapPin>();
-            var chosen = root.Plate("Chosen", Plates.Primary).Covering(-6).SceneObject;
-            var plate = root.Plate("Plate", Plates.Menu).Covering();
-            var button = Buttons.Clickable(root, out _, plate, Plates.FieldRing, sink: 2);
-            var (heist, contest) = (
-                root.Icon(Icons.Bank, 28).Pinned(Anchor.Center, 28, 28).SceneObject,
-                root.Icon(Icons.Crosshair, 28).Pinned(Anchor.Center, 28, 28).SceneObject
-            );
-            root.Plate("Stem", null, UiColors.Muted).Pinned(Anchor.Bottom, 2, 26, 0, -26);
-            var label = root.Column(0).Named("Label").Pinned(Anchor.Top, 260, 56, 0, 62).Aligned(Anchor.Bottom);
+            var face = root.AddRect("Face").Covering();
+            var chosen = face.Plate("Chosen", Plates.Primary).Covering(-6).SceneObject;
+            var plate = face.Plate("Plate", Plates.Menu).Covering();
+            var icons = face.AddRect("Icons").Covering();
+            var (heist, contest) = (MapIcon(icons, Icons.Bank), MapIcon(icons, Icons.Crosshair));
+            face.Plate("Stem", null, UiColors.Muted).Pinned(Anchor.Bottom, 2, 26, 0, -26);
+            var button = Buttons.Clickable(root, out var look, plate, Plates.FieldRing, sink: 2);
+
+            // The next district's pin is faint, but not its name: that is what the player works for.
+            look._group = face.Ensure<CanvasGroup>();
+            var label = root.Column(0).Named("Label").Pinned(Anchor.Top);
             var name = label
                 .Label(default, TextStyle.Caption with { Size = 18, Color = UiColors.Text })
                 .Aligned(Anchor.Center);
             (name.Text.Material, name.Text.RaycastTarget) = (HudLook.Shadowed, true);
             var missing = label.Label(default, TextStyle.Small with { Size = 17 }).Aligned(Anchor.Center);
             missing.Text.Material = HudLook.Shadowed;
-            root.Add(District(missing));
+            root.Add(
+                new MapPin
+                {
+                    _group = root.Require<CanvasGroup>(),
+                    _face = face.RectTransform,
+                    _name = label.Ensure<CanvasGroup>(),
+                }
+            );
+            root.Add(
+                new DistrictUnlockedPresenter
+                {
+                    _xpRequiredText = missing,
+                    _unlockedPresenter = root.Add(
+                        new BoolActivateSceneObjectPresenter
+                        {
+                            _trueParent = icons,
+                            _falseParent = MapIcon(face, Icons.Lock),
+                        }
+                    ),
+                }
+            );
             root.Add<QueueDistrictPresenter>();
             return root.Add(
                     new MatchmakingQueuePresenter
                     {
                         _titleText = name,
                         _viewButton = button,
-                        _canvasGroup = root.Ensure<CanvasGroup>(),
+                        _canvasGroup = look._group,
                         _selectedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
                         _pvpModePresenter = root.Add(
                             new BoolActivateSceneObjectPresenter { _trueParent = contest, _falseParent = heist }
@@ -56,20 +78,24 @@ internal static class MapMissionScreen
                 .Detached();
         });
 
+    private static SceneObject MapIcon(SceneObject pin, Sprite icon) =>
+        pin.Icon(icon, 28).Pinned(Anchor.Center, 28, 28).SceneObject;
+
     private static Entry<DifficultySelectedPresenter> Step { get; } =
         new(() =>
         {
             var step = Containers.Loose().Plate("Step", Plates.Field).Grow().Tall(64).SceneObject;
             var button = Buttons.Clickable(step, out _, step.Require<Image>(), Plates.FieldRing, sink: 3);
             var chosen = step.Plate("Chosen", Plates.Outline, UiColors.Accent).Covering().SceneObject;
-            var (open, shut) = (
-                step.Icon(Icons.Skull, 28, UiColors.Text).Pinned(Anchor.Center, 28, 28).SceneObject,
-                step.Icon(Icons.Lock, 26, UiColors.Faint).Pinned(Anchor.Center, 26, 26).SceneObject
-            );
+            var open = step.Icon(Icons.Skull, 28, UiColors.Text).Pinned(Anchor.Center, 28, 28).SceneObject;
+            var shut = step.Column(2).Named("Shut").Aligned(Anchor.Center).Covering();
+            shut.Row().Aligned(Anchor.Center).Icon(Icons.Lock, 22, UiColors.Faint);
+            var level = shut.Label(default, TextStyle.Small with { Size = 16, Color = UiColors.Faint });
             step.Add(new SetViewedDifficultyPresenter { _smartButton = button });
             step.Add(
                 new DifficultyUnlockedPresenter
                 {
+                    _levelText = level.Aligned(Anchor.Center),
                     _unlockedPresenter = step.Add(
                         new BoolActivateSceneObjectPresenter { _trueParent = open, _falseParent = shut }
                     ),
@@ -86,7 +112,7 @@ internal static class MapMissionScreen
 
     private static void Build(UiView view)
     {
-        view.SceneObject.Add(new WorldMapManager { _view = view, _mapTemplate = CityModel.Map.Value });
+        var world = view.SceneObject.Add(new WorldMapManager { _view = view, _mapTemplate = CityModel.Map.Value });
         var body = view.Body!.SceneObject;
         var pins = body.AddRect("Pins");
         pins.Add(
@@ -100,15 +126,33 @@ internal static class MapMissionScreen
 
         var hub = body.Hub();
         var columns = hub.Body.Columns(Space.Wide);
-        var title = columns.Column(Space.Hair).Grow();
+        var title = columns.AddRect("Title").Grow().Column(Space.Hair).Pinned(Anchor.TopLeft);
         title.Label("CONTRACTS", TextStyle.Title);
         title.Label(default, TextStyle.Small).SceneObject.Add<NextDistrictPresenter>();
-        Details(columns);
+        var sheet = Details(columns);
         hub.Hints.BackHint().LeadingBack();
+        hub.Hints.Hint("MAP_MOVE", Key.None).SceneObject.GetInChildren<KeyCap>()!.Show(Key.Mouse0, null);
+        var zoom = hub.Hints.Row(10).Named("Zoom");
+        zoom.Icon(Icons.Mouse, 26, UiColors.Muted);
+        zoom.Label("MAP_ZOOM", TextStyle.Small);
+
+        // The bar above and the hints below are views of their own size.
+        var (above, below) = (
+            body.AddRect("Above").Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -Sheets.Room.Top)),
+            body.AddRect("Below")
+                .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -Sheets.Room.Bottom, 0, 0))
+        );
+        pins.Add(
+            new MapPins
+            {
+                _world = world,
+                _covers = [title.RectTransform, sheet.RectTransform, above.RectTransform, below.RectTransform],
+            }
+        );
     }
 
     /// <summary>The sheet of the contract in view. The leader takes it, at the difficulty in view.</summary>
-    private static void Details(SceneObject columns)
+    private static SceneObject Details(SceneObject columns)
     {
         var place = columns.Columns(0).Named("Sheet").Wide(500, small: 440);
         var view = place.Add(new UiView { Transition = new(0.2f, 0.12f) });
@@ -117,9 +161,11 @@ internal static class MapMissionScreen
 
         // Pins wander behind it.
         root.Require<Image>().Sprite = Plates.Dialog;
-        var match = Contracts.Terms(sheet, root, new ViewedDifficultyBinder());
+        var match = Contracts.Terms(sheet, root, new ViewedDifficultyBinder(), tellsAll: true);
         var steps = sheet.Middle.Columns(8).Named("Difficulties").Tall(64).OnlyFor(NodeType.PvE);
-        steps.SiblingIndex = 0;
+
+        // Below what the contract is about.
+        steps.SiblingIndex = 1;
         match._difficultyCollectionPresenter = steps.Add(
             new DifficultyCollectionPresenter
             {
@@ -161,15 +207,6 @@ internal static class MapMissionScreen
                 _takeButton = take.Button,
             }
         );
-    }
-
-    private static DistrictUnlockedPresenter District(LocaliseText missing)
-    {
-        var root = missing.SceneObject.Parent!.Parent!;
-        return new()
-        {
-            _xpRequiredText = missing,
-            _unlockedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _falseParent = missing.SceneObject }),
-        };
+        return place;
     }
 }

@@ -46,9 +46,6 @@ public sealed class CameraMapController : Component
     internal Vector2 _centerPoint = new(0.36f, 0.5f);
 
     [Inject]
-    private CameraManager _cameraManager = null!;
-
-    [Inject]
     private GlobalModel _globalModel = null!;
 
     private Vector3 _newPosition;
@@ -140,11 +137,16 @@ public sealed class CameraMapController : Component
         }
     }
 
-    /// <summary>The point of the map under a pixel, in the model's own space.</summary>
+    /// <summary>
+    /// The point of the map under a pixel, in the model's own space. It goes by the map's own eye, since the game's camera
+    /// looks through that only from the next frame on.
+    /// </summary>
     private Vector3? GroundAt(Vector2 pixel)
     {
-        var ray = _cameraManager.MainCamera.ScreenPointToRay(pixel);
-        var (from, way) = (Transform.InverseTransformPoint(ray.Origin), ray.Direction);
+        var screen = Application.Device.ScreenSize;
+        var height = MathF.Tan(float.DegreesToRadians(_camera.FieldOfView) / 2);
+        var across = (pixel / screen * 2 - Vector2.One) * new Vector2(screen.X / screen.Y, 1) * height;
+        var (from, way) = (Eye.LocalPosition, Eye.LocalPose.TransformDirection(new Vector3(across, 1)));
         return way.Y < 0 ? from - way * (from.Y / way.Y) : null;
     }
 }

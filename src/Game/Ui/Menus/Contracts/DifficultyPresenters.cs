@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Progression;
@@ -13,9 +14,13 @@ public sealed class DifficultyNamePresenter : ComponentPresenter<Difficulty>
     [Serialized]
     internal LocaliseText _nameText = null!;
 
+    /// <summary>Added to its name, for other texts of the difficulty.</summary>
+    [Serialized]
+    internal string _suffix = "";
+
     public override IEnumerable<IDisposable> BindInternal(Difficulty model)
     {
-        _nameText.SetLocalisationKey(model.ToString());
+        _nameText.SetLocalisationKey(model + _suffix);
         return [];
     }
 }
@@ -38,11 +43,26 @@ public sealed class DifficultyUnlockedPresenter : ComponentPresenter<Difficulty>
     [Serialized]
     internal BoolActivateSceneObjectPresenter _unlockedPresenter = null!;
 
+    /// <summary>The level that opens it.</summary>
+    [Serialized]
+    internal LocaliseText? _levelText;
+
     [Inject]
     private ProgressionTrackFacade _progressionTrackFacade = null!;
 
-    public override IEnumerable<IDisposable> BindInternal(Difficulty model) =>
-        [_unlockedPresenter.Bind(_progressionTrackFacade.Primary.GetDifficultyUnlockedObservable(model))];
+    public override IEnumerable<IDisposable> BindInternal(Difficulty model)
+    {
+        var track = _progressionTrackFacade.Primary;
+        if (
+            track.Config.TryGetRewardIndex(model, out var reward)
+            && track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place)
+        )
+        {
+            _levelText?.SetLocaliser("LEVEL_SHORT".LocaliseFormat(place.LevelIndex));
+        }
+
+        return [_unlockedPresenter.Bind(track.GetDifficultyUnlockedObservable(model))];
+    }
 }
 
 /// <summary>Has the player look at this difficulty when he presses it, open to him or not.</summary>

@@ -47,7 +47,7 @@ public sealed class DistrictBorderPresenter : ComponentPresenter<District>
         [_globalModel.ViewedMatchmakingQueue.Subscribe(viewed => _borderRenderer.Enabled = viewed?.District == model)];
 }
 
-/// <summary>Shows whether a district is open or next in line, and how much experience is missing to any other.</summary>
+/// <summary>Shows whether a district is open or next in line, and how much experience is missing to any that is shut.</summary>
 public sealed class DistrictUnlockedPresenter : ComponentPresenter<District>
 {
     [Serialized]
@@ -63,29 +63,34 @@ public sealed class DistrictUnlockedPresenter : ComponentPresenter<District>
     {
         var track = _progressionTrackFacade.Primary;
         var changes = track.GetDistrictUnlockedObservable(model).ToTuple(track.ProgressionState);
-        if (!track.Config.TryGetRewardIndex(model, out var reward))
-        {
-            _xpRequiredText?.SetLocalisationKey("COMING_SOON");
-        }
-        else if (track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place))
-        {
-            yield return changes.Subscribe(state => ShowMissing(state.Item1, place.LevelIndex));
-        }
-
+        yield return changes.Subscribe(state => ShowMissing(track, model, state.Item1));
         yield return _unlockedPresenter.Bind(
             changes.Select(state =>
                 state.Item1 || track.Config.GetVisibleDistrictsForLevel(state.Item2.Level).Contains(model)
             )
         );
+    }
 
-        void ShowMissing(bool isUnlocked, int level)
+    private void ShowMissing(ProgressionTrackComponent track, District district, bool isOpen)
+    {
+        if (_xpRequiredText is null)
         {
-            if (!isUnlocked && _xpRequiredText is not null)
-            {
-                var missing = track.GetXpRequiredForLevel(level);
-                _xpRequiredText.SceneObject.IsActive = missing > 0;
-                _xpRequiredText.SetLocaliser("XP_REQUIRED".LocaliseFormat(missing));
-            }
+            return;
+        }
+
+        if (
+            track.Config.TryGetRewardIndex(district, out var reward)
+            && track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place)
+        )
+        {
+            var missing = track.GetXpRequiredForLevel(place.LevelIndex);
+            _xpRequiredText.SceneObject.IsActive = !isOpen && missing > 0;
+            _xpRequiredText.SetLocaliser("XP_REQUIRED".LocaliseFormat(missing));
+        }
+        else
+        {
+            _xpRequiredText.SceneObject.IsActive = !isOpen;
+            _xpRequiredText.SetLocalisationKey("COMING_SOON");
         }
     }
 }

@@ -31,6 +31,10 @@ public sealed class LevelConfigPresenter : ComponentPresenter<LevelConfig>
         _vornakAmountText,
         _descriptionText;
 
+    /// <summary>Shown where something is staked.</summary>
+    [Serialized]
+    internal SceneObject[] _stakeParents = [];
+
     [Serialized]
     internal LocaliseText _noSafeRewardText = null!;
 
@@ -59,6 +63,7 @@ public sealed class LevelConfigPresenter : ComponentPresenter<LevelConfig>
         _stealthBonusText?.SetLocaliser("MATCH_STEALTH_BONUS_PERCENT".LocaliseFormat(model.StealthBonus));
         _vornakAmountText?.SetLocaliser("MATCH_VORNAK_AMOUNT".LocaliseFormat(model.VornakAmount));
         _descriptionText?.SetLocalisationKey(model.DescriptionKey);
+        Array.ForEach(_stakeParents, parent => parent.IsActive = model.ContractCost > 0);
         if (model.IsPvp)
         {
             yield return _safeCatalogue
