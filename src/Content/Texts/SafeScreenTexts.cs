@@ -84,10 +84,6 @@ internal sealed class SafeScreenTexts : PhraseTable
             "Open now|Ouvrir maintenant|Sofort öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即打开|今すぐ開ける|지금 열기"
         );
         Add(
-            "SAFE_SKIP_PRICE",
-            "Skip the rest|Passer le reste|Rest überspringen|Saltar el resto|Pular o resto|Пропустить остаток|跳过剩余时间|残りをスキップ|남은 시간 건너뛰기"
-        );
-        Add(
             "SAFE_OTHER_DRILLS",
             "Another is being drilled.|Un autre est en cours de perçage.|Ein anderer wird gerade gebohrt.|Ya se está taladrando otra.|Outro está sendo perfurado.|Сейчас сверлится другой.|正在钻另一个保险箱。|別の金庫をドリル中です。|다른 금고를 뚫는 중입니다."
         );

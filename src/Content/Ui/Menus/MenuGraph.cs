@@ -41,7 +41,7 @@ internal static class MenuGraph
                     BelowBar("XpProgressionTrack"),
                     BelowBar("SideJobs"),
                     Node("Settings"),
-                    Node("SafeOpen"),
+                    Node("SafeOpen", back: null),
                     Node("XpProgressionReward", back: "XpProgressionTrack"),
                     Node("MatchSummary"),
                     Node("SideJobProgress"),

@@ -150,8 +150,9 @@ internal static class SafeInfoScreen
     {
         var column = states.Column(12).Named("AlreadyDrilling");
         column.Label("SAFE_OTHER_DRILLS", TextStyle.Small);
-        Price(column);
-        return (column, column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).Tall(76));
+        var openNow = column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).Tall(76);
+        Price(openNow);
+        return (column, openNow);
     }
 
     private static (SceneObject Parent, WatchVideoButton Video) Drilling(SceneObject states)
@@ -159,14 +160,15 @@ internal static class SafeInfoScreen
         var column = states.Column(12).Named("Drilling");
         var time = column.Row(12);
         time.Icon(Icons.Drill, 40, UiColors.Accent);
-        var clock = SafeParts.Clock(time, 72);
+        var clock = SafeParts.Clock(time, 46);
         column.Add(
             new DrillableCountdownPresenter { _countdownDateTimePresenter = clock, _done = column.Bar(height: 10) }
         );
-        column.Label("SAFE_CALL_TO_ACTION", TextStyle.Small);
+        column.Label("SAFE_CALL_TO_ACTION", TextStyle.Small).OnlyLarge();
         column.PrimaryButton("SAFE_PLAY_MEANWHILE", Icons.Play).Tall(76).LeadingTo("MainMenu").Default();
-        Price(column);
-        column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).SceneObject.Add<SkipDrillSafeButtonPresenter>();
+        var openNow = column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked);
+        openNow.SceneObject.Add<SkipDrillSafeButtonPresenter>();
+        Price(openNow);
         var watch = column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject;
         var cover = watch.Plate("Cover", Plates.Rounded, UiColors.Night.WithAlpha(0.8f)).Covering();
         return (
@@ -181,12 +183,8 @@ internal static class SafeInfoScreen
         );
     }
 
-    private static void Price(SceneObject column)
-    {
-        var row = column.Row(12).Named("Price");
-        row.Label("SAFE_SKIP_PRICE", TextStyle.Small).Grow();
-        row.Money(CurrencyCode.GO).SceneObject.Add<SkipDrillCostPresenter>();
-    }
+    private static void Price(AsyncButton button) =>
+        button.SceneObject.Money(CurrencyCode.GO).SceneObject.Add<SkipDrillCostPresenter>();
 
     private static OpenSafeButtonPresenter Ready(SceneObject states, string name)
     {

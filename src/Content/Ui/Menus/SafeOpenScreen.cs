@@ -12,21 +12,24 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class SafeOpenScreen
 {
+    /// <summary>The height up to which the cards may reach; the safe stands above it.</summary>
+    private const float CardsEnd = 0.47f;
+
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("SafeOpen", MenuBackgrounds.Strongroom, Build);
 
     private static void Build(UiView view)
     {
         var body = view.Body!.SceneObject;
-        var shine = body.AddRect("Light").Spanning(new(0.2f, 0.42f), new(0.8f, 1)).Shine();
-        var stage = body.AddRect("Stage").Spanning(new(0.2f, 0.42f), new(0.8f, 1), new Insets(0, 40, 0, 0));
+        var shine = body.AddRect("Light").Spanning(new(0.2f, CardsEnd), new(0.8f, 1)).Shine();
+        var stage = body.AddRect("Stage").Spanning(new(0.2f, CardsEnd), new(0.8f, 1), new Insets(0, 40, 0, 0));
         var title = body.Column(4).Named("Title").Pinned(Anchor.TopLeft, 700, 0, Space.Margin, -52);
         title.Label("SAFE_OPENED", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
         var name = title.Label(default, TextStyle.Title.OnTile);
-        var cards = body.Row(Space.Near)
-            .Named("Cards")
-            .Aligned(Anchor.Center)
-            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(Space.Margin, -520, Space.Margin, 150));
-        var spotlight = body.AddRect("Spotlight").Spanning(new(0.71f, 0.69f), new(0.71f, 0.69f));
+        var shelf = body.AddRect("Shelf")
+            .Spanning(new(0, 0.145f), new(1, CardsEnd), new Insets(Space.Margin, 0, Space.Margin, 0));
+        var cards = shelf.Row(Space.Near).Named("Cards").Pinned(Anchor.Center);
+        cards.Add<ShrinkToFit>();
+        var spotlight = body.AddRect("Spotlight").Spanning(new(0.69f, 0.7f), new(0.69f, 0.7f));
         var detail = body.Column(Space.Near)
             .Named("Detail")
             .Aligned(Anchor.Left)

@@ -1,3 +1,4 @@
+using Content.Abilities;
 using Content.Baking;
 using Content.Props;
 using Content.Stats;
@@ -145,7 +146,7 @@ internal static class SafeParts
         column
             .Label(default, TextStyle.Title.OnTile with { Size = 48, Wraps = true })
             .SceneObject.Add<ItemNamePresenter>();
-        var amount = column.Words("", TextStyle.Heading with { Color = UiColors.Gold });
+        var amount = column.Words("", TextStyle.Number with { Size = 40, Color = UiColors.Gold });
         column.Row(10).Tall(26).Levels();
         column.Add(new InventoryRarityPresenter { _chip = chip });
         column.Add<ComponentCollectionPresenter>();
@@ -158,14 +159,21 @@ internal static class SafeParts
         );
     }
 
+    /// <summary>What every safe shows as its door swings, whatever lies on its cards.</summary>
+    private static readonly (string Id, Vector3 Place, float Turn)[] Gear =
+    [
+        ("PlateSatchel", new(0, 0.17f, 0), 0),
+        ("MedicSatchel", new(-0.05f, 0.69f, 0), 15),
+        ("ShrapnelTin", new(0.15f, 0.69f, -0.05f), 40),
+    ];
+
     private static Entry<SceneObject> Hoard { get; } =
         new(() =>
         {
             var root = new SceneObject("Hoard");
-            foreach (var (place, turn) in new[] { (new Vector3(0, 0.17f, 0), 84), (new(0.04f, 0.69f, 0.04f), 97) })
+            foreach (var (id, place, turn) in Gear)
             {
-                var bars = Loot.GoldBars.Value.Clone();
-                root.AddChild(bars).Transform.LocalPose = new(place, Quaternion.Euler(0, turn));
+                root.AddChild(Gadgets.Build(id)).Transform.LocalPose = new(place, Quaternion.Euler(0, turn));
             }
 
             var lamp = root.AddChild("Lamp");
