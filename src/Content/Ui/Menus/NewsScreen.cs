@@ -56,10 +56,10 @@ internal static class NewsScreen
         tab.Pips();
         tab.Add(new StaticNotificationPipBinder { _path = path });
 
-        var columns = page.Columns();
+        var columns = page.Columns().Aligned(Anchor.Center);
         var list = columns.AddRect("List").Wide(380, small: 300).ScrollList(Space.Tight);
         list.Covering();
-        var paper = columns.Column(Space.Apart).Named("Letter").Padded(new Insets(64, 48)).Wide(1080, small: 960);
+        var paper = columns.Column(Space.Apart).Named("Letter").Padded(new Insets(64, 48)).Wide(1388, small: 988);
         paper.Add(new Image { Sprite = Plates.Rounded, Color = Color.Hex(0xEDE4D3) });
         var nothing = page.AddRect("Nothing").Covering();
         nothing.EmptyNote(Icons.Mail, "POST_EMPTY");

@@ -33,12 +33,17 @@ internal static class SideJobScreens
 
     private static InventoryInstancePresenter Card(bool showsNews)
     {
-        var card = Containers.Loose().Column(12).Named("SideJob").Padded(new Insets(22, 18)).Tall(CardHeight);
+        var card = Containers
+            .Loose()
+            .Column(12)
+            .Named("SideJob")
+            .Padded(new Insets(22, 18))
+            .Tall(CardHeight, small: 140);
         card.Add(new Image { Sprite = Plates.Card });
         var done = card.Plate("Done", Plates.FadeUp, UiColors.Good.WithAlpha(0.24f)).Covering(2).SceneObject;
-        done.Icon(Icons.Check, 26, UiColors.Good).Pinned(Anchor.TopRight, 26, 26, -72, -10);
         var head = card.Row(16).GrowTall();
         var icon = head.Icon(Icons.Star, 40, UiColors.Muted);
+        done.Icon(Icons.Check, 24, UiColors.Good).Pinned(Anchor.TopLeft, 24, 24, 6, -6);
         var words = head.Label(default, TextStyle.Lead.OnTile).Grow();
         var reward = head.Money();
         var foot = card.Row(14).Tall(26);
@@ -66,6 +71,19 @@ internal static class SideJobScreens
                     [SideJobCategory.Weapon] = Icons.Rifle,
                     [SideJobCategory.Character] = Icons.Bolt,
                     [SideJobCategory.Throwable] = Icons.Grenade,
+                },
+                _ownIcons = new()
+                {
+                    ["Crew_Doors"] = Icons.Key,
+                    ["Crew_Spot"] = Icons.Eye,
+                    ["Crew_Heads"] = Icons.Crosshair,
+                    ["Crew_Sidearm"] = Icons.Pistol,
+                    ["Season_Hits"] = Icons.Crosshair,
+                    ["Season_Rivals"] = Icons.Crew,
+                    ["Season_Tavrin"] = Icons.Mask,
+                    ["Till_Hard"] = Icons.Skull,
+                    ["Till_WestEnd"] = Icons.Pin,
+                    ["Till_Trust"] = Icons.Bank,
                 },
                 _notificationPipPresenter = showsNews ? card.NewMark() : card.Add<NotificationPipPresenter>(),
                 _statePresenter = card.Add(
@@ -191,9 +209,11 @@ internal static class SideJobScreens
 
     private static void BuildProgress(UiView view)
     {
-        var page = view.Body!.SceneObject.Column(Space.Apart).Covering(new Insets(Space.Margin, 90));
+        var page = view.Body!.SceneObject.Column(Space.Apart).Covering(new Insets(Space.Margin, 56));
         page.Label("SIDE_JOBS_ADVANCED", TextStyle.Title).Aligned(Anchor.Center);
-        var jobs = page.Row().Aligned(Anchor.Top).GrowTall().Column(Space.Near).Wide(900);
+        var room = page.Row(0).Aligned(Anchor.Center).GrowTall();
+        room.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        var jobs = room.AddRect("Jobs").Wide(940).ScrollList(Space.Near).Covering().Items;
         var next = page.Row().Aligned(Anchor.Center).PrimaryButton("CONTINUE", Icons.Forward).Sized(380, 76).Default();
         view.SceneObject.Add(
             new SideJobProgressPresenter

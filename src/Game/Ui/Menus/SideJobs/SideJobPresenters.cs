@@ -41,6 +41,10 @@ public sealed class SideJobComponentPresenter : InventoryComponentPresenter<Side
     [Serialized]
     internal GenericDictionary<SideJobCategory, Sprite> _iconDictionary = [];
 
+    /// <summary>By the ids of jobs for which their group's icon would say little.</summary>
+    [Serialized]
+    internal GenericDictionary<string, Sprite> _ownIcons = [];
+
     [Inject]
     private SideJobConfigCatalogue _sideJobConfigCatalogue = null!;
 
@@ -91,8 +95,11 @@ public sealed class SideJobComponentPresenter : InventoryComponentPresenter<Side
     {
         _descriptionText.SetLocaliser(new LocalisationKey(id).LocaliseFormat(required));
         if (
-            _sideJobConfigCatalogue.TryGetSideJob(id, out var config)
-            && _iconDictionary.TryGetValue(config.SideJobCategory, out var icon)
+            _ownIcons.TryGetValue(id, out var icon)
+            || (
+                _sideJobConfigCatalogue.TryGetSideJob(id, out var config)
+                && _iconDictionary.TryGetValue(config.SideJobCategory, out icon)
+            )
         )
         {
             _iconImage.Sprite = icon;
