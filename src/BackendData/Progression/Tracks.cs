@@ -69,6 +69,7 @@ public static class Tracks
                 XpCurrencySymbol = nameof(CurrencyCode.XP),
                 CostGoldPerXP = 0.25f,
                 SetProfileData = true,
+                XpRequiredLoc = "REPUTATION_REQUIRED",
                 SeasonStartTime = Season.Opens,
                 SeasonEndTime = Season.Closes,
                 TierDefintion = [new() { HasRewards = true }],
@@ -86,6 +87,7 @@ public static class Tracks
                 XpCurrencySymbol = nameof(CurrencyCode.CP),
                 CostGoldPerXP = 0.2f,
                 SeasonNumber = 1,
+                XpRequiredLoc = "SKIP_XP_NEEDED",
                 HidePopupUntilPlayerLevel = 5,
                 SeasonStartTime = Season.Opens,
                 SeasonEndTime = Season.Closes,
@@ -124,7 +126,6 @@ public static class Tracks
         ];
         track.Rewards = [.. levels.SelectMany(level => Words(level.Rewards)).Select(Reward)];
         track.MinimumDistrict = District.None;
-        track.XpRequiredLoc = "XP_REQUIRED";
         track.DefaultComponents = Components.Of(new ProgressionTrackComponent());
         return track;
     }

@@ -1,4 +1,5 @@
 using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Tweening;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
@@ -13,11 +14,17 @@ public sealed partial class ProgressionTrackFacade
 {
     public const string XpProgressionTrackNodeName = "XpProgressionTrack";
     public const string TesselPassProgressionTrackNodeName = "TesselPassRewards";
-    private const string RewardNodeName = "XpProgressionReward";
+    public const string RewardNodeName = "XpProgressionReward";
 
     private readonly ReactiveProperty<bool> _rewardClaimingInProgress = new();
 
     public IReadOnlyReactiveProperty<bool> RewardClaimingInProgress => _rewardClaimingInProgress;
+
+    /// <summary>The page that shows a track.</summary>
+    public static string GetNodeName(ProgressionTrackComponent track) =>
+        track.ShortId == InventoryConfigConstants.PrimaryProgressionTrackId
+            ? XpProgressionTrackNodeName
+            : TesselPassProgressionTrackNodeName;
 
     /// <summary>The animation presents each reward on its own screen, and then opens the safes that were among them.</summary>
     public async Task<Tween> ClaimUnclaimedRewards(
@@ -42,6 +49,12 @@ public sealed partial class ProgressionTrackFacade
                     RewardIndices = rewards,
                 }
             );
+            if (!uiGraphRoot.IsAlive())
+            {
+                // The player has set out for a match meanwhile.
+                return inventory.UpsertInventoryUpdate(result.InventoryUpdate);
+            }
+
             var presentation = Tween.Sequence();
             foreach (var reward in rewards)
             {
@@ -57,7 +70,7 @@ public sealed partial class ProgressionTrackFacade
 
             List<InventoryInstance> granted = [];
             presentation.Append(inventory.UpsertInventoryUpdate(result.InventoryUpdate, granted));
-            return presentation.AppendCallback(() => Open(granted));
+            return presentation.AppendCallback(() => Open(granted)).SetTarget(uiGraphRoot);
         }
         finally
         {

@@ -19,12 +19,16 @@ internal sealed class OfferTexts : PhraseTable
             "Take a look|Voir de près|Ansehen|Echar un vistazo|Dar uma olhada|Посмотреть|看一看|見てみる|살펴보기"
         );
         Add(
-            "PASS_INTRODUCTION_TITLE",
+            "TesselPass_INTRODUCTION",
             "The season is open|La saison est ouverte|Die Saison läuft|La temporada está abierta|A temporada está aberta|Сезон открыт|赛季已开放|シーズン開催中|시즌이 열렸습니다"
         );
         Add(
             "PASS_BENEFITS_TITLE",
             "What the pass holds|Ce que contient le passe|Was der Pass enthält|Qué incluye el pase|O que o passe traz|Что даёт пропуск|通行证里有什么|パスの中身|패스에 담긴 것"
+        );
+        Add(
+            "PrimaryProgressionTrack_INTRODUCTION",
+            "The city talks about you|La ville parle de vous|Die Stadt redet über dich|La ciudad habla de ti|A cidade fala de você|Город говорит о вас|全城都在谈论你|街があんたの噂をしている|도시가 당신 이야기를 합니다"
         );
         Add(
             "TESSEL_PASS_DESC",

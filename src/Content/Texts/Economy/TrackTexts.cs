@@ -45,6 +45,14 @@ internal sealed class TrackTexts : PhraseTable
             "XP_REQUIRED",
             "{0:N0} to go|encore {0:N0}|noch {0:N0}|faltan {0:N0}|faltam {0:N0}|ещё {0:N0}|还需{0:N0}|あと{0:N0}|{0:N0} 남음"
         );
+        Add(
+            "REPUTATION_REQUIRED",
+            "{0:N0} reputation to go|Encore {0:N0} de réputation|Noch {0:N0} Ruf|Faltan {0:N0} de reputación|Faltam {0:N0} de reputação|Осталось репутации: {0:N0}|还需{0:N0}声望|名声あと{0:N0}|명성 {0:N0} 남음"
+        );
+        Add(
+            "TRACK_COMPLETE",
+            "All levels reached|Tous les niveaux sont atteints|Alle Stufen erreicht|Todos los niveles alcanzados|Todos os níveis alcançados|Все уровни пройдены|已达到全部等级|全レベル達成|모든 레벨 달성"
+        );
 
         Add(
             "DefaultSideJob",

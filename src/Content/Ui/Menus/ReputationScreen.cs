@@ -15,7 +15,10 @@ internal static class ReputationScreen
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
-        hub.Body.TrackTabs("PAGE_REPUTATION");
+        var heading = hub.Body.TrackTabs("PAGE_REPUTATION").Row(Space.Near).Named("Reputation");
+        heading.TrackIcon(30);
+        heading.Label($"{Tracks.Reputation.Id.Value}_DESCRIPTION", TextStyle.Small).OnlyLarge();
+        heading.OfTrack(Tracks.Reputation.Id);
         var columns = hub.Body.Columns();
         columns.RewardInView();
         var right = columns.Column(Space.Near).Grow();

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -11,6 +12,12 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 public sealed class AsyncProgressionTrackPopup : AsyncUIPopup<AsyncProgressionTrackPopup.Input, int>
 {
     public const int Declined = -1;
+
+    [Serialized]
+    internal LocaliseText _title = null!;
+
+    [Serialized]
+    internal LocaliseText _description = null!;
 
     [Serialized]
     internal GrantItemsRequestEntryCollectionPresenter _bestRewards = null!;
@@ -26,14 +33,17 @@ public sealed class AsyncProgressionTrackPopup : AsyncUIPopup<AsyncProgressionTr
 
     protected override void OnConfigure(Input input)
     {
-        Subscriptions.Add(_bestRewards.Bind(input.ProgressionTrackComponent.Config.BestPossibleRewards));
+        var track = input.ProgressionTrackComponent;
+        _title.SetLocalisationKey($"{input.ProgressionTrack}_INTRODUCTION");
+        _description.SetLocalisationKey($"{input.ProgressionTrack}_DESCRIPTION");
+        Subscriptions.Add(_bestRewards.Bind(track.Config.BestPossibleRewards));
         Subscriptions.Add(_backButton.OnClickAsObservable().Subscribe(_ => Close(Declined)));
         Subscriptions.Add(
             _moreInfoButton
                 .OnClickAsObservable()
                 .Subscribe(_ =>
                 {
-                    _menus.SafeGoToNode(ProgressionTrackFacade.TesselPassProgressionTrackNodeName);
+                    _menus.SafeGoToNode(ProgressionTrackFacade.GetNodeName(track));
                     Close(0);
                 })
         );

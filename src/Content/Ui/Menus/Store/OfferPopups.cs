@@ -136,12 +136,13 @@ internal static class OfferPopups
         Dialog.Template(
             dialog =>
             {
-                dialog.Title("PASS_INTRODUCTION_TITLE", Icons.Ticket);
-                dialog.Description("TesselPass_DESCRIPTION");
+                var (title, description) = (dialog.Title(icon: Icons.Ticket), dialog.Description());
                 var rewards = dialog.Body.Grants();
                 var buttons = dialog.Buttons();
                 return new AsyncProgressionTrackPopup
                 {
+                    _title = title,
+                    _description = description,
                     _bestRewards = rewards,
                     _backButton = buttons.Button("OFFER_LATER").SoundingBack(),
                     _moreInfoButton = buttons.PrimaryButton("OFFER_MORE", Icons.Eye),

@@ -178,6 +178,7 @@ internal static class RewardParts
     {
         var claim = card.Link("CLAIM", Icons.Gift).Pinned(Anchor.Top, y: -4);
         claim.SceneObject.Padded(new Insets(12, 0)).Tall(34);
+        claim._text!.OnlyLarge();
         claim
             .SceneObject.Plate("Back", Plates.Pill, UiColors.Night.WithAlpha(0.85f))
             .Covering()

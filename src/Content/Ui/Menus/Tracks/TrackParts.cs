@@ -47,7 +47,8 @@ internal static class TrackParts
     extension(SceneObject parent)
     {
         /// <summary>The pages of all that is earned by playing, of which one is open.</summary>
-        public void TrackTabs(string open)
+        /// <returns>Their row, for what the page has to say of its track.</returns>
+        public SceneObject TrackTabs(string open)
         {
             var pages = parent.Row(Space.Hair).Named("Pages").Tall(56);
             var previous = pages.Hint(default, Key.Q, GamepadButton.LeftShoulder).Button;
@@ -71,6 +72,17 @@ internal static class TrackParts
                     _next = pages.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
                 }
             );
+            pages.Spring();
+            return pages;
+        }
+
+        /// <summary>The icon of the track that the presenters around it are bound to.</summary>
+        public void TrackIcon(float size)
+        {
+            var icon = parent.Icon(null, size, UiColors.Gold);
+            icon.SceneObject.Add<ProgressionTrackIconPresenter>();
+            parent.Add<ProgressionTrackIconAsyncPresenter>();
+            parent.Add<ProgressionTrackIconLoadingPresenter>();
         }
 
         /// <summary>The track's levels side by side, opened at the player's own.</summary>
@@ -103,11 +115,16 @@ internal static class TrackParts
             var facts = way.Row();
             var needed = facts.Label(default, TextStyle.Lead).Grow();
             var earned = facts.Label(default, TextStyle.Small);
+            var done = way.Label("TRACK_COMPLETE", TextStyle.Lead).Colored(UiColors.Gold).Inactive();
+            done.SceneObject.SiblingIndex = 0;
             row.Add(
                 new ProgressionTrackCurrentLevelPresenter
                 {
                     _xpNeeded = needed,
                     _xpOutstanding = earned,
+                    _isComplete = row.Add(
+                        new BoolActivateSceneObjectPresenter { _trueParent = done.SceneObject, _falseParent = facts }
+                    ),
                     _progress = row.Add(
                         new NormalisedProgressionStatePresenter
                         {
@@ -129,7 +146,7 @@ internal static class TrackParts
                 .Head.Column(Space.Near)
                 .Named("InView")
                 .Padded(new Insets(28, 28, 28, 0))
-                .Tall(420, small: 255);
+                .Tall(420, small: 235);
             stage.Plate("Halo", Plates.Halo, UiColors.Gold.WithAlpha(0.3f)).Pinned(Anchor.Center, 560, 560);
             stage.Reward(TextStyle.Heading, icon: 150);
             stage.Add<CurrentlyViewedRewardEntryBinder>();

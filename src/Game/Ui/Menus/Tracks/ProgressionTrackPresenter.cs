@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -21,6 +22,15 @@ public sealed class ProgressionTrackPresenter : ComponentPresenter<ProgressionTr
     [Serialized]
     internal LocaliseText? _seasonNumber;
 
+    [Serialized]
+    internal CountdownDateTimePresenter? _seasonEnd;
+
+    /// <summary>Its true object shows in the last weeks: before them a countdown would only hurry.</summary>
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _endsSoon;
+
+    private static readonly TimeSpan LastWeeks = TimeSpan.FromDays(28);
+
     [Inject]
     private NotificationPipsFacade _notificationPips = null!;
 
@@ -37,6 +47,21 @@ public sealed class ProgressionTrackPresenter : ComponentPresenter<ProgressionTr
         if (_state.IsAlive())
         {
             yield return _state.Bind(modelObservable: model.GetProgressionTrackState(_time));
+        }
+
+        if (_seasonEnd.IsAlive())
+        {
+            yield return _seasonEnd.Bind(model.Config.SeasonEndTime);
+        }
+
+        if (_endsSoon.IsAlive())
+        {
+            yield return _endsSoon.Bind(
+                _time
+                    .CurrentTime.Select(now => model.Config.SeasonEndTime - now)
+                    .Select(left => left > TimeSpan.Zero && left < LastWeeks)
+                    .DistinctUntilChanged()
+            );
         }
 
         _seasonNumber.OrNull()?.SetLocaliser("TESSEL_PASS_SEASON_TITLE".LocaliseFormat(model.Config.SeasonNumber));
