@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.Async;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -7,7 +6,7 @@ using RadazUvodarIderezi.Scripts.UI.HUD;
 namespace RadazUvodarIderezi.Scripts.Purchases;
 
 /// <summary>Stands in where no platform's store is there: it asks, says that it charges nothing, and delivers.</summary>
-public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
+public sealed class LocalAppStore(AsyncPopupUtils popups, LocalisationFacade localisation) : IAppStore
 {
     private const string PendingKey = "LocalStore.Pending";
 
@@ -35,9 +34,7 @@ public sealed class LocalAppStore(AsyncPopupUtils popups) : IAppStore
         foreach (var definition in products)
         {
             var price = definition.Cents / 100m;
-            _products.Add(
-                new(definition, price, string.Create(CultureInfo.InvariantCulture, $"US$ {price:N2}"), "USD")
-            );
+            _products.Add(new(definition, price, string.Create(localisation.Culture, $"US$ {price:N2}"), "USD"));
         }
 
         return Task.CompletedTask;

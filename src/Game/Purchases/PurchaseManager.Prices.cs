@@ -108,6 +108,22 @@ public sealed partial class PurchaseManager
         return cents > 0;
     }
 
+    /// <summary>The share by which a set is cheaper than its parts; 0 if one of them isn't sold alone.</summary>
+    public float GetSaving(BundleInventoryConfig set)
+    {
+        if (
+            set.BundledItems is not [_, ..] items
+            || GetStoreItem(set.Id.Value, out _) is not { } listed
+            || !TryGetPrice(listed.VirtualCurrencyPrices, out var price, out var code)
+        )
+        {
+            return 0;
+        }
+
+        var parts = items.Select(id => (float)(PriceAlone(id, code) ?? 0)).ToList();
+        return parts.Contains(0) ? 0 : Math.Max(0, 1 - price!.Value / parts.Sum());
+    }
+
     public bool HasEnoughCurrency(CurrencyGroup price) => HowMuchCurrencyNeeded(price) <= 0;
 
     /// <summary>Below zero if the player has more than enough.</summary>

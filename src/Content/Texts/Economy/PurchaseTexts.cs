@@ -5,10 +5,26 @@ internal sealed class PurchaseTexts : PhraseTable
 {
     public PurchaseTexts()
     {
-        Add("HEADING_STORE_DETAIL", "{0}");
+        Add(
+            "HEADING_STORE_DETAIL",
+            "From the store|En boutique|Aus dem Laden|De la tienda|Da loja|Из магазина|商店商品|ショップの商品|상점 상품"
+        );
         Add("STORE_PAGES", "Pages|Rayons|Regale|Secciones|Seções|Разделы|页面|棚|진열대");
         Add("STORE_YOURS", "Yours|À vous|Gehört dir|Es tuyo|É seu|Уже ваше|已拥有|所持済み|보유 중");
         Add("STORE_PRICE", "Price|Prix|Preis|Precio|Preço|Цена|价格|値段|가격");
+        Add(
+            "STORE_SAVING",
+            "{0:P0} less than its parts|{0:P0} de moins que ses pièces|{0:P0} weniger als die Teile|{0:P0} menos que sus partes|{0:P0} menos que as partes|На {0:P0} дешевле, чем порознь|比单买便宜{0:P0}|単品より{0:P0}お得|따로 살 때보다 {0:P0} 저렴"
+        );
+        Add(
+            "STORE_UNTIL",
+            "Until {0:d}. Back on {1:d}.|Jusqu’au {0:d}. De retour le {1:d}.|Bis {0:d}. Wieder ab {1:d}.|Hasta el {0:d}. Vuelve el {1:d}.|Até {0:d}. Volta em {1:d}.|До {0:d}. Снова с {1:d}.|{0:d}截止，{1:d}再次上架。|{0:d}まで。{1:d}に再登場。|{0:d}까지. {1:d}에 다시 나옵니다."
+        );
+        Add(
+            "STORE_UNTIL_ONCE",
+            "Until {0:d}|Jusqu’au {0:d}|Bis {0:d}|Hasta el {0:d}|Até {0:d}|До {0:d}|{0:d}截止|{0:d}まで|{0:d}까지"
+        );
+        AddKinds();
         Add("STORE_BUY", "Buy|Acheter|Kaufen|Comprar|Comprar|Купить|购买|買う|구매");
         Add("STORE_CONTENTS", "Inside|Contenu|Inhalt|Contenido|Conteúdo|Внутри|内含|中身|내용물");
         Add(
@@ -30,11 +46,15 @@ internal sealed class PurchaseTexts : PhraseTable
         );
         Add(
             "INSUFFICIENT_FUNDS_DESCRIPTION",
-            "You need more {0} for this. {3} covers it.|Il vous faut plus : {0}. {3} suffit.|Dafür brauchst du mehr {0}. {3} reicht aus.|Te falta: {0}. Con {3} alcanza.|Você precisa de mais: {0}. {3} é suficiente.|Не хватает: {0}. Достаточно набора «{3}».|你的{0}不足。{3}足够支付。|{0}が足りません。{3}で足ります。|{0} 부족. {3}이면 충분합니다."
+            "{3} covers it.|{3} suffit.|{3} reicht aus.|Con {3} alcanza.|{3} é suficiente.|Достаточно набора «{3}».|{3}足够支付。|{3}で足ります。|{3}이면 충분합니다."
+        );
+        Add(
+            "INSUFFICIENT_FUNDS_PRICE",
+            "{0} costs {1:N0}. You have {2:N0}.|{0} coûte {1:N0}. Vous avez {2:N0}.|{0} kostet {1:N0}. Du hast {2:N0}.|{0} cuesta {1:N0}. Tienes {2:N0}.|{0} custa {1:N0}. Você tem {2:N0}.|{0}: цена {1:N0}. У вас {2:N0}.|{0}需要{1:N0}，你有{2:N0}。|{0}は{1:N0}。所持は{2:N0}。|{0}: 가격 {1:N0}, 보유 {2:N0}."
         );
         Add(
             "PURCHASE_INSUFFICIENT_FUNDS",
-            "That costs {0:N0} {1}, and you have {2:N0}|Cela coûte {0:N0} ({1}), et vous avez {2:N0}|Das kostet {0:N0} {1}, und du hast {2:N0}|Cuesta {0:N0} ({1}) y tienes {2:N0}|Custa {0:N0} ({1}) e você tem {2:N0}|Цена {0:N0} ({1}), а у вас {2:N0}|需要{0:N0}{1}，而你有{2:N0}|{0:N0}{1}必要ですが、所持は{2:N0}です|{0:N0} {1}이 필요하지만 {2:N0}만 있습니다"
+            "That costs {0:N0} ({1}), and you have {2:N0}|Cela coûte {0:N0} ({1}), et vous avez {2:N0}|Das kostet {0:N0} {1}, und du hast {2:N0}|Cuesta {0:N0} ({1}) y tienes {2:N0}|Custa {0:N0} ({1}) e você tem {2:N0}|Цена {0:N0} ({1}), а у вас {2:N0}|需要{0:N0}{1}，而你有{2:N0}|{0:N0}{1}必要ですが、所持は{2:N0}です|{0:N0} {1}이 필요하지만 {2:N0}만 있습니다"
         );
         Add(
             "PURCHASE_SUCCESS_TITLE",
@@ -88,6 +108,43 @@ internal sealed class PurchaseTexts : PhraseTable
         );
         AddFailures();
         AddPurposes();
+    }
+
+    /// <summary>What a single thing is; lists are headed by other words.</summary>
+    private void AddKinds()
+    {
+        foreach (
+            var (kind, name) in new (string, Phrase)[]
+            {
+                ("Masks", "Mask|Masque|Maske|Máscara|Máscara|Маска|面具|マスク|마스크"),
+                ("Suits", "Suit|Costume|Anzug|Traje|Terno|Костюм|西装|スーツ|정장"),
+                ("Gloves", "Gloves|Gants|Handschuhe|Guantes|Luvas|Перчатки|手套|手袋|장갑"),
+                ("Bags", "Bag|Sac|Tasche|Bolsa|Bolsa|Сумка|包|バッグ|가방"),
+                ("Assault", "Rifle|Fusil|Gewehr|Fusil|Fuzil|Винтовка|步枪|ライフル|소총"),
+                (
+                    "Smg",
+                    "Submachine gun|Pistolet-mitrailleur|Maschinenpistole|Subfusil|Submetralhadora|Пистолет-пулемёт|冲锋枪|サブマシンガン|기관단총"
+                ),
+                ("Shotgun", "Shotgun|Fusil à pompe|Flinte|Escopeta|Espingarda|Дробовик|霰弹枪|ショットガン|산탄총"),
+                (
+                    "Lmg",
+                    "Machine gun|Mitrailleuse|Maschinengewehr|Ametralladora|Metralhadora|Пулемёт|机枪|機関銃|기관총"
+                ),
+                (
+                    "Sniper",
+                    "Sniper rifle|Fusil de précision|Scharfschützengewehr|Fusil de precisión|Fuzil de precisão|Снайперская винтовка|狙击枪|狙撃銃|저격총"
+                ),
+                ("Pistol", "Pistol|Pistolet|Pistole|Pistola|Pistola|Пистолет|手枪|拳銃|권총"),
+                ("Armour", "Vest|Gilet|Weste|Chaleco|Colete|Жилет|护甲|ベスト|방탄복"),
+                (
+                    "Throwable",
+                    "Throwable|Projectile|Wurfobjekt|Arrojadizo|Arremessável|Метательное|投掷物|投擲物|투척물"
+                ),
+            }
+        )
+        {
+            Add($"STORE_KIND_{kind}", name);
+        }
     }
 
     private void AddFailures()

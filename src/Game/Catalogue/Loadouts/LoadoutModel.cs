@@ -47,6 +47,22 @@ public sealed class LoadoutModel
         SuitLoadout.Copy(source.SuitLoadout);
     }
 
+    /// <summary>What is seen of the heister, to try other things on without a change to what he wears.</summary>
+    public LoadoutModel CopyAppearance()
+    {
+        var copy = new LoadoutModel();
+
+        // A copied character would share his skills with the original.
+        copy.CharacterLoadout.CharacterId.Value = CharacterLoadout.CharacterId.Value;
+        copy.CharacterLoadout.SkinId.Value = CharacterLoadout.SkinId.Value;
+        copy.PrimaryFirearmLoadout.Copy(PrimaryFirearmLoadout);
+        copy.MaskLoadout.Copy(MaskLoadout);
+        copy.SuitLoadout.Copy(SuitLoadout);
+        copy.GloveLoadout.Copy(GloveLoadout);
+        copy.BagLoadout.Copy(BagLoadout);
+        return copy;
+    }
+
     /// <summary>An id that the lookup does not know becomes a reference that is not set.</summary>
     public LoadoutBlueprint ToLoadoutBlueprint(AssetLookup lookup) =>
         new(

@@ -33,6 +33,9 @@ public sealed class AsyncInsufficientPurchaseConfirmationPopup
     [Inject]
     private PurchaseManager _purchaseManager = null!;
 
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
     protected override void OnConfigure(Input input)
     {
         var pack = input.NewPurchaseItems[0];
@@ -46,14 +49,25 @@ public sealed class AsyncInsufficientPurchaseConfirmationPopup
         _titleText.SetLocalisationKey("INSUFFICIENT_FUNDS_TITLE");
         _descriptionText.SetLocaliser(
             Localiser.Create(builder =>
-                builder.Format(
-                    "INSUFFICIENT_FUNDS_DESCRIPTION",
-                    currency,
-                    isProgress ? wanted : purpose,
-                    isProgress ? purpose : wanted,
-                    (LocalisationKey)pack.ItemName
-                )
-            )
+            {
+                var balance = _globalModel.PlayerCurrencyModel.GetBalance(input.Cost.type).Value;
+                var (item, kind) = isProgress ? (purpose, wanted) : (wanted, purpose);
+                return builder
+                    .GetStringBuilder()
+                    .Append(builder.Format("INSUFFICIENT_FUNDS_PRICE", item, input.Cost.amount, balance).AsSpan())
+                    .Append("\n")
+                    .Append(
+                        builder
+                            .Format(
+                                "INSUFFICIENT_FUNDS_DESCRIPTION",
+                                currency,
+                                kind,
+                                item,
+                                (LocalisationKey)pack.ItemName
+                            )
+                            .AsSpan()
+                    );
+            })
         );
         _buyButton.SetText(pack.ItemName);
         if (_purchaseManager.TryGetPrice(pack.item, out var price))

@@ -52,7 +52,11 @@ internal static class StoreDetail
             contents.Label("STORE_CONTENTS", TextStyle.Caption);
             var money = contents.Column(Space.Tight).Named("Money");
             var items = contents.ScrollGrid(240, 230);
-            columns.AddRect("Stand").Grow().AddRect("Art").Covering(new Insets(20, 40)).StorePicture();
+            var stand = columns.AddRect("Stand").Grow();
+            var art = stand.AddRect("Art").Covering(new Insets(20, 40));
+            art.StorePicture();
+            var heister = stand.Loadout().Covering().SceneObject;
+            root.Add(new TryOnPresenter { _heister = heister, _picture = art });
 
             var sheet = columns.Sheet();
             var rarity = sheet.Middle.Row().Named("Rarity");
@@ -60,6 +64,8 @@ internal static class StoreDetail
             root.Add(new InventoryRarityPresenter { _chip = chip });
             var title = sheet.Middle.Label(default, TextStyle.Title with { Size = 54 });
             var description = sheet.Middle.Label(default, TextStyle.Body);
+            sheet.Middle.Saving();
+            sheet.Middle.OfferTime();
             var copies = sheet.Middle.Column(Space.Tight).Named("Copies");
             copies.Label("STORE_ONE_COPY", TextStyle.Small);
             var level = copies.Row(12).Tall(32);
@@ -67,11 +73,13 @@ internal static class StoreDetail
             level.Levels();
             copies.Add<ComponentCollectionPresenter>();
 
-            var yours = sheet.Buttons.Yours();
+            var yours = sheet.Buttons.Column(12).Named("Owned");
+            yours.Yours();
+            yours.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Tall(76).LeadingTo("Loadout").Default();
             var offer = sheet.Buttons.Column(12).Named("Offer");
             var price = offer.Row().Named("Price");
             price.Label("STORE_PRICE", TextStyle.Lead).Grow();
-            var amount = price.Money(CurrencyCode.CA, TextStyle.Number with { Size = 34 });
+            var amount = price.Price(CurrencyCode.CA, TextStyle.Number with { Size = 34 });
             var buy = offer.AsyncAction("STORE_BUY", Icons.Cart, isPrimary: true).Tall(76);
             buy.Default();
             var button = buy.SceneObject.Add(new PurchaseButton { _currencyPresenter = amount });

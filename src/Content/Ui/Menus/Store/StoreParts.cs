@@ -45,9 +45,29 @@ internal static class StoreParts
     {
         var button = parent.AsyncAction(key, icon, isPrimary).SceneObject;
         var price = isPrimary
-            ? button.Money(CurrencyCode.GO, TextStyle.Number with { Color = UiColors.Night }, UiColors.Night)
-            : button.Money(CurrencyCode.GO);
+            ? button.Price(CurrencyCode.GO, TextStyle.Number with { Color = UiColors.Night }, UiColors.Night)
+            : button.Price(CurrencyCode.GO);
         return button.Add(new PurchaseButton { _currencyPresenter = price });
+    }
+
+    /// <summary>An amount that says so if it is nothing.</summary>
+    public static CurrencyGroupPresenter Price(
+        this SceneObject parent,
+        CurrencyCode currency,
+        TextStyle? style = null,
+        Color? tint = null
+    )
+    {
+        var price = parent.Money(currency, style, tint);
+        var free = price.SceneObject.Label("MATCH_CONTRACT_FREE", style ?? TextStyle.Number).Inactive();
+        price._freePresenter = price.SceneObject.Add(
+            new BoolActivateSceneObjectPresenter
+            {
+                _trueParent = free.SceneObject,
+                _falseParent = price._text.SceneObject,
+            }
+        );
+        return price;
     }
 
     /// <summary>One of the present offers, beside whatever else the store shows.</summary>
@@ -58,7 +78,7 @@ internal static class StoreParts
         var column = frame.Column(12).Wide(430);
         frame.Gap(Space.Apart);
         column.Label("STORE_OFFER", TextStyle.Caption with { Color = UiColors.Gold });
-        var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false, isPoster: true);
+        var tile = BuildTile(column.AddRect("Offer").GrowTall(), buysAtOnce: false, isPoster: true, isPrimary: true);
         tile.SceneObject.Covering();
         return columns.Add(new SpecialOfferThumbnail { _offerPresenter = tile, _parent = place });
     }
@@ -82,6 +102,17 @@ internal static class StoreParts
         return row;
     }
 
+    /// <summary>By how much a set is cheaper than its parts.</summary>
+    public static void Saving(this SceneObject words)
+    {
+        var row = words.Row().Named("Saving");
+        row.Add(new SavingPresenter { _chip = row.Chip(default, UiColors.Good) });
+    }
+
+    /// <summary>Until when the offer stands.</summary>
+    public static void OfferTime(this SceneObject words) =>
+        words.Label(default, TextStyle.Small with { Color = UiColors.Faint }).SceneObject.Add<OfferTimePresenter>();
+
     public static void Rarity(this ItemTile tile) =>
         tile.Root.Add(
             new InventoryRarityPresenter
@@ -101,7 +132,8 @@ internal static class StoreParts
     private static StoreInventoryInstanceButtonPresenter BuildTile(
         SceneObject parent,
         bool buysAtOnce,
-        bool isPoster = false
+        bool isPoster = false,
+        bool isPrimary = false
     )
     {
         var tile = parent.Item("StoreTile");
@@ -110,11 +142,17 @@ internal static class StoreParts
         {
             Announce(tile);
         }
+        else
+        {
+            var kind = root.Label(default, TextStyle.Small with { Size = 17, Color = UiColors.Faint });
+            kind.SceneObject.SiblingIndex = tile.Art.SiblingIndex;
+            kind.SceneObject.Add<ItemKindPresenter>();
+        }
 
         tile.Name.SceneObject.Add<ItemNamePresenter>();
         tile.Art.StorePicture();
         tile.Rarity();
-        var price = tile.Foot.Money(CurrencyCode.CA);
+        var (place, price) = isPoster ? PricePlate(tile.Foot, isPrimary) : PlainPrice(tile.Foot);
         var yours = tile.Foot.Yours();
         tile.Foot.Spring();
         var copies = tile.Foot.Row(Space.Tight).Named("Copies").Wide(120);
@@ -124,7 +162,7 @@ internal static class StoreParts
             new OwnershipPresenter
             {
                 _ownedParent = yours,
-                _priceParent = price.SceneObject,
+                _priceParent = place,
                 _copiesParent = copies,
             }
         );
@@ -144,6 +182,24 @@ internal static class StoreParts
         );
     }
 
+    private static (SceneObject Place, CurrencyGroupPresenter Price) PlainPrice(SceneObject foot)
+    {
+        var price = foot.Price(CurrencyCode.CA);
+        return (price.SceneObject, price);
+    }
+
+    /// <summary>Looks like the button that the whole poster is.</summary>
+    private static (SceneObject Place, CurrencyGroupPresenter Price) PricePlate(SceneObject foot, bool isPrimary)
+    {
+        foot.Tall(60);
+        var plate = foot.Row().Named("Price").Padded(new Insets(36, 0)).Aligned(Anchor.Center).Tall(60);
+        plate.Add(new Image { Sprite = isPrimary ? Plates.Primary : Plates.Secondary });
+        var price = isPrimary
+            ? plate.Price(CurrencyCode.CA, TextStyle.Number with { Color = UiColors.Night }, UiColors.Night)
+            : plate.Price(CurrencyCode.CA);
+        return (plate, price);
+    }
+
     /// <summary>Writes large below the picture what else only the screen of its own would tell.</summary>
     private static void Announce(ItemTile tile)
     {
@@ -151,6 +207,7 @@ internal static class StoreParts
         tile.Art.Plate("Halo", Plates.Halo, UiColors.Info.WithAlpha(0.3f)).Pinned(Anchor.Center, 400, 400);
         var words = tile.Root.Column(Space.Tight).Named("Words").Padded(new Insets(0, 0, 0, 8));
         words.SiblingIndex = tile.Foot.SiblingIndex;
+        words.Saving();
         words.Label(default, TextStyle.Title.OnTile with { Size = 46 }).SceneObject.Add<ItemNamePresenter>();
         words
             .Label(default, TextStyle.Small with { Wraps = true })
@@ -158,5 +215,6 @@ internal static class StoreParts
         words
             .Label(default, TextStyle.Small with { Wraps = true, Color = UiColors.Gold })
             .SceneObject.Add<BundleContentsPresenter>();
+        words.OfferTime();
     }
 }

@@ -115,12 +115,18 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
         }
     }
 
+    /// <summary>The services can give an offer other words than those of its id.</summary>
     private void SetTexts(InventoryConfig config)
     {
-        var name = config.Id.Value!;
+        var offer = (config as BundleInventoryConfig)?.SpecialOffer;
+        var name = offer?.DisplayTitle ?? config.CatalogItem.DisplayName ?? config.Id.Value!;
+        var description =
+            offer?.DisplayDescriptions?.FirstOrDefault()
+            ?? config.CatalogItem.Description
+            ?? $"{config.Id.Value}_DESCRIPTION";
         _bundleHeader.OrNull()?.SetLocaliser("HEADING_STORE_DETAIL".LocaliseFormat((LocalisationKey)name));
         _bundleTitle.SetLocalisationKey(name);
-        _bundleDescription.SetLocalisationKey($"{name}_DESCRIPTION");
+        _bundleDescription.SetLocalisationKey(description);
     }
 }
 

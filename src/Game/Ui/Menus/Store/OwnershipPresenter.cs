@@ -13,7 +13,7 @@ namespace RadazUvodarIderezi.Scripts.UI;
 /// <summary>Says what the player has already of something that is for sale.</summary>
 public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
 {
-    /// <summary>Shown for what is his, of which a further one would be of no use.</summary>
+    /// <summary>Shown for what is his, of which a further one would be of no use or is not for sale.</summary>
     [Serialized]
     internal SceneObject? _ownedParent;
 
@@ -35,11 +35,13 @@ public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
     {
         var copies = new SerialDisposable();
         yield return copies;
+        var offer = _purchaseManager.TryGetStoreInventoryInstance(model.Id, out var entry) ? entry : null;
         yield return _inventory
             .OnInventoryUpdate.StartWith(Unit.Default)
+            .Merge(offer?.PurchasesAvailable.Select(_ => Unit.Default) ?? Observable.Empty<Unit>())
             .Subscribe(_ =>
             {
-                var isOwned = _purchaseManager.IsOwned(model);
+                var isOwned = _purchaseManager.IsOwned(model) || offer is { IsPurchaseAvailable: false };
                 _ownedParent.OrNull()?.IsActive = isOwned;
                 _priceParent.OrNull()?.IsActive = !isOwned;
                 if (_copiesParent.IsAlive())

@@ -30,13 +30,18 @@ public sealed class PurchaseButton : Component, IPostInject
     public Model GetModel() => _model;
 
     public void PostInject() =>
-        _model.CurrencyGroup.Where(price => price != default).Subscribe(UpdateCurrencyPresenter).AddTo(SceneObject);
+        _model
+            .CurrencyGroup.Where(price => price != CurrencyGroup.Invalid)
+            .Subscribe(UpdateCurrencyPresenter)
+            .AddTo(SceneObject);
 
     public void UpdateCurrencyPresenter(CurrencyGroup price) => _currencyPresenter.OrNull()?.Bind(price);
 
     public sealed class Model
     {
         public ReactiveProperty<InventoryInstance?> Item { get; } = new();
-        public ReactiveProperty<CurrencyGroup> CurrencyGroup { get; } = new();
+
+        /// <summary>Invalid until it is known.</summary>
+        public ReactiveProperty<CurrencyGroup> CurrencyGroup { get; } = new(PlayFabStoreConfig.CurrencyGroup.Invalid);
     }
 }

@@ -25,16 +25,7 @@ public abstract class ViewedLoadoutBinder<TConfig> : GetComponentsReactiveBinder
 
     private LoadoutModel TryOn(InventoryInstance viewed)
     {
-        var (worn, copy) = (_globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value, new LoadoutModel());
-
-        // A copied character shares his skills with the original, which must not change here.
-        copy.CharacterLoadout.CharacterId.Value = worn.CharacterLoadout.CharacterId.Value;
-        copy.CharacterLoadout.SkinId.Value = worn.CharacterLoadout.SkinId.Value;
-        copy.PrimaryFirearmLoadout.Copy(worn.PrimaryFirearmLoadout);
-        copy.MaskLoadout.Copy(worn.MaskLoadout);
-        copy.SuitLoadout.Copy(worn.SuitLoadout);
-        copy.GloveLoadout.Copy(worn.GloveLoadout);
-        copy.BagLoadout.Copy(worn.BagLoadout);
+        var copy = _globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value.CopyAppearance();
         Put(viewed, copy);
         return copy;
     }
