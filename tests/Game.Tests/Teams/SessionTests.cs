@@ -59,7 +59,7 @@ public sealed class SessionTests
         ben.Hero.Require<Loadout>().AmmoInMagazine.ShouldBe(30, "what he has can be read until he shuts down");
         match.Pass(1);
         new[] { ben, adaAgain }.ShouldAllBe(peer =>
-            peer.Game.Frames.TakeErrors().Single().Contains("Failed to complete match")
+            peer.Game.Frames.TakeErrors().Single().Contains("Disconnected from match")
         );
 
         void ShouldAgree(params MatchPlayer[] peers)
