@@ -34,6 +34,20 @@ public sealed class RenderQuality
     /// <summary>Keeps textures sharp at flat angles. A software driver does without.</summary>
     public bool IsAnisotropic { get; set; } = true;
 
+    /// <summary>How many samples that takes at most; 2 to 16.</summary>
+    public int Anisotropy
+    {
+        get;
+        set => field = Math.Clamp(value, 2, 16);
+    } = 8;
+
+    /// <summary>How often textures are halved, 0 to 4. Those without smaller copies, as in menus, stay whole.</summary>
+    public int TextureLimit
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 4);
+    }
+
     /// <summary>The size at which the world is drawn, as a share of the screen's; 0.25 to 2. Canvases stay sharp.</summary>
     public float RenderScale
     {

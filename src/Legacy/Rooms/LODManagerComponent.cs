@@ -84,22 +84,9 @@ public abstract class LODManagerComponent : LODManager
             _ => throw new ArgumentOutOfRangeException(nameof(inValue)),
         };
 
-    private void OnModels(VideoQuality models)
-    {
-        SetCurrentModelLOD(LevelOf(models));
-        SceneQuality.Current.LodBias = models switch
-        {
-            VideoQuality.Low => 0.8f,
-            VideoQuality.Medium => 1,
-            _ => 1.2f,
-        };
-    }
+    private void OnModels(VideoQuality models) => SetCurrentModelLOD(LevelOf(models));
 
-    private void OnShaders(ShaderQuality shaders)
-    {
-        SceneQuality.Current.MaximumShaderLevel = Math.Max((int)shaders, (int)ShaderQuality.Low);
-        SetCurrentShaderLOD(LevelOf(shaders));
-    }
+    private void OnShaders(ShaderQuality shaders) => SetCurrentShaderLOD(LevelOf(shaders));
 
     private void OnEffects(VideoQuality effects)
     {
@@ -116,7 +103,7 @@ public abstract class LODManagerComponent : LODManager
     private void OnAnisotropy(int samples)
     {
         Quality.IsAnisotropic = samples >= 1;
-        SceneQuality.Current.MinimumAnisotropy = samples + 1;
+        Quality.Anisotropy = samples + 1;
     }
 
     private void OnVsync(int refreshes)
@@ -129,7 +116,7 @@ public abstract class LODManagerComponent : LODManager
     }
 
     private void OnTextures(TextureQuality textures) =>
-        SceneQuality.Current.TextureLimit = textures switch
+        Quality.TextureLimit = textures switch
         {
             TextureQuality.Half => 1,
             TextureQuality.Quarter => 2,

@@ -185,6 +185,33 @@ public sealed class SceneDrawerTests : IDisposable
         (Statistics.ShaderVariants, Statistics.ResidentAssets).ShouldBe(warm);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_limit_takes_the_detail_of_textures_and_gives_it_back(bool repeats)
+    {
+        var stripes = new Texture(
+            16,
+            16,
+            [.. Enumerable.Range(0, 256).Select(i => (Color32)(i / 4 % 2 == 0 ? Red : Blue))]
+        )
+        {
+            Repeats = repeats,
+        };
+        Square(0, 0, new Material("Stripes", Shaders.Unlit) { Albedo = stripes });
+        string Stripes() => Hues((-0.34f, 0), (-0.09f, 0), (0.16f, 0), (0.41f, 0));
+        Stripes().ShouldBe("RBRB");
+
+        // As much red as blue everywhere.
+        _game.Application.Rendering.Quality.TextureLimit = 3;
+        _window.Draw();
+        Stripes().ShouldBe("BBBB");
+
+        _game.Application.Rendering.Quality.TextureLimit = 0;
+        _window.Draw();
+        Stripes().ShouldBe("RBRB");
+    }
+
     [Fact]
     public void A_texture_that_was_drawn_once_is_drawn_again_after_a_lost_context()
     {

@@ -9,8 +9,6 @@ namespace Engine.Desktop;
 /// <summary>Puts meshes and textures on the graphics card when they are first drawn.</summary>
 internal sealed class GpuAssets : IDisposable
 {
-    private const int Anisotropy = 8;
-
     private readonly PartStore _parts;
     private readonly GpuCache<Mesh, GpuMesh> _meshes;
     private readonly GpuCache<Texture, GpuTexture> _textures;
@@ -22,6 +20,7 @@ internal sealed class GpuAssets : IDisposable
     private readonly RenderQuality _quality;
     private readonly bool _canFilter;
     private int _anisotropy = 1;
+    private int _textureLimit;
 
     public GpuAssets(GraphicsContext context, RenderQuality quality)
     {
@@ -35,8 +34,8 @@ internal sealed class GpuAssets : IDisposable
 
         _meshes = new(mesh => mesh.Version, mesh => new GpuMesh(gl, mesh, _parts));
         _textures = new(
-            texture => texture.Version * Anisotropy + _anisotropy,
-            texture => new GpuTexture(gl, texture, _anisotropy)
+            texture => texture.Version << 8 | _anisotropy << 3 | _textureLimit,
+            texture => new GpuTexture(gl, texture, _anisotropy, _textureLimit)
         );
         _cubes = new(_ => 0, cube => new GpuTexture(gl, cube));
         _renderTextures = RenderTextures.Of(context);
@@ -72,10 +71,15 @@ internal sealed class GpuAssets : IDisposable
 
     public void Sweep()
     {
-        var anisotropy = _canFilter && _quality.IsAnisotropic ? Anisotropy : 1;
+        var anisotropy = _canFilter && _quality.IsAnisotropic ? _quality.Anisotropy : 1;
         if (anisotropy != _anisotropy)
         {
             _stack.SetAnisotropy(_anisotropy = anisotropy);
+        }
+
+        if (_quality.TextureLimit != _textureLimit)
+        {
+            _stack.SetLimit(_textureLimit = _quality.TextureLimit);
         }
 
         _stack.Layers.Sweep();

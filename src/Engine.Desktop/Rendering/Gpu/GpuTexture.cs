@@ -10,7 +10,11 @@ internal sealed class GpuTexture : IDisposable
     private readonly GL _gl;
     private readonly GLEnum _kind;
 
-    public GpuTexture(GL gl, Texture texture, float anisotropy)
+    /// <param name="gl">Where it is drawn.</param>
+    /// <param name="texture">What to copy.</param>
+    /// <param name="anisotropy">How many samples keep it sharp at flat angles.</param>
+    /// <param name="limit">How many of its largest copies are left out, if it has as many.</param>
+    public GpuTexture(GL gl, Texture texture, float anisotropy, int limit)
         : this(gl, GLEnum.Texture2D, texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear, texture.Repeats)
     {
         Upload(GLEnum.Texture2D, 0, texture.Width, texture.Height, texture.Pixels);
@@ -20,6 +24,12 @@ internal sealed class GpuTexture : IDisposable
         }
 
         gl.GenerateMipmap(GLEnum.Texture2D);
+        if (limit > 0)
+        {
+            var smallest = int.Log2(Math.Max(texture.Width, texture.Height));
+            gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureBaseLevel, Math.Min(limit, smallest));
+        }
+
         if (anisotropy > 1)
         {
             gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMaxAnisotropy, anisotropy);

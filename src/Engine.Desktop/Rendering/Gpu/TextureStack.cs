@@ -44,6 +44,13 @@ internal sealed class TextureStack : IDisposable
         _gl.TexParameter(Kind, GLEnum.TextureMaxAnisotropy, anisotropy);
     }
 
+    /// <summary>Leaves out so many of the largest copies.</summary>
+    public void SetLimit(int limit)
+    {
+        _array.BindForChange();
+        _gl.TexParameter(Kind, GLEnum.TextureBaseLevel, limit);
+    }
+
     public void Dispose() => _array.Dispose();
 
     private static void Halve(Span<Color32> pixels, int side)
