@@ -57,7 +57,7 @@ internal static class MainMenu
             );
             var poor = State(states, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
             var loading = State(states, "PARTY_LOADS", Icons.Download, UiColors.Muted);
-            var away = State(plate, "STATUS_MATCH", Icons.Mask, UiColors.Accent);
+            var away = State(words, "STATUS_MATCH", Icons.Mask, UiColors.Accent);
             return plate
                 .Add(
                     new PartyMemberPresenter
