@@ -33,6 +33,23 @@ public sealed class KitTests : ScreenTest
     }
 
     [Fact]
+    public void A_list_that_has_room_neither_below_nor_above_stays_within_the_window()
+    {
+        var dropdown = Show(page =>
+        {
+            page.Gap(300);
+            return page.Setting("OK").Dropdown([.. Enumerable.Repeat<LocalisationKey>("OK", 40)]);
+        });
+        dropdown.MaxListHeight = 4000;
+
+        dropdown.Open();
+
+        var (list, window) = (dropdown.List.ScreenRect, dropdown.RectTransform.Canvas!.PixelRect);
+        list.Min.Y.ShouldBeGreaterThanOrEqualTo(0);
+        list.Max.Y.ShouldBeLessThanOrEqualTo(window.Max.Y);
+    }
+
+    [Fact]
     public void Widgets_are_heard_when_the_player_works_them_and_not_when_code_does()
     {
         var (toggle, back, locked) = Show(page =>
