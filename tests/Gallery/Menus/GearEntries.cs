@@ -21,6 +21,17 @@ internal static class GearEntries
         from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister", "Looks", "Skills" }
         select new Entry($"Gear{node}", stage => Open(stage, node)) { At = 2 };
 
+    /// <summary>A firearm beside the one that is worn.</summary>
+    [GalleryEntry(At = 2)]
+    public static async Task GearCompared(Stage stage)
+    {
+        await Open(stage, "Primary");
+        stage
+            .Application.Views.Find("Primary")!
+            .SceneObject.GetAllInChildren<FirearmCategoryPresenter>()[1]
+            ._tab.SmartButton.Button.Click();
+    }
+
     [GalleryEntry(At = 2)]
     public static async Task GearFittings(Stage stage)
     {

@@ -211,6 +211,12 @@ public sealed class GearRoadTests
         mouse.Arrive("Upgrade");
         mouse.Choose("Upgrade");
         mouse.Arrive("Earns 50 reputation");
+
+        // He has no copy to spare.
+        mouse.Choose("Buy them at the counter");
+        game.Until(() => game.Application.Views.Find("Store")!.IsVisible);
+        game.Frames.Pass(0.5f);
+        game.Screen.ShownTexts.ShouldNotContain("Earns 50 reputation");
     }
 
     /// <summary>What the client itself would never have stored: bought nowhere, fitted too early, worn by the wrong one.</summary>

@@ -130,8 +130,7 @@ internal static class LoadoutScreen
     {
         var button = parent.Card(node, UiColors.Common).LeadingTo(node);
         var card = button.SceneObject.Padded(new Insets(16, 12));
-        var head = card.Row(Space.Tight).Named("Head");
-        head.Label(title, TextStyle.Caption with { Size = 15 }).Grow();
+        card.Label(title, TextStyle.Caption with { Size = 15 });
         var art = card.AddRect("Art").GrowTall();
         art.ItemPicture();
         var foot = card.Row(10).Named("Foot");
@@ -144,7 +143,8 @@ internal static class LoadoutScreen
         }
         else
         {
-            head.Add(new InventoryLevelPresenter { _levelText = head.Row(0).OnlyLarge().Words("", style) });
+            var level = card.Row(0).Named("Level").OnlyLarge();
+            level.Add(new InventoryLevelPresenter { _levelText = level.Words("", style with { Size = 16 }) });
         }
 
         card.Add(

@@ -172,7 +172,9 @@ internal static class GearKinds
     {
         var tab = Containers.Loose().Row().Tab(default, icon).SceneObject;
         prepare?.Invoke(tab);
-        tab.Padded(new Engine.Ui.Insets(8, 0));
+
+        // Less would put its badge on the end of its name.
+        tab.Padded(new Insets(8, 0, 14, 0));
         tab.GetInChildren<Text>()!.FontSize = 25;
         if (hasPips)
         {

@@ -69,8 +69,8 @@ internal static class GearParts
         new(() =>
         {
             var card = Containers.Loose().Card("Fitted");
-            var root = card.SceneObject.Grow().Padded(new Insets(8, 8, 8, 10));
-            var category = root.Label(default, TextStyle.Caption with { Size = 14, Spacing = 0.04f });
+            var root = card.SceneObject.Grow().Padded(new Insets(6, 8, 6, 10));
+            var category = root.Label(default, TextStyle.Small with { Size = 15 });
             var art = root.AddRect("Art").GrowTall();
             var picture = art.ItemPicture();
             var empty = art.Icon(Icons.Plus, 26, UiColors.Faint).Pinned(Anchor.Center, 26, 26).SceneObject;

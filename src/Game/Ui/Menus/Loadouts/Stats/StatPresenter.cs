@@ -60,7 +60,9 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         var (before, after) = (model.BasePercentage, model.ComparePercentage);
         var (isGain, isLoss) = (after > before, after < before);
         _bar.Compare(isGain || isLoss ? before : after, after);
-        var format = model.FormatKey.IsValid ? _localisation.Localise(model.FormatKey.Localise()) : "{0:0.##}";
+        var format = _localisation.HasText(model.FormatKey)
+            ? _localisation.Localise(model.FormatKey.Localise())
+            : "{0:0.##}";
         _baseText.Value = model.BaseValue == Infinite ? "∞" : Format(format, model.CompareValue);
 
         // The unit is told once, and what is too little for its number is no difference.
