@@ -6,7 +6,8 @@ internal sealed class AssaultTexts : TextTable
     public AssaultTexts()
     {
         // Spaces at a line's end have no width, and there the ticker begins again. It has to be twice as long as the panel.
-        Same("ASSAULT_PRESENTER_SCROLLING_FORMAT", "{0}   •   {0}   •   {0}   •   {0}   •   {0}   •\u00A0\u00A0\u00A0");
+        var (few, more, most) = (Repeated(4), Repeated(5), Repeated(7));
+        Add("ASSAULT_PRESENTER_SCROLLING_FORMAT", few, few, few, few, few, more, most, more, more);
         Add(
             "SCROLLING_CASING",
             "Nobody has noticed you",
@@ -176,4 +177,7 @@ internal sealed class AssaultTexts : TextTable
             "최정예가 투입됩니다"
         );
     }
+
+    private static string Repeated(int times) =>
+        string.Join("   •   ", Enumerable.Repeat("{0}", times)) + "   •\u00A0\u00A0\u00A0";
 }

@@ -67,6 +67,42 @@ internal static class HudSceneEntries
         mates.Take(2).ToList().ForEach(mate => mate.SceneObject.Require<HitPoints>().Suicide());
     }
 
+    /// <summary>Three mates side by side: the nearest is named.</summary>
+    [GalleryEntry(At = 2)]
+    public static async Task SceneFriendsTogether(Stage stage)
+    {
+        var floor = new Vector3(-5, 0.35f, -2.5f);
+        var hero = await LiveMatch.Enter(stage, Queues.OrionTeamDeathMatch);
+        hero.Put(floor);
+        hero.Turn(90);
+        var own = hero.Require<AiAgent>();
+        var mates = own
+            .Runner.GetAllBehaviours(new List<AiAgent>())
+            .FindAll(agent => agent != own && agent.TeamId == own.TeamId);
+        foreach (var (index, mate) in mates.Index())
+        {
+            mate.Daze(60);
+            mate.SceneObject.Put(floor + new Vector3(5 + 0.4f * index, 0, 0.6f * index - 0.6f));
+        }
+    }
+
+    /// <summary>The end of the tutorial: the van drives off with the money.</summary>
+    [GalleryEntry(At = 3)]
+    public static async Task SceneGetaway(Stage stage)
+    {
+        var hero = await LiveMatch.Enter(stage, Queues.Tutorial);
+        hero.Put(new(2, 0.2f, 18.4f));
+        var objectives = hero.Require<NetworkObject>().Runner.GetAllBehaviours(new List<LevelObjective>());
+        foreach (var objective in objectives)
+        {
+            objective._eventTracker?.OnGenericGameEventTrackerValueChange(1000);
+        }
+
+        await Frame.Until(() =>
+            objectives.Find(static objective => objective._eventTracker is null)!.IsCurrentObjective.Value
+        );
+    }
+
     private static async Task Show(Stage stage, string view, Action<HudStage> scene)
     {
         var hud = new HudStage(stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en");

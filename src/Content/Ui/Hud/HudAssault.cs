@@ -76,7 +76,7 @@ internal static class HudAssault
     private static LocaliseText Line(SceneObject ticker)
     {
         var line = ticker.Label(default, Style);
-        line.Pinned(Anchor.Left, 3000, Height);
+        line.Pinned(Anchor.Left, 4000, Height);
         return line;
     }
 }

@@ -22,10 +22,30 @@ public sealed class CameraManager : Component, IValidated
     [Serialized]
     internal PostProcess _cachedPostProcess = null!;
 
+    private LayerMask _hands;
+
     public Camera MainCamera => _mainCamera;
 
     /// <summary>Draws the hands and the firearm over the world, with a field of view of its own.</summary>
     public Camera StackedCamera => _stackedCamera;
+
+    /// <summary>Whether something is shown in which the player has no part, and so no hands.</summary>
+    public bool IsCutAway
+    {
+        get;
+        set
+        {
+            if (field == value)
+            {
+                return;
+            }
+
+            field = value;
+            (_hands, _stackedCamera.CullingMask) = value
+                ? (_stackedCamera.CullingMask, LayerMask.None)
+                : (LayerMask.None, _hands);
+        }
+    }
 
     public PostProcess DefaultPostProcessConfig => _defaultPostProcessConfig;
 

@@ -1,34 +1,15 @@
-using Engine.Content;
 using Engine.Injection;
-using Engine.Physics;
-using Engine.Rendering;
 using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
-/// <summary>Keeps the player's hands out of the picture while it is enabled. It belongs beside a camera that shows something else.</summary>
+/// <summary>Keeps the player's hands and vitals out of the picture. It belongs beside a camera that shows something else.</summary>
 public sealed class Cutaway : Component
 {
     [Inject]
     private CameraManager _cameras = null!;
 
-    private LayerMask? _hands;
+    protected override void Update() => _cameras.IsCutAway = true;
 
-    protected override void Update()
-    {
-        if (_hands is null)
-        {
-            (_hands, _cameras.StackedCamera.CullingMask) = (_cameras.StackedCamera.CullingMask, LayerMask.None);
-        }
-    }
-
-    protected override void OnDisable()
-    {
-        if (_hands is { } hands && _cameras.IsAlive())
-        {
-            _cameras.StackedCamera.CullingMask = hands;
-        }
-
-        _hands = null;
-    }
+    protected override void OnDisable() => _cameras.OrNull()?.IsCutAway = false;
 }

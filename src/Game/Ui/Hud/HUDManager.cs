@@ -70,6 +70,9 @@ public sealed class HUDManager : Component, IPlayerHud
     private SpectationManager _spectationManager = null!;
 
     [Inject]
+    private CameraManager _cameraManager = null!;
+
+    [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
 
     private MatchMode? _matchMode;
@@ -117,7 +120,7 @@ public sealed class HUDManager : Component, IPlayerHud
 
     public void Render(in CharacterStateMachine.Output output)
     {
-        if (_spectationManager.CurrentSpectationtype != SpectationType.Default)
+        if (_spectationManager.CurrentSpectationtype != SpectationType.Default || _cameraManager.IsCutAway)
         {
             DeactivateAllStateDependentComponents();
             return;
