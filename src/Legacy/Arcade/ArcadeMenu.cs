@@ -107,7 +107,7 @@ public static class ArcadeMenu
         return text;
     }
 
-    private static Button AddButton(SceneObject parent, string key, Vector2 anchor, Vector2 offset)
+    internal static Button AddButton(SceneObject parent, string key, Vector2 anchor, Vector2 offset)
     {
         var button = AddBox(parent, key, anchor, new(260, 64), offset, Key);
         AddText(button, key, 26);
@@ -116,16 +116,34 @@ public static class ArcadeMenu
 
     private static void AddTabs(SceneObject bar)
     {
-        string[] keys = ["Arcade_Play", "Arcade_Weapons", "Arcade_Prizes"];
-        var tabs = keys.Index()
+        (string Key, string Picture)[] kinds =
+        [
+            ("Arcade_Play", "Gui-Hints-drill"),
+            ("Arcade_Weapons", "Gui-Hints-shield"),
+            ("Arcade_Prizes", "Gui-Hints-heart"),
+        ];
+        var tabs = kinds
+            .Index()
             .Select(tab =>
             {
-                var place = AddBox(bar, tab.Item, Anchor.Top, new(330, 72), new(360 * (tab.Index - 1), -40), null);
+                var (key, picture) = tab.Item;
+                var place = AddBox(bar, key, Anchor.Top, new(330, 72), new(360 * (tab.Index - 1), -40), null);
                 place.Add(new SkewedImage { m_SkewPixels = -28 });
-                AddText(place, tab.Item, 30, insets: new Insets(0, 0, 28, 0));
+                AddText(place, key, 30, insets: new Insets(30, 0, 28, 0));
+                var icon = AddBox(
+                    place,
+                    "Icon",
+                    Anchor.Left,
+                    new(40, 40),
+                    new(22, 0),
+                    new Shape { Fill = Color.Clear }
+                );
+                var loader = icon.Add(new ResourceLoader_ImageSprite());
+                loader.AddResource(icon.Get<Image>()!, picture, AssetBundlePriority.ImportantTextures);
                 return place.Add(new Button());
             })
             .ToArray();
+        tabs[2].SceneObject.Add<SafeDoor>();
         tabs[0].SceneObject.Add(new LevelButton { _level = ArcadeLevels.Match });
         tabs[0].SceneObject.Add<SetDefaultObject>();
         bar.Add(new MenuTabs { _tabs = tabs });
@@ -133,11 +151,16 @@ public static class ArcadeMenu
 
     private static void AddNotice(SceneObject menu)
     {
+        // A poster lies under the notice, and goes along with it.
+        var picture = AddBox(menu, "Poster", Anchor.Center, new(150, 225), default, null);
+        picture.Transform.LocalRotation = Quaternion.Euler(0, 0, 7);
         var notice = AddBox(menu, "Notice", Anchor.Center, new(620, 260), new(0, 90), Panel);
+        notice
+            .AddChild("PosterPlace", new RectTransform().Pin(Anchor.Left, default, new(-45, 10)))
+            .Add(new PseudoLinker { m_TargetTransform = picture.RectTransform });
         notice.Get<Image>()!.RaycastTarget = true;
         AddText(notice, "Arcade_NoticeTitle", 36, ColorDefs.SafeGold, new Insets(30, 20, 30, 180));
         AddText(notice, "Arcade_Notice", 24, insets: new Insets(40, 80, 40, 24));
-        var picture = AddBox(notice, "Poster", Anchor.Left, new(130, 195), new(-150, 0), null);
         Resources.Current.Add("textures/ui/poster", ArcadeBundles.Draw(0));
         picture.Add(
             new ResourceLoader_RawImageTexture
@@ -147,6 +170,7 @@ public static class ArcadeMenu
             }
         );
         notice.Add(new Draggable { m_LimitInParentRect = true });
+        notice.Add(new LastPlace { _key = "ArcadeNotice" });
     }
 
     private static void AddLanguages(SceneObject menu)

@@ -6,7 +6,7 @@ using Legacy.Streaming;
 
 namespace Legacy.Arcade;
 
-/// <summary>Three frames, empty at first, whose posters come from the packaged content one after another.</summary>
+/// <summary>Three frames, empty at first. Their posters and the light over them come from the packaged content.</summary>
 public sealed class PosterWall : Component
 {
     private const float Width = 0.9f;
@@ -23,7 +23,7 @@ public sealed class PosterWall : Component
             var poster = corner.AddChild("Poster");
             poster.Transform.LocalPosition = center - new Vector3(0, 0, 0.04f);
             var print = new Material("Poster") { Roughness = 0.4f, EmissionColor = Color.White };
-            poster.Add(new MeshRenderer { Mesh = Sheet(), SharedMaterials = [print] });
+            poster.Add(new MeshRenderer { Mesh = Props.Sheet(new(Width, Height)), SharedMaterials = [print] });
             data.m_TextureBundles.Add(
                 new()
                 {
@@ -44,25 +44,10 @@ public sealed class PosterWall : Component
             }
         );
         data.m_AudioClipBundles.Add(new() { m_BundleName = ArcadeMusic.HumBundle, m_AudioSource = [hum] });
+        Frieze.Add(corner, new(0, 2.9f, 0.26f), data);
         corner.Add<PosterWall>();
         corner.Add(data);
     }
 
     protected override void Awake() => ArcadeBundles.Install();
-
-    private static Mesh Sheet() =>
-        new()
-        {
-            Name = "Sheet",
-            Positions =
-            [
-                new(-Width / 2, -Height / 2, 0),
-                new(Width / 2, -Height / 2, 0),
-                new(Width / 2, Height / 2, 0),
-                new(-Width / 2, Height / 2, 0),
-            ],
-            Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 4)],
-            Uvs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
-            Indices = [0, 2, 1, 0, 3, 2],
-        };
 }

@@ -57,6 +57,20 @@ public static class Props
         );
     }
 
+    /// <summary>For a picture, which is seen from -z.</summary>
+    internal static Mesh Sheet(Vector2 size)
+    {
+        var (x, y) = (size.X / 2, size.Y / 2);
+        return new()
+        {
+            Name = "Sheet",
+            Positions = [new(-x, -y, 0), new(x, -y, 0), new(x, y, 0), new(-x, y, 0)],
+            Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 4)],
+            Uvs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+            Indices = [0, 2, 1, 0, 3, 2],
+        };
+    }
+
     /// <summary>One mesh of several boxes.</summary>
     internal static Mesh Join(string name, IEnumerable<(Vector3 Center, Mesh Box)> boxes)
     {

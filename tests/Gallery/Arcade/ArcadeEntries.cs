@@ -13,12 +13,15 @@ using Legacy.Online;
 using Legacy.Scenes;
 using Legacy.Settings;
 using Legacy.Streaming;
+using Legacy.Ui;
 
 namespace Gallery.Arcade;
 
 /// <summary>The old arcade: whole, each of its rooms, and each corner alone in its room.</summary>
 internal static class ArcadeEntries
 {
+    private const string Title = "arcade";
+
     private static readonly (string Name, Vector3 Eye, Vector3 Target)[] Views =
     [
         ("Arcade", new(1, 1.7f, 4), new(10, 1.2f, 13)),
@@ -42,13 +45,23 @@ internal static class ArcadeEntries
             }),
         ];
 
-    [GalleryEntry(At = 2)]
+    /// <summary>The title, then the menu, which leads to the match and to the safes.</summary>
+    [GalleryEntry(At = 4)]
     public static void ArcadeMenu(Stage stage)
     {
         stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
-        Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
-        stage.Add(Legacy.Arcade.ArcadeMenu.Build());
         PrepareLevels();
+        Resources.Current.Add($"Video/{Title}", new PictureSprite { Texture = ArcadeBundles.Draw(0) });
+        stage.Create("Film").Add(new VideoPlayer { m_Video = Title, m_LevelToLoad = ArcadeLevels.Menu });
+    }
+
+    [GalleryEntry(At = 1)]
+    public static void ArcadeSafes(Stage stage)
+    {
+        stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
+        SafeRoom.Install();
+        SafeRoom.Open();
     }
 
     /// <summary>
@@ -94,6 +107,8 @@ internal static class ArcadeEntries
         var behindMenu = level.Clone();
         Legacy.Arcade.ArcadeRooms.Wire(level, hasDoors: false);
         level.AddChild(ArcadeLevel.BuildRooms());
+        level.Add<HideLoadingScreen>();
+        PlainLight.AddTo(level);
         foreach (
             var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(ArcadeSession.LobbyScene)
         )
@@ -133,8 +148,7 @@ internal static class ArcadeEntries
         var line = stage.Create("Line").Add(new SlowLine { Read = PackagedContent.Current.Read });
         PackagedContent.Current.Read = line.ReadAsync;
         downloader.SetupStart(() => downloader.SceneObject.IsActive = !line.HasBrought);
-        downloader.CheckConnectionType();
-        downloader.StartDownloadAndCache();
+        downloader.AskAndDownload();
     }
 
     private static void ShowAlone(Stage stage, Corner corner)

@@ -3,6 +3,7 @@ using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Legacy.Arcade;
+using Legacy.Effects;
 
 namespace Legacy.Tests.Arcade;
 
@@ -61,6 +62,27 @@ public sealed class ArcadeTests
         (open.IsActive, lamp.Enabled).ShouldBe((false, true), "somebody sweeps");
         test.Pass(3);
         (open.IsActive, lamp.Enabled).ShouldBe((true, false));
+    }
+
+    [Fact]
+    public void The_film_begins_anew_between_its_stills()
+    {
+        using var test = new TestApplication();
+        var corner = test.Application.Scenes.Active.Add(Corner.Of(FilmScreen.Matinee).Build());
+        var film = corner.GetInChildren<UVTextureAnimator>()!;
+        test.Pass(1);
+        var pictures = corner
+            .GetAllInChildren<MeshRenderer>()
+            .Where(renderer => renderer.Name == "Sheet")
+            .Select(renderer => renderer.SharedMaterial?.Albedo)
+            .ToList();
+        pictures.ShouldAllBe(picture => picture != null);
+        pictures.Distinct().Count().ShouldBe(3);
+        for (var i = 0; i < 120; i++)
+        {
+            test.Step();
+            film.IsPlaying.ShouldBeTrue();
+        }
     }
 
     [Fact]

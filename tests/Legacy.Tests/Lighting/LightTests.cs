@@ -3,6 +3,7 @@ using Engine.Rendering;
 using Legacy.Arcade;
 using Legacy.Lighting;
 using Legacy.Rooms;
+using Legacy.Streaming;
 using static Legacy.Rooms.LODDefs;
 
 namespace Legacy.Tests.Lighting;
@@ -58,11 +59,14 @@ public sealed class LightTests : IDisposable
         };
         var cheap = new SurfaceNormalLightmapData
         {
-            m_ColorLightmaps = [null],
+            m_ColorLightmaps = [new Texture(1, 1, [Color.White])],
             m_SurfaceNormalLightmaps = [null],
             m_Probes = new() { m_SphericalHarmonics = [stored, stored] },
         };
-        Resources.Current.Add("lightmapdata/arcade.medium", cheap);
+        PackagedContent.Current.Read = path =>
+            path.EndsWith(Path.Combine("lightmapdata", "arcade.medium"))
+                ? Task.FromResult(BundleFile.Write(cheap, cheap.m_ColorLightmaps[0]!))
+                : Task.FromException<byte[]>(new FileNotFoundException());
         var quality = _test.Create().Add<Quality>();
         quality.SetCurrentEffectLOD(LOD.Ultra);
         _test.Create().Add(new LightMapSwitcher { m_Path = "Arcade" });
@@ -70,7 +74,7 @@ public sealed class LightTests : IDisposable
         var own = _level.Lightmaps;
 
         quality.SetCurrentEffectLOD(LOD.Medium);
-        _level.Lightmaps.ShouldNotBe(own);
+        _level.Lightmaps[0].Color!.Pixels.ShouldBe([Color.White]);
         (_level.Rooms[1].Probes.Probes[0][7], _level.Rooms[1].Probes.Probes[0][8]).ShouldBe(
             (new(8, 16, 24), Vector3.Zero)
         );
@@ -81,7 +85,8 @@ public sealed class LightTests : IDisposable
         _test.TakeErrors().ShouldBe(["Failed to load Low Light Maps! arcade.low"]);
 
         quality.SetCurrentEffectLOD(LOD.Ultra);
-        (_level.Lightmaps, _level.Rooms[1].Probes.Probes[0][7]).ShouldBe((own, Vector3.Zero));
+        _level.Lightmaps.ShouldBe(own);
+        _level.Rooms[1].Probes.Probes[0][7].ShouldBe(Vector3.Zero);
     }
 
     private static Room MakeRoom(float x)

@@ -46,6 +46,31 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void The_player_is_asked_before_anything_is_fetched_and_only_once()
+    {
+        using var test = new TestApplication();
+        var hands = new TestCanvas(test);
+        var downloader = test.Application.Scenes.Active.Add(DownloadScreen.Build()).Require<AssetBundlesDownloader>();
+        var completed = 0;
+        downloader.SetupStart(() => completed++);
+        downloader.AskAndDownload();
+        const string Question = "There is more to fetch. Go on?";
+        test.Pass(1);
+        hands.Click("No");
+        test.Pass(2);
+        hands.ShownTexts.ShouldNotContain(Question);
+        test.Pass(2);
+        hands.ShownTexts.ShouldContain(Question);
+        completed.ShouldBe(1);
+
+        hands.Click("Yes");
+        test.StepUntil(() => completed == 2, 10);
+        downloader.AskAndDownload();
+        test.Pass(1);
+        completed.ShouldBe(3);
+    }
+
+    [Fact]
     public void An_asset_is_loaded_once_for_all_in_order_of_urgency_and_goes_with_the_last()
     {
         using var test = new TestApplication();
@@ -104,9 +129,10 @@ public sealed class DownloadTests
     }
 
     [Fact]
-    public void The_posters_come_to_their_frames_and_go_with_the_wall()
+    public void The_posters_and_their_light_come_to_the_wall_and_go_with_it()
     {
         using var test = new TestApplication();
+        var level = test.Create().Add(new Engine.Rendering.LevelLighting { Lightmaps = [new()] });
         var corner = test.Application.Scenes.Active.Add(Corner.Of(PosterWall.Posters).Build());
         test.StepUntil(() => AssetBundlesSceneDataManager.Instance!.m_IsLoaded, 5);
         var posters = corner
@@ -115,6 +141,9 @@ public sealed class DownloadTests
             .OfType<Engine.Rendering.Texture>()
             .ToList();
         posters.Distinct().Count().ShouldBe(ArcadeBundles.Posters);
+        level
+            .Lightmaps.Select(map => (map.Color is null, map.Direction is null))
+            .ShouldBe([(true, true), (false, false)]);
 
         corner.Destroy();
         test.Pass(1);

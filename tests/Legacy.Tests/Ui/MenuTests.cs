@@ -84,6 +84,32 @@ public sealed class MenuTests : IDisposable
         var notice = _menu.Find("Notice")!.RectTransform;
         _hands.Drag(_hands.CenterOf(notice), new(5000, 3000));
         notice.ScreenRect.Max.ShouldBe(new(1920, 1080));
+
+        // It lies there the next time, too.
+        _menu.Destroy();
+        _test.Step();
+        var again = _test.Application.Scenes.Active.Add(ArcadeMenu.Build()).Find("Notice")!.RectTransform;
+        _test.Step();
+        again.ScreenRect.Max.X.ShouldBe(1920, 0.01f);
+        again.ScreenRect.Max.Y.ShouldBe(1080, 0.01f);
+    }
+
+    [Fact]
+    public void One_of_three_safes_opens_and_the_way_back_leads_to_the_menu()
+    {
+        SafeRoom.Install();
+        string[] Prizes() => [.. _hands.ShownTexts.Where(text => text.StartsWith("A "))];
+        _hands.Click("PRIZES");
+        _test.Pass(1);
+        _hands.ShownTexts.ShouldNotContain("PLAY");
+        _hands.Click("Open");
+        Prizes().Distinct().Count().ShouldBe(3);
+        _hands.ShownTexts.ShouldNotContain("Open");
+
+        _hands.Click("Back");
+        _test.Pass(1);
+        Prizes().ShouldBeEmpty();
+        _hands.ShownTexts.ShouldContain("PLAY");
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
+using Legacy.Effects;
 using Legacy.Scenes;
 using static Legacy.Scenes.LevelLoaderData;
 
@@ -19,6 +20,8 @@ public static class ArcadeLevels
     public static void Prepare(SceneObject rooms, SceneObject camera, SceneObject match)
     {
         Add(Levels.LevelLoader, BuildWay());
+        SafeRoom.Install();
+        camera.Add<ForcePixelLights>();
         Add(Menu, [camera, .. rooms.Children, ArcadeMenu.Build()]);
         Add(Match, match);
     }

@@ -27,6 +27,8 @@ internal static class MatchView
         hud.Add(new LobbyHints { Eyes = eyes });
         hud.Add(new MatchDoor { Eyes = eyes });
         root.AddChild(hud);
+        Landmark.Add(root, eyes, "Gui-Hints-drill", Round.Safe + new Vector3(0, 2.2f, 0));
+        Landmark.Add(root, eyes, "Gui-Hints-bag", Round.Van + new Vector3(0, 2.2f, 0));
         ArcadeMenu.AddHints(hud);
         ArcadeMenu.AddPopUp(hud);
     }

@@ -48,6 +48,9 @@ public sealed partial class AssetBundlesDownloader
     private bool m_CanContinueDownload;
     private bool m_CanContinueDownload2;
 
+    /// <summary>Starts the download once the player has agreed to what there is to ask.</summary>
+    public void AskAndDownload() => StartRoutine(AskFirst());
+
     /// <summary>Asks before mobile data is used.</summary>
     public void CheckConnectionType()
     {
@@ -101,6 +104,34 @@ public sealed partial class AssetBundlesDownloader
 
     private static Queue<AssetBundleHolder> GetTutorialDownloadQueue() =>
         new(TutorialPictures.Select(name => new AssetBundleHolder { m_Name = name }));
+
+    /// <summary>Who has nothing yet is asked for the size, who has the rest for what is new, who has all for nothing.</summary>
+    private IEnumerable<Wait> AskFirst()
+    {
+        ResetInit();
+        CheckConnectionType();
+        yield return Wait.While(() => !m_CanContinueDownload && !m_IsError);
+        if (!m_IsError && AssetBundlesListManager.Init())
+        {
+            yield return Wait.For(StartRoutine(AssetBundlesListManager.LoadBundleList()));
+        }
+
+        // Every error is shown already, and whoever closes it starts the download.
+        if (m_IsError || AssetBundlesListManager.m_AssetBundlesList is not { } list)
+        {
+            yield break;
+        }
+
+        var missing = GetDownloadQueue().Count;
+        if (missing > 0)
+        {
+            Action ask = missing == list.m_AssetBundleHolders.Count ? CheckSize : CheckAdditionalContent;
+            ask();
+            yield return Wait.While(() => !m_CanContinueDownload2);
+        }
+
+        StartDownloadAndCache();
+    }
 
     private void Ask(string template, string key, Action accept, Action askAgain, Sprite? icon = null) =>
         Notification.Show(

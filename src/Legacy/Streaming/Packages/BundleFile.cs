@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Legacy.Streaming;
 
-/// <summary>A few assets in one file. Each is whole in itself and refers to nothing outside.</summary>
+/// <summary>A few assets in one file. They may refer to each other, and to nothing outside.</summary>
 public static class BundleFile
 {
     public static byte[] Write(params EngineObject[] assets)
@@ -14,9 +14,16 @@ public static class BundleFile
         writer.Write(assets.Length);
         foreach (var asset in assets)
         {
-            if (UnitWriter.LinksOf(asset) is [var link, ..])
+            var links = UnitWriter.LinksOf(asset);
+            writer.Write(links.Count);
+            foreach (var link in links)
             {
-                throw new ContentException($"{asset} refers to {link}, which its bundle cannot hold.");
+                var place = Array.IndexOf(assets, link);
+                writer.Write(
+                    place >= 0
+                        ? place
+                        : throw new ContentException($"{asset} refers to {link}, which its bundle doesn't hold.")
+                );
             }
 
             var unit = new UnitWriter().Write(asset);
@@ -30,15 +37,20 @@ public static class BundleFile
     public static List<EngineObject> Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes));
-        List<EngineObject> assets = [];
+        List<(UnitReader Unit, List<int> Links)> units = [];
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var unit = new UnitReader(reader.ReadBytes(reader.ReadInt32()));
-            unit.Fill([]);
-            unit.RunHooks();
-            assets.Add(unit.Members[0]);
+            List<int> links = [];
+            for (var more = reader.ReadInt32(); more > 0; more--)
+            {
+                links.Add(reader.ReadInt32());
+            }
+
+            units.Add((new UnitReader(reader.ReadBytes(reader.ReadInt32())), links));
         }
 
-        return assets;
+        units.ForEach(one => one.Unit.Fill([.. one.Links.Select(link => units[link].Unit.Members[0])]));
+        units.ForEach(one => one.Unit.RunHooks());
+        return units.ConvertAll(one => one.Unit.Members[0]);
     }
 }
