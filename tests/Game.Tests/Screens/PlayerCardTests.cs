@@ -23,8 +23,10 @@ public sealed class PlayerCardTests
         game.Until(() => IsShown(game, "Portrait_Keyhole", within: "Frame_Rope"));
     }
 
-    [Fact]
-    public void Friends_know_a_player_by_the_portrait_that_he_has_chosen()
+    [Theory]
+    [InlineData("Portrait_Keyhole", "Portrait_Keyhole")]
+    [InlineData("Nonsense", "Portrait_Doorman")]
+    public void Friends_know_a_player_by_the_portrait_that_he_has_chosen(string chosen, string shown)
     {
         using var game = new TestGame();
         var menus = game.AwaitMainMenu();
@@ -33,7 +35,7 @@ public sealed class PlayerCardTests
         {
             call.Player.Objects.Set(
                 "ProfileData",
-                """{"Name":"Osprey","Portrait":"Portrait_Keyhole","Frame":"Frame_Rope"}"""
+                $$"""{"Name":"Osprey","Portrait":"{{chosen}}","Frame":"Frame_Rope"}"""
             );
             return 0;
         });
@@ -43,7 +45,7 @@ public sealed class PlayerCardTests
 
         game.Screen.Press(Key.C);
 
-        game.Until(() => IsShown(game, "Portrait_Keyhole", within: "Frame_Rope"));
+        game.Until(() => IsShown(game, shown, within: "Frame_Rope"));
     }
 
     private static bool IsShown(TestGame game, string portrait, string within) =>
