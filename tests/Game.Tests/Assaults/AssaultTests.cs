@@ -34,9 +34,14 @@ public sealed class AssaultTests
         match.Until(() => assault.CurrentPhase == Phase.Regrouping, seconds: 20);
         match.Until(() => Shows("The police are falling back"), seconds: 3);
         (tickets.SpentTickets, match.Rule<HeatManager>().CurrentHeat).ShouldBe((0, 3 * 14_000));
-        match.Pass(20);
+
+        // Where others still fire, it is no lull.
+        match.Put(player, new(4.6f, 0.35f, 16.8f));
+        match.Until(() => Shows("The police are coming in"), seconds: 12);
+        match.Put(player, new(14.6f, 0.35f, 3));
+        match.Pass(8);
         Squad().ShouldBeEmpty();
-        match.Until(() => Squad().Count == 3, seconds: 20);
+        match.Until(() => Squad().Count == 3, seconds: 32);
 
         bool Shows(string message) => player.Game.Screen.ShownTexts.Any(text => text.StartsWith(message));
 

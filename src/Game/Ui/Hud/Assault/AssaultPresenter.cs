@@ -250,8 +250,10 @@ public sealed partial class AssaultPresenter : MatchWidget
         for (var index = 0; index < police.TeamMembers.Count; index++)
         {
             if (
-                police.TeamMembers[index].GetModel().CharacterModel?.FirearmSimulator is { } firearm
-                && firearm.HasValidObject()
+                police.TeamMembers[index].GetModel().CharacterModel
+                    is { FirearmSimulator: { } firearm, CharacterStateMachine: { } officer }
+                && officer.HasValidObject()
+                && officer.CurrentState is not (CharacterState.Dying or CharacterState.Dead)
                 && firearm.LastFireEndTime > firearm.Runner.SimulationTime - QuietSeconds
             )
             {
