@@ -86,7 +86,7 @@ internal static class Cards
     {
         var owner = objective.AddChild(card.Line.Value);
         owner.Add<TriggerBehaviour>();
-        var canvas = Canvas.Create("Card", SortingOrder);
+        var canvas = NewCanvas();
         Draw(owner.AddChild(canvas.SceneObject), card);
         owner.Add(
             new HighlightHUDElementOnTrigger
@@ -109,7 +109,7 @@ internal static class Cards
     {
         var owner = wiring.Root.AddChild(card.Line.Value);
         owner.Add<NetworkObject>();
-        var canvas = Canvas.Create("Card", SortingOrder).SceneObject;
+        var canvas = NewCanvas().SceneObject;
         Draw(canvas, card);
         owner.Add(new ShowDuringReport { _shown = owner.AddChild(canvas) });
     }
@@ -119,7 +119,7 @@ internal static class Cards
     {
         var owner = parent.AddChild(card.Line.Value);
         var trigger = owner.Add<TriggerBehaviour>();
-        var canvas = Canvas.Create("Card", SortingOrder);
+        var canvas = NewCanvas();
         return owner.Add(
             new DisplayInterstitialOnTrigger
             {
@@ -131,6 +131,13 @@ internal static class Cards
                 _timeUntilTrigger = card.RemindsAfter ?? 10,
             }
         );
+    }
+
+    private static Canvas NewCanvas()
+    {
+        var canvas = Canvas.Create("Card", SortingOrder);
+        canvas.SceneObject.Add<SmallScreenCanvas>();
+        return canvas;
     }
 
     /// <summary>Answers the close button, if it has one.</summary>
