@@ -116,6 +116,9 @@ public sealed class ArcadeBundles
     {
         var depth = 0.12f / (0.05f - place.Y);
         var isLine = (depth * 5 + way) % 1 < 0.12f || MathF.Abs(place.X * depth * 6 % 1) < 0.1f;
-        return isLine ? lines : dark;
+
+        // Far away the lines are finer than any picture.
+        var haze = Scalars.Clamp01((depth - 0.4f) / 0.3f);
+        return Color.Lerp(isLine ? lines : dark, Color.Lerp(dark, lines, 0.3f), haze);
     }
 }

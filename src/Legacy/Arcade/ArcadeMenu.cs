@@ -139,6 +139,7 @@ public static class ArcadeMenu
                     new Shape { Fill = Color.Clear }
                 );
                 var loader = icon.Add(new ResourceLoader_ImageSprite());
+                icon.Get<Image>()!.Color = Color.Hex(0x0C1830);
                 loader.AddResource(icon.Get<Image>()!, picture, AssetBundlePriority.ImportantTextures);
                 return place.Add(new Button());
             })

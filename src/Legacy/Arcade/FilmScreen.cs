@@ -85,7 +85,7 @@ public sealed class FilmScreen : Component
     {
         var sheet = corner.AddChild("Sheet");
         sheet.Transform.LocalPosition = frame - new Vector3(0, 0, 0.04f);
-        return sheet.Add(new MeshRenderer { Mesh = Props.Sheet(size), CastsShadows = false });
+        return sheet.Add(new MeshRenderer { Mesh = Props.Sheet(size, edge: 0.01f), CastsShadows = false });
     }
 
     /// <summary>A flight towards the sun. The first row of pictures is the lowest.</summary>
@@ -96,7 +96,7 @@ public sealed class FilmScreen : Component
         for (var i = 0; i < film.Pixels.Length; i++)
         {
             var (x, y) = (i % film.Width, i / film.Width);
-            var place = new Vector2((x % width + 0.5f) / width - 0.5f, (height * 0.7f - y % height) / width) * 2;
+            var place = new Vector2((x % width + 0.5f) / width - 0.5f, (height * 0.72f - y % height) / width) * 2.7f;
             var picture = (Rows - 1 - y / height) * Columns + x / width;
             film.Pixels[i] = ArcadeBundles.ColorAt(0, place, (float)picture / (Rows * Columns));
         }

@@ -23,6 +23,7 @@ public sealed class LastPlace : Component
         )
         {
             Transform.Position = UiTools.ViewportPointToWorld(canvas, new(x, y, 0));
+            SceneObject.Get<Draggable>()?.SetScaledPosition();
         }
     }
 

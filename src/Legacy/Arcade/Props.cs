@@ -58,15 +58,18 @@ public static class Props
     }
 
     /// <summary>For a picture, which is seen from -z.</summary>
-    internal static Mesh Sheet(Vector2 size)
+    /// <param name="size">In metres.</param>
+    /// <param name="edge">The share of the picture that is left out at each side, where others lie next to it.</param>
+    internal static Mesh Sheet(Vector2 size, float edge = 0)
     {
         var (x, y) = (size.X / 2, size.Y / 2);
+        var (near, far) = (edge, 1 - edge);
         return new()
         {
             Name = "Sheet",
             Positions = [new(-x, -y, 0), new(x, -y, 0), new(x, y, 0), new(-x, y, 0)],
             Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 4)],
-            Uvs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+            Uvs = [new(near, far), new(far, far), new(far, near), new(near, near)],
             Indices = [0, 2, 1, 0, 3, 2],
         };
     }

@@ -32,6 +32,8 @@ public sealed class SafeRoom : Component
         Border = Color.Hex(0xD8B050),
     };
 
+    private static readonly Shape Spoke = new() { Corners = 7, Fill = Color.Hex(0xD8B050) };
+
     [Serialized]
     internal Button[] _safes = [];
 
@@ -87,11 +89,19 @@ public sealed class SafeRoom : Component
         for (var i = -1; i <= 1; i++)
         {
             var safe = ArcadeMenu.AddBox(root, "Safe", Anchor.Center, new(340, 380), new(i * 400, 20), Steel);
-            ArcadeMenu.AddBox(safe, "Dial", Anchor.Center, new(120, 120), new(0, 40), Dial);
+            var wheel = ArcadeMenu.AddBox(safe, "Wheel", Anchor.Center, new(120, 120), new(0, 40), null);
+            for (var turn = 0; turn < 180; turn += 60)
+            {
+                var spoke = ArcadeMenu.AddBox(wheel, "Spoke", Anchor.Center, new(190, 14), default, Spoke);
+                spoke.Transform.LocalRotation = Quaternion.Euler(0, 0, turn);
+            }
+
+            ArcadeMenu.AddBox(wheel, "Dial", Anchor.Center, new(120, 120), default, Dial);
             ArcadeMenu.AddText(safe, "Arcade_SafeShut", 30, insets: new Insets(20, 280, 20, 20));
             room._safes = [.. room._safes, safe.Add(new Button())];
         }
 
+        room._safes[0].SceneObject.Add<SetDefaultObject>();
         root.Add(room);
         return root;
     }
@@ -102,7 +112,7 @@ public sealed class SafeRoom : Component
         foreach (var (safe, prize) in _safes.Zip(prizes))
         {
             safe.Interactable = false;
-            safe.SceneObject.Find("Dial")!.IsActive = false;
+            safe.SceneObject.Find("Wheel")!.IsActive = false;
             var words = safe.SceneObject.GetInChildren<Text>()!;
             words.RectTransform.Fill(20);
             (words.Value, words.FaceColor, words.Wraps) = (
