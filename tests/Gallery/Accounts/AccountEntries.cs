@@ -1,4 +1,5 @@
 using Backend.ProfilesModels;
+using Content.App;
 using Content.Ui;
 using Engine.Async;
 using Engine.Injection;
@@ -69,10 +70,11 @@ internal static class AccountEntries
     private static Scope Services(Stage stage, Action<ScopeBuilder> configure) =>
         AccountScope.Build(stage.Application.Ui.Language = stage.Application.Device.ForcedLanguage ?? "en", configure);
 
+    /// <summary>In the game these questions are asked over the loading screen.</summary>
     private static Scope Backdrop(Stage stage)
     {
         var services = Services(stage, _ => { });
-        stage.ShowScreen(_ => { }, services);
+        stage.ShowScreen(root => root.Cover(LoadingScreens.KeyArt.Value), services);
         return services;
     }
 

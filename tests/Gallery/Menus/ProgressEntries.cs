@@ -28,6 +28,14 @@ internal static class ProgressEntries
             At = 6,
         };
 
+    [GalleryEntry(At = 40)]
+    public static Task ProgressSeasonComplete(Stage stage) =>
+        stage.OpenMenus(
+            "TesselPassRewards",
+            (services, player) =>
+                services.Grant(player, ("CP", BackendData.Tracks.Pass.Levels.Sum(level => level.XpThreshold)))
+        );
+
     /// <summary>Turns the pay of the last matches into levels, and then claims what they bring.</summary>
     [GalleryEntry(At = 4)]
     public static async Task ProgressClaiming(Stage stage)

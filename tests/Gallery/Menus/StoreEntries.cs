@@ -15,12 +15,12 @@ internal static class StoreEntries
     [GalleryEntry]
     public static IEnumerable<Entry> StorePages() =>
         from store in new[] { "SpecialOfferStore", "DailyDealStore", "SafeStore", "GoldStore", "PromotionalStore" }
-        select new Entry($"Store{store}", stage => Open(stage, store)) { At = 2 };
+        select new Entry($"Store{store}", stage => Open(stage, store)) { At = 5 };
 
     [GalleryEntry]
     public static IEnumerable<Entry> StoreDetails() =>
         from item in new[] { "FirstFrost", "Drover", "GoldSafe", "HollowMoon" }
-        select new Entry($"StoreDetail{item}", stage => Detail(stage, item)) { At = 2 };
+        select new Entry($"StoreDetail{item}", stage => Detail(stage, item)) { At = 5 };
 
     [GalleryEntry]
     public static IEnumerable<Entry> StorePopups() =>

@@ -78,5 +78,11 @@ public sealed class AnimatedValueTests : IDisposable
         _bench.Game.Pass(1);
         _bench.Screen.Click(button);
         (clicks, FullScreenBlocker.IsEnabled).ShouldBe((1, false));
+
+        // An answer that comes when the menus are gone.
+        queue.Dispose();
+        var late = Tween.Call(9, () => { });
+        queue.AddToQueue(late);
+        (late.IsKilled, FullScreenBlocker.IsEnabled).ShouldBe((true, false));
     }
 }

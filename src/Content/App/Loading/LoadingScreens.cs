@@ -65,7 +65,10 @@ internal static class LoadingScreens
         screen.Add(new DownloadRetryNotice { _notice = notice.Inactive() });
     }
 
-    /// <summary>A card in a corner: a sign-in happens over the loading screen, and over the menus to link an account.</summary>
+    /// <summary>
+    /// A card in a corner: a sign-in happens over the loading screen, and over the menus to link an account. It has no bar,
+    /// since that of the loading screen is in sight or the wait is short.
+    /// </summary>
     private static void SigningIn(SceneObject root)
     {
         var screen = root.AddRect("SigningIn").Inactive();
@@ -76,10 +79,12 @@ internal static class LoadingScreens
             .Pinned(Anchor.TopLeft, 520, 0, Space.Margin, -Space.Margin);
         card.Add(new Image { Sprite = Plates.Rounded, Color = Night(0.92f) });
         card.Spinner();
-        Progress(screen, card.Column(Space.Tight).Grow(), LoadingType.Authentication);
+        var words = card.Column(Space.Tight).Grow();
+        var progress = Progress(screen, words, LoadingType.Authentication);
+        words.Find("Bar")!.IsActive = progress._percentage.SceneObject.IsActive = false;
     }
 
-    private static void Progress(SceneObject screen, SceneObject column, LoadingType type)
+    private static LoadingPresenter Progress(SceneObject screen, SceneObject column, LoadingType type)
     {
         var fill = column
             .Plate("Bar", Plates.Pill, UiColors.Line)
@@ -87,7 +92,7 @@ internal static class LoadingScreens
             .SceneObject.Plate("Fill", Plates.Pill, UiColors.Accent);
         fill.FillMethod = FillMethod.Horizontal;
         var row = column.Row(Space.Apart).Named("Status");
-        screen.Add(
+        return screen.Add(
             new LoadingPresenter
             {
                 _loadingType = type,
