@@ -74,7 +74,7 @@ public sealed class SaveDataTests : IDisposable
             );
         Part(home.StoredObjects["LoadoutPresetsModel"], "Presets[2].Primary")
             .ShouldBe(
-                """{"Id":"Stoker","SkinId":"Drover_Default","Attachments":{"Value":{"Attachments":5},"HasValue":true}}"""
+                """{"Id":"Stoker","SkinId":"Drover_Default","Attachments":{"Value":{"Attachments":1},"HasValue":true}}"""
             );
 
         using var laptop = Laptop().LoadSaves();
@@ -207,7 +207,7 @@ public sealed class SaveDataTests : IDisposable
                     _services.Inside(home.Login.PlayFabId, call => call.Player.Objects.Find("LoadoutPresetsModel"))
                         is not null
                 );
-                home.Model.LoadoutPresetsModel.LoadoutModels[0].BagLoadout.Id.Value = "Duffel";
+                home.Model.LoadoutPresetsModel.LoadoutModels[0].GloveLoadout.Id.Value = "Benvar_Gloves";
             }
         }
 
@@ -219,7 +219,7 @@ public sealed class SaveDataTests : IDisposable
         ShouldHaveEveryChange(laptop.Model);
         laptop
             .Model.LoadoutPresetsModel.LoadoutModels[0]
-            .BagLoadout.Id.Value.Value.ShouldBe(isBeingSent ? "Duffel" : "Default_Bag");
+            .GloveLoadout.Id.Value.Value.ShouldBe(isBeingSent ? "Benvar_Gloves" : "Tavrin_Gloves");
     }
 
     [Fact]
@@ -272,7 +272,10 @@ public sealed class SaveDataTests : IDisposable
             .ShouldBe([(5, 0), (6, 0.5f), (7, 0.5f), (8, 0.5f), (9, 0.5f)]);
     }
 
-    /// <summary>Several go to zero, which the stored form leaves out and which must not come back as the default.</summary>
+    /// <summary>
+    /// Several go to zero, which the stored form leaves out and which must not come back as the default. The gear is all a new
+    /// player's own, or the services would take it back.
+    /// </summary>
     private static void ChangeEverything(GlobalModel model)
     {
         var (settings, preset) = (model.SettingsModel, model.LoadoutPresetsModel.LoadoutModels[2]);
@@ -288,8 +291,8 @@ public sealed class SaveDataTests : IDisposable
         );
         model.LoadoutPresetsModel.EquippedLoadoutModelIndex.Value = 2;
         preset.PrimaryFirearmLoadout.FirearmId.Value = "Stoker";
-        preset.PrimaryFirearmLoadout.AttachmentEquipFlags.Value = new(5);
-        preset.CharacterLoadout.Skills.SetTrue(63);
+        preset.PrimaryFirearmLoadout.AttachmentEquipFlags.Value = new(1);
+        preset.CharacterLoadout.CharacterId.Value = "Ithel";
         model.ViewedItemsState.SetLastViewed("Offer", Noon);
         model.TutorialMilestoneState.CompletedMilestones.Add("FirstHeist");
         model.ControllerMapModel.SetControllerMap("{pad}");
@@ -309,8 +312,8 @@ public sealed class SaveDataTests : IDisposable
             }
         );
         preset.ShouldBeSameAs(model.LoadoutPresetsModel.LoadoutModels[2]);
-        preset.PrimaryFirearmLoadout.AttachmentEquipFlags.Value.ShouldBe(new AttachmentEquipFlags(5));
-        preset.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(1UL << 63);
+        preset.PrimaryFirearmLoadout.AttachmentEquipFlags.Value.ShouldBe(new AttachmentEquipFlags(1));
+        preset.CharacterLoadout.CharacterId.Value.Value.ShouldBe("Ithel");
         (model.ViewedItemsState.IsViewed("Offer"), model.ViewedItemsState.FirstViewed("Offer")).ShouldBe((true, Noon));
         model.ViewedItemsState.LastViewed("Offer").Kind.ShouldBe(DateTimeKind.Utc);
         model.TutorialMilestoneState.CompletedMilestones.ShouldBe(["FirstHeist"]);

@@ -204,6 +204,7 @@ public sealed class LinkingTests : IDisposable
     {
         if (name is not null)
         {
+            visit.Game.Await(visit.Backend.CallAsync(new UpdateUserTitleDisplayNameRequest { DisplayName = name }));
             var profile = new SetObject
             {
                 ObjectName = "ProfileData",
