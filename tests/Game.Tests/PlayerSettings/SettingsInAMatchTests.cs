@@ -32,7 +32,7 @@ public sealed class SettingsInAMatchTests
         Choose("Aiming");
         Change("Mouse sensitivity", SettingsHands.Most);
         Change("Invert vertical look", SettingsHands.Switch);
-        Choose("Keys and mouse");
+        Choose("Keyboard and mouse");
         Choose("W");
         match.Until(() => screen.ShownTexts.Contains("Change control"));
         match.Pass(0.5f);
