@@ -1,7 +1,11 @@
 using Engine.Async;
+using Engine.Injection;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
 
 namespace Gallery.Menus;
 
@@ -21,11 +25,19 @@ internal static class GearEntries
         from node in new[] { "Primary", "Secondary", "Armour", "Throwable", "Heister", "Looks", "Skills" }
         select new Entry($"Gear{node}", stage => Open(stage, node)) { At = 2 };
 
-    /// <summary>A firearm beside the one that is worn.</summary>
+    /// <summary>A firearm with two fittings beside the one that is worn.</summary>
     [GalleryEntry(At = 2)]
     public static async Task GearCompared(Stage stage)
     {
-        await Open(stage, "Primary");
+        var menus = await Open(stage, "Primary");
+        if (
+            menus.Resolve<FirearmCatalogue>().TryGetInstance(new ShortId("Tinker"), out var firearm)
+            && firearm.TryGetComponent<AttachmentFlagsComponent>(out var fitted)
+        )
+        {
+            fitted.Value.Value = 0b1001;
+        }
+
         stage
             .Application.Views.Find("Primary")!
             .SceneObject.GetAllInChildren<FirearmCategoryPresenter>()[1]
@@ -55,9 +67,9 @@ internal static class GearEntries
     }
 
     /// <summary>Opens the screen by its door, and waits for what it shows in three dimensions.</summary>
-    private static async Task Open(Stage stage, string node)
+    private static async Task<Scope> Open(Stage stage, string node)
     {
-        await stage.OpenMenus("Loadout", further: node);
+        var menus = await stage.OpenMenus("Loadout", further: node);
         var views = stage.Application.Views;
         await Frame.Until(() => views.Find("Loadout")!.IsVisible);
         views
@@ -67,6 +79,7 @@ internal static class GearEntries
             .Click();
         await Frame.Until(() => views.Find(node)!.IsVisible);
         await AwaitPreview(views.Find(node)!);
+        return menus;
     }
 
     private static async Task AwaitPreview(UiView view)

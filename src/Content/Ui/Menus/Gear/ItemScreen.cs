@@ -44,8 +44,11 @@ internal static class ItemScreen
         }
     }
 
-    private static void Stand(SceneObject stand, GearKind kind)
+    private static void Stand(SceneObject stage, GearKind kind)
     {
+        // What is bound to the item stays apart from the foot, which shows others.
+        kind.AddBelow?.Invoke(stage);
+        var stand = stage.AddRect("Item").Covering();
         kind.AddPreview(stand.AddRect("Preview").Covering(new Insets(0, 150, 0, 60)));
         var title = stand
             .Column(Space.Tight)
@@ -56,7 +59,6 @@ internal static class ItemScreen
         kind.AddCategoryName?.Invoke(marks.Label(default, TextStyle.Small).SceneObject);
         stand.Add(new InventoryRarityPresenter { _chip = chip });
         title.Label(default, TextStyle.Poster with { Size = 92 }).SceneObject.Add<ItemNamePresenter>();
-        kind.AddBelow?.Invoke(stand);
         stand.Add<InventoryInstancePresenter>();
         kind.AddViewed(stand);
     }

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
@@ -21,7 +22,10 @@ internal static class UpgradePopup
             item.Label("GEAR_NEXT_LEVEL", TextStyle.Small with { Color = UiColors.Faint });
 
             // Each fills its rows for its own kind only.
-            var numbers = item.Column(0).GrowTall();
+            var list = item.ScrollList(0);
+            list.Viewport.Fill();
+            list.Bar!.Spanning(Anchor.BottomRight, Anchor.TopRight, new Insets(8, 0, -14, 0));
+            var numbers = list.Items;
             numbers.Add(new FirearmNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
             numbers.Add(new BodyArmourNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
             numbers.Add(new AbilityNextLevelCollectionBinder { _collectionPresenter = Rows(numbers) });
@@ -39,7 +43,7 @@ internal static class UpgradePopup
 
     private static StatCollectionPresenter Rows(SceneObject numbers)
     {
-        var rows = numbers.Column(12);
+        var rows = numbers.Column(9);
         return rows.Add(rows.StatRows());
     }
 }
