@@ -328,6 +328,41 @@ public sealed class ArcadeMatchTests : IDisposable
         Guest(Ann).News.ShouldBe(["bob: All hear this.", "bob: Ready?"]);
     }
 
+    [Theory]
+    [InlineData(PassiveAbilityType.None, false, 0.9f)]
+    [InlineData(PassiveAbilityType.FixerContact, true, 0.9f)]
+    [InlineData(PassiveAbilityType.Afterburn, false, 1.35f)]
+    public void A_title_may_give_its_heister_a_head_start_at_the_safe_or_haste_when_hurt(
+        PassiveAbilityType talent,
+        bool isSafeOpen,
+        float pace
+    )
+    {
+        ChooseCharacters();
+        Walk(Ann, new(7, 10), new(9, 10), new(20, 3.6f), new(23, 3.6f), new(27.5f, 2.5f));
+        foreach (var peer in (int[])[0, Ann])
+        {
+            _peers.On(
+                peer,
+                _ =>
+                {
+                    AbilityDefs.ClearPassiveAbilities();
+                    AbilityDefs.AddPassiveAbilityInfo(PlayerCharacter.Oskel, new() { m_Type = talent, m_Value = 0.5f });
+                }
+            );
+        }
+
+        Do(Ann, guest => guest.Avatar!.IsUsing = true);
+        _peers.Pass(7);
+        Guest(Ann).News.Contains("The safe is open.").ShouldBe(isSafeOpen);
+
+        Do(Ann, guest => guest.Avatar!.IsUsing = false);
+        _peers.On(0, _ => Player(Ann).State.HPNormalized = 0.3f);
+        Guest(Ann).Avatar!.Walk = new(0, -1);
+        _peers.Pass(0.2f);
+        Player(Ann).State.Speed.ShouldBe(ArcadePlayer.Speed * pace, 0.3);
+    }
+
     private void ChooseCharacters()
     {
         _peers.Pass(8);

@@ -332,7 +332,9 @@ public sealed class ArcadePlayer : EntityEventListener<IB_PlayerState>, IFigure
             input.Crouch ? Creep
             : input.Sprint && input.MoveAxisVertical > 0 ? Sprint
             : 1;
-        return Speed * armour * gait * (1 + Talents.ShareOf(Character, PassiveAbilityType.RunSpeed));
+        var haste = Talents.ShareOf(Character, PassiveAbilityType.RunSpeed);
+        haste += State.HPNormalized < 0.5f ? Talents.ShareOf(Character, PassiveAbilityType.Afterburn) : 0;
+        return Speed * armour * gait * (1 + haste);
     }
 
     private void StartReloading()

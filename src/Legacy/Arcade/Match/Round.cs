@@ -320,6 +320,11 @@ internal sealed class Round : GlobalEventListener
 
         var skill = 1 + Talents.ShareOf(heister.Character, PassiveAbilityType.StartDrill);
         Drill.State = 1;
+        if (Drill.Progress == 0)
+        {
+            Drill.Progress = Talents.ShareOf(heister.Character, PassiveAbilityType.FixerContact);
+        }
+
         Drill.Progress += Clock.DeltaTime / SecondsToDrill * skill;
         if (Drill.Progress < 1)
         {
