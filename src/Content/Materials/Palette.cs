@@ -32,6 +32,9 @@ internal static class Palette
     public static Paint Setts => Of(Stock.Setts, 0x7C7872, 0.6f);
     public static Paint Water => Of(Stock.Water, 0x16262A, 0.1f);
 
+    /// <summary>Water too thin to hide what it lies on.</summary>
+    public static Paint WetFilm => Of(Stock.Film, 0, 0.04f) with { Tint = Color.Hex(0x24444E, 0.78f) };
+
     public static Paint Walnut => Of(Stock.Wood, 0x7C5238, 0.38f);
     public static Paint Oak => Of(Stock.Wood, 0xB88E60, 0.6f);
     public static Paint Parquet => Of(Stock.Parquet, 0xA07046, 0.32f);

@@ -34,6 +34,8 @@ internal static class Stock
     public static Entry<Material> Paving { get; } = Painted(Stones.WetPaving, 512, 4);
     public static Entry<Material> Setts { get; } = Painted(Stones.Setts, 512, 3, mirrors: true);
     public static Entry<Material> Water { get; } = Painted(Stones.Ripples, 256, 5, mirrors: true);
+    public static Entry<Material> Film { get; } =
+        Painted(Stones.Ripples, 256, 2.2f, mirrors: true, shader: Shaders.Glass);
     public static Entry<Material> Wood { get; } = Painted(Furnishings.Wood, 256, 1.1f);
     public static Entry<Material> Parquet { get; } = Painted(Furnishings.Parquet, 512, 2, mirrors: true);
     public static Entry<Material> Boards { get; } = Painted(Furnishings.Boards, 512, 2.4f);
@@ -73,6 +75,7 @@ internal static class Stock
         float metres = 1,
         bool mirrors = false,
         bool shines = false,
+        string shader = Shaders.Lit,
         [CallerMemberName] string name = ""
     ) =>
         new(
@@ -84,7 +87,7 @@ internal static class Stock
                     (size, metres),
                     () => Swatch.Of(pattern, size, metres)
                 );
-                var material = shines ? Shining(Blank(name)) : Blank(name);
+                var material = shines ? Shining(Blank(name)) : Blank(name, shader);
                 (material.Albedo, material.SurfaceMap) = (swatch.Albedo, swatch.SurfaceMap);
                 material.TextureScale = new Vector2(1 / metres);
                 material.Mirror = mirrors ? 1 : 0;

@@ -101,6 +101,10 @@ internal sealed class GranitevaultDressing : Dressing
             _ => 0,
         };
 
+    /// <summary>Carts go up and down them.</summary>
+    public override Paint? BattensOf(PlanRoom room) =>
+        room.Id is "throat" or "powderway" ? Palette.Oak.Shaded(0.4f) : default(Paint?);
+
     public override Side FrontOf(PlanSolid solid, PlanRoom room) =>
         solid.Kind is "desk" ? Side.South : base.FrontOf(solid, room);
 
@@ -128,8 +132,8 @@ internal sealed class GranitevaultDressing : Dressing
             ),
             "rack" when room.Id == "nave" => new(Surface.Metal, GranitevaultStone.Chests),
             "gold" => new(Surface.Metal, GranitevaultStone.Hoard),
-            "tipper" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x6E6458, "S.G.W.")),
-            "lorry" => new(Surface.Metal, static (level, fit) => level.Lorry(fit, 0x54687A, "STATE GRANITE")),
+            "tipper" => new(Surface.Metal, static (level, fit) => GranitevaultStone.Lorry(level, fit, 0x6E6458)),
+            "lorry" => new(Surface.Metal, static (level, fit) => GranitevaultStone.Lorry(level, fit, 0x54687A)),
             "staff bus" => new(Surface.Metal, GranitevaultStone.Bus),
             "crane leg" => new(Surface.Metal, GranitevaultStone.Lattice),
             "barrier" => new(

@@ -8,6 +8,10 @@ namespace Content.Levels;
 internal static class GranitevaultStone
 {
     public static readonly Paint Snow = Palette.Plain(0xC4D0E4, 0.95f);
+
+    /// <summary>Between two holes of a row.</summary>
+    private const float DrillSpacing = 0.21f;
+
     private static readonly Paint Bullion = Palette.GlazedTiles with
     {
         Tint = Palette.Gold.Tint,
@@ -31,6 +35,101 @@ internal static class GranitevaultStone
 
         using var _ = level.At(-fit.Width * 0.2f, fit.Height * 0.3f, fit.Min.Z - 0.004f);
         level.Use(Palette.Plain(0xD8DCE4)).Text($"K {fit.Random.Range(11, 98)}", 0.42f, typeface: Typeface.Sans);
+    }
+
+    /// <summary>
+    /// A block that was blasted and wedged out of the rock, before the wall that it is part of: broken at its edges, and with
+    /// a row of half drill holes along the one that it came off.
+    /// </summary>
+    private static void Broken(LevelBuilder level, Vector3 from, Vector3 to, SeededRandom random)
+    {
+        var paint = Palette.Granite.Shaded(random.Range(0.74f, 1.1f));
+        var (size, slab) = (to - from, MathF.Min(0.5f, (to.Z - from.Z) / 2));
+        level.Use(paint.Shaded(0.9f)).Block(from + new Vector3(0, 0, slab * 0.6f), to);
+        using (level.At((from.X + to.X) / 2, (from.Y + to.Y) / 2, from.Z + slab / 2))
+            level.Use(paint).Extrude(Chipped(size.X / 2 - 0.01f, size.Y / 2 - 0.01f, random), slab, 0.05f);
+        if (size.X < 1 || random.Value() < 0.3f)
+            return;
+
+        var (start, count) = (from.X + random.Range(0.25f, 0.5f), (int)((size.X - 0.6f) / DrillSpacing));
+        var length = MathF.Min(size.Y * 0.7f, random.Range(0.5f, 1.5f));
+        for (var i = 0; i < count; i++)
+        {
+            var reach = length * random.Range(0.75f, 1);
+            level
+                .Use(paint.Shaded(0.5f))
+                .Picture(new(start + i * DrillSpacing, to.Y - 0.16f - reach / 2, from.Z - 0.004f), new(0.032f, reach));
+        }
+    }
+
+    private static Vector2[] Chipped(float x, float y, SeededRandom random)
+    {
+        var corners = new List<Vector2>();
+        foreach (var (right, up) in (List<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+        {
+            // Now and then a whole corner is missing.
+            var (along, above) =
+                random.Value() < 0.25f
+                    ? (random.Range(0.2f, 0.45f) * MathF.Min(1, x), random.Range(0.2f, 0.5f) * MathF.Min(1, y))
+                    : (random.Range(0.03f, 0.12f), random.Range(0.03f, 0.12f));
+            var (side, edge) = (new Vector2(right * x, up * (y - above)), new Vector2(right * (x - along), up * y));
+            corners.AddRange(right * up > 0 ? [side, edge] : [edge, side]);
+        }
+
+        // A bite out of the upper edge.
+        var bite = random.Range(-0.4f, 0.4f) * x;
+        corners.Insert(6, new(bite, y - random.Range(0.03f, 0.14f)));
+        return [.. corners];
+    }
+
+    /// <summary>What they broke it out with, and left against the wall at z = 0.</summary>
+    public static void Tools(LevelBuilder level, int seed)
+    {
+        var random = new SeededRandom(seed);
+        var (wood, steel) = (Palette.Oak.Shaded(0.75f), Palette.DarkSteel);
+        foreach (var x in (float[])[-0.24f, 0.24f])
+            level.Use(wood).Beam(new(x, 0, -1.05f), new(x, 4.3f, -0.12f), new(0.05f, 0.08f), 0.008f);
+        for (var rung = 1; rung < 13; rung++)
+            level.Tube(
+                [new(-0.24f, 0.33f * rung, -1.05f + 0.0714f * rung), new(0.24f, 0.33f * rung, -1.05f + 0.0714f * rung)],
+                0.017f,
+                5
+            );
+        foreach (var x in (float[])[0.75f, 0.87f, 1.02f])
+            level
+                .Use(steel)
+                .Tube([new(x, 0, -0.4f), new(x + random.Range(-0.1f, 0.1f), random.Range(1.4f, 2), -0.06f)], 0.017f, 6);
+        using (level.At(1.5f, 0, -0.5f, yaw: random.Range(-30f, 30f)))
+        {
+            level.Use(wood).Beam(new(-0.4f, 0.03f, 0), new(0.4f, 0.03f, 0.1f), new(0.04f, 0.04f), 0.008f);
+            level.Use(steel).Box(new(0.42f, 0.07f, 0.1f), new(0.09f, 0.11f, 0.24f), 0.015f);
+        }
+
+        foreach (var x in Paths.Spread(-1.9f, -0.7f, 5))
+            using (level.At(x, 0.07f, random.Range(-0.8f, -0.4f), yaw: random.Range(0f, 180)))
+                level
+                    .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.1f)))
+                    .Box(default, new(random.Range(0.2f, 0.4f), 0.16f, 0.22f), 0.04f);
+    }
+
+    /// <summary>Somebody has walked through snow on a floor at y = 0, along these points.</summary>
+    public static void Footprints(LevelBuilder level, params Vector2[] way)
+    {
+        const float Stride = 0.62f;
+        var shade = Snow.Shaded(0.62f);
+        var left = false;
+        for (var i = 1; i < way.Length; i++)
+        {
+            var (from, step) = (way[i - 1], way[i] - way[i - 1]);
+            var heading = MathF.Atan2(step.X, step.Y) * 180 / MathF.PI;
+            for (var along = 0f; along < step.Length(); along += Stride, left = !left)
+            {
+                var place = from + Vector2.Normalize(step) * along;
+                using var foot = level.At(place.X, 0, place.Y, yaw: heading);
+                using var sole = level.At(left ? -0.11f : 0.11f, 0.004f, 0, pitch: 90);
+                level.Use(shade).Flat(Outlines.Oval(0.12f, 0.29f));
+            }
+        }
     }
 
     /// <summary>Rough blocks, each a little turned, with a ledge between them.</summary>
@@ -132,6 +231,16 @@ internal static class GranitevaultStone
         static Vector3[] Ring(float x, float z, float y) => Outlines.Lying(Outlines.Rectangle(2 * x, 2 * z), y);
     }
 
+    /// <summary>The state's own, with its name on both sides of the load.</summary>
+    public static void Lorry(LevelBuilder level, Fit fit, uint color)
+    {
+        level.Lorry(fit, color);
+        var middle = (fit.Min.X + fit.Max.X - 1.9f) / 2;
+        foreach (var face in level.Around(2))
+            using (level.At(face == 0 ? middle : -middle, 1.7f, -fit.Depth / 2 - 0.008f))
+                level.Use(Palette.Paper).Text("STATE GRANITE", 0.4f, typeface: Typeface.Italic, spacing: 0.05f);
+    }
+
     /// <summary>Round at the edges, and dark but for the driver's lamp: everybody has gone down.</summary>
     public static void Bus(LevelBuilder level, Fit fit)
     {
@@ -214,13 +323,16 @@ internal static class GranitevaultStone
         var random = new SeededRandom(seed);
         for (var y = 2.6f; y < height - 1; )
         {
-            var course = MathF.Min(height - y, random.Range(2.2f, 3.6f));
+            var course = MathF.Min(height - y, random.Range(1.5f, 3.2f));
             for (var x = -width / 2; x < width / 2 - 0.1f; )
             {
-                var (end, reach) = (MathF.Min(width / 2, x + random.Range(2, 5.5f)), random.Range(0.04f, 0.55f));
-                level
-                    .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.05f)))
-                    .Block(new(x, y, -reach), new(end, y + course, 0.05f), 0.03f);
+                var (end, reach) = (MathF.Min(width / 2, x + random.Range(1.4f, 4.2f)), random.Range(0.04f, 0.55f));
+                if (y < 9)
+                    Broken(level, new(x, y, -reach), new(end, y + course, 0.05f), random);
+                else
+                    level
+                        .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.05f)))
+                        .Block(new(x, y, -reach), new(end, y + course, 0.05f), 0.03f);
                 if (reach > 0.2f)
                     level
                         .Use(Snow)
@@ -393,9 +505,12 @@ internal static class GranitevaultStone
                 // The lower ones jut out, and carry snow.
                 var next = y + random.Range(1.4f, 3.2f) is var above && above > top - 1 ? top : above;
                 var front = depth - 0.04f + reach;
-                level
-                    .Use(Palette.Granite.Shaded(random.Range(0.72f, 1.08f)))
-                    .Block(new(x, y, front), new(end, next, depth + 4), 0.05f);
+                if (bench == 0)
+                    Broken(level, new(x, y, front), new(end, next, depth + 4), random);
+                else
+                    level
+                        .Use(Palette.Granite.Shaded(random.Range(0.72f, 1.08f)))
+                        .Block(new(x, y, front), new(end, next, depth + 4), 0.05f);
                 reach += random.Range(0.08f, 0.45f);
                 level
                     .Use(Snow)

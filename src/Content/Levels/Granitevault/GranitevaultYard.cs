@@ -47,6 +47,8 @@ internal static class GranitevaultYard
             GranitevaultStone.Drift(level, -12.6f, 12.6f, 61);
         using (level.At(-8, 0, -5, yaw: -90))
             GranitevaultStone.Rocks(level, -14, 24, benches: 3, seed: 12);
+        using (level.OnWall(room, Side.West, -8, 0))
+            GranitevaultStone.Tools(level, 3);
         using (level.At(-4, 0, 8))
             level.RoadBlock(8);
         using (level.At(-4, 0, 14))
@@ -151,6 +153,29 @@ internal static class GranitevaultYard
                 using var drift = level.At(0, 0, -0.1f);
                 GranitevaultStone.Drift(level, side == Side.South ? 2.5f : -width / 2, width / 2, 50 + (int)side);
             }
+
+        using (level.In(room, 0, 0))
+            GranitevaultStone.Footprints(
+                level,
+                new(26.2f, 55.4f),
+                new(24.2f, 57.6f),
+                new(28.6f, 60.6f),
+                new(33.4f, 62.2f),
+                new(34.2f, 60.8f),
+                new(35.8f, 60.2f)
+            );
+        using (level.In(room, 0, 0))
+            GranitevaultStone.Footprints(
+                level,
+                new(19.4f, 61.6f),
+                new(23.6f, 62.8f),
+                new(28.2f, 62.6f),
+                new(32.8f, 62.8f)
+            );
+        using (level.OnWall(room, Side.North, 30.4f, 0))
+            GranitevaultStone.Tools(level, 5);
+        using (level.OnWall(room, Side.West, 57, 0))
+            GranitevaultStone.Tools(level, 8);
 
         // The basket hangs from a frame on the edge, far up.
         using (level.In(room, 35.9f, 62.5f))

@@ -56,7 +56,7 @@ internal static class Haulage
         }
 
         /// <summary>A box body on wheels, its cab towards +x.</summary>
-        public void Lorry(Fit fit, uint color, string firm)
+        public void Lorry(Fit fit, uint color, string? firm = null)
         {
             var (half, cab) = (fit.Depth / 2, fit.Max.X - 1.9f);
             level
@@ -81,6 +81,9 @@ internal static class Haulage
                             16,
                             0.04f
                         );
+                if (firm is null)
+                    continue;
+
                 using var _ = level.At((face == 0 ? 1 : -1) * (fit.Min.X + cab) / 2, 1.7f, -half);
                 level.Use(Palette.Paper).Text(firm, 0.55f, typeface: Typeface.Italic, spacing: 0.05f);
             }

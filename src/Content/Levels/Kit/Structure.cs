@@ -38,6 +38,24 @@ internal static class Structure
             level.Ramp(new(0, 0, -forward), new(0, rise, run - forward), width, surface);
         }
 
+        /// <summary>A slope that climbs along +z from the origin, with battens against slipping.</summary>
+        public void Slope(float width, float rise, float run, Paint paint, Paint battens, Surface surface)
+        {
+            level.Use(paint).ExtrudeAcross(Outlines.Of(0, 0, run, 0, run, rise), width);
+            for (var z = 0.5f; z < run; z += 0.85f)
+                level.Use(battens).Box(new(0, z * rise / run, z), new(width - 0.3f, 0.07f, 0.13f), 0.01f);
+            level.Ramp(default, new(0, rise, run), width, surface);
+
+            // Nobody gets in below it.
+            const int Fillings = 8;
+            for (var i = 1; i < Fillings; i++)
+                level.Solid(
+                    new(-width / 2, 0, i * run / Fillings),
+                    new(width / 2, i * rise / Fillings, (i + 1) * run / Fillings),
+                    surface
+                );
+        }
+
         /// <summary>Closes both sides of such a flight: a string along its steps, and boards below that. Walls swallow them.</summary>
         public void StairSides(float width, float rise, float run, Paint board, Paint trim)
         {

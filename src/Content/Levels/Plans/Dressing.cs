@@ -46,6 +46,9 @@ internal class Dressing
     /// <summary>Of a room under the sky; above it, only people are stopped. 0 leaves the view to <see cref="Dress"/>.</summary>
     public virtual float WallHeight(PlanRoom room, Side side) => room.Height;
 
+    /// <summary>What lies across a room's ramps if they are smooth; without it they are stairs.</summary>
+    public virtual Paint? BattensOf(PlanRoom room) => null;
+
     public virtual Furnishing PieceFor(PlanSolid solid, PlanRoom room) => Furnishings.For(solid.Kind, room.Use);
 
     /// <summary>The way that a solid faces: with a long side, away from the nearer wall.</summary>

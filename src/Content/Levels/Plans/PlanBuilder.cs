@@ -75,7 +75,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
         }
 
         foreach (var ramp in room.Ramps)
-            Stairs(ramp, style);
+            Stairs(ramp, style, dressing.BattensOf(room));
         foreach (var solid in room.Solids)
             Furnish(solid, room, style);
 
@@ -163,11 +163,17 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
             .SolidBlock(new(-half, -drop, -0.4f), new(half, -drop * 0.45f, 0), Surface.Concrete, 0.015f);
     }
 
-    private void Stairs(PlanRamp ramp, RoomStyle style)
+    private void Stairs(PlanRamp ramp, RoomStyle style, Paint? battens)
     {
         if (ramp.Low > ramp.Bounds.Min.Y + 0.01f)
             _level.Use(style.Wall).SolidBlock(ramp.Bounds.Min, ramp.Bounds.Max with { Y = ramp.Low }, style.Underfoot);
         using var _ = _level.At(ramp.Foot);
+        if (battens is { } paint)
+        {
+            _level.Slope(ramp.Width, ramp.Rise, ramp.Run, style.Floor, paint, style.Underfoot);
+            return;
+        }
+
         _level.Stairs(ramp.Width, ramp.Rise, ramp.Run, style.Floor, style.Underfoot);
         _level.StairSides(ramp.Width, ramp.Rise, ramp.Run, style.Dado ?? style.Wall, style.Trim);
     }

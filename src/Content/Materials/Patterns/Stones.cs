@@ -62,19 +62,13 @@ internal static class Stones
         return new Texel(grey * (1 - 0.35f * Line(panel.FromJoint, 0.002f)) * (1 - 0.4f * Line(tie, 0.025f)));
     }
 
-    /// <summary>Clouds and crystals, a crack here and there, and groups of the grooves that drills leave.</summary>
+    /// <summary>Broken faces and crystals, and no mark that one would find again on the next block.</summary>
     public static Texel Granite(Vector2 at)
     {
-        var crack = Line(Noise.Clouds(at, 2, 3, 13) - 0.5f, 0.002f) * Ramp(0.66f, 0.8f, Noise.Blotches(at, 4, 4, 5));
-        var field = Bond.At(at, 3, 4, 0.5f);
-        var groove = MathF.Abs(Fraction(field.Within.X * 7) - 0.5f) * 2;
-        var isDrilled = field.Chance > 0.78f && field.Within is { X: > 0.3f and < 0.72f, Y: > 0.15f and < 0.8f };
-        var drilled = isDrilled ? Line(groove, 0.16f) : 0;
-        var grey = 0.62f + 0.24f * Noise.Clouds(at, 4, 6, 3) + 0.16f * Noise.Blotches(at, 160, 160, 2);
-        return new Texel(
-            grey * (1 - 0.3f * crack) * (1 - 0.14f * drilled),
-            0.0025f * (1 - drilled) + 0.002f * Noise.Clouds(at, 40, 3)
-        );
+        var facets = Noise.Blotches(at, 11, 11, 5);
+        var vein = Line(Noise.Clouds(at, 5, 5, 13) - 0.5f, 0.012f) * Ramp(0.5f, 0.8f, Noise.Clouds(at, 3, 3, 7));
+        var grey = 0.6f + 0.22f * Noise.Clouds(at, 4, 6, 3) + 0.07f * facets + 0.16f * Noise.Blotches(at, 160, 160, 2);
+        return new Texel(grey * (1 + 0.1f * vein), 0.004f * facets + 0.002f * Noise.Clouds(at, 40, 3));
     }
 
     public static Texel GlazedTiles(Vector2 at)
