@@ -118,6 +118,50 @@ internal static class People
             }
         );
 
+    public static Entry<SceneObject> Quarryman { get; } =
+        QuarrymanWith(
+            new(Skulls.Square, 0xC99070, 0x3A2A20, Hairdos.Cropped) { Beard = Hairdos.Moustache },
+            Build.Stout
+        );
+
+    /// <summary>Bram, who drives whatever has to be driven.</summary>
+    public static Entry<SceneObject> Driver { get; } =
+        Person(
+            new(Skulls.Square, 0xE0A88C, 0x8A4420, Hairdos.Cropped)
+            {
+                HasHat = true,
+                Beard = Hairdos.Beard,
+                Wears = Headwear.Cap(Cloth(0x5A5448)),
+            },
+            new Suit(Build.Stout, Cloth(0x4A3424))
+            {
+                Neckwear = Neckwear.RollNeck,
+                Shirt = Cloth(0xB8A888),
+                Legwear = Cloth(0x2A2C32),
+                Footwear = Shoes.Boots,
+            },
+            Leather(0x2A1C14)
+        );
+
+    public static Entry<SceneObject> Skipper { get; } =
+        Person(
+            new(Skulls.Lean, 0xB87A58, 0xB4B0A8, Hairdos.Cropped)
+            {
+                HasHat = true,
+                Beard = Hairdos.Beard,
+                Wears = Headwear.PeakedCap(Cloth(0x1C2434), Brass),
+            },
+            new Suit(Build.Broad, Cloth(0x1E2C44))
+            {
+                Cut = Cut.Frock,
+                IsDoubleBreasted = true,
+                Neckwear = Neckwear.RollNeck,
+                Shirt = Cloth(0xD8D0BC),
+                Legwear = Cloth(0x20242C),
+                Footwear = Shoes.Boots,
+            }
+        );
+
     public static IReadOnlyList<Entry<SceneObject>> Customers { get; } =
     [
         Person(
@@ -180,6 +224,21 @@ internal static class People
                     "ThirdGuard"
                 ),
             ],
+            [Quarryman.Name] =
+            [
+                QuarrymanWith(
+                    new(Skulls.Lean, 0x7A4B32, 0x15110F, Hairdos.Cropped),
+                    Build.Broad,
+                    "SecondQuarryman",
+                    shirt: 0x8A4A34
+                ),
+                QuarrymanWith(
+                    new(Skulls.Fine, 0xE2B594, 0x5E2415, Hairdos.Ponytail) { Lipstick = 0xA85048 },
+                    Build.Slight,
+                    "ThirdQuarryman",
+                    shirt: 0x6A7A58
+                ),
+            ],
             [PatrolOfficer.Name] =
             [
                 PatrolWith(
@@ -199,7 +258,8 @@ internal static class People
     public static IReadOnlyList<Entry<SceneObject>> Officers { get; } =
     [Guard, Bodyguard, PatrolOfficer, RiotOfficer, PlateOfficer, RoofMarksman];
 
-    public static IReadOnlyList<Entry<SceneObject>> Civilians { get; } = [Clerk, Teller, Manager, .. Customers];
+    public static IReadOnlyList<Entry<SceneObject>> Civilians { get; } =
+    [Clerk, Teller, Manager, Quarryman, .. Customers];
 
     private static Entry<SceneObject> GuardWith(Face face, Build build, [CallerMemberName] string name = "") =>
         Person(
@@ -213,6 +273,30 @@ internal static class People
                 Legwear = Cloth(0x34373C),
                 Tie = Cloth(0x1C1D21),
             },
+            name: name
+        );
+
+    /// <summary>In a leather waistcoat grey with dust, and the helmet that he wears down there and forgets up here.</summary>
+    private static Entry<SceneObject> QuarrymanWith(
+        Face face,
+        Build build,
+        [CallerMemberName] string name = "",
+        uint shirt = 0x5E7488
+    ) =>
+        Person(
+            face with
+            {
+                HasHat = true,
+                Wears = Headwear.PitHelmet(Satin(0xC8C0A8)),
+            },
+            new Shirtsleeves(build, Cloth(shirt))
+            {
+                Waistcoat = Cloth(0x5C4A38),
+                Legwear = Cloth(0x4A4E54),
+                Footwear = Shoes.Boots,
+                ShoeColor = 0x3A2C20,
+            },
+            Leather(0x8A6A44),
             name: name
         );
 

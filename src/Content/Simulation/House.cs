@@ -62,6 +62,8 @@ internal static class House
 
     public static Entry<NetworkObject> Clerk { get; } = new(() => Witness(nameof(Clerk), "Civilian"));
 
+    public static Entry<NetworkObject> Quarryman { get; } = new(() => Witness(nameof(Quarryman), "Quarryman"));
+
     /// <summary>He sees nothing but his screens, until they go dark or the house is alerted.</summary>
     public static Entry<NetworkObject> CameraOperator { get; } =
         new(() =>
@@ -85,6 +87,7 @@ internal static class House
                 Teller,
                 Manager,
                 Clerk,
+                Quarryman,
                 CameraOperator,
             }.Select(one => PackagedTemplate.Of(one.Reference)),
         ];

@@ -119,8 +119,30 @@ internal static class Headwear
         }
     }
 
-    /// <summary>A soft cap with a short peak, under ear muffs.</summary>
-    public static Action<MeshBuilder> CapAndMuffs(Paint cloth) =>
+    /// <summary>A miner's, with a brim all round and a lamp in front.</summary>
+    public static Action<MeshBuilder> PitHelmet(Paint shell) =>
+        mesh =>
+        {
+            mesh.Use(shell)
+                .Loft(
+                    [
+                        Ring(214, 262, 130, -0.05f),
+                        Ring(216, 264, 136, -0.05f),
+                        Ring(186, 226, 146, 0),
+                        Ring(176, 214, 186, 0),
+                        Ring(138, 172, 222, 0),
+                        Ring(70, 92, 238, 0),
+                    ],
+                    crease: 40
+                );
+            mesh.Use(shell.Shaded(0.8f)).Box(new(0, 226, -3), new(16, 24, 176), 6);
+            mesh.Use(Leather(0x1C1814)).Box(new(0, 176, 108), new(46, 44, 12), 4);
+            mesh.Use(Metal(0x8A8E92)).Cylinder(new(0, 178, 110), new(0, 178, 132), 22, 12, 3);
+            mesh.Use(Gloss(0xFFF0C8)).Cylinder(new(0, 178, 130), new(0, 178, 135), 17, 12);
+        };
+
+    /// <summary>A soft cap with a short peak.</summary>
+    public static Action<MeshBuilder> Cap(Paint cloth) =>
         mesh =>
         {
             Beanie.Draw(mesh, cloth);
@@ -132,6 +154,13 @@ internal static class Headwear
             }
 
             mesh.Use(cloth.Shaded(0.8f)).Sheet(8, 2, Peak, twoSided: true);
+        };
+
+    /// <summary>The same under ear muffs.</summary>
+    public static Action<MeshBuilder> CapAndMuffs(Paint cloth) =>
+        mesh =>
+        {
+            Cap(cloth)(mesh);
             mesh.Use(Satin(0x17181B))
                 .Tube(
                     Paths.Sample(8, way => new Vector3(102 * float.CosPi(way), 76 + 146 * float.SinPi(way), -12)),

@@ -33,6 +33,7 @@ internal static class Acts
             Clips.Loop("Wait", 8, time => AtEase.Mirrored.Alive(time, 26)),
             Clips.Loop("Talk", 4, Talking),
             Clips.Loop("Watch", 9, time => HandsBehindBack.Alive(time, 38)),
+            Clips.Loop("LeanOut", 8, time => LeaningOut.Alive(time, 34)),
             Clips.Loop("ArmsFolded", 7, time => ArmsFolded.Alive(time, 10)),
             Clips.Loop("AdjustCuff", 6, AdjustingCuff),
             Clips.Loop("Bid", 11, Bidding),
@@ -54,6 +55,10 @@ internal static class Acts
                     Kick(time, 0.18f)
                 )
         );
+
+    /// <summary>Twice, and not for long. For an additive layer, too.</summary>
+    public static AnimationClip Nod { get; } =
+        Clips.Once("Nod", 1.3f, time => Standing with { Gaze = new(17 * MathF.Abs(Wave(time)), 0, 0) });
 
     private static Func<float, Posture> Falling()
     {

@@ -21,7 +21,8 @@ internal static class Controllers
                     ("Move", Locomotion.Of("", Postures.AtEase, (posture, _) => posture)),
                     ("Jump", Jump(posture => posture))
                 ),
-                Additive(("Hit", Acts.Hit))
+                Additive(("Hit", Acts.Hit)),
+                Additive(("Nod", Acts.Nod))
             )
         );
 

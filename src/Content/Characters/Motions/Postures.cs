@@ -162,6 +162,18 @@ internal static class Postures
                 .On(Bone.Left),
         };
 
+    /// <summary>Out of a window, over the arms on its sill.</summary>
+    public static Posture LeaningOut { get; } =
+        ArmsFolded with
+        {
+            Hips = new(0, 0.94f, -0.08f),
+            Pelvis = new(12, 0, 0),
+            Torso = new(38, 0, 0),
+            Gaze = new(12, 0, 0),
+            LeftFoot = Feet.Planted(-0.12f, -0.3f),
+            RightFoot = Feet.Planted(0.12f, -0.34f),
+        };
+
     public static Posture HandsBehindBack { get; } =
         (
             Standing with
