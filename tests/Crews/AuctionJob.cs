@@ -18,7 +18,7 @@ internal static class AuctionJob
     private static readonly Vector3 EastCorner = new(20, 0, -10.5f);
     private const float Room = 6;
     private static readonly Vector3 Boat = new(14.4f, -3.4f, 31);
-    private static readonly Vector3 Skipper = new(14.4f, -2.1f, 33.2f);
+    private static readonly Vector3 Skipper = new(16.4f, -2.1f, 33.1f);
 
     /// <summary>He looks at the card, slides down the coal chute, and puts out the light. What he takes goes down the same chute.</summary>
     public static void Unseen(Burglar thief)

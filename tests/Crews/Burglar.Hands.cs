@@ -224,11 +224,17 @@ internal sealed partial class Burglar
         Note($"has delivered {load},000");
     }
 
-    /// <summary>Tells the driver, and waits for the end.</summary>
+    /// <summary>Tells the driver. While nobody knows, there is nothing to wait for.</summary>
     public void Leave(Vector3 driver)
     {
         var asked = Asked;
         Work(driver, () => Asked != asked, 1.5f, "tell the driver");
+        if (IsUnseen)
+        {
+            _hasWon = true;
+            Use(driver, () => IsOver, 1, "leave at once");
+        }
+
         AwaitTheEnd();
     }
 

@@ -42,7 +42,7 @@ internal static class QuarryJob
             }
         }
 
-        thief.Leave(new(64.1f, 1.3f, 43.8f));
+        thief.Leave(new(64.26f, 2, 41.8f));
     }
 
     /// <summary>Both pumps, then the charge on the north wall, and the gold leaves by the basket.</summary>
@@ -73,11 +73,19 @@ internal static class QuarryJob
             thief.Deliver(new(34, Deep, 62.4f));
         }
 
-        thief.Leave(new(34.5f, -5.8f, 62.5f));
+        thief.Leave(new(35.4f, -5.8f, 60.6f));
     }
 
-    private static void TieUpTheDriver(Burglar thief) =>
-        thief.TieUp(thief.Person("among the lockers", near: new(39.6f, 0.2f, 11.8f)));
+    /// <summary>Unless he is on strike.</summary>
+    private static void TieUpTheDriver(Burglar thief)
+    {
+        var lockers = new Vector3(39.6f, 0.2f, 11.8f);
+        var driver = thief.Person("among the lockers", near: lockers);
+        if (Vector3.Distance(driver.Transform.Position, lockers) < 6)
+        {
+            thief.TieUp(driver);
+        }
+    }
 
     private static bool IsCharge(ObjectiveItem item) => item.Name.StartsWith("Charge");
 }

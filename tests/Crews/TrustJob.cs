@@ -147,6 +147,6 @@ internal static class TrustJob
             thief.Deliver(Van);
         }
 
-        thief.Leave(new(-20.5f, 1.3f, 32.3f));
+        thief.Leave(new(-19.54f, 1.84f, 29));
     }
 }

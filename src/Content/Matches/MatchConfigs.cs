@@ -97,7 +97,8 @@ internal static class MatchConfigs
                     Description = "MODE_STAMP_WORKS",
                     Own = GranitevaultStory.StampWorks,
                 },
-                "night shift"
+                "night shift",
+                "stamping"
             )
         );
 

@@ -94,7 +94,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_FILL_LORRY",
-            "Bring the gold to the lorry|Portez l’or au camion|Bringt das Gold zum Lastwagen|Llevad el oro al camión|Levem o ouro até o caminhão|Отнесите золото в грузовик|把黄金运到卡车|金をトラックへ運べ|금을 트럭으로 옮기세요"
+            "Bring out the gold, or blast a shorter way|Sortez l’or, ou ouvrez un passage à l’explosif|Bringt das Gold hinaus oder sprengt euch den Weg|Sacad el oro, o volad un camino más corto|Tirem o ouro, ou explodam um caminho mais curto|Вынесите золото — или взорвите путь покороче|把黄金运出去，或炸开一条近路|金を運び出せ。爆薬で近道も開ける|금을 옮기세요. 폭약으로 지름길도 낼 수 있습니다"
         );
         Add(
             "INTERACT_CHARGE",
@@ -111,6 +111,18 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "WALL_NEEDS_CHARGE",
             "Thin enough for a charge|Assez mince pour une charge|Dünn genug für eine Ladung|Lo bastante fino para una carga|Fina o bastante para uma carga|Хватило бы одного заряда|薄得足以炸开|爆薬なら破れる薄さだ|폭약으로 뚫을 만큼 얇습니다"
+        );
+        Add(
+            "INTERACT_VALVE",
+            "Opening the valve…|Vous ouvrez|Du drehst es auf|Abriendo|Abrindo|Открываете|正在打开阀门|開けている|여는 중"
+        );
+        Add(
+            "INTERACT_VALVE_BUTTON",
+            "Open the valve|Ouvrir la vanne|Das Ventil aufdrehen|Abrir la válvula|Abrir a válvula|Открыть вентиль|打开阀门|バルブを開ける|밸브 열기"
+        );
+        Add(
+            "INTERACT_CRANK_TAKE_BUTTON",
+            "Take the crank along|Emporter la manivelle|Die Kurbel mitnehmen|Llevarse la manivela|Levar a manivela|Забрать рукоятку|带走摇柄|ハンドルを持っていく|크랭크 챙기기"
         );
         Add(
             "WALL_IS_SOLID",
@@ -206,6 +218,18 @@ internal sealed class HouseTexts : PhraseTable
         Add(
             "INTERACT_DRIVER_BUTTON",
             "Tell the driver to go|Dire au chauffeur de partir|Dem Fahrer sagen, dass es losgeht|Decir al conductor que arranque|Dizer ao motorista para ir|Сказать водителю «поехали»|让司机出发|出発を伝える|출발하라고 말하기"
+        );
+        Add(
+            "INTERACT_LEAVE",
+            "Off you go…|Vous partez|Ihr fahrt los|Os vais|Vocês vão embora|Вы уезжаете|正在离开|出発する|떠나는 중"
+        );
+        Add(
+            "INTERACT_LEAVE_BUTTON",
+            "Leave at once|Partir tout de suite|Sofort aufbrechen|Irse enseguida|Ir embora já|Уехать сразу|立刻离开|すぐに発つ|바로 떠나기"
+        );
+        Add(
+            "INTERACT_LEAVE_DENIED",
+            "Not without the others|Pas sans les autres|Nicht ohne die anderen|No sin los demás|Não sem os outros|Без остальных — никак|不能丢下同伴|仲間を置いては行けない|동료 없이는 못 갑니다"
         );
         Add(
             "INTERACT_FUSE",

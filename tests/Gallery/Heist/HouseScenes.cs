@@ -157,6 +157,38 @@ internal static class HouseScenes
             At = 1,
         };
 
+    /// <summary>Who waits outside, and whom and what one meets in the quarry on its evenings.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> Encounters() =>
+        from sight in ((string Name, string? Match, Vector3 Feet, Vector3 Target)[])
+            [
+                ("DriverOfTheTrust", null, new(-18.3f, 0.2f, 30), new(-19.6f, 1.75f, 29)),
+                ("SkipperAtVerrins", "GiltStreetHeistMatch", new(14.9f, -3.3f, 31.6f), new(16.2f, -2.2f, 34)),
+                ("DriverInTheQuarry", "TidewaterHeistMatch", new(38.4f, 0.05f, -1.4f), new(37.2f, 1.8f, -3)),
+                ("WinchmanInTheCut", "TidewaterHeistMatch", new(32.6f, -6.9f, 59.9f), new(35.5f, -5.8f, 61.2f)),
+                ("RaftInTheCulvert", "TidewaterHeistMatch", new(7.4f, -6.9f, 48.4f), new(3.6f, -6, 50)),
+                ("PicketsInTheYard", "TidewaterHeistMatch", new(26, 0.05f, -2.6f), new(30.4f, 1, -2.2f)),
+                ("ValveOfTheWestPump", "TidewaterHeistMatch", new(7.1f, 0.25f, 13.2f), new(6.4f, 1, 11.6f)),
+                ("PressInTheHall", "StampWorksHeistMatch", new(20.6f, 0.25f, 12), new(17.2f, 1, 15)),
+                ("OreLift", "StampWorksHeistMatch", new(45.6f, 0.25f, 13.1f), new(45.6f, 1.5f, 15.6f)),
+            ]
+        select new Entry(
+            sight.Name,
+            async stage =>
+            {
+                var hero = await LiveMatch.Enter(stage, "MarketrowHeist", sight.Match);
+                await Frame.Until(() =>
+                    hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
+                );
+                stage.Application.Scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+                hero.Put(sight.Feet);
+                hero.LookAt(sight.Target);
+            }
+        )
+        {
+            At = 1,
+        };
+
     /// <summary>Five seconds to step back.</summary>
     [GalleryEntry(At = 1.05)]
     public static async Task ChargeSet(Stage stage)

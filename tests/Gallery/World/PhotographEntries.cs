@@ -121,10 +121,10 @@ internal static class PhotographEntries
         new(
             "TidewaterHeist",
             () => PlannedViews.Furnished(Granitevault.Draw, "plug"),
-            new(21.8f, -5, 32.9f),
-            new(24, -6.2f, 39),
-            (1, new(22.6f, -7, 35.4f), 10, Aims),
-            (0, new(24.8f, -7, 35.9f), -14, Waits)
+            new(26.2f, -5.25f, 46.9f),
+            new(26, -6.35f, 40),
+            (1, new(27.3f, -7, 43), 335, Waits),
+            (0, new(25, -7, 43.6f), 42, Aims)
         ),
         new(
             "StampWorksHeist",

@@ -75,6 +75,7 @@ public sealed class MarketrowHeistTests
         bank.TellTheDriver();
         bank.Asked.ShouldBe("OBJECTIVE_LAST_CALL");
 
-        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 30);
+        bank.LeaveAtOnce();
+        match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
     }
 }

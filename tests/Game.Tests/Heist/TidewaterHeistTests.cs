@@ -37,11 +37,11 @@ public sealed class TidewaterHeistTests
         match.SendEverybodyHome();
 
         Use(from: new(23.5f, -6.95f, 34), new(23.5f, -5.4f, 36), "Two pumps lift it: 0 of 2", 0.1f);
-        Use(from: new(6.4f, 0.25f, 12.7f), new(6.4f, 1.2f, 11.6f), "Hack the computer", 3);
+        Use(from: new(6.4f, 0.25f, 12.7f), new(6.4f, 1.2f, 11.6f), "Open the valve", 3);
         match.Pass(62);
         Use(from: new(23.5f, -6.95f, 34), new(23.5f, -5.4f, 36), "Two pumps lift it: 1 of 2", 0.1f);
         Door("plug").IsWideOpen.ShouldBeFalse();
-        Use(from: new(54, 0.25f, 4.6f), new(54, 1.2f, 3.4f), "Hack the computer", 3);
+        Use(from: new(54, 0.25f, 4.6f), new(54, 1.2f, 3.4f), "Open the valve", 3);
         match.Until(() => Door("plug").IsWideOpen, seconds: 70);
 
         var charge = player.All<ObjectiveItem>().Single(item => item.Name.StartsWith("Charge")).Transform.Position;

@@ -55,6 +55,7 @@ internal static class DrawnThings
             ["cleaner"] = House.Clerk,
             ["jeweller"] = House.Clerk,
             ["worker"] = House.Clerk,
+            ["quarryman"] = House.Quarryman,
         };
 
     public static Entry<NetworkObject> Find(string word) =>

@@ -14,6 +14,9 @@ namespace Content.Heist;
 /// <param name="Amount">How many it takes.</param>
 internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? Signal, int Amount = 1)
 {
+    /// <summary>Nobody is missing, and the driver need not wait any longer.</summary>
+    public static Signal Left { get; } = Signal.Interacted(60);
+
     /// <summary>A clip of <see cref="Sounds.ObjectiveSounds"/>, as is <see cref="Praise"/>.</summary>
     public string Briefing { get; init; } = "";
     public string Praise { get; init; } = "";
@@ -43,9 +46,19 @@ internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? 
     public static Objective TellDriver(string name, string text, Signal told) =>
         new(name, text, Icons.Exit, told) { Briefing = "TellTheDriver", Praise = "DriverTold" };
 
-    /// <summary>In which a last bag still counts.</summary>
+    /// <summary>In which a last bag still counts, unless the crew has <see cref="Left"/>.</summary>
     public static Objective LastCall(string text, int seconds, string briefing) =>
-        new("LastCall", text, Icons.Clock, Signal: null, seconds) { Briefing = briefing, Praise = "AnnouncerVictory" };
+        new("LastCall", text, Icons.Clock, Signal: null, seconds)
+        {
+            Briefing = briefing,
+            Praise = "AnnouncerVictory",
+            Extras = static objective =>
+            {
+                var timer = objective.Require<LevelObjectiveTimer>();
+                objective.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [timer] });
+                objective.Add(new GenericGameEventListener { _genericGameEventTracker = Left.Tracker() });
+            },
+        };
 
     public LevelObjective BuildTemplate()
     {

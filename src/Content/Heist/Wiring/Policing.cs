@@ -43,9 +43,12 @@ internal static class Policing
     }
 
     /// <summary>Where their squads come in, they also go out. Those that come by a street are heard and seen to arrive.</summary>
-    public static void LetPoliceLeave(this LevelWiring wiring)
+    /// <param name="except">A place that nobody reaches for most of the night.</param>
+    public static void LetPoliceLeave(this LevelWiring wiring, string except = "")
     {
-        foreach (var street in wiring.Plan.Spawns.Where(spawns => spawns.Team == NetworkTeamId.CopsId))
+        foreach (
+            var street in wiring.Plan.Spawns.Where(spawns => spawns.Team == NetworkTeamId.CopsId && spawns.Id != except)
+        )
         {
             var middle =
                 street.Points.Aggregate(Vector3.Zero, (sum, point) => sum + point.Position) / street.Points.Length;

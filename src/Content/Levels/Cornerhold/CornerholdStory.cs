@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Characters;
 using Content.Geometry;
 using Content.Heist;
 using Content.Props;
@@ -269,6 +270,7 @@ internal static class CornerholdStory
         wiring
             .At("launch", Lying(14.4f, CornerholdDressing.Water, 34.7f, 0))
             .OutlinedAsEscape(CornerholdStreet.Launch, bringing, bringing + 1);
-        wiring.Driver("skipper", Lying(14.4f, -2.1f, 33.2f, 180), DriverTold, telling);
+        var skipper = Accomplices.Standing(People.Skipper, new(0, -1.15f, 1), 180, "Watch");
+        wiring.Driver("skipper", skipper, Lying(16.4f, -2.1f, 33.1f, 0), DriverTold, telling);
     }
 }

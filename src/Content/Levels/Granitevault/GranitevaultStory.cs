@@ -1,11 +1,14 @@
 using Content.Baking;
+using Content.Characters;
 using Content.Geometry;
 using Content.Heist;
 using Content.Materials;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Scenes;
+using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using static Content.Levels.LevelWiring;
@@ -17,9 +20,13 @@ namespace Content.Levels;
 internal static class GranitevaultStory
 {
     private const int LastCallSeconds = 30;
+    private const string OldCut = "old cut";
 
     private static readonly Signal PumpRan = Signal.Interacted(32);
     private static readonly Signal NaveEntered = Signal.Entered(MetaDataLocation.Vault);
+    private static readonly Signal WestBlown = Signal.Interacted(33);
+    private static readonly Signal NorthBlown = Signal.Interacted(34);
+    private static readonly Signal EastBlown = Signal.Interacted(35);
     private static readonly Signal DriverTold = Signal.Interacted(39);
 
     /// <summary>Nobody sleeps tonight: the bars get their stamp.</summary>
@@ -32,6 +39,9 @@ internal static class GranitevaultStory
             Praise = "GoalReached",
         },
     ];
+
+    /// <summary>So many objectives are complete while gold is wanted.</summary>
+    public static int Filling => Objectives.IndexOf("FillLorry");
 
     private static ObjectiveChain Objectives { get; } =
         new(
@@ -58,15 +68,13 @@ internal static class GranitevaultStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave(except: OldCut);
         var pumping = Objectives.IndexOf("EnterNave");
         foreach (
             var (pump, pose) in (List<(string, Pose)>)
                 [("west pump", Lying(6.4f, 1.1f, 11.6f, 180)), ("east pump", Lying(54, 1.1f, 3.4f, 180))]
         )
-            wiring
-                .PutComputer(pump, pose, seconds: 60, PumpRan)
-                .AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
+            wiring.PutValve(pump, pose, seconds: 60, PumpRan).AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
         wiring.PutComputer(
             "camera controls",
             Lying(44.9f, 1.05f, 3.4f, 180),
@@ -79,22 +87,22 @@ internal static class GranitevaultStory
             Locks.Notice(PumpRan, Hitbox.Box(new(3.8f, 3, 0.8f)), "PLUG_NO_PUMP", "PLUG_ONE_PUMP"),
             Lying(23.5f, -5.4f, 35.5f, 0)
         );
+        HaveLiftsRun(wiring);
         wiring.AtZone("in the nave").PublishesOnEntering(NaveEntered);
         foreach (
-            var (number, (wall, pose)) in (
-                (List<(string, Pose)>)
-                    [
-                        ("blind wall west", Lying(10.02f, -5.7f, 49.4f, 270)),
-                        ("blind wall north", Lying(26, -5.7f, 53.98f, 0)),
-                        ("blind wall east", Lying(41.98f, -5.7f, 50, 90)),
-                    ]
-            ).Index()
+            var (wall, pose, blast) in (List<(string, Pose, Signal)>)
+                [
+                    ("blind wall west", Lying(10.02f, -5.7f, 49.4f, 270), WestBlown),
+                    ("blind wall north", Lying(26, -5.7f, 53.98f, 0), NorthBlown),
+                    ("blind wall east", Lying(41.98f, -5.7f, 50, 90), EastBlown),
+                ]
         )
         {
-            var blast = Signal.Interacted(33 + number);
             wiring.PutBlastSpot($"{wall} charge", pose, blast, doors[wall]);
             wiring.When(blast).Do(new SpeakOnNetworkValueChanged { _clip = "GranitevaultBlast" });
         }
+
+        BringPoliceIntoTheCut(wiring);
 
         wiring.PutWireless("gatehouse wireless", Lying(9.7f, 1.5f, 5.2f, 90));
         wiring.PutWireless("crane wireless", Lying(28.6f, 1.5f, 12.8f, 0));
@@ -119,10 +127,13 @@ internal static class GranitevaultStory
 
     private static void Deliver(LevelWiring wiring)
     {
-        var (filling, telling) = (Objectives.IndexOf("FillLorry"), Objectives.IndexOf("TellDriver"));
+        var (filling, telling) = (Filling, Objectives.IndexOf("TellDriver"));
         foreach (var zone in wiring.Plan.Zones.Where(zone => zone.Kind == "delivery"))
             wiring.Delivery(zone.Id, filling, telling, telling + 1);
-        wiring.Root.Find("d lorry")!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        foreach (var open in (string[])["d lorry", "d road"])
+            wiring.Root.Find(open)!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+        foreach (var (shut, blown) in (List<(string, Signal)>)[("d float", WestBlown), ("d basket", NorthBlown)])
+            wiring.Root.Find(shut)!.MarkedBetween(HudMarkers.Escape, 0, blown, DriverTold);
         wiring
             .At("lorry", Lying(34.9f, 0, -4.3f, 0))
             .OutlinedAsEscape(
@@ -136,14 +147,82 @@ internal static class GranitevaultStory
                 },
                 filling
             );
+
+        var cab = new Vector2(0.84f, 0.54f);
+        var (atBasket, afloat) = (
+            Accomplices.Standing(People.Quarryman, new(0.1f, -1.2f, 0.5f), 205, "Watch"),
+            Accomplices.Standing(People.Skipper, new(0, -0.74f, 1.1f), 180, "Wait")
+        );
+        afloat.AddChild(LevelBuilder.Movable("Raft", DrawRaft));
         foreach (
-            var (name, pose) in (List<(string, Pose)>)
+            var (name, person, pose) in (List<(string, SceneObject, Pose)>)
                 [
-                    ("lorry driver", Lying(38.5f, 1.3f, -4.3f, 90)),
-                    ("winchman", Lying(34.5f, -5.8f, 62.5f, 90)),
-                    ("road driver", Lying(64.1f, 1.3f, 43.8f, 90)),
+                    ("lorry driver", Accomplices.AtWindow(People.Driver, cab), Lying(37.2f, 2, -3.06f, 180)),
+                    ("road driver", Accomplices.AtWindow(People.Driver, cab), Lying(64.26f, 2, 41.8f, 90)),
+                    ("winchman", atBasket, Lying(35.4f, -5.8f, 60.6f, 0)),
+                    ("raftsman", afloat, Lying(4.7f, -5.8f, 50, 270)),
                 ]
         )
-            wiring.Driver(name, pose, DriverTold, telling);
+            wiring.Driver(name, person, pose, DriverTold, telling, isMarked: person != atBasket && person != afloat);
+    }
+
+    private static void DrawRaft(LevelBuilder raft)
+    {
+        foreach (var x in (float[])[-0.8f, 0, 0.8f])
+            raft.Use(Palette.Plain(0x6A4A3C, 0.5f))
+                .Cylinder(new(x, -0.86f, 0.5f), new(x, -0.86f, 2.1f), 0.14f, 12, 0.03f);
+        foreach (var (i, z) in Paths.Spread(0.45f, 2.15f, 8).Index())
+            raft.Use(Palette.Oak.Shaded(0.6f + 0.06f * (i % 3))).Box(new(0, -0.75f, z), new(2.2f, 0.04f, 0.2f), 0.008f);
+    }
+
+    /// <summary>Rock passes behind the bars as long as somebody rides.</summary>
+    private static void HaveLiftsRun(LevelWiring wiring)
+    {
+        foreach (
+            var (passage, width, pose) in (List<(string, float, Pose)>)
+                [
+                    ("ore lift", 2.94f, Lying(45.7f, 0.2f, 15.72f, 0)),
+                    ("ore lift back", 1.7f, Lying(45, -7, 39.95f, 180)),
+                ]
+        )
+            wiring.PutShaft(passage, width, pose);
+    }
+
+    /// <summary>By ropes, a while after the wall is gone: until then there is nothing for them down there.</summary>
+    private static void BringPoliceIntoTheCut(LevelWiring wiring)
+    {
+        var places = wiring.Plan.Spawns.Single(spawns => spawns.Id == OldCut).Points;
+        var box = places.Aggregate(Bounds.Empty, (all, place) => all.Including(place.Position));
+        var taken = wiring.Volume($"{OldCut} is whole", new(box.Min, box.Max + new Vector3(0, 2, 0)));
+        taken.Layer = GameLayers.DynamicCollider;
+        taken.Require<BoxCollider>().IsTrigger = false;
+        var ropes = wiring.Root.AddChild(
+            LevelBuilder.Movable(
+                $"{OldCut} ropes",
+                thing =>
+                {
+                    foreach (var place in places.Take(3))
+                        thing
+                            .Use(Palette.Rubber)
+                            .Tube(
+                                [
+                                    place.Position + new Vector3(0, 0.1f, 1.4f),
+                                    place.Position + new Vector3(0, 17, 1.5f),
+                                ],
+                                0.018f,
+                                5
+                            );
+                }
+            )
+        );
+        ropes.IsActive = false;
+        wiring
+            .When(NorthBlown)
+            .Do(
+                new SwitchInTurnOnNetworkValueChanged
+                {
+                    _steps = [new() { Seconds = 25, Shown = ropes }, new() { Seconds = 40, Hidden = taken }],
+                }
+            );
     }
 }

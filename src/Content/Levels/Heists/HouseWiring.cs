@@ -112,9 +112,19 @@ internal static class HouseWiring
 
         /// <summary>
         /// Somebody to talk to once so many objectives are complete, beside an engine that one hears from afar. He publishes a
-        /// signal, once, and calls all others with his horn.
+        /// signal, once, nods, and calls all others with his horn. Whoever is in a hurry then has him leave at once.
         /// </summary>
-        public SceneObject Driver(string name, Pose pose, Signal told, int completedObjectives)
+        /// <param name="person">One of <see cref="Accomplices"/>, in the space of the pose.</param>
+        /// <param name="pose">Where one talks to him, looking along its +z.</param>
+        /// <param name="isMarked">Not if there are times at which nobody can reach him.</param>
+        public SceneObject Driver(
+            string name,
+            SceneObject person,
+            Pose pose,
+            Signal told,
+            int completedObjectives,
+            bool isMarked = true
+        )
         {
             var window = wiring.Root.AddChild(name);
             window.Transform.LocalPose = pose;
@@ -134,21 +144,33 @@ internal static class HouseWiring
                     _interactionInProgressText = "INTERACT_DRIVER",
                 }
             );
-            window
-                .MakeUsable(InteractableType.None, InteractActionType.Default, 1.5f, Hitbox.Box(new(1.6f, 1.8f, 0.8f)))
-                ._maxNumberOfInteractions = 1;
-            var reach = window.Find("Reach")!;
-            reach.IsActive = false;
-            window.Add(
-                new ObjectiveSceneObject
-                {
-                    _objectsToEnable = [reach],
-                    _activeObjectiveIntegers = [completedObjectives],
-                }
-            );
-            window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
+            window.AddChild(person);
+            Listen(window, 1.5f, completedObjectives);
+            if (isMarked)
+            {
+                window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
+            }
+
+            var leaving = wiring.Root.AddChild($"{name} leaving");
+            leaving.Transform.LocalPose = pose;
+            leaving.Add<DepartureVerifier>();
+            Listen(leaving, 1, completedObjectives + 1);
+            leaving.PublishesOnInteraction(Objective.Left);
             return window.PublishesOnInteraction(told);
         }
+    }
+
+    /// <summary>Once, while so many objectives are complete.</summary>
+    private static void Listen(SceneObject window, float seconds, int completedObjectives)
+    {
+        window
+            .MakeUsable(InteractableType.None, InteractActionType.Default, seconds, Hitbox.Box(new(1.6f, 1.8f, 0.8f)))
+            ._maxNumberOfInteractions = 1;
+        var reach = window.Find("Reach")!;
+        reach.IsActive = false;
+        window.Add(
+            new ObjectiveSceneObject { _objectsToEnable = [reach], _activeObjectiveIntegers = [completedObjectives] }
+        );
     }
 
     private static void Passage(LevelWiring wiring, PlanLink link, string name, Vector3 from, Vector3 to)

@@ -229,7 +229,7 @@ internal static class Machinery
     }
 
     /// <summary>A brass dial on a face at z = 0.</summary>
-    private static void Gauge(this MeshBuilder mesh, float radius)
+    public static void Gauge(this MeshBuilder mesh, float radius)
     {
         mesh.Use(Palette.Brass).Cylinder(default, new(0, 0, -0.06f), radius, 14, 0.01f);
         using var _ = mesh.At(0, 0, -0.062f);

@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Characters;
 using Content.Geometry;
 using Content.Heist;
 using Content.Ui;
@@ -189,6 +190,9 @@ internal static class MarketrowStory
         wiring
             .At("van", Lying(-20.5f, 0.15f, 29.7f, 180))
             .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), filling);
-        wiring.Driver("driver", Lying(-20.5f, 1.3f, 32.3f, 180), DriverTold, telling);
+
+        // At the wheel, on the side from which the crew comes.
+        var bram = Accomplices.AtWindow(People.Driver, new(0.56f, 0.56f));
+        wiring.Driver("driver", bram, new(new(-19.54f, 1.81f, 29), Quaternion.Euler(5.4f, 270)), DriverTold, telling);
     }
 }

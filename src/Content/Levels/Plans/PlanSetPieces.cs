@@ -120,6 +120,7 @@ internal static class PlanSetPieces
             "manager" or "pawnbroker" => House.Manager,
             Operator => House.CameraOperator,
             "customer" or "guest" => House.Customer,
+            "shift" or "sawyer" or "driver" => House.Quarryman,
             _ => House.Clerk,
         };
 

@@ -8,6 +8,7 @@ namespace Content.Sounds;
 internal static class MachineSounds
 {
     private const float DrillHertz = 142;
+    private const float PumpHertz = 44;
     private const float LoopSeconds = 4;
     private const float BedSeconds = LoopSeconds + 0.25f;
 
@@ -44,6 +45,42 @@ internal static class MachineSounds
             new("HackStart", -29, take => Typing(take, 0.6f).Layer(Foley.Chimes("D5 A5 D6", 0.07f, 0.2f), 0.7f, 0.6f)),
             new Recipe("HackLoop", -35, take => Computing(take)).Looping(LoopSeconds),
             new("HackEnd", -27, _ => Foley.Chimes("A5 D6 F#6 A6", 0.08f, 0.5f))
+        );
+
+    /// <summary>Slow and heavy, with the names of what a computer does.</summary>
+    public static Entry<SoundBankAsset> Pump { get; } =
+        Recipe.Bank(
+            "PumpSounds",
+            Emitters.Middle,
+            new(
+                "HackStart",
+                -26,
+                take =>
+                    Foley
+                        .Motor(1.6f, Wave.Glide(9, PumpHertz, 1.3f))
+                        .Faded(0.2f, 0)
+                        .Normalised(0.6f)
+                        .Layer(take.Scrape(0.7f, 900, 500), 0.7f)
+            ),
+            new Recipe(
+                "HackLoop",
+                -29,
+                _ =>
+                    Foley
+                        .Motor(BedSeconds, time => PumpHertz + 2 * float.SinPi(2 * time))
+                        .Overlapping(LoopSeconds, isTone: true)
+                        .Normalised(0.7f)
+            ).Looping(LoopSeconds),
+            new(
+                "HackEnd",
+                -25,
+                take =>
+                    Foley
+                        .Motor(1.8f, Wave.Glide(PumpHertz, 7, 1.8f))
+                        .Faded(0.002f, 1.8f)
+                        .Normalised(0.6f)
+                        .Layer(take.Clang(110, 1.4f), 1, 1.2f)
+            )
         );
 
     public static Entry<SoundBankAsset> Alarm { get; } =

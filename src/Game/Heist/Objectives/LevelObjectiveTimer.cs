@@ -4,8 +4,11 @@ using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>Makes the objective beside it count the seconds for which it has been the current one.</summary>
-public sealed partial class LevelObjectiveTimer : NetworkBehaviour
+/// <summary>
+/// Makes the objective beside it count the seconds for which it has been the current one. A game event that it is told of
+/// ends the rest of them.
+/// </summary>
+public sealed partial class LevelObjectiveTimer : NetworkBehaviour, IHandleNetworkValueChanges
 {
     [AutoGet]
     internal LevelObjective _levelObjective = null!;
@@ -14,6 +17,14 @@ public sealed partial class LevelObjectiveTimer : NetworkBehaviour
 
     [Networked(nameof(OnSecondPassed))]
     public partial int NumberOfSecondsPast { get; private set; }
+
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (HasStateAuthority && _levelObjective.Active)
+        {
+            NumberOfSecondsPast = _levelObjective.GetModel().AmountToComplete.Value;
+        }
+    }
 
     protected override void Spawned() => _throttler.Reset();
 
