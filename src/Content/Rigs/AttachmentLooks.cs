@@ -56,11 +56,7 @@ internal static class AttachmentLooks
         var (root, smith) = (new SceneObject(id), new Gunsmith(isClose));
         fitting.Draw(smith);
         root.Add(new MeshRenderer { Mesh = smith.Build(Piece.Body, id)!.Mesh, SharedMaterial = Surfaces.Material });
-        if (smith.BuildLens($"{id}Lens") is { } lens)
-        {
-            root.AddChild("Lens").Add(lens);
-        }
-
+        smith.AddLens(root, $"{id}Lens");
         if (fitting.Line is var (height, relief))
         {
             root.AddChild(FirearmRenderer.AlignmentName).Transform.LocalPosition =

@@ -10,7 +10,7 @@ internal static partial class Shotguns
         new("Brewer", DrawBrewer)
         {
             Muzzle = new(0, 48, 520),
-            Sight = new(0, 94, -14),
+            Sight = new(0, 98, -14),
             Rail = new(Part.Frame, new(0, 78, 70)),
             MagazineFoot = new(Part.Frame, new(-4, 40, 90)),
             EyeRelief = 150,
@@ -34,6 +34,8 @@ internal static partial class Shotguns
         smith.Grip(oak.Shaded(0.7f), Copper.Shaded(0.8f));
         smith.Plate(Blued.Shaded(0.8f), 34, 2.5f, -46, 32, -42, 6, -24, 0, 214, 0, 214, 32);
         smith.Body(Copper, 2.6f, -66, 46, 14, 16, -58, 48, 34, 36, -36, 50, 45, 46, 206, 50, 45, 46, 216, 50, 40, 42);
+        smith.Plate(Brass, 6, 0.6f, -67, 55, -59, 67.5f, -36, 74.5f, -20, 74.5f, -20, 60, -60, 40);
+        smith.Rod(Brass, 46, -69, -62, 9);
         smith.Hoops(Brass, 4, 50, -30, 210, 23.4f, 5);
         smith.Block(Recess, new(21, 52, 130), new(4, 20, 72));
         smith.Pins(Brass, 34, 3.4f, -26, 14, 62, 12, 200, 14);
@@ -45,13 +47,13 @@ internal static partial class Shotguns
         smith.Rod(Copper, 48, 430, 438, 16.5f);
         smith.Brake(Copper, 48, 486, 520, 18, 2, 9);
 
-        smith.Carved(oak, 38, -42, 58, -40, 18, -108, 6, -184, -46, -252, -66, -252, 50, -146, 56);
-        smith.Carved(Polymer, 40, -248, 52, -248, -68, -270, -70, -270, 52);
+        smith.Carved(oak, 34, -42, 44, -40, 14, -108, -8, -184, -46, -252, -66, -252, 42, -146, 32, -84, 30);
+        smith.Carved(Polymer, 38, -248, 44, -248, -68, -270, -70, -270, 44);
 
         using (smith.Removable(Piece.Sights))
         {
-            smith.Peep(-14, 74, 94, 9);
-            smith.WingedPost(474, 62, 94, Blued);
+            smith.Peep(-14, 74, 98, 9);
+            smith.WingedPost(474, 62, 98, Blued);
         }
 
         using (smith.Moving(Part.Action))

@@ -29,7 +29,9 @@ internal static partial class Shotguns
     {
         var (granite, brick, mortar) = (Of(0x7E7C78, 0.5f, 0.35f), Satin(0x8A3D2A), Satin(0xC9BDA6));
         smith.Grip(Polymer, Blued);
-        smith.Plate(granite, 38, 3, -48, 60, -48, 18, -26, 0, 194, 0, 194, 68, -10, 68);
+        smith.Plate(granite, 38, 3, -48, 44, -48, 18, -26, 0, 194, 0, 194, 68, -10, 68, -34, 56);
+        smith.Plate(granite.Shaded(0.45f), 1.6f, 0, -48.6f, 44, -34.5f, 56.8f, -10, 68.7f, -10, 60, -48.6f, 30);
+        smith.Plate(granite.Shaded(0.45f), 33, 0, -34.6f, 56.8f, -33, 57.6f, -33, 50, -34.6f, 50);
         smith.Row(granite.Shaded(0.45f), 1, 24, -40, 190, new(38.6f, 1.6f, 214));
         smith.Row(granite.Shaded(0.45f), 1, 46, -40, 190, new(38.6f, 1.6f, 214));
         smith.Row(granite.Shaded(0.45f), 3, 12, -30, 190, new(38.6f, 22, 1.6f));
@@ -44,7 +46,7 @@ internal static partial class Shotguns
         smith.Rod(granite, 17, 586, 604, 14.5f);
         smith.Plate(granite, 30, 3, 556, 4, 574, 4, 574, 64, 556, 64);
 
-        smith.Carved(granite.Shaded(0.6f), 30, -42, 58, -42, 34, -250, 22, -250, 52);
+        smith.Carved(granite.Shaded(0.6f), 26, -42, 42, -42, 20, -250, 16, -250, 42, -150, 30, -84, 28);
         smith.Carved(
             granite.Shaded(0.6f),
             30,
@@ -65,8 +67,8 @@ internal static partial class Shotguns
             -110,
             6
         );
-        smith.Carved(brick, 38, -244, 54, -244, -74, -262, -78, -262, 54);
-        smith.Carved(Polymer, 40, -260, 54, -260, -78, -278, -80, -278, 54);
+        smith.Carved(brick, 38, -244, 44, -244, -74, -262, -78, -262, 44);
+        smith.Carved(Polymer, 40, -260, 44, -260, -78, -278, -80, -278, 44);
 
         using (smith.Removable(Piece.Sights))
         {

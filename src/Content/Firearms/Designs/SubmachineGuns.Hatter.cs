@@ -10,7 +10,7 @@ internal static partial class SubmachineGuns
         new("Hatter", DrawHatter)
         {
             Muzzle = new(0, 42, 318),
-            Sight = new(0, 82, -20),
+            Sight = new(0, 94, -20),
             Rail = new(Part.Frame, new(0, 69, 60)),
             MagazineFoot = new(Part.Magazine, new(0, -114, 122)) { Scale = new(1, 1.32f, 1.32f) },
             ForeEnd = new(Part.Frame, new(0, 14, 276)),
@@ -58,6 +58,9 @@ internal static partial class SubmachineGuns
         );
         smith.Rod(lacquer, 42, -52, 172, 23);
         smith.Rod(Brass, 42, -56, -46, 20);
+        smith.Rod(lacquer, 42, -57, -55, 16.5f);
+        smith.Rod(Brass, 42, -58, -56, 13);
+        smith.Block(Recess, new(0, 42, -58), new(2, 22, 0.8f), 0);
         smith.Hoops(Brass, 2, 42, -60, 190, 23.8f, 4);
         smith.Block(Recess, new(21, 46, 104), new(5, 14, 48));
         smith.Pins(Bright, 32, 2.8f, -28, 12, 60, 9);
@@ -68,15 +71,15 @@ internal static partial class SubmachineGuns
         smith.Rod(Brass, 42, 298, 318, 13);
         smith.Bore(new(0, 42, 318), 5);
 
-        smith.Wire(Blued, 5, 0, 48, -50, 0, 50, -212);
-        smith.Wire(Blued, 5, 0, 24, -46, 0, -2, -120, 0, -34, -212);
+        smith.Wire(Blued, 5, 0, 34, -50, 0, 16, -84, 0, 20, -140, 0, 34, -212);
+        smith.Wire(Blued, 5, 0, 18, -46, 0, -12, -120, 0, -34, -212);
         smith.Carved(lacquer, 34, -206, 58, -206, -44, -228, -48, -228, 58);
         smith.Plate(band, 35, 1, -212, 58, -212, -45, -218, -46, -218, 58);
 
         using (smith.Removable(Piece.Sights))
         {
-            smith.Peep(-20, 62, 82);
-            smith.WingedPost(286, 58, 82, Blued);
+            smith.Peep(-20, 62, 94);
+            smith.WingedPost(286, 58, 94, Blued);
         }
 
         using (smith.Moving(Part.Action))

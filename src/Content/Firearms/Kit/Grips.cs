@@ -20,7 +20,7 @@ internal static class Grips
     public static Arm Cupping()
     {
         var hand = new Pose(
-            new Vector3(-36, -48, -66),
+            new Vector3(-25, -57, -64),
             Quaternion.LookRotation(new(-0.06f, -0.26f, 1), new(-1, 0.05f, 0))
         );
         var fist = Handle.Add(Clay.Slab(new(6, -62, -2), new(66, 90, 74), 26).At(0, 0, 0, pitch: 10));
@@ -80,7 +80,7 @@ internal static class Grips
     {
         var hand = Anatomy.FirearmInHand.Inverse();
         hand = hand with { Position = hand.Position * 1000 };
-        var arm = Closed(hand, Bone.Right, Handle, thumb: new(-24, -14, 6));
+        var arm = Closed(hand, Bone.Right, Handle, thumb: new(-16, -26, 44));
         var index = Reach(
             hand,
             Bone.Right,

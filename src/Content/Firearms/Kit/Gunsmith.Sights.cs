@@ -100,6 +100,7 @@ internal sealed partial class Gunsmith
     {
         var (near, far) = (0.3f * length, 0.72f * length);
         Eyepiece(z, line, 26, paint, trim, dot);
+        Shade(z, line, 28);
         using (Mesh.At(0, line, z, pitch: 90))
         {
             Mesh.Use(paint)
@@ -142,6 +143,18 @@ internal sealed partial class Gunsmith
         if (_isClose)
         {
             _lens.Use(Surfaces.Material).Flat(Outlines.Moved(Outlines.Circle(radius, 32), 0, line), z);
+        }
+    }
+
+    /// <summary>Hides all but an eyepiece from the eye behind it, whose owner sees nothing else while he aims.</summary>
+    private void Shade(float z, float line, float radius)
+    {
+        if (_isClose)
+        {
+            _shadePlace = new Vector3(0, line, z - ToShade);
+            _shade
+                .Use(Of(0x000000, 1))
+                .Flat(Outlines.Circle(140, 16), 0, Outlines.Circle(radius * (1 - ToShade / ToEye), 64));
         }
     }
 

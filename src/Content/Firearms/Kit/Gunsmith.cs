@@ -2,6 +2,8 @@ using Content.Characters;
 using Content.Geometry;
 using Engine.Mathematics;
 using Engine.Rendering;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
 using static Content.Characters.Surfaces;
 
 namespace Content.Firearms;
@@ -33,6 +35,7 @@ internal sealed partial class Gunsmith
 {
     private readonly MeshBuilder[] _pieces = [.. Enum.GetValues<Piece>().Select(_ => new MeshBuilder())];
     private readonly MeshBuilder _lens = new();
+    private readonly MeshBuilder _shade = new();
     private readonly bool _isClose;
     private (Part Part, Piece Piece) _work;
 
@@ -40,6 +43,7 @@ internal sealed partial class Gunsmith
     {
         _isClose = isClose;
         _lens.Millimetres();
+        _shade.Millimetres();
         foreach (var piece in _pieces)
         {
             piece.Millimetres();
@@ -58,6 +62,12 @@ internal sealed partial class Gunsmith
     private MeshBuilder Mesh => _pieces[(int)_work.Piece];
     private int Sides => _isClose ? 16 : 6;
 
+    /// <summary>From the eyepiece of a telescope to the eye behind it, and to the shade between them.</summary>
+    private const float ToEye = 130;
+    private const float ToShade = 45;
+
+    private Vector3 _shadePlace;
+
     /// <summary>Null if nothing was drawn of it.</summary>
     public Model? Build(Piece piece, string name)
     {
@@ -75,17 +85,38 @@ internal sealed partial class Gunsmith
         return model;
     }
 
-    /// <summary>What its owner looks through, if anything: it has to stand still in the mesh of the sights.</summary>
-    public MeshRenderer? BuildLens(string name) =>
-        _lens.VertexCount == 0
-            ? null
-            : new MeshRenderer
-            {
-                Mesh = _lens.Build(name).Mesh,
-                SharedMaterial = Surfaces.Material,
-                IsOpening = true,
-                CastsShadows = false,
-            };
+    /// <summary>Adds what its owner looks through, if anything: it has to stand still in the mesh of the sights.</summary>
+    public void AddLens(SceneObject sights, string name)
+    {
+        if (_lens.VertexCount > 0)
+        {
+            sights
+                .AddChild("Lens")
+                .Add(
+                    new MeshRenderer
+                    {
+                        Mesh = _lens.Build(name).Mesh,
+                        SharedMaterial = Surfaces.Material,
+                        IsOpening = true,
+                        CastsShadows = false,
+                    }
+                );
+        }
+
+        if (_shade.VertexCount > 0)
+        {
+            var shade = sights.AddChild(FirearmRenderer.ShadeName);
+            (shade.IsActive, shade.Transform.LocalPosition) = (false, _shadePlace / 1000);
+            shade.Add(
+                new MeshRenderer
+                {
+                    Mesh = _shade.Build($"{name}Shade").Mesh,
+                    SharedMaterial = Surfaces.Material,
+                    CastsShadows = false,
+                }
+            );
+        }
+    }
 
     /// <summary>Until the result is disposed, all is drawn on that bone.</summary>
     public Work Moving(Part part) => Begin(_work with { Part = part });

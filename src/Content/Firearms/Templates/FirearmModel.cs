@@ -48,9 +48,9 @@ internal static class FirearmModel
             }
         }
 
-        if (smith.BuildLens($"{design.Name}Lens") is { } lens)
+        if (root.Find($"{Piece.Sights}") is { } sights)
         {
-            root.Find($"{Piece.Sights}")!.AddChild("Lens").Add(lens);
+            smith.AddLens(sights, $"{design.Name}Lens");
         }
 
         foreach (

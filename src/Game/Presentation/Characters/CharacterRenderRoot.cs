@@ -181,6 +181,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
                     or CharacterState.ResettingAbility
                     or CharacterState.EquippingMask
                 );
+        firearm.ShadeEyepiece(_characterStance.GetRenderOutput().AimDownSightsFraction);
         firearm.Render(_firearmSimulator?.GetSimulationOutput() ?? default);
     }
 

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
@@ -12,6 +13,11 @@ namespace RadazUvodarIderezi.Scripts.Presentation;
 public sealed partial class FirearmRenderer : Component
 {
     public const string AlignmentName = "AimDownSightsAlignment";
+    public const string ShadeName = "EyepieceShade";
+
+    /// <summary>How far a firearm is raised when the shade begins to close, and how much wider it is then.</summary>
+    private const float ShadeBegins = 0.6f;
+    private const float ShadeWidth = 10;
 
     [Serialized]
     internal Renderer[] _meshRenderers = [];
@@ -42,6 +48,7 @@ public sealed partial class FirearmRenderer : Component
     internal Transform? _aimDownSightsAlignmentTransform;
 
     private AttachmentRenderer? _sightAttachment;
+    private Transform? _eyepieceShade;
     private bool _hasMagazineAttachment;
 
     public AnimationMixer AnimPlayer => _animPlayer;
@@ -102,6 +109,20 @@ public sealed partial class FirearmRenderer : Component
         _magazineObject?.IsActive = !_hasMagazineAttachment;
         _ironSightObject?.IsActive = _sightTransform is not { SceneObject.Children.Length: > 0 };
         _hasMagazineAttachment = false;
+        var sight = _ironSightObject is { IsActive: true } own ? own : _sightTransform?.SceneObject;
+        _eyepieceShade = sight?.Find(ShadeName)?.Transform;
+        ShadeEyepiece(0);
+    }
+
+    /// <summary>Darkens all round a telescope, closing in on it as it comes to the eye.</summary>
+    public void ShadeEyepiece(float aim)
+    {
+        if (_eyepieceShade is { } shade)
+        {
+            shade.SceneObject.IsActive = aim > ShadeBegins;
+            var width = float.Lerp(ShadeWidth, 1, Scalars.InverseLerp(ShadeBegins, 1, aim));
+            shade.LocalScale = new Vector3(width, width, 1);
+        }
     }
 
     private bool Mount(AttachmentRenderer attachment, Transform? mount, string kind)
