@@ -11,6 +11,8 @@ namespace Gallery.Figures;
 
 internal static class FigureEntries
 {
+    private static readonly string[] Idles = ["Wait", "ArmsFolded", "Watch", "AdjustCuff"];
+
     [GalleryEntry]
     public static void Lineup(Stage stage) =>
         Row(
@@ -30,7 +32,7 @@ internal static class FigureEntries
 
     [GalleryEntry]
     public static void LineupColleagues(Stage stage) =>
-        Row(stage, 0.8f, [.. People.Colleagues.Values.SelectMany(all => all).Select(entry => entry.Value)]);
+        Row(stage, 0.72f, [.. People.Colleagues.Values.SelectMany(all => all).Select(entry => entry.Value)]);
 
     [GalleryEntry]
     public static void LineupCivilians(Stage stage) => Row(stage, 0.8f, Civilians());
@@ -369,7 +371,9 @@ internal static class FigureEntries
         Backdrop.Raise(stage);
         foreach (var (i, figure) in figures.Index())
         {
-            stage.Place(figure, Backdrop.InRow(i, figures.Length, apart), turn + 4 * (i - 3));
+            // As a match has them idle: each in his own way, but for who has his hands full.
+            var idle = figure.Find("Firearm") is null ? Idles[i % Idles.Length] : null;
+            stage.Place(figure, Backdrop.InRow(i, figures.Length, apart), turn + 4 * (i - 3), idle);
         }
 
         stage.LookFrom(new(0, 1.35f, -7), new(0, 0.95f, 0), 3.4f * figures.Length);

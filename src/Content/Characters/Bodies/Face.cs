@@ -52,7 +52,7 @@ internal sealed record Face(Sculpture Skull, uint Complexion, uint HairColor, Ha
     {
         var point = (position with { X = Math.Abs(position.X) } - Anatomy.Head) * 1000 / Anatomy.HeadScale;
         float Near(Vector3 place, float reach) => Scalars.SmoothStep(reach, 0, Vector3.Distance(point, place));
-        var warmth = Near(new(46, 50, 74), 38) + Near(new(0, 54, 112), 22) + Near(new(82, 74, -8), 30);
+        var warmth = Near(new(46, 50, 74), 38) + 0.4f * Near(new(0, 54, 112), 30) + Near(new(82, 74, -8), 30);
         var shade = 1 - 0.14f * Near(new(Skulls.EyeX, 92, 82), 26) - 0.24f * Near(new(0, -38, 30), 66);
 
         // A nose seen from far away is mostly its shadow, and that looks like an open mouth.

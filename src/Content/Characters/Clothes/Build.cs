@@ -23,7 +23,11 @@ internal sealed class Build
     {
         var (waist, front) = (body.Waist, 106 + body.Belly);
         _body = body;
-        Shirt = new(Top(padding: 6, [(1003, waist + 2, front - 4, -103), (1080, waist, front, -98)]), 10, 950);
+        Shirt = new(
+            Top(padding: 0.6f * body.Padding, [(1003, waist + 2, front - 4, -103), (1080, waist, front, -98)]),
+            10,
+            950
+        );
         Waistcoat = new(
             Trunk(0.4f, [(985, waist + 12, front + 2, -114), (1080, waist + 4, front + 2, -101), .. body.Chest])
                 .Add(Slope(padding: 6), 22)
@@ -157,16 +161,16 @@ internal sealed class Build
                 [
                     (1200, 134, 112, -90),
                     (1295, 154, 138, -102),
-                    (1396, 154, 92, -102),
-                    (1470, 106, 50, -90),
+                    (1396, 164, 94, -102),
+                    (1470, 114, 52, -90),
                     (1508, 52, 22, -72),
                 ],
                 Waist = 116,
                 Hips = 158,
                 Seat = 152,
-                Arm = 43,
+                Arm = 45,
                 Neck = 51,
-                Padding = 16,
+                Padding = 24,
                 Hem = 870,
                 Leg = 0.92f,
             }
@@ -292,6 +296,6 @@ internal sealed class Build
     {
         var along = Vector3.Dot(point - Elbow, AlongForearm);
         var slant = MathF.Sin(point.Z / 22 + point.X / 50) * 1.5f;
-        return 2.2f * MathF.Sin(along / 8 + slant) * Scalars.SmoothStep(110, 20, Math.Abs(along - 10));
+        return 5 * MathF.Sin(along / 12 + slant) * Scalars.SmoothStep(90, 20, Math.Abs(along - 10));
     }
 }

@@ -17,8 +17,8 @@ internal static class Postures
             Gaze = new(0, 6, 2),
             LeftFoot = Feet.Planted(-0.17f, 0.12f, -30),
             RightFoot = Feet.Planted(0.085f, -0.02f, 8),
-            RightArm = Arm.Swung(bend: 24, outward: 11),
-            LeftArm = Arm.Swung(forward: 3, bend: 17, outward: 8).On(Bone.Left),
+            RightArm = Arm.Swung(bend: 26, outward: 5),
+            LeftArm = Arm.Swung(forward: 3, bend: 20, outward: 4).On(Bone.Left),
         };
 
     /// <summary>Left foot forward, knees soft.</summary>
