@@ -51,21 +51,54 @@ internal static class Loot
         prop.Solid(new(-0.13f, 0, -0.21f), new(0.13f, 0.156f, 0.21f), Surface.Metal);
     }
 
-    /// <summary>A gold band with a sunrise of diamonds, on a velvet stand.</summary>
+    /// <summary>A sunrise of diamonds over an open gold band, on a head of dark velvet.</summary>
     private static void DrawTiara(LevelBuilder prop, uint sun)
     {
-        prop.Use(Palette.Cloth.Tinted(0x2A1C28))
-            .Lathe(Outlines.Of(0.12f, 0, 0.11f, 0.02f, 0.04f, 0.05f, 0.04f, 0.1f, 0.1f, 0.15f, 0, 0.17f), 16);
+        const uint Diamond = 0xE8F4FF;
+        const float Radius = 0.107f;
+        prop.Use(Palette.Gold).Lathe(Outlines.Of(0.17f, 0, 0.17f, 0.01f, 0.16f, 0.012f), 24);
+        prop.Use(Palette.Cloth.Tinted(0x160B14)).Lathe(Outlines.Of(0.162f, 0.01f, 0.155f, 0.018f, 0, 0.018f), 24);
+        prop.Lathe(
+            Outlines.Of(
+                0.05f,
+                0.018f,
+                0.05f,
+                0.04f,
+                0.088f,
+                0.07f,
+                0.1f,
+                0.12f,
+                0.094f,
+                0.17f,
+                0.07f,
+                0.205f,
+                0,
+                0.22f
+            ),
+            20
+        );
         prop.Solid(new(-0.12f, 0, -0.12f), new(0.12f, 0.3f, 0.12f), Surface.Metal);
-        using var onStand = prop.At(0, 0.16f, 0);
-        prop.Use(Palette.Gold).Torus(default, 0.105f, 0.007f, 28, 5);
-        for (var ray = 0; ray < 11; ray++)
+        using var onHead = prop.At(0, 0.115f, 0);
+        Vector3 At(float angle, float height) => Vector3.Transform(new(0, height, -Radius), Quaternion.Euler(0, angle));
+        prop.Use(Palette.Gold).Tube([.. Paths.Spread(-105, 105, 22).Select(angle => At(angle, 0))], 0.008f, 5);
+        prop.Tube([.. Paths.Spread(-84, 84, 22).Select(angle => At(angle, Crest(angle) * 0.55f))], 0.003f, 4);
+        for (var ray = -6; ray <= 6; ray++)
         {
-            var (angle, height) = (-75 + 15 * ray, 0.035f + 0.05f * MathF.Cos((ray - 5) * 0.28f));
-            using var _ = prop.At(0, 0, 0, yaw: angle);
-            prop.Use(Palette.Gold).Tube([new(0, 0, -0.105f), new(0, height, -0.112f)], 0.004f, 5);
-            prop.Gem(new(0, height + 0.008f, -0.112f), ray == 5 ? 0.022f : 0.01f, ray == 5 ? sun : 0xE8F4FF);
-            prop.Gem(new(0, 0.012f, -0.112f), 0.006f, 0xE8F4FF);
+            var (angle, height) = (13.5f * ray, Crest(13.5f * ray));
+            prop.Use(Palette.Gold).Tube([At(angle, 0), At(angle, height)], 0.0035f, 5);
+            Stone(angle, height, ray == 0 ? 0.03f : 0.0165f - 0.001f * Math.Abs(ray), ray == 0 ? sun : Diamond);
+            Stone(angle, 0, 0.008f, Diamond);
+        }
+
+        // High in the middle and almost nothing at the temples.
+        static float Crest(float angle) => 0.018f + 0.1f * MathF.Pow(MathF.Cos(float.DegreesToRadians(angle)), 2.5f);
+
+        // Its table looks outwards.
+        void Stone(float angle, float height, float radius, uint color)
+        {
+            using var _ = prop.At(new Vector3(0, height, 0), yaw: angle);
+            using var outwards = prop.At(new Vector3(0, 0, -Radius - 0.004f), pitch: -90);
+            prop.Gem(default, radius, color);
         }
     }
 
