@@ -16,6 +16,7 @@ internal static class PhotographEntries
 {
     private const string Aims = "Fight";
     private const string Waits = "Wait";
+    private const string Works = "Interact";
 
     /// <param name="People">Of the crew, by number: where they stand, which way they look, and what they do.</param>
     private sealed record Photograph(
@@ -69,27 +70,36 @@ internal static class PhotographEntries
         new(
             "QuarterArchiveHeist",
             () => PlannedViews.Furnished(Marketrow.Draw),
-            new(-8.6f, 5.75f, 25.8f),
-            new(-12.2f, 5.1f, 23),
-            (0, new(-11.2f, 4.2f, 21.8f), 20, Waits),
-            (2, new(-14.8f, 4.2f, 24.4f), 90, Aims)
+            new(-7.2f, 5.9f, 24.9f),
+            new(-10.4f, 4.7f, 22.6f),
+            (0, new(-9.2f, 4.2f, 21.75f), 4, Works),
+            (2, new(-11.6f, 4.2f, 21.7f), 60, Waits)
         )
         {
             Things =
             [
-                .. Enumerable
-                    .Range(0, 9)
-                    .Select(i => ("file box", new Vector3(-13.4f + 0.55f * i, 5.055f, 23.85f), 180f)),
+                .. from x in (float[])[-9.65f, -9.1f, -8.55f]
+                from z in (float[])[22.95f, 23.85f]
+                select ("file box", new Vector3(x, 5.055f, z), z < 23 ? 0f : 180),
             ],
         },
         new(
             "LanternArcadeHeist",
             () => PlannedViews.BlackedOut(),
-            new(15.7f, 1.75f, 12),
-            new(18.4f, 1.9f, 16.4f),
-            (1, new(16.7f, 0.3f, 14.6f), 80, Waits),
-            (2, new(20.2f, 0.3f, 14.6f), 220, Aims)
-        ),
+            new(16.1f, 2, 12.9f),
+            new(18.5f, 0.95f, 14.95f),
+            (1, new(17.75f, 0.3f, 15.65f), 182, Works),
+            (2, new(19.25f, 0.3f, 14.75f), 262, Waits)
+        )
+        {
+            FieldOfView = 46,
+            Things =
+            [
+                .. from x in (float[])[17.6f, 18, 18.4f]
+                from z in (float[])[14.4f, 14.75f]
+                select ("jewels", new Vector3(x, 1.305f, z), 180f),
+            ],
+        },
         new(
             "GiltStreetHeist",
             () => PlannedViews.Furnished(Cornerhold.Draw),
@@ -182,10 +192,12 @@ internal static class PhotographEntries
                 if (photograph.IsOpen)
                     PlannedViews.Populate(level.Name, photograph.Eye);
                 foreach (var (who, feet, look, motion) in photograph.People)
-                    Crew.All[who]
-                        .Value.Instantiate(null, new(feet, Quaternion.Euler(0, look)))
-                        .Require<Animator>()
-                        .Play(motion);
+                {
+                    var heister = Crew.All[who].Value.Instantiate(null, new(feet, Quaternion.Euler(0, look)));
+                    heister.Find("Firearm")!.IsActive = motion != Works;
+                    heister.Require<Animator>().Play(motion);
+                }
+
                 stage
                     .LookFrom(photograph.Eye, photograph.Target, photograph.FieldOfView)
                     .SceneObject.Add(PictureLooks.Night());
