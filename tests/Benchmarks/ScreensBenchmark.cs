@@ -1,6 +1,11 @@
 using Engine.Desktop.Painting;
+using Engine.Reactive;
 using Engine.Time;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 using static Engine.Time.FramePhase;
 
@@ -18,10 +23,31 @@ internal static class ScreensBenchmark
         {
             game.AwaitState<MainMenusLauncher>();
             Measure("screens.menus", game.Frames);
+            OpenLongList(game);
+            Measure("screens.long_list", game.Frames);
         }
 
         using var match = TestMatch.Start(BackendData.Queues.Tutorial);
         Measure("screens.match", match.Host.Game.Frames);
+    }
+
+    /// <summary>Hundreds of firearms, which scroll all the while.</summary>
+    private static void OpenLongList(TestGame game)
+    {
+        game.AwaitCalm("Loadout");
+        game.Screen.Click("Loadout");
+        game.AwaitCalm("Primary");
+        game.Screen.Click("Primary");
+        game.AwaitCalm("Accuracy");
+        var list = game.Application.Scenes.FindAll<InventoryInstanceCollectionPresenter>()[0];
+        var firearms = game.Global.Resolve<FirearmCatalogue>().AllInstances;
+        list.Bind(
+            new ReactiveCollection<InventoryInstance>(
+                Enumerable.Range(0, 500).Select(i => new InventoryInstance(firearms[i % firearms.Count].Config, new()))
+            )
+        );
+        var scroll = list.SubPresenterParent.SceneObject.GetInParents<ScrollView>()!;
+        game.Application.Loop.On(Update, () => scroll.Offset += new Vector2(0, 10));
     }
 
     private static void Measure(string name, TestApplication game)

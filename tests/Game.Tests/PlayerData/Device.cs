@@ -138,6 +138,6 @@ internal sealed class Device : IDisposable
     {
         var application = Frames.Application;
         using var visit = application.Enter();
-        application.Step(application.Backend.PendingCalls > 0 ? 0 : TickLoop.Seconds);
+        application.Step(Frames.IsWaiting() ? 0 : TickLoop.Seconds);
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Backend.ClientModels;
 using Engine.Device;
 using Engine.Input;
@@ -247,9 +246,8 @@ public sealed class GearRoadTests
         mended.CharacterLoadout.Skills.GetFirstBlock().ShouldBe(0ul);
     }
 
-    /// <summary>Of the 16 ms that a frame may last, most belong to the drawing.</summary>
     [Fact]
-    public void Five_hundred_items_scroll_without_new_tiles_or_a_slow_frame()
+    public void Five_hundred_items_scroll_without_new_tiles()
     {
         using var game = new TestGame();
         var menus = game.AwaitMainMenu();
@@ -277,20 +275,14 @@ public sealed class GearRoadTests
         game.Frames.Pass(0.5f);
         var scroll = list.SubPresenterParent.SceneObject.GetInParents<ScrollView>()!;
         var tiles = list.SubPresenterParent.SceneObject.Children.ToArray();
-        var times = new List<double>();
         for (var frame = 0; frame < 240; frame++)
         {
             scroll.Offset += new Vector2(0, 60);
-            var start = Stopwatch.GetTimestamp();
             game.Frames.Step();
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
         tiles.Length.ShouldBe(500);
         list.SubPresenterParent.SceneObject.Children.ToArray().ShouldBe(tiles);
-
-        // On a busy machine most frames wait for a processor, but not all.
-        times.Order().ElementAt(times.Count / 10).ShouldBeLessThan(8);
     }
 
     /// <summary>Whether a firearm of that name wears an attachment of that name, in hands or in a preview.</summary>
