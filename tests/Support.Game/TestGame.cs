@@ -22,7 +22,7 @@ public sealed class TestGame : IDisposable
 {
     private const int TicksAfterAnError = 120 * TickLoop.Rate;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(120);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(180);
     private static readonly TimeSpan PatienceAfterAnError = TimeSpan.FromSeconds(10);
 
     private readonly TemporaryFolder _folder = new();

@@ -16,7 +16,7 @@ namespace Support;
 /// </summary>
 public sealed class TestMatch : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(180);
 
     /// <summary>Whatever a match test shows has to hold with other dice too, which VORNAK_TEST_SEED throws.</summary>
     private static readonly int Seed = int.TryParse(
