@@ -19,7 +19,7 @@ public sealed class AndroidBackButtonQuit : Component
 
     /// <summary>Asks the player whether he wants to quit.</summary>
     public Task<bool> ShowQuitPopup() =>
-        _asyncPopupUtils.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE", "QUIT", "CANCEL");
+        _asyncPopupUtils.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE", "OK", "CANCEL");
 
     public async Task AskAndQuit()
     {
