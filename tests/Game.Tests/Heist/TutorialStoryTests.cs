@@ -32,7 +32,7 @@ public sealed class TutorialStoryTests
         player.Game.Screen.ShownTexts.ShouldNotContain("Put on your mask");
         player.WalkTo(new Vector3(-4.4f, 0.3f, 3.4f));
         shop.ShouldBeAsked("OBJECTIVE_PUT_ON_MASK");
-        shop.ShouldRead("Put on your mask");
+        match.Until(() => player.Game.Screen.ShownTexts.Contains("Put on your mask"), seconds: 4);
         player.PutOnMask();
         shop.ShouldBeAsked("OBJECTIVE_GET_BEHIND_COUNTER");
         shop.ShouldRead("Crouch to stay low and quiet.");

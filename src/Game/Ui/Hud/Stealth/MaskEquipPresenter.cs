@@ -40,8 +40,12 @@ public sealed class MaskEquipPresenter : CharacterWidget
             ]
             : [];
 
-    /// <summary>For a lesson that points at it.</summary>
-    public void Remind() => _remindTime = _remindTime is null ? null : Clock.Time;
+    /// <summary>For a lesson that points at it, which may just have brought it to the HUD.</summary>
+    public void Remind()
+    {
+        _secondsBeforeReminder = 0;
+        _remindTime = _remindTime is null ? null : Clock.Time;
+    }
 
     internal void UpdateProgressBar(float fraction)
     {
