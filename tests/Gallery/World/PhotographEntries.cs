@@ -131,19 +131,29 @@ internal static class PhotographEntries
         new(
             "TidewaterHeist",
             () => PlannedViews.Furnished(Granitevault.Draw, "plug"),
-            new(26.2f, -5.25f, 46.9f),
-            new(26, -6.35f, 40),
-            (1, new(27.3f, -7, 43), 335, Waits),
-            (0, new(25, -7, 43.6f), 42, Aims)
-        ),
+            new(27.3f, -5.3f, 46.4f),
+            new(24.6f, -6.1f, 40),
+            (1, new(26.3f, -7, 42.3f), 14, Waits),
+            (0, new(24.5f, -7, 43.2f), 62, Aims)
+        )
+        {
+            FieldOfView = 46,
+        },
         new(
             "StampWorksHeist",
             () => PlannedViews.Furnished(Granitevault.Draw),
-            new(21.4f, -5.3f, 40.6f),
-            new(26.4f, -6.2f, 47),
-            (2, new(26, -7, 44.2f), 300, Waits),
-            (3, new(25.6f, -7, 47.6f), 170, Aims)
-        ),
+            new(20.7f, 1.8f, 12.4f),
+            new(17.1f, 0.75f, 15),
+            (2, new(17.9f, 0.2f, 14), 64, Waits),
+            (3, new(15.5f, 0.2f, 13.6f), 150, Aims)
+        )
+        {
+            Things =
+            [
+                ("stamping press", new(17, 0.2f, 15.1f), 0),
+                .. from x in (float[])[18.5f, 18.8f, 19.1f, 19.4f] select ("gold", new Vector3(x, 1.105f, 15.1f), 90f),
+            ],
+        },
         new(
             "OrionDeathMatch",
             () => PlannedViews.Furnished(Orion.Draw),
