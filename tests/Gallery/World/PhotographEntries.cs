@@ -103,13 +103,12 @@ internal static class PhotographEntries
         new(
             "GiltStreetHeist",
             () => PlannedViews.Furnished(Cornerhold.Draw),
-            new(19.9f, 1.74f, 16.9f),
-            new(17.2f, 1.2f, 12.4f),
-            (0, new(16.7f, 0.3f, 13.5f), 52, Waits)
+            new(19.5f, 1.9f, 12.7f),
+            new(17.7f, 1.3f, 15.1f),
+            (0, new(17.2f, 0.3f, 15.7f), 140, Waits)
         )
         {
-            FieldOfView = 45,
-            Things = [("tiara", new(18, 1.3f, 14.6f), 0)],
+            FieldOfView = 40,
             IsOpen = true,
         },
         new(
