@@ -76,6 +76,19 @@ try
     application.PrepareFirstScene();
     var times = application.Facility<LoadTimes>();
     times.StepEnded += (step, _) => compilingAhead.OnStepEnded(step);
+    if (device.IsDevelopmentBuild)
+    {
+        times.StepEnded += (step, _) =>
+        {
+            if (step == LoadTimes.FirstPicture && compilingAhead.FindFull() is [_, ..] full)
+            {
+                application.Log.Warning(
+                    $"No room for more notes of what the start compiles: {string.Join(", ", full)}"
+                );
+            }
+        };
+    }
+
     if (commandLine.WantsTimings)
     {
         var launch = Process.GetCurrentProcess().StartTime;

@@ -97,11 +97,7 @@ public sealed partial class PurchaseManager(
 
     public async Task PopulateStoreView()
     {
-        foreach (var name in PlayFabStoreConfig.PlayFabStoreList)
-        {
-            await PopulateStore(name, forceClear: true);
-        }
-
+        await PopulateStores(forceClear: true);
         ViewedStore.Value = Stores.Stores.FirstOrDefault(store =>
             store.Enabled && store.ItemsInStore.Any(entry => entry.Enabled.Value)
         );
@@ -122,10 +118,7 @@ public sealed partial class PurchaseManager(
         {
             await statistics.RefreshStatistics();
             _ready.Value = false;
-            foreach (var name in PlayFabStoreConfig.PlayFabStoreList)
-            {
-                await PopulateStore(name, forceClear: false);
-            }
+            await PopulateStores(forceClear: false);
         }
         finally
         {
@@ -142,14 +135,30 @@ public sealed partial class PurchaseManager(
         return true;
     }
 
-    public async Task<bool> PopulateStore(string store, bool forceClear)
+    public Task<bool> PopulateStore(string store, bool forceClear) => PopulateStore(store, forceClear, Fetch(store));
+
+    /// <summary>All are asked for at once, and filled in their order.</summary>
+    private async Task PopulateStores(bool forceClear)
+    {
+        foreach (
+            var (name, listing) in PlayFabStoreConfig.PlayFabStoreList.Select(name => (name, Fetch(name))).ToList()
+        )
+        {
+            await PopulateStore(name, forceClear, listing);
+        }
+    }
+
+    private Task<GetStoreItemsResult> Fetch(string store) =>
+        playFabAsync.WrapAsync<GetStoreItemsRequest, GetStoreItemsResult>(
+            PlayFabClientAPI.GetStoreItems,
+            new() { CatalogVersion = PlayFabStoreConfig.PlayFabDefaultCatalog, StoreId = store }
+        );
+
+    private async Task<bool> PopulateStore(string store, bool forceClear, Task<GetStoreItemsResult> fetch)
     {
         try
         {
-            var result = await playFabAsync.WrapAsync<GetStoreItemsRequest, GetStoreItemsResult>(
-                PlayFabClientAPI.GetStoreItems,
-                new() { CatalogVersion = PlayFabStoreConfig.PlayFabDefaultCatalog, StoreId = store }
-            );
+            var result = await fetch;
             if (result?.Store is not { } listing)
             {
                 logger.LogError("GetStoreItems for {0} has no items", store);

@@ -10,6 +10,7 @@ using Engine.Net;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
+using Gallery.Menus;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -53,6 +54,7 @@ internal static class HudEntries
         ("AssaultComes", stage => Assault(stage, PhaseManager.Phase.Staging, heat: 0)),
         ("AssaultRuns", stage => Assault(stage, PhaseManager.Phase.Engaging, heat: 0.6f)),
         ("Delivery", Deliver),
+        ("HostSilent", stage => stage.Hud.SceneObject.GetAllInChildren<HostSilenceSign>()[0].ShowAnyway()),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Touch", _ => { }),
         ("Lesson", TeachMask),

@@ -1,6 +1,7 @@
 using Content.Showcase;
 using Engine.Async;
 using Engine.Injection;
+using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -52,6 +53,18 @@ internal static class LobbyEntries
         party.News.Add(new(guest, "PARTY_DECLINED"));
         menus.Instantiate(Tour.Scene.Value);
     }
+
+    [GalleryEntry(At = 4)]
+    public static async Task MenuServerSilent(Stage stage)
+    {
+        var menus = await stage.OpenMenus("MainMenu");
+        Join(menus);
+        menus.Instantiate(Tour.Scene.Value);
+        menus.Resolve<UiGraphRoot>().SceneObject.GetAllInChildren<ServerSilenceSign>()[0].ShowAnyway();
+    }
+
+    /// <summary>Whatever the other end does.</summary>
+    public static void ShowAnyway(this SilenceSign sign) => (sign.Enabled, sign._group.Alpha) = (false, 1);
 
     [GalleryEntry(At = 6)]
     public static async Task MenuContracts(Stage stage)

@@ -14,7 +14,7 @@ internal static class HudNotifications
 
     public static void AddTo(HudFrame hud)
     {
-        hud.Screen.Sign("HOST_SILENT", new HostSilenceSign(), height: -160);
+        hud.Screen.Sign("HOST_SILENT", new HostSilenceSign());
         var slot = hud.Notifications.AddRect("Banner").Sized(LongestText, 124);
         var banner = slot.Plate("Message", Plates.Rounded).Pinned(Anchor.Center, 1, 112).SceneObject.Inactive();
         var line = banner

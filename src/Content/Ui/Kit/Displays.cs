@@ -125,9 +125,9 @@ internal static class Displays
         }
 
         /// <summary>Words at the top of the screen that only its sign lets be seen.</summary>
-        public void Sign(LocalisationKey words, SilenceSign sign, float height)
+        public void Sign(LocalisationKey words, SilenceSign sign)
         {
-            var pill = parent.Row(0).Named("Sign").Padded(new Insets(16, 0)).Pinned(Anchor.Top, 0, 30, 0, height);
+            var pill = parent.Row(0).Named("Sign").Padded(new Insets(16, 0)).Pinned(Anchor.Top, 0, 30, 0, -4);
             pill.Add(new CanvasGroup { Alpha = 0, BlocksRaycasts = false });
             pill.Add(new Image { Sprite = Plates.Pill, Color = UiColors.Night.WithAlpha(0.82f) });
             pill.Label(words, TextStyle.Small with { Size = 18, Color = UiColors.Gold });

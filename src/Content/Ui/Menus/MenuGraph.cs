@@ -62,7 +62,7 @@ internal static class MenuGraph
                 _backgroundParent = canvas.AddRect("Backgrounds").Add<BackgroundParent>().SceneObject.RectTransform,
                 _uiViewsParent = canvas.AddRect("Views").RectTransform,
             };
-            canvas.Sign("SERVER_SILENT", new ServerSilenceSign(), height: 0);
+            canvas.Sign("SERVER_SILENT", new ServerSilenceSign());
             return root.Add(graph);
         });
 

@@ -16,7 +16,7 @@ internal sealed class TextureStack : IDisposable
     private const GLEnum Kind = GLEnum.Texture2DArray;
 
     /// <summary>Enough for a level: growing reads all layers back from the card.</summary>
-    private const int LayersAtATime = 48;
+    private const int LayersAtATime = 32;
 
     private readonly GL _gl;
     private readonly GpuTexture _array;

@@ -1,3 +1,4 @@
+using Backend.ClientModels;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Systems;
@@ -15,18 +16,24 @@ public sealed class CatalogueLoader(
     IReadOnlyList<IRequirePlayFabInventoryData> catalogues
 )
 {
+    private Task<List<CatalogItem>>? _items;
+
     /// <summary>The logger's record is named apart, since it lives in the root scope and lists hold only the nearest.</summary>
-    public Task LoadTitleData() => dataFacade.LoadData(requester, [.. records, loggerConfig]);
+    public Task LoadTitleData()
+    {
+        // They are on their way while the records are read.
+        _items = FetchItems();
+        return dataFacade.LoadData(requester, [.. records, loggerConfig]);
+    }
 
     public async Task LoadCatalogData()
     {
-        await configLookup.LoadCatalogItems(
-            await requester.GetCatalogItems(PlayFabStoreConfig.PlayFabDefaultCatalog),
-            requester
-        );
+        await configLookup.LoadCatalogItems(await (_items ?? FetchItems()), requester);
         foreach (var catalogue in catalogues)
         {
             catalogue.LoadCatalogItems(configLookup.AllEntries);
         }
     }
+
+    private Task<List<CatalogItem>> FetchItems() => requester.GetCatalogItems(PlayFabStoreConfig.PlayFabDefaultCatalog);
 }

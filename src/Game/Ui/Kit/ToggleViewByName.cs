@@ -14,5 +14,5 @@ public sealed class ToggleViewByName : Component
     internal string _viewName = "";
 
     protected override void Awake() =>
-        _button.Clicks.Subscribe(_ => Application.Views.Find(_viewName)?.Toggle()).AddTo(this);
+        _button.Clicks.Subscribe(_ => Application.Views.Demand(_viewName)?.Toggle()).AddTo(this);
 }

@@ -67,8 +67,11 @@ public sealed class UiGraphRoot : Component
             ? view
             : throw new InvalidOperationException($"Couldn't find view with name: {name}");
 
-    public bool TryGetUIView(string name, [MaybeNullWhen(false)] out UiView view) =>
-        _uiViewLookup.TryGetValue(name, out view);
+    public bool TryGetUIView(string name, [MaybeNullWhen(false)] out UiView view)
+    {
+        Application.Views.Demand(name);
+        return _uiViewLookup.TryGetValue(name, out view);
+    }
 
     protected override void Awake() =>
         _goToNodeCommand.DebounceFrames().Subscribe(_graphController.GoToNode).AddTo(this);

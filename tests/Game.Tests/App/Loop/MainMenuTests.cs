@@ -1,5 +1,7 @@
 using Engine.Input;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using Support;
@@ -29,6 +31,24 @@ public sealed class MainMenuTests : IDisposable
         Press(GamepadButton.South);
 
         _game.AwaitExit().ShouldBe(ExitCode.ManualQuit);
+    }
+
+    [Fact]
+    public void Screens_that_come_after_the_first_picture_lie_over_each_other_as_ever_and_at_once_if_asked_for()
+    {
+        var menus = _game.AwaitMainMenu();
+        var (root, templates) = (menus.Resolve<UiGraphRoot>(), menus.Resolve<AssetCache<UiView>>().AllAssets);
+
+        root.GetUIView(templates.Last().ViewName).ViewName.ShouldBe(templates.Last().ViewName);
+
+        _game.Until(() => PutUp().Count() == templates.Count);
+        PutUp().ShouldBe(templates.Select(template => template.ViewName));
+
+        IEnumerable<string> PutUp() =>
+            root
+                .UIViewsParent.SceneObject.Children.ToArray()
+                .Select(child => child.Get<UiView>()?.ViewName)
+                .OfType<string>();
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using Engine;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Scenes;
@@ -22,6 +23,7 @@ public readonly record struct MainMenusOutput(MatchInput? MatchInput);
 
 /// <summary>Puts up the screens of the menus, and ends their state for a match or a restart.</summary>
 public sealed class MainMenusLauncher(
+    MainMenusInput input,
     AssetCache<UiView> views,
     UiGraphRoot uiGraphRoot,
     MenuBackdrop backdrop,
@@ -40,6 +42,14 @@ public sealed class MainMenusLauncher(
 {
     private const int PixelLights = 3;
 
+    private readonly ViewRegistry _registry = Application.Current.Views;
+
+    /// <summary>Each lies over those before it, whichever is put up first.</summary>
+    private readonly List<string> _order = [];
+
+    /// <summary>Those that are not put up yet.</summary>
+    private readonly OrderedDictionary<string, UiView> _waitingViews = [];
+
     private readonly TaskCompletionSource<MainMenusOutput> _exit = new();
 
     public async Task LoadAsync(TaskProgress taskProgress)
@@ -50,12 +60,13 @@ public sealed class MainMenusLauncher(
             taskProgress.AddDependency("LOAD_BACKDROP", backdrop.Load)
         );
         await taskProgress.Wrap("PRELOAD_LOADOUT", preloader.DownloadCurrentLoadout());
-        await taskProgress.AddDependency("LOAD_UI", PutUpViews);
+        await taskProgress.AddDependency("LOAD_UI", PutUpFirstViews);
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         backdrop.Show();
         GatherParty();
         postMatchPresentations.RunAsync();
         preloader.BeginPreloading();
+        PutUpOtherViews().Forget();
         taskProgress.ReportComplete();
     }
 
@@ -94,17 +105,49 @@ public sealed class MainMenusLauncher(
         scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
     }
 
-    private async Task PutUpViews(TaskProgress progress)
+    /// <summary>Those that the player sees first; after a match, when any may follow at once, all.</summary>
+    private async Task PutUpFirstViews(TaskProgress progress)
     {
-        var templates = views.AllAssets.ToArray();
-        foreach (var (done, template) in templates.Index())
+        foreach (var template in views.AllAssets)
         {
-            progress.Report(new((float)done / templates.Length, 0, 0));
-            PutUp(template);
+            _order.Add(template.ViewName);
+            _waitingViews.Add(template.ViewName, template);
+        }
+
+        _registry.Missed += PutUp;
+        scope.Own(Disposable.Create(() => _registry.Missed -= PutUp));
+        var first = uiGraphRoot.GraphController.Graph.Nodes[0].Views;
+        var names = input.MatchSummaryModel is null ? first : [.. _waitingViews.Keys];
+        foreach (var (done, name) in names.Index())
+        {
+            progress.Report(new((float)done / names.Length, 0, 0));
+            PutUp(name);
             await Frame.Next(scope.Ending);
         }
 
         progress.ReportComplete();
+    }
+
+    /// <summary>One a frame, while the player looks round; one that he wants sooner is put up as he asks for it.</summary>
+    private async Task PutUpOtherViews()
+    {
+        await Frame.Until(() => !loadingPresenterManager.IsSplashShown, scope.Ending);
+        while (_waitingViews.Count > 0)
+        {
+            await Frame.Next(scope.Ending);
+            if (_waitingViews.Count > 0)
+            {
+                PutUp(_waitingViews.GetAt(0).Key);
+            }
+        }
+    }
+
+    private void PutUp(string name)
+    {
+        if (_waitingViews.Remove(name, out var template))
+        {
+            PutUp(template);
+        }
     }
 
     private void PutUp(UiView template)
@@ -114,9 +157,17 @@ public sealed class MainMenusLauncher(
         {
             view = template.Instantiate();
             uiGraphRoot.RegisterUIView(view);
-            view.Transform.SetParentWithLocalIdentity(
-                view.SceneObject.Get<Is3DMenuTag>() is null ? uiGraphRoot.UIViewsParent : uiGraphRoot.Transform
-            );
+            if (view.SceneObject.Get<Is3DMenuTag>() is null)
+            {
+                var below = CountBelow(view.ViewName);
+                view.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
+                view.SceneObject.SiblingIndex = below;
+            }
+            else
+            {
+                view.Transform.SetParentWithLocalIdentity(uiGraphRoot.Transform);
+            }
+
             scope.SmartInject(view.SceneObject);
         }
         catch (Exception exception)
@@ -124,5 +175,16 @@ public sealed class MainMenusLauncher(
             logger.LogError(exception, "Caught exception while instantiating: {0}", template.Name);
             view?.SceneObject.Destroy();
         }
+    }
+
+    private int CountBelow(string name)
+    {
+        var (count, place) = (0, _order.IndexOf(name));
+        foreach (var child in uiGraphRoot.UIViewsParent.SceneObject.Children)
+        {
+            count += child.Get<UiView>() is { } view && _order.IndexOf(view.ViewName) < place ? 1 : 0;
+        }
+
+        return count;
     }
 }

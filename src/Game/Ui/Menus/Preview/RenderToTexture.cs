@@ -34,12 +34,9 @@ public sealed class RenderToTexture : Component, IPostInject
     [Inject]
     private RenderToTextureRigFactory _renderToTextureRigFactory = null!;
 
-    /// <summary>The rig that takes the picture. It is null until the component has been injected.</summary>
-    public RenderToTextureRig RenderToTextureRig { get; private set; } = null!;
-
-    public void PostInject()
-    {
-        RenderToTextureRig = _renderToTextureRigFactory.Create(
+    /// <summary>The rig that takes the picture. It is made for whoever asks first once this is injected.</summary>
+    public RenderToTextureRig RenderToTextureRig =>
+        field ??= _renderToTextureRigFactory.Create(
             new(
                 _selectedImageOnClick,
                 _uiParent,
@@ -50,6 +47,9 @@ public sealed class RenderToTexture : Component, IPostInject
             ),
             _cameraOverride
         );
+
+    public void PostInject()
+    {
         var isRendered = RenderToTextureRig.CurrentState.Select(state => state == RenderToTextureRig.State.Rendering);
         _isRenderedPresenter?.Bind(isRendered.DistinctUntilChanged()).AddTo(this);
     }
