@@ -92,13 +92,22 @@ internal sealed class ContractTexts : PhraseTable
             "CONTRACT_SAFES_FULL",
             "Four safes wait at home. Open one, or the next stays behind.|Quatre coffres attendent chez vous. Ouvrez-en un, sinon le prochain reste sur place.|Daheim warten vier Tresore. Öffne einen, sonst bleibt der nächste dort.|Te esperan cuatro cajas en casa. Abre una o la próxima se quedará allí.|Quatro cofres esperam em casa. Abra um, ou o próximo fica para trás.|Дома ждут четыре сейфа. Откройте один, иначе следующий останется там.|家里已有四个保险箱。先打开一个，否则下一个带不走。|家に金庫が4つあります。1つ開けないと、次は持ち帰れません。|집에 금고 네 개가 있습니다. 하나를 열지 않으면 다음 것은 두고 옵니다."
         );
-        Add("MATCH_CONTRACT_COST", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add(
+            "MATCH_CONTRACT_COST",
+            "{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}"
+        );
         Add(
             "MATCH_CLEANING_COST",
             "${0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|{0:N0} $ por civil herido|${0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
         );
-        Add("MATCH_CONTRACT_PAYOUT", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
-        Add("MATCH_VORNAK_AMOUNT", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add(
+            "MATCH_CONTRACT_PAYOUT",
+            "{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}"
+        );
+        Add(
+            "MATCH_VORNAK_AMOUNT",
+            "{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:#,0 $;−#,0 $}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}|{0:$#,0;−$#,0}"
+        );
         Add(
             "CONTRACT_LEFT",
             "Pays less the stake|Paie moins la mise|Lohn ohne Einsatz|Paga menos la apuesta|Paga menos a aposta|Выплата без ставки|报酬减去赌注|報酬から賭け金を引いた額|판돈을 뺀 보수"

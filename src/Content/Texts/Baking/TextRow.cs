@@ -31,7 +31,13 @@ internal sealed record TextRow(string Key, string[] Texts, string Table)
             {
                 if (reader.Argument is { } index)
                 {
-                    found.Add(reader.Style.IsEmpty ? $"{{{index}}}" : $"{{{index}:{reader.Style}}}");
+                    // With forms for more and less than nothing a language also says where its signs stand.
+                    var isSigned = reader.Style.Contains(';');
+                    found.Add(
+                        reader.Style.IsEmpty ? $"{{{index}}}"
+                        : isSigned ? $"{{{index}:signed}}"
+                        : $"{{{index}:{reader.Style}}}"
+                    );
                 }
             }
         }
