@@ -144,8 +144,10 @@ internal static class HouseWiring
                     _interactionInProgressText = "INTERACT_DRIVER",
                 }
             );
-            window.AddChild(person);
             Listen(window, 1.5f, completedObjectives);
+
+            // Not before, or the light on what can be used would hide him.
+            window.AddChild(person);
             if (isMarked)
             {
                 window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
