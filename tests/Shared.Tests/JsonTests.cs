@@ -88,7 +88,7 @@ public sealed class JsonTests
         Json.Read<FirearmInventoryConfig>("{}").MaxAmount.ShouldBe(0);
         Json.Read<DrillableComponent>("""{"DrillEndTime":{"Value":"2030-05-01T12:00:00Z"}}""")
             .DrillEndTime.Value!.Value.Kind.ShouldBe(DateTimeKind.Utc);
-        Should.Throw<InvalidCastException>(() => Json.Read<FirearmInventoryConfig>("""{"Id":5}"""));
+        Should.Throw<JsonSerializationException>(() => Json.Read<FirearmInventoryConfig>("""{"Id":5}"""));
         Should.Throw<JsonException>(() => Json.Read<FirearmInventoryConfig>(""));
     }
 

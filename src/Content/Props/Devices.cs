@@ -37,6 +37,10 @@ internal static class Devices
     public static Entry<SceneObject> CardReader { get; } =
         new(() => LevelBuilder.Movable(nameof(CardReader), DrawCardReader));
 
+    /// <summary>On a foot, for a desk.</summary>
+    public static Entry<SceneObject> StandingReader { get; } =
+        new(() => LevelBuilder.Movable(nameof(StandingReader), DrawStandingReader));
+
     /// <summary>It lies flat, and is larger than life so that it can be found.</summary>
     public static Entry<SceneObject> Keycard { get; } = new(() => LevelBuilder.Movable(nameof(Keycard), DrawKeycard));
     public static Entry<SceneObject> Laptop { get; } = new(() => LevelBuilder.Movable(nameof(Laptop), DrawLaptop));
@@ -206,6 +210,13 @@ internal static class Devices
             using (prop.At(0, -0.008f, -0.007f))
                 prop.Use(Palette.Glow(Palette.UseTeal, 1.2f)).Text($"{key}", 0.016f, typeface: Typeface.Sans);
         }
+    }
+
+    private static void DrawStandingReader(LevelBuilder prop)
+    {
+        prop.Use(Palette.DarkSteel).Box(new(0, -0.385f, 0.05f), new(0.22f, 0.03f, 0.18f), 0.008f);
+        prop.Box(new(0, -0.13f, 0.03f), new(0.1f, 0.5f, 0.05f), 0.01f);
+        DrawCardReader(prop);
     }
 
     private static void DrawCardReader(LevelBuilder prop)

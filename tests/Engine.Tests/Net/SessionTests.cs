@@ -68,7 +68,18 @@ public sealed class SessionTests
     {
         using var honest = TestSession.Start(0, default);
         var trueKey = ((AuthorityPeer)honest.Host.Runner.Peer!).Listing!.HostKey;
-        using var impostor = TestSession.Start(0, default);
+        using var impostor = TestSession.Start(
+            new TestSessionOptions
+            {
+                Prepare = (_, args) =>
+                    args.Mode == GameMode.Host
+                        ? args with
+                        {
+                            Network = new KnowsPassword(args.Network, trueKey),
+                        }
+                        : args,
+            }
+        );
         var directory = new LocalSessionDirectory();
         directory.PublishAsync(
             ((AuthorityPeer)impostor.Host.Runner.Peer!).Listing! with
@@ -189,5 +200,14 @@ public sealed class SessionTests
 
         public void OnReliableDataReceived(NetworkRunner runner, PlayerRef player, ArraySegment<byte> data) =>
             Received += data.Count;
+    }
+
+    /// <summary>Whoever can read a listing can let its players knock at his own door.</summary>
+    private sealed class KnowsPassword(INetwork network, byte[] trueKey) : INetwork
+    {
+        public ITransport Listen(int port, string password = "") =>
+            network.Listen(port, HostIdentity.PasswordFor(trueKey));
+
+        public ITransport Connect(IPEndPoint host, string password = "") => network.Connect(host, password);
     }
 }

@@ -136,7 +136,7 @@ public sealed class ShotsInAMatchTests
         var (ground, voice) = (player.Scope.Resolve<PhysicMaterialRaycastCache>(), player.Hero.Require<VoicePlayer>());
         ground.GetPhysicMaterialUnderPosition(player.Position).Name.ShouldStartWith("Concrete");
         player.WalkTo(Content.Levels.Tutorial.Plan.Thing("look").At);
-        ground.GetPhysicMaterialUnderPosition(player.Position).Name.ShouldStartWith("Carpet");
+        ground.GetPhysicMaterialUnderPosition(player.Position).Name.ShouldStartWith("Wood");
 
         var alertness = match.Mode.SceneObject.Require<GlobalHeistAlertness>();
         for (var second = 0; second < 4; second++)

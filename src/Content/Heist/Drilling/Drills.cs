@@ -20,6 +20,8 @@ namespace Content.Heist;
 /// <summary>Drills and the spots for them. Each door has a drill of its own, kept as an entry of a package.</summary>
 internal static class Drills
 {
+    private const float MarksStroke = 0.025f;
+
     private const float RepairSeconds = 2;
     private const float ScreenWidth = 0.19f;
 
@@ -114,7 +116,9 @@ internal static class Drills
         float seconds
     )
     {
-        var spot = wiring.Put(name, LevelBuilder.Movable("Mark", DrawMark), pose);
+        var mark = LevelBuilder.Movable("Mark", DrawMark);
+        mark.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
+        var spot = wiring.Put(name, mark, pose);
         var reach = Reach(0.2f);
         spot.Add(
             new DrillPlacer
@@ -158,7 +162,7 @@ internal static class Drills
         mark.Use(Palette.Glow(0xF4ECD8, 1.3f));
         foreach (var turn in (float[])[45, -45])
             using (mark.At(0, 0, 0, roll: turn))
-                mark.Box(default, new(0.22f, 0.025f, 0.004f));
+                mark.Box(default, new(0.22f, MarksStroke, 0.004f));
     }
 
     private static ParticleSettings Sparks() =>

@@ -20,9 +20,9 @@ internal static class Locks
     /// <param name="card">What it asks for.</param>
     /// <param name="used">What it publishes.</param>
     /// <param name="after">It asks for the day card first until this has happened.</param>
-    public static SceneObject Reader(ObjectiveItemType card, Signal used, Signal? after = null)
+    public static SceneObject Reader(ObjectiveItemType card, Signal used, Signal? after = null, bool stands = false)
     {
-        var reader = Devices.CardReader.Value.Clone();
+        var reader = (stands ? Devices.StandingReader : Devices.CardReader).Value.Clone();
         var slot = new ObjectiveItemConsumer
         {
             _requiredObjectiveItemType = card,

@@ -72,21 +72,8 @@ internal static class MarketrowThings
         };
 
     /// <summary>On the guard's desk, so that whoever uses it looks at what it opens.</summary>
-    private static NetworkObject OnDesk(Signal? after = null)
-    {
-        var reader = Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened, after);
-        reader.AddChild(
-            LevelBuilder.Movable(
-                "Stand",
-                static stand =>
-                {
-                    stand.Use(Palette.DarkSteel).Box(new(0, -0.385f, 0.05f), new(0.22f, 0.03f, 0.18f), 0.008f);
-                    stand.Box(new(0, -0.13f, 0.03f), new(0.1f, 0.5f, 0.05f), 0.01f);
-                }
-            )
-        );
-        return Template(reader);
-    }
+    private static NetworkObject OnDesk(Signal? after = null) =>
+        Template(Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened, after, stands: true));
 
     private static NetworkObject Template(SceneObject thing) =>
         thing.Get<NetworkObject>() ?? thing.Add<NetworkObject>();

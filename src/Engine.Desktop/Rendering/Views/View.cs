@@ -207,7 +207,7 @@ internal sealed class View(RenderWorld world)
                 renderer.RoomIndex,
                 renderer.SceneObject.Layer
             );
-            subject.IsSeen = Sight.Sees(renderer, bounds);
+            subject.IsSeen = !renderer.IsTooFine(FinestAt(bounds)) && Sight.Sees(renderer, bounds);
         }
 
         return subject;

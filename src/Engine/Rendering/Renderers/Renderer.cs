@@ -58,10 +58,18 @@ public abstract class Renderer : RigMember
     /// <summary>The box around it in the world, also where nothing is drawn.</summary>
     public abstract Bounds Bounds { get; }
 
+    /// <summary>Width of its strokes in metres: it is not drawn from where they can't be made out. 0 draws it anywhere.</summary>
+    [field: Serialized]
+    public float Detail { get; set; }
+
     /// <summary>Whether it passed some camera's culling in this frame or the one before.</summary>
     public bool IsVisible => IsActiveAndEnabled && _lastSeenFrame >= Clock.FrameCount - 1;
 
     internal PropertyBlock? OverridesIfAny => _overrides is { IsEmpty: false } ? _overrides : null;
+
+    /// <summary>Whether there is nothing of it to see.</summary>
+    /// <param name="visible">Metres that can just be made out where it is.</param>
+    internal bool IsTooFine(float visible) => Detail > 0 && Detail < visible;
 
     internal void MarkSeen(Camera camera, int frame)
     {
