@@ -1,3 +1,4 @@
+using System.Net;
 using Engine.Net;
 
 namespace Engine.Tests.Net;

@@ -59,6 +59,9 @@ public sealed class LostAnswerTests
             device.Frames.Application.Backend.Address = line.Address;
             var result = device.Await(call);
             device.Frames.Application.Backend.Address = services.Address;
+
+            // The stores ask of their own accord, and may still be at it over this line.
+            device.Until(() => !device.Frames.IsWaiting());
             return result;
         }
 

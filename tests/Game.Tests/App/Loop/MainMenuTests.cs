@@ -28,8 +28,7 @@ public sealed class MainMenuTests : IDisposable
         _game.AwaitCalm("The Norvane Trust");
         Press(GamepadButton.East);
         Screen.ShownTexts.ShouldContain("Call it a night?");
-        Press(GamepadButton.DpadLeft);
-        Press(GamepadButton.South);
+        Press(GamepadButton.DpadLeft, GamepadButton.DpadLeft, GamepadButton.South);
 
         _game.AwaitExit().ShouldBe(ExitCode.ManualQuit);
     }

@@ -2,6 +2,7 @@ using System.Reactive.Disposables;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -61,6 +62,11 @@ public sealed class WeaponIconPresenter : ComponentPresenter<ShortId>
     /// <summary>As wide as the picture is at its height: beside a sign there is no gap.</summary>
     internal void Show(Sprite sprite)
     {
+        if (!this.IsAlive())
+        {
+            return;
+        }
+
         var layout = SceneObject.Require<LayoutElement>();
         _widest = _widest == 0 ? layout.Width.Preferred : _widest;
         var width = Math.Min(_widest, layout.Height.Preferred * sprite.Size.X / sprite.Size.Y);
