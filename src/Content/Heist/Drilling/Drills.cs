@@ -21,7 +21,6 @@ namespace Content.Heist;
 internal static class Drills
 {
     private const float MarksStroke = 0.025f;
-
     private const float RepairSeconds = 2;
     private const float ScreenWidth = 0.19f;
 

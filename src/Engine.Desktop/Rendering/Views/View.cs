@@ -207,7 +207,8 @@ internal sealed class View(RenderWorld world)
                 renderer.RoomIndex,
                 renderer.SceneObject.Layer
             );
-            subject.IsSeen = !renderer.IsTooFine(FinestAt(bounds)) && Sight.Sees(renderer, bounds);
+            var isTooFine = renderer.Detail > 0 && renderer.Detail < FinestAt(bounds);
+            subject.IsSeen = !isTooFine && Sight.Sees(renderer, bounds);
         }
 
         return subject;

@@ -67,10 +67,6 @@ public abstract class Renderer : RigMember
 
     internal PropertyBlock? OverridesIfAny => _overrides is { IsEmpty: false } ? _overrides : null;
 
-    /// <summary>Whether there is nothing of it to see.</summary>
-    /// <param name="visible">Metres that can just be made out where it is.</param>
-    internal bool IsTooFine(float visible) => Detail > 0 && Detail < visible;
-
     internal void MarkSeen(Camera camera, int frame)
     {
         _lastSeenFrame = frame;
