@@ -41,7 +41,7 @@ internal static class Drills
     private static Paint Running => Palette.Glow(Palette.UseTeal, 2.2f);
 
     /// <summary>It clings to a face at z = 0, and publishes a signal when it is set and one when it is through.</summary>
-    public static Drill Build(Signal placed, Signal opened, int seconds, byte leastJams, byte mostJams)
+    public static Drill Build(Signal placed, Signal opened, int seconds, byte leastJams = 1, byte mostJams = 3)
     {
         var root = new SceneObject(nameof(Drill));
         var machine = root.AddChild(Devices.Drill.Value.Clone());

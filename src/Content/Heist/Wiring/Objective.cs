@@ -42,6 +42,10 @@ internal sealed record Objective(string Name, string Text, Sprite Icon, Signal? 
     public static Objective Masks(string briefing) =>
         new("Masks", "OBJECTIVE_LOOK_ROUND", Icons.Mask, Signal.Masked) { Briefing = briefing, Praise = "MasksOn" };
 
+    /// <summary>Asks for loot of some worth, which each contract names.</summary>
+    public static Objective Fill(string name, string text, Sprite icon, string briefing) =>
+        new(name, text, icon, Signal.WorthSecured) { Briefing = briefing, Praise = "GoalReached" };
+
     /// <summary>Whoever has enough says so. Until then, all that is carried still pays.</summary>
     public static Objective TellDriver(string name, string text, Signal told) =>
         new(name, text, Icons.Exit, told) { Briefing = "TellTheDriver", Praise = "DriverTold" };

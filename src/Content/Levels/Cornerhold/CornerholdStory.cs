@@ -100,15 +100,7 @@ internal static class CornerholdStory
     ];
 
     public static Entry<Drill> CaseDrill { get; } =
-        new(() =>
-            Drills.Build(
-                Signal.Numbered(GenericGameEventVariant.DrillPlaced, 21),
-                CasesOpened,
-                seconds: 110,
-                leastJams: 1,
-                mostJams: 3
-            )
-        );
+        new(() => Drills.Build(Signal.Numbered(GenericGameEventVariant.DrillPlaced, 21), CasesOpened, seconds: 110));
 
     private static ObjectiveChain Objectives { get; } =
         new(
@@ -139,11 +131,7 @@ internal static class CornerholdStory
                 Briefing = "CornerholdStairs",
                 Praise = "CornerholdAboard",
             },
-            new("FillBoat", "OBJECTIVE_FILL_BOAT", Icons.Bag, Signal.WorthSecured)
-            {
-                Briefing = "CornerholdFill",
-                Praise = "GoalReached",
-            },
+            Objective.Fill("FillBoat", "OBJECTIVE_FILL_BOAT", Icons.Bag, "CornerholdFill"),
             Objective.TellDriver("CastOff", "OBJECTIVE_CAST_OFF", DriverTold),
             Objective.LastCall("OBJECTIVE_TIDE_TURNS", LastCallSeconds, "CornerholdLastCall")
         );

@@ -33,11 +33,7 @@ internal static class GranitevaultStory
     public static readonly Objective[] StampWorks =
     [
         Objective.Masks("StampStart"),
-        new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
-        {
-            Briefing = "StampGold",
-            Praise = "GoalReached",
-        },
+        Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
     ];
 
     /// <summary>So many objectives are complete while gold is wanted.</summary>
@@ -52,11 +48,7 @@ internal static class GranitevaultStory
                 Briefing = "GranitevaultNave",
                 Praise = "GranitevaultInside",
             },
-            new("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, Signal.WorthSecured)
-            {
-                Briefing = "GranitevaultGold",
-                Praise = "GoalReached",
-            },
+            Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "GranitevaultGold"),
             Objective.TellDriver("TellDriver", "OBJECTIVE_TELL_DRIVER", DriverTold),
             Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "GranitevaultLastCall")
         );

@@ -60,15 +60,7 @@ internal static class MarketrowStory
     ];
 
     public static Entry<Drill> VaultDrill { get; } =
-        new(() =>
-            Drills.Build(
-                Signal.Numbered(GenericGameEventVariant.DrillPlaced, 11),
-                VaultOpened,
-                seconds: 120,
-                leastJams: 1,
-                mostJams: 3
-            )
-        );
+        new(() => Drills.Build(Signal.Numbered(GenericGameEventVariant.DrillPlaced, 11), VaultOpened, seconds: 120));
 
     private static ObjectiveChain Objectives { get; } =
         new(
@@ -80,11 +72,7 @@ internal static class MarketrowStory
                 Briefing = "MarketrowCage",
                 Praise = "MarketrowGold",
             },
-            new("FillVan", "OBJECTIVE_FILL_VAN", Icons.Van, Signal.WorthSecured)
-            {
-                Briefing = "TakeTheLoot",
-                Praise = "GoalReached",
-            },
+            Objective.Fill("FillVan", "OBJECTIVE_FILL_VAN", Icons.Van, "TakeTheLoot"),
             Objective.TellDriver("TellDriver", "OBJECTIVE_TELL_DRIVER", DriverTold),
             Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "LastCall")
         );
