@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Device;
+using Engine.Rendering;
 using Engine.Time;
 
 namespace Engine.Desktop;
@@ -13,6 +14,9 @@ public sealed partial class DesktopHost
     private const float DisplayHeadroom = 1.02f;
 
     private const float HighestFrameRate = 1000;
+
+    /// <summary>Enough for a loading screen, and most of the time is left for loading.</summary>
+    private const float LoadingFrameRate = 30;
 
     /// <summary>Runs frames until the application quits or the plan is fulfilled; gives the process's exit code.</summary>
     public int Run(RunPlan plan)
@@ -29,9 +33,9 @@ public sealed partial class DesktopHost
         {
             if (!hasFixedSteps)
             {
-                var seconds = pacer.Wait(FrameRateLimit());
+                LoadUnseen(pacer);
                 _application.Clock.Follow(DateTimeOffset.UtcNow);
-                StepFreely(seconds, mayRest: plan.Seconds is null);
+                StepFreely(pacer.Wait(FrameRateLimit()), mayRest: plan.Seconds is null);
                 continue;
             }
 
@@ -65,6 +69,19 @@ public sealed partial class DesktopHost
         return pictures.Count > 0 && _application.ExitCode == 0 ? 1 : _application.ExitCode!.Value;
     }
 
+    /// <summary>A load is a chain of questions and answers. Behind its screen none waits for the next frame that is seen.</summary>
+    private void LoadUnseen(FramePacer pacer)
+    {
+        while (
+            _application is { Rendering.IsScreenCovered: true, ExitCode: null }
+            && pacer.TimeLeft(FrameRateLimit()) is { Ticks: > 0 } left
+            && _application.MainThread.AwaitWork(left)
+        )
+        {
+            Step(pacer.Lap(), isSeen: false);
+        }
+    }
+
     private void StepFreely(float seconds, bool mayRest)
     {
         var window = _application.Window;
@@ -79,6 +96,11 @@ public sealed partial class DesktopHost
 
     private float FrameRateLimit()
     {
+        if (_application.Rendering is { IsScreenCovered: true, IsPictureDue: false })
+        {
+            return LoadingFrameRate;
+        }
+
         var isDisplayBound =
             _application.Window is { WaitsForDisplay: true } or { IsPaused: true } || _window.IsOffscreen;
         var ceiling = isDisplayBound ? _window.RefreshRate * DisplayHeadroom : HighestFrameRate;

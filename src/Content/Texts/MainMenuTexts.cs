@@ -94,17 +94,5 @@ internal sealed class MainMenuTexts : TextTable
             "設定",
             "설정"
         );
-        Add(
-            "LOAD_BACKDROP",
-            "Driving to the bank…",
-            "En route vers la banque…",
-            "Fahrt zur Bank…",
-            "De camino al banco…",
-            "A caminho do banco…",
-            "Едем к банку…",
-            "正在前往银行…",
-            "銀行へ移動中…",
-            "은행으로 이동 중…"
-        );
     }
 }

@@ -102,6 +102,8 @@ internal sealed class CameraPainter : IDisposable
         _mirror.Draw(ref setup, picture.Shape);
 
         _gpu.BeginPass(RenderPass.Scene);
+        _gpu.Gl.Scissor(0, 0, 0, 0);
+        _gpu.Switch(GLEnum.ScissorTest, _gpu.Intake.IsLimited);
         Clear(picture, keepsColor: _view.IsStacked && !isFirst);
         _surfaces.SetView(setup);
         if (_view.IsStacked)
@@ -113,6 +115,7 @@ internal sealed class CameraPainter : IDisposable
         _projectors.Draw(_list.Solid, setup);
         SkyPass.Draw(_gpu, _view);
         _surfaces.Draw(_list.SeeThrough, setup);
+        _gpu.Gl.Disable(GLEnum.ScissorTest);
         _gpu.BeginPass(RenderPass.WarmUp);
         _warmUp.Draw(setup);
         _gpu.BeginPass(RenderPass.Outlines);

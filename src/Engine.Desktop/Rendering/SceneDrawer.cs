@@ -61,6 +61,7 @@ public sealed class SceneDrawer : IFrameDrawer
         _gpu.Assets.Sweep();
         _gpu.Targets.Age();
         ListCameras();
+        _world.IsPictureDue = false;
         try
         {
             for (var left = CollectionsMarshal.AsSpan(_cameras); !left.IsEmpty; )
@@ -71,9 +72,14 @@ public sealed class SceneDrawer : IFrameDrawer
                     count++;
                 }
 
-                DrawStack(left[..count], isSeen && !_world.IsScreenCovered);
+                DrawStack(left[..count], isSeen);
                 _gpu.Targets.TakeBackAll();
                 left = left[count..];
+            }
+
+            if (isSeen && !_world.IsScreenCovered && _world.Stills.All is [.., var still])
+            {
+                DrawStill(still);
             }
         }
         finally
@@ -114,10 +120,15 @@ public sealed class SceneDrawer : IFrameDrawer
     private void DrawStack(ReadOnlySpan<Camera> stack, bool isSeen)
     {
         var texture = stack[0].Target;
+        var still = _world.Stills.All is [.., var last] ? last : null;
+        var isHidden = texture is null && (_world.IsScreenCovered || still is { Opacity: 1 });
 
         // A camera that draws in every frame will do so again before anybody looks.
-        var isDue = isSeen || (texture is not null && (!texture.IsCreated || !stack[0].IsActiveAndEnabled));
+        var isDue = isHidden
+            ? _world.Level is not null
+            : isSeen || (texture is not null && (!texture.IsCreated || !stack[0].IsActiveAndEnabled));
         _gpu.ResetState();
+        _gpu.Intake.Begin(isHidden);
         var picture = isDue ? _gpu.Targets.Borrow(ShapeFor(texture)) : null;
         for (var i = 0; i < stack.Length; i++)
         {
@@ -127,6 +138,17 @@ public sealed class SceneDrawer : IFrameDrawer
         if (picture is null)
         {
             return;
+        }
+
+        if (_gpu.Intake.IsOver)
+        {
+            _world.IsPictureDue = still is null;
+            return;
+        }
+
+        if (isHidden)
+        {
+            still?.GiveWay();
         }
 
         var destination = texture is null
@@ -142,6 +164,18 @@ public sealed class SceneDrawer : IFrameDrawer
         {
             _world.NoteDrawn(texture, stack[0]);
         }
+    }
+
+    private void DrawStill(Still still)
+    {
+        var size = new Vector2(still.Picture.Width, still.Picture.Height);
+        var part = _world.ScreenSize / size;
+        part /= Math.Max(part.X, part.Y);
+        _gpu.ResetState();
+        _gpu.Gl.BindFramebuffer(GLEnum.Framebuffer, _context.Framebuffer);
+        _gpu.Gl.Viewport(0, 0, (uint)_context.Width, (uint)_context.Height);
+        _gpu.Bind(Sampler.Source, _gpu.Assets.HandleOf(still.Picture));
+        _gpu.Cover("Still.frag", ScreenFeatures.Blended | ScreenFeatures.Flipped, new Vector4(part, still.Opacity, 0));
     }
 
     private TargetShape ShapeFor(RenderTexture? texture)

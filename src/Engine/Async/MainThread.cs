@@ -11,6 +11,7 @@ namespace Engine.Async;
 public sealed class MainThread : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> _posted = new();
+    private readonly AutoResetEvent _arrival = new(false);
     private readonly EngineLog _log;
     private volatile bool _isClosed;
     private int _operationCount;
@@ -36,7 +37,22 @@ public sealed class MainThread : SynchronizationContext
         if (!_isClosed)
         {
             _posted.Enqueue((d, state));
+            _arrival.Set();
         }
+    }
+
+    /// <summary>Sleeps until there is work for the next frame, or for no longer than that; tells which it was.</summary>
+    public bool AwaitWork(TimeSpan longest)
+    {
+        while (_posted.IsEmpty)
+        {
+            if (!_arrival.WaitOne(longest))
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     public override void Send(SendOrPostCallback d, object? state)

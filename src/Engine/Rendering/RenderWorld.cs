@@ -16,11 +16,18 @@ public sealed class RenderWorld
     public Roster<Outline> Outlines { get; } = new();
     public Roster<Projector> Projectors { get; } = new();
     public Roster<OcclusionPortal> OcclusionPortals { get; } = new();
+    public Roster<Still> Stills { get; } = new();
     public RenderQuality Quality { get; } = new();
     public RenderStatistics Statistics { get; } = new();
 
-    /// <summary>While something opaque covers the whole screen, its cameras need not draw.</summary>
+    /// <summary>
+    /// While something opaque covers the whole screen, its cameras do not draw. Of a level that has arrived they bring onto
+    /// the graphics card what they are going to show, a little in each frame.
+    /// </summary>
     public bool IsScreenCovered { get; set; }
+
+    /// <summary>Whether they are not done with that, and there is no <see cref="Still"/> to show meanwhile.</summary>
+    public bool IsPictureDue { get; internal set; }
 
     /// <summary>In pixels; kept up to date by whoever draws.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);

@@ -6,13 +6,18 @@ using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace Gallery.Showcase;
 
 internal static class TourEntries
 {
+    /// <summary>Without a party the street is empty. The menus begin over a picture of it, Ui/Menus/Bank.jpg.</summary>
     [GalleryEntry(At = 2)]
-    public static void TourFromTheMenu(Stage stage) =>
+    public static void TourFromTheMenu(Stage stage)
+    {
+        var street = Tour.Scene.Value.SceneObject.Clone();
+        street.GetInChildren<LineUp>()!.SceneObject.DestroyImmediate();
         Scope
             .Build(
                 "Tour",
@@ -25,5 +30,6 @@ internal static class TourEntries
                     builder.RegisterDefaultSettings();
                 }
             )
-            .Instantiate(Tour.Scene.Value);
+            .Instantiate(street.Require<BankTour>());
+    }
 }

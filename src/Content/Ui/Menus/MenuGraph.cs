@@ -1,6 +1,7 @@
 using Content.Baking;
 using Engine.Behaviours;
 using Engine.Injection;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
@@ -62,6 +63,7 @@ internal static class MenuGraph
                 _backgroundParent = canvas.AddRect("Backgrounds").Add<BackgroundParent>().SceneObject.RectTransform,
                 _uiViewsParent = canvas.AddRect("Views").RectTransform,
             };
+            root.Add(new Still { Picture = StoredPictures.Read("src/Content/Ui/Menus/Bank.jpg").Texture });
             canvas.Sign("SERVER_SILENT", new ServerSilenceSign());
             return root.Add(graph);
         });

@@ -5,18 +5,28 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>What all passes share: the context, what lies on the card, and the count of what they cost.</summary>
-internal sealed class Gpu(GraphicsContext context, RenderWorld world) : IDisposable
+internal sealed class Gpu : IDisposable
 {
+    private readonly RenderWorld _world;
     private readonly Dictionary<(string File, ScreenFeatures Features), GpuProgram> _screenPrograms = [];
-    private readonly uint _noVertices = context.Gl.GenVertexArray();
+    private readonly uint _noVertices;
     private readonly uint[] _boundTextures = new uint[Enum.GetValues<Sampler>().Length];
     private RenderPass _pass;
     private long _passStart;
 
-    public GL Gl { get; } = context.Gl;
-    public GpuAssets Assets { get; } = new(context, world.Quality);
-    public TargetPool Targets { get; } = new(context.Gl);
-    public int MostSamples { get; } = context.Gl.GetInteger(GLEnum.MaxSamples);
+    public Gpu(GraphicsContext context, RenderWorld world)
+    {
+        (_world, Gl) = (world, context.Gl);
+        (_noVertices, MostSamples) = (Gl.GenVertexArray(), Gl.GetInteger(GLEnum.MaxSamples));
+        (Assets, Targets) = (new GpuAssets(context, world.Quality), new TargetPool(Gl));
+        Intake = new Intake(Assets, world.Statistics);
+    }
+
+    public GL Gl { get; }
+    public GpuAssets Assets { get; }
+    public TargetPool Targets { get; }
+    public Intake Intake { get; }
+    public int MostSamples { get; }
 
     /// <summary>Undoes whatever the canvas painter may have left behind.</summary>
     public void ResetState()
@@ -61,7 +71,7 @@ internal sealed class Gpu(GraphicsContext context, RenderWorld world) : IDisposa
     {
         EndPass();
         _pass = pass;
-        _passStart = world.Statistics.IsTiming ? Stopwatch.GetTimestamp() : 0;
+        _passStart = _world.Statistics.IsTiming ? Stopwatch.GetTimestamp() : 0;
     }
 
     public void EndPass()
@@ -69,14 +79,14 @@ internal sealed class Gpu(GraphicsContext context, RenderWorld world) : IDisposa
         if (_passStart != 0)
         {
             Gl.Finish();
-            world.Statistics[_pass].Time += Stopwatch.GetElapsedTime(_passStart);
+            _world.Statistics[_pass].Time += Stopwatch.GetElapsedTime(_passStart);
             _passStart = 0;
         }
     }
 
     public void CountDraw(int triangles)
     {
-        ref var cost = ref world.Statistics[_pass];
+        ref var cost = ref _world.Statistics[_pass];
         cost.DrawCalls++;
         cost.Triangles += triangles;
     }

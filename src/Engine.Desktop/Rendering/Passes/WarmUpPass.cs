@@ -34,7 +34,7 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
     /// <summary>Goes on for a short time, but gets ahead in the slowest frame too; the picture must be bound.</summary>
     public void Draw(in PassSetup scene)
     {
-        if (view.Level is null)
+        if (view.Level is null || gpu.Intake.IsOver)
         {
             return;
         }

@@ -28,7 +28,8 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
             }
         }
 
-        while (!items.IsEmpty)
+        // What only warms up for later has a budget of its own.
+        while (!items.IsEmpty && (setup.Pretended is not null || gpu.Intake.HasTime()))
         {
             var (count, most) = (1, Math.Min(items.Length, items[0].MostInstances));
             while (count < most && items[0].Joins(items[count]))

@@ -22,6 +22,7 @@ public static class ClientLoopRegistrations
     {
         builder.Register<MainMenusLauncher>().AsSelfAndInterfaces();
         builder.Register<AssetCache<UiView>>();
+        builder.Register<MenuScreens>();
         builder.Register<MenuBackdrop>();
         builder.Register<PostMatchPresentations>();
     }

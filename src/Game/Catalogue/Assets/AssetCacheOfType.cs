@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reactive.Disposables;
+using Engine;
 using Engine.Content;
 using Engine.Scenes;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -18,16 +19,35 @@ public sealed class AssetCache<TAsset>(AssetLookup assetLookup, LoadingFacade lo
     /// <summary>All assets that have been loaded so far, in the order of the lookup.</summary>
     public IReadOnlyCollection<TAsset> AllAssets => _preloadedAssetLookup.Values;
 
+    /// <summary>All assets there are, loaded or not.</summary>
+    public IReadOnlyList<AssetReference> AllReferences => assetLookup.GetAllAssetReferences<TAsset>();
+
+    /// <inheritdoc cref="Preload"/>
+    public Task PreloadEveryAsset(TaskProgress taskProgress) => Preload(AllReferences, taskProgress);
+
     /// <summary>Loads what it does not have yet. Of a load that fails it keeps nothing.</summary>
-    public async Task PreloadEveryAsset(TaskProgress taskProgress)
+    public async Task Preload(IReadOnlyList<AssetReference> references, TaskProgress taskProgress)
     {
         if (typeof(TAsset).IsAssignableTo(typeof(Component)))
         {
-            await taskProgress.AddDependency("CACHE_PREFABS", LoadMissing);
+            await taskProgress.AddDependency("CACHE_PREFABS", step => LoadMissing(references, step));
         }
 
-        await taskProgress.AddDependency("CACHE_ASSETS", LoadMissing);
+        await taskProgress.AddDependency("CACHE_ASSETS", step => LoadMissing(references, step));
         taskProgress.ReportComplete();
+    }
+
+    /// <summary>Loads one before it returns if need be, from what is on the device.</summary>
+    public TAsset LoadAsset(AssetReference reference)
+    {
+        if (!TryGetAsset(reference, out var asset))
+        {
+            var handle = Application.Current.Content.Load<TAsset>(reference);
+            _compositeDisposable.Add(handle);
+            _preloadedAssetLookup[reference] = asset = handle.Value;
+        }
+
+        return asset;
     }
 
     public TAsset GetAsset(ShortId shortId) =>
@@ -59,12 +79,9 @@ public sealed class AssetCache<TAsset>(AssetLookup assetLookup, LoadingFacade lo
         return assetLookup.TryGetAssetReference(id, out reference);
     }
 
-    private async Task LoadMissing(TaskProgress step)
+    private async Task LoadMissing(IReadOnlyList<AssetReference> references, TaskProgress step)
     {
-        var missing = assetLookup
-            .GetAllAssetReferences<TAsset>()
-            .Where(each => !_preloadedAssetLookup.ContainsKey(each))
-            .ToList();
+        var missing = references.Where(each => !_preloadedAssetLookup.ContainsKey(each)).ToList();
         var handles = missing.ConvertAll(loadingFacade.GetLoadHandle);
         handles.ForEach(_compositeDisposable.Add);
         var downloads = await Task.WhenAll(handles.Select(handle => handle.DownloadModelTask));

@@ -76,7 +76,7 @@ public sealed class BackendTroubleTests : IDisposable
 
     [Theory]
     [InlineData("LOAD_UI")]
-    [InlineData("LOAD_BACKDROP")]
+    [InlineData("PRELOAD_LOADOUT")]
     [InlineData("LOAD_MAIN_MENU")]
     public void The_window_can_be_closed_while_the_menus_are_put_up(string after)
     {

@@ -37,12 +37,12 @@ public sealed class MainMenuTests : IDisposable
     public void Screens_that_come_after_the_first_picture_lie_over_each_other_as_ever_and_at_once_if_asked_for()
     {
         var menus = _game.AwaitMainMenu();
-        var (root, templates) = (menus.Resolve<UiGraphRoot>(), menus.Resolve<AssetCache<UiView>>().AllAssets);
+        var (root, names) = (menus.Resolve<UiGraphRoot>(), menus.Resolve<MenuScreens>().Names);
 
-        root.GetUIView(templates.Last().ViewName).ViewName.ShouldBe(templates.Last().ViewName);
+        root.GetUIView(names[^1]).ViewName.ShouldBe(names[^1]);
 
-        _game.Until(() => PutUp().Count() == templates.Count);
-        PutUp().ShouldBe(templates.Select(template => template.ViewName));
+        _game.Until(() => PutUp().Count() == names.Length);
+        PutUp().ShouldBe(names);
 
         IEnumerable<string> PutUp() =>
             root

@@ -4,21 +4,20 @@ using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
-/// <summary>The living bank behind the menus.</summary>
+/// <summary>The living bank behind the menus, which begin without it, over a still picture.</summary>
 public sealed class MenuBackdrop(GlobalAssetReferences references, LoadingFacade loadingFacade, Scope scope)
     : IDisposable
 {
     private readonly LoadingFacade.Handle _handle = loadingFacade.GetLoadHandle(references.MenuBackdrop);
-    private BankTour _template = null!;
 
-    /// <summary>The bank itself. It is null until <see cref="Show"/> has made it.</summary>
-    public BankTour Tour { get; private set; } = null!;
+    /// <summary>The bank itself, once it is there.</summary>
+    public BankTour? Tour { get; private set; }
 
-    public async Task Load(TaskProgress progress) =>
-        _template = await progress.AddDependency<BankTour>("LOAD_BACKDROP", _handle.LoadAssetAsync);
-
-    /// <summary>Apart from loading, since every frame costs more once there is a scene to draw.</summary>
-    public void Show() => Tour = scope.Instantiate(_template);
+    public async Task Show()
+    {
+        var template = await _handle.LoadAssetAsync<BankTour>(scope.Ending);
+        Tour = scope.Instantiate(template);
+    }
 
     public void Dispose() => _handle.Dispose();
 }

@@ -16,6 +16,7 @@ public sealed class LoadingPresenterManager : Component
     private static readonly TimeSpan HidingDelay = TimeSpan.FromSeconds(1);
 
     private readonly SerialDisposable _hiding = new();
+    private bool _mayHide;
 
     [Serialized]
     internal SceneObject _splashScreen = null!;
@@ -25,24 +26,34 @@ public sealed class LoadingPresenterManager : Component
 
     public bool IsSplashShown => _splashScreen.OrNull()?.IsActive == true;
 
-    /// <summary>Shows it at once, or hides it a second after the first request unless it is asked for again meanwhile.</summary>
+    /// <summary>
+    /// Shows it at once, or hides it a second after the first request, and not before there is a picture behind it, unless
+    /// it is asked for again meanwhile.
+    /// </summary>
     public void ToggleSplashScreen(bool enable)
     {
         if (enable)
         {
-            _hiding.Disposable = null;
+            (_hiding.Disposable, _mayHide) = (null, false);
             SetShown(true);
         }
         else if (_hiding.Disposable is null)
         {
-            _hiding.Disposable = Streams.Timer(HidingDelay).Subscribe(_ => SetShown(false));
+            _hiding.Disposable = Streams.Timer(HidingDelay).Subscribe(_ => _mayHide = true);
         }
     }
 
-    /// <summary>A level that has arrived is drawn even unseen, which gets it onto the graphics card in time.</summary>
+    protected override void Update()
+    {
+        if (_mayHide && !Application.Rendering.IsPictureDue)
+        {
+            _mayHide = false;
+            SetShown(false);
+        }
+    }
+
     protected override void LateUpdate() =>
-        Application.Rendering.IsScreenCovered =
-            Application.Rendering.Level is null && (IsSplashShown || _loadingRoot.IsInUse(LoadingType.Global));
+        Application.Rendering.IsScreenCovered = IsSplashShown || _loadingRoot.IsInUse(LoadingType.Global);
 
     protected override void OnDestroy()
     {
