@@ -1,4 +1,5 @@
 using Content.Ui;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.MatchHud;
@@ -25,6 +26,41 @@ public sealed class HudMarkerTests : HudTest
         thing.IsActive = true;
         Game.Step(2);
         Markers.ShouldHaveSingleItem();
+    }
+
+    [Fact]
+    public void What_is_asked_to_be_marked_after_it_was_taken_is_marked_once_it_is_back()
+    {
+        var thing = Stage.Mark(HudMarkers.Objective.Value, new(3, 1, 12));
+        var spawner = thing.GetInChildren<HUDMarkerSpawner>()!;
+        Game.Step(2);
+        thing.IsActive = false;
+        spawner.DestroyHudMarker();
+
+        spawner.SpawnHudMarker();
+        Game.Step(2);
+        Markers.ShouldBeEmpty();
+
+        thing.IsActive = true;
+        Game.Step(2);
+        Markers.ShouldHaveSingleItem();
+    }
+
+    [Fact]
+    public void Of_several_ways_out_the_nearest_shines()
+    {
+        var (near, far) = (
+            Stage.Mark(HudMarkers.Escape.Value, new(0, 0, 10)),
+            Stage.Mark(HudMarkers.Escape.Value, new(4, 0, 30))
+        );
+        Game.Pass(0.5f);
+        Brightness().ShouldBe([1, NearestMarker.Faint]);
+
+        (near.Transform.Position, far.Transform.Position) = (new(0, 0, 40), new(4, 0, 20));
+        Game.Pass(0.5f);
+        Brightness().ShouldBe([NearestMarker.Faint, 1]);
+
+        IEnumerable<float> Brightness() => Markers.Select(marker => marker.SceneObject.Get<CanvasGroup>()!.Alpha);
     }
 
     [Theory]

@@ -19,7 +19,16 @@ internal static class HudMarkers
     public static Entry<SceneObject> Objective { get; } =
         new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
     public static Entry<SceneObject> Loot { get; } = new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold));
-    public static Entry<SceneObject> Escape { get; } = new(() => Waypoint("EscapeMarker", Icons.Van, UiColors.Good));
+
+    /// <summary>There may be several ways out, and the nearest stands out.</summary>
+    public static Entry<SceneObject> Escape { get; } =
+        new(() =>
+        {
+            var marker = Waypoint("EscapeMarker", Icons.Van, UiColors.Good);
+            marker.Add<CanvasGroup>();
+            marker.Add<NearestMarker>();
+            return marker;
+        });
     public static Entry<SceneObject> Safe { get; } = new(TeamSafe);
     public static Entry<SceneObject> Drill { get; } = new(DrillProgress);
 

@@ -29,12 +29,15 @@ public sealed class HUDMarkerSpawner : Component
     private Scope _objectResolver = null!;
 
     private SceneObject? _hudMarker;
+    private bool _isWanted;
 
     public bool Active => _hudMarker is { IsDoomed: false };
 
+    /// <summary>While its thing is gone, nothing is marked; it is once that is back.</summary>
     public void SpawnHudMarker()
     {
-        if (Active)
+        _isWanted = true;
+        if (Active || !IsActiveAndEnabled)
         {
             return;
         }
@@ -55,19 +58,25 @@ public sealed class HUDMarkerSpawner : Component
 
     public void DestroyHudMarker()
     {
-        _hudMarker.OrNull()?.Destroy();
-        _hudMarker = null;
+        _isWanted = false;
+        Clear();
     }
 
     // Start comes only once, while its object may come back from a pool: then it is updated again.
     protected override void Update()
     {
         PauseUpdates();
-        if (_spawnOnStart)
+        if (_spawnOnStart || _isWanted)
         {
             SpawnHudMarker();
         }
     }
 
-    protected override void OnDestroy() => DestroyHudMarker();
+    protected override void OnDisable() => Clear();
+
+    private void Clear()
+    {
+        _hudMarker.OrNull()?.Destroy();
+        _hudMarker = null;
+    }
 }
