@@ -5,6 +5,7 @@ using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Stealth;
@@ -161,6 +162,35 @@ public sealed class QuietHeistTests
         street.Put("SquadConstable", Post + new Vector3(5, 0, 0));
         street.SecondsUntil(() => bonds.HasBeenFreed).ShouldBeLessThan(15);
         street.SecondsUntil(() => witness.Object is not { IsValid: true }, atMost: 60).ShouldBeLessThan(50);
+    }
+
+    [Fact]
+    public void Bullets_fly_over_a_witness_who_was_tied_while_he_stood()
+    {
+        using var street = new Watch();
+        var (host, witness) = (street.Host, street.Bring("Customer", Post));
+        var bonds = witness.SceneObject.Require<NPCTieDown>();
+        host.Do(() =>
+        {
+            bonds.OnInteractionFinish(host.Hero.Require<Interactor>());
+            return true;
+        });
+        street.SecondsUntil(() => bonds.Tied).ShouldBeLessThan(2);
+        street.Match.Pass(1);
+
+        Strikes(height: 1.4f).ShouldBeFalse();
+        Strikes(height: 0.4f).ShouldBeTrue();
+
+        bool Strikes(float height)
+        {
+            var impacts = new List<FiredShotImpact>();
+            var from = witness.Transform.Position + new Vector3(2, height, 0);
+            host.Hero.Require<FirearmSimulator>().GetShotImpacts(from, -Vector3.UnitX, impacts);
+            return impacts.Exists(impact =>
+                (impact.ImpactHitbox?.SceneObject ?? impact.ImpactCollider!.SceneObject).GetInParents<NPCTieDown>()
+                == bonds
+            );
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
@@ -62,9 +63,7 @@ public sealed partial class Interactor
         );
         foreach (var hit in _hits)
         {
-            // Who was tied up while he stood has a solid body, before his own hitboxes.
-            var isBody = hit is { Hitbox: null, Collider.SceneObject.Layer: GameLayers.Player };
-            if (!isBody && hit.Hitbox?.Root.Object != Object)
+            if (!hit.IsTiedBody() && hit.Hitbox?.Root.Object != Object)
             {
                 return hit.Hitbox?.Root;
             }

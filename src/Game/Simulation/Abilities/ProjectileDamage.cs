@@ -100,6 +100,7 @@ public sealed partial class ProjectileDamage : NetworkBehaviour, IApplyLevelModi
             LayerMaskCache.BulletRaycastLayerMask,
             HitOptions.IncludePhysics
         );
+        _hits.RemoveAll(static hit => hit.IsTiedBody());
         foreach (var hit in _hits)
         {
             if (hit.Collider is { } collider && collider.SceneObject.GetInParents<DamageDealer>() != dealer)

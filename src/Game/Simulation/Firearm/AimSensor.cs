@@ -86,6 +86,7 @@ public sealed class AimSensor : SimulationBehaviour
             LayerMaskCache.AimSensorLayerMask,
             HitOptions.IncludePhysics | (isPvP ? HitOptions.SubtickAccuracy : HitOptions.None)
         );
+        _hits.RemoveAll(static hit => hit.IsTiedBody());
         ClosestBulletHit = GetClosestLagCompensatedHit(LayerMaskCache.BulletRaycastLayerMask);
     }
 

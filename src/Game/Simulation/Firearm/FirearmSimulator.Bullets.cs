@@ -91,7 +91,8 @@ public sealed partial class FirearmSimulator
         );
         foreach (var hit in _hits)
         {
-            if (hit.Hitbox is { } hitbox ? hitbox.Root != _hitboxRoot : hit.Collider != _kcc.Collider)
+            var isOther = hit.Hitbox is { } hitbox ? hitbox.Root != _hitboxRoot : hit.Collider != _kcc.Collider;
+            if (isOther && !hit.IsTiedBody())
             {
                 impacts.Add(new(hit.Point, hit.Normal, hit.Collider, hit.Hitbox));
             }

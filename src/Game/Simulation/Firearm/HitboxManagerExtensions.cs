@@ -19,4 +19,11 @@ public static class HitboxManagerExtensions
         remaining = runner is null ? 0 : config.HitboxCapacity - active - HitboxesOccupiedByPotentialSpawnedObjects;
         return runner is not null && wanted < remaining;
     }
+
+    /// <summary>
+    /// Who was tied up while he stood keeps a solid body of that height, though he sits on the floor: what aims at him, or
+    /// past him, goes by his hitboxes.
+    /// </summary>
+    public static bool IsTiedBody(this in LagCompensatedHit hit) =>
+        hit is { Hitbox: null, Collider.SceneObject.Layer: GameLayers.Player };
 }
