@@ -71,6 +71,7 @@ internal static class Policing
         volume.Layer = LayerTable.IgnoreRaycast;
         volume.Add<NetworkObject>();
         var car = wiring.PutPoliceCar($"{street.Id} car", middle + new Vector3(0, 1.6f, 0), "CarArrives", "Whoop");
+        car.IsActive = false;
         volume.Add(new PoliceArrival { _sign = car });
     }
 
