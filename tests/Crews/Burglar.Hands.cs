@@ -310,6 +310,10 @@ internal sealed partial class Burglar
             let ground = spot?.Position
             where ground is { } found && (found - place).Flat.Length() < 0.1f && point.Y - found.Y is > -0.3f and < 2.1f
             let eye = ground.Value + new Vector3(0, 1.6f, 0)
+
+            // The ground knows nothing of what stands there on some nights only.
+            let body = Shape.Capsule(ground.Value + new Vector3(0, 0.6f, 0), eye, 0.2f)
+            where !physics.Check(body, LayerMaskCache.LineOfSightRaycastLayerMask)
             let end = point + Vector3.Normalize(eye - point) * 0.25f
             where !physics.Linecast(eye, end, LayerMaskCache.LineOfSightRaycastLayerMask)
             orderby Vector3.Distance(ground.Value, Position) + 2 * reach + (IsInView(ground.Value + Chest) ? 12 : 0)

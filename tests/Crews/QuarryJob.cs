@@ -3,10 +3,13 @@ using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Crews;
 
-/// <summary>One Charge.</summary>
+/// <summary>One Charge, and the Stamp Works, where some of the gold waits upstairs for its stamp.</summary>
 internal static class QuarryJob
 {
     private const float Deep = -7;
+    private const string Stamping = "OBJECTIVE_STAMP_GOLD";
+
+    private static readonly Vector3 Lorry = new(39.8f, 0, -4.3f);
 
     /// <summary>Down the old drain, or the ore lift if that is flooded, and up again in the lift to the lorry that waits on the haul road.</summary>
     public static void Unseen(Burglar thief)
@@ -15,6 +18,13 @@ internal static class QuarryJob
         thief.PutOnMask();
         thief.Territory = static place => place is { X: < 60, Y: > -2 };
         thief.Sweep();
+        if (thief.Asked == Stamping)
+        {
+            StartPress(thief);
+            thief.KeepWatchUntil(() => thief.Asked != Stamping, seconds: 45);
+            BringStampedGold(thief);
+        }
+
         if (
             thief.Player.Application.Scenes.FindAll<NetworkObject>().Any(static thing => thing.Name.StartsWith("Flood"))
         )
@@ -50,6 +60,11 @@ internal static class QuarryJob
     {
         thief.GoTo(28, -12, 0);
         thief.PutOnMask();
+        if (thief.Asked == Stamping)
+        {
+            StartPress(thief);
+        }
+
         var isBelow = thief.Player.All<ObjectiveItem>().Find(IsCharge)!.Transform.Position.Y < -2;
         if (!isBelow)
         {
@@ -58,6 +73,8 @@ internal static class QuarryJob
 
         thief.Hack("east pump");
         thief.Hack("west pump");
+        thief.Until(() => thief.Asked != Stamping, seconds: 45);
+        BringStampedGold(thief);
         thief.Until(() => thief.Door("plug").IsWideOpen, seconds: 70);
         if (isBelow)
         {
@@ -74,6 +91,31 @@ internal static class QuarryJob
         }
 
         thief.Leave(new(35.4f, -5.8f, 60.6f));
+    }
+
+    private static void StartPress(Burglar thief)
+    {
+        var press = thief.Player.All<HackableComputer>().Single(each => each.Name.StartsWith("StampingPress"));
+        if (thief.IsUnseen)
+        {
+            thief.TieUpAll(place => Vector3.Distance(place, press.Transform.Position) < 7);
+        }
+
+        thief.Work(
+            press.Transform.TransformPoint(new(-0.3f, 1.3f, -0.4f)),
+            () => press.TotalHackTimeAfterModifiers > 0,
+            2,
+            "start the press"
+        );
+    }
+
+    private static void BringStampedGold(Burglar thief)
+    {
+        while (thief.Sees("StampedGold"))
+        {
+            thief.FillBag("StampedGold");
+            thief.Deliver(Lorry);
+        }
     }
 
     /// <summary>Unless he is on strike.</summary>

@@ -35,7 +35,7 @@ internal static class Rungs
         ["OrreryHouseHeist"] = ([450, 650, 700, 750, 800], 930),
         ["GiltStreetHeist"] = ([450, 650, 750, 800, 850], 1150),
         ["QuarterArchiveHeist"] = ([450, 650, 750, 800, 850], 1000),
-        ["StampWorksHeist"] = ([550, 900, 950, 1000, 1050], 1080),
+        ["StampWorksHeist"] = ([550, 900, 950, 1000, 1050], 1380),
         ["ApronNineHeist"] = ([500, 700, 800, 850, 900], 1150),
     };
 

@@ -97,6 +97,22 @@ internal sealed class HouseTexts : PhraseTable
             "Bring out the gold, or blast a shorter way|Sortez l’or, ou ouvrez un passage à l’explosif|Bringt das Gold hinaus oder sprengt euch den Weg|Sacad el oro, o volad un camino más corto|Tirem o ouro, ou explodam um caminho mais curto|Вынесите золото — или взорвите путь покороче|把黄金运出去，或炸开一条近路|金を運び出せ。爆薬で近道も開ける|금을 옮기세요. 폭약으로 지름길도 낼 수 있습니다"
         );
         Add(
+            "OBJECTIVE_STAMP_GOLD",
+            "Mask up, and have the press stamp the gold|Masquez-vous et faites poinçonner l’or à la presse|Masken auf, und lasst die Presse das Gold stempeln|Poneos las máscaras y que la prensa selle el oro|Coloquem as máscaras e façam a prensa cunhar o ouro|Наденьте маски и заклеймите золото на прессе|戴上面具，用冲压机给黄金打上印记|マスクを着け、プレス機で金に刻印しろ|마스크를 쓰고 프레스로 금에 각인하세요"
+        );
+        Add(
+            "INTERACT_PRESS",
+            "Starting the press…|Vous la lancez|Du schaltest sie ein|Arrancando|Ligando|Запускаете|正在启动|動かしている|가동 중"
+        );
+        Add(
+            "INTERACT_PRESS_BUTTON",
+            "Start the stamping press|Lancer la presse à poinçonner|Die Stempelpresse anwerfen|Arrancar la prensa de sellar|Ligar a prensa de cunhar|Запустить клеймильный пресс|启动冲压机|刻印プレスを動かす|각인 프레스 가동하기"
+        );
+        Add(
+            "GOLD_UNSTAMPED",
+            "Worthless until the press has stamped it|Sans valeur tant que la presse ne l’a pas poinçonné|Ohne Stempel aus der Presse nichts wert|No vale nada hasta que la prensa lo selle|Não vale nada até a prensa cunhar|Без клейма пресса ничего не стоит|没有印记就一文不值|刻印がなければ価値はない|각인이 없으면 가치가 없습니다"
+        );
+        Add(
             "INTERACT_CHARGE",
             "Setting the charge…|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중"
         );

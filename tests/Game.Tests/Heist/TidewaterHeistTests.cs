@@ -28,6 +28,30 @@ public sealed class TidewaterHeistTests
     }
 
     [Fact]
+    public void At_the_stamp_works_gold_is_worth_taking_once_the_press_has_run()
+    {
+        using var match = TestMatch.Gather("StampWorksHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var player = match.Host;
+        match.SendEverybodyHome();
+        var gold = player.All<LootItem>().First(loot => loot.Name.StartsWith("StampedGold")).Transform.Position;
+
+        Use(gold + new Vector3(0, 0.1f, 0), "Worthless until the press has stamped it", seconds: 0.1f);
+        Use(new(16.7f, 1.5f, 14.7f), "Start the stamping press", seconds: 2);
+        match.Pass(35);
+        Use(gold + new Vector3(0, 0.1f, 0), "Put it in the bag", seconds: 1.5f);
+
+        player
+            .Scope.Resolve<LevelObjectiveDirector>()
+            .GetModel()
+            .CurrentLevelObjective.Value!.Description.Value.ShouldBe("OBJECTIVE_ENTER_NAVE");
+
+        void Use(Vector3 point, string prompt, float seconds) =>
+            match.UseFrom(player, new(point.X, 0.25f, 13.9f), point, prompt, seconds);
+    }
+
+    [Fact]
     public void Both_pumps_lift_the_plug_and_the_one_charge_opens_a_way_out_that_everybody_hears()
     {
         using var match = TestMatch.Gather("TidewaterHeist", options: new() { Difficulty = Difficulty.Easy });

@@ -93,6 +93,16 @@ internal static class Locks
         return notice;
     }
 
+    /// <summary>What can be used already says why it may not be, until a signal has come.</summary>
+    /// <param name="refusals">Texts' keys, one for each time that the signal has to come.</param>
+    public static SceneObject RefusingUntil(this SceneObject thing, Signal signal, params string[] refusals)
+    {
+        var interaction = thing.Require<Interactable>().Interactions[0];
+        thing.RefuseUntil(signal, interaction.InteractionCanStartVerifierContainer, refusals);
+        interaction.InteractionCanStartVerifierContainer = new(thing.Require<RefuseWhileUncounted>());
+        return thing;
+    }
+
     private static void RefuseUntil(
         this SceneObject thing,
         Signal signal,

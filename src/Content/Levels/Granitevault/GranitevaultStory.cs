@@ -29,15 +29,21 @@ internal static class GranitevaultStory
     private static readonly Signal EastBlown = Signal.Interacted(35);
     private static readonly Signal DriverTold = Signal.Interacted(39);
 
-    /// <summary>Nobody sleeps tonight: the bars get their stamp.</summary>
+    /// <summary>Those that wait at the press have the state's mark.</summary>
+    public static readonly Signal BarsStamped = Signal.Interacted(36);
+
+    /// <summary>Nobody sleeps tonight: the bars get their stamp, and those that have it are not in the deep any more.</summary>
     public static readonly Objective[] StampWorks =
     [
-        Objective.Masks("StampStart"),
+        new("Masks", "OBJECTIVE_STAMP_GOLD", Icons.Mask, BarsStamped) { Briefing = "StampStart", Praise = "StampDone" },
         Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
     ];
 
     /// <summary>So many objectives are complete while gold is wanted.</summary>
     public static int Filling => Objectives.IndexOf("FillLorry");
+
+    /// <summary>The same for all the time in which gold can be carried, be it only what is upstairs already.</summary>
+    public static int[] Carrying => [Objectives.IndexOf("EnterNave"), Filling];
 
     private static ObjectiveChain Objectives { get; } =
         new(

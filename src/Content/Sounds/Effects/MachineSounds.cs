@@ -9,6 +9,7 @@ internal static class MachineSounds
 {
     private const float DrillHertz = 142;
     private const float PumpHertz = 44;
+    private const float PressHertz = 36;
     private const float LoopSeconds = 4;
     private const float BedSeconds = LoopSeconds + 0.25f;
 
@@ -80,6 +81,39 @@ internal static class MachineSounds
                         .Faded(0.002f, 1.8f)
                         .Normalised(0.6f)
                         .Layer(take.Clang(110, 1.4f), 1, 1.2f)
+            )
+        );
+
+    /// <summary>A blow every two seconds, with the names of what a computer does.</summary>
+    public static Entry<SoundBankAsset> Press { get; } =
+        Recipe.Bank(
+            "PressSounds",
+            Emitters.Middle,
+            new(
+                "HackStart",
+                -27,
+                take =>
+                    Foley
+                        .Motor(2, Wave.Glide(7, PressHertz, 1.6f))
+                        .Faded(0.3f, 0)
+                        .Normalised(0.4f)
+                        .Layer(take.Clack(420, 0.12f), 1)
+                        .Layer(take.Scrape(1.2f, 500, 1100), 0.5f, 0.5f)
+            )
+            {
+                Seconds = 2,
+            },
+            new Recipe("HackLoop", -25, take => Stamping(take)).Looping(LoopSeconds),
+            new(
+                "HackEnd",
+                -25,
+                take =>
+                    Blow(take)
+                        .Layer(
+                            Foley.Motor(1.8f, Wave.Glide(PressHertz, 6, 1.8f)).Faded(0.002f, 1.8f).Normalised(0.4f),
+                            1
+                        )
+                        .Layer(take.Clang(740, 1.2f), 0.4f, 1.3f)
             )
         );
 
@@ -185,6 +219,24 @@ internal static class MachineSounds
         }
 
         return wave.Layer(Foley.Beep(1175, 0.16f), 0.3f, 0.1f).Layer(Foley.Beep(831, 0.24f), 0.3f, 0.32f);
+    }
+
+    /// <summary>A ton of iron on soft metal, and what stands on the bench.</summary>
+    private static Wave Blow(Take take) =>
+        take.Knock(62, 0.45f)
+            .Normalised()
+            .Layer(take.Clang(take.Near(170, 0.02f), 0.9f), 0.5f)
+            .Layer(take.Scatter(5, 0.3f, 2100, 0.05f), 0.25f, 0.03f);
+
+    private static Wave Stamping(Take take)
+    {
+        var wave = Foley.Motor(BedSeconds, _ => PressHertz).Overlapping(LoopSeconds, isTone: true).Normalised(0.3f);
+        foreach (var at in (float[])[0, LoopSeconds / 2])
+        {
+            wave.Layer(Blow(take), 1, at).Layer(take.Scrape(1, 600, 900), 0.15f, at + 0.7f);
+        }
+
+        return wave;
     }
 
     private static Wave Typing(Take take, float seconds)

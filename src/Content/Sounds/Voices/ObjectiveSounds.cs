@@ -58,7 +58,7 @@ internal static class ObjectiveSounds
                     GranitevaultNave: Two pumps lift that stone. Or find a smaller hole.
                     GranitevaultGold: Gold is heavy. That is how you know it is good.
                     GranitevaultBlast: Well. They know now.
-                    StampStart: A night shift. The bars get their stamp tonight, and half the quarry is awake.
+                    StampStart: The bars get their stamp tonight. Let the press finish. Nobody pays for a bar without one.
                     StampGold: Every bar has a number now. Nobody reads numbers in the dark.
                     """
                 ),
@@ -88,6 +88,7 @@ internal static class ObjectiveSounds
                     ApronAboard: Ten bundles. I have counted them twice, for the pleasure.
                     GranitevaultInside: You are under a mountain. I do not like that.
                     GranitevaultLastCall: Which side? Which side?
+                    StampDone: Eight piles, and still warm. Bring me those before you go down.
                     """
                 ),
             ]
