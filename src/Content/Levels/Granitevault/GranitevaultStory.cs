@@ -127,7 +127,7 @@ internal static class GranitevaultStory
     {
         var (filling, telling) = (Filling, Objectives.IndexOf("TellDriver"));
         foreach (var zone in wiring.Plan.Zones.Where(zone => zone.Kind == "delivery"))
-            wiring.Delivery(zone.Id, filling, telling, telling + 1);
+            wiring.Delivery(zone.Id, [.. Carrying, telling, telling + 1]);
         foreach (var open in (string[])["d lorry", "d road"])
             wiring.Root.Find(open)!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         foreach (var (shut, blown) in (List<(string, Signal)>)[("d float", WestBlown), ("d basket", NorthBlown)])
@@ -186,14 +186,13 @@ internal static class GranitevaultStory
             wiring.PutShaft(passage, width, pose);
     }
 
-    /// <summary>By ropes, a while after the wall is gone: until then there is nothing for them down there.</summary>
+    /// <summary>
+    /// By ropes, a while after the wall is gone: until then there is nothing for them down there. Then they don't come any
+    /// more from where the crew has left.
+    /// </summary>
     private static void BringPoliceIntoTheCut(LevelWiring wiring)
     {
         var places = wiring.Plan.Spawns.Single(spawns => spawns.Id == OldCut).Points;
-        var box = places.Aggregate(Bounds.Empty, (all, place) => all.Including(place.Position));
-        var taken = wiring.Volume($"{OldCut} is whole", new(box.Min, box.Max + new Vector3(0, 2, 0)));
-        taken.Layer = GameLayers.DynamicCollider;
-        taken.Require<BoxCollider>().IsTrigger = false;
         var ropes = wiring.Root.AddChild(
             LevelBuilder.Movable(
                 $"{OldCut} ropes",
@@ -213,14 +212,36 @@ internal static class GranitevaultStory
                 }
             )
         );
-        ropes.IsActive = false;
+        var (lane, bus) = (Closed(wiring, "lower lane"), Closed(wiring, "staff bus"));
+        (ropes.IsActive, lane.IsActive, bus.IsActive) = (false, false, false);
         wiring
             .When(NorthBlown)
             .Do(
                 new SwitchInTurnOnNetworkValueChanged
                 {
-                    _steps = [new() { Seconds = 25, Shown = ropes }, new() { Seconds = 40, Hidden = taken }],
+                    _steps =
+                    [
+                        new() { Seconds = 25, Shown = ropes },
+                        new() { Seconds = 40, Hidden = Closed(wiring, OldCut) },
+                        new() { Seconds = 40, Shown = lane },
+                        new() { Seconds = 40, Shown = bus },
+                    ],
                 }
             );
+        wiring
+            .When(EastBlown)
+            .Do(new SwitchInTurnOnNetworkValueChanged { _steps = [new() { Seconds = 40, Shown = lane }] });
+    }
+
+    /// <summary>While it is there, no squad finds room to come in by those places.</summary>
+    private static SceneObject Closed(LevelWiring wiring, string spawns)
+    {
+        var box = wiring
+            .Plan.Spawns.Single(each => each.Id == spawns)
+            .Points.Aggregate(Bounds.Empty, (all, place) => all.Including(place.Position));
+        var taken = wiring.Volume($"{spawns} is closed", new(box.Min, box.Max + new Vector3(0, 2, 0)));
+        taken.Layer = GameLayers.DynamicCollider;
+        taken.Require<BoxCollider>().IsTrigger = false;
+        return taken;
     }
 }
