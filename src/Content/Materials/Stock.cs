@@ -28,7 +28,7 @@ internal static class Stock
     public static Entry<Material> Ashlar { get; } = Painted(Stones.Ashlar, 512, 3.9f);
     public static Entry<Material> Brick { get; } = Painted(Stones.Brick, 512, 2.2f);
     public static Entry<Material> Concrete { get; } = Painted(Stones.Concrete, 512, 2.4f);
-    public static Entry<Material> Granite { get; } = Painted(Stones.Granite, 512, 3.2f);
+    public static Entry<Material> Granite { get; } = Painted(Stones.Granite, 1024, 3.2f);
     public static Entry<Material> GlazedTiles { get; } = Painted(Stones.GlazedTiles, 256, 1.2f);
     public static Entry<Material> Asphalt { get; } = Painted(Stones.WetAsphalt, 1024, 11, mirrors: true);
     public static Entry<Material> Paving { get; } = Painted(Stones.WetPaving, 512, 4);

@@ -136,10 +136,7 @@ internal sealed class GranitevaultDressing : Dressing
             "lorry" => new(Surface.Metal, static (level, fit) => GranitevaultStone.Lorry(level, fit, 0x54687A)),
             "staff bus" => new(Surface.Metal, GranitevaultStone.Bus),
             "crane leg" => new(Surface.Metal, GranitevaultStone.Lattice),
-            "barrier" => new(
-                Surface.Metal,
-                static (level, fit) => level.Use(Palette.Plain(0xD8D4C8, 0.4f)).Block(fit.Min, fit.Max, 0.05f)
-            ),
+            "barrier" => new(Surface.Metal, GranitevaultStone.Barrier),
             "scales" => new(Surface.Wood, GranitevaultStone.Scales),
             "valves" => new(Surface.Metal, static (level, fit) => level.Pipes(fit)),
             "cable drum" => new(Surface.Wood, static (level, fit) => level.Spool(fit, Palette.Rubber)),

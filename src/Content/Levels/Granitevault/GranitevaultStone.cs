@@ -9,6 +9,9 @@ internal static class GranitevaultStone
 {
     public static readonly Paint Snow = Palette.Plain(0xC4D0E4, 0.95f);
 
+    /// <summary>Of a face, up to where it may hang over.</summary>
+    private const float Foot = 2.6f;
+
     /// <summary>Between two holes of a row.</summary>
     private const float DrillSpacing = 0.21f;
 
@@ -18,23 +21,67 @@ internal static class GranitevaultStone
         Finish = new(0.35f, 0.5f, glow: 0.09f / Stock.FullGlow),
     };
 
-    /// <summary>Sawn, with its number; snow lies on those outside.</summary>
+    /// <summary>Split off the rock and brought here on two timbers, with its number; snow lies on those outside.</summary>
     public static void Block(LevelBuilder level, Fit fit, bool isSnowed)
     {
-        level.Use(Palette.Granite.Shaded(fit.Random.Range(1.02f, 1.2f))).Block(fit.Min, fit.Max, 0.05f);
-        if (isSnowed)
+        const float Rind = 0.12f;
+        var isNumbered = fit.Width >= 1.6f && fit.Height >= 1;
+        var (paint, random) = (Palette.Granite.Shaded(fit.Random.Range(0.95f, 1.15f)), fit.Random);
+        if (MathF.Min(fit.Width, fit.Depth) < 0.8f)
+        {
+            level.Use(paint).Block(fit.Min, fit.Max, 0.05f);
+            return;
+        }
+
+        var rind = new Vector3(Rind / 2, 0, Rind / 2);
+        level.Use(paint).Block(fit.Min + rind, fit.Max - rind - new Vector3(0, 0.03f, 0), 0.03f);
+        foreach (var side in level.Around(4))
+        {
+            var (width, depth) = side % 2 == 0 ? (fit.Width, fit.Depth) : (fit.Depth, fit.Width);
+            using var face = level.At(0, fit.Height / 2, -depth / 2);
+            using (level.At(0, 0, Rind / 2))
+                level
+                    .Use(paint.Shaded(random.Range(0.92f, 1.04f)))
+                    .Extrude(Chipped(width / 2, fit.Height / 2, random, most: 0.35f), Rind, 0.03f);
+            if (side > 0 || !isNumbered)
+                DrillHoles(level, paint, new(-width / 2, -fit.Height / 2), new(width / 2, fit.Height / 2), random);
+        }
+
+        foreach (var x in (float[])[-0.3f, 0.3f])
             level
-                .Use(Snow)
-                .Block(
-                    fit.Min with { Y = fit.Height - 0.01f } + new Vector3(0.06f, 0, 0.05f),
-                    fit.Max + new Vector3(-0.05f, 0.08f, -0.07f),
-                    0.04f
-                );
-        if (fit.Width < 1.6f || fit.Height < 1)
+                .Use(Palette.Oak.Shaded(0.55f))
+                .Box(new(x * fit.Width, 0.05f, 0), new(0.16f, 0.1f, fit.Depth + 0.26f), 0.01f);
+        if (isSnowed)
+            using (level.At(0, fit.Height - 0.03f, 0))
+                Settled(level, new(fit.Min.X, fit.Min.Z), new(fit.Max.X, fit.Max.Z), 0.14f, random);
+        if (!isNumbered)
             return;
 
-        using var _ = level.At(-fit.Width * 0.2f, fit.Height * 0.3f, fit.Min.Z - 0.004f);
-        level.Use(Palette.Plain(0xD8DCE4)).Text($"K {fit.Random.Range(11, 98)}", 0.42f, typeface: Typeface.Sans);
+        using var _ = level.At(-fit.Width * 0.2f, fit.Height * 0.24f, fit.Min.Z - 0.004f);
+        level.Use(Palette.Plain(0xD8DCE4)).Text($"K {random.Range(11, 98)}", 0.42f, typeface: Typeface.Sans);
+    }
+
+    /// <summary>Snow on something flat at y = 0: deep in the middle, and torn at its edges.</summary>
+    private static void Settled(LevelBuilder level, Vector2 from, Vector2 to, float depth, SeededRandom random)
+    {
+        var (size, seed) = (to - from, random.Range(0, 1000));
+        level
+            .Use(Snow)
+            .Sheet(
+                Math.Clamp((int)(size.X / 0.45f), 4, 9),
+                Math.Clamp((int)(size.Y / 0.45f), 4, 7),
+                (u, v) =>
+                {
+                    var torn = 0.02f + 0.16f * Noise.Blotches(new(u, v), 5, 5, seed);
+                    var (across, along) = (2 * u - 1, 2 * v - 1);
+                    var rise = (1 - MathF.Pow(across, 6)) * (1 - MathF.Pow(along, 6));
+                    return new(
+                        float.Lerp(from.X, to.X, u) - across * torn,
+                        rise * depth * (0.5f + Noise.Blotches(new(u, v), 3, 3, seed + 1)) - 0.01f,
+                        float.Lerp(from.Y, to.Y, v) - along * torn
+                    );
+                }
+            );
     }
 
     /// <summary>
@@ -48,21 +95,35 @@ internal static class GranitevaultStone
         level.Use(paint.Shaded(0.9f)).Block(from + new Vector3(0, 0, slab * 0.6f), to);
         using (level.At((from.X + to.X) / 2, (from.Y + to.Y) / 2, from.Z + slab / 2))
             level.Use(paint).Extrude(Chipped(size.X / 2 - 0.01f, size.Y / 2 - 0.01f, random), slab, 0.05f);
-        if (size.X < 1 || random.Value() < 0.3f)
+        if (random.Value() < 0.8f)
+            using (level.At(0, 0, from.Z))
+                DrillHoles(level, paint, from.AsVector2(), to.AsVector2(), random);
+    }
+
+    /// <summary>The halves that are left of a row of them, from the upper edge of a face at z = 0 down.</summary>
+    private static void DrillHoles(LevelBuilder level, Paint paint, Vector2 from, Vector2 to, SeededRandom random)
+    {
+        var size = to - from;
+        if (size.X < 1)
             return;
 
-        var (start, count) = (from.X + random.Range(0.25f, 0.5f), (int)((size.X - 0.6f) / DrillSpacing));
-        var length = MathF.Min(size.Y * 0.7f, random.Range(0.5f, 1.5f));
+        // Not every row goes from end to end.
+        var start = from.X + random.Range(0.2f, 0.5f) * MathF.Min(2, size.X / 2);
+        var count = (int)((to.X - 0.2f - start) / DrillSpacing * random.Range(0.5f, 1));
+        var length = MathF.Min(size.Y * 0.7f, random.Range(0.4f, 1.5f));
         for (var i = 0; i < count; i++)
         {
-            var reach = length * random.Range(0.75f, 1);
-            level
-                .Use(paint.Shaded(0.5f))
-                .Picture(new(start + i * DrillSpacing, to.Y - 0.16f - reach / 2, from.Z - 0.004f), new(0.032f, reach));
+            var reach = length * random.Range(0.6f, 1);
+            var middle = new Vector3(start + i * DrillSpacing, to.Y - 0.1f - reach / 2, -0.004f);
+            level.Use(paint.Shaded(0.45f)).Picture(middle, new(0.024f, reach));
+
+            // The side that catches the light.
+            level.Use(paint.Shaded(1.25f)).Picture(middle + new Vector3(0.018f, 0, 0), new(0.012f, reach));
         }
     }
 
-    private static Vector2[] Chipped(float x, float y, SeededRandom random)
+    /// <param name="most">Of a corner that is missing, against one of a wall.</param>
+    private static Vector2[] Chipped(float x, float y, SeededRandom random, float most = 1)
     {
         var corners = new List<Vector2>();
         foreach (var (right, up) in (List<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
@@ -70,7 +131,10 @@ internal static class GranitevaultStone
             // Now and then a whole corner is missing.
             var (along, above) =
                 random.Value() < 0.25f
-                    ? (random.Range(0.2f, 0.45f) * MathF.Min(1, x), random.Range(0.2f, 0.5f) * MathF.Min(1, y))
+                    ? (
+                        most * random.Range(0.2f, 0.45f) * MathF.Min(1, x),
+                        most * random.Range(0.2f, 0.5f) * MathF.Min(1, y)
+                    )
                     : (random.Range(0.03f, 0.12f), random.Range(0.03f, 0.12f));
             var (side, edge) = (new Vector2(right * x, up * (y - above)), new Vector2(right * (x - along), up * y));
             corners.AddRange(right * up > 0 ? [side, edge] : [edge, side]);
@@ -321,7 +385,19 @@ internal static class GranitevaultStone
     public static void Face(LevelBuilder level, float width, float height, int seed)
     {
         var random = new SeededRandom(seed);
-        for (var y = 2.6f; y < height - 1; )
+
+        // Where people walk it juts out by no more than a hand.
+        foreach (var (from, to) in level.PanelAt(new Rect(-width / 2, 0.3f, width, Foot - 0.4f)).Stretches().ToList())
+            for (var x = from; x < to - 0.1f; )
+            {
+                var end = to - x < 3 ? to : x + random.Range(1.4f, 2.9f);
+                var joint = Foot * random.Range(0.35f, 0.65f);
+                foreach (var (low, high) in (List<(float, float)>)[(0, joint), (joint, Foot)])
+                    Broken(level, new(x, low, -random.Range(0.02f, 0.12f)), new(end, high, 0.05f), random);
+                x = end;
+            }
+
+        for (var y = Foot; y < height - 1; )
         {
             var course = MathF.Min(height - y, random.Range(1.5f, 3.2f));
             for (var x = -width / 2; x < width / 2 - 0.1f; )
@@ -334,13 +410,8 @@ internal static class GranitevaultStone
                         .Use(Palette.Granite.Shaded(random.Range(0.8f, 1.05f)))
                         .Block(new(x, y, -reach), new(end, y + course, 0.05f), 0.03f);
                 if (reach > 0.2f)
-                    level
-                        .Use(Snow)
-                        .Block(
-                            new(x + 0.03f, y + course, 0.03f - reach),
-                            new(end - 0.03f, y + course + 0.07f, 0),
-                            0.03f
-                        );
+                    using (level.At(0, y + course, 0))
+                        Settled(level, new(x, -reach), new(end, 0.1f), 0.12f, random);
                 x = end;
             }
 
@@ -384,6 +455,46 @@ internal static class GranitevaultStone
             level
                 .Use(Palette.Granite.Shaded(random.Range(1, 1.25f)))
                 .Block(new(from, -random.Range(0.04f, 0.16f)), new(to, 0.05f), 0.025f);
+    }
+
+    /// <summary>Cast pieces end to end, broad at the foot, with a stripe for whoever backs a lorry.</summary>
+    public static void Barrier(LevelBuilder level, Fit fit)
+    {
+        var (pieces, foot) = (Math.Max(1, (int)(fit.Width / 1.9f)), fit.Depth / 2);
+        var half = fit.Width / pieces / 2 - 0.02f;
+        foreach (var x in Paths.Spread(fit.Min.X, fit.Max.X, pieces))
+            using (level.At(x, 0, fit.Random.Range(-0.02f, 0.02f), yaw: fit.Random.Range(-1f, 1)))
+            {
+                level
+                    .Use(Palette.Concrete.Tinted(0xB4B4B0).Shaded(fit.Random.Range(0.85f, 1)))
+                    .ExtrudeAcross(
+                        Outlines.Of(
+                            -foot,
+                            0,
+                            -foot,
+                            0.12f,
+                            -foot * 0.5f,
+                            fit.Height * 0.4f,
+                            -foot * 0.36f,
+                            fit.Height,
+                            foot * 0.36f,
+                            fit.Height,
+                            foot * 0.5f,
+                            fit.Height * 0.4f,
+                            foot,
+                            0.12f,
+                            foot,
+                            0
+                        ),
+                        2 * half,
+                        0.02f
+                    );
+                level
+                    .Use(Palette.Plain(0x8A1C14, 0.5f))
+                    .Box(new(0, fit.Height - 0.16f, 0), new(half * 1.5f, 0.12f, foot * 0.78f));
+                using (level.At(0, fit.Height - 0.01f, 0))
+                    Settled(level, new(-half, -foot * 0.36f), new(half, foot * 0.36f), 0.07f, fit.Random);
+            }
     }
 
     /// <summary>Laid like bricks, and slumped a little.</summary>
@@ -439,18 +550,26 @@ internal static class GranitevaultStone
             level.Tube([new(-0.22f, y, -0.14f), new(0.22f, y, -0.14f)], 0.014f, 5);
     }
 
-    /// <summary>Snow that the wind has left at the foot of a wall.</summary>
+    /// <summary>Snow that the wind has left at the foot of a wall at z = 0, here more and there less.</summary>
     public static void Drift(LevelBuilder level, float from, float to, int seed)
     {
-        var random = new SeededRandom(seed);
-        for (var x = from; x < to; x += random.Range(0.6f, 1.3f))
-            level
-                .Use(Snow)
-                .Ellipsoid(
-                    new(x, -0.04f, 0.1f),
-                    new(random.Range(1.1f, 1.9f), random.Range(0.16f, 0.34f), random.Range(0.5f, 0.8f)),
-                    12
-                );
+        var length = to - from;
+        level
+            .Use(Snow)
+            .Sheet(
+                Math.Max(8, (int)(length / 0.35f)),
+                6,
+                (u, v) =>
+                {
+                    var blown = Noise.Clouds(new(u, 0.3f), Math.Max(2, (int)(length / 3)), 3, seed);
+                    var share = (0.3f + 0.9f * blown * blown) * (1 - MathF.Pow(2 * u - 1, 8));
+                    return new(
+                        float.Lerp(from, to, u),
+                        0.6f * share * v * v * (1.6f - 0.6f * v) - 0.01f,
+                        0.12f - 1.2f * share * (1 - v)
+                    );
+                }
+            );
     }
 
     public static void Scales(LevelBuilder level, Fit fit)
@@ -512,13 +631,8 @@ internal static class GranitevaultStone
                         .Use(Palette.Granite.Shaded(random.Range(0.72f, 1.08f)))
                         .Block(new(x, y, front), new(end, next, depth + 4), 0.05f);
                 reach += random.Range(0.08f, 0.45f);
-                level
-                    .Use(Snow)
-                    .Block(
-                        new(x + 0.04f, next - 0.02f, front + 0.06f),
-                        new(end - 0.04f, next + 0.09f, depth + 1),
-                        0.04f
-                    );
+                using (level.At(0, next, 0))
+                    Settled(level, new(x, front), new(end, depth + 1.2f), 0.16f, random);
                 y = next;
             }
 

@@ -62,14 +62,23 @@ internal static class Stones
         return new Texel(grey * (1 - 0.35f * Line(panel.FromJoint, 0.002f)) * (1 - 0.4f * Line(tie, 0.025f)));
     }
 
-    /// <summary>Broken faces and crystals, and no mark that one would find again on the next block.</summary>
+    /// <summary>Broken along its grain, with mica and feldspar, and no mark that one would find again on the next block.</summary>
     public static Texel Granite(Vector2 at)
     {
-        var facets = Noise.Blotches(at, 11, 11, 5);
-        var vein = Line(Noise.Clouds(at, 5, 5, 13) - 0.5f, 0.012f) * Ramp(0.5f, 0.8f, Noise.Clouds(at, 3, 3, 7));
-        var grey = 0.6f + 0.22f * Noise.Clouds(at, 4, 6, 3) + 0.07f * facets + 0.16f * Noise.Blotches(at, 160, 160, 2);
-        return new Texel(grey * (1 + 0.1f * vein), 0.004f * facets + 0.002f * Noise.Clouds(at, 40, 3));
+        var (broken, split) = (Ridges(at, 5, 5), Ridges(at, 16, 9));
+        var grains = Noise.Blotches(at, 250, 250, 2);
+        var crystal = Noise.Hash((int)(at.X * 640), (int)(at.Y * 640), 9);
+        var grey = 0.56f + 0.2f * Noise.Clouds(at, 4, 6, 3) + 0.1f * broken + 0.12f * grains;
+        grey *=
+            crystal > 0.94f ? 0.66f
+            : crystal < 0.08f ? 1.14f
+            : 1;
+        return new Texel(grey, 0.02f * broken + 0.007f * split + 0.0012f * grains);
     }
+
+    /// <summary>Clouds folded in their middle: edges between slopes.</summary>
+    private static float Ridges(Vector2 at, int across, int seed) =>
+        1 - MathF.Abs(2 * Noise.Clouds(at, across, 3, seed) - 1);
 
     public static Texel GlazedTiles(Vector2 at)
     {
