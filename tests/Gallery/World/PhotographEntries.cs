@@ -150,7 +150,9 @@ internal static class PhotographEntries
             Things =
             [
                 ("stamping press", new(17, 0.2f, 15.1f), 0),
-                .. from x in (float[])[18.5f, 18.8f, 19.1f, 19.4f] select ("gold", new Vector3(x, 1.105f, 15.1f), 90f),
+                .. from x in (float[])[18.5f, 18.8f, 19.1f, 19.4f]
+                from z in (float[])[14.9f, 15.32f]
+                select ("gold", new Vector3(x, 1.105f, z), 0f),
             ],
         },
         new(

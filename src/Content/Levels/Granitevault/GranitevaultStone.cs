@@ -34,7 +34,7 @@ internal static class GranitevaultStone
         }
 
         var rind = new Vector3(Rind / 2, 0, Rind / 2);
-        level.Use(paint).Block(fit.Min + rind, fit.Max - rind - new Vector3(0, 0.03f, 0), 0.03f);
+        level.Use(paint).Block(fit.Min + rind, fit.Max - rind - new Vector3(0, 0.01f, 0), 0.02f);
         foreach (var side in level.Around(4))
         {
             var (width, depth) = side % 2 == 0 ? (fit.Width, fit.Depth) : (fit.Depth, fit.Width);
@@ -52,7 +52,7 @@ internal static class GranitevaultStone
                 .Use(Palette.Oak.Shaded(0.55f))
                 .Box(new(x * fit.Width, 0.05f, 0), new(0.16f, 0.1f, fit.Depth + 0.26f), 0.01f);
         if (isSnowed)
-            using (level.At(0, fit.Height - 0.03f, 0))
+            using (level.At(0, fit.Height, 0))
                 Settled(level, new(fit.Min.X, fit.Min.Z), new(fit.Max.X, fit.Max.Z), 0.14f, random);
         if (!isNumbered)
             return;
@@ -72,7 +72,7 @@ internal static class GranitevaultStone
                 Math.Clamp((int)(size.Y / 0.45f), 4, 7),
                 (u, v) =>
                 {
-                    var torn = 0.02f + 0.16f * Noise.Blotches(new(u, v), 5, 5, seed);
+                    var torn = 0.12f * Noise.Blotches(new(u, v), 5, 5, seed);
                     var (across, along) = (2 * u - 1, 2 * v - 1);
                     var rise = (1 - MathF.Pow(across, 6)) * (1 - MathF.Pow(along, 6));
                     return new(
@@ -142,7 +142,7 @@ internal static class GranitevaultStone
 
         // A bite out of the upper edge.
         var bite = random.Range(-0.4f, 0.4f) * x;
-        corners.Insert(6, new(bite, y - random.Range(0.03f, 0.14f)));
+        corners.Insert(6, new(bite, y - most * random.Range(0.03f, 0.14f)));
         return [.. corners];
     }
 
