@@ -43,7 +43,7 @@ internal static class Cinema
         {
             var folds = Math.Max(2, (int)(fit.Width / 0.32f));
             var wave = Paths.Sample(
-                folds * 4,
+                folds * 8,
                 u => new Vector2((u - 0.5f) * fit.Width, float.SinPi(2 * u * folds) * fit.Depth * 0.3f)
             );
             Vector2[] section =
