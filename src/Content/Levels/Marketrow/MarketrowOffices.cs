@@ -143,7 +143,7 @@ internal static class MarketrowOffices
                 level.Sconce(0.7f);
     }
 
-    /// <summary>The bank stands on the table, an arm long.</summary>
+    /// <summary>Four directors look down on a model of their bank.</summary>
     public static void Boardroom(LevelBuilder level, PlanRoom room)
     {
         foreach (var x in (float[])[-13.4f, -11, -8.6f])
@@ -156,14 +156,7 @@ internal static class MarketrowOffices
                 level.SwivelChair(Palette.Leather.Tinted(0x2C3A4A));
         using (level.In(room, -11, 23.4f, 0.85f))
         using (level.Scaled(0.045f))
-        {
-            level.Use(Palette.Leaves).Box(default, new(44, 0.6f, 20));
-            level.Use(Palette.WhiteMarble).Block(new(-17, 0, -6), new(17, 8.4f, 6));
-            level.Block(new(-10, 8.4f, -6.4f), new(10, 10.4f, 6));
-            level.Block(new(-2.3f, 10.4f, -6.2f), new(2.3f, 14, 4));
-            foreach (var x in (float[])[-9.2f, -5.2f, -1.9f, 1.9f, 5.2f, 9.2f])
-                level.Block(new(x - 0.5f, 0, -7), new(x + 0.5f, 8.4f, -6));
-        }
+            ArchitectsModel(level);
 
         foreach (var (i, x) in ((float[])[-12.9f, -11.2f, -9.5f, -7.8f]).Index())
             using (level.OnWall(room, Side.North, x, 1.95f))
@@ -180,5 +173,60 @@ internal static class MarketrowOffices
             }
         using (level.In(room, -5.6f, 20.6f))
             level.Palm(1.8f, 9);
+    }
+
+    /// <summary>The bank between its two alleys, in metres, with a street, trees and neighbours on a board of wood.</summary>
+    private static void ArchitectsModel(LevelBuilder level)
+    {
+        var (stone, roof) = (Palette.Plain(0xD8CCB0, 0.6f), Palette.Plain(0x5E8474, 0.5f));
+        level.Use(Palette.Walnut).Box(default, new(46, 0.6f, 21), 0.1f);
+        level.Use(Palette.Plain(0xA8A498, 0.8f)).Box(new(0, 0.32f, 1.4f), new(45, 0.2f, 17.2f));
+        level.Use(Palette.Plain(0x3C4248, 0.8f)).Box(new(0, 0.32f, -8.7f), new(45, 0.1f, 3));
+        foreach (var x in Paths.Spread(-22, 22, 11))
+            level.Use(Palette.Paper).Box(new(x, 0.38f, -8.7f), new(1.6f, 0.02f, 0.16f));
+
+        House(default, new(34, 8.4f, 11), stone, roof);
+        House(new(0, 8.4f, 0), new(20, 2.4f, 11.4f), stone, roof);
+        House(new(0, 10.8f, 0), new(4.6f, 3, 6), stone, roof);
+        foreach (var (side, height) in (List<(int, float)>)[(-1, 6), (1, 7.2f)])
+            House(
+                new(side * 20.4f, 0, 1),
+                new(3.4f, height, 9),
+                Palette.Plain(0xA4644C, 0.7f),
+                Palette.Plain(0x50444C)
+            );
+
+        level.Use(stone).Block(new(-10, 0.4f, -7), new(10, 0.9f, -5.5f));
+        level.Block(new(-10, 8, -7), new(10, 9.4f, -5.5f));
+        foreach (var x in Paths.Spread(-10, 10, 6))
+            level.Use(stone).Cylinder(new(x, 0.9f, -6.5f), new(x, 8, -6.5f), 0.45f, 8);
+        foreach (var x in (float[])[-15.5f, -12.5f, 12.5f, 15.5f, -20.4f, 20.4f])
+        {
+            level.Use(Palette.Walnut).Cylinder(new(x, 0.4f, -6), new(x, 1.8f, -6), 0.16f, 5);
+            level.Use(Palette.Plain(0x4C7A3C, 0.9f)).Ellipsoid(new(x, 2.9f, -6), new(1.15f, 1.5f, 0.95f), 7);
+        }
+
+        foreach (
+            var (x, z, color) in (List<(float, float, uint)>)
+                [(-13, -8, 0xB03A34), (4, -9.4f, 0x3A6A9C), (9, -9.4f, 0xD8A83C)]
+        )
+        {
+            level.Use(Palette.Plain(color, 0.3f)).Box(new(x, 0.8f, z), new(2.6f, 0.7f, 1.1f), 0.1f);
+            level.Box(new(x - 0.2f, 1.3f, z), new(1.3f, 0.5f, 0.95f), 0.1f);
+        }
+
+        // Some clerk is always still at work.
+        void House(Vector3 foot, Vector3 size, Paint wall, Paint top)
+        {
+            using var _ = level.At(foot);
+            level.Use(wall).Box(new(0, size.Y / 2, 0), size);
+            level.Use(top).Box(new(0, size.Y + 0.1f, 0), new(size.X - 0.7f, 0.3f, size.Z - 0.7f));
+            foreach (var (width, _) in level.Flanks(size.X, size.Z))
+            foreach (var (i, x) in Paths.Spread(-width / 2, width / 2, Math.Max(1, (int)(width / 2.3f))).Index())
+            foreach (var y in Paths.Spread(0.8f, size.Y - 0.4f, Math.Max(1, (int)(size.Y / 3))))
+                level
+                    .Use((i + (int)(y + width)) % 5 == 0 ? Palette.Glow(0xFFD08C, 1.4f) : Palette.Plain(0x2C4460, 0.2f))
+                    .Picture(new(x, y, -0.03f), new(1, 1.7f));
+        }
     }
 }

@@ -6,12 +6,16 @@ namespace Content.Materials;
 /// <summary>What hangs in frames: four pictures to a pattern, each a square of which a frame shows the middle.</summary>
 internal static class Oils
 {
-    private static readonly (uint Coat, uint Skin, uint Hair, bool HasBeard, bool HasDress)[] Sitters =
+    private static readonly Sitting[] Sitters =
     [
-        (0x1C2430, 0xD8A888, 0x8A8478, true, false),
-        (0x6A1C28, 0xE2B89A, 0x4A2414, false, true),
-        (0x2A3A2C, 0xB88464, 0x1C1614, true, false),
-        (0x24384E, 0xDDB294, 0xB89858, false, true),
+        new(0x1C2430, 0xD8A888, 0x8A8478, new(1.16f, 0.96f), Brow: 0.35f, Smile: -0.5f) { HasMoustache = true },
+        new(0x6A1C28, 0xE2B89A, 0x4A2414, new(0.9f, 1.04f), Brow: -0.2f, Smile: 0.9f) { HasDress = true },
+        new(0x2A3A2C, 0xB07A58, 0x1C1614, new(0.98f, 1.1f), Brow: -0.05f, Smile: 0.2f) { HasBeard = true },
+        new(0x24384E, 0xDDB294, 0xC8C0B0, new(1.06f, 0.9f), Brow: 0.1f, Smile: -0.2f)
+        {
+            HasDress = true,
+            HasGlasses = true,
+        },
     ];
 
     /// <summary>Two of hills under a low sun, a ship by moonlight, and flowers on a table.</summary>
@@ -129,7 +133,9 @@ internal static class Oils
 
     private static Vector3 Sitter(Vector2 p, int which)
     {
-        var (coat, skin, hair, hasBeard, hasDress) = Sitters[which];
+        var sitter = Sitters[which];
+        var (coat, skin, hair, face, brow, smile) = sitter;
+        var hasDress = sitter.HasDress;
         var from = p - new Vector2(0.5f, 0.42f);
         var color =
             Vector3.Lerp(Rgb(0x6E5638), Rgb(0x1E1612), Ramp(0.1f, 0.62f, from.Length()))
@@ -154,37 +160,65 @@ internal static class Oils
             Rgb(skin) * light * 0.72f,
             MathF.Max(MathF.Abs(p.X - 0.5f) - 0.055f, MathF.Abs(p.Y - 0.6f) - 0.08f) * 3
         );
-        color = Over(color, Rgb(skin) * light, Oval(p, 0.5f, 0.43f, 0.115f, 0.155f));
-        if (hasBeard)
+        color = Over(color, Rgb(skin) * light, Oval(p, 0.5f, 0.43f, 0.115f * face.X, 0.155f * face.Y));
+        if (sitter.HasBeard)
             color = Over(
                 color,
                 Rgb(hair) * light,
-                MathF.Max(Oval(p, 0.5f, 0.5f, 0.112f, 0.12f), 0.47f - p.Y + 0.5f * MathF.Abs(p.X - 0.5f) * 0.4f)
+                MathF.Max(Oval(p, 0.5f, 0.5f, 0.112f, 0.13f), 0.47f - p.Y + 0.5f * MathF.Abs(p.X - 0.5f) * 0.4f)
             );
         color = Over(
             color,
             Rgb(hair) * light,
-            MathF.Max(Oval(p, 0.5f, 0.36f, 0.128f, 0.12f), p.Y - 0.33f - 0.6f * MathF.Abs(p.X - 0.52f))
+            MathF.Max(
+                Oval(p, 0.5f, 0.36f, 0.128f * face.X, 0.12f),
+                p.Y - 0.33f - 0.6f * MathF.Abs(p.X - (sitter.HasMoustache ? 0.44f : 0.52f))
+            )
         );
 
-        var eye = new Vector2(MathF.Abs(p.X - 0.497f) - 0.046f, p.Y - 0.42f);
+        var eye = new Vector2(MathF.Abs(p.X - 0.497f) - 0.046f * face.X, p.Y - 0.42f);
         color = Over(color, Rgb(0xE8DCD0) * light, (eye * new Vector2(1, 1.9f)).Length() - 0.021f);
         color = Over(color, Rgb(0x1A1210), eye.Length() - 0.0105f);
         color = Over(
             color,
             Rgb(hair) * 0.6f,
-            MathF.Max(MathF.Abs(eye.Y + 0.032f + 0.3f * eye.X) - 0.006f, MathF.Abs(eye.X) - 0.028f)
+            MathF.Max(MathF.Abs(eye.Y + 0.034f + brow * eye.X) - 0.006f, MathF.Abs(eye.X) - 0.028f)
         );
+        if (sitter.HasGlasses)
+            color = Over(color, Rgb(0xB89040) * light, MathF.Abs(eye.Length() - 0.036f) - 0.004f);
         color = Over(
             color,
             Rgb(skin) * light * 0.7f,
             MathF.Max(MathF.Abs(p.X - 0.512f) - 0.008f, MathF.Abs(p.Y - 0.455f) - 0.03f)
         );
-        return Over(
+
+        // Its corners rise, or hang.
+        var mouth = new Vector2(p.X - 0.5f, p.Y - 0.51f + smile * (9 * (p.X - 0.5f) * (p.X - 0.5f) - 0.006f));
+        color = Over(
             color,
             Rgb(hasDress ? 0xA83838u : 0x8A4A40u) * light,
-            (new Vector2(p.X - 0.5f, (p.Y - 0.51f) * 3.2f)).Length() - 0.036f
+            (mouth * new Vector2(1, 3.4f)).Length() - 0.037f
         );
+        return sitter.HasMoustache
+            ? Over(
+                color,
+                Rgb(hair) * light * 1.1f,
+                (
+                    new Vector2(MathF.Abs(p.X - 0.5f) - 0.032f, 2.4f * (p.Y - 0.488f) - 0.4f * MathF.Abs(p.X - 0.5f))
+                ).Length() - 0.036f
+            )
+            : color;
+    }
+
+    /// <param name="Face">How wide and how long it is.</param>
+    /// <param name="Brow">How steeply it rises towards the temples: stern if much, mild if less than nothing.</param>
+    /// <param name="Smile">From -1 to 1.</param>
+    private sealed record Sitting(uint Coat, uint Skin, uint Hair, Vector2 Face, float Brow, float Smile)
+    {
+        public bool HasBeard { get; init; }
+        public bool HasMoustache { get; init; }
+        public bool HasGlasses { get; init; }
+        public bool HasDress { get; init; }
     }
 
     private static float Oval(Vector2 p, float x, float y, float width, float height) =>
