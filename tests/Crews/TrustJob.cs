@@ -33,6 +33,8 @@ internal static class TrustJob
         thief.TakeCard("manager's card");
         if (thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position)) is { } necklace)
         {
+            var bell = thief.Player.All<Interactable>().Single(static thing => thing.Name.StartsWith("Bell("));
+            thief.Work(bell.Transform.Position, () => bell.SuccessfulInteractionCount > 0, 5, "cut the bell's wire");
             thief.Pocket(necklace);
         }
 

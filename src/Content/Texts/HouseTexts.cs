@@ -302,7 +302,19 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "CASE_DRILL_BUTTON",
-            "Set the drill, or find the case’s computer|Posez la perceuse, ou trouvez l’ordinateur|Setz den Bohrer an oder finde den Computer|Coloca el taladro, o busca el ordenador|Instale a furadeira ou ache o computador|Ставьте дрель или найдите компьютер|安装钻机，或找到控制电脑|ドリルを設置するか、制御用PCを探す|드릴을 설치하거나 제어 컴퓨터를 찾으세요"
+            "Set the drill, hack it or cut the power|Percer, pirater ou couper le courant|Bohrer ansetzen, hacken oder Strom kappen|Taladrar, hackear o cortar la luz|Furar, hackear ou cortar a luz|Сверлите, взломайте или вырубите ток|安装钻机、入侵电脑，或切断电源|ドリルを設置、ハック、または停電させる|드릴을 설치하거나, 해킹하거나, 전기를 끊으세요"
+        );
+        Add(
+            "INTERACT_WIRE",
+            "Cutting the wire…|Vous coupez|Du schneidest|Cortando|Cortando|Перерезаете|正在剪断|切っている|자르는 중"
+        );
+        Add(
+            "INTERACT_WIRE_BUTTON",
+            "Cut the bell’s wire|Couper le fil de la sonnette|Den Draht der Glocke durchschneiden|Cortar el cable del timbre|Cortar o fio da campainha|Перерезать провод звонка|剪断警铃的电线|ベルの線を切る|벨의 전선 자르기"
+        );
+        Add(
+            "ALERT_NECKLACE",
+            "The necklace was wired to a bell|Le collier était relié à une sonnette|Das Collier hing an einer Glocke|El collar estaba unido a un timbre|O colar estava ligado a uma campainha|Колье было соединено со звонком|项链连着警铃|首飾りはベルにつながれていた|목걸이가 벨에 연결되어 있었습니다"
         );
         Add(
             "READER_NEEDS_DAY_CARD",

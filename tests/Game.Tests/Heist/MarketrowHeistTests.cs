@@ -9,6 +9,8 @@ namespace Game.Tests.Heist;
 
 public sealed class MarketrowHeistTests
 {
+    private static readonly Vector3 BehindTheDesk = new(13.9f, 0.5f, 6.1f);
+
     [Theory]
     [InlineData(Difficulty.Easy, 300)]
     [InlineData(Difficulty.Vexholm, 2100)]
@@ -50,6 +52,27 @@ public sealed class MarketrowHeistTests
         match.SendEverybodyHome();
 
         match.UseFrom(match.Host, new(1.5f, 0.5f, 21.9f), new(1.62f, 1.95f, 22.46f), "First the day card", seconds: 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_lady_s_necklace_rings_a_bell_unless_its_wire_has_been_cut(bool isCut)
+    {
+        using var match = TestMatch.Gather("OrreryHouseHeist");
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        if (isCut)
+        {
+            match.UseFrom(match.Host, BehindTheDesk, new(13.6f, 1.37f, 5.3f), "Cut the bell’s wire", 5);
+        }
+
+        match.UseFrom(match.Host, BehindTheDesk, new(13.62f, 1.5f, 4.9f), "Pocket the jewels", 1.5f);
+        match.Pass(1);
+
+        match.Host.All<BonusLootItem>().ShouldNotContain(item => item.Name.StartsWith("Necklace"));
+        match.Rule<GlobalHeistAlertness>().Alerted.ShouldBe(!isCut);
     }
 
     [Fact]

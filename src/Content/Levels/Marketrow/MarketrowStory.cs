@@ -20,6 +20,7 @@ internal static class MarketrowStory
     public static readonly Signal ShutterThrown = Signal.Interacted(14);
 
     public static readonly Signal NecklaceTaken = Signal.Interacted(15);
+    public static readonly Signal WireCut = Signal.Interacted(16);
 
     private const int LastCallSeconds = 25;
 

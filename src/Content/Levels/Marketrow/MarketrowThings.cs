@@ -4,6 +4,7 @@ using Content.Heist;
 using Content.Materials;
 using Content.Props;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -40,6 +41,50 @@ internal static class MarketrowThings
                 .Require<NetworkObject>();
         });
 
+    /// <summary>Hangs on a wire from the bust behind it, and rings if the necklace is taken before that is cut.</summary>
+    public static Entry<NetworkObject> Bell { get; } =
+        new(() =>
+        {
+            var bell = LevelBuilder.Movable(nameof(Bell), DrawBell);
+            bell.Add(
+                new DummyInteractionVerifier
+                {
+                    _interactionPermittedText = "INTERACT_WIRE_BUTTON",
+                    _interactionInProgressText = "INTERACT_WIRE",
+                }
+            );
+            bell.MakeUsable(
+                InteractableType.None,
+                InteractActionType.Default,
+                seconds: 5,
+                Hitbox.Box(new(0.34f, 0.24f, 0.24f), new(0, 0.08f, 0))
+            )._maxNumberOfInteractions = 1;
+            bell.PublishesOnInteraction(MarketrowStory.WireCut);
+
+            var armed = bell.AddChild(
+                LevelBuilder.Movable(
+                    "Armed",
+                    static lamp => lamp.Use(Palette.Glow(Palette.AlarmRed, 5)).Sphere(new(0.09f, 0.07f, 0), 0.014f, 8)
+                )
+            );
+            armed.Add(new AlertMessage { _alertMessage = "ALERT_NECKLACE" });
+            armed.Add<TriggerBehaviour>();
+            armed.Add<SoundAlarmOnTrigger>();
+            Count(armed, MarketrowStory.NecklaceTaken, armed.Add(new TriggerOnNetworkValueChanged()));
+            Count(
+                bell,
+                MarketrowStory.WireCut,
+                bell.Add(new DisableOnNetworkValueChanged { _objectToDisable = armed })
+            );
+            return bell.Require<NetworkObject>();
+
+            static void Count(SceneObject owner, Signal signal, IHandleNetworkValueChanges handler)
+            {
+                owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [handler] });
+                owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+            }
+        });
+
     /// <summary>The open vault, to any guard who minds such things and looks down the corridor.</summary>
     public static Entry<NetworkObject> OpenVault { get; } =
         new(() =>
@@ -69,11 +114,33 @@ internal static class MarketrowThings
             ["blown fuse"] = BlownFuse,
             ["open vault"] = OpenVault,
             ["necklace"] = Necklace,
+            ["bell"] = Bell,
         };
 
     /// <summary>On the guard's desk, so that whoever uses it looks at what it opens.</summary>
     private static NetworkObject OnDesk(Signal? after = null) =>
         Template(Locks.Reader(ObjectiveItemType.KeycardVip, MarketrowStory.VaultOpened, after, stands: true));
+
+    private static void DrawBell(LevelBuilder bell)
+    {
+        bell.Use(Palette.Walnut).Box(new(0, 0.02f, 0), new(0.26f, 0.04f, 0.15f), 0.01f);
+        using (bell.At(-0.05f, 0.05f, 0))
+            bell.Use(Palette.Brass)
+                .Lathe(
+                    Outlines.Of(0.06f, 0, 0.058f, 0.02f, 0.045f, 0.045f, 0.02f, 0.06f, 0.012f, 0.075f, 0, 0.08f),
+                    18
+                );
+        bell.Use(Palette.Iron).Cylinder(new(0.09f, 0.04f, 0), new(0.09f, 0.06f, 0), 0.02f, 10);
+        bell.Use(Palette.Plain(0xB02820, 0.4f))
+            .Tube(
+                Paths.Smooth(
+                    Paths.Through(0.04f, 0.03f, -0.07f, 0.06f, 0.01f, -0.14f, -0.03f, 0.01f, -0.21f, 0, 0.02f, -0.3f),
+                    4
+                ),
+                0.006f,
+                5
+            );
+    }
 
     private static NetworkObject Template(SceneObject thing) =>
         thing.Get<NetworkObject>() ?? thing.Add<NetworkObject>();

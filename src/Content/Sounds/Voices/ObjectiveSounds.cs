@@ -39,7 +39,7 @@ internal static class ObjectiveSounds
                     MarketrowVault: Look at it. Sixty years they polished that door, so that people would.
                     MarketrowCage: The gold has a cage of its own. That lock is the newest thing in the house.
                     OrreryStart: A lady has left her necklace with the manager. She will not see it again.
-                    OrreryNecklace: The vault is for us. The necklace is for her sister.
+                    OrreryNecklace: The necklace is for her sister. The bell on its wire is for you.
                     ArchiveStart: Paper, tonight. Some people pay more for it than for gold.
                     ArchiveFiles: Five boxes, from the long table upstairs. Do not read them.
                     CornerholdStart: Lot nineteen. Do not bid.
