@@ -100,15 +100,24 @@ internal sealed partial class Burglar
         if (!IsQuiet && !_hasHeardAlarm)
         {
             _hasHeardAlarm = true;
-            Note(
-                $"hears the alarm, given by {string.Join(", ", _watchers.Where(static each => each.Alertness > 0.99f))}"
-            );
+            Note($"hears the alarm, given by {string.Join(", ", _watchers.Where(MayHaveCalled))}");
             if (IsUnseen)
             {
                 throw new HeistFailed("somebody has raised the alarm");
             }
         }
     }
+
+    /// <summary>He is sure of a heist, or stands on one of the pedals that ring by themselves.</summary>
+    private bool MayHaveCalled(Watcher watcher) =>
+        watcher.IsAwake
+        && (
+            watcher.Alertness > 0.99f
+            || Array.Exists(
+                _plan.Things,
+                thing => thing.Type == "Alarm" && Vector3.Distance(thing.At, watcher.Place) < Touch
+            )
+        );
 
     /// <summary>Whether it is better to stand here than to go on.</summary>
     private bool MustWait(List<Vector3> way)
