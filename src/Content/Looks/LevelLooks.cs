@@ -26,16 +26,11 @@ internal static class LevelLooks
             .Night()
             .Graded(shadows: new(1.02f, 0.97f, 1.015f), highlights: new(1.06f, 1, 0.92f), saturation: 1.08f);
 
-    /// <summary>Verrin's after hours, when every second lamp is out.</summary>
+    /// <summary>Verrin's after hours: no candle burns for anybody.</summary>
     public static PostProcess CornerholdClosed =>
         PictureLooks
             .Night()
-            .Graded(
-                shadows: new(0.98f, 0.985f, 1.04f),
-                highlights: new(0.94f, 0.98f, 1.06f),
-                saturation: 0.86f,
-                exposure: -0.05f
-            );
+            .Graded(shadows: new(0.98f, 0.985f, 1.04f), highlights: new(0.94f, 0.98f, 1.06f), saturation: 0.86f);
 
     /// <summary>Snow, granite and breath in the air.</summary>
     public static PostProcess Granitevault =>
@@ -63,17 +58,11 @@ internal static class LevelLooks
         return level;
     }
 
-    private static PostProcess Graded(
-        this PostProcess look,
-        Vector3 shadows,
-        Vector3 highlights,
-        float saturation,
-        float exposure = 0.5f
-    )
+    private static PostProcess Graded(this PostProcess look, Vector3 shadows, Vector3 highlights, float saturation)
     {
         (look.shadowsR, look.shadowsG, look.shadowsB) = (shadows.X, shadows.Y, shadows.Z);
         (look.highlightsR, look.highlightsG, look.highlightsB) = (highlights.X, highlights.Y, highlights.Z);
-        (look.saturation, look.exposure) = (saturation, exposure);
+        look.saturation = saturation;
         return look;
     }
 }

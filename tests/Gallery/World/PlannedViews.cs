@@ -73,6 +73,7 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdCellar", new(2, -1.9f, 18.2f), new(20, -2.3f, 18)),
         (Cornerhold.Draw, "CornerholdWaterGate", new(20.2f, -1.9f, 24), new(16, -2.3f, 28)),
         (Cornerhold.Draw, "CornerholdQuay", new(26.6f, -1.7f, 29.4f), new(13, -1.6f, 33)),
+        (Cornerhold.Draw, "CornerholdSteps", new(41.2f, -1.8f, 31.6f), new(41.8f, -1.2f, 20)),
         (Cornerhold.Draw, "CornerholdCourt", new(37.4f, 1.7f, 12), new(37.9f, 2.6f, 23)),
         (Granitevault.Draw, "GranitevaultYard", new(8, 1.7f, -15), new(26, 4.6f, 0)),
         (Granitevault.Draw, "GranitevaultHall", new(32.4f, 2.2f, 1.6f), new(24.4f, 3.5f, 15)),
@@ -384,22 +385,31 @@ internal static class PlannedViews
         stage.LookFrom(new(21.9f, -4.6f, 31.2f), new(23.9f, -5.2f, 38), 64).SceneObject.Add(PictureLooks.Night());
     }
 
-    /// <summary>Wherever a thief may walk for the rest of that evening, he has to see where he is.</summary>
+    /// <summary>Wherever a thief may walk in an evening without lamps, or with half of them, he has to see where he is.</summary>
     [GalleryEntry]
-    public static IEnumerable<Entry> AfterTheBlackout() =>
-        Views
-            .Where(view => view.Name.StartsWith(nameof(Cornerhold)))
-            .Select(view => new Entry(
-                view.Name.Replace(nameof(Cornerhold), "Blackout"),
-                stage =>
-                {
-                    stage.Add(BlackedOut());
-                    stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(LevelLooks.Cornerhold);
-                }
-            )
+    public static IEnumerable<Entry> DarkEvenings() =>
+        from view in Views
+        where view.Name.StartsWith(nameof(Cornerhold))
+        from evening in (List<(string Name, Func<SceneObject> Build, Func<PostProcess> Look)>)
+            [
+                ("Blackout", BlackedOut, () => LevelLooks.Cornerhold),
+                (
+                    "AfterHours",
+                    () => Cornerhold.Draw().BakeLight(CornerholdMoment.AfterHours),
+                    () => LevelLooks.CornerholdClosed
+                ),
+            ]
+        select new Entry(
+            view.Name.Replace(nameof(Cornerhold), evening.Name),
+            stage =>
             {
-                At = 1,
-            });
+                stage.Add(evening.Build());
+                stage.LookFrom(view.Eye, view.Target, 64).SceneObject.Add(evening.Look());
+            }
+        )
+        {
+            At = 1,
+        };
 
     [GalleryEntry(At = 1)]
     public static void CornerholdBlackout(Stage stage)

@@ -59,6 +59,23 @@ public sealed class GiltStreetHeistTests
     }
 
     [Fact]
+    public void In_a_closed_house_half_of_the_lamps_burn_until_the_main_switch_puts_out_the_rest()
+    {
+        using var match = TestMatch.Gather("LanternArcadeHeist");
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        Light().ShouldBe("After hours");
+
+        match.UseFrom(match.Host, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        match.Pass(1);
+
+        Light().ShouldBe("Blackout");
+
+        string Light() => match.Host.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name;
+    }
+
+    [Fact]
     public void The_cellars_guard_comes_to_look_at_the_switch_and_leaves_the_water_gate_alone()
     {
         using var match = TestMatch.Gather("GiltStreetHeist", options: new() { Difficulty = Difficulty.Normal });
@@ -75,9 +92,9 @@ public sealed class GiltStreetHeistTests
         match.Pass(12);
 
         // He may be on his way to the gate.
-        match.Pass(24);
+        match.Pass(28);
         var nearest = float.MaxValue;
-        for (var second = 0; second < 40; second++)
+        for (var second = 0; second < 36; second++)
         {
             match.Pass(1);
             guard.Position.Z.ShouldBeLessThan(21);

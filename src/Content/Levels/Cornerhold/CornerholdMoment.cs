@@ -12,10 +12,15 @@ namespace Content.Levels;
 /// <summary>The blackout: the whole house goes dark but for the showcases, which have batteries.</summary>
 internal static class CornerholdMoment
 {
+    /// <summary>The names of the lights in which an evening begins.</summary>
+    public const string UsualLight = "Evening";
+    public const string ClosedLight = "After hours";
+
     /// <summary>Nothing within so many metres of a case goes out.</summary>
     private const float NearCase = 0.75f;
 
     private const uint EmergencyLight = 0x9CE8D4;
+    private const float BlackoutSeconds = 0.12f;
 
     private static readonly Bounds House = new(new(0.2f, -3.7f, 0.2f), new(35.9f, 9.6f, 27.8f));
     private static readonly Bounds SaleRoom = new(new(9.9f, 0, 6.9f), new(26.1f, 9.6f, 20.1f));
@@ -34,7 +39,13 @@ internal static class CornerholdMoment
     public static void Stage(LevelWiring wiring, LevelBuilder level)
     {
         var (before, after) = (level.BakeLight(), level.BakeLight(Relight));
-        after.Name = "Blackout";
+        (before.Name, after.Name) = (UsualLight, "Blackout");
+        var closed = wiring.Root.Parent!.AddChild(Cornerhold.Draw().BakeLight(AfterHours));
+        (closed.Name, closed.IsActive) = (ClosedLight, false);
+        closed.ShareRooms(
+            before,
+            room => !Array.Exists(Cornerhold.Plan.Rooms, each => each.Id == room && IsForGuests(each))
+        );
         wiring.DrawEyes(CornerholdStory.PowerCut, new(18, 1.6f, 14.6f), House with { Min = default }, delay: 1);
         var hum = wiring.Root.AddChild("Hum");
         hum.Transform.LocalPosition = new(3.5f, -2.4f, 12);
@@ -47,9 +58,10 @@ internal static class CornerholdMoment
             CornerholdStory.PowerCut,
             before,
             after,
-            seconds: 0.12f,
+            BlackoutSeconds,
             [
                 new() { Hidden = hum },
+                new() { Seconds = BlackoutSeconds, Hidden = closed },
                 .. Cornerhold
                     .Plan.Rooms.Where(IsDark)
                     .Select(room => new SwitchInTurnOnNetworkValueChanged.Step
@@ -88,6 +100,29 @@ internal static class CornerholdMoment
         return [new() { Seconds = 0.1f, Shown = dark }, new() { Seconds = Clicks[number], Hidden = dark }];
     }
 
+    /// <summary>Nobody wastes light on empty rooms: where there are guests else, every second lamp is out.</summary>
+    public static void AfterHours(LightingPlan plan)
+    {
+        // What is bluer than a flame comes through a window. Lamps of one kind hang at one height.
+        var dark = (
+            from room in Cornerhold.Plan.Rooms
+            where IsForGuests(room)
+            from kind in plan
+                .Lamps.Where(lamp =>
+                    lamp.Color.R > lamp.Color.B && room.Bounds.Contains(lamp.Position) && IsOut(lamp.Position)
+                )
+                .GroupBy(lamp => (int)(4 * lamp.Position.Y))
+            from lamp in kind.OrderBy(lamp => lamp.Position.X)
+                .ThenBy(lamp => lamp.Position.Z)
+                .Where((_, i) => i % 2 == 1)
+            select lamp.Position
+        ).ToList();
+        plan.PutOut(at => dark.Exists(lamp => IsBodyOf(lamp, at)), rest: 0);
+
+        static bool IsBodyOf(Vector3 lamp, Vector3 at) =>
+            (lamp - at).Flat.Length() < 0.7f && MathF.Abs(lamp.Y - at.Y) < 2;
+    }
+
     /// <summary>A small lamp with a battery over each way out of a room.</summary>
     private static IEnumerable<Pose> LampsOf(PlanRoom room) =>
         from opening in Cornerhold.Plan.Openings
@@ -97,6 +132,8 @@ internal static class CornerholdMoment
         let height = MathF.Min(hole.Height + 0.24f, room.Bounds.Max.Y - opening.Sill.Position.Y - 0.2f)
         select opening.Sill
             * new Pose(new(0, height, side * (hole.Depth / 2 + 0.05f)), Quaternion.Euler(0, side < 0 ? 0 : 180));
+
+    private static bool IsForGuests(PlanRoom room) => room.Use == RoomUse.Public && !room.IsUnderSky;
 
     private static bool IsDark(PlanRoom room) => !room.IsUnderSky && room.Id != "hall";
 
@@ -171,6 +208,9 @@ internal static class CornerholdMoment
                 }
             );
         }
+
+        // And the coal chute, by which one comes to the switch, is open to the street.
+        plan.Lamps.Add(new(new(1.5f, -1.5f, 13.6f), Color.Hex(0x7C9CE0), 7) { Range = 7, Radius = 0.4f });
 
         // Each case throws its light up, too, which only shows now.
         foreach (var glass in Cases.Select(each => each.Expanded(-NearCase)))

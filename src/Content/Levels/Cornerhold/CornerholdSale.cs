@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>The rooms in which guests look at lots, and at each other.</summary>
 internal static class CornerholdSale
 {
+    /// <summary>What stones lie on: dark, or the light that they need would burn it out.</summary>
+    private static readonly Paint Velvet = Palette.Cloth.Tinted(0x220E26);
+
     public static void Hall(LevelBuilder level, PlanRoom room)
     {
         foreach (var (x, z) in (List<(float, float)>)[(14, 10.4f), (22, 10.4f), (14, 16), (22, 16)])
@@ -71,7 +74,7 @@ internal static class CornerholdSale
                 level.Use(Palette.Glow(0xFFF0DC, 1.4f)).Text("THE SUNFALL TIARA", 0.2f, 0.01f, spacing: 0.1f);
         }
 
-        // Two are taken, and so are no solids.
+        // These are taken, and so are no solids.
         foreach (var taken in Cornerhold.Plan.Civilians.Where(each => each.Work == "Sit"))
             using (level.In(room, taken.Pose.Position.X, taken.Pose.Position.Z, yaw: 180))
                 Chair(level);
@@ -155,14 +158,14 @@ internal static class CornerholdSale
     {
         var bed = fit.Height - 0.5f;
         level.Solid(fit.Min, fit.Max with { Y = bed }, Surface.Wood);
-        level.Counter(fit with { Height = bed }, Palette.Walnut, Palette.Cloth.Tinted(0xE8E0D0));
+        level.Counter(fit with { Height = bed }, Palette.Walnut, Velvet);
         using var clear = level.Shadowless();
         foreach (var (width, _) in level.Flanks(fit.Width - 0.04f, fit.Depth - 0.04f))
         {
             level.Pane(new Rect(-width / 2, bed, width, 0.5f));
             level.Use(Palette.Brass).Box(new(0, fit.Height, 0), new(width, 0.03f, 0.03f));
             level
-                .Use(Palette.Glow(0xFFF4E0, 4))
+                .Use(Palette.Glow(0xFFF4E0, 1.6f))
                 .Box(new(0, fit.Height - 0.02f, 0.02f), new(width - 0.06f, 0.015f, 0.02f));
             level.Use(Palette.Brass).Box(new(width / 2, bed + 0.25f, 0), new(0.025f, 0.5f, 0.025f));
             level.Light(

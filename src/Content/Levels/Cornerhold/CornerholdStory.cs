@@ -136,6 +136,9 @@ internal static class CornerholdStory
             Objective.LastCall("OBJECTIVE_TIDE_TURNS", LastCallSeconds, "CornerholdLastCall")
         );
 
+    /// <summary>So many objectives are complete while the tiara is looked for.</summary>
+    public static int Searching => Objectives.IndexOf("TakeTiara");
+
     /// <summary>So many objectives are complete while loads are wanted.</summary>
     public static int[] Delivering =>
         [

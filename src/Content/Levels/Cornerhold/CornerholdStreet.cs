@@ -175,7 +175,10 @@ internal static class CornerholdStreet
     /// <summary>The wall that carries the court beside them, and what closes the view over them from there and from the quay.</summary>
     public static void Steps(LevelBuilder level, PlanRoom room)
     {
-        level.Use(Stone.Shaded(0.6f)).SolidBlock(new(39.7f, room.Floor, 16), new(40, -0.01f, 27.7f), Surface.Concrete);
+        level.Use(Stone.Shaded(0.6f)).SolidBlock(new(39.7f, room.Floor, 16), new(40, -0.01f, 28.25f), Surface.Concrete);
+        foreach (var (z, height) in (List<(float, float)>)[(21.4f, 4.2f), (29, 2.7f)])
+            using (level.OnWall(room, Side.East, z, height))
+                level.YardLamp(0xFFC890, 13);
         using var coarse = level.Detailed(0.3f);
         level.Use(Stone.Shaded(0.6f)).Block(new(43.4f, CornerholdDressing.Water, 8.2f), new(50, 0, 52));
         using (level.At(43, 0, 8))

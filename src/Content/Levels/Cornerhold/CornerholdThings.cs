@@ -6,6 +6,7 @@ using Content.Looks;
 using Content.Materials;
 using Content.Props;
 using Content.Sounds;
+using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Physics;
@@ -189,7 +190,29 @@ internal static class CornerholdThings
             var house = new SceneObject(nameof(ClosedHouse)) { Layer = LayerTable.IgnoreRaycast };
             house.Add(new BoxCollider { Size = new(25.2f, 9, 26.4f), IsTrigger = true });
             house.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+            house.Add(
+                new LevelLightInitializer
+                {
+                    _usual = CornerholdMoment.UsualLight,
+                    _tonight = CornerholdMoment.ClosedLight,
+                }
+            );
             return house.WithLook(LevelLooks.CornerholdClosed).Add<NetworkObject>();
+        });
+
+    /// <summary>Marks what opens the cases from afar, until something has.</summary>
+    public static Entry<NetworkObject> CaseOpener { get; } =
+        new(() =>
+        {
+            var spot = new SceneObject(nameof(CaseOpener));
+            var marker = spot.AddObjectiveMarker(HudMarkers.Objective, 0.4f, CornerholdStory.Searching);
+            marker._deactivationListeners.Add(
+                spot.Add(
+                    new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() }
+                )
+            );
+            spot.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
+            return spot.Add<NetworkObject>();
         });
 
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
@@ -201,6 +224,7 @@ internal static class CornerholdThings
             ["covered board"] = CoveredBoard,
             ["closed sign"] = ClosedSign,
             ["closed house"] = ClosedHouse,
+            ["case opener"] = CaseOpener,
             ["copy"] = Copy,
             ["card upstairs"] = CardUpstairs,
             ["card below"] = CardBelow,

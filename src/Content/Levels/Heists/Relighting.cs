@@ -29,6 +29,23 @@ internal static class Relighting
                     room.Pieces[i] = Unlit(room.Pieces[i]);
     }
 
+    /// <summary>Has rooms that hardly differ look as in another light of the level, so that they are stored once for both.</summary>
+    public static void ShareRooms(this SceneObject light, SceneObject other, Predicate<string> isShared)
+    {
+        var (own, others) = (light.Require<LevelLighting>(), other.Require<LevelLighting>());
+        foreach (
+            var (renderer, source) in light
+                .GetAllInChildren<MeshRenderer>(includeInactive: true)
+                .Zip(other.GetAllInChildren<MeshRenderer>(includeInactive: true))
+                .Where(pair => isShared(own.Rooms[pair.First.RoomIndex].Name))
+        )
+        {
+            var room = renderer.RoomIndex;
+            (own.Rooms[room], own.Lightmaps[room]) = (others.Rooms[room], others.Lightmaps[room]);
+            (renderer.Mesh, renderer.SharedMaterials) = (source.Mesh, source.SharedMaterials);
+        }
+    }
+
     /// <summary>A sound that is heard once, so many seconds after the signal of <see cref="ChangeLight"/>.</summary>
     public static SwitchInTurnOnNetworkValueChanged.Step Heard(
         this LevelWiring wiring,

@@ -32,6 +32,9 @@ public sealed class ObjectiveHudMarker
     [Serialized]
     internal List<EventTrackerBehaviour> _deactivationEventTrackerBehaviours = [];
 
+    /// <summary>What it points at is done with, whatever the objectives say.</summary>
+    private bool _isOver;
+
     [Inject]
     private MatchInput _matchInput = null!;
 
@@ -47,11 +50,13 @@ public sealed class ObjectiveHudMarker
     {
         if (_activationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
         {
+            _isOver = false;
             _hudMarkerSpawner.SpawnHudMarker();
         }
 
         if (_deactivationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
         {
+            _isOver = true;
             _hudMarkerSpawner.DestroyHudMarker();
         }
     }
@@ -77,7 +82,7 @@ public sealed class ObjectiveHudMarker
 
     private void CheckObjectiveIntegerConditions(int completeObjectiveCount)
     {
-        if (_activeObjectiveIntegers.Contains(completeObjectiveCount))
+        if (!_isOver && _activeObjectiveIntegers.Contains(completeObjectiveCount))
         {
             _hudMarkerSpawner.SpawnHudMarker();
         }
