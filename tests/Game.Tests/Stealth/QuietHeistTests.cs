@@ -194,6 +194,24 @@ public sealed class QuietHeistTests
     }
 
     [Fact]
+    public void Nobody_stays_on_top_of_whoever_kneels_on_the_floor()
+    {
+        using var street = new Watch();
+        var witness = street.Bring("Customer", Post);
+        var hero = street.Host.Hero;
+        street.Host.Do(() =>
+        {
+            witness.SceneObject.Require<NPCTieDown>().OnInteractionFinish(hero.Require<Interactor>());
+            return true;
+        });
+        street.Match.Pass(2);
+
+        street.Put(witness.Transform.Position + new Vector3(0.1f, 0, 0));
+        street.Match.Pass(1.5f);
+        Vector3.Distance(hero.Transform.Position, witness.Transform.Position).ShouldBeInRange(0.4f, 1);
+    }
+
+    [Fact]
     public void A_fallen_guard_leaves_his_point_of_the_round_to_the_others()
     {
         using var street = new Watch();

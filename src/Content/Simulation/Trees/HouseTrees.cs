@@ -23,6 +23,7 @@ internal static class HouseTrees
     private static readonly Variable<Vector3> Nearer = new(nameof(Nearer));
     private static readonly Variable<Waypoint> Point = new(nameof(Point));
     private static readonly Variable<GuardAction> Manner = new(nameof(Manner));
+    private static readonly Variable<Cover> Shelter = new(nameof(Shelter));
     private static readonly Variable<int> Stay = new(nameof(Stay));
 
     public static Entry<BehaviourTree> Guard { get; } = new(() => BehaviourTree.Of(nameof(Guard), GuardWho(Patrol())));
@@ -49,7 +50,7 @@ internal static class HouseTrees
                     new GetCurrentPos { Position = Home },
                     Repeat(
                         Priorities(
-                            While(new IsTiedDown(), Wait(1)),
+                            While(new IsTiedDown(), Sequence(new UnlockCover { Cover = Shelter }, Wait(1))),
                             While(
                                 new IsGettingTiedDown(),
                                 Priorities(While(new IsAlerted(), LieDown(seconds: 1)), Wait(1))
@@ -65,7 +66,8 @@ internal static class HouseTrees
                                             SecondsToBeConsideredRecent = 4f,
                                             Range = 20f,
                                         },
-                                        LieDown(seconds: 10)
+                                        LieDown(10, 40),
+                                        Try(CreepBehindSomething())
                                     ),
                                     While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
                                     Sequence(
@@ -253,6 +255,20 @@ internal static class HouseTrees
                 },
                 Wait(40)
             )
+        );
+
+    /// <summary>Whoever has lain in the open for long enough gets out of the line of fire, and stays there.</summary>
+    private static Node CreepBehindSomething() =>
+        Sequence(
+            Is(Shelter, null!),
+            new GetAndLockCover { Cover = Shelter, CoverPosition = Place },
+            Race(new MoveToPos { TargetPosition = Place, Crouch = true }, Wait(8))
+        );
+
+    private static Node LieDown(float least, float most) =>
+        Race(
+            Repeat(new UpdateDirectOutputs { Prone = true }),
+            new RandomWait { MinDuration = least, MaxDuration = most }
         );
 
     private static Node LieDown(float seconds) => Race(Repeat(new UpdateDirectOutputs { Prone = true }), Wait(seconds));

@@ -11,6 +11,7 @@ public sealed partial class AiAgent
     private const float ElbowRoom = 0.6f;
     private const float RoomForPlayers = 1.1f;
     private const float RoomForEnemies = 1.6f;
+    private const float PushOfBodies = 0.4f;
     private const float RoomToLook = 0.6f;
     private const float LengthOfLook = 10;
     private const float SideStepSpeed = 0.3f;
@@ -116,12 +117,15 @@ public sealed partial class AiAgent
                 : FightsAgainst(other)
                     ? RoomForEnemies
                     : ElbowRoom;
-            var way = (Transform.Position - other.Transform.Position).Flat;
+            var state = other.Status.CharacterStateMachine.CurrentState;
+            var way = Footprint.WayFrom(other.Transform, state, Transform.Position);
             if (way.Length() is var distance && distance < room)
             {
                 // Two in one place part to the sides on which they were spawned.
                 aside +=
-                    distance > 0.01f ? way * (1 / distance - 1 / room)
+                    distance > 0.01f
+                        // Whoever lies across a corridor holds up nobody.
+                        ? way * (state.IsOnFloor() ? PushOfBodies / distance : 1 / distance - 1 / room)
                     : Object.Id.CompareTo(other.Object.Id) < 0 ? Transform.Right
                     : -Transform.Right;
             }

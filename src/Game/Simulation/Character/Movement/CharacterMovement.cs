@@ -199,20 +199,23 @@ public sealed partial class CharacterMovement
     private void Walk(Vector2 stick, in CharacterStats stats)
     {
         var state = _characterStateMachine.CurrentState;
-        if (stick.LengthSquared() < DeadZoneSquared || state is CharacterState.Interacting or CharacterState.Spawning)
+        if (state is CharacterState.Interacting or CharacterState.Spawning)
         {
             _kcc.SetInputDirection(Vector3.Zero);
             return;
         }
 
-        var direction = new Vector3(stick.X, 0, state == CharacterState.Sprinting ? 1 : stick.Y);
-        var sideways = Math.Abs(MathF.Cos(direction.Normalized.Z * MathF.PI / 2));
-        var speed = float.Lerp(stick.Y < 0 ? stats.BackwardSpeed : stats.ForwardSpeed, stats.StrafeSpeed, sideways);
+        var velocity = SlipOffBodies();
+        if (stick.LengthSquared() >= DeadZoneSquared)
+        {
+            var direction = new Vector3(stick.X, 0, state == CharacterState.Sprinting ? 1 : stick.Y);
+            var sideways = Math.Abs(MathF.Cos(direction.Normalized.Z * MathF.PI / 2));
+            var speed = float.Lerp(stick.Y < 0 ? stats.BackwardSpeed : stats.ForwardSpeed, stats.StrafeSpeed, sideways);
+            velocity += Vector3.Transform(direction.ClampedTo(1), _kcc.FixedData.TransformRotation) * speed;
+        }
+
         LocomotionProcessor? processor = IsGroundedWithGracePeriod ? _groundKccProcessor : _airKccProcessor;
-        _kcc.SetInputDirection(
-            Vector3.Transform(direction.ClampedTo(1), _kcc.FixedData.TransformRotation)
-                * (speed / (processor?.KinematicSpeed ?? stats.ForwardSpeed))
-        );
+        _kcc.SetInputDirection(velocity / (processor?.KinematicSpeed ?? stats.ForwardSpeed));
     }
 
     private void Jump(bool isDesired, in CharacterStats stats)
