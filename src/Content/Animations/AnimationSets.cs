@@ -36,7 +36,11 @@ internal static class AnimationSets
     public static IReadOnlyDictionary<string, Entry<Firearm3PVAsset>> Bodies { get; } =
         Each(
             "3PV",
-            design => ThirdPersonMotions.AddTo((design.Butt is null ? Handgun : LongGun).Value.NewSet(), design)
+            design =>
+                ThirdPersonMotions.AddTo(
+                    (design.Butt is null ? Handgun : LongGun).Value.NewSet(new Carrying(design).Braced),
+                    design
+                )
         );
 
     /// <summary>The word "Weapon" in a name tells an animator that the set is not a body's.</summary>

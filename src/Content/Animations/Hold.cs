@@ -74,10 +74,16 @@ internal sealed class Hold
             };
 
     /// <summary>A set with all that is shared; what the hands do with one firearm is left empty.</summary>
-    public Firearm3PVAsset NewSet()
+    /// <param name="stance">How one stands with that firearm, if not as with the others of its kind.</param>
+    public Firearm3PVAsset NewSet(Posture? stance = null)
     {
         var set = Falls.AddTo(BlankSets.ThirdPerson(Figure));
         set.StandingMoveAnimations = [.. _shared.StandingMoveAnimations];
+        if (stance is not null)
+        {
+            set.StandingMoveAnimations[0] = Breathing($"{Prefix}hipFireIdle", stance, Raised);
+        }
+
         set.CrouchMoveAnimations = [.. _shared.CrouchMoveAnimations];
         set.SprintingAnimations = [.. _shared.SprintingAnimations];
         set.VerticalAimAnimations = [.. _shared.VerticalAimAnimations];

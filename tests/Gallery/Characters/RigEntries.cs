@@ -72,6 +72,25 @@ internal static class RigEntries
         );
     }
 
+    /// <summary>Each kind is to be known by how it stands.</summary>
+    [GalleryEntry(At = 1.5)]
+    public static async Task RigOfficers(Stage stage)
+    {
+        var (room, _) = await Open(stage, "Tavrin", "Porter");
+        (string Who, string Firearm)[] officers =
+        [
+            ("PatrolOfficer", "Porter"),
+            ("PatrolOfficer", "Tinker"),
+            ("RiotOfficer", "Drover"),
+            ("RiotOfficer", "Stoker"),
+            ("PlateOfficer", "Drayman"),
+            ("RoofMarksman", "Lamplighter"),
+        ];
+        await Ready([
+            .. officers.Select((one, i) => room.Enter(one.Who, one.Firearm, Start + new Vector3(i - 2.5f, 0, 4), 215)),
+        ]);
+    }
+
     /// <summary>Up, level, down and crouching, from the side; the first carries loot.</summary>
     [GalleryEntry(At = 1)]
     public static async Task RigAiming(Stage stage)

@@ -20,6 +20,24 @@ internal sealed class Carrying(FirearmDesign design)
         new(1, 0, -0.35f)
     );
 
+    /// <summary>How one stands with it as long as nothing happens: armed men side by side are no row of twins.</summary>
+    public Posture AtEase =>
+        design.Name switch
+        {
+            "Drayman" or "Stoker" => Postures.AtEase.Mirrored,
+            "Tinker" or "Lamplighter" => Postures.Watchful,
+            _ => Postures.AtEase,
+        };
+
+    /// <summary>And how one stands to fire it.</summary>
+    public Posture Braced =>
+        design.Name switch
+        {
+            "Drayman" or "Stoker" => Postures.Planted,
+            "Tinker" or "Lamplighter" => Postures.SideOn,
+            _ => Postures.Braced,
+        };
+
     /// <summary>In one hand, to be looked at.</summary>
     public AnimationClip MenuPose => Clips.Loop("MenuPose", 7, time => Shown(Postures.AtEase.Alive(time, 10)));
 

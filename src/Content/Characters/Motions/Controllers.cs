@@ -52,7 +52,7 @@ internal static class Controllers
         return new AnimatorController(
             "",
             Body(
-                ("Move", Locomotion.Of("Lowered", Postures.AtEase, (posture, _) => carry.Lowered(posture), design.Key)),
+                ("Move", Locomotion.Of("Lowered", carry.AtEase, (posture, _) => carry.Lowered(posture), design.Key)),
                 (
                     "Fight",
                     Locomotion.Of(

@@ -21,6 +21,18 @@ internal static class Postures
             LeftArm = Arm.Swung(forward: 3, bend: 20, outward: 4).On(Bone.Left),
         };
 
+    /// <summary>On both feet, a little apart, and looking about.</summary>
+    public static Posture Watchful { get; } =
+        AtEase with
+        {
+            Hips = new(0, 0.955f, -0.01f),
+            Pelvis = new(0, 8, 0),
+            Torso = new(2, -6, 0),
+            Gaze = new(-2, -20, 0),
+            LeftFoot = Feet.Planted(-0.18f, 0.03f, -18),
+            RightFoot = Feet.Planted(0.19f, -0.03f, 24),
+        };
+
     /// <summary>Left foot forward, knees soft.</summary>
     public static Posture Braced { get; } =
         new()
@@ -30,6 +42,28 @@ internal static class Postures
             Torso = new(6, 14, 0),
             LeftFoot = Feet.Planted(-0.13f, 0.17f, 6),
             RightFoot = Feet.Planted(0.17f, -0.2f, 42),
+        };
+
+    /// <summary>Behind something heavy: feet wide apart, leaning into it.</summary>
+    public static Posture Planted { get; } =
+        Braced with
+        {
+            Hips = new(-0.03f, 0.87f, -0.05f),
+            Pelvis = new(8, 14, -3),
+            Torso = new(13, 8, 2),
+            LeftFoot = Feet.Planted(-0.25f, 0.2f, -14),
+            RightFoot = Feet.Planted(0.25f, -0.19f, 38),
+        };
+
+    /// <summary>Side-on and upright, with the weight on the rear leg: for who takes his time.</summary>
+    public static Posture SideOn { get; } =
+        Braced with
+        {
+            Hips = new(0.03f, 0.955f, -0.08f),
+            Pelvis = new(-2, 42, 4),
+            Torso = new(-2, 26, -3),
+            LeftFoot = Feet.Planted(-0.06f, 0.2f, 14),
+            RightFoot = Feet.Planted(0.12f, -0.17f, 66),
         };
 
     public static Posture Crouched { get; } =
