@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Net;
+using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Core;
@@ -33,6 +34,9 @@ public sealed class NPCTieDown
 
     [AutoGet]
     internal VoicePlayer? _voicePlayer;
+
+    [AutoGet]
+    internal CharacterController _kcc = null!;
 
     [AutoGet]
     internal HeistAlertnessIndicator? _heistAlertnessIndicator;
@@ -219,6 +223,7 @@ public sealed class NPCTieDown
             default:
                 _enterTiedState = true;
                 _perceiver.StopPerceiving();
+                _kcc.SetColliderLayer(LayerMaskCache.PlayerLayer.LayerIndex);
                 break;
         }
 
