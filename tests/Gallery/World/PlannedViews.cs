@@ -8,6 +8,7 @@ using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
+using Gallery.Figures;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 
@@ -375,6 +376,21 @@ internal static class PlannedViews
     {
         stage.Add(VaultOpen());
         stage.LookFrom(new(0, 2.1f, 9.6f), new(0, 2.5f, 20), 64).SceneObject.Add(PictureLooks.Night());
+    }
+
+    /// <summary>Away from the gold, too, an officer has to be more than a black shape.</summary>
+    [GalleryEntry(At = 1)]
+    public static void MarketrowOfficersInTheDark(Stage stage)
+    {
+        stage.Add(VaultOpen());
+        Vector2[] places = [new(-7.4f, 3), new(-4, 6), new(-2, 10), new(1, 4), new(3.6f, 9.4f), new(7, 6)];
+        foreach (var (i, place) in places.Index())
+        {
+            var (who, state) = i % 2 == 0 ? (People.RiotOfficer, "Fight") : (People.PatrolOfficer, null);
+            stage.Place(who.Value, new(place.X, 0.45f, place.Y), 20 * i - 50, state);
+        }
+
+        stage.LookFrom(new(0, 2.1f, 15.4f), new(0, 1.6f, 4), 64).SceneObject.Add(PictureLooks.Night());
     }
 
     /// <summary>The way into the nave once both pumps have run.</summary>

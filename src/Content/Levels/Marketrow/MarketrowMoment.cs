@@ -81,8 +81,8 @@ internal static class MarketrowMoment
 
         // Rain light from the street, or whoever stands beside the gold would be a black shape.
         foreach (var x in (float[])[-6.5f, 6.5f])
-        foreach (var z in (float[])[5, 13.6f])
-            plan.Lamps.Add(new(new(x, 4.4f, z), Color.Hex(0x7C9CD8), 2.8f) { Range = 9, Radius = 0.8f });
+        foreach (var (z, strength) in (List<(float, float)>)[(5, 6.5f), (13.6f, 4.5f)])
+            plan.Lamps.Add(new(new(x, 4.4f, z), Color.Hex(0x7C9CD8), strength) { Range = 9, Radius = 0.8f });
 
         // What comes through the arch hangs in the air.
         plan.Lamps.Add(
