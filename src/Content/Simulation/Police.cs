@@ -131,9 +131,9 @@ internal static class Police
     private static NetworkObject InSquads(NetworkObject officer, int tickets)
     {
         officer.SceneObject.Add(new TicketCost { _ticketCost = tickets });
-        officer.SceneObject.Require<DifficultyStatsModifier>()._firearmStatsModifiersAsset = Difficulties
-            .SquadFirearms
-            .Value;
+        var difficulty = officer.SceneObject.Require<DifficultyStatsModifier>();
+        difficulty._firearmStatsModifiersAsset = Difficulties.SquadFirearms.Value;
+        difficulty._firearmStrength = Difficulties.SquadStrength.Value;
         officer.SceneObject.Add<AnimOverridesConfig>();
         var states = officer.SceneObject.Require<CharacterStateMachine>();
         (states._startsInSpawningState, states._spawningDuration) = (true, Entrances.Seconds);

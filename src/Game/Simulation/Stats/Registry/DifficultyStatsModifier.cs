@@ -18,6 +18,10 @@ public sealed class DifficultyStatsModifier : SimulationBehaviour
     [Serialized]
     internal FirearmStatsModifiersAsset? _firearmStatsModifiersAsset;
 
+    /// <summary>What sets his firearm above a player's. It counts in full at every difficulty.</summary>
+    [Serialized]
+    internal FirearmStatsModifiersAsset? _firearmStrength;
+
     [AutoGet]
     internal StatRegistry _statRegistry = null!;
 
@@ -56,6 +60,7 @@ public sealed class DifficultyStatsModifier : SimulationBehaviour
         var multiplier = MultiplierOf(match.Difficulty);
         Add(_hitpointsStatsModifiersAsset, multiplier);
         Add(_firearmStatsModifiersAsset, multiplier);
+        Add(_firearmStrength, 1);
     }
 
     private void Add<T>(StatModifiersAsset<T>? modifiers, float multiplier)
