@@ -41,7 +41,9 @@ internal static class Police
     public static Entry<NetworkObject> SquadOfficer { get; } =
         new(() =>
             InSquads(
-                Officer(nameof(SquadOfficer), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 260),
+                WithTins(
+                    Officer(nameof(SquadOfficer), Carrying("PatrolOfficer", "Tinker"), Officers.Patrol, aimSpring: 260)
+                ),
                 tickets: 1
             )
         );

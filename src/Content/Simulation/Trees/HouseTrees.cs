@@ -58,17 +58,17 @@ internal static class HouseTrees
                             While(
                                 new IsAlerted(),
                                 Priorities(
-                                    Sequence(IsHeldUp(), LieDown(seconds: 6)),
-                                    While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
+                                    // In a siege the barrels point at others.
                                     Sequence(
-                                        new HasGunShotBeenFiredNearMeRecently
-                                        {
-                                            SecondsToBeConsideredRecent = 4f,
-                                            Range = 20f,
-                                        },
-                                        LieDown(10, 40),
+                                        new HeistIsAlerted(),
+                                        Not(new HasBeenFreed()),
+                                        HearsShots(),
+                                        LieDown(6, 24),
                                         Try(CreepBehindSomething())
                                     ),
+                                    Sequence(IsHeldUp(), LieDown(seconds: 6)),
+                                    While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
+                                    Sequence(HearsShots(), LieDown(seconds: 10)),
                                     While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
                                     Sequence(
                                         LieDown(seconds: 20),
@@ -256,6 +256,9 @@ internal static class HouseTrees
                 Wait(40)
             )
         );
+
+    private static HasGunShotBeenFiredNearMeRecently HearsShots() =>
+        new() { SecondsToBeConsideredRecent = 4f, Range = 20f };
 
     /// <summary>Whoever has lain in the open for long enough gets out of the line of fire, and stays there.</summary>
     private static Node CreepBehindSomething() =>

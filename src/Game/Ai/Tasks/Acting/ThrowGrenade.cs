@@ -10,8 +10,8 @@ using RadazUvodarIderezi.Scripts.Simulation.Stats;
 namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>
-/// Throws what he carries to where he last noticed somebody. Fails if he has nothing to throw, if it might reach somebody
-/// whom he has to spare, or if one of his team has thrown something a short while ago.
+/// Throws what he carries to where he last noticed somebody, or to where his squad hunts him. Fails if he has nothing to
+/// throw, if it might reach somebody whom he has to spare, or if one of his team has thrown something a short while ago.
 /// </summary>
 public sealed class ThrowGrenade : ActionTask<AiAgent>
 {
@@ -69,6 +69,11 @@ public sealed class ThrowGrenade : ActionTask<AiAgent>
     }
 
     private Vector3? FindPlace() =>
+        Target.Value is { } hunted && Agent.TeamResources.Squad?.TargetHeister == hunted
+            ? Agent.Application.Navigation.FindNearest(hunted.Transform.Position)?.Position
+            : FindSign();
+
+    private Vector3? FindSign() =>
         Target.Value?.Perceived is { } target
         && Agent.Perceiver is { } perceiver
         && Agent.PerceptionController.GetCurrentPerceptionOfTarget(perceiver, target)

@@ -18,9 +18,25 @@ public sealed class GetLeastHuntedHeister : ActionTask<AiAgent>
 
     protected override void Start()
     {
-        Target.Value = Agent.TeamResources.Squad?.TargetHeister is { Status.IsAliveAndNotBleedingOut: true } hunted
-            ? hunted
-            : FindNext(Agent.TeamAiManager!.GetTeamData(Agent)!.Hunts);
+        var (hunted, hunts) = (
+            Agent.TeamResources.Squad?.TargetHeister,
+            Agent.TeamAiManager!.GetTeamData(Agent)!.Hunts
+        );
+        if (hunted is { Status.IsAliveAndNotBleedingOut: true })
+        {
+            Target.Value = hunted;
+        }
+        else
+        {
+            if (hunted is { IsPlayer: true })
+            {
+                // Whoever has just been helped up has had his share, and is left to breathe.
+                hunts[hunted] = hunts.GetValueOrDefault(hunted) + (int)SquadsForPlayers.Value;
+            }
+
+            Target.Value = FindNext(hunts);
+        }
+
         End(success: Target.Value is not null);
     }
 

@@ -3,11 +3,17 @@ using Engine.Content;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>Whoever he sees close by comes before anybody who is further away, and of those, whom he hunts.</summary>
+/// <summary>
+/// Whoever he sees close by comes before anybody who is further away. The one whom he hunts counts as much nearer than he is,
+/// so that he is fired at past his friends.
+/// </summary>
 public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
 {
     /// <summary>How much nearer another has to be before he turns from one who is close, too.</summary>
     private const float ClearlyNearer = 0.6f;
+
+    /// <summary>The share of his distance that counts of the one who is hunted.</summary>
+    private const float ShareOfHunted = 0.3f;
 
     private readonly List<DistanceInfo> _enemies = new(20);
 
@@ -22,7 +28,7 @@ public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
 
     protected override void Start()
     {
-        Agent.FindEnemies(Range.Value, _enemies);
+        Agent.FindEnemies(Range.Value / ShareOfHunted, _enemies);
         var least = Range.Value;
         foreach (var enemy in _enemies)
         {
@@ -41,5 +47,5 @@ public sealed class MindWhoeverIsClose : ActionTask<AiAgent>
     }
 
     private float WeighedDistance(AiAgent enemy, float distance) =>
-        distance * (enemy == Hunted.Value ? 0.3f : 1) * (enemy == Target.Value ? ClearlyNearer : 1);
+        distance * (enemy == Hunted.Value ? ShareOfHunted : 1) * (enemy == Target.Value ? ClearlyNearer : 1);
 }
