@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Content;
 using Engine.Device;
 using Engine.Rendering;
@@ -15,8 +16,8 @@ public sealed partial class DesktopHost
 
     private const float HighestFrameRate = 1000;
 
-    /// <summary>Enough for a loading screen, and most of the time is left for loading.</summary>
-    private const float LoadingFrameRate = 30;
+    /// <summary>Between two pictures of a loading screen, so that most of the time is left for loading.</summary>
+    private static readonly TimeSpan LoadingPause = TimeSpan.FromMilliseconds(33);
 
     /// <summary>Runs frames until the application quits or the plan is fulfilled; gives the process's exit code.</summary>
     public int Run(RunPlan plan)
@@ -72,9 +73,10 @@ public sealed partial class DesktopHost
     /// <summary>A load is a chain of questions and answers. Behind its screen none waits for the next frame that is seen.</summary>
     private void LoadUnseen(FramePacer pacer)
     {
+        var start = Stopwatch.GetTimestamp();
         while (
-            _application is { Rendering.IsScreenCovered: true, ExitCode: null }
-            && pacer.TimeLeft(FrameRateLimit()) is { Ticks: > 0 } left
+            _application is { Rendering: { IsScreenCovered: true, IsPictureDue: false }, ExitCode: null }
+            && LoadingPause - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } left
             && _application.MainThread.AwaitWork(left)
         )
         {
@@ -96,11 +98,6 @@ public sealed partial class DesktopHost
 
     private float FrameRateLimit()
     {
-        if (_application.Rendering is { IsScreenCovered: true, IsPictureDue: false })
-        {
-            return LoadingFrameRate;
-        }
-
         var isDisplayBound =
             _application.Window is { WaitsForDisplay: true } or { IsPaused: true } || _window.IsOffscreen;
         var ceiling = isDisplayBound ? _window.RefreshRate * DisplayHeadroom : HighestFrameRate;

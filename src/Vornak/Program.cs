@@ -56,6 +56,7 @@ try
     var log = EngineLog.ToTerminal(device.IsDevelopmentBuild ? LogKind.Plain : LogKind.Warning);
     logFile = new LogFile(log);
     using var application = new Application(new ApplicationOptions { Log = log, Device = device });
+    application.PrepareFirstScene();
     application.Facility<QuitWatchdog>().GuardsProcess = true;
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
     if (commandLine.Match is { } wanted)
@@ -73,7 +74,6 @@ try
     }
 
     using var network = commandLine.Services is { IsLoopback: false } ? new NetworkWatch(application) : null;
-    application.PrepareFirstScene();
     var times = application.Facility<LoadTimes>();
     times.StepEnded += (step, _) => compilingAhead.OnStepEnded(step);
     if (device.IsDevelopmentBuild)

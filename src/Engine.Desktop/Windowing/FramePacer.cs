@@ -10,18 +10,11 @@ internal sealed class FramePacer
     private ulong _lastFrame = SDL_GetTicksNS();
     private ulong _lastDue = SDL_GetTicksNS();
 
-    /// <summary>Until the next frame is due; none if it is late.</summary>
-    public TimeSpan TimeLeft(float framesPerSecond)
-    {
-        var (now, due) = (SDL_GetTicksNS(), NextDue(framesPerSecond));
-        return due > now ? TimeSpan.FromMicroseconds((due - now) / 1000) : TimeSpan.Zero;
-    }
-
     /// <summary>Sleeps until the next frame is due, and tells the seconds since the last.</summary>
     public float Wait(float framesPerSecond)
     {
         var now = SDL_GetTicksNS();
-        _lastDue = Math.Max(now, NextDue(framesPerSecond));
+        _lastDue = Math.Max(now, _lastDue + (ulong)(NanosecondsPerSecond / framesPerSecond));
         if (_lastDue > now)
         {
             SDL_DelayNS(_lastDue - now);
@@ -38,6 +31,4 @@ internal sealed class FramePacer
         _lastFrame = now;
         return (float)seconds;
     }
-
-    private ulong NextDue(float framesPerSecond) => _lastDue + (ulong)(NanosecondsPerSecond / framesPerSecond);
 }

@@ -185,6 +185,33 @@ public sealed class SceneDrawerTests : IDisposable
         (Statistics.ShaderVariants, Statistics.ResidentAssets).ShouldBe(warm);
     }
 
+    [Fact]
+    public void A_still_stands_in_for_a_level_that_comes_onto_the_card_in_portions_and_then_fades()
+    {
+        const int Things = 12;
+        const int Side = 2048;
+        Color32[] pixels = [.. Enumerable.Repeat<Color32>(Red, Side * Side)];
+        for (var i = 0; i < Things; i++)
+        {
+            Square(i * 0.1f, 0, new Material("Large", Shaders.Unlit) { Albedo = new Texture(Side, Side, pixels) });
+        }
+
+        _game.Create("Still").Add(new Still { Picture = new Texture(1, 1, [Blue]) });
+        Hues((0, 0)).ShouldBe("B");
+        var before = Statistics.ResidentAssets;
+        _game.Create("Level").Add<LevelLighting>();
+        Hues((0, 0)).ShouldBe("B");
+        (Statistics.ResidentAssets - before).ShouldBeInRange(1, Things - 1);
+
+        for (var frame = 0; frame < 120; frame++)
+        {
+            _window.Draw();
+        }
+
+        Hues((0, 0)).ShouldBe("R");
+        (Statistics.ResidentAssets - before).ShouldBeGreaterThan(Things);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

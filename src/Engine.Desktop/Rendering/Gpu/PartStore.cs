@@ -6,43 +6,22 @@ namespace Engine.Desktop;
 /// <summary>Where a mesh lies in the common buffers.</summary>
 internal readonly record struct PartPlace(Range Vertices, Range Indices);
 
-/// <summary>Keeps meshes that follow skeletons in common buffers, so that all parts of a figure are drawn in one call.</summary>
-internal sealed unsafe class PartStore : IDisposable
+/// <summary>
+/// Keeps meshes that follow skeletons in common buffers, so that all parts of a figure are drawn in one call. They take
+/// long to make, and so wait for the first figure.
+/// </summary>
+internal sealed unsafe class PartStore(GL gl) : IDisposable
 {
     private const int MostVertices = 400_000;
     private const int MostIndices = 1_200_000;
 
-    private readonly GL _gl;
     private readonly Shelf _vertices = new(MostVertices);
     private readonly Shelf _indices = new(MostIndices);
-    private readonly uint _vertexBuffer;
-    private readonly uint _indexBuffer;
+    private uint _vertexBuffer;
+    private uint _indexBuffer;
 
-    public PartStore(GL gl)
-    {
-        (_gl, Layout, _vertexBuffer, _indexBuffer) = (gl, gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
-        gl.BindVertexArray(Layout);
-        gl.BindBuffer(GLEnum.ElementArrayBuffer, _indexBuffer);
-        gl.BufferData(GLEnum.ElementArrayBuffer, MostIndices * sizeof(int), null, GLEnum.StaticDraw);
-        gl.BindBuffer(GLEnum.ArrayBuffer, _vertexBuffer);
-        gl.BufferData(GLEnum.ArrayBuffer, (nuint)(MostVertices * sizeof(Vertex)), null, GLEnum.StaticDraw);
-        var offset = 0;
-        Point(VertexInput.Position, 3, GLEnum.Float, sizeof(Vector3));
-        Point(VertexInput.Normal, 3, GLEnum.Float, sizeof(Vector3));
-        Point(VertexInput.Uv, 2, GLEnum.Float, sizeof(Vector2));
-        Point(VertexInput.Color, 4, GLEnum.UnsignedByte, sizeof(Color32));
-        Point(VertexInput.Finish, 4, GLEnum.UnsignedByte, sizeof(VertexFinish));
-        Point(VertexInput.Bones, 4, GLEnum.UnsignedByte, sizeof(int));
-        Point(VertexInput.Weights, 4, GLEnum.Float, sizeof(Vector4));
-
-        void Point(VertexInput input, int count, GLEnum type, int size)
-        {
-            GpuMesh.Point(gl, input, count, type, sizeof(Vertex), offset);
-            offset += size;
-        }
-    }
-
-    public uint Layout { get; }
+    /// <summary>Of all meshes that it has taken.</summary>
+    public uint Layout { get; private set; }
 
     /// <summary>Null for a mesh of another kind, or if there is no room left.</summary>
     public PartPlace? TryAdd(Mesh mesh)
@@ -76,10 +55,15 @@ internal sealed unsafe class PartStore : IDisposable
             );
         }
 
-        _gl.BindVertexArray(Layout);
-        _gl.BindBuffer(GLEnum.ArrayBuffer, _vertexBuffer);
-        _gl.BufferSubData<Vertex>(GLEnum.ArrayBuffer, vertices.Start.Value * sizeof(Vertex), data);
-        _gl.BufferSubData<int>(GLEnum.ElementArrayBuffer, indices.Start.Value * sizeof(int), mesh.Indices);
+        if (Layout == 0)
+        {
+            MakeBuffers();
+        }
+
+        gl.BindVertexArray(Layout);
+        gl.BindBuffer(GLEnum.ArrayBuffer, _vertexBuffer);
+        gl.BufferSubData<Vertex>(GLEnum.ArrayBuffer, vertices.Start.Value * sizeof(Vertex), data);
+        gl.BufferSubData<int>(GLEnum.ElementArrayBuffer, indices.Start.Value * sizeof(int), mesh.Indices);
         return new PartPlace(vertices, indices);
     }
 
@@ -91,9 +75,33 @@ internal sealed unsafe class PartStore : IDisposable
 
     public void Dispose()
     {
-        _gl.DeleteVertexArray(Layout);
-        _gl.DeleteBuffer(_vertexBuffer);
-        _gl.DeleteBuffer(_indexBuffer);
+        gl.DeleteVertexArray(Layout);
+        gl.DeleteBuffer(_vertexBuffer);
+        gl.DeleteBuffer(_indexBuffer);
+    }
+
+    private void MakeBuffers()
+    {
+        (Layout, _vertexBuffer, _indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(Layout);
+        gl.BindBuffer(GLEnum.ElementArrayBuffer, _indexBuffer);
+        gl.BufferData(GLEnum.ElementArrayBuffer, MostIndices * sizeof(int), null, GLEnum.StaticDraw);
+        gl.BindBuffer(GLEnum.ArrayBuffer, _vertexBuffer);
+        gl.BufferData(GLEnum.ArrayBuffer, (nuint)(MostVertices * sizeof(Vertex)), null, GLEnum.StaticDraw);
+        var offset = 0;
+        Point(VertexInput.Position, 3, GLEnum.Float, sizeof(Vector3));
+        Point(VertexInput.Normal, 3, GLEnum.Float, sizeof(Vector3));
+        Point(VertexInput.Uv, 2, GLEnum.Float, sizeof(Vector2));
+        Point(VertexInput.Color, 4, GLEnum.UnsignedByte, sizeof(Color32));
+        Point(VertexInput.Finish, 4, GLEnum.UnsignedByte, sizeof(VertexFinish));
+        Point(VertexInput.Bones, 4, GLEnum.UnsignedByte, sizeof(int));
+        Point(VertexInput.Weights, 4, GLEnum.Float, sizeof(Vector4));
+
+        void Point(VertexInput input, int count, GLEnum type, int size)
+        {
+            GpuMesh.Point(gl, input, count, type, sizeof(Vertex), offset);
+            offset += size;
+        }
     }
 
     private readonly record struct Vertex(
