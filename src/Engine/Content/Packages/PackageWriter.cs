@@ -5,12 +5,13 @@ namespace Engine.Content.Packages;
 /// <summary>
 /// Makes the file of a package: a signature, then compressed blocks, the first of which is the directory. Small units
 /// share a block; a large one has its own, so that loading it unpacks nothing else. A block as long packed as unpacked is
-/// stored as it is.
+/// stored as it is, and so is one that becomes hardly smaller, as fonts do: they take longest to unpack.
 /// </summary>
 internal sealed class PackageWriter
 {
     public const int SharedBlockSize = 128 * 1024;
 
+    private const float LargestShare = 0.8f;
     private const int Quality = 2;
     private const int Window = 22;
 
@@ -95,7 +96,7 @@ internal sealed class PackageWriter
     {
         var packed = GC.AllocateUninitializedArray<byte>(BrotliEncoder.GetMaxCompressedLength(block.Length));
         return BrotliEncoder.TryCompress(block.Span, packed, out var length, Quality, Window)
-            ? length == block.Length
+            ? length > LargestShare * block.Length
                 ? block
                 : packed.AsMemory(0, length)
             : throw new InvalidOperationException($"A block of {block.Length} bytes could not be compressed.");
