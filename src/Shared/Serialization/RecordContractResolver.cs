@@ -51,6 +51,10 @@ internal sealed class RecordContractResolver : DefaultContractResolver
         return contract;
     }
 
+    /// <summary>Most members are read or written a few times in a run, which takes less than compiling a method for each.</summary>
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+        new ReflectionValueProvider(member);
+
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);

@@ -64,6 +64,7 @@ public sealed class LoadCommon(
         var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
         onlineTracking.StartPolling();
         chat.Connect();
+        catalogueLoader.RequestItems();
 
         // Before a new player is asked for a name, and whatever else would be in vain.
         await progress.AddDependency("VERSION_CHECK", versionChecker.CheckVersion);
@@ -81,7 +82,8 @@ public sealed class LoadCommon(
             progress.Wrap("LOAD_PLAYER_PROFILE", profiles.LoadLocalPlayerProfileData(login)),
             LoadPlayerData(progress, login),
             progress.AddDependency("INIT_ITEM_STATS", itemStats.InitialiseStatsSystems),
-            progress.AddDependency("DOWNLOAD_NETWORK_TEMPLATES", DownloadNetworkObjectTemplates)
+            progress.AddDependency("DOWNLOAD_NETWORK_TEMPLATES", DownloadNetworkObjectTemplates),
+            LoadTime(progress)
         );
         loadouts.ClientValidate(globalModel.LoadoutPresetsModel);
         saves.PushGlobalEntityObjectModels(globalModel.LoadoutPresetsModel);
@@ -97,10 +99,6 @@ public sealed class LoadCommon(
         analytics.WriteBreadcrumbEvent("ENABLE_NOTIFICATIONS");
         notifications.EnableNotifications();
         localNotifications.Init();
-
-        time.ForceRefreshServerTime();
-        analytics.WriteBreadcrumbEvent("GET_TIME");
-        await progress.Wrap("GET_TIME", time.GetCurrentTime());
 
         // Offers note when they were first seen, which must not come before that has been loaded.
         await progress.AddDependency("INIT_IAP", purchases.InitializePurchaseManager);
@@ -132,6 +130,13 @@ public sealed class LoadCommon(
         }
 
         await progress.AddDependency("INIT_INVENTORY_REQUIREMENTS", inventory.CheckInventoryRequirements);
+    }
+
+    private Task LoadTime(TaskProgress progress)
+    {
+        time.ForceRefreshServerTime();
+        analytics.WriteBreadcrumbEvent("GET_TIME");
+        return progress.Wrap("GET_TIME", time.GetCurrentTime());
     }
 
     private async Task LoadPlayerData(TaskProgress progress, AuthenticationOutput login)

@@ -18,13 +18,11 @@ public sealed class CatalogueLoader(
 {
     private Task<List<CatalogItem>>? _items;
 
+    /// <summary>Has the catalogue's items on their way while other answers are awaited and read.</summary>
+    public void RequestItems() => _items = FetchItems();
+
     /// <summary>The logger's record is named apart, since it lives in the root scope and lists hold only the nearest.</summary>
-    public Task LoadTitleData()
-    {
-        // They are on their way while the records are read.
-        _items = FetchItems();
-        return dataFacade.LoadData(requester, [.. records, loggerConfig]);
-    }
+    public Task LoadTitleData() => dataFacade.LoadData(requester, [.. records, loggerConfig]);
 
     public async Task LoadCatalogData()
     {
