@@ -77,7 +77,7 @@ public sealed class SceneDrawer : IFrameDrawer
                 left = left[count..];
             }
 
-            if (isSeen && !_world.IsScreenCovered && _world.Stills.All is [.., var still])
+            if (isSeen && _world.Stills.All is [.., var still])
             {
                 DrawStill(still);
             }
@@ -168,13 +168,20 @@ public sealed class SceneDrawer : IFrameDrawer
 
     private void DrawStill(Still still)
     {
+        // Behind a cover it is only put on the card, so that it is there when the cover goes.
+        var picture = _gpu.Assets.HandleOf(still.Picture);
+        if (_world.IsScreenCovered)
+        {
+            return;
+        }
+
         var size = new Vector2(still.Picture.Width, still.Picture.Height);
         var part = _world.ScreenSize / size;
         part /= Math.Max(part.X, part.Y);
         _gpu.ResetState();
         _gpu.Gl.BindFramebuffer(GLEnum.Framebuffer, _context.Framebuffer);
         _gpu.Gl.Viewport(0, 0, (uint)_context.Width, (uint)_context.Height);
-        _gpu.Bind(Sampler.Source, _gpu.Assets.HandleOf(still.Picture));
+        _gpu.Bind(Sampler.Source, picture);
         _gpu.Cover("Still.frag", ScreenFeatures.Blended | ScreenFeatures.Flipped, new Vector4(part, still.Opacity, 0));
     }
 
