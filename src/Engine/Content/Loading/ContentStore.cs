@@ -53,13 +53,20 @@ public sealed partial class ContentStore
         }
     }
 
-    /// <summary>Loads before it returns, from what is on the device: for built-in content and for tests.</summary>
-    public ContentHandle<T> Load<T>(ContentKey key)
+    /// <summary>Loads before it returns, from what is on the device.</summary>
+    /// <param name="key">Of the asset or template.</param>
+    /// <param name="needsAll">Whether it needs nearly all of its packages, which are then read side by side.</param>
+    public ContentHandle<T> Load<T>(ContentKey key, bool needsAll = false)
         where T : class
     {
         var load = new PendingLoad(_shelf ??= Shelve(Local.ReadCatalogue()), key);
         try
         {
+            if (needsAll)
+            {
+                load.OpenAll();
+            }
+
             return load.Finish<T>(load.Shelf.Load(load.Root));
         }
         catch (Exception exception)

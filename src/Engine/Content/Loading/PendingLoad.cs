@@ -19,6 +19,8 @@ internal sealed class PendingLoad
     public List<PackageInfo> Packages => Shelf.Catalogue.PackagesOf(_entry.Guid);
     public UnitAddress Root => new(_entry.Package, Guid.Parse(_entry.Guid));
 
+    public void OpenAll() => Shelf.OpenAll(_entry);
+
     /// <summary>Hands the packages over to a handle.</summary>
     public ContentHandle<T> Finish<T>(EngineObject root)
         where T : class

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Engine.Content.Packages;
 using Engine.Scenes;
 
@@ -45,6 +46,19 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
             {
                 place.Empty();
             }
+        }
+    }
+
+    /// <summary>Reads and checks all packages that an entry may need side by side, which a load does as it finds them.</summary>
+    public void OpenAll(CatalogueEntry entry)
+    {
+        try
+        {
+            Parallel.ForEach(NeedsOf(entry), place => place.File ??= open(place.Info));
+        }
+        catch (AggregateException failures)
+        {
+            ExceptionDispatchInfo.Throw(failures.InnerExceptions[0]);
         }
     }
 

@@ -32,7 +32,7 @@ public static class FirstSceneLoading
     {
         private readonly ContentStore _content = Application.Current.Content;
 
-        public BuiltIn() => Scene = new(() => _content.Load<SceneObject>(Address));
+        public BuiltIn() => Scene = new(() => _content.Load<SceneObject>(Address, needsAll: true));
 
         public Lazy<ContentHandle<SceneObject>> Scene { get; }
     }
