@@ -18,18 +18,12 @@ public sealed class AiBleederController
         bleedOut._interactable.ReservedAgent = reviver.Object.Id;
     }
 
-    /// <summary>Leaves alone whom somebody else has reserved since.</summary>
     public void FreeReservedBleeder(AiAgent reviver)
     {
-        if (reviver.CashgrabStatus is not { ReservedBleeder: { } bleedOut } mind)
+        if (reviver.CashgrabStatus is { ReservedBleeder: { } bleedOut } mind)
         {
-            return;
-        }
-
-        mind.ReservedBleeder = null;
-        if (bleedOut._interactable.ReservedAgent == reviver.Object.Id)
-        {
-            bleedOut._interactable.ReservedAgent = null;
+            mind.ReservedBleeder = null;
+            bleedOut._interactable.GiveBack(reviver.Object.Id);
         }
     }
 

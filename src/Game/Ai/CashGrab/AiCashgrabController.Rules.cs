@@ -126,7 +126,7 @@ public sealed partial class AiCashgrabController
         GoFor(agent, free);
         if (!agent.IsPlayer)
         {
-            mind.ReservedBleeder?._interactable.ReservedAgent = null;
+            mind.ReservedBleeder?._interactable.GiveBack(agent.Object.Id);
             mind.ReservedBleeder = free.Status!.PlayerBleedOut;
             mind.Interactable!.ReservedAgent = agent.Object.Id;
         }
@@ -177,7 +177,7 @@ public sealed partial class AiCashgrabController
         GoFor(agent, free);
         if (!agent.IsPlayer)
         {
-            mind.ReservedLootBag?._interactable.ReservedAgent = null;
+            mind.ReservedLootBag?._interactable.GiveBack(agent.Object.Id);
             (mind.ReservedLootBag, free._interactable.ReservedAgent) = (free, agent.Object.Id);
         }
 

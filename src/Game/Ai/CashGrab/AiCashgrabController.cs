@@ -51,8 +51,8 @@ public sealed partial class AiCashgrabController
     {
         if (agent.CashgrabStatus is { } mind)
         {
-            mind.ReservedLootBag?._interactable.ReservedAgent = null;
-            mind.ReservedBleeder?._interactable.ReservedAgent = null;
+            mind.ReservedLootBag?._interactable.GiveBack(agent.Object.Id);
+            mind.ReservedBleeder?._interactable.GiveBack(agent.Object.Id);
             (mind.ReservedLootBag, mind.ReservedBleeder) = (null, null);
         }
     }

@@ -136,6 +136,15 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
         InteractionInProgress = _hands.Count > 0;
     }
 
+    /// <summary>Leaves it to whoever else has claimed it since.</summary>
+    public void GiveBack(NetworkId agent)
+    {
+        if (ReservedAgent == agent)
+        {
+            ReservedAgent = null;
+        }
+    }
+
     protected override void Awake()
     {
         if (_interactions.Exists(static interaction => interaction.InteractionCanStartVerifierContainer.Result is null))
