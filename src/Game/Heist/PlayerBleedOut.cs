@@ -184,12 +184,23 @@ public sealed partial class PlayerBleedOut
 
     protected override void Tick()
     {
+        CountHelp();
         if (!HasStateAuthority && !HasInputAuthority)
         {
             return;
         }
 
         _interactable.Enabled = _characterStateMachine.CurrentState == CharacterState.BleedingOut;
+        var hasGivenUp = UpdateSkip();
+        if (HasStateAuthority && BleedingOut && (hasGivenUp || _hitPoints.NormalizedHealth == 0))
+        {
+            Die();
+        }
+    }
+
+    /// <summary>Each peer does, since each works out for itself how much he has bled.</summary>
+    private void CountHelp()
+    {
         if (!_interactable.InteractionInProgress)
         {
             TimeSpentBeingRevived = 0;
@@ -202,12 +213,6 @@ public sealed partial class PlayerBleedOut
             }
 
             TimeSpentBeingRevived += Runner.DeltaTime;
-        }
-
-        var hasGivenUp = UpdateSkip();
-        if (HasStateAuthority && BleedingOut && (hasGivenUp || _hitPoints.NormalizedHealth == 0))
-        {
-            Die();
         }
     }
 

@@ -6,6 +6,7 @@ using Game.Tests.Combat;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Shared.Match;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
@@ -149,8 +150,10 @@ public sealed class BleedOutTests
         fallen.Game.Screen.ShownTexts.ShouldContain("Wait for help, or hold to give up");
         helper.LookAt(helper.Sees(fallen).Transform.Position + new Vector3(0, 0.25f, 0));
         match.Until(() => helper.Game.Screen.ShownTexts.Contains("Help your friend up"), seconds: 3);
-        helper.Hold(InteractUp, 2);
+        helper.Hold(InteractUp, 3.5f);
         fallen.State.ShouldBe(CharacterState.BleedingOut);
+        var health = match.Players.Select(player => player.Sees(fallen).Require<HitPoints>().NormalizedHealth);
+        (health.Max() - health.Min()).ShouldBeLessThan(0.04f, "whoever watches sees how he is");
         helper.Hold(InteractUp, 4.4f);
 
         match.Until(() => fallen.State == CharacterState.Ready, seconds: 4);
