@@ -97,6 +97,23 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void Special_rounds_are_ordinary_again_in_the_next_life()
+    {
+        using var match = Begin(out var player, out _);
+        match.Equip(player, "Oskel", "FlashTin");
+        var (hero, rounds) = (match.Host.Sees(player), match.Host.Sees(player).Require<FirearmSimulator>());
+        player.Hold(InputActionId.Action.Ability, 1);
+        match.Until(() => rounds.BulletDamageEffects == BulletDamageEffects.ArmorPiercing, seconds: 8);
+
+        player.TakeDamage(100_000);
+        match.Until(() => player.State == CharacterState.Dead, seconds: 3);
+        match.Until(() => player.State == CharacterState.Ready, seconds: 15);
+
+        rounds.BulletDamageEffects.ShouldBe(BulletDamageEffects.None);
+        hero.Require<ClassAbilityCaster>().GetRenderOutput().IsActive.ShouldBeFalse();
+    }
+
+    [Fact]
     public void Wherever_a_client_looks_his_device_stands_within_his_reach_and_the_dead_set_up_nothing()
     {
         using var match = Begin(out var player, out _);

@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
-/// <summary>Makes the rest of the magazine special. It is over with the last round, a reload or the firearm's putting away.</summary>
+/// <summary>Makes the rest of the magazine special. It is over with the last round, a reload, the firearm's putting away or its owner's death.</summary>
 public sealed partial class BulletEffectAbility : NetworkBehaviour, IAbility
 {
     [Serialized]
@@ -28,7 +28,12 @@ public sealed partial class BulletEffectAbility : NetworkBehaviour, IAbility
     private bool IsFirearmAtHand =>
         AbilityCaster.Loadout.EquippedFirearmIndex == FirearmIndex
         && AbilityCaster.CharacterStateMachine.CurrentState
-            is not (CharacterState.Reloading or CharacterState.UnequippingFirearm);
+            is not (
+                CharacterState.Reloading
+                or CharacterState.UnequippingFirearm
+                or CharacterState.Dying
+                or CharacterState.Dead
+            );
 
     public void ExitState(AbilityState abilityState)
     {
