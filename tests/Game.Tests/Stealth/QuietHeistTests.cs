@@ -150,7 +150,11 @@ public sealed class QuietHeistTests
         using var street = new Watch();
         street.AddRound(Post + new Vector3(3, 0, 0), Post + new Vector3(4, 0, 0));
         var witness = street.Bring("Customer", Post);
-        var bonds = witness.SceneObject.Require<NPCTieDown>();
+        var (bonds, body) = (
+            witness.SceneObject.Require<NPCTieDown>(),
+            witness.SceneObject.Require<CharacterController>()
+        );
+        var layer = body.FixedData.ColliderLayer;
         street.Host.Do(() =>
         {
             bonds.OnInteractionFinish(street.Host.Hero.Require<Interactor>());
@@ -161,6 +165,8 @@ public sealed class QuietHeistTests
 
         street.Put("SquadConstable", Post + new Vector3(5, 0, 0));
         street.SecondsUntil(() => bonds.HasBeenFreed).ShouldBeLessThan(15);
+        street.Match.Step(2);
+        body.FixedData.ColliderLayer.ShouldBe(layer, "he is in nobody's way any more");
         street.SecondsUntil(() => witness.Object is not { IsValid: true }, atMost: 60).ShouldBeLessThan(50);
     }
 

@@ -39,6 +39,9 @@ public sealed class NPCTieDown
     internal CharacterController _kcc = null!;
 
     [AutoGet]
+    internal CharacterMovement _characterMovement = null!;
+
+    [AutoGet]
     internal HeistAlertnessIndicator? _heistAlertnessIndicator;
 
     [Serialized]
@@ -149,6 +152,7 @@ public sealed class NPCTieDown
             _enableOnTieDown.ForEach(static evidence => evidence.IsActive = false);
             _interactable.ReservedAgent = null;
             _perceiver.StartPerceiving();
+            _characterMovement.SetCollision(_teamOwner.Team == NetworkTeamId.Cops);
         }
     }
 
