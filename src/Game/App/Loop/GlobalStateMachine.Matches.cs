@@ -55,7 +55,7 @@ public sealed partial class GlobalStateMachine
             when (exception is DisconnectedException or CompleteMatchException { InnerException: DisconnectedException }
             )
         {
-            _logger.LogError("Disconnected from match: {0}", exception.Message);
+            _logger.LogError(exception, "Disconnected from match: {0}", exception.Message);
             wayBack = await ShowDisconnectedPopup();
         }
         catch (LaunchMatchException exception) when (IsContentDamaged(exception))
