@@ -199,7 +199,8 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
     {
         // The random part keeps a squad from thinking in the same tick.
         _startTimeout = 1 + Application.Random.Range(0, IdealUpdateTime);
-        (_intervalTimeout, _intervalCounter, _aimDirectionVelocity, _dazedUntil) = (0, 0, Vector3.Zero, 0);
+        (_intervalTimeout, _intervalCounter, _dazedUntil) = (0, 0, 0);
+        (_aside, _aimDirectionVelocity) = (Vector3.Zero, Vector3.Zero);
         _isInterrupted = false;
         (Status, CashgrabStatus) = (new(SceneObject), new(SceneObject));
         _guardpointController.AddAgent(this);

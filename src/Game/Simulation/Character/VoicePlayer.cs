@@ -76,6 +76,8 @@ public sealed partial class VoicePlayer : NetworkBehaviour, IFollowLoadout, ILow
         }
     }
 
+    protected override void Spawned() => _timeForNextPlays.Clear();
+
     [Rpc(nameof(Speak))]
     private partial void PlaySoundRPC(VoiceLines soundLine);
 
