@@ -33,9 +33,11 @@ internal sealed class FrameWaits
     /// <summary>Lets every waiting method run its finally blocks before the application goes.</summary>
     public void CancelAll()
     {
+        // By the token whoever catches it knows that he was stopped, and has nothing to report.
+        var end = new CancellationToken(canceled: true);
         foreach (var waiter in _byPhase.SelectMany(waiters => waiters).ToList())
         {
-            waiter.TrySetCanceled();
+            waiter.TrySetCanceled(end);
         }
     }
 
