@@ -67,15 +67,15 @@ internal sealed class TermsTexts : TextTable
         );
         Add(
             "TERMS_GAME",
-            "Vornak shows made-up robberies and gun violence, and comes as it is, without warranty. Cash, gold and items have no value outside it. No real money is ever charged.",
-            "Vornak met en scène des braquages fictifs et de la violence armée. Il est fourni tel quel, sans garantie. L’argent, l’or et les objets n’ont aucune valeur hors du jeu. Aucun argent réel n’est jamais prélevé.",
-            "Vornak zeigt erfundene Raubüberfälle und Waffengewalt und wird ohne Gewähr bereitgestellt. Bargeld, Gold und Gegenstände haben außerhalb des Spiels keinen Wert. Echtes Geld wird nie abgebucht.",
-            "Vornak muestra atracos ficticios y violencia armada, y se ofrece tal cual, sin garantía. El dinero, el oro y los objetos no tienen valor fuera del juego. Nunca se cobra dinero real.",
-            "Vornak mostra assaltos fictícios e violência armada, e é fornecido como está, sem garantia. Dinheiro, ouro e itens não têm valor fora do jogo. Nunca se cobra dinheiro real.",
-            "В Vornak показаны вымышленные ограбления и насилие с применением оружия. Игра предоставляется «как есть», без гарантий. Деньги, золото и предметы вне игры ничего не стоят. Настоящие деньги никогда не списываются.",
-            "Vornak 包含虚构的抢劫和枪械暴力内容，按现状提供，不作任何担保。现金、黄金和物品在游戏之外没有价值。游戏不会收取任何真实货币。",
-            "Vornak には架空の強盗や銃による暴力の表現が含まれ、保証なしで現状のまま提供されます。現金、ゴールド、アイテムにゲーム外での価値はありません。実際のお金が請求されることはありません。",
-            "Vornak에는 가상의 강도 행위와 총기 폭력이 등장하며, 보증 없이 있는 그대로 제공됩니다. 현금, 골드, 아이템은 게임 밖에서 가치가 없습니다. 실제 돈은 절대 청구되지 않습니다."
+            "Vornak shows made-up robberies and gun violence, and comes as it is, without warranty. Cash, gold and items have no value outside it. The store shows prices in US dollars, but never charges them.",
+            "Vornak met en scène des braquages fictifs et de la violence armée. Il est fourni tel quel, sans garantie. L’argent, l’or et les objets n’ont aucune valeur hors du jeu. La boutique affiche des prix en dollars, mais rien n’est jamais prélevé.",
+            "Vornak zeigt erfundene Raubüberfälle und Waffengewalt und wird ohne Gewähr bereitgestellt. Bargeld, Gold und Gegenstände haben außerhalb des Spiels keinen Wert. Der Laden zeigt Preise in US-Dollar, bucht sie aber nie ab.",
+            "Vornak muestra atracos ficticios y violencia armada, y se ofrece tal cual, sin garantía. El dinero, el oro y los objetos no tienen valor fuera del juego. La tienda muestra precios en dólares, pero nunca los cobra.",
+            "Vornak mostra assaltos fictícios e violência armada, e é fornecido como está, sem garantia. Dinheiro, ouro e itens não têm valor fora do jogo. A loja mostra preços em dólares, mas nunca os cobra.",
+            "В Vornak показаны вымышленные ограбления и насилие с применением оружия. Игра предоставляется «как есть», без гарантий. Деньги, золото и предметы вне игры ничего не стоят. В магазине указаны цены в долларах США, но деньги никогда не списываются.",
+            "Vornak 包含虚构的抢劫和枪械暴力内容，按现状提供，不作任何担保。现金、黄金和物品在游戏之外没有价值。商店会显示美元价格，但绝不会实际扣款。",
+            "Vornak には架空の強盗や銃による暴力の表現が含まれ、保証なしで現状のまま提供されます。現金、ゴールド、アイテムにゲーム外での価値はありません。ストアには米ドルの価格が表示されますが、請求されることは一切ありません。",
+            "Vornak에는 가상의 강도 행위와 총기 폭력이 등장하며, 보증 없이 있는 그대로 제공됩니다. 현금, 골드, 아이템은 게임 밖에서 가치가 없습니다. 상점에 미국 달러 가격이 표시되지만, 실제로 청구되지는 않습니다."
         );
         Add(
             "TERMS_CONDUCT_HEADING",

@@ -41,7 +41,7 @@ internal sealed class StoreTexts : PhraseTable
         Add(
             "GoldStore",
             Gold,
-            "The same rate in every pack.|Le même taux dans chaque lot.|In jedem Paket derselbe Kurs.|El mismo cambio en todos los paquetes.|O mesmo câmbio em todos os pacotes.|Один курс в любом наборе.|每个礼包比价相同。|どのパックもレートは同じ。|어느 묶음이든 같은 비율."
+            "The same rate in every pack. Prices are only shown, never charged.|Le même taux dans chaque lot. Les prix sont affichés, jamais prélevés.|In jedem Paket derselbe Kurs. Preise werden nur angezeigt, nie abgebucht.|El mismo cambio en todos los paquetes. Los precios solo se muestran, nunca se cobran.|O mesmo câmbio em todos os pacotes. Os preços só são exibidos, nunca cobrados.|Один курс в любом наборе. Цены только показаны, деньги не списываются.|每个礼包比价相同。价格仅供显示，不会扣款。|どのパックもレートは同じ。価格は表示だけで、請求されません。|어느 묶음이든 같은 비율. 가격은 표시만 되며 청구되지 않습니다."
         );
         Add(
             "CashStore",
