@@ -98,7 +98,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "MATCH_CLEANING_COST",
-            "${0:N0} for each civilian hurt|{0:N0} $ par civil blessé|{0:N0} $ für jeden verletzten Zivilisten|{0:N0} $ por civil herido|${0:N0} por civil ferido|{0:N0} $ за раненого гражданского|每伤一名平民${0:N0}|民間人1人につき${0:N0}|민간인 부상 1명당 ${0:N0}"
+            "−${0:N0} for each civilian hurt|−{0:N0} $ par civil blessé|−{0:N0} $ für jeden verletzten Zivilisten|−{0:N0} $ por civil herido|−${0:N0} por civil ferido|−{0:N0} $ за раненого гражданского|每伤一名平民 −${0:N0}|民間人1人につき−${0:N0}|민간인 부상 1명당 −${0:N0}"
         );
         Add(
             "MATCH_CONTRACT_PAYOUT",

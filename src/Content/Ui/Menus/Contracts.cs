@@ -89,7 +89,7 @@ internal static class Contracts
         pay.Label("CONTRACT_PRIZE", TextStyle.Small).Grow().SceneObject.OnlyFor(NodeType.PvP);
         unseen.OnlyFor(NodeType.PvE).Label("CONTRACT_UNSEEN", TextStyle.Small).Grow();
         var gain = TextStyle.Number with { Color = UiColors.Good };
-        var hurt = terms.Label(default, TextStyle.Small with { Size = 18 });
+        var hurt = terms.Label(default, TextStyle.Small with { Size = 18, Color = UiColors.Danger });
         hurt.SceneObject.OnlyFor(NodeType.PvE);
         var safe = sheet.Middle.Row(10).Named("Safe");
         var picture = safe.Icon(Icons.Safe, 36, Color.White);
