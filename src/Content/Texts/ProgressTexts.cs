@@ -22,10 +22,6 @@ internal sealed class ProgressTexts : PhraseTable
             "See who else is hiring|Voyez qui d’autre recrute|Sieh, wer sonst noch zahlt|Mira quién más contrata|Veja quem mais contrata|Узнайте, кто ещё нанимает|看看还有谁在雇人|ほかの依頼を見る|다른 의뢰 살펴보기"
         );
         Add(
-            "STEP_CLAIM_REWARDS",
-            "Claim what you earn|Récupérez vos gains|Hol ab, was du verdienst|Recoge lo que ganes|Resgate o que ganhar|Заберите заработанное|领取你的奖励|獲得した報酬を受け取る|획득한 보상 받기"
-        );
-        Add(
             "STEP_UPGRADE",
             "Upgrade your gear|Améliorez votre équipement|Verbessere deine Ausrüstung|Mejora tu equipo|Melhore seu equipamento|Улучшите снаряжение|升级你的装备|装備を強化する|장비 강화하기"
         );

@@ -10,17 +10,16 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>What a new player has not yet done in the menus, each as the way there.</summary>
+/// <summary>What a new player can do in the menus and has not done yet, each as the way there.</summary>
 internal static class FirstSteps
 {
     public static void AddTo(SceneObject place)
     {
         var steps = place.Column(10).Named("FirstSteps").Pinned(Anchor.TopLeft);
-        Step(steps, TutorialMilestones.SeeContracts, "STEP_SEE_CONTRACTS", Icons.Pin, "MapMission")
+        Step<FirstStep>(steps, TutorialMilestones.SeeContracts, "STEP_SEE_CONTRACTS", Icons.Pin, "MapMission")
             .Add<UIButtonTutorialMilestoneCompleter>();
-        Step(steps, TutorialMilestones.ClaimRewards, "STEP_CLAIM_REWARDS", Icons.Gift, "XpProgressionTrack");
-        Step(steps, TutorialMilestones.UpgradeRifle, "STEP_UPGRADE", Icons.Upgrade, "Loadout");
-        Step(steps, TutorialMilestones.OpenSafe, "STEP_OPEN_SAFE", Icons.Safe, "SafeInfo");
+        Step<UpgradeStep>(steps, TutorialMilestones.UpgradeRifle, "STEP_UPGRADE", Icons.Upgrade, "Loadout");
+        Step<OpenSafeStep>(steps, TutorialMilestones.OpenSafe, "STEP_OPEN_SAFE", Icons.Safe, "SafeInfo");
     }
 
     /// <summary>Whoever finds that button by himself needs no hint.</summary>
@@ -30,13 +29,14 @@ internal static class FirstSteps
         button.SceneObject.Add<UIButtonTutorialMilestoneCompleter>();
     }
 
-    private static SceneObject Step(
+    private static SceneObject Step<TStep>(
         SceneObject steps,
         Entry<TutorialMilestoneAsset> milestone,
         LocalisationKey key,
         Sprite icon,
         string node
     )
+        where TStep : FirstStep, new()
     {
         var link = steps.Link(key, icon).LeadingTo(node).OverScene();
 
@@ -44,7 +44,7 @@ internal static class FirstSteps
         link.Button.IsFocusable = false;
         var step = link.SceneObject.Padded(new Insets(16, 2, 20, 2));
         step.Require<Image>().Color = Color.White;
-        step.Add(new ActivationTutorialMilestoneListener { _targetSceneObject = step, _activeState = true });
+        step.Add(new TStep { _activeState = true });
         step.Add(new TutorialMilestoneListener { _milestone = milestone.Value });
         return step;
     }
