@@ -110,6 +110,24 @@ public sealed class HudMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_marker_is_gone_while_a_notice_would_cover_half_of_it()
+    {
+        var alerts = Hud.SceneObject.GetInChildren<AlertView>()!;
+        var line = alerts._alertRectTransform.SceneObject.Parent!.RectTransform.ScreenRect.Center;
+        var (eye, way) = Stage.Camera.ScreenPointToRay(line);
+        Stage.Mark(HudMarkers.Objective.Value, eye + way * 12);
+        Game.Step(2);
+        Markers[0]._canvas.Enabled.ShouldBeTrue();
+
+        alerts.CreateAlert("MRS MARLINSPIKE HAS LEFT", toUpperCase: false);
+        Game.Pass(1);
+        Markers[0]._canvas.Enabled.ShouldBeFalse();
+
+        Game.Pass(3);
+        Markers[0]._canvas.Enabled.ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_marker_that_is_not_held_on_the_screen_hides_behind_the_camera()
     {
         Stage.Mark(HudMarkers.Objective.Value, new(0, 0, -10));

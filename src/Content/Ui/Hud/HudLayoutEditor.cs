@@ -79,7 +79,7 @@ internal static class HudLayoutEditor
         var reset = buttons.Button("HUD_LAYOUT_RESET").Grow();
         var apply = buttons.PrimaryButton("HUD_LAYOUT_APPLY").Grow();
         apply.Default();
-        var hints = root.Row().Named("Hints").Pinned(Anchor.Bottom, 0, 44, 0, 20);
+        var hints = root.Row().Named("Hints").Pinned(Anchor.Bottom, 0, 44, 136, 6);
 
         var exit = hints.BackHint();
         foreach (var child in root.Children)

@@ -111,8 +111,8 @@ internal static class HudMarkers
     {
         var arrow = marker
             .Plate("Arrow", HudLook.Rimmed(new(24), "M8 4l9 8-9 8", 4, color))
-            .Pinned(Anchor.Center, 24, 24);
-        arrow.RectTransform.Pivot = new(-1.2f, 0.5f);
+            .Pinned(Anchor.Center, 36, 36);
+        arrow.RectTransform.Pivot = new(-0.72f, 0.5f);
         return arrow.SceneObject.Add<HudMarkerArrow>();
     }
 

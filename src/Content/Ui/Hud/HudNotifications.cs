@@ -22,6 +22,8 @@ internal static class HudNotifications
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -3, 0, 0));
         var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Pinned(Anchor.Top, 900, 28, 0, -16);
         header.Aligned(Anchor.Center);
+        var alerts = Alerts(hud.Notifications);
+        hud.Presenter._notices = [banner.RectTransform, alerts._alertRectTransform];
         slot.Add(
             new NotificationView
             {
@@ -37,7 +39,7 @@ internal static class HudNotifications
                     .Aligned(Anchor.Center),
                 _tintedParts = [line, header.Text],
                 _objectivePresenter = Objective(hud.Element(hud.ModePanels, nameof(HUDLayout.ObjectivePanel))),
-                _alertView = Alerts(hud.Notifications),
+                _alertView = alerts,
                 _assaultPresenter = HudAssault.AddTo(hud),
             }
         );

@@ -82,6 +82,9 @@ internal static class HudStealth
     private static StealthIndicatorView AddGauge(HudFrame hud)
     {
         var place = hud.Manager._stealthIndicatorPanel = hud.Screen.AddRect("Stealth");
+
+        // Under banners and prompts, whose words it would cross.
+        place.SiblingIndex = 0;
         var panel = place.AddRect("Gauge");
         panel.RectTransform.Pin(Anchor.Center, GaugeSize).Pivot = new((GaugeMiddle - GaugeRadius) / GaugeSize.X, 0.5f);
         var background = panel.Plate("Background", Arc(-1, 1), Unfilled.WithAlpha(0.4f));

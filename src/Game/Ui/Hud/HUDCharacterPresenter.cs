@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Reactive;
 using Engine.Scenes;
@@ -20,6 +21,10 @@ public sealed class HUDCharacterPresenter : CharacterWidget
 
     [Serialized]
     internal SceneObject _hudMarkerParent = null!;
+
+    /// <summary>What is told in the middle of the view for a moment.</summary>
+    [Serialized]
+    internal RectTransform[] _notices = [];
 
     /// <summary>The counters of ammunition, one for each firearm slot.</summary>
     [Serialized]
@@ -118,6 +123,22 @@ public sealed class HUDCharacterPresenter : CharacterWidget
         yield return _inventoryItemPresenter.Bind(model);
         yield return _hitMarkerView.Bind(model.DamageDealerModel);
         yield return Streams.EveryFrame(FramePhase.LateUpdate).Subscribe(_ => Pull(model));
+    }
+
+    /// <summary>Whether a marker with its distance below it would be half hidden, and so had better be gone meanwhile.</summary>
+    /// <param name="marker">In pixels.</param>
+    internal bool HasNoticeOver(Rect marker)
+    {
+        var withText = Rect.Between(marker.Min - new Vector2(0, marker.Height / 2), marker.Max);
+        foreach (var notice in _notices)
+        {
+            if (notice.SceneObject.IsActiveInHierarchy && notice.ScreenRect.Overlaps(withText))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void Pull(CharacterModel model)

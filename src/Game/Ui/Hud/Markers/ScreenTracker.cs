@@ -109,10 +109,10 @@ public sealed class ScreenTracker : Component
             _hudCharacterPresenter.Canvas.ScaleFactor
         );
         var place = (seen.AsVector2() - Anchor.Center) * screen;
-        _canvas.Enabled = (_clampToScreen || seen.Z >= 0) && _canvasVisibilityHintProvider?.ShouldHideCanvas != true;
+        var isShown = (_clampToScreen || seen.Z >= 0) && _canvasVisibilityHintProvider?.ShouldHideCanvas != true;
 
         // A point in the camera's own plane is seen nowhere.
-        if (_canvas.Enabled && float.IsFinite(place.LengthSquared()))
+        if (isShown && float.IsFinite(place.LengthSquared()))
         {
             place = _clampToScreen ? ClampToScreen(place, seen.Z < 0, screen / 2) : place;
 
@@ -120,6 +120,7 @@ public sealed class ScreenTracker : Component
             _rectTransform.AnchoredPosition = Vector2.Round(place * pixels) / pixels;
         }
 
+        _canvas.Enabled = isShown && !_hudCharacterPresenter.HasNoticeOver(_rectTransform.ScreenRect);
         _renderOutput = _clampToScreen ? _renderOutput : _renderOutput with { CurrentlyClamped = false };
         _isPlaced = true;
     }
