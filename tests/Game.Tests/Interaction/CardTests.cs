@@ -43,6 +43,28 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void A_card_waits_unseen_while_a_menu_lies_over_it()
+    {
+        var hall = new SceneObject("Hall");
+        hall.Add<NetworkObject>();
+        hall.AddCard(new("FIRST", Icons.Mask));
+        using var room = new Room(hall);
+        var card = room.On<NetworkObject>(room.Peer).SceneObject.GetInChildren<DisplayInterstitialOnTrigger>()!;
+        card.Trigger();
+        room.Session.Pass(1);
+
+        room.Arena.ScopeOf(room.Peer).Resolve<FreezeInput>().FreezeAndPauseGame(true);
+        room.Session.Pass(20);
+        Assert.Equal((true, false), (card.IsShown, card._canvas.Enabled));
+
+        room.Arena.ScopeOf(room.Peer).Resolve<FreezeInput>().FreezeAndPauseGame(false);
+        room.Session.Pass(1);
+        Assert.Equal((true, true), (card.IsShown, card._canvas.Enabled));
+        room.Session.Pass(6);
+        Assert.False(card.IsShown);
+    }
+
+    [Fact]
     public void A_volume_fires_once_and_only_for_its_team()
     {
         var volume = new SceneObject("Volume");

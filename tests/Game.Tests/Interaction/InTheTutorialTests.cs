@@ -48,6 +48,20 @@ public sealed class InTheTutorialTests
     }
 
     [Fact]
+    public void Whoever_crouches_behind_the_counter_can_take_the_card_from_it()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var card = match.Host.All<ObjectiveItem>().Single().Transform.Position;
+        match.Host.WalkTo(card + new Vector3(0, 0, 1.2f)).Press(InputActionId.Action.Crouch);
+        match.Pass(0.6f);
+
+        match.Host.LookAt(card);
+        match.Pass(0.4f);
+
+        Assert.Contains("Take the keycard", match.Host.Game.Screen.ShownTexts);
+    }
+
+    [Fact]
     public void Hands_hold_what_they_work_with_until_they_let_go()
     {
         using var match = TestMatch.Start("Tutorial");

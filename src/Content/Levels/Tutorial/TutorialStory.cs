@@ -148,7 +148,7 @@ internal static class TutorialStory
     private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)
     {
         var look = wiring.Plan.Thing("look").At;
-        var glass = new Bounds(look + new Vector3(-0.6f, 0, -1), look + new Vector3(0.8f, 2, 1.2f));
+        var glass = new Bounds(look + new Vector3(-1.6f, 0, -1), look + new Vector3(0.8f, 2, 1.2f));
         Mark("Look", wiring.Volume("at the glass", glass).PublishesOnEntering(AtTheGlass), 0.4f);
         WireFittingRoom(wiring);
 
@@ -215,7 +215,7 @@ internal static class TutorialStory
         var table = wiring.Root.AddChild("table");
         table.Transform.LocalPosition = new(14.7f, 1.2f, 12.1f);
         table.Add(new MiddleOfRemaining { _things = bundles });
-        table.AddObjectiveMarker(HudMarkers.Loot, 0.75f, taking);
+        table.AddObjectiveMarker(HudMarkers.Loot, 0.35f, taking);
     }
 
     /// <summary>The last bundle was wired. It hangs on this step's end, since the next one may have been done ahead.</summary>

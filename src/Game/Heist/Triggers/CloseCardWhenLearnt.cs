@@ -23,6 +23,12 @@ public sealed class CloseCardWhenLearnt : Component
 
     protected override void Update()
     {
+        // Clicks in a menu are no shots.
+        if (_card.IsCovered)
+        {
+            return;
+        }
+
         _secondsShown += Clock.DeltaTime;
         for (var lesson = 0; lesson < _lessons.Length; lesson++)
         {

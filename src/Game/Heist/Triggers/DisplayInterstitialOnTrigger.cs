@@ -58,6 +58,9 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
 
     public bool IsShown { get; private set; }
 
+    /// <summary>Whether a menu lies over it, for which it waits.</summary>
+    internal bool IsCovered => !_pause && _freezeInput.IsFrozen;
+
     private bool HasBeenRead => IsShown && Application.Clock.Time >= _enginePauseTime + _stayPausedDelay;
 
     public void Trigger()
@@ -123,7 +126,13 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
         }
 
         KeepPaused();
-        _canvas.Enabled = !_interstitialQueue.IsInterrupted;
+        _canvas.Enabled = !_interstitialQueue.IsInterrupted && !IsCovered;
+        if (IsCovered)
+        {
+            _enginePauseTime += Clock.DeltaTime;
+            return;
+        }
+
         if (HasBeenRead && _autoClose)
         {
             HideInterstitial();

@@ -113,7 +113,7 @@ public sealed class HighlightHUDElementOnTrigger : SimulationBehaviour, ITrigger
 
     protected override void Update()
     {
-        _interstitial.Enabled = !_interstitialQueue.IsInterrupted;
+        _interstitial.Enabled = !_interstitialQueue.IsInterrupted && (_paused || !_freezeInput.IsFrozen);
         if (IsShown && (GetButtonDown() || _levelObjective is { IsComplete: true }))
         {
             Complete();
