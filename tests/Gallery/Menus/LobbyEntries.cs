@@ -71,6 +71,9 @@ internal static class LobbyEntries
     {
         var menus = await stage.OpenMenus("MapMission");
         Join(menus);
+
+        // Until the bank is there, its picture covers the city too.
+        menus.Instantiate(Tour.Scene.Value);
         await Frame.DelayUnscaled(TimeSpan.FromSeconds(0.5));
         menus.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("MarketrowHeist", out var queue);
         menus.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = queue;
@@ -79,7 +82,8 @@ internal static class LobbyEntries
         );
     }
 
-    private static void Join(Scope menus)
+    /// <summary>Puts the player into a crew of his own, as the start does.</summary>
+    public static void Join(Scope menus)
     {
         var party = menus.Resolve<PartyFacade>();
         party.InitializeLocalPlayer(menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!);

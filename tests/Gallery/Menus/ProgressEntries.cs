@@ -1,3 +1,4 @@
+using Content.Showcase;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Ui;
@@ -63,6 +64,8 @@ internal static class ProgressEntries
     public static async Task ProgressSafeDrilling(Stage stage)
     {
         var menus = await stage.OpenMenus("MainMenu", Earn);
+        LobbyEntries.Join(menus);
+        menus.Instantiate(Tour.Scene.Value);
         await Drill(menus, "PvE_Downtown_Hard");
     }
 
