@@ -22,9 +22,9 @@ internal static class Buttons
         public SmartButton PrimaryButton(LocalisationKey key, Sprite? icon = null) =>
             Plated(parent, key, icon, Plates.Primary, UiColors.Night, sheen: 0.5f);
 
-        /// <summary>For what cannot be undone.</summary>
+        /// <summary>For what cannot be undone: red words on a quiet plate, since a filled button invites.</summary>
         public SmartButton DangerButton(LocalisationKey key, Sprite? icon = null) =>
-            Plated(parent, key, icon, Plates.Danger, UiColors.Text, sheen: 0.24f);
+            Plated(parent, key, icon, Plates.Secondary, UiColors.Danger, sheen: 0.16f);
 
         public SmartButton IconButton(Sprite icon, float size = Space.ControlHeight)
         {

@@ -71,7 +71,8 @@ internal static class LoadoutScreen
 
     private static void Figure(SceneObject stand)
     {
-        stand.Loadout().Covering(new Insets(0, 0, 0, 84));
+        // Below the name, or his mask and his gun would reach into it.
+        stand.Loadout().Covering(new Insets(0, 104, 0, 84));
         stand.Add<CurrentlySelectedLoadoutBinder>();
         var title = stand.Column(2).Named("Title").Spanning(Anchor.TopLeft, Anchor.TopRight, new(0, 0, 0, -130));
         title.Add(

@@ -150,9 +150,9 @@ internal static class MatchSummary
             }
         );
         bill.Divider();
-        total.Icon(Icons.Cash, 52, UiColors.Good);
+        total.Icon(Icons.Cash, 52, UiColors.Good).OnlyLarge();
         total.Label("SUMMARY_YOUR_CUT", TextStyle.Lead.OnTile with { Color = UiColors.Muted }).Grow();
-        presenter._vornakText = total.Label(default, TextStyle.Title with { Size = 80, IsTabular = true });
+        presenter._vornakText = total.Label(default, TextStyle.Title with { Size = 72, IsTabular = true });
         return presenter;
 
         LocaliseText Item(string key, string sign)

@@ -59,7 +59,7 @@ internal static class NewsScreen
         var columns = page.Columns().Aligned(Anchor.Center);
         var list = columns.AddRect("List").Wide(380, small: 300).ScrollList(Space.Tight);
         list.Covering();
-        var paper = columns.Column(Space.Apart).Named("Letter").Padded(new Insets(64, 48)).Wide(1388, small: 988);
+        var paper = columns.Column(Space.Near).Named("Letter").Padded(new Insets(64, 40)).Wide(1388, small: 988);
         paper.Add(new Image { Sprite = Plates.Rounded, Color = Color.Hex(0xEDE4D3) });
         var nothing = page.AddRect("Nothing").Covering();
         nothing.EmptyNote(Icons.Mail, "POST_EMPTY");

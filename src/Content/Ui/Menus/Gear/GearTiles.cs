@@ -28,7 +28,9 @@ internal static class GearTiles
         new(() => Tile<AttachmentEquipStatePresenter>(hasLevels: false, FittingLock));
 
     public static Entry<InventoryInstancePresenter> CosmeticTile { get; } =
-        new(() => Tile<CosmeticEquipStatePresenter>(hasLevels: false));
+        new(() =>
+            Tile<CosmeticEquipStatePresenter>(hasLevels: false, (tile, art) => ItemLock(tile, art, false, false))
+        );
 
     public static Entry<InventoryInstancePresenter> HeisterTile { get; } =
         new(() => Tile<CharacterEquipStatePresenter>(hasLevels: false));
@@ -111,7 +113,8 @@ internal static class GearTiles
             .Detached();
     }
 
-    private static void ItemLock(ItemTile tile, Image picture, bool hasLevels)
+    /// <param name="saysWhere">Narrow tiles leave it to the sheet to say where such things come from.</param>
+    private static void ItemLock(ItemTile tile, Image picture, bool hasLevels, bool saysWhere = true)
     {
         var owned = tile.Foot.Row(10).Grow().Named("Owned");
         if (hasLevels)
@@ -121,7 +124,11 @@ internal static class GearTiles
 
         var locked = tile.Foot.Row(Space.Tight).Grow().Named("Locked");
         locked.Icon(Icons.Lock, 18, UiColors.Faint);
-        locked.Label("GEAR_SOURCES", TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
+        if (saysWhere)
+        {
+            locked.Label("GEAR_SOURCES", TextStyle.Small with { Size = 17, Color = UiColors.Faint }).Grow();
+        }
+
         tile.Root.Add(
             new ItemLockPresenter
             {

@@ -156,7 +156,7 @@ internal static class OfferPopups
             dialog =>
             {
                 dialog.Title("PASS_BENEFITS_TITLE", Icons.Ticket);
-                dialog.Description("TESSEL_PASS_DESC");
+                dialog.Description("TESSEL_PASS_DESC").OnlyLarge();
                 var rewards = dialog.Body.Grants().OnlyLarge();
                 var tiers = dialog.Body.Row(Space.Apart).Named("Tiers").Tall(380);
                 tiers.Require<RowLayout>().Heights = ChildSizing.Expanded;
