@@ -14,7 +14,7 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
 {
     /// <summary>Slow, because a step weighs nothing until it reports: between two reports a load looks finished.</summary>
-    private const float SmoothingRate = 1;
+    private const float SmoothingRate = 0.35f;
 
     /// <summary>The screen goes when the load is done, so it never has reason to claim that.</summary>
     private const float HighestProgress = 0.99f;
