@@ -1,6 +1,6 @@
 namespace Content.Texts;
 
-/// <summary>What officers are called where a player's name would stand. The keys are their characters' ids.</summary>
+/// <summary>What others are called where a player's name would stand. The keys are the officers' characters' ids.</summary>
 internal sealed class PoliceTexts : TextTable
 {
     public PoliceTexts()
@@ -17,6 +17,7 @@ internal sealed class PoliceTexts : TextTable
             "巡査",
             "순찰 경관"
         );
+        Add("CIVILIAN", "Civilian", "Civil", "Zivilist", "Civil", "Civil", "Гражданский", "平民", "民間人", "민간인");
         Add(
             "RiotOfficer",
             "Riot officer",
