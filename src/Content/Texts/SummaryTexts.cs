@@ -90,6 +90,18 @@ internal sealed class SummaryTexts : TextTable
             "내 몫"
         );
         Add(
+            "SUMMARY_CONSOLATION",
+            "For your trouble",
+            "Pour la peine",
+            "Für die Mühe",
+            "Por las molestias",
+            "Pelo trabalho",
+            "За труды",
+            "辛苦费",
+            "骨折り賃",
+            "수고비"
+        );
+        Add(
             "SUMMARY_YOUR_CREW",
             "Your crew",
             "Votre équipe",

@@ -61,6 +61,7 @@ internal static class SummaryEntries
                 LocalPlayerMatchOutcome = MatchOutcome.Defeat,
                 Payout = new(5000, 0, 1200, 2500, 0),
                 Reputation = 300,
+                Consolation = 1000,
                 MatchResults = new() { Duration = 1147 },
             },
             ["KILLS", "DOWNS", "REVIVES", "DEATHS", "CIVILIANS"],

@@ -35,7 +35,8 @@ internal static class MatchSummary
         var sheet = page.Panel("Gains").Wide(560, small: 440).Entering(3);
         var (bill, score) = (sheet.Column(10).Named("Bill"), sheet.Row(Space.Near).Named("Score"));
         presenter._heistPayoutPresenter = Bill(bill, sheet.Row(Space.Near).Named("Total").Tall(96));
-        (facts._reputation, facts._reputationText) = Reputation(sheet);
+        (facts._consolation, facts._consolationText) = Gain(sheet, "SUMMARY_CONSOLATION", Icons.Cash, UiColors.Good);
+        (facts._reputation, facts._reputationText) = Gain(sheet, "PAGE_REPUTATION", Icons.Star, UiColors.Info);
         presenter._pvpMatchSummaryPresenter = Score(score);
         presenter._matchSafeRewardPresenter = Safe(sheet.AddRect("Safe").GrowTall());
         presenter._continueButton = sheet
@@ -102,11 +103,12 @@ internal static class MatchSummary
         return (pips, presenter._pveMatchSummaryPresenter);
     }
 
-    private static (SceneObject Row, LocaliseText Amount) Reputation(SceneObject sheet)
+    /// <summary>What has come besides the crew's pay.</summary>
+    private static (SceneObject Row, LocaliseText Amount) Gain(SceneObject sheet, string key, Sprite icon, Color color)
     {
-        var row = sheet.Row(Space.Tight).Named("Reputation").Tall(34);
-        row.Icon(Icons.Star, 24, UiColors.Info);
-        row.Label("PAGE_REPUTATION", TextStyle.Small with { Size = 22 }).Grow();
+        var row = sheet.Row(Space.Tight).Named(key).Tall(34);
+        row.Icon(icon, 24, color);
+        row.Label(key, TextStyle.Small with { Size = 22 }).Grow();
         row.Words("+", TextStyle.Number with { Color = UiColors.Faint });
         return (row, row.Label(default, TextStyle.Number));
     }

@@ -153,9 +153,11 @@ internal sealed class MatchSummariser(
         var results = summary.MatchResults;
 
         // Contests pay fixed prizes, to the losers too.
+        var cash = AmountFor(LocalPlayer, results, CurrencyCode.CA);
         summary.Payout = summary.LevelConfig.IsPvp
-            ? new(0, AmountFor(LocalPlayer, results, CurrencyCode.CA), 0, 0, 0)
+            ? new(0, cash, 0, 0, 0)
             : payoutCalculator.GetPayout(LocalPlayer, results);
+        summary.Consolation = cash - summary.Payout.TotalPayout;
         summary.Reputation = AmountFor(LocalPlayer, results, CurrencyCode.XP);
         summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
         summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);

@@ -19,6 +19,9 @@ public sealed class MatchSummaryModel
     /// <summary>What the match has added to the local player's.</summary>
     public int Reputation { get; set; }
 
+    /// <summary>Cash for whoever has lost a heist, over and above what the payout says.</summary>
+    public int Consolation { get; set; }
+
     public bool HasRunOutOfTime { get; set; }
 
     /// <summary>Whether the player has enough trophy safes to open them.</summary>

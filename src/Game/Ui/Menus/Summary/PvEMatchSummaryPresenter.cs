@@ -22,6 +22,12 @@ public sealed class PvEMatchSummaryPresenter : ComponentPresenter<MatchSummaryMo
     internal SceneObject _reputation = null!;
 
     [Serialized]
+    internal LocaliseText _consolationText = null!;
+
+    [Serialized]
+    internal SceneObject _consolation = null!;
+
+    [Serialized]
     internal LocaliseText _reasonText = null!;
 
     /// <summary>Darkens the house in which it failed.</summary>
@@ -38,6 +44,8 @@ public sealed class PvEMatchSummaryPresenter : ComponentPresenter<MatchSummaryMo
         _timeSpans.SetHumanReadableTimeSpan(_durationText, TimeSpan.FromSeconds(model.MatchResults.Duration));
         _reputation.IsActive = model.Reputation > 0;
         _reputationText.SetLocaliser("MENU_BALANCE".LocaliseFormat(model.Reputation));
+        _consolation.IsActive = model.Consolation > 0;
+        _consolationText.SetLocaliser("MENU_BALANCE".LocaliseFormat(model.Consolation));
         (_defeatShade.IsActive, _reasonText.SceneObject.IsActive) = (isDefeat, hasFailed);
         _reasonText.SetLocalisationKey(model.HasRunOutOfTime ? "SUMMARY_TIME_UP" : "SUMMARY_CREW_TAKEN");
         return [];
