@@ -355,7 +355,10 @@ internal static class PlannedViews
     {
         foreach (var part in thing.SelfAndDescendants().ToList())
         foreach (var component in part.GetAll<Component>().ToList())
-            if (component is not (Renderer or Light or MovingParts or OcclusionPortal))
+            if (
+                component
+                is not (Renderer or Light or MovingParts or OcclusionPortal or Animator or AnimationMixer or Accomplice)
+            )
                 component.DestroyImmediate();
     }
 

@@ -145,19 +145,7 @@ internal sealed class GranitevaultDressing : Dressing
             "basket" => new(Surface.Metal, static (level, fit) => level.Skip(fit)),
             "model" => new(Surface.Wood, GranitevaultWorks.Model),
             "sandbags" => new(Surface.Concrete, GranitevaultStone.Sandbags),
-            "water" => new(
-                Surface.Concrete,
-                static (level, fit) =>
-                {
-                    level.Use(Palette.Granite.Shaded(0.7f)).Block(fit.Min, fit.Max with { Y = fit.Height - 0.04f });
-                    level
-                        .Use(Palette.Water.Tinted(0x2A4A4C))
-                        .Block(
-                            fit.Min with { Y = fit.Height - 0.05f } + new Vector3(0.15f, 0, 0.15f),
-                            fit.Max - new Vector3(0.15f, 0.01f, 0.15f)
-                        );
-                }
-            ),
+            "water" => new(Surface.Concrete, GranitevaultStone.Channel),
             "props" => new(
                 Surface.Wood,
                 static (level, fit) =>

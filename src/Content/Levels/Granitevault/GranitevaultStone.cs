@@ -419,6 +419,34 @@ internal static class GranitevaultStone
         }
     }
 
+    /// <summary>Dressed blocks side by side along a wall at z = 0, no two of one shade.</summary>
+    /// <param name="reach">How far the course juts out.</param>
+    public static void Course(
+        LevelBuilder level,
+        (float From, float To) along,
+        (float From, float To) height,
+        float reach,
+        SeededRandom random
+    )
+    {
+        for (var x = along.From; x < along.To - 0.1f; )
+        {
+            var end = along.To - x < 4 ? along.To : x + random.Range(1.8f, 3.6f);
+            var (paint, front) = (Palette.Granite.Shaded(random.Range(0.76f, 1.02f)), -reach - random.Range(0, 0.05f));
+            level
+                .Use(paint)
+                .Block(
+                    new(x + 0.008f, height.From + 0.008f, front),
+                    new(end - 0.008f, height.To - 0.008f, 0.02f),
+                    0.03f
+                );
+            if (random.Value() < 0.4f)
+                using (level.At(0, 0, front))
+                    DrillHoles(level, paint, new(x, height.From), new(end, height.To), random);
+            x = end;
+        }
+    }
+
     /// <summary>Squared blocks round a wall that has been opened before, and closed in a hurry.</summary>
     public static void LooseEdge(LevelBuilder level, Opening hole)
     {
@@ -495,6 +523,31 @@ internal static class GranitevaultStone
                 using (level.At(0, fit.Height - 0.01f, 0))
                     Settled(level, new(-half, -foot * 0.36f), new(half, foot * 0.36f), 0.07f, fit.Random);
             }
+    }
+
+    /// <summary>It stands a hand below the rim of its channel.</summary>
+    public static void Channel(LevelBuilder level, Fit fit)
+    {
+        const float Rim = 0.2f;
+        foreach (var side in level.Around(4))
+        {
+            var (width, depth) = side % 2 == 0 ? (fit.Width, fit.Depth) : (fit.Depth, fit.Width);
+            level
+                .Use(Palette.Granite.Shaded(0.7f))
+                .Block(new(-width / 2, 0, -depth / 2), new(width / 2, fit.Height, Rim - depth / 2), 0.02f);
+
+            // What the water has left where it stood yesterday.
+            level
+                .Use(Palette.Plain(0x2C3A30, 0.3f))
+                .Box(new(0, fit.Height - 0.06f, depth / 2 - Rim - 0.002f), new(width - 2 * Rim, 0.07f, 0.004f));
+        }
+
+        level
+            .Use(Palette.Water.Tinted(0x14282C))
+            .Block(
+                fit.Min with { Y = 0.05f } + new Vector3(Rim, 0, Rim),
+                fit.Max with { Y = fit.Height - 0.1f } - new Vector3(Rim, 0, Rim)
+            );
     }
 
     /// <summary>Laid like bricks, and slumped a little.</summary>

@@ -245,10 +245,21 @@ internal static class GranitevaultWorks
         )
             using (level.OnWall(room, side, along))
             {
+                var random = new SeededRandom(30 + (int)side);
+                foreach (var free in level.PanelAt(new Rect(-length / 2, 0.3f, length, 4)).Stretches().ToList())
+                {
+                    GranitevaultStone.Course(level, free, (0, 2.1f), 0.02f, random);
+                    GranitevaultStone.Course(level, free, (2.1f, 4.6f), 0.01f, random);
+                }
+
                 foreach (var (course, y) in ((float[])[4.6f, 7, 9.4f]).Index())
-                    level
-                        .Use(Palette.Granite.Shaded(0.95f - 0.08f * course))
-                        .Block(new(-length / 2, y, -0.3f - 0.3f * course), new(length / 2, y + 2.42f, 0));
+                    GranitevaultStone.Course(
+                        level,
+                        (-length / 2, length / 2),
+                        (y, y + 2.42f),
+                        0.3f + 0.3f * course,
+                        random
+                    );
                 foreach (var x in Paths.Spread(-length / 2, length / 2, (int)(length / 6)))
                     level.Light(
                         new(x, 2.7f, -1.7f),
@@ -403,7 +414,7 @@ internal static class GranitevaultWorks
             return;
         }
 
-        // The stream leaves through a low arch, and takes along what floats.
+        // The stream leaves through low arches, and takes along what floats.
         foreach (var z in (float[])[47.8f, 51.2f])
             using (level.OnWall(room, Side.West, z))
             {
@@ -437,17 +448,6 @@ internal static class GranitevaultWorks
                         .Use(Palette.DarkSteel)
                         .Tube([new(x, 0.3f, -0.05f), new(x, 1.75f - 0.7f * x * x, -0.05f)], 0.016f, 5);
             }
-
-        using (level.In(room, 3.7f, 49.6f, 0.5f, yaw: 84))
-        {
-            level.Use(Palette.Oak.Shaded(0.7f));
-            foreach (var x in Paths.Spread(-0.9f, 0.9f, 7))
-                level.Box(new(x, 0.05f, 0), new(0.23f, 0.05f, 1.1f), 0.008f);
-            foreach (var z in (float[])[-0.4f, 0.4f])
-                level
-                    .Use(Palette.Plain(0x46585A, 0.5f))
-                    .Cylinder(new(-0.95f, -0.03f, z), new(0.95f, -0.03f, z), 0.13f, 12);
-        }
 
         using (level.OnWall(room, Side.South, 6.6f, 1.7f))
             level.Notice(1.5f, Palette.Paper, Palette.Plain(0x3C4A54), "WHAT GOES IN HERE", "COMES OUT AT THE HARBOUR");
