@@ -539,14 +539,14 @@ internal static class GranitevaultStone
             // What the water has left where it stood yesterday.
             level
                 .Use(Palette.Plain(0x2C3A30, 0.3f))
-                .Box(new(0, fit.Height - 0.06f, depth / 2 - Rim - 0.002f), new(width - 2 * Rim, 0.07f, 0.004f));
+                .Box(new(0, fit.Height - 0.12f, depth / 2 - Rim - 0.002f), new(width - 2 * Rim, 0.07f, 0.004f));
         }
 
         level
             .Use(Palette.Water.Tinted(0x14282C))
             .Block(
                 fit.Min with { Y = 0.05f } + new Vector3(Rim, 0, Rim),
-                fit.Max with { Y = fit.Height - 0.1f } - new Vector3(Rim, 0, Rim)
+                fit.Max with { Y = fit.Height - 0.18f } - new Vector3(Rim, 0, Rim)
             );
     }
 
