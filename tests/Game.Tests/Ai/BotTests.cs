@@ -37,6 +37,29 @@ public sealed class BotTests
         match.Until(() => bots.Count(bot => bot.SceneObject.Require<DamageReceiver>().NumDeaths > 0) > 2, seconds: 180);
     }
 
+    [Fact]
+    public void A_bot_that_lets_go_of_a_friend_leaves_him_to_whoever_has_claimed_him_since()
+    {
+        using var match = TestMatch.Start("OrionCashGrab", options: new() { HasBots = true });
+        var (fallen, claims) = (
+            match.Host.Scope.Resolve<AiBleederController>(),
+            match.Host.Scope.Resolve<AiCashgrabController>()
+        );
+        var crew = match
+            .Host.All<AiAgent>()
+            .GroupBy(agent => agent.TeamId)
+            .Single(team => team.Count(agent => !agent.IsPlayer) == 4);
+        var (first, second, friend) = (crew.ElementAt(0), crew.ElementAt(1), crew.ElementAt(2));
+        var hand = friend.Status!.PlayerBleedOut!._interactable;
+        fallen.ReserveBleeder(first, friend);
+        hand.ReservedAgent = null;
+        fallen.ReserveBleeder(second, friend);
+
+        claims.CancelInteractableLocks(first);
+
+        hand.ReservedAgent.ShouldBe(second.Object.Id, "the first had helped him up before he fell again");
+    }
+
     /// <summary>Nobody notices the player.</summary>
     private static void Watch(TestMatch match, int seconds)
     {
