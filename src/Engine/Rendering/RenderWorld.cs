@@ -56,6 +56,15 @@ public sealed class RenderWorld
     public TextureFormat CompatibleFormat(TextureFormat wanted) =>
         DrawableFormats.Contains(wanted) ? wanted : DrawableFormats.FirstOrDefault();
 
+    /// <summary>For whoever puts something before the cameras that the stills do not show.</summary>
+    public void EndStills()
+    {
+        while (Stills.All is [var still, ..])
+        {
+            still.Enabled = false;
+        }
+    }
+
     internal void NoteDrawn(RenderTexture texture, Camera camera)
     {
         texture.MarkDrawn();

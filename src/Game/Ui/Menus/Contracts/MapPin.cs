@@ -33,6 +33,7 @@ public sealed class WorldMapManager : Component
         if (visibility is Visibility.Showing or Visibility.Visible)
         {
             Map ??= _menus.Instantiate(_mapTemplate);
+            Application.Rendering.EndStills();
         }
 
         Map?.SceneObject.IsActive = visibility != Visibility.NotVisible;
