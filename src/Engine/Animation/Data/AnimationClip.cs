@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Content;
 using Engine.Mathematics;
 
@@ -88,28 +89,64 @@ public sealed class AnimationClip : Motion
 
     public override AnimationState CreateState() => new ClipState(this);
 
-    /// <summary>Writes the local poses at a fraction of the length.</summary>
-    public void Sample(float fraction, Span<Pose> local)
+    /// <summary>For each bone where its pose stands in a frame; -1 for one that keeps still.</summary>
+    private int[] Tracks => field ??= [.. _first.Select((_, bone) => Array.IndexOf(_movingBones, bone))];
+
+    /// <summary>The clip at a fraction of its length.</summary>
+    internal Moment At(float fraction)
     {
-        _first.CopyTo(local);
         var count = _movingBones.Length;
-        if (count == 0 || !float.IsFinite(fraction))
+        if (count == 0)
         {
-            return;
+            return new Moment(_first, Tracks, default, default, 0);
         }
 
         var lastFrame = _frames.Length / count - 1;
-        var place = Scalars.Clamp01(_isLooping ? Scalars.Repeat(fraction, 1) : fraction) * lastFrame;
+        var sound = float.IsFinite(fraction) ? fraction : 0;
+        var place = Scalars.Clamp01(_isLooping ? Scalars.Repeat(sound, 1) : sound) * lastFrame;
         var frame = Math.Min((int)place, lastFrame - 1);
-        var before = _frames.AsSpan(frame * count, count);
-        var after = _frames.AsSpan((frame + 1) * count, count);
-        for (var i = 0; i < count; i++)
-        {
-            local[_movingBones[i]] = PoseSum.Mix(before[i], after[i], place - frame);
-        }
+        var frames = _frames.AsSpan(frame * count, 2 * count);
+        return new Moment(_first, Tracks, frames[..count], frames[count..], place - frame);
     }
 
     private static bool Differ(Pose one, Pose other) =>
         Vector3.Distance(one.Position, other.Position) > Stillness
         || Math.Min((one.Rotation - other.Rotation).Length(), (one.Rotation + other.Rotation).Length()) > Stillness;
+
+    /// <summary>The local poses between two frames.</summary>
+    internal readonly ref struct Moment(
+        ReadOnlySpan<Pose> still,
+        ReadOnlySpan<int> tracks,
+        ReadOnlySpan<Pose> before,
+        ReadOnlySpan<Pose> after,
+        float share
+    )
+    {
+        private readonly ReadOnlySpan<Pose> _still = still;
+        private readonly ReadOnlySpan<int> _tracks = tracks;
+        private readonly ReadOnlySpan<Pose> _before = before;
+        private readonly ReadOnlySpan<Pose> _after = after;
+
+        /// <summary>A bone's pose. Its rotation is a little short of a unit, and for whoever adds it up to make whole.</summary>
+        public Pose this[int bone]
+        {
+            [MethodImpl(MethodImplOptions.AggressiveInlining)]
+            get
+            {
+                var track = _tracks[bone];
+                if (track < 0)
+                {
+                    return _still[bone];
+                }
+
+                ref readonly var from = ref _before[track];
+                ref readonly var to = ref _after[track];
+                var signed = Quaternion.Dot(from.Rotation, to.Rotation) < 0 ? -share : share;
+                return new Pose(
+                    from.Position + (to.Position - from.Position) * share,
+                    from.Rotation * (1 - share) + to.Rotation * signed
+                );
+            }
+        }
+    }
 }

@@ -82,7 +82,7 @@ public sealed class AnimationLayer
             return;
         }
 
-        sum.Begin(IsAdditive || PlaysDifference());
+        sum.Begin(IsAdditive || PlaysDifference(), Mask);
         foreach (var state in _states)
         {
             if (state.Weight > 0)
@@ -91,7 +91,7 @@ public sealed class AnimationLayer
             }
         }
 
-        sum.LayOver(local, Weight, Mask);
+        sum.LayOver(local, Weight);
     }
 
     private bool PlaysDifference() =>

@@ -5,19 +5,20 @@ namespace Engine.Animation;
 /// <summary>Adds up the weighted clips of one layer, and lays the result over the layers below.</summary>
 internal sealed class PoseSum(int bones)
 {
-    private readonly Pose[] _sample = new Pose[bones];
     private readonly Pose[] _sum = new Pose[bones];
     private float _total;
     private bool _isAdditive;
+    private BoneMask? _mask;
 
     /// <summary>Cheaper than a spherical blend, and as good between poses that are near each other.</summary>
     public static Pose Mix(in Pose from, in Pose to, float amount) =>
         new(Vector3.Lerp(from.Position, to.Position, amount), Quaternion.Lerp(from.Rotation, to.Rotation, amount));
 
-    public void Begin(bool isAdditive)
+    /// <summary>For the bones that the mask lets move; all if it is null.</summary>
+    public void Begin(bool isAdditive, BoneMask? mask)
     {
         Array.Clear(_sum);
-        (_total, _isAdditive) = (0, isAdditive);
+        (_total, _isAdditive, _mask) = (0, isAdditive, mask);
     }
 
     public void Add(AnimationClip clip, float fraction, float weight)
@@ -30,11 +31,16 @@ internal sealed class PoseSum(int bones)
             );
         }
 
-        clip.Sample(fraction, _sample);
+        var moment = clip.At(fraction);
         _total += weight;
         for (var bone = 0; bone < _sum.Length; bone++)
         {
-            var (position, rotation) = _sample[bone];
+            if (_mask?[bone] <= 0)
+            {
+                continue;
+            }
+
+            var (position, rotation) = moment[bone];
             if (_isAdditive)
             {
                 position -= reference[bone].Position;
@@ -49,12 +55,12 @@ internal sealed class PoseSum(int bones)
     }
 
     /// <summary>Clips whose weights add up to less than 1 let that much of <paramref name="local"/> through.</summary>
-    public void LayOver(Span<Pose> local, float weight, BoneMask? mask)
+    public void LayOver(Span<Pose> local, float weight)
     {
         weight = Math.Min(weight, 1) * Math.Min(_total, 1);
         for (var bone = 0; bone < local.Length; bone++)
         {
-            var share = weight * (mask?[bone] ?? 1);
+            var share = weight * (_mask?[bone] ?? 1);
             if (share <= 0)
             {
                 continue;
