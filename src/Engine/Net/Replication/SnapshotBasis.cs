@@ -33,7 +33,11 @@ internal readonly record struct SnapshotBasis(int Tick, int Baseline, int Earlie
     {
         var known = Baseline == 0 ? default : history.At(Baseline);
         var earlier = VersionAt(history, Earlier, known);
-        trend = new Trend(VersionAt(history, Earliest, earlier), earlier, known, _extrapolation);
+        trend = new Trend(VersionAt(history, Earliest, earlier), earlier, known, _extrapolation)
+        {
+            ChangeOfPart = history.ChangeOfPart,
+            RestSince = Earlier > 0 ? Earlier : Baseline,
+        };
         return !known.IsEmpty;
     }
 

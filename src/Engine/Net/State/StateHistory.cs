@@ -9,6 +9,12 @@ internal sealed class StateHistory(int size)
     /// <summary>How many ticks are kept even if no snapshot builds on them: for the view, and so that the ring rarely grows.</summary>
     public const int ShortWindow = 28;
 
+    // Most of an object's words rest for minutes: parts of this length that have not changed are left alone.
+    private const int PartLength = 64;
+
+    private readonly int[] _newestWords = new int[size];
+    private readonly int[] _changeOfPart = new int[(size + PartLength - 1) / PartLength];
+
     // A ring whose length is a power of two. It grows only as far as the object changes often.
     private int[] _ticks = new int[1];
     private int[] _words = new int[size];
@@ -22,27 +28,44 @@ internal sealed class StateHistory(int size)
     /// <summary>The tick of the last change; 0 while there is no version.</summary>
     public int NewestTick { get; private set; }
 
-    public ReadOnlySpan<int> Newest => Version(_newest);
+    public ReadOnlySpan<int> Newest => _newestWords;
+
+    /// <summary>For each 64 words the tick of their last change.</summary>
+    public ReadOnlySpan<int> ChangeOfPart => _changeOfPart;
 
     /// <summary>Notes the words as of a tick that is not before the newest, unless they are the same as before.</summary>
     public void Record(int tick, ReadOnlySpan<int> words)
     {
-        if (_count == 0 || !words.SequenceEqual(Newest))
+        if (_count == 0)
         {
             Append(tick, words);
+            return;
+        }
+
+        var hasChanged = false;
+        for (var part = 0; part < _changeOfPart.Length; part++)
+        {
+            var (start, length) = RangeOf(part);
+            var now = words.Slice(start, length);
+            if (!now.SequenceEqual(_newestWords.AsSpan(start, length)))
+            {
+                now.CopyTo(_newestWords.AsSpan(start));
+                (_changeOfPart[part], hasChanged) = (tick, true);
+            }
+        }
+
+        if (hasChanged)
+        {
+            KeepNewest(tick);
         }
     }
 
     /// <summary>The same without comparing, where the words have most likely changed.</summary>
     public void Append(int tick, ReadOnlySpan<int> words)
     {
-        if (_count == 0 || tick != NewestTick)
-        {
-            MakeRoom(tick);
-        }
-
-        _ticks[_newest] = NewestTick = tick;
-        words.CopyTo(Version(_newest));
+        words.CopyTo(_newestWords);
+        Array.Fill(_changeOfPart, tick);
+        KeepNewest(tick);
     }
 
     /// <summary>The words as of <paramref name="tick"/>; empty if the history begins later.</summary>
@@ -67,7 +90,11 @@ internal sealed class StateHistory(int size)
     public ReadOnlySpan<int> Nearest(int tick) =>
         At(tick) is { IsEmpty: false } words ? words : Version(Slot(_count - 1));
 
-    public void Clear() => _count = _newest = NewestTick = 0;
+    public void Clear()
+    {
+        _count = _newest = NewestTick = 0;
+        Array.Clear(_ticks);
+    }
 
     /// <summary>Drops the versions that had been replaced by <paramref name="tick"/>, which keeps the ring small.</summary>
     public void ForgetBefore(int tick)
@@ -75,6 +102,30 @@ internal sealed class StateHistory(int size)
         while (_count > 1 && _ticks[Slot(_count - 2)] <= tick)
         {
             _count--;
+        }
+    }
+
+    private (int Start, int Length) RangeOf(int part) =>
+        (part * PartLength, Math.Min(PartLength, size - part * PartLength));
+
+    private void KeepNewest(int tick)
+    {
+        if (_count == 0 || tick != NewestTick)
+        {
+            MakeRoom(tick);
+        }
+
+        // The version that gives way has the same words wherever nothing has changed since.
+        var version = Version(_newest);
+        var formerTick = _ticks[_newest];
+        _ticks[_newest] = NewestTick = tick;
+        for (var part = 0; part < _changeOfPart.Length; part++)
+        {
+            if (_changeOfPart[part] >= formerTick)
+            {
+                var (start, length) = RangeOf(part);
+                _newestWords.AsSpan(start, length).CopyTo(version[start..]);
+            }
         }
     }
 

@@ -41,6 +41,12 @@ internal sealed class TrendDelta
         var anyStirred = 0UL;
         for (var start = 0; start < actual.Length; start += Block)
         {
+            if (trend.IsAtRest(start / Block))
+            {
+                _stirred[start / Block] = 0;
+                continue;
+            }
+
             var moving = WordDelta.Differing(trend.Known[start..], trend.Earlier[start..]);
             anyStirred |= _stirred[start / Block] =
                 WordDelta.Differing(trend.Known[start..], actual[start..]) & ~moving;
@@ -61,6 +67,11 @@ internal sealed class TrendDelta
         trend.Known.CopyTo(words);
         for (var start = 0; start < words.Length; start += Block)
         {
+            if (trend.IsAtRest(start / Block))
+            {
+                continue;
+            }
+
             var moving = WordDelta.Differing(trend.Known[start..], trend.Earlier[start..]);
             for (; moving != 0; moving &= moving - 1)
             {
