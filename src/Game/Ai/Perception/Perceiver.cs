@@ -123,6 +123,20 @@ public sealed class Perceiver : SimulationBehaviour, IValidated
         : IsInLoudMode || _awarenessRateCurve is null ? 1
         : _awarenessRateCurve.Evaluate(Scalars.Clamp01(awareness));
 
+    /// <summary>By anybody.</summary>
+    public bool HasBeenShotRecently()
+    {
+        foreach (var hit in _damageReceiver is null ? [] : _damageReceiver.GetDamageHistoryForAi())
+        {
+            if (hit.NormalizedTimeSinceReceived <= RecentHit)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     public bool HasBeenShotRecentlyBy(Perceived target)
     {
         if (

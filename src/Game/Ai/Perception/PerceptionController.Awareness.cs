@@ -13,7 +13,9 @@ public sealed partial class PerceptionController
     public const float MuffleConstant = 10;
 
     private const float ClearSoundDistance = 1;
-    private const int MostPerceiversInFrame = 12;
+
+    // Thirty are asked twelve times a second each, and act on what they know five times.
+    private const int MostPerceiversInFrame = 8;
 
     /// <summary>Steps and drills make nobody surer than this.</summary>
     private const float MostAwarenessOfHarmlessSounds = 0.6f;
@@ -65,6 +67,8 @@ public sealed partial class PerceptionController
     {
         var perceptions = _perceptionsLookup[perceiver];
         var (canHear, body) = (perceiver.CanHear, perceiver.CanFeel ? perceiver.Collider?.Bounds : null);
+        var wasShot = perceiver.CanFeelShots && perceiver.HasBeenShotRecently();
+        var views = perceiver.CanSee ? _sightEngine.GetSeerLatestStimuli(perceiver.Seer!) : null;
         foreach (ref readonly var target in CollectionsMarshal.AsSpan(_targets))
         {
             if (target.Perceived.SceneObject == perceiver.SceneObject)
@@ -79,14 +83,19 @@ public sealed partial class PerceptionController
 
             var isFelt =
                 (body is { } own && target.Body is { } other && own.Intersects(other))
-                || (perceiver.CanFeelShots && perceiver.HasBeenShotRecentlyBy(target.Perceived));
+                || (wasShot && perceiver.HasBeenShotRecentlyBy(target.Perceived));
+            SightStimulus? sight =
+                views is not null
+                && target.HitSpots is { } spots
+                && views.TryGetValue(spots, out var view)
+                && (!perceiver.IsCivilian || target.Perceived.CanBeSeenByCivilian)
+                    ? view
+                    : null;
             UpdateEntry(
                 entry,
                 perceiver,
                 isFelt ? new TouchStimulus(target.Perceived.Transform.Position, Runner.SimulationTime) : null,
-                perceiver.IsCivilian && !target.Perceived.CanBeSeenByCivilian
-                    ? null
-                    : GetView(perceiver, target.Perceived),
+                sight,
                 canHear ? target.Sound : null,
                 deltaTime,
                 target.Concealment
@@ -247,6 +256,9 @@ public sealed partial class PerceptionController
         public readonly AudioStimulus? Sound = target.CanBeHeard
             ? target.NoiseProducer!.LatestAudioStimulusProduced
             : null;
+
+        /// <summary>Null if it cannot be seen.</summary>
+        public readonly LineOfSightHitSpotRoot? HitSpots = target.CanBeSeen ? target.LineOfSightHitSpotRoot : null;
         public readonly float Concealment = target.GetConcealmentStatMultiplier();
     }
 }

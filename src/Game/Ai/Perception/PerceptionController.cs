@@ -161,11 +161,11 @@ public sealed partial class PerceptionController : SimulationBehaviour
     public void PopulateAwarenessOfTarget(Perceived target, Dictionary<Perceiver, float> awareness)
     {
         awareness.Clear();
-        foreach (var perceiver in _perceivers)
+        foreach (var (perceiver, perceptions) in _perceptionsLookup)
         {
             if (
                 (target.AiAgent is not { } agent || perceiver.IsOpponentAtLarge(agent.TeamId))
-                && _perceptionsLookup[perceiver].TryGetValue(target, out var entry)
+                && perceptions.TryGetValue(target, out var entry)
             )
             {
                 awareness[perceiver] = entry.Awareness;

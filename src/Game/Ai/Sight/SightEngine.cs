@@ -57,6 +57,10 @@ public sealed class SightEngine(float stimulusValidityTime)
     public SightStimulus? GetSeerLatestStimulusForTarget(Seer seer, LineOfSightHitSpotRoot root) =>
         _stimulusEntries.GetSeerLatestStimulusForTarget(seer, root);
 
+    /// <summary>The latest of all targets; null for a seer that it does not know.</summary>
+    public Dictionary<LineOfSightHitSpotRoot, SightStimulus>? GetSeerLatestStimuli(Seer seer) =>
+        _stimulusEntries.GetSeerLatestStimuli(seer);
+
     /// <summary>When it last looked at anybody; -1 for never.</summary>
     public float GetLatestValidStimuliForSeer(Seer seer) => _stimulusEntries.GetLatestSeerTimeStamp(seer);
 

@@ -32,6 +32,9 @@ public sealed class SightStimulusEntries
             ? stimulus
             : null;
 
+    public Dictionary<LineOfSightHitSpotRoot, SightStimulus>? GetSeerLatestStimuli(Seer seer) =>
+        _data.GetValueOrDefault(seer)?.TargetSightStimuli;
+
     public void SetLatestSeerTimeStamp(Seer seer, float time)
     {
         if (_data.TryGetValue(seer, out var data))
