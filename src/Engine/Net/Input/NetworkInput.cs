@@ -51,10 +51,10 @@ public sealed class NetworkInput
     internal bool Mend<T>()
         where T : unmanaged
     {
-        var wasUnsound = false;
-        foreach (var index in StructShape<T>.FloatWords)
+        var (wasUnsound, floatBits) = (false, StructShape<T>.FloatBits);
+        for (var index = 0; index < floatBits.Length; index++)
         {
-            if (!float.IsFinite(BitConverter.Int32BitsToSingle(Words[index])))
+            if (floatBits[index] != 0 && !float.IsFinite(BitConverter.Int32BitsToSingle(Words[index])))
             {
                 (Words[index], wasUnsound) = (0, true);
             }

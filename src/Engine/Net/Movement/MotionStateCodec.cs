@@ -18,10 +18,7 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
     {
         Span<int> bits = stackalloc int[Size];
         words[..Size].CopyTo(bits);
-        foreach (var index in StructShape<MotionState>.FloatWords)
-        {
-            bits[index] = BitConverter.SingleToInt32Bits(Thousandths.ToFloat(bits[index]));
-        }
+        Thousandths.ToFloats(bits[.._raw.Size], StructShape<MotionState>.FloatBits);
 
         var state = _raw.Read(bits, runner);
         state.RealVelocity += state.KinematicVelocity;
@@ -42,10 +39,7 @@ internal sealed class MotionStateCodec : WordCodec<MotionState>
         value.InputDirection = Vector3.Zero;
         _raw.Write(words, value);
         words[_raw.Size] = 0;
-        foreach (var index in StructShape<MotionState>.FloatWords)
-        {
-            words[index] = Thousandths.From(BitConverter.Int32BitsToSingle(words[index]));
-        }
+        Thousandths.FromFloats(words[.._raw.Size], StructShape<MotionState>.FloatBits);
     }
 
     /// <summary>Enough to show a character but not to simulate it, for a third of the bytes: no velocity at all.</summary>

@@ -83,6 +83,6 @@ public sealed partial class CharacterController
         position.Y += float.Lerp(from.StepOffset, to.StepOffset, alpha);
         var turn = new Vector2(to.LookPitch - from.LookPitch, Scalars.DeltaAngle(from.LookYaw, to.LookYaw));
         _shown = (position, _frameLook ?? from.LookPitchYaw + turn * alpha);
-        Transform.Pose = new Pose(position, Quaternion.Euler(0, _shown.Look.Y));
+        Transform.Pose = new Pose(position, Facing(_shown.Look.Y));
     }
 }

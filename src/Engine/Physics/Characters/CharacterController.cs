@@ -18,6 +18,7 @@ public sealed partial class CharacterController : Component
     private MotionState _state;
     private CharacterFeatures _features = CharacterFeatures.All;
     private PhysicsWorld _world = null!;
+    private (float Yaw, Quaternion Rotation) _facing = (0, Quaternion.Identity);
 
     [field: Serialized]
     public float Radius { get; init; } = 0.35f;
@@ -177,9 +178,20 @@ public sealed partial class CharacterController : Component
     {
         _frameLook = null;
         _shown = (_state.Position, _state.LookPitchYaw);
-        Transform.Pose = new Pose(_state.Position, _state.TransformRotation);
+        Transform.Pose = new Pose(_state.Position, Facing(_state.LookYaw));
         Collider.Pin(new Pose(_state.Position));
         ShapeCollider();
+    }
+
+    /// <summary>A body turns by its yaw alone, and in most ticks and frames not at all.</summary>
+    private Quaternion Facing(float yaw)
+    {
+        if (yaw != _facing.Yaw)
+        {
+            _facing = (yaw, Quaternion.Euler(0, yaw));
+        }
+
+        return _facing.Rotation;
     }
 
     private void ShapeCollider()

@@ -12,13 +12,10 @@ internal static class StructShape<T>
     public static readonly int[]? UsedBits =
         WordsOf(static _ => true) is var used && used.Any(word => word != -1) ? used : null;
 
-    /// <summary>The indices of the words that are floats.</summary>
-    public static readonly int[] FloatWords =
+    /// <summary>For each word all bits if it is a float, else none.</summary>
+    public static readonly int[] FloatBits =
     [
-        .. WordsOf(static leaf => leaf == typeof(float))
-            .Index()
-            .Where(word => word.Item == -1)
-            .Select(word => word.Index),
+        .. WordsOf(static leaf => leaf == typeof(float)).Select(word => word == -1 ? -1 : 0),
     ];
 
     private static int[] WordsOf(Func<Type, bool> isWanted)

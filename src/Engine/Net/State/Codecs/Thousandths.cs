@@ -6,7 +6,7 @@ namespace Engine.Net;
 /// <summary>The form in which floats are shared unless they are marked raw.</summary>
 public static class Thousandths
 {
-    public const float Step = 0.001f;
+    public const float InOne = 1000;
 
     /// <summary>Rounds half away from zero. Not-a-number gives 0, and what is too large the largest word.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -21,5 +21,39 @@ public static class Thousandths
         return Vector128.ConvertToInt32(scaled + Vector128.CopySign(Vector128.Create(0.49999997f), scaled));
     }
 
-    public static float ToFloat(int word) => word * Step;
+    /// <summary>Turns those of the words that are floats, by <see cref="StructShape{T}.FloatBits"/>, into thousandths.</summary>
+    internal static void FromFloats(Span<int> words, ReadOnlySpan<int> floatBits)
+    {
+        var index = 0;
+        for (; index <= words.Length - Vector128<int>.Count; index += Vector128<int>.Count)
+        {
+            var (before, isFloat) = (Vector128.Create(words[index..]), Vector128.Create(floatBits[index..]));
+            Vector128.ConditionalSelect(isFloat, From(before.AsSingle()), before).CopyTo(words[index..]);
+        }
+
+        for (; index < words.Length; index++)
+        {
+            words[index] = floatBits[index] == 0 ? words[index] : From(BitConverter.Int32BitsToSingle(words[index]));
+        }
+    }
+
+    /// <summary>The way back.</summary>
+    internal static void ToFloats(Span<int> words, ReadOnlySpan<int> floatBits)
+    {
+        var index = 0;
+        for (; index <= words.Length - Vector128<int>.Count; index += Vector128<int>.Count)
+        {
+            var (before, isFloat) = (Vector128.Create(words[index..]), Vector128.Create(floatBits[index..]));
+            var floats = Vector128.ConvertToSingle(before) / InOne;
+            Vector128.ConditionalSelect(isFloat, floats.AsInt32(), before).CopyTo(words[index..]);
+        }
+
+        for (; index < words.Length; index++)
+        {
+            words[index] = floatBits[index] == 0 ? words[index] : BitConverter.SingleToInt32Bits(ToFloat(words[index]));
+        }
+    }
+
+    /// <summary>The float nearest to the number, so that what was written as 1.8 comes back as just that.</summary>
+    public static float ToFloat(int word) => word / InOne;
 }

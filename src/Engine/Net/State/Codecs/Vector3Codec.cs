@@ -9,7 +9,7 @@ public sealed class Vector3Codec : WordCodec<Vector3>
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public override Vector3 Read(ReadOnlySpan<int> words, NetworkRunner? runner) =>
-        (Vector128.ConvertToSingle(Vector128.Create(words[0], words[1], words[2], 0)) * Thousandths.Step).AsVector3();
+        (Vector128.ConvertToSingle(Vector128.Create(words[0], words[1], words[2], 0)) / Thousandths.InOne).AsVector3();
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public override void Write(Span<int> words, Vector3 value)
