@@ -38,6 +38,9 @@ internal sealed partial class Burglar
     /// <summary>A part of the house that he keeps free of guards, so that nobody finds those who fell there.</summary>
     public Func<Vector3, bool>? Territory { get; set; }
 
+    /// <summary>Where whoever falls is found sooner or later, though nobody looks there now.</summary>
+    public Func<Vector3, bool>? Showplace { get; set; }
+
     private bool IsSuppressed =>
         Player.Hero.Require<StatRegistry>().TryGetFirearmStats(out var firearm) && firearm.NoiseLevel < Suppressed;
 
@@ -196,11 +199,12 @@ internal sealed partial class Burglar
         && IsSuppressed
         && (
             mark.IsCamera
-            || _watchers.TrueForAll(other =>
-                other.Walks
-                || !other.IsAwake
-                || other.SecondsToNotice(mark.Place, Player.Application.Physics, null) is null
-            )
+            || Showplace?.Invoke(mark.Place) != true
+                && _watchers.TrueForAll(other =>
+                    other.Walks
+                    || !other.IsAwake
+                    || other.SecondsToNotice(mark.Place, Player.Application.Physics, null) is null
+                )
         );
 
     private bool IsClear(Watcher mark)

@@ -44,6 +44,9 @@ internal static class TrustJob
             FetchFiles(thief);
         }
 
+        // The tellers walk about, and look down the corridor once the vault is open.
+        thief.Showplace = IsInCorridor;
+
         // They lie in view of the whole hall.
         thief.Avoid("bars", "west side", "east side", "clerks door", "stair door");
         var dayCard = AsksForDayCard(thief) ? thief.Player.All<ObjectiveItem>().Find(IsDayCard) : null;
@@ -62,7 +65,7 @@ internal static class TrustJob
         }
 
         thief.Territory = static place =>
-            place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f } and not { X: > -2.7f and < 2.7f, Z: < 21.2f };
+            place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f } && !IsInCorridor(place);
         thief.GoTo(-12.6f, 15.3f, Floor);
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
         thief.Hack("camera controls");
@@ -112,6 +115,9 @@ internal static class TrustJob
                 reader.SceneObject.Get<ObjectiveItemConsumer>()
                     is { _requiredObjectiveItemType: ObjectiveItemType.Keycard }
             );
+
+    private static bool IsInCorridor(Vector3 place) =>
+        place is { X: > -2.7f and < 2.7f, Y: < 3, Z: > 16.9f and < 21.2f };
 
     private static bool IsInStudy(Vector3 place) => place is { X: > 9.4f, Z: > 0 and < 7.8f, Y: < 3 };
 
