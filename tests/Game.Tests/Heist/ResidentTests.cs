@@ -1,7 +1,10 @@
 using Engine.Animation;
+using Engine.Scenes;
+using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Heist;
@@ -41,5 +44,27 @@ public sealed class ResidentTests
         match.Host.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeFalse();
 
         bool IsAtHerCounter(bool isThere) => Vector3.Distance(teller.Position, counter) < 0.7f == isThere;
+    }
+
+    [Fact]
+    public void The_alarm_under_the_counter_rings_for_a_frightened_teller_and_not_for_one_at_work()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { IsCasing = true });
+        var teller = match.KeepOnly("Teller", new(-6.6f, 0.45f, 12.8f));
+        var pedal = match.Host.All<SoundAlarmOnTrigger>().Single(alarm => alarm.Name == "alarm tellers").Transform;
+        var (body, home) = (teller.SceneObject.Require<CharacterMovement>(), teller.Transform.Position);
+        var away = new SceneObject("Away").Transform;
+        away.Position = home + new Vector3(0, 0, 2);
+
+        body.Teleport(pedal);
+        match.Pass(0.5f);
+        match.Rule<GlobalHeistAlertness>().Alerted.ShouldBeFalse();
+
+        body.Teleport(away);
+        match.Pass(0.2f);
+        teller.AlertMe();
+        body.Teleport(pedal);
+        match.Pass(0.5f);
+        match.Rule<GlobalHeistAlertness>().Alerted.ShouldBeTrue();
     }
 }

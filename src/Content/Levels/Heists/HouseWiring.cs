@@ -8,7 +8,6 @@ using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Levels;
 
@@ -217,13 +216,7 @@ internal static class HouseWiring
         volume.Layer = LayerTable.IgnoreRaycast;
         volume.Add<NetworkObject>();
         volume.Add<TriggerBehaviour>();
-        volume.Add(
-            new TriggerOnTriggerEnter
-            {
-                _teamOwner = volume.Add(new StaticTeamOwner { TeamId = NetworkTeamId.CiviliansId }),
-                _triggerTeamType = TeamType.Friendlies,
-            }
-        );
+        volume.Add<TriggerOnWitnessEnter>();
         volume.Add(new AlertMessage { _alertMessage = "ALERT_PEDAL" });
         volume.Add<SoundAlarmOnTrigger>();
         var plate = volume.AddChild(
