@@ -149,7 +149,7 @@ internal static class GranitevaultStory
         var cab = new Vector2(0.84f, 0.54f);
         var (atBasket, afloat) = (
             Accomplices.Standing(People.Quarryman, new(0.1f, -1.2f, 0.5f), 205, "Watch"),
-            Accomplices.Standing(People.Skipper, new(0, -0.74f, 1.1f), 180, "Wait")
+            Accomplices.Standing(People.Skipper, new(0, -0.69f, 1.1f), 180, "Wait")
         );
         afloat.AddChild(LevelBuilder.Movable("Raft", DrawRaft));
         foreach (
@@ -168,9 +168,10 @@ internal static class GranitevaultStory
     {
         foreach (var x in (float[])[-0.8f, 0, 0.8f])
             raft.Use(Palette.Plain(0x6A4A3C, 0.5f))
-                .Cylinder(new(x, -0.86f, 0.5f), new(x, -0.86f, 2.1f), 0.14f, 12, 0.03f);
+                .Cylinder(new(x, -0.86f, 0.25f), new(x, -0.86f, 2.35f), 0.13f, 12, 0.03f);
         foreach (var (i, z) in Paths.Spread(0.45f, 2.15f, 8).Index())
-            raft.Use(Palette.Oak.Shaded(0.6f + 0.06f * (i % 3))).Box(new(0, -0.75f, z), new(2.2f, 0.04f, 0.2f), 0.008f);
+            raft.Use(Palette.Oak.Shaded(0.6f + 0.06f * (i % 3)))
+                .Box(new(0, -0.71f, z), new(2.2f, 0.04f, 0.17f), 0.008f);
     }
 
     /// <summary>Rock passes behind the bars as long as somebody rides.</summary>
