@@ -455,7 +455,7 @@ internal sealed class GearTexts : TextTable
             "テクニシャン",
             "기술자"
         );
-        Add(nameof(CharacterCategory.All), "All", "Tout", "Alle", "Todo", "Todos", "Все", "全部", "すべて", "전체");
+        Add(nameof(CharacterCategory.All), "All", "Tout", "Alle", "Todo", "Todos", "Все", "全部", "全て", "전체");
         Add(
             nameof(BodyArmourCategory.Light),
             "Light",

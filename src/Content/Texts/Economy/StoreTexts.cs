@@ -8,7 +8,7 @@ internal sealed class StoreTexts : PhraseTable
     private static readonly Phrase Cash = "Cash|Argent|Bargeld|Dinero|Dinheiro|Наличные|现金|キャッシュ|현금";
     private static readonly Phrase Gold = "Gold|Or|Gold|Oro|Ouro|Золото|黄金|ゴールド|골드";
     private static readonly Phrase GoldPack =
-        "{0} gold|{0} or|{0} Gold|{0} de oro|{0} de ouro|{0} золота|{0} 黄金|{0} ゴールド|{0} 골드";
+        "{0} gold|{0} or|{0} Gold|{0} de oro|{0} de ouro|{0} золота|{0} 黄金|{0}ゴールド|{0} 골드";
 
     public StoreTexts()
     {

@@ -10,7 +10,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class RewardScreen
 {
-    private const float Seconds = 0.9f;
+    private const float Seconds = 1.8f;
 
     public static Entry<UiView> Screen { get; } =
         MenuGraph.Screen("XpProgressionReward", MenuBackgrounds.Blurred, Build);
