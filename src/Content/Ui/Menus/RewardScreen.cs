@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>Presents one reward after the other, each for less than a second.</summary>
+/// <summary>Presents one reward after the other, each for long enough to be read.</summary>
 [Package("MainMenus")]
 internal static class RewardScreen
 {
