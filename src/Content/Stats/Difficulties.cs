@@ -17,13 +17,13 @@ internal static class Difficulties
 
     /// <summary>
     /// Who comes for a whole crew is spared less: four share his rounds, and help each other up. With
-    /// <see cref="SquadStrength"/> a round does 76 % of its damage on Easy, 83 on Normal, 90 on Hard, 104 and 118.
+    /// <see cref="SquadStrength"/> a round does 72 % of its damage on Easy, 80 on Normal, 88 on Hard, 104 and 120.
     /// </summary>
     public static Entry<FirearmStatsModifiersAsset> SquadFirearms { get; } =
-        new(() => new() { _statModifierConfigs = (Damage(-0.7f) + Spread(0.2f)).Modifiers });
+        new(() => new() { _statModifierConfigs = (Damage(-0.8f) + Spread(0.2f)).Modifiers });
 
     public static Entry<FirearmStatsModifiersAsset> SquadStrength { get; } =
-        new(() => new() { _statModifierConfigs = Damage(0.32f).Modifiers });
+        new(() => new() { _statModifierConfigs = Damage(0.36f).Modifiers });
 
     /// <summary>For an opponent's template, beside its stat registry.</summary>
     public static DifficultyStatsModifier Modifier() =>

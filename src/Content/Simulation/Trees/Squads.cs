@@ -75,7 +75,6 @@ internal static class Squads
                     )
                 )
             ),
-            Try(Sequence(IsAtHisDoor(), While(Is(Dense, false), LookOut((3, 5))))),
             Try(ThrowInAhead()),
             Selector(
                 Approach(Mark, 5, 11, patience: 8, goesRound: goesRound),
@@ -94,19 +93,15 @@ internal static class Squads
             Is(Order, SquadTask.HuntHeister),
             Not(Is(Mark, null!)),
             Not(new IsNear { OtherAgent = Mark, DistanceToBeNear = 9f }),
-            Selector(Is(Dense, true), Not(IsAtHisDoor())),
             LeaveCover(),
             Try(ThrowInAhead()),
             Race(Selector(Approach(Mark, 3, 9, patience: 5), GoToMark(patience: 5)), Repeat(Volley(temper)))
         );
 
-    /// <summary>From there on they go in together: one after the other they would fall at the same corner.</summary>
-    private static IsNear IsAtHisDoor() => new() { OtherAgent = Mark, DistanceToBeNear = 15f };
-
     /// <summary>Before any of them goes in to somebody who is out of their sight, a tin does.</summary>
     private static Node ThrowInAhead() =>
         Sequence(
-            IsAtHisDoor(),
+            new IsNear { OtherAgent = Mark, DistanceToBeNear = 15f },
             Not(new IsTargetVisibleTask { target = Mark }),
             Race(new ThrowGrenade { Target = Mark, TeamRest = 16 }, Wait(4))
         );
