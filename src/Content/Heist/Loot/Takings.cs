@@ -170,7 +170,7 @@ internal static class Takings
                 _interactionInProgressPickUpItemText = "INTERACT_PICK_UP",
             }
         );
-        return thing.TakenOnce(InteractableType.Keycard, seconds, height: 0.25f, depth: 0.15f);
+        return thing.TakenOnce(InteractableType.Keycard, seconds, height: 0.25f);
     }
 
     /// <summary>A zone in which the crew's loads are secured and its firearms filled. Its floor glows while so many objectives are complete.</summary>
@@ -203,18 +203,11 @@ internal static class Takings
         return volume.ShowingDuring(glow, completedObjectives);
     }
 
-    /// <param name="depth">Below it, where it overhangs: for whoever crouches before what it lies on.</param>
-    private static SceneObject TakenOnce(
-        this SceneObject thing,
-        InteractableType type,
-        float seconds,
-        float height,
-        float depth = 0
-    )
+    private static SceneObject TakenOnce(this SceneObject thing, InteractableType type, float seconds, float height)
     {
         // Shot or walked into, it would only be in the way of the aim.
         thing.GetAllInChildren<Collider>().ForEach(solid => solid.Enabled = false);
-        var reach = Hitbox.Box(new(0.58f, height + depth, 0.46f), new(0, (height - depth) / 2, 0));
+        var reach = Hitbox.Box(new(0.58f, height, 0.46f), new(0, height / 2, 0));
         thing.MakeUsable(type, InteractActionType.Loot, seconds, reach)._maxNumberOfInteractions = 1;
         return thing;
     }
