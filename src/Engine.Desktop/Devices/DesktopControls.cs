@@ -14,6 +14,7 @@ internal sealed unsafe class DesktopControls : IDisposable
     private readonly Dictionary<CursorShape, nint> _cursors = [];
     private readonly Dictionary<SDL_FingerID, int> _fingers = [];
     private bool _isLocked;
+    private bool _hasSlipped;
     private CursorShape _shape;
     private Rect? _textArea;
 
@@ -66,6 +67,9 @@ internal sealed unsafe class DesktopControls : IDisposable
             case SDL_EVENT_WINDOW_FOCUS_LOST:
                 Feed.LetGo();
                 break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_RESIZED or SDL_EVENT_WINDOW_MOVED:
+                _hasSlipped = _isLocked;
+                break;
             case SDL_EVENT_FINGER_DOWN:
                 Touch(happening.tfinger, TouchPhase.Began);
                 break;
@@ -84,10 +88,9 @@ internal sealed unsafe class DesktopControls : IDisposable
 
     public void GrantRequests()
     {
-        if (_isLocked != _input.Mouse.IsLocked)
+        if (_isLocked != _input.Mouse.IsLocked || _hasSlipped)
         {
-            _isLocked = _input.Mouse.IsLocked;
-            SDL_SetWindowRelativeMouseMode(_window.Handle, _isLocked);
+            LockCursor(_input.Mouse.IsLocked);
         }
 
         if (_shape != _input.Mouse.Shape)
@@ -109,6 +112,26 @@ internal sealed unsafe class DesktopControls : IDisposable
         {
             SDL_DestroyCursor((SDL_Cursor*)cursor);
         }
+    }
+
+    /// <summary>A window can only hold a cursor that is in it, and may have lost it since.</summary>
+    private void LockCursor(bool isLocked)
+    {
+        if (_hasSlipped && SDL_GetGlobalMouseState(null, null) != 0)
+        {
+            // Whoever drags the window by its frame is let finish that.
+            return;
+        }
+
+        if (isLocked && (_hasSlipped || SDL_GetMouseFocus() != _window.Handle))
+        {
+            SDL_SetWindowRelativeMouseMode(_window.Handle, false);
+            var middle = new Vector2(_window.Width, _window.Height) / (2 * _window.PixelsPerPoint);
+            SDL_WarpMouseInWindow(_window.Handle, middle.X, middle.Y);
+        }
+
+        SDL_SetWindowRelativeMouseMode(_window.Handle, isLocked);
+        (_isLocked, _hasSlipped) = (isLocked, false);
     }
 
     private void Touch(in SDL_TouchFingerEvent touch, TouchPhase phase)

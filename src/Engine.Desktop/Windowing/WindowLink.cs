@@ -46,7 +46,7 @@ internal sealed unsafe class WindowLink : IDisposable
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !_window.IsOffscreen && !FillsDisplay:
                 _state.RememberSize(happening.window.data1, happening.window.data2);
-                return true;
+                return false;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _state.HasFocus = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
                 return false;
