@@ -49,6 +49,16 @@ internal static class CharacterRigs
         }
     }
 
+    /// <summary>For any figure that may stand on a slope.</summary>
+    public static FootPlacement AddFootPlacement(this SceneObject figure) =>
+        figure.Add(
+            new FootPlacement
+            {
+                _mixer = figure.Require<AnimationMixer>(),
+                _thighs = [.. Bone.Sides.Select(side => Bone.Of(side, Limb.Thigh))],
+            }
+        );
+
     private static CharacterRenderer BuildFirstPerson()
     {
         var root = new SceneObject("FirstPersonRig");
@@ -126,6 +136,7 @@ internal static class CharacterRigs
                         _minFootstepDistance = 0.6f,
                     }
                 ),
+                _feet = root.AddFootPlacement(),
             }
         );
         mixer.CulledWith = rig._bodyRenderers[0];

@@ -4,6 +4,7 @@ using Content.Heist;
 using Content.Levels;
 using Content.Looks;
 using Content.Props;
+using Content.Rigs;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;
@@ -270,7 +271,10 @@ internal static class PlannedViews
 
             var heister = Crew.All[view.Length % Crew.All.Count];
             var way = Quaternion.LookRotation(ahead) * Quaternion.Euler(0, aside * side > 0 ? -38 : 38);
-            heister.Value.Instantiate(null, new(place, way)).Require<Animator>().Play("Fight");
+            var robber = heister.Value.Instantiate(null, new(place, way));
+            robber.Require<Animator>().Play("Fight");
+            var (east, north) = (room.GroundAt(place + Vector3.UnitX), room.GroundAt(place + Vector3.UnitZ));
+            robber.AddFootPlacement().StandOn(new(place.Y - east, 1, place.Y - north), 0, isStill: true);
             return;
         }
     }

@@ -144,6 +144,78 @@ public sealed class CharacterRigTests : IDisposable
             victim.Transform.TransformPoint(victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(bone).Position);
     }
 
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(70, 0, false)]
+    [InlineData(180, 0, true)]
+    [InlineData(180, 0.35f, false)]
+    [InlineData(0, 0.35f, false)]
+    public void Soles_lie_on_a_slope(float yaw, float pace, bool crouches)
+    {
+        const float Degrees = 23;
+        var room = Open();
+        Blockout.Ramp(default, Degrees, length: 40);
+        var rise = new Vector3(
+            0,
+            -MathF.Sin(float.DegreesToRadians(Degrees)),
+            MathF.Cos(float.DegreesToRadians(Degrees))
+        );
+        var walker = room.Enter("Tavrin", "Drover", new(0, 8, 16), yaw);
+        var puppet = walker.SceneObject.Require<Puppet>();
+        Dressed(walker).CurrentCharacterRenderer!._bodyRenderers[0].MarkSeen(new Camera(), int.MaxValue);
+        (puppet.Input.DesiredMovementFraction, puppet.Input.DesiresCrouching) = (new(0, pace), crouches);
+        _game.Pass(1);
+
+        var body = walker.CurrentCharacterRenderer!.AnimPlayer;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _game.Step();
+            float[] soles = [HeightOf(Bone.Right), HeightOf(Bone.Left)];
+            soles.Min().ShouldBeInRange(pace > 0 ? -0.03f : -0.02f, 0.02f);
+            (pace > 0 ? 0 : soles.Max()).ShouldBeLessThan(0.02f);
+        }
+
+        Allocations.Of(body.Evaluate).ShouldBe(0);
+
+        float HeightOf(int side) =>
+            Math.Min(
+                HeightAt(Bone.Of(side, Limb.Foot), new(0, -Anatomy.Ankle.Y, -0.05f)),
+                HeightAt(Bone.Of(side, Limb.Toes), new(0, -Anatomy.Toes.Y, 0))
+            );
+
+        float HeightAt(int bone, Vector3 sole)
+        {
+            var place = walker.Transform.TransformPoint(body.PoseOf(bone).TransformPoint(sole));
+            return place.Y * rise.Z + place.Z * rise.Y;
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void Whoever_stands_on_stairs_has_each_foot_on_one(float yaw)
+    {
+        const int Count = 40;
+        var room = Open();
+        var slope = Blockout.Ramp(default, degrees: 34, length: 12);
+        slope.SceneObject.Add(new FlightOfStairs { _slope = slope, _count = Count });
+        var stair = 12 * MathF.Sin(float.DegreesToRadians(34)) / Count;
+        for (var place = 4f; place < 4.25f; place += 0.05f)
+        {
+            var guest = Dressed(room.Enter("Tavrin", "Drover", new(0, 3.2f, place), yaw));
+            var rig = guest.CurrentCharacterRenderer!;
+            rig._bodyRenderers[0].MarkSeen(new Camera(), int.MaxValue);
+            _game.Pass(1);
+            foreach (var side in Bone.Sides)
+            {
+                var toes = rig.AnimPlayer.PoseOf(Bone.Of(side, Limb.Toes)).Position;
+                var height = guest.Transform.TransformPoint(toes).Y - Anatomy.Toes.Y;
+                (height - MathF.Round(height / stair) * stair).ShouldBeInRange(-0.01f, 0.05f);
+            }
+        }
+    }
+
     [Fact]
     public void A_silencer_sits_on_the_muzzle_and_goes_back_with_its_firearm()
     {

@@ -19,7 +19,7 @@ internal sealed partial class LevelBuilder
     }
 
     /// <summary>An unseen box between two corners that stops people and bullets; glass is on its own layer.</summary>
-    public void Solid(Vector3 from, Vector3 to, Surface surface) =>
+    public SceneObject? Solid(Vector3 from, Vector3 to, Surface surface) =>
         AddBox(from, to, surface, surface == Surface.Glass ? GameLayers.Glass : 0);
 
     /// <summary>A box that is both seen and solid.</summary>
@@ -65,10 +65,10 @@ internal sealed partial class LevelBuilder
         return place;
     }
 
-    private void AddBox(Vector3 from, Vector3 to, Surface surface, int layer)
+    private SceneObject? AddBox(Vector3 from, Vector3 to, Surface surface, int layer)
     {
         if (_isIntangible)
-            return;
+            return null;
 
         var solid = Group("Solids").AddChild($"{surface}");
         solid.Layer = layer;
@@ -76,6 +76,7 @@ internal sealed partial class LevelBuilder
         solid.Add(
             new BoxCollider { Size = Vector3.Abs(to - from) * Scale, Material = Surfaces.Materials[surface].Value }
         );
+        return solid;
     }
 
     private Pose InLevel(Pose pose) =>

@@ -1,6 +1,9 @@
 using Content.Geometry;
 using Content.Materials;
 using Engine.Mathematics;
+using Engine.Physics;
+using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
 
@@ -35,7 +38,8 @@ internal static class Structure
                 );
             }
 
-            level.Ramp(new(0, 0, -forward), new(0, rise, run - forward), width, surface);
+            var slope = level.Ramp(new(0, 0, -forward), new(0, rise, run - forward), width, surface);
+            slope?.Add(new FlightOfStairs { _slope = slope.Require<BoxCollider>(), _count = steps });
         }
 
         /// <summary>A slope that climbs along +z from the origin, with battens against slipping.</summary>
@@ -79,10 +83,10 @@ internal static class Structure
         }
 
         /// <summary>An unseen slope whose upper face runs between two points.</summary>
-        public void Ramp(Vector3 from, Vector3 to, float width, Surface surface)
+        public SceneObject? Ramp(Vector3 from, Vector3 to, float width, Surface surface)
         {
             using var _ = level.At(new Pose(from, Quaternion.LookRotation(to - from)));
-            level.Solid(new(-width / 2, -0.2f, 0), new(width / 2, 0, Vector3.Distance(from, to)), surface);
+            return level.Solid(new(-width / 2, -0.2f, 0), new(width / 2, 0, Vector3.Distance(from, to)), surface);
         }
 
         /// <summary>An iron balustrade with a brass hand rail between two points of the floor, level or not.</summary>

@@ -35,8 +35,8 @@ public sealed partial class AnimationMixer
         Evaluate();
         if (predecessor is { _sum: not null } && predecessor._skeleton == _skeleton)
         {
-            predecessor._local.CopyTo(_local, 0);
-            _skeleton.ToModel(_local, _model);
+            predecessor._model.CopyTo(_model, 0);
+            _skeleton.ToLocal(_model, _local);
         }
 
         _bodyOfBone = new Socket?[_skeleton.Count];

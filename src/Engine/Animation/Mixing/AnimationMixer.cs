@@ -24,6 +24,9 @@ public sealed partial class AnimationMixer : Component
 
     public int LayerCount => _layers.Count;
 
+    /// <summary>Has the last word on what the layers show; a ragdoll's bodies come without it.</summary>
+    public IFinishPose? Finisher { get; set; }
+
     /// <summary>The layer with that number, made along with those below it when first asked for.</summary>
     public AnimationLayer Layer(int index)
     {
@@ -88,6 +91,7 @@ public sealed partial class AnimationMixer : Component
         if (_bodyOfBone is null)
         {
             MixLayers(_sum);
+            Finisher?.Finish(_model);
         }
         else
         {

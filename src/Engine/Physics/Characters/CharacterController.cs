@@ -55,6 +55,9 @@ public sealed partial class CharacterController : Component
     /// <summary>On a child object of its own. It stays where the last tick left it, wherever the character is shown.</summary>
     public CapsuleCollider Collider { get; private set; } = null!;
 
+    /// <summary>How far the ground is below its position: the capsule is round, and touches a slope with its side.</summary>
+    public float GroundDepth => _state.GroundNormal.Y > 0 ? Radius * (1 / _state.GroundNormal.Y - 1) : 0;
+
     /// <summary>As of the last tick.</summary>
     public ref readonly MotionState FixedData => ref _state;
 

@@ -150,7 +150,15 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         }
 
         Animate();
+        RenderFeet(rig);
         RenderRagdoll(rig);
+    }
+
+    private void RenderFeet(CharacterRenderer rig)
+    {
+        var isOnFeet = _characterStateMachine.CurrentState.IsOnFeet();
+        var motion = isOnFeet ? _characterMovement.GetSimulationOutput() : default;
+        rig.Feet?.StandOn(motion.GroundNormal, motion.GroundDepth, motion.PlayerRelativeVelocity.Length() < 0.1f);
     }
 
     private void RenderRagdoll(CharacterRenderer rig, AnimationMixer? predecessor = null)

@@ -43,6 +43,9 @@ public sealed partial class CharacterRenderer : Component
     [Serialized]
     internal IRenderFootsteps? _footsteps;
 
+    [Serialized]
+    internal FootPlacement? _feet;
+
     private OutlineRoot? _outlineRoot;
 
     public AnimationMixer AnimPlayer => _animPlayer;
@@ -56,6 +59,9 @@ public sealed partial class CharacterRenderer : Component
     public IReadOnlyList<Transform> Hands => _hands;
     public FallingEye? FallingEye => _fallingEye;
     public IRenderFootsteps? Footsteps => _footsteps;
+
+    /// <summary>Only a third-person rig has legs.</summary>
+    public FootPlacement? Feet => _feet;
 
     /// <summary>False for a body that no camera sees or that physics moves: posing it would be wasted.</summary>
     public bool IsVisibleAndAnimating =>

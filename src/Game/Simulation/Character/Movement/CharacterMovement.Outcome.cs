@@ -76,7 +76,9 @@ public sealed partial class CharacterMovement
             EstimatedTimeUntilGrounded,
             LateralDistanceTravelledThisTick * Clock.DeltaTime / Runner.DeltaTime,
             Interpolated.LocomotionTime,
-            _jumpWeight
+            _jumpWeight,
+            _kcc.FixedData.GroundNormal,
+            _kcc.GroundDepth
         );
 
     protected override void Tick()
@@ -191,12 +193,16 @@ public sealed partial class CharacterMovement
     }
 
     /// <summary>How it moves, for its animations. The distance is that of the last tick.</summary>
+    /// <param name="GroundNormal">Straight up in the air.</param>
+    /// <param name="GroundDepth">How far below its place the ground is there.</param>
     public readonly record struct Output(
         Vector3 PlayerRelativeVelocity,
         bool IsGrounded,
         float EstimatedTimeUntilGrounded,
         float LateralDistanceTravelled,
         float LocomotionTime,
-        float JumpWeight
+        float JumpWeight,
+        Vector3 GroundNormal,
+        float GroundDepth
     );
 }

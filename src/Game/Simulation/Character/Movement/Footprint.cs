@@ -19,6 +19,19 @@ public static class Footprint
                 or CharacterState.TiedEnter
                 or CharacterState.TiedEnterFromProne;
 
+    /// <summary>Whoever is neither on the floor nor on his way there or back.</summary>
+    public static bool IsOnFeet(this CharacterState state) =>
+        !state.IsOnFloor()
+        && state
+            is not (
+                CharacterState.Dying
+                or CharacterState.Dead
+                or CharacterState.BleedingOut
+                or CharacterState.ProneExit
+                or CharacterState.TiedExit
+                or CharacterState.TraversingLink
+            );
+
     /// <summary>The way from the nearest point of his body to a place, along the floor.</summary>
     public static Vector3 WayFrom(Transform body, CharacterState state, Vector3 place)
     {

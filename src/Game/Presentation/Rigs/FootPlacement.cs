@@ -1,0 +1,172 @@
+using Engine.Animation;
+using Engine.Content;
+using Engine.Mathematics;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Core;
+
+namespace RadazUvodarIderezi.Scripts.Presentation;
+
+/// <summary>
+/// Lays a figure's soles on a slope, since all its clips are made for level ground, or on stairs if it stands still. The
+/// body comes down as far as the leg on the lower side needs.
+/// </summary>
+public sealed class FootPlacement : Component, IFinishPose
+{
+    /// <summary>How quickly it follows another slope, and a foot that reaches lower or higher than the last.</summary>
+    private const float SlopeRate = 12;
+    private const float SinkingRate = 18;
+    private const float RisingRate = 2.5f;
+
+    /// <summary>Metres. Any more, and shots at the head that is seen would miss the one that is hit.</summary>
+    private const float DeepestSinking = 0.1f;
+
+    /// <summary>Of a leg's length: a straighter one looks stiff, and its knee would snap.</summary>
+    private const float LongestReach = 0.988f;
+
+    /// <summary>The ends of a sole, as the ankle sees them.</summary>
+    private static readonly Vector3 Heel = new(0, -0.085f, -0.05f);
+    private static readonly Vector3 Tip = new(0, -0.085f, 0.18f);
+
+    [Serialized]
+    internal AnimationMixer _mixer = null!;
+
+    /// <summary>Each is followed by its leg's shin, foot and toes.</summary>
+    [Serialized]
+    internal int[] _thighs = [];
+
+    /// <summary>How much the ground rises for each metre along the world's x and z; nothing along y.</summary>
+    private Vector3 _slope;
+
+    /// <summary>How far the ground lies below the figure's root.</summary>
+    private float _depth;
+    private float _sinking;
+    private bool _hasStood;
+
+    private FlightOfStairs? _stairs;
+    private bool _knowsStairs;
+
+    /// <summary>From 0, on the slope over the stairs' noses, to 1, on the stairs.</summary>
+    private float _onStairs;
+    private readonly Vector3[] _ways = new Vector3[2];
+
+    /// <summary>Called in each frame in which the figure is seen.</summary>
+    /// <param name="normal">Of the ground, in the world; none for a figure that doesn't stand on its feet.</param>
+    /// <param name="depth">Metres from the figure's root down to the ground.</param>
+    /// <param name="isStill">Whoever walks stays on the slope, or each step would jolt.</param>
+    public void StandOn(Vector3 normal, float depth, bool isStill)
+    {
+        var slope = normal.Y > 0 ? -normal.Flat / normal.Y : Vector3.Zero;
+        if (_mixer.Finisher is null && slope == Vector3.Zero)
+        {
+            _hasStood = true;
+            return;
+        }
+
+        var step = _hasStood ? Scalars.Approach(SlopeRate, Clock.DeltaTime) : 1;
+        (_slope, _depth) = (Vector3.Lerp(_slope, slope, step), float.Lerp(_depth, depth, step));
+        _hasStood = true;
+        if (isStill && !_knowsStairs)
+        {
+            _stairs = FindStairs();
+        }
+
+        _knowsStairs = isStill;
+        _onStairs = float.Lerp(_onStairs, isStill && _stairs.IsAlive() ? 1 : 0, step);
+        _mixer.Finisher = slope == Vector3.Zero && _slope.Length() + _sinking < 0.005f ? null : this;
+    }
+
+    void IFinishPose.Finish(Span<Pose> bones)
+    {
+        var slope = Vector3.Transform(_slope, Quaternion.Conjugate(_mixer.Transform.Rotation));
+        var tilt = Quaternion.FromTo(Vector3.UnitY, Vector3.UnitY - slope);
+        Span<Pose> feet = stackalloc Pose[_thighs.Length];
+        var missing = 0f;
+        for (var leg = 0; leg < feet.Length; leg++)
+        {
+            var (thigh, foot) = (bones[_thighs[leg]].Position, bones[_thighs[leg] + 2]);
+            var ground = Vector3.Dot(foot.Position, slope) - _depth;
+            var height = foot.Position.Y * MathF.Sqrt(1 + slope.LengthSquared());
+            feet[leg] = new Pose(foot.Position with { Y = ground + height }, tilt * foot.Rotation);
+            if (_onStairs > 0.01f && _stairs.IsAlive())
+            {
+                // Whoever turns on the spot changes stairs, one foot after the other.
+                var way = WayToStair(_stairs, foot, slope);
+                _ways[leg] = Vector3.Lerp(way, _ways[leg], _onStairs * MathF.Exp(-SlopeRate * Clock.DeltaTime));
+                feet[leg] = Pose.Lerp(feet[leg], foot with { Position = foot.Position + _ways[leg] }, _onStairs);
+            }
+
+            missing = Math.Max(missing, Shortfall(bones, _thighs[leg], feet[leg].Position));
+        }
+
+        var rate = missing > _sinking ? SinkingRate : RisingRate;
+        _sinking = float.Lerp(_sinking, Math.Min(missing, DeepestSinking), Scalars.Approach(rate, Clock.DeltaTime));
+        foreach (ref var bone in bones)
+        {
+            bone = bone with { Position = bone.Position - new Vector3(0, _sinking, 0) };
+        }
+
+        for (var leg = 0; leg < feet.Length; leg++)
+        {
+            Bend(bones.Slice(_thighs[leg], 4), feet[leg]);
+        }
+    }
+
+    /// <summary>A rig from the pool has stood elsewhere.</summary>
+    protected override void OnDisable()
+    {
+        (_mixer.Finisher, _hasStood) = (null, false);
+        (_slope, _depth, _sinking) = (Vector3.Zero, 0, 0);
+        (_stairs, _knowsStairs, _onStairs) = (null, false, 0);
+    }
+
+    private FlightOfStairs? FindStairs()
+    {
+        const float Reach = 0.5f;
+        var origin = _mixer.Transform.Position + Reach * Vector3.UnitY;
+        var mask = LayerMaskCache.DefaultLayerMask;
+        return Application.Physics.Raycast(origin, -Vector3.UnitY, 2 * Reach, mask, out var hit)
+            ? hit.Collider.SceneObject.Get<FlightOfStairs>()
+            : null;
+    }
+
+    /// <summary>The way from where a foot is on level ground to a stair that bears the end that points uphill.</summary>
+    private Vector3 WayToStair(FlightOfStairs stairs, Pose foot, Vector3 slope)
+    {
+        // With feet as far apart as on a floor, the lower leg would not reach.
+        var uphill = slope.Normalized;
+        var closer = -0.5f * Vector3.Dot(foot.Position, uphill) * uphill;
+        var end = foot.TransformPoint(Vector3.Dot(foot.Forward, slope) > 0 ? Tip : Heel) with { Y = 0 };
+        var stair = stairs.NearestFooting(_mixer.Transform.TransformPoint(end + closer));
+        return _mixer.Transform.InverseTransformPoint(stair) - end;
+    }
+
+    /// <summary>How far the hip has to come down for the leg to reach.</summary>
+    private static float Shortfall(ReadOnlySpan<Pose> bones, int thigh, Vector3 foot)
+    {
+        var (hip, knee, ankle) = (bones[thigh].Position, bones[thigh + 1].Position, bones[thigh + 2].Position);
+        var whole = Vector3.Distance(hip, knee) + Vector3.Distance(knee, ankle);
+        var reach = Math.Max(LongestReach * whole, Vector3.Distance(hip, ankle));
+        var way = hip - foot;
+        return way.Y - MathF.Sqrt(Math.Max(0, reach * reach - way.Flat.LengthSquared()));
+    }
+
+    /// <summary>Takes a leg to its foot's new place. The knee goes on pointing where it did, along the thigh's y.</summary>
+    private static void Bend(Span<Pose> leg, Pose foot)
+    {
+        var (hip, knee, ankle) = (leg[0].Position, leg[1].Position, leg[2].Position);
+        var (thigh, shin) = (Vector3.Distance(hip, knee), Vector3.Distance(knee, ankle));
+        var way = (foot.Position - hip).Normalized;
+        var span = Math.Min(Vector3.Distance(hip, foot.Position), thigh + shin - 1e-3f);
+        var along = (span * span + thigh * thigh - shin * shin) / (2 * span);
+        var aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
+        var joint = hip + way * along + leg[0].Up.OnPlane(way).Normalized * aside;
+        var end = hip + way * span;
+        var toes = leg[2].Inverse() * leg[3];
+        leg[0] = new Pose(hip, Quaternion.FromTo(knee - hip, joint - hip) * leg[0].Rotation);
+        leg[1] = new Pose(joint, Quaternion.FromTo(ankle - knee, end - joint) * leg[1].Rotation);
+        leg[2] = foot with { Position = end };
+        leg[3] = leg[2] * toes;
+    }
+}
