@@ -35,6 +35,7 @@ public sealed class BleedOutTests
         fight.Session.Pass(1);
         fight.Fallen.CurrentState.ShouldBe(CharacterState.Reviving);
         fight.Fallen.Vitals.IsInvulnerable.ShouldBeTrue();
+        fight.Fallen.Vitals.GetModel().NormalizedHealth.Value.ShouldBe(0.25f, 0.02, "what he will stand up with");
         fight.Session.Pass(1.5f);
         fight.Fallen.Vitals.IsAliveAndNotDowned.ShouldBeTrue();
         fight.Fallen.Vitals.NormalizedHealth.ShouldBe(0.25f, 0.02);

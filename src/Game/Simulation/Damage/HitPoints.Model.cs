@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -59,15 +60,21 @@ public sealed partial class HitPoints : IProvideModelOutput<HitPoints.Model>, IO
 
     private static float ShareOf(int points, int most) => most > 0 ? (float)points / most : 0;
 
-    private void PublishModel()
+    private void PublishModel(in HitPointStats stats)
     {
+        // Who gets up sees what his helper has given him: what he had left to bleed would look like good health.
+        var isGettingUp = State == CharacterState.Reviving;
+        var (present, most) = isGettingUp
+            ? (HealthOffset, stats.MaxHealth)
+            : (GetCurrentHealth(_evaluatedMaxHealth), _evaluatedMaxHealth);
+
         // The dead may have bleed-out health that they never got to use.
-        var health = TimeOfDeath > Living ? 0 : GetCurrentHealth(_evaluatedMaxHealth);
+        var health = TimeOfDeath > Living ? 0 : present;
         _model.MaxArmour.Value = _evaluatedMaxArmour;
-        _model.MaxHealth.Value = _evaluatedMaxHealth;
+        _model.MaxHealth.Value = most;
         _model.CurrentHealth.Value = health;
         _model.CurrentArmour.Value = GetCurrentArmour(_evaluatedMaxArmour);
-        _model.NormalizedHealth.Value = ShareOf(health, _evaluatedMaxHealth);
+        _model.NormalizedHealth.Value = ShareOf(health, most);
         if (_voicePlayer is not null && _model.NormalizedHealth.Value is > 0 and < LowHealth && !IsDownedState)
         {
             _voicePlayer.PlayHealthDropByChance(_lowHealthShoutDelay);

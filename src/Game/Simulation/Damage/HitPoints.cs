@@ -205,7 +205,7 @@ public sealed partial class HitPoints
             _isBasedOnBleedOut = IsDownedState;
             _evaluatedMaxHealth = IsDownedState ? stats.BleedOutMaxHealth : stats.MaxHealth;
             _evaluatedMaxArmour = IsDownedState ? _evaluatedMaxArmour : stats.MaxArmour;
-            PublishModel();
+            PublishModel(stats);
         }
     }
 
