@@ -111,6 +111,24 @@ public sealed class PredictionTests
         (session.Client().Runner.Tick - session.Host.Runner.Tick).ShouldBeInRange(5, 12);
     }
 
+    /// <summary>Its frames last longer than it counts them, so that its time falls behind everybody's clocks.</summary>
+    [Fact]
+    public void A_host_that_cannot_keep_up_still_hears_his_guests()
+    {
+        using var session = TestSession.Start(1, TestSessionOptions.PoorLine, _template);
+        session.Host.Application.Clock.MaximumDeltaTime = 1 / 3f;
+        var truth = session.Host.Runner.Spawn(_template, inputAuthority: session.Client().Player)!;
+        session.Client().Hold(new Steering(Vector3.UnitX));
+        session.Pass(1);
+
+        (session.Host.FrameLength, session.Client().FrameLength) = (24, 6);
+        session.Pass(10);
+        var (missed, before) = (truth.TicksWithoutInput, session.Host.Runner.Tick);
+        session.Pass(20);
+
+        (truth.TicksWithoutInput - missed).ShouldBeLessThan((session.Host.Runner.Tick - before) / 10);
+    }
+
     [Fact]
     public void Control_passes_from_one_player_to_another()
     {

@@ -14,12 +14,15 @@ internal sealed class InputClock
     private const double LargestErrorToDriftOff = 15;
     private const int MostTicksPerFrame = 16;
     private const int SamplesBetweenEstimates = 8;
-    private const int IgnoredOutliers = 3;
+    private const int SamplesForEachIgnoredOutlier = 20;
+
+    // A host that cannot keep up falls behind our time, so what was true longer ago would have us far ahead of it.
+    private const double LongestMemory = 120;
 
     private readonly (int Tick, double DueAt, double SentAt)[] _sent = new (int, double, double)[512];
 
     // How the host's tick at the arrival of an input relates to the local time at which that was due.
-    private readonly double[] _offsets = new double[64];
+    private readonly (double Offset, double HeardAt)[] _offsets = new (double, double)[64];
     private int _samples;
     private double _offset;
     private double _time;
@@ -37,7 +40,8 @@ internal sealed class InputClock
     public void Start(int hostTick, double roundTrip)
     {
         RoundTrip = roundTrip;
-        Array.Fill(_offsets, _offset = hostTick + roundTrip - Now);
+        _offset = hostTick + roundTrip - Now;
+        Array.Fill(_offsets, (_offset, Now));
         _time = Now + _offset + Margin;
     }
 
@@ -65,13 +69,27 @@ internal sealed class InputClock
         // The snapshot of the very next tick leaves in the frame in which the input was taken.
         var held = snapshotTick - 1 - echo.ArrivalTick;
         RoundTrip += (Math.Max(0, arrivedAt - sent.SentAt - held) - RoundTrip) * 0.05;
-        _offsets[_samples++ % _offsets.Length] = echo.ArrivalTick - sent.DueAt;
+        _offsets[_samples++ % _offsets.Length] = (echo.ArrivalTick - sent.DueAt, Now);
         if (_samples % SamplesBetweenEstimates == 0)
         {
-            Span<double> sorted = stackalloc double[_offsets.Length];
-            _offsets.CopyTo(sorted);
-            sorted.Sort();
-            _offset = sorted[^(IgnoredOutliers + 1)];
+            Estimate();
         }
+    }
+
+    private void Estimate()
+    {
+        Span<double> recent = stackalloc double[_offsets.Length];
+        var count = 0;
+        foreach (var (offset, heardAt) in _offsets)
+        {
+            if (Now - heardAt <= LongestMemory)
+            {
+                recent[count++] = offset;
+            }
+        }
+
+        recent = recent[..count];
+        recent.Sort();
+        _offset = recent[^(count / SamplesForEachIgnoredOutlier + 1)];
     }
 }
