@@ -34,6 +34,15 @@ internal sealed class SensesRoom : IDisposable
 
     public void Pass(float seconds) => _arena.Session.Pass(seconds);
 
+    /// <summary>As on a machine that is too slow for the game.</summary>
+    public void PassSlowly(float seconds, int framesPerSecond)
+    {
+        for (var frame = 0; frame < seconds * framesPerSecond; frame++)
+        {
+            _arena.Session.Host.Application.Step(1f / framesPerSecond);
+        }
+    }
+
     /// <summary>How long it takes until he is more aware than that.</summary>
     public float SecondsUntil(Perceiver guard, Perceived target, float awareness, float atMost = 30)
     {

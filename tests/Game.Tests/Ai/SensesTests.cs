@@ -134,4 +134,16 @@ public sealed class SensesTests
             guards.Count(guard => room.AwarenessOf(guard, target) > 0).ShouldBe(seen);
         }
     }
+
+    [Fact]
+    public void A_slow_game_and_a_full_house_hide_nobody()
+    {
+        using var room = new SensesRoom();
+        var guards = Enumerable.Range(0, 20).Select(each => room.AddGuard(new(0.3f * each - 3, 0, 0))).ToList();
+        var target = room.AddTarget(new(0, 0, 4.5f));
+
+        room.PassSlowly(seconds: 4, framesPerSecond: 3);
+
+        guards.ShouldAllBe(guard => room.AwarenessOf(guard, target) > Alerted);
+    }
 }

@@ -15,6 +15,8 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// </summary>
 public sealed partial class PerceptionController : SimulationBehaviour
 {
+    private const float UsualFrameRate = 60;
+
     private readonly List<Perceived> _thePerceivedList = [];
     private readonly List<Perceiver> _perceivers = [];
     private readonly Dictionary<Perceiver, Dictionary<Perceived, PerceptionEntry>> _perceptionsLookup = [];
@@ -204,7 +206,13 @@ public sealed partial class PerceptionController : SimulationBehaviour
             return;
         }
 
-        _sightEngine.UpdateSight(Runner.SimulationTime);
+        // In a slow game as many have to look in a second as in a fast one, or nobody is seen for long enough to be noticed.
+        var turns = Math.Max(1, (int)MathF.Round(Application.Clock.DeltaTime * UsualFrameRate));
+        for (; turns > 0; turns--)
+        {
+            _sightEngine.UpdateSight(Runner.SimulationTime);
+        }
+
         UpdatePerceptions();
     }
 
