@@ -109,7 +109,7 @@ public sealed partial class AiAgent
             }
 
             var isFriend = other.TeamId == TeamId;
-            aside += isFriend && other.IsPlayer && IsOnHisGuard ? StepOutOfView(other) : default;
+            aside += isFriend && other.IsPlayer ? StepOutOfView(other) : default;
             var room = isFriend
                 ? other.IsPlayer
                     ? RoomForPlayers

@@ -63,7 +63,7 @@ public sealed partial class Interactor
         );
         foreach (var hit in _hits)
         {
-            if (!hit.IsTiedBody() && hit.Hitbox?.Root.Object != Object)
+            if (!hit.IsTiedBody() && hit.Hitbox?.Root.Object != Object && !IsPassingFriend(hit.Hitbox?.Root))
             {
                 return hit.Hitbox?.Root;
             }
@@ -71,6 +71,12 @@ public sealed partial class Interactor
 
         return null;
     }
+
+    /// <summary>One who needs no help, and stands in nobody's way to what is behind him.</summary>
+    private bool IsPassingFriend(HitboxRoot? root) =>
+        root?.SceneObject.Get<TeamOwner>() is { } body
+        && body.Team == _teamOwner.Team
+        && !InteractableExists(body.SceneObject.Get<Interactable>());
 
     private void ResetDetection()
     {
