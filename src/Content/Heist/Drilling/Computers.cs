@@ -37,6 +37,8 @@ internal static class Computers
         var root = Devices.Laptop.Value.Clone();
         var tool = root.AddChild(LevelBuilder.Movable("Tool", DrawTool));
         tool.Transform.LocalPosition = new(0.31f, 0, 0.02f);
+        var indicator = root.AddChild(LevelBuilder.Movable("Indicator", DrawIndicator));
+        indicator.Transform.LocalPose = Lid;
         root.AddVoice(MachineSounds.Hack);
         var computer = root.Add(
             new HackableComputer
@@ -49,7 +51,7 @@ internal static class Computers
                     $"{seconds}".Length,
                     new(new(0, 0.12f, 0), Quaternion.Euler(20, 0))
                 ),
-                _hackIndicator = root.AddChild(LevelBuilder.Movable("Indicator", DrawIndicator)),
+                _hackIndicator = indicator,
                 _initialComputerDisplay = Shown("Login", guards, Palette.UseTeal),
                 _hackActiveDisplay = Shown("Hack", "// ACCESS //", Palette.AlarmRed),
             }
@@ -96,10 +98,7 @@ internal static class Computers
             );
     }
 
-    /// <summary>A card that somebody has left beside it, with what it is for.</summary>
-    private static void DrawIndicator(LevelBuilder mark)
-    {
-        using var _ = mark.At(0, 0.3f, 0.18f);
-        mark.Use(Palette.Glow(Palette.UseTeal, 3)).Box(default, new(0.1f, 0.012f, 0.004f));
-    }
+    /// <summary>A lamp on the upper edge of its lid.</summary>
+    private static void DrawIndicator(LevelBuilder mark) =>
+        mark.Use(Palette.Glow(Palette.UseTeal, 3)).Box(new(0, 0.226f, 0), new(0.1f, 0.005f, 0.007f));
 }
