@@ -222,36 +222,44 @@ internal static class CornerholdStory
     {
         foreach (var (side, x) in (List<(string, float)>)[("west", 12.6f), ("east", 23.4f)])
             for (var i = 0; i < 8; i++)
-                wiring.PutLoot(
-                    $"lot {side} {i}",
-                    LootItemType.Jewelery,
-                    Lying(x - 0.42f + i % 4 * 0.28f, 1.3f, 16.08f + i / 4 * 0.42f, 90),
-                    wiring.Plan.Thing("lots west").HoldSeconds
-                );
+                wiring
+                    .PutLoot(
+                        $"lot {side} {i}",
+                        LootItemType.Jewelery,
+                        Lying(x - 0.42f + i % 4 * 0.28f, 1.3f, 16.08f + i / 4 * 0.42f, 90),
+                        wiring.Plan.Thing("lots west").HoldSeconds
+                    )
+                    .FoundDuring(Delivering);
         for (var i = 0; i < 10; i++)
-            wiring.PutLoot(
-                $"kept lot {i}",
-                LootItemType.Jewelery,
-                Lying(12.69f + 0.38f * i, -2.7f, 13.15f, 0),
-                wiring.Plan.Thing("kept lots").HoldSeconds
-            );
+            wiring
+                .PutLoot(
+                    $"kept lot {i}",
+                    LootItemType.Jewelery,
+                    Lying(12.69f + 0.38f * i, -2.7f, 13.15f, 0),
+                    wiring.Plan.Thing("kept lots").HoldSeconds
+                )
+                .FoundDuring(Delivering);
         foreach (var (i, spot) in Bronzes.Index())
-            wiring.PutLoot(
-                $"sculpture {i}",
-                LootItemType.Sculpture,
-                Lying(spot.X, 0.3f + BronzeStand, spot.Y, 50 * i),
-                seconds: 3
-            );
+            wiring
+                .PutLoot(
+                    $"sculpture {i}",
+                    LootItemType.Sculpture,
+                    Lying(spot.X, 0.3f + BronzeStand, spot.Y, 50 * i),
+                    seconds: 3
+                )
+                .FoundDuring(Delivering);
 
         // Clear of the way out over the awning, which would be aimed at in their place.
         for (var i = 0; i < 6; i++)
-            wiring.PutLoot(
-                $"portrait {i}",
-                LootItemType.Painting,
-                Lying(0.66f, 6.35f, 10.85f + 1.25f * i, 270),
-                seconds: 3,
-                Loot.Portrait(i)
-            );
+            wiring
+                .PutLoot(
+                    $"portrait {i}",
+                    LootItemType.Painting,
+                    Lying(0.66f, 6.35f, 10.85f + 1.25f * i, 270),
+                    seconds: 3,
+                    Loot.Portrait(i)
+                )
+                .FoundDuring(Delivering);
     }
 
     private static void Deliver(LevelWiring wiring)

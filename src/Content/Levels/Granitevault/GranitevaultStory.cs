@@ -113,14 +113,18 @@ internal static class GranitevaultStory
         foreach (var (heap, (x, z)) in ((List<(float, float)>)[(23.5f, 45.1f), (28.7f, 45.1f), (26.1f, 50.3f)]).Index())
         foreach (var (i, along) in Paths.Spread(-0.55f, 0.55f, 4).Index())
         foreach (var row in (int[])[0, 1])
-            wiring.PutLoot(
-                $"gold {heap}.{i}.{row}",
-                LootItemType.Gold,
-                Lying(x + along, -5.8f, z - 0.35f + 0.7f * row, 0),
-                wiring.Plan.Thing("gold floor").HoldSeconds
-            );
+            wiring
+                .PutLoot(
+                    $"gold {heap}.{i}.{row}",
+                    LootItemType.Gold,
+                    Lying(x + along, -5.8f, z - 0.35f + 0.7f * row, 0),
+                    wiring.Plan.Thing("gold floor").HoldSeconds
+                )
+                .FoundDuring(Carrying);
         foreach (var (i, x) in Paths.Spread(25.5f, 27.1f, 4).Index())
-            wiring.PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2);
+            wiring
+                .PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2)
+                .FoundDuring(Carrying);
     }
 
     private static void Deliver(LevelWiring wiring)

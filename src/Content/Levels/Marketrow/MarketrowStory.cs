@@ -136,12 +136,14 @@ internal static class MarketrowStory
 
         foreach (var (i, x) in Paths.Spread(-1.25f, 1.25f, 5).Index())
         foreach (var (row, z) in ((float[])[30.7f, 31.3f]).Index())
-            wiring.PutLoot(
-                $"jewels {row}.{i}",
-                LootItemType.Jewelery,
-                Lying(x, 1.35f, z, 180),
-                wiring.Plan.Thing("boxes").HoldSeconds
-            );
+            wiring
+                .PutLoot(
+                    $"jewels {row}.{i}",
+                    LootItemType.Jewelery,
+                    Lying(x, 1.35f, z, 180),
+                    wiring.Plan.Thing("boxes").HoldSeconds
+                )
+                .FoundDuring(taking);
 
         var cash = wiring.Plan.Thing("counted cash").HoldSeconds;
         foreach (
@@ -149,20 +151,24 @@ internal static class MarketrowStory
                 [(0, -13.75f, 22.6f, 5), (1, -9.15f, 22.6f, 5), (2, -14.25f, 25.5f, 4)]
         )
             for (var i = 0; i < count; i++)
-                wiring.PutLoot(
-                    $"counted {table}.{i}",
-                    LootItemType.Cash,
-                    Lying(west + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
-                    cash
-                );
+                wiring
+                    .PutLoot(
+                        $"counted {table}.{i}",
+                        LootItemType.Cash,
+                        Lying(west + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
+                        cash
+                    )
+                    .FoundDuring(taking);
 
         foreach (var (i, x) in ((float[])[-7.5f, -5.9f, -3.5f, 3.5f, 5.9f, 7.5f]).Index())
-            wiring.PutLoot(
-                $"till {i}",
-                LootItemType.Cash,
-                Lying(x, 1.55f, 11.78f, 4 * i - 8),
-                wiring.Plan.Thing("tills").HoldSeconds
-            );
+            wiring
+                .PutLoot(
+                    $"till {i}",
+                    LootItemType.Cash,
+                    Lying(x, 1.55f, 11.78f, 4 * i - 8),
+                    wiring.Plan.Thing("tills").HoldSeconds
+                )
+                .FoundDuring(taking);
     }
 
     private static void Deliver(LevelWiring wiring)
