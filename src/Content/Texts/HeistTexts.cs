@@ -78,6 +78,14 @@ internal sealed class HeistTexts : PhraseTable
             "The hack is done|Piratage terminé|Der Hack ist fertig|Hackeo terminado|Hack concluído|Взлом завершён|入侵完成|ハッキング完了|해킹이 끝났습니다"
         );
         Add(
+            "ALERT_MONEY_SHORT",
+            "{0} min left: ${1:N0} more, or no payout|{0} min : encore {1:N0} $, sinon pas de paie|Noch {0} min: {1:N0} $ mehr, sonst kein Lohn|{0} min: faltan {1:N0} $ o no cobráis|{0} min: faltam ${1:N0}, ou ninguém recebe|{0} мин: ещё {1:N0} $, иначе без доли|剩{0}分钟：还差${1:N0}，否则没有报酬|残り{0}分：あと${1:N0}ないと報酬なし|{0}분 남음: ${1:N0} 더 없으면 보수도 없습니다"
+        );
+        Add(
+            "ALERT_TIME_SHORT",
+            "{0} min left: finish the job, or no payout|{0} min : finissez le travail, sinon pas de paie|Noch {0} min: Bringt es zu Ende, sonst kein Lohn|{0} min: terminad el trabajo o no cobráis|{0} min: terminem o serviço, ou ninguém recebe|{0} мин: закончите дело, иначе без доли|剩{0}分钟：完成任务，否则没有报酬|残り{0}分：終わらせないと報酬なし|{0}분 남음: 끝내지 못하면 보수도 없습니다"
+        );
+        Add(
             "INTERACT_HACK_BUTTON",
             "Hack the computer|Pirater l’ordinateur|Computer hacken|Hackear el ordenador|Hackear o computador|Взломать компьютер|入侵电脑|コンピューターをハックする|컴퓨터 해킹"
         );

@@ -73,6 +73,8 @@ internal static class ObjectiveSounds
                     DriverTold: Finally. I am starting the engine. | Thank you. I was about to walk home.
                     AssaultBegins: More police. A lot more police. | They are coming again. All of them.
                     AssaultEnds: They are going back. Carry, while you can. | It's quiet. I hate it when it's quiet.
+                    TwoMinutesLeft: Two minutes. If we leave without the rest, nobody gets paid.
+                    OneMinuteLeft: One minute. Please tell me that you are nearly done.
                     LastCall: I am closing the doors. I mean it this time.
                     MarketrowGold: Gold. I will look after the tyres.
                     OrreryTaken: You have her necklace? I would not like to be that manager.

@@ -19,4 +19,8 @@ public interface IPlayerAlerts
     void CreateDrillDoneAlert();
 
     void CreateHackDoneAlert();
+
+    /// <param name="minutesLeft">Before the heist is lost.</param>
+    /// <param name="missing">Dollars that are still to be secured; 0 if something else is asked for.</param>
+    void CreateTimeShortAlert(int minutesLeft, int missing);
 }

@@ -5,6 +5,7 @@ using Engine.Net;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Shared.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -44,12 +45,20 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
     [Inject]
     private UISounds _uiSounds = null!;
 
+    [Inject(Optional = true)]
+    private Locator<IPlayerAlerts>? _playerAlertsLocator;
+
     private readonly List<Cue> _cues = [];
+
+    /// <summary>Minutes before the end at which a crew that is not done yet is told what it will lose.</summary>
+    private readonly Stack<int> _warnings = [];
+
     private Throttler _throttler = new(ThrottlePeriod);
     internal int _limit;
     internal int _overtimeSeconds;
     private bool _initialized;
     private bool _timerStarted;
+    private bool _isOver;
     private SimulationOutput _simulationOutput;
 
     /// <summary>Seconds since the play began; it goes on counting after the end.</summary>
@@ -73,8 +82,11 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
     /// <summary>Lets the match go on after its time is up. Only the authority may call it.</summary>
     public void StartOvertime() => OvertimeActivated = true;
 
-    public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>
+    public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState)
+    {
         _timerStarted |= newState is MatchMode.State.InProgress or MatchMode.State.DisplayingResults;
+        _isOver |= newState >= MatchMode.State.DisplayingResults;
+    }
 
     protected override void Start() => ReadLevelAsync().Forget();
 
@@ -108,6 +120,38 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
                 _uiSounds.PlayMatchSoundBank(cue.Sound);
             }
         }
+
+        var left = _simulationOutput.TimeRemainingInSeconds;
+        if (_timerStarted && !_isOver && _warnings.TryPeek(out var minutes) && left <= 60 * minutes)
+        {
+            _warnings.Pop();
+            if (left > 60 * (minutes - 1))
+            {
+                WarnCrew(minutes);
+            }
+        }
+    }
+
+    /// <summary>Whoever only has to leave yet has earned it already.</summary>
+    private void WarnCrew(int minutes)
+    {
+        if (
+            _levelObjectiveDirector.OnLastObjective
+            || _levelObjectiveDirector.GetModel().CurrentLevelObjective.Value is not { } asked
+        )
+        {
+            return;
+        }
+
+        var isMoney = asked.Unit.Value == LevelObjective.Unit.Dollars;
+        _uiSounds.QueueObjectiveClip(minutes == 1 ? "OneMinuteLeft" : "TwoMinutesLeft");
+        if (_playerAlertsLocator?.TryGetInstance(out var alerts) == true)
+        {
+            alerts.CreateTimeShortAlert(
+                minutes,
+                isMoney ? asked.AmountToComplete.Value - asked.CurrentAmount.Value : 0
+            );
+        }
     }
 
     private async Task ReadLevelAsync()
@@ -122,6 +166,12 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
             AddCue(_playEscalatingSound, "MatchEscalates", _timeRemainingToPlayEscalatingSound);
             AddCue(_playCountdownSound, "MatchCountdown", _timeRemainingToPlayCountdownSound);
             AddCue(_playEndSound, "MatchEnd", _timeRemainingToPlayEndSound);
+        }
+
+        if (difficulty != Difficulty.Tutorial && config.MatchModeCategory == MatchModeCategory.Heist && _limit > 0)
+        {
+            _warnings.Push(1);
+            _warnings.Push(2);
         }
     }
 

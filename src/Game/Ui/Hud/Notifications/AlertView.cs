@@ -107,6 +107,13 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateHackDoneAlert() => CreateAlert("ALERT_HACK_DONE".Localise());
 
+    public void CreateTimeShortAlert(int minutesLeft, int missing) =>
+        CreateAlert(
+            missing > 0
+                ? "ALERT_MONEY_SHORT".LocaliseFormat(minutesLeft, missing)
+                : "ALERT_TIME_SHORT".LocaliseFormat(minutesLeft)
+        );
+
     public void CreateAlert(string alertText, bool toUpperCase) =>
         _alertQueue.Enqueue(toUpperCase ? ToUpper(alertText) : alertText);
 
