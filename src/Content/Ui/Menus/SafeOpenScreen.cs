@@ -47,7 +47,7 @@ internal static class SafeOpenScreen
         var next = buttons.PrimaryButton("SAFE_NEXT_CARD", Icons.Forward).Wide(380).Default();
         var nextSafe = buttons.PrimaryButton("SAFE_NEXT", Icons.Safe).Wide(380).Default();
         var ways = buttons.Row(Space.Near).Named("WaysOut");
-        ways.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Wide(340).LeadingTo("Loadout");
+        var loadout = ways.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Wide(340).LeadingTo("Loadout");
         var done = ways.PrimaryButton("SAFE_DONE", Icons.Check)
             .Wide(380)
             .OnKey(Key.Escape, GamepadButton.East)
@@ -66,6 +66,7 @@ internal static class SafeOpenScreen
                 _safeRewardDetailPresenter = detail.CardDetail(),
                 _nextButton = next,
                 _nextSafeButton = nextSafe,
+                _loadoutButton = loadout,
                 _topBar = ways.Inactive(),
                 _failureNote = failure.Inactive(),
             }
