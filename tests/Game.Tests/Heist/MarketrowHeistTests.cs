@@ -76,6 +76,21 @@ public sealed class MarketrowHeistTests
     }
 
     [Fact]
+    public void Two_minutes_before_the_end_a_crew_hears_that_it_is_about_to_lose_its_pay()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.SendEverybodyHome();
+        var timer = match.Rule<MatchTimer>();
+
+        timer.CurrentTime = timer.MatchTimeInSeconds - 122;
+
+        match.Until(
+            () => match.Host.Game.Screen.ShownTexts.Contains("2 MIN LEFT: FINISH THE JOB, OR NO PAYOUT"),
+            seconds: 4
+        );
+    }
+
+    [Fact]
     public void The_manager_s_card_opens_the_vault_and_three_loads_of_gold_win_an_easy_night()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });
