@@ -64,8 +64,9 @@ internal static class LightBaker
     private static SceneObject Build(LightingPlan plan, BakeQuality quality)
     {
         var geometry = new LevelGeometry(plan, quality);
-        var samples = new SampleSet(geometry);
-        var transport = new LightTransport(plan, geometry, samples, quality);
+        var casters = new RayTree(geometry, triangle => triangle.CastsShadows);
+        var samples = new SampleSet(geometry, casters);
+        var transport = new LightTransport(plan, geometry, samples, casters, quality);
         var visible = new RayTree(
             geometry,
             triangle => !triangle.Material.IsSeeThrough && triangle.Material.Shader != Shaders.Cutout

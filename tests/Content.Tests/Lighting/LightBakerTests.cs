@@ -41,6 +41,30 @@ public sealed class LightBakerTests
     }
 
     [Fact]
+    public void The_bevel_at_a_pillars_foot_is_measured_above_the_floor_that_it_touches()
+    {
+        var plan = Plan(out var room);
+        var shapes = new MeshBuilder().Use(new Material());
+        shapes.Face(Vector3.UnitY, new(-5, 0, -5), new(5, 0, -5), new(5, 0, 5), new(-5, 0, 5));
+        shapes.Block(new Vector3(-1, 0, -1), new Vector3(1, 2, 1), 0.06f);
+        var (mesh, materials) = shapes.Build("Pillar");
+        room.Add(mesh, materials);
+        var geometry = new LevelGeometry(plan, Quick);
+
+        var samples = new SampleSet(geometry, new RayTree(geometry, _ => true));
+
+        var feet = samples
+            .Charts.Where(chart =>
+                chart.HasTexels && geometry.Triangles[chart.Triangles[0]].Normal.Y is > -0.9f and < -0.1f
+            )
+            .SelectMany(chart => chart.Samples)
+            .Where(sample => sample >= 0)
+            .ToList();
+        feet.ShouldNotBeEmpty();
+        feet.Min(sample => samples.All[sample].Position.Y).ShouldBePositive();
+    }
+
+    [Fact]
     public void The_cache_answers_for_the_same_plan_only_and_keeps_its_materials()
     {
         using var folder = new TemporaryFolder();

@@ -11,13 +11,17 @@ internal sealed class SampleSet
     /// <summary>Metres by which a sample keeps off its surface and its triangle's edge.</summary>
     private const float Clearance = 0.004f;
 
+    /// <summary>The cosine between two faces that lie on each other, with no room for a sample between them.</summary>
+    private const float Touching = -0.95f;
+
     private readonly LevelGeometry _geometry;
+    private readonly RayTree _casters;
     private readonly Chart[] _chartOfTriangle;
     private readonly int[] _sampleOfVertex;
 
-    public SampleSet(LevelGeometry geometry)
+    public SampleSet(LevelGeometry geometry, RayTree casters)
     {
-        (_geometry, Charts) = (geometry, Charting.Cut(geometry));
+        (_geometry, _casters, Charts) = (geometry, casters, Charting.Cut(geometry));
         _chartOfTriangle = new Chart[geometry.Triangles.Length];
         _sampleOfVertex = new int[geometry.Vertices.Length];
         Array.Fill(_sampleOfVertex, -1);
@@ -111,7 +115,10 @@ internal sealed class SampleSet
             return [];
         }
 
-        var (samples, nearest) = (new Sample?[chart.Samples.Length], new float[chart.Samples.Length]);
+        var (places, nearest) = (
+            new (int Triangle, Vector3 Weights)?[chart.Samples.Length],
+            new float[chart.Samples.Length]
+        );
         Array.Fill(nearest, 2.5f * chart.Spacing * chart.Spacing);
         foreach (var triangle in chart.Triangles)
         {
@@ -131,13 +138,16 @@ internal sealed class SampleSet
                     var texel = row * chart.Columns + column;
                     if (distance < nearest[texel])
                     {
-                        (nearest[texel], samples[texel]) = (distance, SampleAt(chart, triangle, weights));
+                        (nearest[texel], places[texel]) = (distance, (triangle, weights));
                     }
                 }
             }
         }
 
-        return samples;
+        return Array.ConvertAll(
+            places,
+            place => place is var (triangle, weights) ? SampleAt(chart, triangle, weights) : (Sample?)null
+        );
     }
 
     private void AddVertices(Chart chart, List<Sample> samples)
@@ -167,7 +177,26 @@ internal sealed class SampleSet
         var point = a.Position * weights.X + b.Position * weights.Y + c.Position * weights.Z;
         var normal = (a.Normal * weights.X + b.Normal * weights.Y + c.Normal * weights.Z).Normalized;
         normal = Vector3.Dot(normal, triangle.Normal) > 0.1f ? normal : triangle.Normal;
-        point = point.MovedTowards(_geometry.CenterOf(index), 3 * Clearance) + triangle.Normal * Clearance;
+        point = Above(point.MovedTowards(_geometry.CenterOf(index), 3 * Clearance), triangle.Normal);
         return new Sample(point, normal, chart.Spacing, chart.Room, triangle.Material.IsDoubleSided);
+    }
+
+    /// <summary>
+    /// Off a surface, and off whatever it stands on or leans against: else the bevel at a pillar's foot would be measured
+    /// under the floor, and the one at its head above the ceiling.
+    /// </summary>
+    private Vector3 Above(Vector3 point, Vector3 normal)
+    {
+        var above = point + normal * Clearance;
+        if (_casters.Trace(above, -normal, Clearance).Triangle is >= 0 and var nearest)
+        {
+            var other = _geometry.Triangles[nearest].Normal;
+            if (Vector3.Dot(normal, other) is < 0 and > Touching and var likeness)
+            {
+                return point + (normal + other) * (Clearance / (1 + likeness));
+            }
+        }
+
+        return above;
     }
 }

@@ -27,15 +27,20 @@ internal sealed class LightTransport
     private readonly Vector3 _zenith;
     private readonly float _skyLight;
 
-    public LightTransport(LightingPlan plan, LevelGeometry geometry, SampleSet samples, BakeQuality quality)
+    public LightTransport(
+        LightingPlan plan,
+        LevelGeometry geometry,
+        SampleSet samples,
+        RayTree casters,
+        BakeQuality quality
+    )
     {
-        (_geometry, _samples) = (geometry, samples);
+        (_geometry, _samples, Casters) = (geometry, samples, casters);
         (_horizon, _zenith, _skyLight) = (
             plan.Atmosphere.Horizon.Linear,
             plan.Atmosphere.Zenith.Linear,
             plan.Atmosphere.SkyLight
         );
-        Casters = new RayTree(geometry, triangle => triangle.CastsShadows);
         Direct = new DirectLight(plan, Casters, quality);
 
         var direct = ForEachSample(index => Direct.On(samples.All[index], ShiftOf(index, 0)));
@@ -63,7 +68,8 @@ internal sealed class LightTransport
     {
         if (hit.Triangle < 0)
         {
-            return SkyAt(direction) * _skyLight;
+            // Whoever looks down past everything is under the ground, or at its rim, where nothing shines.
+            return direction.Y < 0 ? Vector3.Zero : SkyAt(direction) * _skyLight;
         }
 
         ref var triangle = ref _geometry.Triangles[hit.Triangle];
