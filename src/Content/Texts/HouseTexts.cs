@@ -101,6 +101,14 @@ internal sealed class HouseTexts : PhraseTable
             "Mask up, and have the press stamp the gold|Masquez-vous et faites poinçonner l’or à la presse|Masken auf, und lasst die Presse das Gold stempeln|Poneos las máscaras y que la prensa selle el oro|Coloquem as máscaras e façam a prensa cunhar o ouro|Наденьте маски и заклеймите золото на прессе|戴上面具，用冲压机给黄金打上印记|マスクを着け、プレス機で金に刻印しろ|마스크를 쓰고 프레스로 금에 각인하세요"
         );
         Add(
+            "ALERT_PUMP_DONE",
+            "The pump has done its work|La pompe a fini|Die Pumpe ist fertig|La bomba de agua ha terminado|A bomba d’água terminou|Насос закончил работу|水泵已抽完水|ポンプが排水を終えた|펌프 작업이 끝났습니다"
+        );
+        Add(
+            "ALERT_PRESS_DONE",
+            "The press has stamped the gold|La presse a poinçonné l’or|Die Presse hat das Gold gestempelt|La prensa ha sellado el oro|A prensa cunhou o ouro|Пресс заклеймил золото|冲压机已给黄金打上印记|プレス機が金に刻印した|프레스가 금에 각인을 마쳤습니다"
+        );
+        Add(
             "INTERACT_PRESS",
             "Starting the press…|Vous la lancez|Du schaltest sie ein|Arrancando|Ligando|Запускаете|正在启动|動かしている|가동 중"
         );

@@ -47,6 +47,7 @@ internal static class Valves
                 _interactionInProgressStartHackText = "INTERACT_VALVE",
                 _interactionPermittedHideHackText = "INTERACT_CRANK_TAKE_BUTTON",
                 _interactionInProgressHideHackText = "INTERACT_PICK_UP",
+                _hackDoneText = "ALERT_PUMP_DONE",
             }
         );
         root.MakeUsable(

@@ -53,6 +53,7 @@ internal static class GranitevaultPress
                     _hackActiveDisplay = press.AddChild(Lamp("Busy lamp", Palette.Glow(0xFFB048, 4))),
                     _interactionPermittedStartHackText = "INTERACT_PRESS_BUTTON",
                     _interactionInProgressStartHackText = "INTERACT_PRESS",
+                    _hackDoneText = "ALERT_PRESS_DONE",
                 }
             );
             press.MakeUsable(

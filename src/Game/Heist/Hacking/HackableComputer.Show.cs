@@ -63,7 +63,7 @@ public sealed partial class HackableComputer
             _voice.Play("HackEnd");
             if (_alertsLocator?.TryGetInstance(out var alerts) == true)
             {
-                alerts.CreateHackDoneAlert();
+                alerts.CreateHackDoneAlert(_hackDoneText);
             }
         }
         else

@@ -30,6 +30,10 @@ public sealed partial class HackableComputer : NetworkBehaviour, IInteractionFin
     [Serialized]
     internal string _interactionInProgressHideHackText = "INTERACT_HACK_TAKE";
 
+    /// <summary>What the HUD says at its end.</summary>
+    [Serialized]
+    internal string _hackDoneText = "ALERT_HACK_DONE";
+
     [Serialized]
     internal GenericGameEventInvoker? _hackStartedEventInvoker;
 

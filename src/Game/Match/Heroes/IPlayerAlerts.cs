@@ -18,7 +18,8 @@ public interface IPlayerAlerts
 
     void CreateDrillDoneAlert();
 
-    void CreateHackDoneAlert();
+    /// <param name="key">Of the machine's own words.</param>
+    void CreateHackDoneAlert(string key);
 
     /// <param name="minutesLeft">Before the heist is lost.</param>
     /// <param name="missing">Dollars that are still to be secured; 0 if something else is asked for.</param>

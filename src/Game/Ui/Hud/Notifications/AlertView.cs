@@ -105,7 +105,7 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateDrillDoneAlert() => CreateAlert("ALERT_DRILL_DONE".Localise());
 
-    public void CreateHackDoneAlert() => CreateAlert("ALERT_HACK_DONE".Localise());
+    public void CreateHackDoneAlert(string key) => CreateAlert(key.Localise());
 
     public void CreateTimeShortAlert(int minutesLeft, int missing) =>
         CreateAlert(
