@@ -106,7 +106,13 @@ public sealed class MarketrowHeistTests
             .Host.Application.Scenes.FindAll<LevelLighting>()
             .ShouldHaveSingleItem("one light has taken the other's place")
             .Name.ShouldBe("Golden light");
-        bank.OpenTheCage().TakeGold().ClearTheWayOut().GoTo(-20.4f, 33.6f, 0.15f);
+        bank.OpenTheCage();
+        match.Until(
+            () =>
+                match.Host.All<LootItem>().TrueForAll(loot => loot.SceneObject.Get<Findable>() is not { Found: false }),
+            seconds: 2
+        );
+        bank.TakeGold().ClearTheWayOut().GoTo(-20.4f, 33.6f, 0.15f);
         bank.GoBack().TakeGold().Deliver();
         bank.GoBack().TakeGold().Deliver();
         bank.Asked.ShouldBe("OBJECTIVE_TELL_DRIVER");

@@ -67,7 +67,7 @@ internal static class DrawnThings
 
     private static NetworkObject Lying(LootItemType type, float seconds)
     {
-        var loot = Takings.LootOf(type, seconds);
+        var loot = Takings.LootOf(type, seconds).AddSight(Hitbox.Sphere(0.3f, new(0, 0.1f, 0)));
         return loot.Get<NetworkObject>() ?? loot.Add<NetworkObject>();
     }
 
