@@ -126,4 +126,24 @@ public sealed class MixerTests : IDisposable
         _test.Step();
         glove.Position.ShouldBeAt(2, 10, 0);
     }
+
+    [Fact]
+    public void A_rig_that_nobody_sees_has_its_sockets_where_a_seen_one_has_them()
+    {
+        var unseen = Arm.Create(_test);
+        unseen.PosesSocketsAlone = true;
+        foreach (var (mixer, bone) in new[] { (_mixer, Arm.Hand), (unseen, Arm.Shoulder), (unseen, Arm.Hand) })
+        {
+            mixer.Attach(mixer.SceneObject.AddChild("Glove").Transform, bone);
+            mixer.CutWeight = 0;
+            mixer.Play(Arm.Still(x: 2, yaw: 90, reach: 3));
+            mixer.Evaluate();
+            mixer.Cut();
+            mixer.CutWeight = 0.5f;
+            mixer.Play(Arm.Still(x: 4));
+            mixer.Evaluate();
+        }
+
+        unseen.SceneObject.Children[^1].Transform.Pose.ShouldBe(_mixer.SceneObject.Children[^1].Transform.Pose);
+    }
 }

@@ -56,9 +56,12 @@ public sealed class Skeleton : DataAsset
     public bool IsWithin(int bone, int ancestor) =>
         bone != NoParent && (bone == ancestor || IsWithin(_parents[bone], ancestor));
 
-    public void ToModel(ReadOnlySpan<Pose> local, Span<Pose> model)
+    public void ToModel(ReadOnlySpan<Pose> local, Span<Pose> model) => ToModel(_order, local, model);
+
+    /// <summary>For some bones alone: each after its parent, which has to be among them.</summary>
+    internal void ToModel(ReadOnlySpan<int> bones, ReadOnlySpan<Pose> local, Span<Pose> model)
     {
-        foreach (var bone in _order)
+        foreach (var bone in bones)
         {
             var parent = _parents[bone];
             model[bone] = parent == NoParent ? local[bone] : model[parent] * local[bone];

@@ -75,14 +75,14 @@ public sealed class AnimationLayer
         _states.Clear();
     }
 
-    internal void LayOver(Span<Pose> local, PoseSum sum)
+    internal void LayOver(int[] bones, Span<Pose> local, PoseSum sum)
     {
         if (Weight <= 0 || TotalWeight <= 0)
         {
             return;
         }
 
-        sum.Begin(IsAdditive || PlaysDifference(), Mask);
+        sum.Begin(bones, IsAdditive || PlaysDifference(), Mask);
         foreach (var state in _states)
         {
             if (state.Weight > 0)

@@ -24,19 +24,27 @@ public sealed partial class AnimationMixer
         _isStepUnmeasured = true;
     }
 
-    private void Ease()
+    private void Ease(int[] bones)
     {
-        for (var bone = 0; _isStepUnmeasured && bone < _step.Length; bone++)
+        if (_isStepUnmeasured)
         {
-            var (before, after) = (_step[bone], _local[bone]);
-            _step[bone] = new Pose(
-                before.Position - after.Position,
-                Quaternion.Conjugate(after.Rotation) * before.Rotation
-            );
+            _isStepUnmeasured = false;
+            foreach (var bone in bones)
+            {
+                var (before, after) = (_step[bone], _local[bone]);
+                _step[bone] = new Pose(
+                    before.Position - after.Position,
+                    Quaternion.Conjugate(after.Rotation) * before.Rotation
+                );
+            }
         }
 
-        _isStepUnmeasured = false;
-        for (var bone = 0; CutWeight > 0 && bone < _step.Length; bone++)
+        if (CutWeight <= 0 || _step.Length == 0)
+        {
+            return;
+        }
+
+        foreach (var bone in bones)
         {
             var step = PoseSum.Mix(Pose.Identity, _step[bone], CutWeight);
             _local[bone] = new Pose(_local[bone].Position + step.Position, _local[bone].Rotation * step.Rotation);

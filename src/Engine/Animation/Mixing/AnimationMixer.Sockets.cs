@@ -13,14 +13,23 @@ public sealed partial class AnimationMixer
     [Serialized]
     internal List<Socket> _bodies = [];
 
+    private int[]? _mixedBones;
+
     /// <summary>Null unless the bones have been handed over.</summary>
     private Socket?[]? _bodyOfBone;
+
+    /// <summary>
+    /// For a rig that nobody sees: bones on which nothing hangs, such as the fingers, are not worked out. Set it before
+    /// the first evaluation.
+    /// </summary>
+    public bool PosesSocketsAlone { get; set; }
 
     /// <summary>Makes the object follow a bone from the next evaluation on, until it is detached or destroyed.</summary>
     public void Attach(Transform target, int bone, Pose? offset = null)
     {
         Detach(target);
         _sockets.Add(new Socket(target, bone, offset));
+        _mixedBones = null;
     }
 
     public void Detach(Transform target) => _sockets.RemoveAll(socket => socket._target == target);
@@ -49,6 +58,9 @@ public sealed partial class AnimationMixer
 
     /// <summary>The layers lead again.</summary>
     public void TakeBack() => _bodyOfBone = null;
+
+    private int[] FindBonesOfSockets() =>
+        [.. _skeleton._order.Where(bone => _sockets.Exists(socket => _skeleton.IsWithin(socket._bone, bone)))];
 
     private void FollowBodies(Socket?[] bodyOfBone)
     {

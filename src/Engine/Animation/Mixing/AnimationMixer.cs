@@ -112,13 +112,14 @@ public sealed partial class AnimationMixer : Component
 
     private void MixLayers(PoseSum sum)
     {
+        var bones = _mixedBones ??= PosesSocketsAlone ? FindBonesOfSockets() : _skeleton._order;
         _skeleton.Rest.CopyTo(_local);
         foreach (var layer in _layers)
         {
-            layer.LayOver(_local, sum);
+            layer.LayOver(bones, _local, sum);
         }
 
-        Ease();
-        _skeleton.ToModel(_local, _model);
+        Ease(bones);
+        _skeleton.ToModel(bones, _local, _model);
     }
 }

@@ -9,16 +9,17 @@ internal sealed class PoseSum(int bones)
     private float _total;
     private bool _isAdditive;
     private BoneMask? _mask;
+    private int[] _bones = [];
 
     /// <summary>Cheaper than a spherical blend, and as good between poses that are near each other.</summary>
     public static Pose Mix(in Pose from, in Pose to, float amount) =>
         new(Vector3.Lerp(from.Position, to.Position, amount), Quaternion.Lerp(from.Rotation, to.Rotation, amount));
 
-    /// <summary>For the bones that the mask lets move; all if it is null.</summary>
-    public void Begin(bool isAdditive, BoneMask? mask)
+    /// <summary>For those of the bones that the mask lets move; all of them if it is null.</summary>
+    public void Begin(int[] bones, bool isAdditive, BoneMask? mask)
     {
         Array.Clear(_sum);
-        (_total, _isAdditive, _mask) = (0, isAdditive, mask);
+        (_total, _bones, _isAdditive, _mask) = (0, bones, isAdditive, mask);
     }
 
     public void Add(AnimationClip clip, float fraction, float weight)
@@ -33,7 +34,7 @@ internal sealed class PoseSum(int bones)
 
         var moment = clip.At(fraction);
         _total += weight;
-        for (var bone = 0; bone < _sum.Length; bone++)
+        foreach (var bone in _bones)
         {
             if (_mask?[bone] <= 0)
             {
@@ -58,7 +59,7 @@ internal sealed class PoseSum(int bones)
     public void LayOver(Span<Pose> local, float weight)
     {
         weight = Math.Min(weight, 1) * Math.Min(_total, 1);
-        for (var bone = 0; bone < local.Length; bone++)
+        foreach (var bone in _bones)
         {
             var share = weight * (_mask?[bone] ?? 1);
             if (share <= 0)

@@ -36,6 +36,11 @@ public sealed partial class HitboxRoot : NetworkBehaviour
     public void SetHitboxActive(Hitbox hitbox, bool isActive) =>
         OffBits = isActive ? OffBits & ~BitOf(hitbox) : OffBits | BitOf(hitbox);
 
+    /// <summary>
+    /// For whoever poses its hitboxes, all at once and each time: nobody has to look in every tick which of them have moved.
+    /// </summary>
+    public void NotePosture() => Track?.ExpectPosture();
+
     protected override void Spawned()
     {
         if (Hitboxes.Length > MostHitboxes)

@@ -24,6 +24,8 @@ internal sealed class HitboxTrack
     private int _firstTick;
     private int _lastTick;
     private bool _isEmpty = true;
+    private bool _isToldOfPostures;
+    private bool _hasNewPosture;
 
     public HitboxTrack(Transform root, Hitbox[] hitboxes, int length)
     {
@@ -38,9 +40,12 @@ internal sealed class HitboxTrack
 
     public void Clear() => _isEmpty = true;
 
+    /// <summary>All hitboxes have been posed. From then on it relies on being told so.</summary>
+    public void ExpectPosture() => _isToldOfPostures = _hasNewPosture = true;
+
     public void Capture(int tick, ulong switchedOn)
     {
-        if (HasBonesMoved() || _isEmpty)
+        if (_isEmpty || (_isToldOfPostures ? _hasNewPosture : HasBonesMoved()))
         {
             NotePosture();
         }
@@ -91,7 +96,7 @@ internal sealed class HitboxTrack
 
     private void NotePosture()
     {
-        _posture = (_posture + 1) % Length;
+        (_posture, _hasNewPosture) = ((_posture + 1) % Length, false);
         var (intoRoot, reach) = (_root.Pose.Inverse(), 0f);
         for (var index = 0; index < _hitboxes.Length; index++)
         {

@@ -70,7 +70,7 @@ public sealed class HitboxUpdater : SimulationBehaviour
             ? own
         : _firearmAnimations;
 
-    protected override void Awake() => _mixer.Enabled = false;
+    protected override void Awake() => (_mixer.Enabled, _mixer.PosesSocketsAlone) = (false, true);
 
     protected override void Spawned() => _evaluatedAnimations = null;
 
@@ -100,6 +100,7 @@ public sealed class HitboxUpdater : SimulationBehaviour
             _characterStance.GetSimulationOutput()
         );
         _characterAnimationRenderer.SampleAnimators();
+        _hitboxRoot.NotePosture();
     }
 }
 
