@@ -30,7 +30,8 @@ internal static class FirearmRigs
     private static FirearmRenderer Build(FirearmDesign design, bool isClose)
     {
         var root = FirearmModel.Bare(design, isClose);
-
+        var mixer = root.Require<AnimationMixer>();
+        mixer.CulledWith = isClose ? null : root.Require<SkinnedMeshRenderer>();
         root.Name += isClose ? "FirstPerson" : "ThirdPerson";
 
         // It is put on the eye's near plane, and the sight is to be as large as it was drawn for, though aiming
@@ -48,7 +49,7 @@ internal static class FirearmRigs
         return root.Add(
             new FirearmRenderer
             {
-                _animPlayer = root.Require<AnimationMixer>(),
+                _animPlayer = mixer,
                 _meshRenderers = [.. root.GetAllInChildren<SkinnedMeshRenderer>()],
                 _muzzleTransform = root.Find("Muzzle")!.Transform,
                 _sightTransform = root.Find("Sight")!.Transform,
