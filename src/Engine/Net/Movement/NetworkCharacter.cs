@@ -96,7 +96,7 @@ public sealed class NetworkCharacter : PoseBehaviour
     {
         if (!IsProxy)
         {
-            Controller.Restore(Controller.FixedData);
+            Controller.ReturnToTick();
         }
     }
 

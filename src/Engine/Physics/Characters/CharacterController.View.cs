@@ -68,6 +68,14 @@ public sealed partial class CharacterController
         }
     }
 
+    /// <summary>Takes back what showing it did: its transform is on the last tick's pose again, where its collider has stayed.</summary>
+    public void ReturnToTick()
+    {
+        _frameLook = null;
+        _shown = (_state.Position, _state.LookPitchYaw);
+        Transform.Pose = new Pose(_state.Position, Facing(_state.LookYaw));
+    }
+
     /// <summary>Shows it between its last two steps, 0 to 1. Once in a frame.</summary>
     public void Present(float alpha)
     {

@@ -179,9 +179,7 @@ public sealed partial class CharacterController : Component
 
     private void Place()
     {
-        _frameLook = null;
-        _shown = (_state.Position, _state.LookPitchYaw);
-        Transform.Pose = new Pose(_state.Position, Facing(_state.LookYaw));
+        ReturnToTick();
         Collider.Pin(new Pose(_state.Position));
         ShapeCollider();
     }
