@@ -1,4 +1,5 @@
 using Engine.Mathematics;
+using Engine.Scenes;
 
 namespace Engine.Rendering;
 
@@ -12,11 +13,13 @@ public static class SurfaceFinder
     public static DrawnPoint? FindSurface(this RenderWorld world, Vector3 from, Vector3 to)
     {
         var (reach, nearest) = (Bounds.Empty.Including(from).Including(to), 1f);
+        var (middle, radius) = (reach.Center, reach.Size.Length() / 2);
         DrawnPoint? found = null;
         foreach (var renderer in world.Renderers.All)
         {
             if (
                 renderer is not MeshRenderer { Mesh: { IsDestroyed: false } mesh } rigid
+                || IsFar(rigid.Transform, mesh.Bounds, middle, radius)
                 || !rigid.Bounds.Intersects(reach)
                 || !Matrix4x4.Invert(rigid.Transform.LocalToWorld, out var toLocal)
             )
@@ -42,6 +45,13 @@ public static class SurfaceFinder
         }
 
         return found;
+    }
+
+    /// <summary>Dismisses nearly all of a level, for less than it takes to work out the boxes around them.</summary>
+    private static bool IsFar(Transform place, in Bounds mesh, Vector3 middle, float radius)
+    {
+        var reach = radius + (Vector3.Max(Vector3.Abs(mesh.Min), Vector3.Abs(mesh.Max)) * place.LossyScale).Length();
+        return Vector3.DistanceSquared(place.Position, middle) > reach * reach;
     }
 
     /// <summary>Through one mesh, in its own space.</summary>
