@@ -18,8 +18,11 @@ public sealed class BotTests
         using var match = TestMatch.Start(name, options: new() { HasBots = true });
 
         Watch(match, seconds: 150);
-        match.Until(() => match.Host.All<LootInventory>().Exists(bag => bag.LootSecuredInThousands > 0), seconds: 300);
-        match.Host.All<CashGrabSafe>().ShouldContain(safe => safe.TotalCashValueInThousands != 1500);
+        match.Until(
+            () => match.Host.All<CashGrabSafe>().Exists(safe => safe.TotalCashValueInThousands < 1500),
+            seconds: 150
+        );
+        match.Until(() => match.Host.All<LootInventory>().Exists(bag => bag.LootSecuredInThousands > 0), seconds: 150);
     }
 
     [Theory]
