@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
@@ -86,6 +87,14 @@ public sealed class RewardRoadTests
         var shown = (cash.Value, reputation.ProgressionState.Value, Copies(menus));
         game.Await(inventory.LoadInventory());
         (cash.Value, reputation.ProgressionState.Value, Copies(menus)).ShouldBe(shown);
+
+        var viewed = model.LoadoutPresetsModel.ViewedInventoryInstance;
+        viewed.Value = null!;
+        game.Screen.Click("To the loadout");
+        game.Until(() =>
+            viewed.Value is { } find
+            && game.Application.Views.Find(GearDoors.ScreenOf(find.Config)!) is { IsHidden: false }
+        );
         game.Application.Window.RequestClose();
         game.AwaitExit();
     }
