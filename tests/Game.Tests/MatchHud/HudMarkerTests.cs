@@ -1,4 +1,6 @@
 using Content.Ui;
+using Engine.Mathematics;
+using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -64,9 +66,9 @@ public sealed class HudMarkerTests : HudTest
     }
 
     [Theory]
-    [InlineData(30, 0, 2, true, 340, 0)]
-    [InlineData(-3, 0, -10, true, -340, 0)]
-    [InlineData(0, -3, -10, true, 0, -340)]
+    [InlineData(30, 0, 2, true, 894, 0)]
+    [InlineData(-3, 0, -10, true, -894, 0)]
+    [InlineData(0, -3, -10, true, 0, -474)]
     [InlineData(30, 0, 2, false, 932, 0)]
     [InlineData(0, 30, 2, false, 0, 512)]
     public void A_target_out_of_sight_is_shown_on_its_side(
@@ -90,6 +92,30 @@ public sealed class HudMarkerTests : HudTest
         glides.ShouldBe(onCircle);
         Vector2.Distance(new(shownX, shownY), marker._rectTransform.AnchoredPosition).ShouldBeLessThan(1);
         Screen.ShownTexts.ShouldNotContain(text => text.EndsWith(" m"));
+    }
+
+    [Fact]
+    public void Whatever_way_its_target_lies_a_marker_out_of_sight_keeps_clear_of_the_panels()
+    {
+        var thing = Stage.Mark(HudMarkers.Objective.Value, new(0, 0, 10));
+        Game.Step(2);
+        var panels = Hud
+            .SceneObject.Require<HudArrangement>()
+            ._elements.Where(element =>
+                element.Opacity > 0 && element.SceneObject.Children.ToArray().Any(child => child.IsActiveInHierarchy)
+            )
+            .Select(element => element.RectTransform)
+            .Where(panel => panel.AnchorMin != Anchor.Center)
+            .ToList();
+        for (var angle = 0f; angle < MathF.Tau; angle += 0.2f)
+        {
+            thing.Transform.Position = new(30 * MathF.Cos(angle), 30 * MathF.Sin(angle), 1);
+            Game.Pass(0.7f);
+
+            var marker = Markers[0]._rectTransform;
+            marker.AnchoredPosition.Length().ShouldBeGreaterThan(250);
+            panels.Where(panel => panel.ScreenRect.Overlaps(marker.ScreenRect)).ShouldBeEmpty($"at {angle}");
+        }
     }
 
     [Fact]

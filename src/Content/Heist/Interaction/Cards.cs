@@ -152,6 +152,7 @@ internal static class Cards
         panel = card.Pauses
             ? panel.Pinned(Anchor.Center, 820, 0, 0, 170)
             : panel.Pinned(Anchor.BottomLeft, Width, 0, 48, Height);
+        panel.Add<PassingPanel>();
         panel.Require<Image>().RaycastTarget = false;
         panel
             .Plate("Edge", null, UiColors.Accent)

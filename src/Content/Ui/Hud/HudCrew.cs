@@ -43,6 +43,7 @@ internal static class HudCrew
     public static CrewRowCollectionPresenter AddTo(HudFrame hud)
     {
         var rows = hud.ModePanels.Column(0).Named("Crew").Pinned(Anchor.BottomLeft, 300, 0, 48, 262);
+        hud.MarkerRoom._panels = [rows.RectTransform];
         return rows.Add(
             new CrewRowCollectionPresenter { _subPresenterTemplate = Row.Value, _subPresenterParent = rows.Transform }
         );

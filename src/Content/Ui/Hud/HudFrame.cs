@@ -22,6 +22,7 @@ internal sealed class HudFrame
         root.Add<SmartInjectionRoot>();
         Screen = root.AddRect("Screen");
         _arrangement = root.Add(new HudArrangement { _elements = new CustomizableElement[HUDLayout.ElementCount] });
+        MarkerRoom = root.Add<MarkerRoom>();
         Presenter = root.Add(new HUDCharacterPresenter { _hudMarkerParent = Screen.AddRect("Markers") });
         Pads = Screen.AddRect("Pads");
         ModePanels = Screen.AddRect("GameModePanels");
@@ -50,6 +51,7 @@ internal sealed class HudFrame
 
     public HUDCharacterPresenter Presenter { get; }
     public HUDManager Manager { get; }
+    public MarkerRoom MarkerRoom { get; }
 
     /// <summary>The whole screen; hidden behind the menu and the scores.</summary>
     public SceneObject Screen { get; }

@@ -80,7 +80,7 @@ internal static class HudMarkers
     private static SceneObject DrillProgress()
     {
         var root = HudLook.Tracked("DrillMarker", 60);
-        root.Add(new ScreenTracker { _clampCircleRadius = 340, _minScaleFactor = 0.85f });
+        root.Add(new ScreenTracker { _clampCircleRadius = 900, _minScaleFactor = 0.85f });
         var flash = root.Plate("Flash", Plates.Halo).Covering(-50);
         root.Plate("Disc", new Shape { Corners = Corners.Round, Fill = UiColors.Night.WithAlpha(0.78f) });
         var ring = new Shape
@@ -165,7 +165,7 @@ internal static class HudMarkers
             new ScreenTracker
             {
                 _clampToScreen = true,
-                _clampCircleRadius = 340,
+                _clampCircleRadius = 900,
                 _minScaleFactor = 0.85f,
             }
         );

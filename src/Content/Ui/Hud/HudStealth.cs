@@ -48,7 +48,7 @@ internal static class HudStealth
                 new ScreenTracker
                 {
                     _clampToScreen = true,
-                    _clampCircleRadius = 250,
+                    _clampCircleRadius = 780,
                     _minScaleFactor = 0.7f,
                 }
             );

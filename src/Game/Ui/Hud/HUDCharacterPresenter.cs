@@ -19,6 +19,9 @@ public sealed class HUDCharacterPresenter : CharacterWidget
     [AutoGet]
     internal HUDManager _hudManager = null!;
 
+    [AutoGet]
+    internal MarkerRoom _markerRoom = null!;
+
     [Serialized]
     internal SceneObject _hudMarkerParent = null!;
 
@@ -88,6 +91,7 @@ public sealed class HUDCharacterPresenter : CharacterWidget
     private NetworkRunner _networkRunner = null!;
 
     public SceneObject HUDMarkerParent => _hudMarkerParent;
+    public MarkerRoom MarkerRoom => _markerRoom;
     public InteractionView InteractionView => _interactionView;
     public HUDManager HUDManager => _hudManager;
     public Canvas Canvas => _canvas;

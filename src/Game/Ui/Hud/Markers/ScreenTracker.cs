@@ -16,8 +16,11 @@ public sealed class ScreenTracker : Component
     /// <summary>Where markers come in a frame: after the camera has moved, or they would swim.</summary>
     public const int Order = 2000;
 
-    /// <summary>On a lower canvas the circle is smaller too, or it would run through the panels in the corners.</summary>
-    private const float UsualHalfHeight = 540;
+    /// <summary>From the marker's middle to the tip of its arrow, and a little more.</summary>
+    private const float Reach = 66;
+
+    /// <summary>A marker that would have to jump farther, past the corner of a panel, glides there.</summary>
+    private const float LongestJump = 80;
 
     [AutoGet]
     internal Canvas _canvas = null!;
@@ -28,7 +31,7 @@ public sealed class ScreenTracker : Component
     [Serialized]
     internal bool _clampToScreen;
 
-    /// <summary>Whether markers out of view are held on a circle, and not at the edge of the screen.</summary>
+    /// <summary>Whether markers out of view are held on a circle that makes way for panels, and not at the very edge.</summary>
     [Serialized]
     internal bool _clampToUnitCircle = true;
 
@@ -173,7 +176,7 @@ public sealed class ScreenTracker : Component
                 direction
                     * (
                         _clampToUnitCircle
-                            ? _clampCircleRadius * Math.Min(1, halfScreen.Y / UsualHalfHeight)
+                            ? Math.Min(_clampCircleRadius, _hudCharacterPresenter.MarkerRoom.Towards(direction, Reach))
                             : Math.Min(toEdge.X, toEdge.Y)
                     ),
                 min,
@@ -181,12 +184,14 @@ public sealed class ScreenTracker : Component
             );
         }
 
-        _clampTransitionInProgress |= _clampToUnitCircle && _isPlaced && clamps != _renderOutput.CurrentlyClamped;
-        _renderOutput = new(clamps, angle);
-
         // Until now it may have been anywhere, and would take a minute from there.
         var from = Vector2.Clamp(_rectTransform.AnchoredPosition, min, max);
         var (way, step) = (place - from, Clock.DeltaTime / _hudMarkerTranslateSpeed);
+        _clampTransitionInProgress |=
+            _clampToUnitCircle
+            && _isPlaced
+            && (clamps != _renderOutput.CurrentlyClamped || (clamps && way.Length() > LongestJump));
+        _renderOutput = new(clamps, angle);
         _clampTransitionInProgress &= way.Length() > step;
         return _clampTransitionInProgress ? from + Vector2.Normalize(way) * step : place;
     }
