@@ -13,8 +13,8 @@ internal static class Plates
     /// <summary>A large panel over the scene.</summary>
     public static readonly Shape Glass = Panel(0.74f, 0.86f, Frost.Scene);
 
-    /// <summary>A large panel over other panels.</summary>
-    public static readonly Shape Dialog = Panel(0.97f, 0.98f, Frost.None);
+    /// <summary>A large panel over other panels, none of whose words may shine through.</summary>
+    public static readonly Shape Dialog = Panel(1, 1, Frost.None);
 
     public static readonly Shape Primary = Lit(Color.Hex(0x74F7DE), UiColors.Accent);
     public static readonly Shape Danger = Lit(Color.Hex(0xF0524B), Color.Hex(0xCF332F));

@@ -18,13 +18,9 @@ internal static class GearParts
 {
     private const float FittedHeight = 110;
 
-    public static Entry<StatPresenter> StatRow { get; } =
-        new(() =>
-        {
-            var row = Containers.Loose().Stat();
-            row.SceneObject.Add<SmartInjectionRoot>();
-            return row.Detached();
-        });
+    public static Entry<StatPresenter> StatRow { get; } = new(() => NewStatRow(isForChanges: false));
+
+    public static Entry<StatPresenter> ChangedStatRow { get; } = new(() => NewStatRow(isForChanges: true));
 
     /// <summary>How much a sight magnifies, and the way to a fitting that the firearm's level keeps locked.</summary>
     public static void Fitting(SceneObject sheet)
@@ -107,8 +103,13 @@ internal static class GearParts
     extension(SceneObject parent)
     {
         /// <summary>Fills this column with rows of numbers. Add the result to an object that stays.</summary>
-        public StatCollectionPresenter StatRows() =>
-            new() { _subPresenterTemplate = StatRow.Value, _subPresenterParent = parent.RectTransform };
+        /// <param name="ofChanges">Whether only those that change are shown.</param>
+        public StatCollectionPresenter StatRows(bool ofChanges = false) =>
+            new()
+            {
+                _subPresenterTemplate = (ofChanges ? ChangedStatRow : StatRow).Value,
+                _subPresenterParent = parent.RectTransform,
+            };
 
         /// <summary>A button whose click starts something that takes a while; a spinner says so.</summary>
         public AsyncButton AsyncAction(LocalisationKey key, Sprite? icon = null, bool isPrimary = false)
@@ -173,5 +174,13 @@ internal static class GearParts
             );
             return counter;
         }
+    }
+
+    private static StatPresenter NewStatRow(bool isForChanges)
+    {
+        var row = Containers.Loose().Stat();
+        row._isForChanges = isForChanges;
+        row.SceneObject.Add<SmartInjectionRoot>();
+        return row.Detached();
     }
 }

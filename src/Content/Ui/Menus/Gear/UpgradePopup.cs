@@ -19,7 +19,7 @@ internal static class UpgradePopup
             var item = dialog.Body;
             item.Label(default, TextStyle.Title).SceneObject.Add<ItemNamePresenter>();
             item.Row(10).Levels();
-            item.Label("GEAR_NEXT_LEVEL", TextStyle.Small with { Color = UiColors.Faint });
+            var changes = item.Label("GEAR_NEXT_LEVEL", TextStyle.Small with { Color = UiColors.Faint });
 
             // Each fills its rows for its own kind only.
             var list = item.ScrollList(0);
@@ -36,6 +36,7 @@ internal static class UpgradePopup
             item.Add<InventoryInstancePresenter>();
             return new AsyncUpgradeInventoryPopup
             {
+                _changes = changes.SceneObject,
                 _goToProgressionTrackButton = reputation,
                 _goToCounterButton = counter,
             };
@@ -44,6 +45,6 @@ internal static class UpgradePopup
     private static StatCollectionPresenter Rows(SceneObject numbers)
     {
         var rows = numbers.Column(9);
-        return rows.Add(rows.StatRows());
+        return rows.Add(rows.StatRows(ofChanges: true));
     }
 }

@@ -41,6 +41,10 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
     [Serialized]
     internal Text _descriptionText = null!;
 
+    /// <summary>Whether the row is there for a number that changes only.</summary>
+    [Serialized]
+    internal bool _isForChanges;
+
     [Inject]
     private LocalisationFacade _localisation = null!;
 
@@ -68,10 +72,11 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         // The unit is told once, and what is too little for its number is no difference.
         var number = format[format.IndexOf('{')..(format.IndexOf('}') + 1)];
         var difference = Format(number, Math.Abs(model.CompareValue - model.BaseValue));
-        var isTold = difference != Format(number, 0);
+        var isTold = (isGain || isLoss) && difference != Format(number, 0);
         (_positiveText.Value, _negativeText.Value) = (difference, difference);
         _positiveText.SceneObject.Parent!.IsActive = isGain && isTold;
         _negativeText.SceneObject.Parent!.IsActive = isLoss && isTold;
+        SceneObject.IsActive = isTold || !_isForChanges;
         ShowMaxPotential(Math.Clamp(model.MaxPotentialPercentage, 0, 1));
     }
 

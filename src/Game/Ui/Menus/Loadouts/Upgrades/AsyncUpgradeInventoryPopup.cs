@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
@@ -13,6 +14,10 @@ namespace RadazUvodarIderezi.Scripts.Loadouts;
 /// <summary>Shows what the next level of an item brings and costs. It stays open for the one after it.</summary>
 public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInventoryPopup.Input, bool>
 {
+    /// <summary>What the next level changes, while there is one.</summary>
+    [Serialized]
+    internal SceneObject _changes = null!;
+
     /// <summary>Says how much reputation the upgrade earns, and leads to where it counts.</summary>
     [Serialized]
     internal SmartButton _goToProgressionTrackButton = null!;
@@ -43,6 +48,7 @@ public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInvent
     {
         var hasNext = _inventoryUpgradeTable.TryGetUpgradeData(item, level, out var next);
         _goToProgressionTrackButton.SceneObject.IsActive = hasNext;
+        _changes.IsActive = hasNext;
         if (hasNext)
         {
             _goToProgressionTrackButton.SetText("XP_GRANTED".LocaliseFormat(next.XpGranted));
