@@ -74,7 +74,10 @@ internal static class TopBar
     /// <summary>Whoever invites the player to his crew, or answers him, is heard on every screen and interrupts none.</summary>
     private static void Invitations(SceneObject body)
     {
-        var lists = body.Column(Space.Tight).Named("Invitations").Pinned(Anchor.Top, 560, 0, 0, -112);
+        var lists = body.Column(Space.Tight).Named("Invitations").Pinned(Anchor.Top, 560);
+
+        // On small screens left of the middle, or it would cover the head of a sheet.
+        lists.Add(new SmallScreenPlace { _large = new(0, -112), _small = new(-76, -112) });
         lists
             .People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(
                 PlayerRows.PartyInvite.Value

@@ -93,7 +93,7 @@ internal static class PlayerRows
         new(() =>
         {
             var row = new Parts("PARTY_DECLINED");
-            row.Root.Add(new Image { Sprite = Plates.Card });
+            row.Root.Add(new Image { Sprite = Plates.DenseCard });
             return row.Finish(new PartyNewsPresenter { _playerProfilePresenter = row.Profile, _text = row.Note! });
         });
 
@@ -116,7 +116,7 @@ internal static class PlayerRows
         where TPresenter : ReceivedInvitePresenter<TInvite>, new()
     {
         var row = new Parts(note);
-        row.Root.Add(new Image { Sprite = Plates.Card });
+        row.Root.Add(new Image { Sprite = Plates.DenseCard });
         return row.Finish(
             new TPresenter
             {
