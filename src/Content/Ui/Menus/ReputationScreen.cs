@@ -17,8 +17,8 @@ internal static class ReputationScreen
         var hub = view.Body!.SceneObject.Hub();
         var heading = hub.Body.TrackTabs("PAGE_REPUTATION").Row(Space.Near).Named("Reputation");
         heading.TrackIcon(30);
-        heading.Label($"{Tracks.Reputation.Id.Value}_DESCRIPTION", TextStyle.Small).OnlyLarge();
-        heading.OfTrack(Tracks.Reputation.Id);
+        heading.Label($"{Tracks.Reputation.Id.Value}_DESCRIPTION", TextStyle.Small);
+        heading.OnlyLarge().OfTrack(Tracks.Reputation.Id);
         var columns = hub.Body.Columns();
         columns.RewardInView();
         var right = columns.Column(Space.Near).Grow();

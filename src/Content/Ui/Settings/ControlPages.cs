@@ -101,7 +101,8 @@ internal static class ControlPages
             var column = columns.Column(0).Grow();
             Array.ForEach(
                 actions,
-                action => binder.AddPlace(ActionRow(column, NameOf(action), width: 128), action, NameOf(action))
+                action =>
+                    binder.AddPlace(ActionRow(column, NameOf(action), width: 128, small: 100), action, NameOf(action))
             );
         }
 
@@ -114,9 +115,9 @@ internal static class ControlPages
 
     private static SmartButton ResetButton(SceneObject parent) => parent.Button("CONTROLS_RESET", Icons.Refresh);
 
-    private static SceneObject ActionRow(SceneObject list, LocalisationKey name, float width)
+    private static SceneObject ActionRow(SceneObject list, LocalisationKey name, float width, float? small = null)
     {
-        var control = list.Setting(name).Wide(width);
+        var control = list.Setting(name).Wide(width, small ?? width);
         control.Parent!.Padded(new Insets(Space.Near, 0)).Tall(58);
         return control;
     }
