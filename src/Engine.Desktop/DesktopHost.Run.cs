@@ -40,14 +40,10 @@ public sealed partial class DesktopHost
                 continue;
             }
 
-            if (plan.KeepsToRealTime)
+            // Minutes would pass in the time of one read, and the picture show what no player sees.
+            if (plan.KeepsToRealTime || _application.Content.PendingLoads > 0)
             {
                 pacer.Wait(TickLoop.Rate);
-            }
-            else if (_application.Content.PendingLoads > 0)
-            {
-                // Minutes would pass in the time of one read.
-                Thread.Sleep(1);
             }
 
             var drawnUntil = Reached() + (FramesToSettle + 1) * TickLoop.Seconds;

@@ -55,11 +55,11 @@ internal static class PopupEntries
             stage,
             (popups, _) =>
                 popups.ShowInputChoicePopup(
-                    "CHANGE_DISPLAY_NAME",
-                    "INPUT_WARNING_SPECIALCHAR",
-                    "CHANGE_DISPLAY_NAME_PLACEHOLDER",
-                    "CONFIRM",
-                    "CANCEL"
+                    "RESET_PLAYER_CONFIRMATION_TITLE",
+                    "RESET_PLAYER_CONFIRMATION_DESCRIPTION",
+                    "RESET_PLAYER_CONFIRMATION_PLACEHOLDER",
+                    "RESET_PLAYER_CONFIRM",
+                    "RESET_PLAYER_CANCEL"
                 )
         );
 

@@ -42,6 +42,7 @@ internal static class ProgressEntries
     public static async Task ProgressClaiming(Stage stage)
     {
         var menus = await stage.OpenMenus("MainMenu", Earn, "XpProgressionReward");
+        LobbyEntries.Join(menus);
         var crew = menus.Resolve<UiGraphRoot>().GetUIView("MainMenu").SceneObject;
         await Frame.Until(() =>
             crew.GetInChildren<AsyncClaimUnclaimedRewardsButton>() is not null && !FullScreenBlocker.IsEnabled
