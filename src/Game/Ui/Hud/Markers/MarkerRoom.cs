@@ -6,11 +6,11 @@ using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>How far markers of what is out of view may go towards the edge of the screen before they lie on a panel.</summary>
+/// <summary>Knows where markers of what is out of view may stand at the edge of the screen without lying on a panel.</summary>
 public sealed class MarkerRoom : Component
 {
-    /// <summary>What lies nearer to the reticle comes and goes, and markers pass it.</summary>
-    private const float Nearest = 120;
+    /// <summary>More panels than that stand nowhere in a row.</summary>
+    private const int MostSteps = 5;
 
     [AutoGet]
     internal Canvas _canvas = null!;
@@ -28,28 +28,15 @@ public sealed class MarkerRoom : Component
     private Throttler _measuresThrottler = new(0.25f);
     private Vector2 _screen;
 
-    /// <param name="direction">From the middle of the canvas, of length 1.</param>
+    /// <summary>The nearest place on the screen at which a marker lies on no panel.</summary>
+    /// <param name="place">From the middle of the canvas.</param>
     /// <param name="margin">What the marker needs around its own middle.</param>
-    /// <returns>Units from the middle.</returns>
-    public float Towards(Vector2 direction, float margin)
+    public Vector2 NearestTo(Vector2 place, float margin)
     {
-        var toEdge = (_screen / 2 - new Vector2(margin)) / Vector2.Abs(direction);
-        var room = Math.Min(toEdge.X, toEdge.Y);
-        foreach (var panel in _taken)
-        {
-            var (one, other) = (
-                (panel.Min - new Vector2(margin)) / direction,
-                (panel.Max + new Vector2(margin)) / direction
-            );
-            var (enters, leaves) = (Vector2.Min(one, other), Vector2.Max(one, other));
-            var near = Math.Max(enters.X, enters.Y);
-            if (near >= Nearest && near < Math.Min(leaves.X, leaves.Y))
-            {
-                room = Math.Min(room, near);
-            }
-        }
-
-        return Math.Max(room, Nearest);
+        var most = Vector2.Max(Vector2.Zero, _screen / 2 - new Vector2(margin));
+        place = Vector2.Clamp(place, -most, most);
+        var (across, along) = (Slide(place, margin, Axis.Horizontal), Slide(place, margin, Axis.Vertical));
+        return Vector2.Distance(place, across) < Vector2.Distance(place, along) ? across : along;
     }
 
     protected override void LateUpdate()
@@ -95,6 +82,25 @@ public sealed class MarkerRoom : Component
         }
 
         return false;
+    }
+
+    /// <summary>Passes one panel after the other, by the side that lies nearer to the middle.</summary>
+    private Vector2 Slide(Vector2 place, float margin, Axis axis)
+    {
+        for (var step = 0; step < MostSteps; step++)
+        {
+            foreach (var panel in _taken)
+            {
+                var room = panel.Expanded(margin);
+                if (room.Contains(place))
+                {
+                    var (low, high) = (room.Min[(int)axis] - 1, room.Max[(int)axis]);
+                    place = place.WithElement((int)axis, Math.Abs(low) < Math.Abs(high) ? low : high);
+                }
+            }
+        }
+
+        return place;
     }
 
     private void Take(RectTransform panel)

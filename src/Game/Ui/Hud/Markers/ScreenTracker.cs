@@ -172,16 +172,9 @@ public sealed class ScreenTracker : Component
             angle = MathF.Atan2(place.Y, place.X) + (isBehind ? MathF.PI : 0);
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             var toEdge = halfScreen / Vector2.Abs(direction);
-            place = Vector2.Clamp(
-                direction
-                    * (
-                        _clampToUnitCircle
-                            ? Math.Min(_clampCircleRadius, _hudCharacterPresenter.MarkerRoom.Towards(direction, Reach))
-                            : Math.Min(toEdge.X, toEdge.Y)
-                    ),
-                min,
-                max
-            );
+            place = _clampToUnitCircle
+                ? _hudCharacterPresenter.MarkerRoom.NearestTo(direction * _clampCircleRadius, Reach)
+                : Vector2.Clamp(direction * Math.Min(toEdge.X, toEdge.Y), min, max);
         }
 
         // Until now it may have been anywhere, and would take a minute from there.
