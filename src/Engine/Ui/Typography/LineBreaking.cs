@@ -23,7 +23,7 @@ internal static class LineBreaking
             || IsWrittenWithoutSpaces(after);
     }
 
-    private static bool IsWrittenWithoutSpaces(char character) =>
+    public static bool IsWrittenWithoutSpaces(char character) =>
         character
             is (>= '\u2E80' and <= '\u30FF')
                 or (>= '\u3400' and <= '\u9FFF')

@@ -14,6 +14,8 @@ internal sealed class ShapedText
     /// <summary>A rectangle that was given the text's own width must hold it despite rounding.</summary>
     private const float Tolerance = 0.002f;
 
+    private const int LeastOnLastLine = 3;
+
     private readonly List<char> _characters = [];
     private readonly List<CharacterStyle> _styles = [];
     private readonly List<Color?> _outerColors = [];
@@ -85,7 +87,7 @@ internal sealed class ShapedText
 
         if (text.Length > 0)
         {
-            lines.Add(Line(start, text.Length));
+            lines.Add(Line(FillLastLine(start, lines), text.Length));
         }
 
         return areWordsWhole;
@@ -117,6 +119,33 @@ internal sealed class ShapedText
         }
 
         return width;
+    }
+
+    /// <summary>A Chinese or Japanese text whose last line would hold a character or two gives it some of the line before.</summary>
+    private int FillLastLine(int start, List<TextLine> lines)
+    {
+        var text = Characters;
+        if (
+            lines.Count == 0
+            || text.Length - start >= LeastOnLastLine
+            || text.Length == start
+            || !LineBreaking.IsWrittenWithoutSpaces(text[start - 1])
+        )
+        {
+            return start;
+        }
+
+        var before = lines[^1];
+        for (var i = text.Length - LeastOnLastLine; i >= before.Start + LeastOnLastLine; i--)
+        {
+            if (LineBreaking.CanBreakBetween(text[i - 1], text[i]))
+            {
+                lines[^1] = Line(before.Start, i);
+                return i;
+            }
+        }
+
+        return start;
     }
 
     private TextLine Line(int start, int end)
