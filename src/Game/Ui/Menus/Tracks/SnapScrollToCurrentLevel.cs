@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;
@@ -5,7 +6,7 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Progression;
 
-/// <summary>Scrolls a track's levels to the player's own, each time they appear.</summary>
+/// <summary>Scrolls a track's levels to the player's own, each time they appear or he has reached another.</summary>
 public sealed class SnapScrollToCurrentLevel : ComponentPresenter<ProgressionTrackComponent>
 {
     /// <summary>Levels that stay in sight before the player's own.</summary>
@@ -20,7 +21,10 @@ public sealed class SnapScrollToCurrentLevel : ComponentPresenter<ProgressionTra
     public override IEnumerable<IDisposable> BindInternal(ProgressionTrackComponent model)
     {
         _track = model;
-        return [];
+        yield return model
+            .ProgressionState.Select(static state => state.Level)
+            .DistinctUntilChanged()
+            .Subscribe(_ => _hasAppeared = true);
     }
 
     protected override void OnEnable() => _hasAppeared = true;
