@@ -84,7 +84,7 @@ internal sealed class ActionTexts : TextTable
             "ACTION_SPECIAL",
             "Special",
             "Spécial",
-            "Spezialaktion",
+            "Spezial",
             "Especial",
             "Especial",
             "Особое действие",

@@ -86,7 +86,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Crew_Trade",
-            "Use your trade’s ability {0} times|Utilisez {0} fois votre capacité de classe|Nutze {0}-mal deine Klassenfähigkeit|Usa tu habilidad de clase {0} veces|Use sua habilidade de classe {0} vezes|Примените способность класса {0} раз|使用职业技能{0}次|クラスアビリティを{0}回使う|직업 능력 {0}회 사용"
+            "Use your trade’s ability {0} times|Utilisez {0} fois votre capacité de classe|Nutze {0}\u00a0Mal deine Klassenfähigkeit|Usa tu habilidad de clase {0} veces|Use sua habilidade de classe {0} vezes|Примените способность класса {0} раз|使用职业技能{0}次|クラスアビリティを{0}回使う|직업 능력 {0}회 사용"
         );
         Add(
             "Crew_Throw",
@@ -130,7 +130,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Till_Trust",
-            "Rob the Norvane Trust {0} times|Braquez {0} fois le Norvane Trust|Raube den Norvane Trust {0}-mal aus|Atraca el Norvane Trust {0} veces|Assalte o Norvane Trust {0} vezes|Ограбьте «Норвейн Траст» раз: {0}|抢劫诺维恩信托{0}次|ノーヴェイン信託を{0}回襲う|노베인 신탁 {0}회 털기"
+            "Rob the Norvane Trust {0} times|Braquez {0} fois le Norvane Trust|Raube den Norvane Trust {0}\u00a0Mal aus|Atraca el Norvane Trust {0} veces|Assalte o Norvane Trust {0} vezes|Ограбьте «Норвейн Траст» раз: {0}|抢劫诺维恩信托{0}次|ノーヴェイン信託を{0}回襲う|노베인 신탁 {0}회 털기"
         );
         Add(
             "Season_Harm",
@@ -150,7 +150,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Back",
-            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}-mal die Fähigkeit eines Strategen oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um cérebro ou técnico|Примените умение стратега или техника {0} раз|使用主谋或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|두뇌나 기술자의 능력 {0}회 사용"
+            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}\u00a0Mal die Fähigkeit eines Strategen oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um cérebro ou técnico|Примените умение стратега или техника {0} раз|使用主谋或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|두뇌나 기술자의 능력 {0}회 사용"
         );
         Add(
             "Till_Hard",
