@@ -193,7 +193,10 @@ internal static class GearKinds
             Icons.More,
             tab =>
             {
+                // Eight of them and the longest word share one line.
+                tab.Padded(new Insets(12, 0));
                 var face = tab.Find("Face")!;
+                face.Require<RowLayout>().Spacing = 8;
                 setIcon(presenter, face.GetInChildren<Image>()!);
                 face.Find("Label")!.SetParent(face.Row(0).OnlyLarge());
             }
