@@ -33,6 +33,7 @@ internal sealed class Contest(TestMatch match, LevelPlan plan, Film? film)
     private readonly Dictionary<string, int> _deathsByRoom = [];
     private readonly HashSet<HitPoints> _fallen = [];
     private readonly List<string> _safes = [];
+    private readonly Returns _returns = new();
     private int _hisFalls;
     private int _ticks;
 
@@ -92,6 +93,7 @@ internal sealed class Contest(TestMatch match, LevelPlan plan, Film? film)
               time in        {Shares(_secondsByRoom)}
               deaths in      {Shares(_deathsByRoom)}
               safes          {string.Join(" ", _safes)}
+              came back      {_returns}
             """;
     }
 
@@ -202,6 +204,11 @@ internal sealed class Contest(TestMatch match, LevelPlan plan, Film? film)
         {
             match.Step();
             film?.Roll();
+            if (_ticks % Returns.Period == 0)
+            {
+                _returns.Look(Fighters, Player.All<SpawnPoint>(), _ticks / (float)TickLoop.Rate);
+            }
+
             if (++_ticks % TickLoop.Rate == 0)
             {
                 Count();

@@ -1,4 +1,6 @@
+using Engine.Physics;
 using Newtonsoft.Json.Linq;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -62,6 +64,35 @@ public sealed class DeathMatchTests
         match.Pass(0.5f);
         victim.Hero.Require<HitPoints>().IsAliveAndNotDowned.ShouldBeTrue();
         match.Host.Hero.Require<DamageDealer>().NumKills.ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData("OrionDeathMatch")]
+    [InlineData("LockgateCashGrab")]
+    public void Whoever_is_killed_over_and_over_comes_back_elsewhere_each_time_and_out_of_his_killers_sight(string name)
+    {
+        using var match = TestMatch.Start(name, players: 2);
+        var (victim, killer) = (match.Player(2), match.Host);
+        var places = new List<Vector3>();
+        for (var death = 0; death < 6; death++)
+        {
+            match.Pass(3);
+            match.Kill(killer, victim);
+            match.Until(() => !victim.Hero.Require<HitPoints>().IsAliveAndNotDowned);
+            match.Until(() => victim.Hero.Require<HitPoints>().IsAliveAndNotDowned);
+            match.Pass(0.3f);
+            places.Add(victim.Position);
+            var eyes = new Vector3(0, 1.5f, 0);
+            killer
+                .Application.Physics.Linecast(
+                    killer.Position + eyes,
+                    victim.Position + eyes,
+                    LayerMaskCache.LineOfSightRaycastLayerMask
+                )
+                .ShouldBeTrue();
+        }
+
+        places.Zip(places.Skip(1), Vector3.Distance).ShouldAllBe(way => way > 0.5f);
     }
 
     [Fact]

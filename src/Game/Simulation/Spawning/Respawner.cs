@@ -48,6 +48,12 @@ public sealed partial class Respawner : NetworkBehaviour
 
     public bool DesiresRespawn => SortOrder != NoRequest && _spawnPoint is null;
 
+    /// <summary>Where he came into the match the last time; null before the first.</summary>
+    internal SpawnPoint? LastSpawnPoint { get; private set; }
+
+    /// <summary>He lives, and has been given a place.</summary>
+    internal bool IsInPlay => SortOrder == NoRequest && TimeOfDeath is null;
+
     internal NetworkTeamId Team => SceneObject.Get<TeamOwner>()?.Team ?? NetworkTeamId.Invalid;
 
     private float? TimeOfDeath => _mortal is { TimeOfDeath: > -1 and var time } ? time : null;
@@ -79,7 +85,7 @@ public sealed partial class Respawner : NetworkBehaviour
             return;
         }
 
-        (_spawnPoint, _isTeleportPending) = (spawnPoint, true);
+        (_spawnPoint, LastSpawnPoint, _isTeleportPending) = (spawnPoint, spawnPoint, true);
         SceneObject.Get<AnimOverridesConfig>()?.TakeSpawnAnimation(spawnPoint);
     }
 
@@ -114,7 +120,7 @@ public sealed partial class Respawner : NetworkBehaviour
     protected override void Spawned()
     {
         // A new character has been asking since the first tick, and so goes before all who have died.
-        (SortOrder, _spawnPoint, _pauses, RespawnTime) = (0, null, 0, 0);
+        (SortOrder, _spawnPoint, LastSpawnPoint, _pauses, RespawnTime) = (0, null, null, 0, 0);
         TakeRuleAsync().Forget();
     }
 

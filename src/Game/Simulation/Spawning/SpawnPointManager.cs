@@ -24,11 +24,15 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
     [Inject]
     private ILogger _logger = null!;
 
+    private readonly List<Respawner> _everybody = [];
     private readonly List<Respawner> _respawnQueue = [];
     private readonly List<SpawnPoint> _validSpawnPoints = [];
 
     // Its own, since seeding the application's would make everything else that is drawn foreseeable.
     private readonly SeededRandom _shuffler = new(0);
+
+    // Not seeded anew for each placement, or whoever dies alone would always come back at one place.
+    private readonly SeededRandom _dice = new(0);
     private List<SpawnPoint> _allSpawnPoints = [];
     private IMatchRules _match = null!;
     private int _warnedQueueLength;
@@ -41,6 +45,7 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
         if (_session.IsServer)
         {
             _match = await _matchLocator.ToTask(cancellation);
+            _dice.Seed((int)Application.Random.NextBits());
             var parents = _parentManager
                 .SpawnPointParents.Where(parent =>
                     parent.SpawnPoints.Count > 0 && parent.MatchModeCategories.Contains(_match.MatchModeCategory)
@@ -78,8 +83,16 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
 
     private void PlaceHeroes()
     {
+        _everybody.Clear();
         _respawnQueue.Clear();
-        Runner.GetAllBehaviours(_respawnQueue).RemoveAll(static respawner => !respawner.DesiresRespawn);
+        foreach (var respawner in Runner.GetAllBehaviours(_everybody))
+        {
+            if (respawner.DesiresRespawn)
+            {
+                _respawnQueue.Add(respawner);
+            }
+        }
+
         if (_respawnQueue.Count == 0 || !FindValidSpawnPoints())
         {
             return;
@@ -93,8 +106,9 @@ public sealed partial class SpawnPointManager : SimulationBehaviour, IRequirePos
                 SpawningUtils.FindValidGameModeSpawnPointIndex(
                     respawner,
                     _validSpawnPoints,
+                    _everybody,
                     _match,
-                    _shuffler,
+                    _dice,
                     out var index
                 )
             )
