@@ -35,25 +35,25 @@ public static class Queues
             OrionCashGrab,
             MatchModeCategory.CashGrab,
             new(-60, 0),
-            [new("CA", 8000, 3500), new("XP", 350, 250), new("CP", 80, 60)]
+            [new("CA", 8000, 1800), new("XP", 350, 170), new("CP", 80, 40)]
         ),
         Contest(
             LockgateCashGrab,
             MatchModeCategory.CashGrab,
             new(-39, 11),
-            [new("CA", 8000, 3500), new("XP", 350, 250), new("CP", 80, 60)]
+            [new("CA", 8000, 1800), new("XP", 350, 170), new("CP", 80, 40)]
         ),
         Contest(
             OrionTeamDeathMatch,
             MatchModeCategory.TeamDeathMatch,
             new(-82, 5),
-            [new("CA", 7500, 3000), new("XP", 330, 240), new("CP", 75, 55)]
+            [new("CA", 7500, 1500), new("XP", 330, 160), new("CP", 75, 35)]
         ),
         Contest(
             OrionDeathMatch,
             MatchModeCategory.DeathMatch,
             new(-80, -14),
-            [new("CA", 7500, 3000), new("XP", 330, 240), new("CP", 75, 55)]
+            [new("CA", 7500, 1500), new("XP", 330, 160), new("CP", 75, 35)]
         ),
         new(Tutorial, MatchModeCategory.Heist, District.None, Vector2.Zero)
         {
@@ -110,6 +110,8 @@ public static class Queues
             Rewards = [new("XP", 450, 300), new("CP", 110, 80), new("CA", 0, 1000)],
         };
 
+    // A contest can be over in five minutes, and who only stands about loses it: a minute of that must bring less than one
+    // of the easiest heist that is won.
     private static MatchQueue Contest(string name, MatchModeCategory mode, Vector2 location, FixedReward[] rewards) =>
         new(name, mode, District.WestEnd, location)
         {

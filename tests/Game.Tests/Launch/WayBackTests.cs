@@ -215,7 +215,7 @@ public sealed class WayBackTests
         try
         {
             match.Until(
-                () => match.Players.Select(Cash).Zip(before, (now, then) => now - then).SequenceEqual([7500, 3000]),
+                () => match.Players.Select(Cash).Zip(before, (now, then) => now - then).SequenceEqual([7500, 1500]),
                 seconds: 60
             );
         }

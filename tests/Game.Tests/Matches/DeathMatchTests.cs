@@ -11,7 +11,7 @@ namespace Game.Tests.Matches;
 public sealed class DeathMatchTests
 {
     private const int WinnersCash = 7500;
-    private const int LosersCash = 3000;
+    private const int LosersCash = 1500;
     private static readonly TestMatchOptions PoorLine = new() { Line = new(Delay: 0.05, Loss: 0.05) };
 
     [Fact]
