@@ -87,7 +87,13 @@ internal static class FigureEntries
 
     /// <summary>All that the crew can wear, on whoever comes next.</summary>
     [GalleryEntry]
-    public static void Suits(Stage stage)
+    public static IEnumerable<Entry> Suits() =>
+        [
+            new("Suits", stage => ShowSuits(stage, turn: 0)),
+            new("SuitsFromBehind", stage => ShowSuits(stage, turn: 180)),
+        ];
+
+    private static void ShowSuits(Stage stage, float turn)
     {
         Backdrop.Raise(stage, wall: 6);
         foreach (var (i, suit) in Wardrobe.Suits.Values.Index())
@@ -97,7 +103,7 @@ internal static class FigureEntries
             figure.Find("Suit")!.Require<SkinnedMeshRenderer>().SharedMesh = suit.Value;
             var place =
                 Backdrop.InRow(i % 7, 7, 0.85f) + new Vector3(0.4f * (i / 7 % 2), 0.85f * (i / 7), 1.5f * (i / 7));
-            stage.Place(figure, place, state: "MenuPose");
+            stage.Place(figure, place, turn, "MenuPose");
         }
 
         stage.LookFrom(new(0, 2, -9), new(0, 1.7f, 0), 24);
