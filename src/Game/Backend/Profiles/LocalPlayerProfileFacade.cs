@@ -90,7 +90,9 @@ public sealed class LocalPlayerProfileFacade(
         {
             await playFabAsync.WrapAsync<UpdateUserTitleDisplayNameRequest, UpdateUserTitleDisplayNameResult>(
                 PlayFabClientAPI.UpdateUserTitleDisplayName,
-                new() { DisplayName = displayName }
+                new() { DisplayName = displayName },
+                // Names that are taken or rude are refused, and the player is asked for another.
+                LogLevel.Information
             );
         }
 

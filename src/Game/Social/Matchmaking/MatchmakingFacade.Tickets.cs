@@ -33,7 +33,8 @@ public sealed partial class MatchmakingFacade
                             GiveUpAfterSeconds = queue.GiveUpAfterSeconds,
                             MembersToMatchWith = [.. others],
                             QueueName = queue.MatchmakingQueueName,
-                        }
+                        },
+                        LogLevel.Warning
                     ),
                 cancellation
             );
