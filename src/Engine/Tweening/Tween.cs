@@ -36,6 +36,9 @@ public abstract partial class Tween : IDisposable
 
     public bool IsPlaying => IsActive && !(Owner?.IsPaused ?? IsPaused);
 
+    /// <summary>The outermost sequence that it is part of, or itself.</summary>
+    public Tween Whole => Owner?.Whole ?? this;
+
     internal Sequence? Owner { get; set; }
     internal bool IsUnscaled { get; private set; }
 
@@ -123,6 +126,9 @@ public abstract partial class Tween : IDisposable
 
         AdvanceTo(double.PositiveInfinity);
     }
+
+    /// <summary>Jumps to its end, and so does the whole sequence that it is part of, which then goes on from there.</summary>
+    public void Skip() => Whole.AdvanceBy((float)(TotalDuration - _position));
 
     /// <summary>Stops it where it is, for good.</summary>
     public void Kill()

@@ -43,6 +43,22 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Who_skips_a_part_goes_on_with_the_next_from_its_beginning()
+    {
+        var first = Move(10);
+        var story = Tween.Sequence().AppendInterval(1).Append(Tween.Sequence().Append(first)).Append(Move(20));
+        _test.Pass(1.5f);
+
+        first.Skip();
+        _value.ShouldBe(10);
+        _test.Pass(0.5f);
+        _value.ShouldBe(15, tolerance: 0.01);
+
+        first.Whole.Complete();
+        (_value, story.IsComplete).ShouldBe((20, true));
+    }
+
+    [Fact]
     public void A_paused_tween_waits_and_one_whose_target_is_destroyed_dies_without_completing()
     {
         var target = _test.Create();

@@ -100,6 +100,40 @@ public sealed class RewardRoadTests
     }
 
     [Fact]
+    public void Each_reward_stays_in_sight_until_the_player_goes_on_and_who_goes_back_has_them_all()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+
+        // Whoever comes home with so much would be told of the season first.
+        game.Frames.Pass(3);
+        game.Services.Grant(menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!, [("XP", 5000)]);
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+        game.Screen.Press(Key.Alpha2);
+        game.AwaitCalm("Four sets");
+        game.Screen.Press(Key.Alpha1);
+        game.AwaitCalm("Claim");
+
+        game.Screen.Click("Claim");
+        game.AwaitText("Earned");
+        game.Frames.Pass(1);
+        var first = game.Screen.ShownTexts.ToList();
+        game.Frames.Pass(3);
+        game.Screen.ShownTexts.ShouldBe(first);
+
+        game.Screen.Press(Key.Return);
+        game.Frames.Pass(1);
+        game.Screen.ShownTexts.ShouldContain("Earned");
+        game.Screen.ShownTexts.ShouldNotBe(first);
+
+        game.Screen.Press(Key.Escape);
+        game.Until(() => !game.Screen.ShownTexts.Contains("Earned"));
+        game.Frames.Pass(1);
+        game.Screen.ShownTexts.ShouldNotContain("Earned");
+        menus.Resolve<ProgressionTrackFacade>().Primary.GetUnclaimedRewards().ShouldBeEmpty();
+    }
+
+    [Fact]
     public void Side_jobs_are_new_until_their_list_has_been_looked_at_and_those_that_are_gone_count_no_more()
     {
         using var game = new TestGame();

@@ -46,7 +46,7 @@ public sealed class Evening(TestGame game, Scope menus)
     /// <summary>Answers what is said to somebody who comes home: an offer, or that a purchase has arrived.</summary>
     public void SettleIn()
     {
-        game.Frames.Pass(2);
+        game.Frames.Pass(4);
         foreach (var answer in new[] { "OK", "Not now" })
         {
             if (game.Screen.ShownTexts.Contains(answer))
@@ -82,6 +82,8 @@ public sealed class Evening(TestGame game, Scope menus)
         while (reputation.GetUnclaimedRewards().Any())
         {
             Press("Claim");
+            game.AwaitText("Earned");
+            game.Screen.Press(Key.Escape);
             game.AwaitCalm("Other contract");
         }
     }

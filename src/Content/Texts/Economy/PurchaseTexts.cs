@@ -140,6 +140,7 @@ internal sealed class PurchaseTexts : PhraseTable
                     "Throwable",
                     "Throwable|Projectile|Wurfobjekt|Arrojadizo|Arremessável|Метательное|投掷物|投擲物|투척물"
                 ),
+                ("Heister", "Heister|Braqueur|Ganove|Ladrón|Ladrão|Грабитель|劫匪|メンバー|캐릭터"),
             }
         )
         {

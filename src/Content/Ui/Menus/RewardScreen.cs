@@ -2,15 +2,16 @@ using Content.Baking;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 
-/// <summary>Presents one reward after the other, each for long enough to be read.</summary>
+/// <summary>Presents one reward after the other, each until the player goes on or has had time to read.</summary>
 [Package("MainMenus")]
 internal static class RewardScreen
 {
-    private const float Seconds = 1.8f;
+    private const float Seconds = 6;
 
     public static Entry<UiView> Screen { get; } =
         MenuGraph.Screen("XpProgressionReward", MenuBackgrounds.Blurred, Build);
@@ -25,6 +26,19 @@ internal static class RewardScreen
         var stage = body.Column(Space.Apart).Named("Reward").Pinned(Anchor.Center, 900, 640);
         stage.Add(new CanvasGroup());
         var reward = stage.Reward(TextStyle.Poster with { Size = 84 }, icon: 400);
+        var thing = reward._item._instancePresenter._itemPresenter.SceneObject;
+        thing
+            .Label(default, TextStyle.Subheading with { Color = UiColors.Gold })
+            .Aligned(Anchor.Center)
+            .SceneObject.Add<ItemKindPresenter>();
+        reward._nextButton = body.Row()
+            .Named("Buttons")
+            .Aligned(Anchor.Center)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -112, 0, 40))
+            .PrimaryButton("CONTINUE", Icons.Forward)
+            .Wide(380)
+            .Default();
+        reward._skipButton = body.Row().Named("Hints").Pinned(Anchor.BottomLeft, 0, 0, Space.Margin, 40).BackHint();
         reward._claim = stage.Add(
             new TimelinePlayer
             {

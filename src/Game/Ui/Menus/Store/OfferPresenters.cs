@@ -9,7 +9,7 @@ using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>Says what kind of thing is for sale. Sets, safes and money say so by their names.</summary>
+/// <summary>Says what kind of thing somebody could buy or has earned. Sets, safes and money say so by their names.</summary>
 public sealed class ItemKindPresenter : ComponentPresenter<InventoryConfig>
 {
     [AutoGet]
@@ -23,6 +23,7 @@ public sealed class ItemKindPresenter : ComponentPresenter<InventoryConfig>
             FirearmInventoryConfig firearm => $"{firearm.Category}",
             BodyArmourInventoryConfig => "Armour",
             AbilityInventoryConfig => "Throwable",
+            CharacterInventoryConfig => "Heister",
             _ => null,
         };
         _text.SceneObject.IsActive = kind is not null;
