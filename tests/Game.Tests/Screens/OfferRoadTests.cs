@@ -19,6 +19,7 @@ public sealed class OfferRoadTests
     {
         using var game = new TestGame();
         var menus = game.AwaitMainMenu();
+        game.Frames.Pass(3);
         Earn(game, menus, ("XP", 5000));
         game.Screen.Press(Key.Alpha5);
         game.AwaitText("Next level");
@@ -27,16 +28,36 @@ public sealed class OfferRoadTests
         game.AwaitText("Other contract");
         game.Until(() => menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.ProfileData.Level.Value > 5);
 
-        foreach (var title in new[] { "The season is open", "Welcome kit", "First frost" })
+        // He could pay the winter's set now, but not the kit.
+        game.Services.Inside(
+            menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.Entity.Id!,
+            call =>
+            {
+                call.Player.Balances.Add("GO", 1000);
+                call.Player.Balances.Add("CA", 100 - call.Player.Balances["CA"]);
+                return 0;
+            }
+        );
+        game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+
+        foreach (var title in new[] { "The season is open", "First frost", "Welcome kit" })
         {
             ComeHome();
+            game.Frames.Pass(1.5f);
+            game.Screen.ShownTexts.ShouldNotContain(title);
+            game.AwaitText(title);
+
+            // This click was meant for what the popup covers.
+            game.Frames.Pass(0.4f);
+            game.Screen.Click("Not now");
+            game.Frames.Pass(0.5f);
             game.Answer(title, "Not now");
             game.Frames.Pass(1);
             game.Screen.ShownTexts.ShouldNotContain("Not now");
         }
 
         ComeHome();
-        game.Frames.Pass(2);
+        game.Frames.Pass(4);
         game.Screen.ShownTexts.ShouldNotContain("Not now");
 
         void ComeHome() =>

@@ -110,6 +110,9 @@ internal sealed class Dialog
         return label;
     }
 
+    /// <summary>For what nobody has asked for: it takes no click that was meant for what it covers.</summary>
+    public void ComesUnasked() => Popup.Transition = Popup.Transition with { ShowSeconds = 0.8f };
+
     /// <summary>The row in which buttons share the width.</summary>
     public SceneObject Buttons()
     {

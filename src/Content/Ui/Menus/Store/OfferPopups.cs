@@ -72,6 +72,7 @@ internal static class OfferPopups
         Dialog.Template(
             dialog =>
             {
+                dialog.ComesUnasked();
                 var title = dialog.Title(icon: Icons.Gift);
                 var columns = dialog.Body.Row(Space.Wide).Named("Offer").Tall(430);
                 columns.Require<RowLayout>().Heights = ChildSizing.Expanded;
@@ -136,6 +137,7 @@ internal static class OfferPopups
         Dialog.Template(
             dialog =>
             {
+                dialog.ComesUnasked();
                 var (title, description) = (dialog.Title(icon: Icons.Ticket), dialog.Description());
                 var rewards = dialog.Body.Grants();
                 var buttons = dialog.Buttons();

@@ -1,5 +1,6 @@
 using Engine.Async;
 using Engine.Content;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;
@@ -19,6 +20,9 @@ public sealed class MainMenuPopupPresenter : Component
     [Serialized]
     internal CheckForDrillableSafes _checkForDrillableSafes = null!;
 
+    /// <summary>For so long the menu has to be in sight, so that whoever comes home sees first where he is.</summary>
+    private const float SecondsToArrive = 2;
+
     private Task? _alreadyShowing;
 
     public static void ShowPopupWhenMainMenuReady(UiView mainMenu) =>
@@ -35,7 +39,16 @@ public sealed class MainMenuPopupPresenter : Component
 
     public async Task<bool> WaitForPopupsToFinish()
     {
-        await Frame.Until(() => !_mainMenuView.IsHidden, DestroyToken);
+        var seconds = 0f;
+        await Frame.Until(
+            () =>
+            {
+                var isInSight = _mainMenuView.IsVisible && !Application.Rendering.IsScreenCovered;
+                seconds = isInSight ? seconds + Clock.UnscaledDeltaTime : 0;
+                return seconds >= SecondsToArrive;
+            },
+            DestroyToken
+        );
         foreach (var presenter in _popupPresenters)
         {
             if (!await presenter.Result.TryShowPopup())

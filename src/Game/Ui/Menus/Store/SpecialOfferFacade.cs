@@ -26,7 +26,7 @@ public sealed class SpecialOfferFacade(
         orderby DetailOf(offer)?.Priority ?? int.MaxValue, offer.ItemName
         select offer;
 
-    /// <summary>Shows the first offer that has kept quiet for as long as it should.</summary>
+    /// <summary>Shows the first offer that has kept quiet for as long as it should; one that the player can pay goes before.</summary>
     /// <returns>False if none is due.</returns>
     public async Task<bool> TryShowPopup()
     {
@@ -35,7 +35,10 @@ public sealed class SpecialOfferFacade(
         if (
             globalModel.LocalPlayerProfileModel.Value is not { } profile
             || profile.ProfileData.Level.Value < FirstLevel
-            || GetSpecialOffers().FirstOrDefault(offer => now - viewed.LastViewed(offer.ItemName) >= CooldownOf(offer))
+            || GetSpecialOffers()
+                .Where(offer => now - viewed.LastViewed(offer.ItemName) >= CooldownOf(offer))
+                .OrderBy(offer => CanPay(offer) ? 0 : 1)
+                .FirstOrDefault()
                 is not { } due
         )
         {
@@ -46,6 +49,10 @@ public sealed class SpecialOfferFacade(
         await asyncPopupUtils.ShowSpecialOfferPopup(due);
         return true;
     }
+
+    private bool CanPay(StoreInventoryInstance offer) =>
+        purchaseManager.TryGetPrice(offer.item, out var price)
+        && (price.type == CurrencyCode.RM || purchaseManager.HasEnoughCurrency(price));
 
     private static TimeSpan CooldownOf(StoreInventoryInstance offer) =>
         TimeSpan.FromMinutes(DetailOf(offer)?.DisplayCooldown ?? DefaultDisplayCooldown);
