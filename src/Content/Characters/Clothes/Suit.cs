@@ -70,7 +70,7 @@ internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
             front.Patch(Accent, 4, -136, 1309, -96, 1304, -104, 1326, -114, 1316, -124, 1332);
         }
 
-        // A seam above the vent would break into dark dashes from two metres on, as if the cloth had come apart.
+        // The vent alone: a seam above it breaks into dark dashes from two metres on, as if the cloth had come apart.
         new Applique(mesh, Top.Clay, 40, yaw: 180).Line(Fabric.Shaded(0.72f), 2.9f, 8, 0, Hem, 0, Hem + 190);
     }
 
