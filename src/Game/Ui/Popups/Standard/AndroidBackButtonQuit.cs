@@ -33,8 +33,12 @@ public sealed class AndroidBackButtonQuit : Component
 
     protected override void Update()
     {
-        // The press that led back to this screen is not meant for it.
-        if (Application.Ui.Focus.WasBackPressed && Application.Clock.FrameCount != _enabledInFrame)
+        // The press that led back to this screen is not meant for it, nor is one for the screen that takes its place.
+        if (
+            Application.Ui.Focus.WasBackPressed
+            && Application.Clock.FrameCount != _enabledInFrame
+            && SceneObject.Get<UiView>() is not { IsHiding: true }
+        )
         {
             AskAndQuit().Forget();
         }
