@@ -130,6 +130,7 @@ public sealed class RewardRoadTests
         game.Until(() => !game.Screen.ShownTexts.Contains("Earned"));
         game.Frames.Pass(1);
         game.Screen.ShownTexts.ShouldNotContain("Earned");
+        game.Screen.ShownTexts.ShouldNotContain("Call it a night?");
         menus.Resolve<ProgressionTrackFacade>().Primary.GetUnclaimedRewards().ShouldBeEmpty();
     }
 

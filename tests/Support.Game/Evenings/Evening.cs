@@ -83,6 +83,7 @@ public sealed class Evening(TestGame game, Scope menus)
         {
             Press("Claim");
             game.AwaitText("Earned");
+            game.Frames.Pass(0.6f);
             game.Screen.Press(Key.Escape);
             game.AwaitCalm("Other contract");
         }
