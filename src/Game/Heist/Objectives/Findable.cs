@@ -20,6 +20,9 @@ public sealed partial class Findable : NetworkBehaviour, IOutlineSource
     [AutoGet]
     internal BonusLootItem? _bonusLootItem;
 
+    [AutoGet]
+    internal LootItem? _lootItem;
+
     /// <summary>Seconds.</summary>
     [Serialized]
     internal float _revealDelayEasyDifficulty;
@@ -42,7 +45,8 @@ public sealed partial class Findable : NetworkBehaviour, IOutlineSource
 
     OutlineFacts IOutlineSource.OutlineFacts =>
         !Found ? OutlineFacts.None
-        : _bonusLootItem is not null ? OutlineFacts.Found | OutlineFacts.BonusLoot
+        // Players know loot by its colour, whoever it is for.
+        : _bonusLootItem is not null || _lootItem is not null ? OutlineFacts.Found | OutlineFacts.BonusLoot
         : _lowVisibilityOnObstructed ? OutlineFacts.Found | OutlineFacts.LowVisibilityOnObstructed
         : OutlineFacts.Found;
 
