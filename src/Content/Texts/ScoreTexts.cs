@@ -17,7 +17,18 @@ internal sealed class ScoreTexts : TextTable
             "キル",
             "처치"
         );
-        Same("SCOREBOARD_LOOT", "${0:N0}K");
+        Add(
+            "SCOREBOARD_LOOT",
+            "${0:N0}K",
+            "{0:N0}K $",
+            "{0:N0}K $",
+            "{0:N0}K $",
+            "${0:N0}K",
+            "{0:N0}K $",
+            "${0:N0}K",
+            "${0:N0}K",
+            "${0:N0}K"
+        );
         Add(
             "SCOREBOARD_HEADER_SECURED",
             "Secured",

@@ -182,7 +182,7 @@ internal static class MatchSummary
         {
             var column = row.Column(0).Grow();
             column.Label(key, TextStyle.Caption).Aligned(Anchor.Center);
-            return column.Words("", TextStyle.Poster).Colored(color).Aligned(Anchor.Center);
+            return column.Words("", TextStyle.Poster with { Size = 76 }).Colored(color).Aligned(Anchor.Center);
         }
     }
 

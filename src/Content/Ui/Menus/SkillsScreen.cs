@@ -50,7 +50,7 @@ internal static class SkillsScreen
         var locked = left.Row(Space.Tight).Named("Locked");
         locked.Icon(Icons.Lock, 22, UiColors.Faint);
         locked.Label("GEAR_SOURCES", TextStyle.Small).Grow();
-        var points = left.Label(default, TextStyle.Heading with { Color = UiColors.Accent });
+        var points = left.Label(default, TextStyle.Heading with { Color = UiColors.Accent, Wraps = true });
         left.Label("SKILLS_NOTE", TextStyle.Small with { Wraps = true });
         return (points, left.AsyncAction("SKILLS_RESET", Icons.Refresh), locked);
     }
