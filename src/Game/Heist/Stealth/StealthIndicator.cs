@@ -13,9 +13,6 @@ public sealed partial class StealthIndicator : NetworkBehaviour
     /// <summary>A change that is worth telling.</summary>
     public const float AwarenessToleranceToSwitch = 0.05f;
 
-    // Where many can notice him, each of them grows surer or less sure only twelve times a second.
-    private const int TicksBetweenLooks = 4;
-
     private readonly Dictionary<Perceiver, float> _awarenessOfMeLookup = new(4);
 
     [AutoGet]
@@ -51,7 +48,6 @@ public sealed partial class StealthIndicator : NetworkBehaviour
             !HasStateAuthority
             || _teamOwner.Team.Id < NetworkTeamId.MinimumCustomTeamId
             || _perceptionController is null
-            || (uint)Runner.Tick % TicksBetweenLooks != Object.Id.Raw % TicksBetweenLooks
         )
         {
             return;
