@@ -52,7 +52,7 @@ internal static class Bots
                                         new IsSafeToHelp(),
                                         Revive()
                                     ),
-                                    While(HasFoeInHisWay(), Fight(Temper.Crew)),
+                                    While(HasFoeInHisWay(), Assist()),
                                     While(
                                         Sequence(
                                             Selector(Not(IsLaden()), new PoliceAreComingIn()),
@@ -63,7 +63,7 @@ internal static class Bots
                                     ),
                                     BringRounds(),
                                     Work(new FindJammedDrill { DrillPosition = Place }),
-                                    While(FacesFoe(), Fight(Temper.Crew)),
+                                    While(FacesFoe(), Assist()),
                                     TurnRound(Temper.Crew),
                                     FlushOut(),
                                     Haul(),
@@ -256,6 +256,10 @@ internal static class Bots
             While(SeesFoe(), Race(GoTo(Place, patience), Repeat(Volley(Temper.Rival)))),
             GoTo(Place, patience, sprint: true)
         );
+
+    /// <summary>Slow to fire as long as his crew does well, so that the police get to his player, and quick once it does not.</summary>
+    private static Node Assist() =>
+        Priorities(While(new IsGroupHardPressed(), Fight(Temper.CrewInNeed)), Fight(Temper.Crew));
 
     private static Node HasFoeInHisWay() =>
         Sequence(new IsNear { OtherAgent = Foe, DistanceToBeNear = InHisWay }, SeesFoe());

@@ -33,13 +33,16 @@ internal sealed record Temper(
 
     /// <summary>He stays near you, and picks you up. The police are yours to shoot.</summary>
     public static readonly Temper Crew = new(
-        (1.2f, 1.8f),
-        (5, 7.5f),
+        (2.4f, 3.6f),
+        (7.5f, 11),
         3,
         (8, 16),
         TakesCover: false,
         StaysWithPlayer: true
     );
+
+    /// <summary>The same one once you have your hands full.</summary>
+    public static readonly Temper CrewInNeed = Crew with { Reaction = (0.6f, 0.9f), Rest = (2.5f, 3.8f) };
 
     /// <summary>He plays by your rules, and is a little slower than you.</summary>
     public static readonly Temper Rival = new((0.35f, 0.7f), (0.5f, 1.1f), 2, (8, 18), TakesCover: false);

@@ -12,6 +12,9 @@ public sealed partial class AiAgentStatus(SceneObject character)
     private const float SecondsToBeRecent = 0.2f;
     private const float NoArmour = 0.01f;
 
+    /// <summary>Seconds for which the police leave it to breathe once its armour is gone, and its friends fight for it.</summary>
+    private const float Respite = 60;
+
     private readonly HitPoints _hitPoints = character.Require<HitPoints>();
     private readonly CharacterStance _stance = character.Require<CharacterStance>();
     private readonly DamageReceiver _damageReceiver = character.Require<DamageReceiver>();
@@ -19,6 +22,7 @@ public sealed partial class AiAgentStatus(SceneObject character)
     private readonly HitboxUpdater _hitboxUpdater = character.Require<HitboxUpdater>();
     private readonly Loadout _loadout = character.Require<Loadout>();
     private readonly LootInventory? _lootInventory = character.Get<LootInventory>();
+    private float _endOfRespite;
 
     public CharacterStateMachine CharacterStateMachine { get; } = character.Require<CharacterStateMachine>();
 
@@ -60,6 +64,9 @@ public sealed partial class AiAgentStatus(SceneObject character)
         && _hitPoints.Runner.SimulationTime - _hitPoints.LastTookDamageTime < SecondsToBeRecent
         && CurrentNormalizedArmor < NoArmour;
 
+    /// <summary>It has lost all its armour, or lain there, a short while ago.</summary>
+    public bool HasHadItsShare => _hitPoints.Runner.SimulationTime < _endOfRespite;
+
     /// <summary>It wants to leave the level.</summary>
     public bool RequestingDespawn { get; set; }
 
@@ -88,5 +95,9 @@ public sealed partial class AiAgentStatus(SceneObject character)
         IsAliveAndNotBleedingOut = _hitPoints.IsAliveAndNotDowned;
         DestWorldPosition = _movementController.TryGetTargetPosition(out var target) ? target : null;
         LastUpdateTime = _stance.Application.Clock.Time;
+        if (!IsAliveAndNotBleedingOut || CurrentNormalizedArmor < NoArmour)
+        {
+            _endOfRespite = _hitPoints.Runner.SimulationTime + Respite;
+        }
     }
 }

@@ -99,3 +99,23 @@ public sealed class IsLowOnHealth : ConditionTask<AiAgent>
 
     protected override bool Check() => Agent.Status!.CurrentNormalizedHealth < PercentageOfMaxHealth.Value;
 }
+
+/// <summary>Whether one of his group lies there, or a player in it has had his share a short while ago.</summary>
+public sealed class IsGroupHardPressed : ConditionTask<AiAgent>
+{
+    protected override bool Check()
+    {
+        foreach (var member in Agent.TeamResources.Teammates)
+        {
+            if (
+                member.Status is { } status
+                && (!status.IsAliveAndNotBleedingOut || (member.IsPlayer && status.HasHadItsShare))
+            )
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}

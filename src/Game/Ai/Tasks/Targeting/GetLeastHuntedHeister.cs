@@ -5,7 +5,7 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 
 /// <summary>
 /// Whom his squad is after: the same one until he falls, and then whoever of the crew has been hunted least, of whom players
-/// have more to bear than bots. Fails if nobody stands.
+/// have more to bear than bots until they have had their share. Fails if nobody stands.
 /// </summary>
 public sealed class GetLeastHuntedHeister : ActionTask<AiAgent>
 {
@@ -48,7 +48,8 @@ public sealed class GetLeastHuntedHeister : ActionTask<AiAgent>
             if (member.SceneObject.Get<AiAgent>() is { Status.IsAliveAndNotBleedingOut: true } heister)
             {
                 // With the one at hand, or all would begin with the same.
-                var share = (hunts.GetValueOrDefault(heister) + 1) / (heister.IsPlayer ? SquadsForPlayers.Value : 1);
+                var isSpared = !heister.IsPlayer || heister.Status.HasHadItsShare;
+                var share = (hunts.GetValueOrDefault(heister) + 1) / (isSpared ? 1 : SquadsForPlayers.Value);
                 (next, least) = share < least ? (heister, share) : (next, least);
             }
         }
