@@ -1,9 +1,11 @@
 using Game.Tests.Ai;
 using Game.Tests.Matches;
+using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Shared.Progression;
+using static Engine.Behaviours.Trees;
 
 namespace Game.Tests.Heist;
 
@@ -49,6 +51,21 @@ public sealed class TidewaterHeistTests
 
         void Use(Vector3 point, string prompt, float seconds) =>
             match.UseFrom(player, new(point.X, 0.25f, 13.9f), point, prompt, seconds);
+    }
+
+    [Fact]
+    public void Whoever_is_on_his_round_walks_round_the_press_that_only_this_evening_has()
+    {
+        using var match = TestMatch.Gather("StampWorksHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        var (west, east) = (new Vector3(14.8f, 0.2f, 15.1f), new Vector3(20.6f, 0.2f, 15.1f));
+
+        var guard = match.Think(west, Sequence(new MoveToPos { TargetPosition = east }, Wait(1000)));
+
+        match.Until(() => guard.MovementController.TryGetTargetPosition(out _), seconds: 2);
+        match.Until(() => Vector3.Distance(guard.Transform.Position, east) < 1, seconds: 4);
     }
 
     [Fact]

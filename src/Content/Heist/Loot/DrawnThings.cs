@@ -58,8 +58,11 @@ internal static class DrawnThings
             ["quarryman"] = House.Quarryman,
         };
 
+    /// <summary>Null for people.</summary>
+    public static Entry<NetworkObject>? FindThing(string word) => Things.GetValueOrDefault(word);
+
     public static Entry<NetworkObject> Find(string word) =>
-        Things.GetValueOrDefault(word)
+        FindThing(word)
         ?? People.GetValueOrDefault(word)
         ?? throw new KeyNotFoundException(
             $"A plan draws '{word}', which no template is made for; there are: {string.Join(", ", Things.Keys.Concat(People.Keys))}."

@@ -28,7 +28,7 @@ internal static class GranitevaultPress
     public static Entry<NetworkObject> StampingPress { get; } =
         new(() =>
         {
-            var press = LevelBuilder.Movable("StampingPress", DrawPress);
+            var press = LevelBuilder.Movable("StampingPress", DrawPress).InTheWay();
             press.AddLamp("Lamp", new(0.4f, 2.3f, -0.6f), 0xFFE0B0, intensity: 6, range: 7);
             press.AddVoice(MachineSounds.Press);
             var (running, working) = (press.AddChild("Running"), new SceneObject("Working"));

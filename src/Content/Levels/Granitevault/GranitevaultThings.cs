@@ -17,11 +17,11 @@ internal static class GranitevaultThings
 
     /// <summary>Stands to the brim of the shaft with the ladder, which nobody can reach for the grating round it.</summary>
     public static Entry<NetworkObject> Flood { get; } =
-        new(() => LevelBuilder.Movable(nameof(Flood), DrawFlood).Add<NetworkObject>());
+        new(() => LevelBuilder.Movable(nameof(Flood), DrawFlood).InTheWay().Add<NetworkObject>());
 
     /// <summary>Planks over the drain's grate, shored up in a hurry. They leak.</summary>
     public static Entry<NetworkObject> Dam { get; } =
-        new(() => LevelBuilder.Movable(nameof(Dam), DrawDam).Add<NetworkObject>());
+        new(() => LevelBuilder.Movable(nameof(Dam), DrawDam).InTheWay().Add<NetworkObject>());
 
     /// <summary>One of the three thin walls is not thin at all, and no light falls through its joints.</summary>
     public static Entry<NetworkObject> SolidRock { get; } =

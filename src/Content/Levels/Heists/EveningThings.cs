@@ -142,7 +142,7 @@ internal static class EveningThings
     public static Entry<NetworkObject> Brazier { get; } =
         new(() =>
         {
-            var fire = LevelBuilder.Movable(nameof(Brazier), DrawBrazier);
+            var fire = LevelBuilder.Movable(nameof(Brazier), DrawBrazier).InTheWay();
             fire.AddLamp("Glow", new(0, 1.5f, 0), 0xFF8A3C, intensity: 8, range: 9);
             return fire.Add<NetworkObject>();
         });
@@ -151,7 +151,7 @@ internal static class EveningThings
     public static Entry<NetworkObject> PaintersTrestle { get; } =
         new(() =>
         {
-            var trestle = LevelBuilder.Movable(nameof(PaintersTrestle), DrawTrestle);
+            var trestle = LevelBuilder.Movable(nameof(PaintersTrestle), DrawTrestle).InTheWay();
             trestle.AddLamp("Lamp", new(-1.5f, 1.9f, 0), 0xFFE4B8, intensity: 7, range: 8);
             return trestle.Add<NetworkObject>();
         });
@@ -191,7 +191,7 @@ internal static class EveningThings
         );
 
     private static Entry<NetworkObject> Scenery(Action<LevelBuilder> draw, [CallerMemberName] string name = "") =>
-        new(() => LevelBuilder.Movable(name, draw).Add<NetworkObject>(), name);
+        new(() => LevelBuilder.Movable(name, draw).InTheWay().Add<NetworkObject>(), name);
 
     private static void Bucket(LevelBuilder thing)
     {

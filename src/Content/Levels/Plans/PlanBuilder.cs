@@ -36,6 +36,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
         foreach (var room in plan.Rooms)
             Room(room);
         _level.MarkPlaces(plan);
+        _level.CutGround(plan);
         dressing.Finish(_level);
         return _level;
     }
