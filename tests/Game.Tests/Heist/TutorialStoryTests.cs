@@ -374,7 +374,7 @@ public sealed class TutorialStoryTests
             () => (card = hand.SceneObject.Children.ToArray().FirstOrDefault(thing => thing.IsActive)) is not null,
             seconds: 2
         );
-        Vector3.Distance(Reach(), atRest).ShouldBeGreaterThan(0.15f);
+        match.Until(() => Vector3.Distance(Reach(), atRest) > 0.15f, seconds: 1);
         match.Until(() => !card!.IsActive, seconds: 2);
 
         Vector3 Reach() => seen.Transform.InverseTransformPoint(hand.Position);

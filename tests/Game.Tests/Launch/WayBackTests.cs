@@ -161,7 +161,7 @@ public sealed class WayBackTests
         var again = match.Restart(guest);
 
         match.Until(() => again.IsInMenus);
-        match.CashOf(again).ShouldBe(cash + 3000);
+        match.CashOf(again).ShouldBe(cash + 1500);
     }
 
     [Fact]

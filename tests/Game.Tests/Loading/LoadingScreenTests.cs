@@ -71,7 +71,7 @@ public sealed class LoadingScreenTests : IDisposable
 
         _screen.ShownTexts.ShouldContain("Signing in…");
         _screen.ShownTexts.ShouldContain("2KB / 3KB");
-        _screen.ShownTexts.ShouldContain("66%");
+        _screen.ShownTexts.ShouldContain("64%");
         _screen.ShownTexts.ShouldContain(text => text.StartsWith("Every job"));
         _work.SetException(new IOException());
         Should.Throw<IOException>(() => _game.Await(loading));

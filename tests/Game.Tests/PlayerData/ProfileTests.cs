@@ -34,7 +34,7 @@ public sealed class ProfileTests : IDisposable
             Answer(device, offered: "Asshole", "Vera");
 
             device.Await(() => loading).ShouldBeSameAs(device.Model.LocalPlayerProfileModel.Value);
-            device.Frames.TakeErrors().Count.ShouldBe(2);
+            device.Frames.TakeErrors().ShouldBeEmpty();
             profile.ProfileData.Frame.Value = "Frame_Plain";
         }
 
