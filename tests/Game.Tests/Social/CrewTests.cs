@@ -13,6 +13,9 @@ public sealed class CrewTests : IDisposable
 
     private readonly TestMatch _crew = TestMatch.Meet(players: 4);
 
+    public CrewTests() =>
+        _crew.Until(() => _crew.Players.All(player => player.Global.Resolve<ChatFacade>().IsReady));
+
     public void Dispose() => _crew.Dispose();
 
     [Fact]
