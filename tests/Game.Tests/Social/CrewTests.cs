@@ -13,8 +13,7 @@ public sealed class CrewTests : IDisposable
 
     private readonly TestMatch _crew = TestMatch.Meet(players: 4);
 
-    public CrewTests() =>
-        _crew.Until(() => _crew.Players.All(player => player.Global.Resolve<ChatFacade>().IsReady));
+    public CrewTests() => _crew.Until(() => _crew.Players.All(player => player.Global.Resolve<ChatFacade>().IsReady));
 
     public void Dispose() => _crew.Dispose();
 
