@@ -94,6 +94,20 @@ public sealed class StateFlowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_shot_while_he_puts_his_mask_on_does_not_keep_it_in_his_hand()
+    {
+        _kit.CasingModeActiveLocal = true;
+        Course(seconds: 0.5f).ShouldBe("Casing");
+        _kit.CasingModeActiveLocal = false;
+        Course(seconds: 0.5f).ShouldBe("EquippingMask");
+
+        _kit.IsAliveAndNotDowned = false;
+
+        Course(seconds: 1).ShouldBe("Dying Dead");
+        _kit.Told.ShouldContain("release mask");
+    }
+
+    [Fact]
     public void A_sprint_ends_at_a_wall()
     {
         Blockout.Block(-5, 0, 6, 5, 3, 7);

@@ -1,6 +1,9 @@
+using Engine.Input;
 using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Game.Tests.Launch;
 
@@ -55,6 +58,37 @@ public sealed class HandOverTests
         match.Launch(again);
         host.Sees(again).ShouldBe(seats[1].SceneObject);
         host.All<PlayFabDataBehaviour>().ShouldAllBe(seat => seat.IsRealPlayer);
+    }
+
+    [Fact]
+    public void A_bot_throws_nothing_that_the_leaver_held_and_a_newcomer_in_his_place_has_all_his_own()
+    {
+        const string config = "OrionDeathMatch";
+        using var match = TestMatch.Gather(config, players: 3);
+        var (host, leaver, newcomer) = (match.Host, match.Player(2), match.Player(3));
+        host.ChangeConfig(
+            config,
+            contest => contest with { HeroCharacterSpawnMode = HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes = 2 }
+        );
+        match.Launch(host, leaver);
+        match.Equip(leaver, "Tavrin", "ShrapnelTin");
+        var seat = host.Sees(leaver);
+        var (tins, state) = (seat.Require<ThrowableAbilityCaster>(), seat.Require<CharacterStateMachine>());
+        leaver.Hold(InputActionId.Action.Special, 1);
+        match.Until(() => tins.NumberOfTimesUsed == 1, seconds: 3);
+        match.Until(() => host.All<SpawnAndApplyLevelOnTrigger>().Count == 0, seconds: 8);
+
+        var throwing = leaver.Application.Controls.KeyboardMap.BindingsOf(InputActionId.Action.Special)[0];
+        leaver.Application.Input.Feed.Press((Key)throwing.Control.Number);
+        match.Until(() => state.CurrentState == CharacterState.ChargedAbility, seconds: 3);
+        leaver.PullThePlug();
+        match.Until(() => !seat.Require<PlayFabDataBehaviour>().IsRealPlayer, seconds: 30);
+        match.Pass(1);
+        host.All<SpawnAndApplyLevelOnTrigger>().ShouldBeEmpty();
+
+        match.Launch(newcomer);
+        host.Sees(newcomer).ShouldBe(seat);
+        tins.NumberOfTimesUsed.ShouldBe(0);
     }
 
     [Fact]

@@ -175,7 +175,7 @@ public abstract partial class AbilityCaster
         return state != None;
     }
 
-    /// <summary>The character has gone down.</summary>
+    /// <summary>The character has gone down, or does something else now.</summary>
     public void ResetAbility()
     {
         if (HasStateAuthority && HasBegunCast)
@@ -297,11 +297,7 @@ public abstract partial class AbilityCaster
 
     private CharacterState Forget()
     {
-        if (HasBegunCast)
-        {
-            HasBegunCast = false;
-        }
-
+        ResetAbility();
         return None;
     }
 

@@ -107,14 +107,6 @@ public sealed partial class CharacterStateMachine
         return EnterState(EquippingMask, _casingMode?.MaskEquipSeconds ?? 0);
     }
 
-    private bool LeaveEquippingMask()
-    {
-        if (HasStateAuthority)
-        {
-            ExitEquippingMaskRPC();
-        }
-
-        // With nothing to draw it would otherwise stay here, and call every peer in every tick.
-        return TryEnterEquippingFirearmState() || EnterState(Ready);
-    }
+    /// <summary>With nothing to draw he is ready at once.</summary>
+    private bool LeaveEquippingMask() => TryEnterEquippingFirearmState() || EnterState(Ready);
 }

@@ -13,7 +13,11 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Character;
 /// <see cref="IOverrideStateTransition"/>; tables say which wishes are granted and what follows when time is up.
 /// </summary>
 [TickAfter(typeof(CharacterMovement), typeof(IVitality))]
-public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, ITransitionFromAiToHuman
+public sealed partial class CharacterStateMachine
+    : NetworkBehaviour,
+        IRespawn,
+        ITransitionFromAiToHuman,
+        ITransitionFromHumanToAi
 {
     private const float NoTimer = -1;
 
@@ -160,11 +164,29 @@ public sealed partial class CharacterStateMachine : NetworkBehaviour, IRespawn, 
         }
     }
 
+    /// <summary>What he had in hand to throw or to set up is put away: a bot would let go of it at once.</summary>
+    public void TransitionFromHumanToAi()
+    {
+        if (
+            CurrentState is CharacterState.ChargingAbility or CharacterState.ChargedAbility
+            || (CurrentState == CharacterState.UnequippingFirearm && CasterThatHasBegun() is not null)
+        )
+        {
+            InitializeCharacterState(useSpawnAnim: false);
+        }
+    }
+
     /// <summary>Enters a state without asking any table; nothing happens if it is the present one. Always true.</summary>
     internal bool EnterState(CharacterState state, float? duration = null, float skipAheadTime = 0)
     {
         if (state != CurrentState)
         {
+            if (CurrentState == CharacterState.EquippingMask && HasStateAuthority)
+            {
+                // However it ends: whoever is shot in the middle of it would get up with the mask in his hand.
+                ExitEquippingMaskRPC();
+            }
+
             SuccessfulStateTransitionEventDispatcher.AddEvent(Runner.Tick, new(CurrentState, state));
             SkipAheadTime = skipAheadTime;
             CurrentState = state;
