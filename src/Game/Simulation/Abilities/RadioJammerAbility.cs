@@ -20,7 +20,8 @@ public sealed partial class RadioJammerAbility : DurationAbility
     [Inject]
     private ILogger _logger = null!;
 
-    private readonly List<Respawner> _jammed = [];
+    private readonly List<Respawner> _respawners = [];
+    private readonly List<Spawned<Respawner>> _jammed = [];
     private float _pvpDuration;
     private SpawnPointManager? _spawnPointManager;
     private bool _isPvP;
@@ -44,9 +45,16 @@ public sealed partial class RadioJammerAbility : DurationAbility
             return _spawnPointManager is not null;
         }
 
-        Runner.GetAllBehaviours(_jammed);
-        _jammed.RemoveAll(respawner => respawner.IsFriendlyTeam(AbilityCaster.TeamOwner.Team));
-        _jammed.ForEach(static respawner => respawner.PauseRespawn());
+        _respawners.Clear();
+        foreach (var respawner in Runner.GetAllBehaviours(_respawners))
+        {
+            if (!respawner.IsFriendlyTeam(AbilityCaster.TeamOwner.Team))
+            {
+                respawner.PauseRespawn();
+                _jammed.Add(new(respawner));
+            }
+        }
+
         return true;
     }
 
@@ -63,13 +71,7 @@ public sealed partial class RadioJammerAbility : DurationAbility
 
     private void ReleaseJammed()
     {
-        _jammed.ForEach(static respawner =>
-        {
-            if (respawner.HasValidObject())
-            {
-                respawner.UnPauseRespawn();
-            }
-        });
+        _jammed.ForEach(static respawner => respawner.Value?.UnPauseRespawn());
         _jammed.Clear();
     }
 

@@ -238,34 +238,15 @@ public sealed partial class BuffReceiver : NetworkBehaviour, IDamageBuffs, IDeat
             return;
         }
 
+        // All anew: one that ended and was given again between two snapshots has its id, but another object.
+        _active.Clear();
         foreach (var (buffId, networkId) in ActiveBuffNetworkIds)
         {
-            if (networkId.IsValid && IndexOf(buffId) < 0 && Runner.FindBehaviour<Buff>(networkId) is { } buff)
+            if (Runner.FindBehaviour<Buff>(networkId) is { } buff)
             {
                 _active.Add(new(buffId, buff));
             }
         }
-
-        for (var index = _active.Count - 1; index >= 0; index--)
-        {
-            if (!IsListed(_active[index].BuffId))
-            {
-                _active.RemoveAt(index);
-            }
-        }
-    }
-
-    private bool IsListed(uint buffId)
-    {
-        foreach (var slot in ActiveBuffNetworkIds)
-        {
-            if (slot.NetworkId.IsValid && slot.BuffId == buffId)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     /// <summary>An entry without an object is free.</summary>

@@ -30,9 +30,16 @@ public sealed class DisableHeisterComponentsOnDeath
 
     public void HandleRespawn(MatchMode.CharacterRespawnedEvent respawn)
     {
-        if (respawn.Respawner.HasValidObject())
+        if (!respawn.Respawner.HasValidObject())
         {
-            Show(respawn.Respawner.SceneObject, isShown: true);
+            return;
+        }
+
+        var risen = respawn.Respawner.SceneObject;
+        Show(risen, isShown: true);
+        if (_disableTime >= 0 && _characterDiedEvent.DeadDamageReceiver.SceneObject == risen)
+        {
+            _disableTime = -1;
         }
     }
 
