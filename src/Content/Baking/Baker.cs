@@ -10,6 +10,9 @@ namespace Content.Baking;
 /// <summary>Builds entries, side by side, and brings a folder of packages up to date with them.</summary>
 internal static class Baker
 {
+    /// <summary>What the player waits for longest is stored as it is: unpacking it takes longer than reading it.</summary>
+    private const string PackageOfFirstScene = "Boot";
+
     /// <returns>The packages that had changed.</returns>
     /// <exception cref="ContentException">Lists every fault, one to a line; the folder is as it was.</exception>
     public static List<PackageInfo> Bake(IEnumerable<Entry> content, string folder)
@@ -130,7 +133,7 @@ internal static class Baker
         FolderSource target
     )
     {
-        var digest = PlacedUnit.DigestOf(units);
+        var digest = $"{PackageWriter.Packing}-{PlacedUnit.DigestOf(units)}";
         if (
             before.FirstOrDefault(old => (old.Name, old.Digest) == (name, digest)) is { } same
             && IsIntact(same, target)
@@ -140,7 +143,8 @@ internal static class Baker
         }
 
         var writer = new UnitWriter();
-        var file = new PackageWriter(Array.ConvertAll(units, unit => unit.Write(writer))).ToFile();
+        var packing = new PackageWriter(Array.ConvertAll(units, unit => unit.Write(writer)));
+        var file = name == PackageOfFirstScene ? packing.ToPlainFile() : packing.ToFile();
         var linked = units.SelectMany(unit => unit.Links).Select(link => link.Unit.Package).Except([name]);
         var package = new PackageInfo(name, file.Length, ContentHash.Of(file), digest, [.. linked]);
 

@@ -11,7 +11,10 @@ internal sealed class PackageWriter
 {
     public const int SharedBlockSize = 128 * 1024;
 
-    private const float LargestShare = 0.8f;
+    /// <summary>Raised when units are packed in another way, so that the next bake packs all of them anew.</summary>
+    public const int Packing = 2;
+
+    private const float LargestShare = 0.7f;
     private const int Quality = 2;
     private const int Window = 22;
 
