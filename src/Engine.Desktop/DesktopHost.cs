@@ -20,18 +20,33 @@ public sealed partial class DesktopHost : IDisposable
     private readonly Stack<IDisposable> _parts = [];
     private bool _isSeen;
 
+    /// <param name="application">What is shown.</param>
+    /// <param name="options">How it is shown.</param>
+    /// <param name="meanwhile">
+    /// What the application does first. It does so on another thread while the graphics driver loads, and is done afterwards.
+    /// </param>
     /// <exception cref="HostException">There is no display, or no driver that can draw.</exception>
-    public DesktopHost(Application application, HostOptions options)
+    public DesktopHost(Application application, HostOptions options, Action? meanwhile = null)
     {
         using var visit = application.Enter();
         _application = application;
+        var beginning = Task.CompletedTask;
         try
         {
-            _window = Own(new NativeWindow(options, application.Window.RememberedSize));
+            NativeWindow.LoadLibrary();
+            WindowLink.Describe(application.Device);
+            var size = application.Window.RememberedSize;
+            beginning = meanwhile is null ? beginning : Task.Run(meanwhile);
+
+            // Until that has ended, nothing here may touch the application.
+            _window = Own(new NativeWindow(options, size));
+            _screen = Own(new Screen(application, _window, options.Drawers));
+            beginning.GetAwaiter().GetResult();
+
             _link = Own(new WindowLink(application, _window));
             _controls = Own(new DesktopControls(application.Input, _window));
             _gamepads = new DesktopGamepads(application.Input, application.Log);
-            _screen = Own(new Screen(application, _window, options.Drawers));
+            _screen.SetUp();
             if (options is { IsMuted: false, IsOffscreen: false })
             {
                 Own(new Loudspeakers(application));
@@ -39,6 +54,7 @@ public sealed partial class DesktopHost : IDisposable
         }
         catch
         {
+            Task.WaitAny(beginning);
             Dispose();
             throw;
         }

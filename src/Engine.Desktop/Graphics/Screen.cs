@@ -16,19 +16,36 @@ internal sealed unsafe class Screen : IDisposable
     private bool? _waitsForDisplay;
     private string? _lastFailure;
 
+    /// <summary>Loads the driver, which needs nothing of the application. <see cref="SetUp"/> follows.</summary>
     public Screen(Application application, NativeWindow window, IReadOnlyList<DrawerFactory> factories)
     {
         (_application, _window, _factories) = (application, window, factories);
-        if (!TryOpen())
-        {
-            throw NativeWindow.NoDriver();
-        }
+        Context = GraphicsContext.TryCreate(_window.Handle) ?? throw NativeWindow.NoDriver();
     }
 
     /// <summary>Null between a lost context and the next.</summary>
     public GraphicsContext? Context { get; private set; }
 
     public IReadOnlyList<IFrameDrawer> Drawers => _drawers;
+
+    /// <summary>Describes the device and makes the drawers of a new context.</summary>
+    public void SetUp()
+    {
+        try
+        {
+            Context!.Describe(_application.Device);
+            Context.Resize(_window.Width, _window.Height);
+            _drawers.AddRange(_factories.Select(create => create(_application, Context)));
+        }
+        catch (Exception exception)
+        {
+            Dispose();
+            throw new HostException(
+                $"Drawing could not be set up on {_application.Device.GraphicsName}: {exception.Message}",
+                exception
+            );
+        }
+    }
 
     public void Draw(bool isSeen)
     {
@@ -111,21 +128,8 @@ internal sealed unsafe class Screen : IDisposable
             return false;
         }
 
-        try
-        {
-            Context.Describe(_application.Device);
-            Context.Resize(_window.Width, _window.Height);
-            _drawers.AddRange(_factories.Select(create => create(_application, Context)));
-            return true;
-        }
-        catch (Exception exception)
-        {
-            Dispose();
-            throw new HostException(
-                $"Drawing could not be set up on {_application.Device.GraphicsName}: {exception.Message}",
-                exception
-            );
-        }
+        SetUp();
+        return true;
     }
 
     private bool Recover()

@@ -15,17 +15,12 @@ internal sealed unsafe class NativeWindow : IDisposable
         IsOffscreen = options.IsOffscreen;
         try
         {
-            SetHints();
             Handle = IsOffscreen ? OpenUnseen(options) : Open(options, rememberedSize);
         }
         catch (HostException)
         {
             SDL_Quit();
             throw;
-        }
-        catch (DllNotFoundException exception)
-        {
-            throw new HostException($"The library SDL3 could not be loaded: {exception.Message}", exception);
         }
 
         if (options.Size is var (width, height))
@@ -56,6 +51,23 @@ internal sealed unsafe class NativeWindow : IDisposable
             $"No graphics driver offers OpenGL 3.3 ({SDL_GetError()}). Install or update the driver of your graphics card."
         );
 
+    /// <summary>Comes before every other call of SDL.</summary>
+    public static void LoadLibrary()
+    {
+        try
+        {
+            SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        }
+        catch (DllNotFoundException exception)
+        {
+            throw new HostException($"The library SDL3 could not be loaded: {exception.Message}", exception);
+        }
+
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+    }
+
     /// <summary>Asks for a size in pixels; a window manager may grant another.</summary>
     public void Resize(int width, int height)
     {
@@ -83,14 +95,6 @@ internal sealed unsafe class NativeWindow : IDisposable
     {
         SDL_DestroyWindow(Handle);
         SDL_Quit();
-    }
-
-    private static void SetHints()
-    {
-        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
     }
 
     private static SDL_Window* Open(HostOptions options, (int Width, int Height)? rememberedSize)

@@ -22,14 +22,19 @@ internal sealed unsafe class WindowLink : IDisposable
         (_application, _state, _window) = (application, application.Window, window);
         _title = SDL_GetWindowTitle(window.Handle);
         _state.UrlOpened += Open;
-        application.Device.IsBatchMode = false;
-        application.Device.SystemLanguage = application.Device.ForcedLanguage ?? SystemLanguage() ?? "en";
         application.Device.HasTouchScreen = HasTouchScreen();
         Report();
     }
 
     private bool FillsDisplay =>
         _isFullScreen || SDL_GetWindowFlags(_window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
+    /// <summary>What is known before there is a window.</summary>
+    public static void Describe(DeviceInfo device)
+    {
+        device.IsBatchMode = false;
+        device.SystemLanguage = device.ForcedLanguage ?? SystemLanguage() ?? "en";
+    }
 
     /// <summary>False for an event that is not the window's.</summary>
     public bool Handle(in SDL_Event happening)

@@ -47,7 +47,6 @@ internal static class LiveMatch
 
             return scope.Resolve<QuickMatch>().Find(queue, isOnline: false);
         };
-        application.PrepareFirstScene();
         application.LoadFirstScene();
 
         var hero = default(SceneObject);
