@@ -58,8 +58,10 @@ public sealed partial class PlayerEconomy(
 
     /// <summary>The player's item with this instance id. Who changes it says so with <see cref="Change"/>.</summary>
     internal InventoryInstance GetItem(string? instanceId) =>
-        Open(instanceId is null ? null : records.FindItem(instanceId))
-        ?? throw new Refusal(PlayFabErrorCode.ItemNotOwned, "The player has no such item.");
+        FindItem(instanceId) ?? throw new Refusal(PlayFabErrorCode.ItemNotOwned, "The player has no such item.");
+
+    internal InventoryInstance? FindItem(string? instanceId) =>
+        Open(instanceId is null ? null : records.FindItem(instanceId));
 
     internal List<InventoryInstance> GetItems(ShortId itemId)
     {

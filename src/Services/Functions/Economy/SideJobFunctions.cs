@@ -57,7 +57,10 @@ public static class SideJobFunctions
         return new() { InventoryUpdate = player.Commit() };
     }
 
-    /// <summary>Counts a match, once. A job that was still running when the match began counts to its end.</summary>
+    /// <summary>
+    /// Counts a match, once. A job that was still running when the match began counts to its end, unless the player has
+    /// been back in the menus and has another in its place.
+    /// </summary>
     public static GrantSideJobsProgressResult GrantSideJobsProgress(
         this PlayerEconomy player,
         GrantSideJobsProgressRequest request
@@ -74,7 +77,11 @@ public static class SideJobFunctions
         );
         foreach (var (id, progress) in entries.Where(entry => entry.Progress > 0))
         {
-            var job = player.GetItem(id);
+            if (player.FindItem(id) is not { } job)
+            {
+                continue;
+            }
+
             var (terms, tracker) = (job.Require<SideJobComponent>(), job.Require<TrackerComponent>());
             if (
                 tracker.IsComplete
