@@ -170,6 +170,7 @@ public sealed class AccountLifeTests : IDisposable
         (Has.Gold, Has.Pass.ProgressionState.Value).ShouldBe((513, new(0, 220)));
 
         _me.OnTrack(ProgressionTrackSkipLevel, Pass, new { TargetLevel = 1 });
+        _me.OnTrack(ProgressionTrackSkipLevel, Pass, new { TargetLevel = 1 });
         _me.OnTrack(ConsumeProgressionTrackXp, Pass);
         _me.OnTrack(ProgressionTrackUnlockTier, Pass, new { TargetTier = 1 });
         _me.OnTrack(ClaimProgressionTrackRewards, Pass, new { RewardIndices = new[] { 0, 1 } });
@@ -199,6 +200,7 @@ public sealed class AccountLifeTests : IDisposable
                 {
                     Entries =
                     [
+                        new("replaced meanwhile", 1),
                         .. jobs.Select(job => new GrantSideJobsProgressRequestEntry(
                             job.InstanceId,
                             job.SideJobConfigId.Value is "Crew_Win" or "Crew_Finish" ? 1 : int.MaxValue

@@ -73,7 +73,10 @@ public static class TrackFunctions
         return new() { InventoryUpdate = player.Commit() };
     }
 
-    /// <summary>The experience comes as a balance: the game consumes it next, and only that road is animated.</summary>
+    /// <summary>
+    /// The experience comes as a balance: the game consumes it next, and only that road is animated. What is still there,
+    /// as when the answer to the last purchase was lost, is not sold again.
+    /// </summary>
     public static ProgressionTrackSkipLevelResult ProgressionTrackSkipLevel(
         this PlayerEconomy player,
         ProgressionTrackSkipLevelRequest request
@@ -92,8 +95,9 @@ public static class TrackFunctions
             "There is no such level ahead."
         );
 
-        var missing =
-            XpOfNext(track, request.TargetLevel - track.ProgressionState.Value.Level) - track.ProgressionState.Value.Xp;
+        var (level, xp) = track.ProgressionState.Value;
+        var held = player.GetBalance(track.Config.XpCurrencySymbol);
+        var missing = Math.Max(0, XpOfNext(track, request.TargetLevel - level) - xp - held);
         player.Charge(CurrencyCode.GO, track.Config.GetCostInGoldToSkip(missing));
         player.Credit(track.Config.XpCurrencySymbol, missing);
         return new() { InventoryUpdate = player.Commit() };

@@ -62,8 +62,15 @@ public sealed class ProgressionTrackSkipLevelPresenter : ComponentPresenter<Prog
 
     private async Task SkipLevelAsync(ShortId track)
     {
-        _globalTweenQueue.AddToQueue(await _progressionTrackFacade.ProgressionTrackSkipLevel(track));
-        _globalTweenQueue.AddToQueue(await _progressionTrackFacade.RefreshProgressionTrack(track));
+        try
+        {
+            _globalTweenQueue.AddToQueue(await _progressionTrackFacade.ProgressionTrackSkipLevel(track));
+        }
+        finally
+        {
+            // Also after a failure: the level may have been bought although the answer was lost.
+            _globalTweenQueue.AddToQueue(await _progressionTrackFacade.RefreshProgressionTrack(track));
+        }
     }
 
     private void Show(ProgressionTrackComponent track, ProgressionState state)
