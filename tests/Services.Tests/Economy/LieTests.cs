@@ -88,6 +88,7 @@ public sealed class LieTests : IDisposable
     )]
     [InlineData("""{"Primary":{"Id":"Tinker","SkinId":"Tinker_Default"}}""", "Tinker")]
     [InlineData("""{"Character":{"Id":"Tavrin","Skills":{"Blocks":[4095]}},"Primary":{"Id":"Tinker"}}""", "Tinker")]
+    [InlineData("""{"Character":{"Id":"Tavrin","Skills":{"Blocks":[0,4095]}},"Primary":{"Id":"Tinker"}}""", "Tinker")]
     public void About_what_hangs_in_the_wardrobe(string preset, string firearm)
     {
         var presets = $$"""{"Presets":[{{preset}}],"CurrentPreset":0}""";

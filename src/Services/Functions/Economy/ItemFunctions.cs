@@ -75,8 +75,11 @@ public static class ItemFunctions
     internal static bool MayFit(this PlayerEconomy player, ShortId firearmId, ushort attachments) =>
         player.GetItems(firearmId).Exists(item => IsAllowed(() => CheckFitting(item, attachments)));
 
+    /// <summary>More or fewer bits than a heister's skills have are nobody's.</summary>
     internal static bool MayLearn(this PlayerEconomy player, ReactiveBitArray skills, ReactiveBitArray? aced) =>
-        IsAllowed(() => CheckSkills(player, skills.GetFirstBlock(), aced?.GetFirstBlock() ?? 0));
+        skills.GetCapacity() == ReactiveBitArray.BitsPerBlock
+        && aced?.GetCapacity() is null or ReactiveBitArray.BitsPerBlock
+        && IsAllowed(() => CheckSkills(player, skills.GetFirstBlock(), aced?.GetFirstBlock() ?? 0));
 
     private static bool IsAllowed(Action check)
     {
