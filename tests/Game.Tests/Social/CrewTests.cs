@@ -132,14 +132,30 @@ public sealed class CrewTests : IDisposable
         _crew.Player(4).IsInMenus.ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whose_game_dies_is_in_his_crew_again_as_soon_as_he_is_back(int size)
+    {
+        Gather(size);
+        Social<ChatFacade>(2).Disconnect();
+        _crew.Until(() => Party(1).PartyMembers.Count == size - 1);
+        _crew.Player(2).PullThePlug();
+
+        var again = _crew.Restart(_crew.Player(2)).Global.Resolve<PartyModel>();
+
+        _crew.Until(() => again.PartyMembers.Count == size && Party(1).PartyMembers.Count == size);
+        LeaderOf(1).ShouldBe(Entity(1));
+    }
+
     private CommonEntityKey LeaderOf(int number) => Party(number).PartyLeader.Value!.PlayerProfileModel.Entity;
 
     private void Until(int members, params int[] players) =>
         _crew.Until(() => players.All(player => Party(player).PartyMembers.Count == members));
 
-    private void Gather()
+    private void Gather(int size = 4)
     {
-        for (var number = 2; number <= _crew.Players.Count; number++)
+        for (var number = 2; number <= size; number++)
         {
             var guest = number;
             Await(1, async party => await party.SendPartyInvite(await Find(1, guest)));
@@ -147,7 +163,7 @@ public sealed class CrewTests : IDisposable
             Await(guest, party => party.AcceptInvite(Party(guest).ReceivedPartyInvites[0]));
         }
 
-        _crew.Until(() => All(party => party.PartyMembers.Count == _crew.Players.Count));
+        Until(members: size, [.. Enumerable.Range(1, size)]);
     }
 
     private void SetOut()

@@ -52,8 +52,8 @@ public sealed class MemoryLine : INetwork
     public void Forge(Direction direction, ReadOnlySpan<byte> packet) =>
         _link!.Post(direction, TransportEventKind.Received, Network.Time, packet);
 
-    /// <summary>Lets the line's last connection fall silent without a word to either end.</summary>
-    public void Cut() => _link!.Close(Timeout);
+    /// <summary>Lets the line's last connection, if it has had one, fall silent without a word to either end.</summary>
+    public void Cut() => _link?.Close(Timeout);
 
     internal void Count(Direction direction, ReadOnlySpan<byte> packet)
     {

@@ -167,6 +167,7 @@ public sealed partial class PartyFacade
                 if (_partyModel.PartyMembers.Count == 1)
                 {
                     _logger.LogDebug("Leaving party due to being the last party member.");
+                    _brokenUp = (channel.ChannelId, removed.Value);
                     LeaveParty();
                 }
             },
@@ -194,6 +195,7 @@ public sealed partial class PartyFacade
         }
 
         _partyModel.PartyMembers.Add(GetOrCreatePartyMemberModel(profile));
+        RememberCrew();
         if (_partyModel.PartyMembers.Count == MostMembers)
         {
             CancelSentPartyInvites();

@@ -95,11 +95,13 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         SetLocalPlayerDifficulty(Difficulty.Easy);
         SetLocalPlayerLoadout(_globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value);
         UpdatePartyLeader();
+        ReturnToCrew(profile.Entity.Id).Forget();
     }
 
     public void LeaveParty()
     {
         DesiredPartyId = ChatChannelModel.NullChannelId;
+        ForgetCrew();
         SetLocalPlayerIsReady(false, nameof(LeaveParty));
     }
 
@@ -109,6 +111,11 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         _compositeDisposable.Dispose();
         _tickAsyncPoll.Dispose();
         CancelSentPartyInvites();
+        if (Application.Current.ExitCode is not null && !_isAway.Value)
+        {
+            // Whoever quits in the midst of a match may still come back to it, and to his crew.
+            ForgetCrew();
+        }
     }
 
     private PartyMemberModel GetOrCreatePartyMemberModel(PlayerProfileModel profile) =>
@@ -145,6 +152,9 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
                 break;
             case PartyInviteMessageModel invite:
                 ProcessReceivedPartyInvite(invite);
+                break;
+            case PartyDataMessageModel { SentByLocalPlayer: false, Data: [] } call:
+                Answer(call);
                 break;
             case PartyDataMessageModel { SentByLocalPlayer: false } data
                 when data.PartyId == _partyModel.PartyChatChannel.Value.ChannelId:
