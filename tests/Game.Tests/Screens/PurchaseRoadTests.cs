@@ -111,6 +111,11 @@ public sealed class PurchaseRoadTests
         game.AwaitCalm("Yours");
         game.Screen.ShownTexts.ShouldNotContain("Buy");
         game.Until(() => game.Application.Ui.Focus.Selected?.SceneObject.Name == "SAFE_TO_LOADOUT");
+        game.Screen.Press(Key.Return);
+        game.Until(() => game.Application.Views.Find("Primary") is { IsHidden: false });
+        menus
+            .Resolve<GlobalModel>()
+            .LoadoutPresetsModel.ViewedInventoryInstance.Value!.Config.Id.Value.ShouldBe("Drover");
 
         Offer("BronzeSafe", "Bronze safe");
         Buy();

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -66,7 +67,7 @@ internal static class SafeOpenScreen
                 _safeRewardDetailPresenter = detail.CardDetail(),
                 _nextButton = next,
                 _nextSafeButton = nextSafe,
-                _loadoutButton = loadout,
+                _loadoutDoor = loadout.SceneObject.Add<GearDoor>(),
                 _topBar = ways.Inactive(),
                 _failureNote = failure.Inactive(),
             }

@@ -75,7 +75,7 @@ internal static class StoreDetail
 
             var yours = sheet.Buttons.Column(12).Named("Owned");
             yours.Yours();
-            yours.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Tall(76).LeadingTo("Loadout").Default();
+            var loadout = yours.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Tall(76).LeadingTo("Loadout").Default();
             var offer = sheet.Buttons.Column(12).Named("Offer");
             var price = offer.Row().Named("Price");
             price.Label("STORE_PRICE", TextStyle.Lead).Grow();
@@ -99,6 +99,7 @@ internal static class StoreDetail
                     _bundleDescription = description,
                     _rarityParent = rarity,
                     _contentsParent = contents,
+                    _loadoutDoor = loadout.SceneObject.Add<GearDoor>(),
                     _inventoryInstancePresenterCollection = contents.Add(
                         new BundledItemCollectionPresenter
                         {

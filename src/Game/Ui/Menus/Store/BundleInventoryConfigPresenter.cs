@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -35,6 +36,10 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
     /// <summary>Shown for what is made of several things.</summary>
     [Serialized]
     internal SceneObject _contentsParent = null!;
+
+    /// <summary>For what the player has bought.</summary>
+    [Serialized]
+    internal GearDoor? _loadoutDoor;
 
     [Serialized]
     internal CountdownDateTimePresenter? _expiryTimer;
@@ -78,6 +83,7 @@ public sealed class BundleInventoryConfigPresenter : ComponentPresenter<Inventor
         }
 
         _contentsParent.IsActive = _inventoryItemList.Count + _currencyList.Count > 0;
+        _loadoutDoor.OrNull()?.LeadTo(_inventoryItemList.Select(item => item.Config).DefaultIfEmpty(config));
         if (_buttonPresenter.IsAlive())
         {
             yield return _buttonPresenter.Bind(model);
