@@ -40,6 +40,7 @@ internal static class PlayerRows
             }
 
             row.Profile._onlineStatusPresenter = status;
+            var asked = row.Words.Label("PARTY_ASKED", TextStyle.Small with { Size = 18 }).Tall(24).SceneObject;
             var (invite, cancel) = (row.Buttons.Row(0).Row(), row.Buttons.Row(0).Row());
             row.Buttons.Require<RowLayout>().Spacing = 0;
             return row.Finish(
@@ -54,6 +55,9 @@ internal static class PlayerRows
                     ),
                     _inviteSentPresenter = cancel.Parent!.Add(
                         new BoolActivateSceneObjectPresenter { _trueParent = cancel }
+                    ),
+                    _isAskedPresenter = row.Words.Add(
+                        new BoolActivateSceneObjectPresenter { _trueParent = asked, _falseParent = status.SceneObject }
                     ),
                 }
             );

@@ -130,10 +130,18 @@ public sealed class PartyNewsBinder : GetComponentsBinder<IReadOnlyReactiveColle
     protected override IReadOnlyReactiveCollection<PartyNews> GetModel() => _partyModel.News;
 }
 
+/// <summary>Only of those who are no friends: a friend's own row says that he has been invited.</summary>
 public sealed class SentPartyInvitesBinder : GetComponentsBinder<IReadOnlyReactiveCollection<PartyInviteMessageModel>>
 {
     [Inject]
     private PartyModel _partyModel = null!;
 
-    protected override IReadOnlyReactiveCollection<PartyInviteMessageModel> GetModel() => _partyModel.SentPartyInvites;
+    [Inject]
+    private GroupsManager _groupsManager = null!;
+
+    protected override IReadOnlyReactiveCollection<PartyInviteMessageModel> GetModel()
+    {
+        var friends = _groupsManager.GetModel().Friends;
+        return _partyModel.SentPartyInvites.ReactiveWhere(invite => !friends.Contains(invite.Recipient!)).AddTo(this);
+    }
 }

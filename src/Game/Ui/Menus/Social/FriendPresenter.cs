@@ -27,6 +27,10 @@ public sealed class FriendPresenter : ComponentPresenter<PlayerProfileModel>
     [Serialized]
     internal BoolActivateSceneObjectPresenter _inviteSentPresenter = null!;
 
+    /// <summary>Says so in place of what he is doing.</summary>
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _isAskedPresenter = null!;
+
     [Serialized]
     internal AsyncPresenter _asyncPresenter = null!;
 
@@ -55,6 +59,7 @@ public sealed class FriendPresenter : ComponentPresenter<PlayerProfileModel>
                 () => _partyFacade.CancelInvite(_partyModel.SentPartyInvites.First(invite => invite.Recipient == model))
             ),
             _inviteSentPresenter.Bind(modelObservable: isInvited),
+            _isAskedPresenter.Bind(modelObservable: isInvited),
             _isInvitablePresenter.Bind(
                 modelObservable: isInvited
                     .ToTuple(isMember, isReachable, isFull)
