@@ -89,5 +89,29 @@ internal sealed class ObjectiveTexts : TextTable
             "裏庭を制圧しろ",
             "뒷마당을 정리하세요"
         );
+        Add(
+            "OBJECTIVE_STEAL_CASH",
+            "Take cash from their safe",
+            "Prenez l’argent de leur coffre",
+            "Hol Geld aus ihrem Tresor",
+            "Coge dinero de su caja fuerte",
+            "Pegue dinheiro do cofre deles",
+            "Заберите деньги из их сейфа",
+            "去对方的保险箱拿钱",
+            "敵の金庫から金を奪え",
+            "상대 금고에서 돈을 빼내세요"
+        );
+        Add(
+            "OBJECTIVE_DELIVER_CASH",
+            "Bring the cash to your safe",
+            "Apportez l’argent à votre coffre",
+            "Bring das Geld zu eurem Tresor",
+            "Lleva el dinero a vuestra caja fuerte",
+            "Leve o dinheiro ao seu cofre",
+            "Отнесите деньги в свой сейф",
+            "把钱带回自己的保险箱",
+            "金を自分の金庫へ運べ",
+            "돈을 우리 금고로 가져가세요"
+        );
     }
 }

@@ -18,11 +18,13 @@ public sealed class CashGrabTests
         var (thieves, victims) = (own.Team, rival.Team);
         Totals().ShouldBe((1500, 1500));
 
+        match.Until(() => thief.Game.Screen.ShownTexts.Contains("Take cash from their safe"), seconds: 10);
         thief.WalkTo(rival.PickupLocations[0].Transform.Position).LookAt(rival.AiAimPosition);
         thief.Hold(InputActionId.Action.InteractUp, 13.5f);
         Totals().ShouldBe((1500, 1250), "Five units fill the bag.");
         victim.Game.Screen.ShownTexts.ShouldContain("THEY ARE AT YOUR SAFE!");
         thief.Game.Screen.ShownTexts.ShouldNotContain("THEY ARE AT YOUR SAFE!");
+        thief.Game.Screen.ShownTexts.ShouldContain("Bring the cash to your safe");
         thief.WalkTo(own.PickupLocations[0].Transform.Position, within: 1);
         Totals().ShouldBe((1750, 1250));
 

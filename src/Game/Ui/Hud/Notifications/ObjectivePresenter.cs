@@ -10,6 +10,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI.Kit;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -71,8 +72,14 @@ public sealed class ObjectivePresenter : MatchWidget, IPresenter<LevelObjective.
         _iconJump = _icon.Transform.TweenScale(Vector3.One, 0.6f, Ease.OutBounce).SetTarget(this);
     }
 
-    protected override void OnLocated(MatchMode mode, Scope match) =>
-        this.Bind(match.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective).AddTo(this);
+    protected override void OnLocated(MatchMode mode, Scope match)
+    {
+        // There it shows the CashGrabTask instead.
+        if (mode.MatchModeCategory != MatchModeCategory.CashGrab)
+        {
+            this.Bind(match.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective).AddTo(this);
+        }
+    }
 
     private void OnDescriptionChanged(string description)
     {
