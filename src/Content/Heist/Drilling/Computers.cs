@@ -39,22 +39,18 @@ internal static class Computers
         tool.Transform.LocalPosition = new(0.31f, 0, 0.02f);
         var indicator = root.AddChild(LevelBuilder.Movable("Indicator", DrawIndicator));
         indicator.Transform.LocalPose = Lid;
-        root.AddVoice(MachineSounds.Hack);
-        var computer = root.Add(
-            new HackableComputer
+        root.Run(
+            seconds,
+            MachineSounds.Hack,
+            done,
+            new()
             {
-                _totalHackTime = seconds,
-                _endSeconds = (float)MachineSounds.Hack.Clip("HackEnd").Length,
                 _hackingToolObject = tool,
-                _hackTimer = Drills.AddDisplay(
-                    tool,
-                    $"{seconds}".Length,
-                    new(new(0, 0.12f, 0), Quaternion.Euler(20, 0))
-                ),
                 _hackIndicator = indicator,
                 _initialComputerDisplay = Shown("Login", guards, Palette.UseTeal),
                 _hackActiveDisplay = Shown("Hack", "// ACCESS //", Palette.AlarmRed),
-            }
+            },
+            (tool, new(new(0, 0.12f, 0), Quaternion.Euler(20, 0)))
         );
         root.MakeUsable(
             InteractableType.HackableComputer,
@@ -62,7 +58,6 @@ internal static class Computers
             hold,
             Hitbox.Box(new(0.8f, 0.4f, 0.4f), new(0.1f, 0.2f, 0))
         );
-        computer._hackFinishedEventInvoker = root.AddInvoker(done);
         return root;
 
         SceneObject Shown(string part, string words, uint color)

@@ -28,18 +28,13 @@ internal static class Valves
     {
         var root = LevelBuilder.Movable("Valve", DrawStand);
         var crank = root.AddChild(LevelBuilder.Movable("Crank", DrawCrank));
-        root.AddVoice(MachineSounds.Pump);
-        var pump = root.Add(
-            new HackableComputer
+        root.Run(
+            seconds,
+            MachineSounds.Pump,
+            done,
+            new()
             {
-                _totalHackTime = seconds,
-                _endSeconds = (float)MachineSounds.Pump.Clip("HackEnd").Length,
                 _hackingToolObject = crank,
-                _hackTimer = Drills.AddDisplay(
-                    crank,
-                    $"{seconds}".Length,
-                    new(new(0, 0.42f, -0.09f), Quaternion.Euler(12, 0))
-                ),
                 _hackIndicator = root.AddChild(Lamp("Idle lamp", Palette.Glow(Palette.UseTeal, 3))),
                 _initialComputerDisplay = Wheel(root, "Shut", roll: 0, "SHUT", 0xD8DCE0),
                 _hackActiveDisplay = Wheel(root, "Open", roll: 55, "OPEN", 0x7CE0B0),
@@ -48,7 +43,8 @@ internal static class Valves
                 _interactionPermittedHideHackText = "INTERACT_CRANK_TAKE_BUTTON",
                 _interactionInProgressHideHackText = "INTERACT_PICK_UP",
                 _hackDoneText = "ALERT_PUMP_DONE",
-            }
+            },
+            (crank, new(new(0, 0.42f, -0.09f), Quaternion.Euler(12, 0)))
         );
         root.MakeUsable(
             InteractableType.HackableComputer,
@@ -56,7 +52,6 @@ internal static class Valves
             3,
             Hitbox.Box(new(0.8f, 0.9f, 0.4f), new(0, 0.1f, 0))
         );
-        pump._hackFinishedEventInvoker = root.AddInvoker(done);
         return root;
     }
 

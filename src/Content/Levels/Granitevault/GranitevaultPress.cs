@@ -30,31 +30,26 @@ internal static class GranitevaultPress
         {
             var press = LevelBuilder.Movable("StampingPress", DrawPress).InTheWay();
             press.AddLamp("Lamp", new(0.4f, 2.3f, -0.6f), 0xFFE0B0, intensity: 6, range: 7);
-            press.AddVoice(MachineSounds.Press);
             var (running, working) = (press.AddChild("Running"), new SceneObject("Working"));
             running.AddChild(working);
-            var display = Drills.AddDisplay(
-                working,
-                $"{Seconds}".Length,
-                new(new(0.42f, 1.12f, -0.3f), Quaternion.Euler(25, 0))
-            );
             var ram = working.AddChild(Screw());
             ram.Add(new Hammer { _lift = 0.13f, _seconds = BlowSeconds });
             ram.Find("Arms")!.Add(new Beacon { _turnsPerSecond = 1 / BlowSeconds });
-            var machine = press.Add(
-                new HackableComputer
+            press.Run(
+                Seconds,
+                MachineSounds.Press,
+                GranitevaultStory.BarsStamped,
+                new()
                 {
-                    _totalHackTime = Seconds,
-                    _endSeconds = (float)MachineSounds.Press.Clip("HackEnd").Length,
                     _hackingToolObject = running,
-                    _hackTimer = display,
                     _hackIndicator = press.AddChild(Lamp("Idle lamp", Palette.Glow(Palette.UseTeal, 3))),
                     _initialComputerDisplay = press.AddChild(Screw()),
                     _hackActiveDisplay = press.AddChild(Lamp("Busy lamp", Palette.Glow(0xFFB048, 4))),
                     _interactionPermittedStartHackText = "INTERACT_PRESS_BUTTON",
                     _interactionInProgressStartHackText = "INTERACT_PRESS",
                     _hackDoneText = "ALERT_PRESS_DONE",
-                }
+                },
+                (working, new(new(0.42f, 1.12f, -0.3f), Quaternion.Euler(25, 0)))
             );
             press.MakeUsable(
                 InteractableType.HackableComputer,
@@ -62,7 +57,6 @@ internal static class GranitevaultPress
                 2,
                 Hitbox.Box(new(1.3f, 1.3f, 0.9f), new(-0.3f, 1.35f, -0.05f))
             );
-            machine._hackFinishedEventInvoker = press.AddInvoker(GranitevaultStory.BarsStamped);
             new Reaction(press.AddChild("When stamped"), GranitevaultStory.BarsStamped)
                 .Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [press.Find("Reach")!.Require<Hitbox>()] })
                 .Show(press.AddChild(Screw()))
