@@ -61,8 +61,8 @@ internal static class MatchSummary
     {
         var plan = place.Cover(corners: new(20, 4, 4, 4));
 
-        // The upper part of a house is cut off, since signs hang there.
-        (plan.RectTransform.Pivot, plan.Transform.LocalScale) = (new(0.5f, 0), new(1.1f));
+        // The upper part of a house is cut off, since signs hang there. Where only a strip of it fits, people have heads.
+        (plan.RectTransform.Pivot, plan.Transform.LocalScale) = (new(0.5f, 0.45f), new(1.1f));
         var night = place.Plate("Night", Plates.Rounded, Color.Hex(0x12060A, 0.45f)).Covering(2).SceneObject.Inactive();
         place
             .Plate("Shade", Plates.FadeUp, UiColors.Night.WithAlpha(0.95f))
