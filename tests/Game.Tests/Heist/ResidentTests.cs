@@ -1,11 +1,13 @@
 using Engine.Animation;
 using Engine.Scenes;
+using Game.Tests.Ai;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Heist;
 
@@ -66,5 +68,30 @@ public sealed class ResidentTests
         body.Teleport(pedal);
         match.Pass(0.5f);
         match.Rule<GlobalHeistAlertness>().Alerted.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Guests_who_throw_themselves_down_in_the_banks_door_creep_away_from_it_and_from_each_other()
+    {
+        var door = new Vector3(0, 0.45f, 0.9f);
+        using var match = TestMatch.Start("MarketrowHeist");
+        var guests = match.Host.All<HeistAlertnessIndicator>().FindAll(one => one.Name.StartsWith("Teller"));
+        match.Put(match.Host, new(0, 0.15f, -6));
+        guests.ForEach(guest => guest.SceneObject.Require<CharacterMovement>()._kcc.SetPosition(door));
+        match.Rule<GlobalHeistAlertness>().GoLoud();
+
+        match.Until(
+            () =>
+            {
+                match.Host.Hold(Fire, 0.1f);
+                return guests.TrueForAll(one =>
+                    Vector3.Distance(one.Transform.Position, door) > 2
+                    && guests.TrueForAll(other =>
+                        other == one || Vector3.Distance(one.Transform.Position, other.Transform.Position) > 1
+                    )
+                );
+            },
+            seconds: 25
+        );
     }
 }

@@ -23,7 +23,7 @@ internal static class HouseTrees
     private static readonly Variable<Vector3> Nearer = new(nameof(Nearer));
     private static readonly Variable<Waypoint> Point = new(nameof(Point));
     private static readonly Variable<GuardAction> Manner = new(nameof(Manner));
-    private static readonly Variable<Cover> Shelter = new(nameof(Shelter));
+    private static readonly Variable<PositionQuery> Places = new(nameof(Places));
     private static readonly Variable<int> Stay = new(nameof(Stay));
 
     public static Entry<BehaviourTree> Guard { get; } = new(() => BehaviourTree.Of(nameof(Guard), GuardWho(Patrol())));
@@ -50,7 +50,7 @@ internal static class HouseTrees
                     new GetCurrentPos { Position = Home },
                     Repeat(
                         Priorities(
-                            While(new IsTiedDown(), Sequence(new UnlockCover { Cover = Shelter }, Wait(1))),
+                            While(new IsTiedDown(), Wait(1)),
                             While(
                                 new IsGettingTiedDown(),
                                 Priorities(While(new IsAlerted(), LieDown(seconds: 1)), Wait(1))
@@ -63,8 +63,9 @@ internal static class HouseTrees
                                         new HeistIsAlerted(),
                                         Not(new HasBeenFreed()),
                                         HearsShots(),
-                                        LieDown(6, 24),
-                                        Try(CreepBehindSomething())
+                                        LieDown(1, 5),
+                                        Try(CreepOutOfTheWay()),
+                                        LieDown(8, 20)
                                     ),
                                     Sequence(IsHeldUp(), LieDown(seconds: 6)),
                                     While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
@@ -260,11 +261,50 @@ internal static class HouseTrees
     private static HasGunShotBeenFiredNearMeRecently HearsShots() =>
         new() { SecondsToBeConsideredRecent = 4f, Range = 20f };
 
-    /// <summary>Whoever has lain in the open for long enough gets out of the line of fire, and stays there.</summary>
-    private static Node CreepBehindSomething() =>
+    /// <summary>
+    /// To the foot of a wall that those with firearms don't see, and never where people go through or another lies. Whoever
+    /// has such a place stays there.
+    /// </summary>
+    private static Node CreepOutOfTheWay() =>
         Sequence(
-            Is(Shelter, null!),
-            new GetAndLockCover { Cover = Shelter, CoverPosition = Place },
+            new GetCurrentPos { Position = Place },
+            new GridGenerator
+            {
+                Query = Places,
+                CentralPos = Place,
+                Radius = 10f,
+                Spacing = 1.5f,
+            },
+            new OpenPlaceInLineOfFire
+            {
+                Query = Places,
+                Weight = -4f,
+                MaxEnemyDist = 30f,
+            },
+            new BesideWall { Query = Places, Weight = 2f },
+            new DistanceFromDoorways
+            {
+                Query = Places,
+                Weight = -4f,
+                MaxDist = 1.3f,
+                Border = 0.7f,
+            },
+            new DistanceFromOthers
+            {
+                Query = Places,
+                Weight = -3f,
+                MaxDist = 1.3f,
+                Border = 0.5f,
+            },
+            new DistanceFromCurrentPos
+            {
+                Query = Places,
+                Weight = 1f,
+                MaxDist = 1.5f,
+                Border = 8,
+            },
+            new AssignBestPos { Query = Places, FinalPos = Place },
+            Not(new IsNearPosition { Position = Place, Radius = 1.5f }),
             Race(new MoveToPos { TargetPosition = Place, Crouch = true }, Wait(8))
         );
 

@@ -113,6 +113,21 @@ public sealed class DistanceFromNearestFriendlyDeployable : DistanceBase
     }
 }
 
+/// <summary>From all other people, whoever they are.</summary>
+public sealed class DistanceFromOthers : DistanceBase
+{
+    protected override void GetOtherEntityPositions(List<Vector3> points)
+    {
+        foreach (var one in Agent.PerceptionController.ThePerceived)
+        {
+            if (one.AiAgent is { Status.IsAlive: true } agent && agent != Agent)
+            {
+                AddAimPoint(points, agent);
+            }
+        }
+    }
+}
+
 public sealed class DistanceFromPos : DistanceBase
 {
     [field: Serialized]

@@ -1,6 +1,7 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Navigation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
@@ -71,4 +72,19 @@ public sealed class OpenPlaceForShootingAtTarget : OpenPlaceForShootingBase
     public Parameter<AiAgent> Target { get; init; } = new();
 
     protected override void GetOtherEntityPositions(List<Vector3> points) => AddAimPoint(points, Target.Value);
+}
+
+/// <summary>Whoever carries a firearm may fire it, or draw fire.</summary>
+public sealed class OpenPlaceInLineOfFire : OpenPlaceForShootingBase
+{
+    protected override void GetOtherEntityPositions(List<Vector3> points)
+    {
+        foreach (var one in Agent.PerceptionController.ThePerceived)
+        {
+            if (one.AiAgent is { Status.IsAlive: true } agent && agent.TeamId != NetworkTeamId.Civilians)
+            {
+                AddAimPoint(points, agent);
+            }
+        }
+    }
 }
