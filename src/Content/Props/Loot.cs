@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Materials;
 using Engine.Mathematics;
 using Engine.Scenes;
+using MeshRenderer = Engine.Rendering.MeshRenderer;
 
 namespace Content.Props;
 
@@ -14,8 +15,16 @@ internal static class Loot
     public static Entry<SceneObject> Cash { get; } = new(() => LevelBuilder.Movable(nameof(Cash), DrawCash));
     public static Entry<SceneObject> GoldBars { get; } =
         new(() => LevelBuilder.Movable(nameof(GoldBars), DrawGoldBars));
+
+    /// <summary>A tray that is too flat to shade anything: its shade would also lie on the shelf below its table.</summary>
     public static Entry<SceneObject> Jewellery { get; } =
-        new(() => LevelBuilder.Movable(nameof(Jewellery), DrawJewellery));
+        new(() =>
+        {
+            var tray = LevelBuilder.Movable(nameof(Jewellery), DrawJewellery);
+            tray.Require<MeshRenderer>().CastsShadows = false;
+            return tray;
+        });
+
     public static Entry<SceneObject> Tiara { get; } =
         new(() => LevelBuilder.Movable(nameof(Tiara), prop => DrawTiara(prop, sun: 0xFFB040)));
 
