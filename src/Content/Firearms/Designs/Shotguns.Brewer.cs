@@ -13,7 +13,7 @@ internal static partial class Shotguns
             Sight = new(0, 98, -14),
             Rail = new(Part.Frame, new(0, 78, 70)),
             MagazineFoot = new(Part.Frame, new(-4, 40, 90)),
-            EyeRelief = 150,
+            EyeRelief = 205,
             Port = new(23, 52, 130),
             MagazineWell = new(0, 0, 150),
             Butt = new(0, 8, -268),

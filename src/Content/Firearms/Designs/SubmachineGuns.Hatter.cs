@@ -14,7 +14,7 @@ internal static partial class SubmachineGuns
             Rail = new(Part.Frame, new(0, 69, 60)),
             MagazineFoot = new(Part.Magazine, new(0, -114, 122)) { Scale = new(1, 1.32f, 1.32f) },
             ForeEnd = new(Part.Frame, new(0, 14, 276)),
-            EyeRelief = 140,
+            EyeRelief = 195,
             Port = new(22, 46, 104),
             MagazineWell = new(0, -4, 122),
             Butt = new(0, 18, -226),
