@@ -2,6 +2,7 @@ using Content.Afar;
 using Content.Baking;
 using Content.Geometry;
 using Content.Lighting;
+using Content.Materials;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Rendering;
@@ -53,6 +54,27 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
 
     /// <summary>Where one room is seen from the next though nothing opens there, as over a low wall.</summary>
     public void LookThrough(Bounds place) => _plan.Openings.Add(place);
+
+    /// <summary>
+    /// Has light baked as if these were shut, for walls that something movable fills until it is blown up. What stops the
+    /// light belongs to a room from which no way leads to any other, so it is never drawn.
+    /// </summary>
+    public void Darken(IEnumerable<Opening> openings)
+    {
+        const float Thickness = 0.1f;
+        EndPiece();
+        var room = _room;
+        _room = _plan.AddRoom("Never drawn", Bounds.Around(new(0, -1000, 0), Vector3.One));
+        Use(Palette.Granite);
+        foreach (var opening in openings)
+        {
+            var reach = (opening.Bounds.Size - opening.Axis * (opening.Depth - Thickness)) / 2;
+            this.Block(opening.Bounds.Center - reach, opening.Bounds.Center + reach);
+        }
+
+        EndPiece();
+        _room = room;
+    }
 
     /// <summary>An area of the plane z = 0, with a hole for each opening that ends in it.</summary>
     public Panel PanelAt(Rect area)

@@ -203,5 +203,11 @@ internal sealed class GranitevaultDressing : Dressing
         (sky.Zenith, sky.Horizon) = (Color.Hex(0x060C20), Color.Hex(0x22345C));
         (sky.SkyLight, sky.Clouds, sky.Stars, sky.MoonIntensity) = (9, 0.1f, 1, 0.22f);
         (sky.FogColor, sky.FogDensity) = (Color.Hex(0x1C2A48), 0.007f);
+
+        // From the bus stand one sees the haul road's rocks over the roofs.
+        level.LookThrough(new(new(59.99f, 8, 2), new(60.01f, 16, 16.6f)));
+        level.Darken(
+            Granitevault.Plan.Openings.Where(static way => way.Kind == OpeningKind.Wall).Select(static way => way.Hole)
+        );
     }
 }

@@ -663,6 +663,17 @@ internal static class GranitevaultStone
     {
         var random = new SeededRandom(seed);
         level.Solid(new(from, 0, 0.05f), new(to, 6, 2), Surface.Concrete);
+
+        // The ground, up to those blocks that stand back.
+        level
+            .Use(Snow)
+            .Face(
+                Vector3.UnitY,
+                new(from, -0.004f, 0),
+                new(to, -0.004f, 0),
+                new(to, -0.004f, 0.8f),
+                new(from, -0.004f, 0.8f)
+            );
         for (var bench = 0; bench < benches; bench++)
         for (var x = from; x < to; )
         {

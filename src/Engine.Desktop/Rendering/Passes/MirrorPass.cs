@@ -13,6 +13,9 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
     /// <summary>The least size of a moving thing, as a share of its distance.</summary>
     private const float SmallestAngle = 0.16f;
 
+    /// <summary>In metres. What is larger is drawn however far it is: it may fill a hole through which one would see the sky.</summary>
+    private const float Large = 3.5f;
+
     private readonly DrawList _list = new();
     private readonly Sight _sight = new();
 
@@ -80,7 +83,8 @@ internal sealed class MirrorPass(Gpu gpu, SurfacePainter painter, View view, Ren
         {
             var bounds = subject.Bounds;
             var isLargeEnough =
-                bounds.Size.Length() > SmallestAngle * Vector3.Distance(bounds.Center, view.Pose.Position);
+                bounds.Size.Length()
+                > Math.Min(Large, SmallestAngle * Vector3.Distance(bounds.Center, view.Pose.Position));
             if (
                 subject is { Lightmap: null, Renderer: not ParticleSystem }
                 && isLargeEnough
