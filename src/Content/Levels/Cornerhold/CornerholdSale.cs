@@ -106,10 +106,12 @@ internal static class CornerholdSale
         level.Painting(width, height, which);
         using var lamp = level.Shadowless();
         level.Use(Palette.Brass).Box(new(0, top, -0.16f), new(width / 2, 0.04f, 0.05f), 0.01f);
+
+        // A face is paler than a landscape.
         level.Light(
             new(0, top, -0.32f),
             0xFFE0B8,
-            strength,
+            Ornaments.IsPortrait(which) ? 0.45f * strength : strength,
             range: 2.5f + height,
             towards: new(0, -0.8f, 0.5f),
             cone: 120

@@ -76,9 +76,7 @@ internal static class OfficeWalls
                     if (what < 0.55f)
                         level.Coat(fit.Random.Pick(Coats));
                     else if (what < 0.75f)
-                        level
-                            .Use(Palette.Cloth.Tinted(0x4A4238))
-                            .Ellipsoid(new(0, -0.04f, 0), new(0.13f, 0.11f, 0.07f), 10);
+                        Hat(level, fit.Random.Pick(Coats));
                 }
             }
         );
@@ -222,14 +220,47 @@ internal static class OfficeWalls
 
     public static WallThing[] All => [Radiator, NoticeBoard, CoatRail, BinderShelf, Map, Photographs, Keys, Telephone];
 
-    /// <summary>A coat that hangs from the origin.</summary>
-    public static void Coat(this MeshBuilder mesh, uint color) =>
-        mesh.Use(Palette.Cloth.Tinted(color))
+    /// <summary>A coat that hangs from the origin, its front towards -z.</summary>
+    public static void Coat(this MeshBuilder mesh, uint color)
+    {
+        var cloth = Palette.Cloth.Tinted(color);
+        mesh.Use(cloth)
             .Loft([
-                Outlines.Lying(Outlines.Oval(0.46f, 0.17f, 12), -1.12f),
-                Outlines.Lying(Outlines.Oval(0.36f, 0.15f, 12), -0.5f),
-                Outlines.Lying(Outlines.Oval(0.42f, 0.13f, 12), -0.16f),
-                Outlines.Lying(Outlines.Oval(0.14f, 0.1f, 12), -0.05f),
-                Outlines.Lying(Outlines.Oval(0.1f, 0.08f, 12), 0.02f),
+                Outlines.Lying(Outlines.Oval(0.42f, 0.17f, 12), -1.12f),
+                Outlines.Lying(Outlines.Oval(0.33f, 0.15f, 12), -0.5f),
+                Outlines.Lying(Outlines.Oval(0.37f, 0.14f, 12), -0.2f),
+                Outlines.Lying(Outlines.Oval(0.32f, 0.11f, 12), -0.1f),
+                Outlines.Lying(Outlines.Oval(0.1f, 0.08f, 12), 0),
             ]);
+        foreach (var side in mesh.BothSides())
+        {
+            mesh.Use(cloth.Shaded(0.85f))
+                .Tube(
+                    [
+                        new(0.13f, -0.12f, 0),
+                        new(0.2f, -0.22f, -0.01f),
+                        new(0.235f, -0.46f, -0.02f),
+                        new(0.22f, -0.74f, -0.05f),
+                    ],
+                    0.055f,
+                    7
+                );
+
+            // Lapels, down to the first button.
+            mesh.Use(cloth.Shaded(0.6f))
+                .Beam(new(0.045f, -0.03f, -0.055f), new(0.012f, -0.42f, -0.082f), new(0.045f, 0.012f));
+        }
+
+        mesh.Use(cloth.Shaded(0.45f)).Beam(new(0, -0.42f, -0.08f), new(0, -1.1f, -0.09f), new(0.01f, 0.01f));
+    }
+
+    /// <summary>A felt hat that hangs by its crown from the origin, with the brim against the wall.</summary>
+    private static void Hat(MeshBuilder mesh, uint color)
+    {
+        var felt = Palette.Cloth.Tinted(color);
+        using var _ = mesh.At(0, -0.05f, 0.03f, pitch: -14);
+        mesh.Use(felt).Cylinder(new(0, 0, 0.012f), default, 0.16f, 16, 0.004f);
+        mesh.Cylinder(default, new(0, 0, -0.11f), 0.1f, 14, 0.02f, endRadius: 0.085f);
+        mesh.Use(Palette.Rubber).Cylinder(default, new(0, 0, -0.03f), 0.102f, 14);
+    }
 }

@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>What makes a room look lived in. Things for a wall have it at z = 0 behind them.</summary>
 internal static class Ornaments
 {
+    /// <summary>Of the eight that <see cref="Painting"/> knows.</summary>
+    public static bool IsPortrait(int which) => which / 4 % 2 == 1;
+
     extension(LevelBuilder level)
     {
         public void Palm(float height, int seed)
@@ -100,7 +103,7 @@ internal static class Ornaments
         /// <summary>One of eight paintings in a gilt frame, centred on the origin. The last four are portraits.</summary>
         public void Painting(float width, float height, int which)
         {
-            var (isPortrait, corner) = (which / 4 % 2 == 1, new Vector2(which % 2, which / 2 % 2) / 2);
+            var (isPortrait, corner) = (IsPortrait(which), new Vector2(which % 2, which / 2 % 2) / 2);
             var shown = new Vector2(width, height) / MathF.Max(width, height) * 0.48f;
 
             // A face is above the middle of its picture.
