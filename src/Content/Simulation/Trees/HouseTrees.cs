@@ -63,16 +63,14 @@ internal static class HouseTrees
                                         new HeistIsAlerted(),
                                         Not(new HasBeenFreed()),
                                         HearsShots(),
-                                        LieDown(1, 5),
-                                        Try(CreepOutOfTheWay()),
-                                        LieDown(8, 20)
+                                        LieLow()
                                     ),
                                     Sequence(IsHeldUp(), LieDown(seconds: 6)),
                                     While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
                                     Sequence(HearsShots(), LieDown(seconds: 10)),
                                     While(Not(new HeistIsAlerted()), Sequence(Try(RunToTheButton()), CallThePolice())),
                                     Sequence(
-                                        LieDown(seconds: 20),
+                                        LieLow(),
                                         Selector(
                                             Sequence(new IsUnguarded(), GetOut(crouching: true)),
                                             LieDown(seconds: 1)
@@ -260,6 +258,9 @@ internal static class HouseTrees
 
     private static HasGunShotBeenFiredNearMeRecently HearsShots() =>
         new() { SecondsToBeConsideredRecent = 4f, Range = 20f };
+
+    /// <summary>Where he is, until he has dared to look for a better place.</summary>
+    private static Node LieLow() => Sequence(LieDown(1, 5), Try(CreepOutOfTheWay()), LieDown(8, 20));
 
     /// <summary>
     /// To the foot of a wall that those with firearms don't see, and never where people go through or another lies. Whoever
