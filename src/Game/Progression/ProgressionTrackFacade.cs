@@ -65,9 +65,11 @@ public sealed partial class ProgressionTrackFacade(
     public async Task<Tween> RefreshProgressionTrack(ShortId id)
     {
         var track = GetProgressionTrack(id);
+        var isPrimary = id == InventoryConfigConstants.PrimaryProgressionTrackId;
         if (globalModel.PlayerCurrencyModel.GetBalance(track.Config.XpCurrencySymbol).Value == 0)
         {
-            return Tween.Sequence();
+            // A match may have cut off the animation that was to show the last levels.
+            return isPrimary ? Tween.Sequence().OnComplete(() => Show(track.ProgressionState.Value)) : Tween.Sequence();
         }
 
         var result = await inventory.Call<ConsumeProgressionTrackXpResult>(
@@ -83,9 +85,7 @@ public sealed partial class ProgressionTrackFacade(
         foreach (var state in result.ProgressionStates ?? [])
         {
             var step = animations.Gather(() => track.ProgressionState.Value = state);
-            levels.Append(
-                id == InventoryConfigConstants.PrimaryProgressionTrackId ? step.OnComplete(() => Show(state)) : step
-            );
+            levels.Append(isPrimary ? step.OnComplete(() => Show(state)) : step);
         }
 
         return levels;

@@ -3,6 +3,7 @@ using Careers;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Utils;
 using Services.Functions;
 using static Services.Tests.Economy.Customer;
 
@@ -43,6 +44,24 @@ public sealed class RuleTests
         }
 
         (_me.Has.All<DrillableComponent>().Count, _me.Has.Cash).ShouldBe((Safes.Slots, 500));
+    }
+
+    [Fact]
+    public void A_gift_waits_until_there_is_room_for_it()
+    {
+        const string safe = "PvE_WestEnd_Easy";
+        _me.Call(player => player.GrantAsOperator(Items((safe, Safes.Slots), ("GO", 100))));
+        _me.Call(player => player.GrantMessageInboxReward(new() { GrantItemsRequest = Items((safe, 1)) }));
+        var gift = new ConsumeAnnotationItemRequest
+        {
+            ItemInstanceId = _me.Has.InstanceOf(PlayFabStoreConfig.MessageInboxAsset),
+        };
+        Should.Throw<Refusal>(() => _me.Open().ConsumeAnnotationItem(gift));
+
+        _me.Call(player => player.SkipDrillAndOpenSafe(new() { InstanceId = _me.Has.InstanceOf(safe) }));
+        _me.Call(player => player.ConsumeAnnotationItem(gift));
+
+        _me.Has.All<DrillableComponent>().Count.ShouldBe(Safes.Slots);
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed partial class PartyFacade
 
         // The service names whoever was there first, and the newcomer last.
         await Frame.Until(() => DesiredPartyId != partyId || (present = _chatFacade.GetPresent(partyId)).Contains(own));
-        return present is [_];
+        return DesiredPartyId == partyId && present is [_];
     }
 
     /// <summary>Invitations are kept by the games of both alone, and end with either.</summary>

@@ -51,8 +51,14 @@ public static class InboxFunctions
         var annotation = JsonSerializerFactory.Default.DeserializeFromString<MessageInboxRewardAnnotation>(
             message.ItemInstance.Annotation ?? "{}"
         );
+        var gift = annotation.GrantItemsRequest ?? new();
+        Refuse.If(
+            gift.Entries.Any(entry => !PlayerEconomy.IsCurrency(entry.ItemId) && !player.HasRoomFor(entry)),
+            PlayFabErrorCode.InvalidRequest,
+            "The player has no room for the gift yet."
+        );
         player.Remove(message);
-        player.Grant(annotation.GrantItemsRequest ?? new());
+        player.Grant(gift);
         return new() { InventoryUpdate = player.Commit() };
     }
 
@@ -64,6 +70,9 @@ public static class InboxFunctions
             player.Grant(entry.ItemId, entry.Count);
         }
     }
+
+    private static bool HasRoomFor(this PlayerEconomy player, GrantItemsRequestEntry entry) =>
+        player.FreeSlots(player.Configure(entry.ItemId)) >= entry.Count;
 
     private static void Validate(this PlayerEconomy player, GrantItemsRequest gift)
     {

@@ -167,7 +167,16 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         await _playFabInventoryFacade.DrillSafe(
             new() { InstanceId = safe.ItemInstance.ItemInstanceId, ProgressionTrackId = PermittingTrack?.ShortId.Value }
         );
-        _uiGraphRoot.SafeGoToNode("MainMenu");
+        ReturnToMainMenu();
+    }
+
+    /// <summary>Whoever has gone on before the answer came stays where he is.</summary>
+    private void ReturnToMainMenu()
+    {
+        if (IsActiveAndEnabled)
+        {
+            _uiGraphRoot.SafeGoToNode("MainMenu");
+        }
     }
 
     private async Task SkipDrillAndOpenSafe(InventoryInstance safe, DrillableComponent drill)
@@ -199,7 +208,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
                     RewardAmount = placement.RewardAmount,
                 }
             );
-            _uiGraphRoot.SafeGoToNode("MainMenu");
+            ReturnToMainMenu();
         }
         catch (Exception exception) when (!DestroyToken.IsCancellationRequested)
         {

@@ -63,6 +63,7 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
     /// <summary>Who can't pay hears so at once, and is not asked first whether he wants to.</summary>
     public Task PurchaseOnClick(InventoryInstance item) =>
         _showPurchaseConfirmation
+        && _showPurchaseSuccess
         && !IsTooDear(item)
         && _purchaseManager.TryGetStoreInventoryInstance(item.Config.Id, out var entry)
             ? _popupUtils.ShowPurchaseConfirmationPopup(entry)

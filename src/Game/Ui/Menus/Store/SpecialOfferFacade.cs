@@ -45,8 +45,8 @@ public sealed class SpecialOfferFacade(
             return false;
         }
 
-        viewed.SetLastViewed(due.ItemName, now);
         await asyncPopupUtils.ShowSpecialOfferPopup(due);
+        viewed.SetLastViewed(due.ItemName, time.CurrentTime.Value);
         return true;
     }
 
