@@ -64,7 +64,7 @@ public sealed class AudioClip : DataAsset, ISerializationHooks
     // Now, so that it is not left to the audio thread; elsewhere, so that it does not hold up the load. The baker plays none.
     void ISerializationHooks.OnAfterLoad()
     {
-        if (_code is not null && Application.CurrentOrNull is not null)
+        if (_code is not null && Application.CurrentOrNull is { Audio.DecodesAhead: true })
         {
             ThreadPool.QueueUserWorkItem(
                 static decoded => _ = decoded.Value,

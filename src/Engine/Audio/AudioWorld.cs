@@ -32,6 +32,9 @@ public sealed class AudioWorld
         set => field = Math.Clamp(value, 0, VoiceOrders.Capacity);
     } = 64;
 
+    /// <summary>Whether clips are decoded as they are loaded; otherwise when they are first heard, which tests rarely do.</summary>
+    public bool DecodesAhead { get; set; } = true;
+
     /// <summary>For what is only heard, so that no sound changes the dice of the simulation.</summary>
     public SeededRandom Random { get; } = new(1);
 

@@ -82,21 +82,16 @@ public sealed partial class ContentStore : IDisposable
     private PackageFile Open(PackageInfo package)
     {
         var source = SourceOf(package) ?? throw Missing(package);
-        var bytes = File.ReadAllBytes(source.PathOf(package));
-        if (ContentHash.Of(bytes) == package.Hash)
+        try
         {
-            return new PackageFile(bytes);
+            return source.Open(package);
         }
-
-        if (source != Local)
+        catch (ContentException) when (source != Local)
         {
             // The next load then fetches it anew.
             File.Delete(source.PathOf(package));
+            throw;
         }
-
-        throw new ContentException(
-            $"The package '{source.PathOf(package)}' is damaged: its hash is not the catalogue's."
-        );
     }
 
     private Task FetchAsync(PackageInfo package, Action<long> report, CancellationToken cancellation)

@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using Engine.Content.Packages;
+
 namespace Engine.Content;
 
 /// <summary>A folder with a catalogue and packages, as the baker leaves it.</summary>
@@ -5,7 +8,16 @@ public sealed class FolderSource(string folder)
 {
     private const string StandardName = "packages";
 
+    private readonly ConcurrentDictionary<string, Lazy<PackageFile>> _open = new();
+    private Catalogue? _catalogue;
+
     public string Folder { get; } = folder;
+
+    /// <summary>
+    /// Whether the applications that are given this source share what one has read: packages stay open, and their large
+    /// arrays are the same everywhere. A process that starts hundreds, as tests do, is spared most of its work.
+    /// </summary>
+    public bool IsShared { get; init; }
 
     internal string CataloguePath => Path.Combine(Folder, Catalogue.FileName);
 
@@ -28,6 +40,25 @@ public sealed class FolderSource(string folder)
 
     internal bool Has(PackageInfo package) => File.Exists(PathOf(package));
 
-    internal Catalogue? ReadCatalogue() =>
-        File.Exists(CataloguePath) ? Catalogue.Parse(File.ReadAllBytes(CataloguePath)) : null;
+    internal Catalogue? ReadCatalogue()
+    {
+        var catalogue =
+            _catalogue ?? (File.Exists(CataloguePath) ? Catalogue.Parse(File.ReadAllBytes(CataloguePath)) : null);
+        _catalogue = IsShared ? catalogue : null;
+        return catalogue;
+    }
+
+    /// <exception cref="ContentException">Its bytes are not those that the catalogue lists.</exception>
+    internal PackageFile Open(PackageInfo package) =>
+        IsShared ? _open.GetOrAdd(package.FileName, _ => new(() => Read(package))).Value : Read(package);
+
+    private PackageFile Read(PackageInfo package)
+    {
+        var bytes = File.ReadAllBytes(PathOf(package));
+        return ContentHash.Of(bytes) == package.Hash
+            ? new PackageFile(bytes, IsShared)
+            : throw new ContentException(
+                $"The package '{PathOf(package)}' is damaged: its hash is not the catalogue's."
+            );
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using Engine.Content.Serialization;
 
@@ -9,9 +10,13 @@ internal sealed class PackageFile
     private readonly (int Length, ReadOnlyMemory<byte> Packed)[] _blocks;
     private readonly Lazy<ReadOnlyMemory<byte>>[] _shared;
     private readonly Dictionary<Guid, (int Block, int Offset, int Length, UnitLink[] Links)> _units = [];
+    private readonly ConcurrentDictionary<Guid, Lazy<StoredUnit>>? _kept;
 
-    public PackageFile(ReadOnlyMemory<byte> bytes)
+    /// <param name="bytes">Of the file.</param>
+    /// <param name="isShared">Whether several applications load from it, which unpacks large units once for them all.</param>
+    public PackageFile(ReadOnlyMemory<byte> bytes, bool isShared = false)
     {
+        _kept = isShared ? [] : null;
         var file = new ByteCursor(bytes);
         if (!file.Take(PackageWriter.Signature.Length).Span.SequenceEqual(PackageWriter.Signature))
         {
@@ -51,7 +56,12 @@ internal sealed class PackageFile
 
     public int SizeOf(Guid id) => _units[id].Length;
 
-    public StoredUnit Read(Guid id)
+    public StoredUnit Read(Guid id) =>
+        _kept is null || SizeOf(id) < StoredType.LargeBlock
+            ? ReadAnew(id)
+            : _kept.GetOrAdd(id, id => new(() => ReadAnew(id).WithSharedArrays())).Value;
+
+    private StoredUnit ReadAnew(Guid id)
     {
         var (block, offset, length, links) = _units[id];
         var bytes = length > PackageWriter.SharedBlockSize ? Unpack(block) : _shared[block].Value;

@@ -55,7 +55,7 @@ internal static class UnitLoading
         {
             if (findLoaded(unit.Address) is null)
             {
-                var reader = unit.Filled ?? new UnitReader(unit.Stored.Bytes);
+                var reader = unit.Filled ?? new UnitReader(unit.Stored);
                 readers.Add((reader, unit));
                 made[unit.Address] = reader.Members;
             }

@@ -10,7 +10,7 @@ internal sealed class UnpackedUnit
         (Address, Stored) = (address, stored);
         if (stored.Links.Length == 0 && UnitReader.IsAsset(stored.Bytes))
         {
-            Filled = new UnitReader(stored.Bytes);
+            Filled = new UnitReader(stored);
             Filled.Fill([]);
         }
     }

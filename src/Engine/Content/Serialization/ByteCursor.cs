@@ -5,9 +5,9 @@ namespace Engine.Content.Serialization;
 /// <summary>Reads what a <see cref="BinaryWriter"/> wrote, without copying and never past the end.</summary>
 internal sealed class ByteCursor(ReadOnlyMemory<byte> bytes)
 {
-    private int _position;
+    public int Position { get; private set; }
 
-    public int Remaining => bytes.Length - _position;
+    public int Remaining => bytes.Length - Position;
 
     public ReadOnlyMemory<byte> Take(int length)
     {
@@ -16,8 +16,8 @@ internal sealed class ByteCursor(ReadOnlyMemory<byte> bytes)
             throw new InvalidDataException("the data ends too early.");
         }
 
-        _position += length;
-        return bytes.Slice(_position - length, length);
+        Position += length;
+        return bytes.Slice(Position - length, length);
     }
 
     public byte Byte() => Take(1).Span[0];

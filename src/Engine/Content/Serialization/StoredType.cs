@@ -9,7 +9,7 @@ namespace Engine.Content.Serialization;
 /// <summary>What is stored of the objects of one type. Copying, baking and loading all walk its slots.</summary>
 internal sealed class StoredType
 {
-    private const int LargeBlock = 16 * 1024;
+    public const int LargeBlock = 16 * 1024;
 
     private static readonly ConcurrentDictionary<Type, StoredType> Known = new();
     private static readonly MethodInfo AllocateMethod = new Func<int, Array>(

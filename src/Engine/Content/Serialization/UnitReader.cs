@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Content.Packages;
 using Engine.Scenes;
 
 namespace Engine.Content.Serialization;
@@ -14,7 +15,12 @@ internal sealed class UnitReader
     private readonly List<StoredType> _types = [];
     private readonly List<object> _plain = [];
     private readonly List<ISerializationHooks> _filled = [];
+    private readonly Dictionary<int, Array>? _arrays;
+    private List<(int From, int To, Array Array)>? _found;
     private EngineObject[] _links = [];
+
+    public UnitReader(StoredUnit unit)
+        : this(unit.Bytes) => _arrays = unit.Arrays;
 
     public UnitReader(ReadOnlyMemory<byte> bytes)
     {
@@ -26,6 +32,14 @@ internal sealed class UnitReader
 
     /// <summary>Otherwise the unit is a template.</summary>
     public static bool IsAsset(ReadOnlyMemory<byte> bytes) => !new ByteCursor(bytes).Flag();
+
+    /// <summary>Reads a unit whose links are not at hand, only for its large arrays and where their bytes are.</summary>
+    public static List<(int From, int To, Array Array)> FindLargeArrays(StoredUnit unit)
+    {
+        var reader = new UnitReader(unit) { _found = [] };
+        reader.Fill(new EngineObject[unit.Links.Length]);
+        return reader._found;
+    }
 
     public void Fill(EngineObject[] links)
     {
@@ -113,7 +127,7 @@ internal sealed class UnitReader
             var tag => throw new InvalidDataException($"{tag} begins no value."),
         };
 
-    private object ReadNew(StoredType type)
+    private object? ReadNew(StoredType type)
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();
         if (!type.IsSequence)
@@ -125,14 +139,27 @@ internal sealed class UnitReader
         }
 
         var items = type.IsBlock ? ReadBlock(type) : ReadItems(type);
-        return type.Collection?.FromArray(items) ?? items;
+        return type.Collection is null ? items
+            : _found is null ? type.Collection.FromArray(items)
+            : null; // Without its links a dictionary may lack its keys.
     }
 
     private Array ReadBlock(StoredType type)
     {
+        var start = _input.Position;
+        if (_arrays is not null && _arrays.TryGetValue(start, out var shared))
+        {
+            return shared;
+        }
+
         var count = _input.Count(type.ItemSize);
         var items = type.CreateBlock(count);
         _input.Take(count * type.ItemSize).Span.CopyTo(type.BytesOf(items));
+        if (_found is not null && _input.Position - start > StoredType.LargeBlock)
+        {
+            _found.Add((start, _input.Position, items));
+        }
+
         return items;
     }
 
