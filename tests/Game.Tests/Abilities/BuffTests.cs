@@ -249,6 +249,6 @@ public sealed class BuffTests
 
         public NetworkId GetSourceOwnerId() => default;
 
-        public void OnBuffRemoved() => Ended++;
+        public void OnBuffRemoved(Buff buff) => Ended++;
     }
 }

@@ -27,7 +27,14 @@ public sealed partial class CharacterBuffAbility : NetworkBehaviour, IAbility, I
 
     public NetworkId GetSourceOwnerId() => AbilityCaster.Object.Id;
 
-    public void OnBuffRemoved() => _buff = null;
+    public void OnBuffRemoved(Buff buff)
+    {
+        // The pool may have given this object to another cast since.
+        if (buff == _buff)
+        {
+            _buff = null;
+        }
+    }
 
     public void ExitState(AbilityState abilityState)
     {

@@ -101,7 +101,7 @@ public sealed partial class Buff : NetworkBehaviour, IHaveShortId, IProvideSimpl
             component.OnBuffRemoved();
         }
 
-        _source?.OnBuffRemoved();
+        _source?.OnBuffRemoved(this);
     }
 
     public bool ShouldBeRemoved()

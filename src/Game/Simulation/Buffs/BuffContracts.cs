@@ -12,7 +12,7 @@ public interface IBuffSource
     NetworkId GetSourceOwnerId();
 
     /// <summary>Told on the authority when a buff that it has applied ends.</summary>
-    void OnBuffRemoved();
+    void OnBuffRemoved(Buff buff);
 }
 
 /// <summary>A component of a buff that an <see cref="EventListenerBuffComponent"/> beside it sets off.</summary>

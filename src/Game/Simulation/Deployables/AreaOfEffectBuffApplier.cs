@@ -38,7 +38,7 @@ public sealed class AreaOfEffectBuffApplier : DeployableScanner, IBuffSource, IR
 
     public NetworkId GetSourceOwnerId() => _abilityDeployable.OwnerId;
 
-    public void OnBuffRemoved() { }
+    public void OnBuffRemoved(Buff buff) { }
 
     protected override void Despawned() => _deployablesRegistry.UnregisterDeployable(this);
 

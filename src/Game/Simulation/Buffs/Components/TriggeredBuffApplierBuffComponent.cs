@@ -25,7 +25,7 @@ public sealed class TriggeredBuffApplierBuffComponent : BuffComponent, IBuffSour
 
     NetworkId IBuffSource.GetSourceOwnerId() => _buff.SourceOwnerId;
 
-    void IBuffSource.OnBuffRemoved() { }
+    void IBuffSource.OnBuffRemoved(Buff buff) { }
 
     public void Trigger(int triggerValue, NetworkId triggeringBuffReceiverId)
     {
