@@ -6,8 +6,8 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Tells the crew over the radio, on every peer, that the alarm is raised, and when the police come and go.</summary>
-public sealed class AssaultRadio : Component
+/// <summary>Tells the crew over the radio, on every peer, that the alarm is raised, and when the police come and go. After the verdict it is silent.</summary>
+public sealed class AssaultRadio : Component, IMatchStateChangedHandler
 {
     [AutoGet]
     internal PhaseManager _phases = null!;
@@ -20,6 +20,10 @@ public sealed class AssaultRadio : Component
     private UISounds _uiSounds = null!;
 
     private PhaseManager.Phase _phase;
+    private bool _isOver;
+
+    public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>
+        _isOver = newState > MatchMode.State.InProgress;
 
     protected override void Start() => _phases.GetModel().CurrentPhase.Subscribe(Call).AddTo(this);
 
@@ -27,7 +31,7 @@ public sealed class AssaultRadio : Component
     {
         var isOldNews = phase == PhaseManager.Phase.Staging && _phase != PhaseManager.Phase.None;
         _phase = phase;
-        if (!isOldNews && _calls.TryGetValue(phase, out var call))
+        if (!isOldNews && !_isOver && _calls.TryGetValue(phase, out var call))
         {
             _uiSounds.QueueObjectiveClip(call);
         }
