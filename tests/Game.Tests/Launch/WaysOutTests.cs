@@ -3,12 +3,15 @@ using Engine.Device;
 using Engine.Input;
 using Engine.Net;
 using Game.Tests.App;
+using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Launch;
 
@@ -136,6 +139,49 @@ public sealed class WaysOutTests
             .CancelContract(new() { MatchId = host.Input.RoomName });
         match.Until(() => refund.IsCompleted);
         (refund.IsFaulted, host.Game.Frames.TakeErrors().Count > 0).ShouldBe((fails, fails));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_stake_comes_back_whether_its_receipt_is_lost_or_the_backend_silent_when_the_launch_fails(
+        bool isReceiptLost
+    )
+    {
+        using var match = TestMatch.Gather(
+            "MarketrowHeist",
+            options: new()
+            {
+                IsOnline = true,
+                Language = "de",
+                Difficulty = Difficulty.Normal,
+                Prepare = player => player.Match.OpenContracts(player),
+            }
+        );
+        var (host, backend, cash) = (match.Host, match.Host.Application.Backend, Cash());
+        using var line = new LossyLine(match.Services.Address, CloudFunctionNames.BeginContract);
+        if (isReceiptLost)
+        {
+            backend.Address = line.Address;
+        }
+        else
+        {
+            host.Install(builder =>
+                builder.RegisterInstance<IRequirePostLaunchInit>(new Step(Task.FromException(new IOException())))
+            );
+            host.Application.Facility<LoadTimes>().StepEnded += (step, _) =>
+                backend.Address = step == "SIGN_CONTRACT" ? new("http://127.0.0.1:1") : backend.Address;
+        }
+
+        host.BeginLaunch();
+        match.Until(() => host.Game.Screen.ShownTexts.Contains(NotStarted));
+        Cash().ShouldBe(isReceiptLost ? cash : cash - 1000);
+        backend.Address = match.Services.Address;
+
+        match.Until(() => Cash() == cash);
+        host.Game.Frames.TakeErrors();
+
+        int Cash() => match.Services.Inside(match.Host.Login.PlayFabId, call => call.Player.Balances["CA"]);
     }
 
     private static bool Answer(MatchPlayer player, string popup)

@@ -15,12 +15,18 @@ public sealed class MatchContract(
     private readonly string _matchId = matchInput.GetMatchResult?.MatchId ?? Guid.NewGuid().ToString();
     private Task? _signing;
 
+    /// <summary>From here on the backend may have taken the stake, whatever came of its answer.</summary>
+    private bool _isPut;
+
     public bool IsSigned => _signing is { IsCompletedSuccessfully: true };
 
     public Task Sign(Difficulty difficulty, MatchMode mode) => _signing = SignOnceSettled(difficulty, mode);
 
     /// <summary>The match has paid, or the player has left it.</summary>
     public void Close() => openContract.Close();
+
+    /// <summary>Whoever has signed, fallen out and come back too late is paid as if he had stayed away.</summary>
+    public Task Settle() => openContract.Settle();
 
     /// <summary>For a match that broke off. Waits for a signature that is still on its way. A failure is only logged.</summary>
     public async Task Cancel()
@@ -33,7 +39,7 @@ public sealed class MatchContract(
         await _signing.ConfigureAwait(
             ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
         );
-        if (IsSigned)
+        if (_isPut)
         {
             await openContract.TakeBack();
         }
@@ -43,6 +49,7 @@ public sealed class MatchContract(
     {
         await owedPay.Settle();
         openContract.Keep(matchInput.LocalPlayerEntityKey.Id, _matchId, ConsolationOf(mode));
+        _isPut = true;
         await inventory.BeginContract(
             new()
             {

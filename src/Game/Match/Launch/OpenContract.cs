@@ -88,7 +88,11 @@ public sealed class OpenContract(
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
-            logger.LogError(exception, "The contract of match {0} could not be refunded", terms.MatchId);
+            logger.LogWarning("Match {0} is refunded once the backend answers: {1}", terms.MatchId, exception.Message);
+            await owedPay.Demand(
+                CloudFunctionNames.CancelContract,
+                new CancelContractRequest { MatchId = terms.MatchId }
+            );
         }
 
         return false;

@@ -26,7 +26,10 @@ public sealed class GrantMatchRewards(
         logger.LogInformation("MatchResults: {0}", jsonSerializer.SerializeToString(results));
         if (!contract.IsSigned)
         {
-            logger.LogInformation("The match was decided before the player could sign for it, so it pays him nothing");
+            logger.LogInformation(
+                "The match was decided before the player was there, so it pays him no more than a loser"
+            );
+            await contract.Settle();
             return;
         }
 
