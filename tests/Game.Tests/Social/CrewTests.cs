@@ -1,3 +1,4 @@
+using Engine.Async;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -130,6 +131,18 @@ public sealed class CrewTests : IDisposable
             .Count()
             .ShouldBe(1);
         _crew.Player(4).IsInMenus.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Two_who_invite_each_other_at_once_are_one_crew()
+    {
+        var (first, second) = (_crew.Await(Find(2, 1)), _crew.Await(Find(1, 2)));
+        Do(1, party => party.SendPartyInvite(second).Forget());
+        Do(2, party => party.SendPartyInvite(first).Forget());
+
+        Until(members: 2, 1, 2);
+        _crew.Until(() => Party(1).SentPartyInvites.Count + Party(2).SentPartyInvites.Count == 0);
+        Party(1).PartyChatChannel.Value.ChannelId.ShouldBe(Party(2).PartyChatChannel.Value.ChannelId);
     }
 
     [Theory]

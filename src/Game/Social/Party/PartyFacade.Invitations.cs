@@ -157,6 +157,7 @@ public sealed partial class PartyFacade
         {
             case InviteType.Invite:
                 _partyModel.SentPartyInvites.Add(message);
+                MeetHalfway(message.Recipient!);
                 break;
             case InviteType.Cancel:
                 _partyModel.SentPartyInvites.RemoveAll(invite => invite.Recipient == message.Recipient);
@@ -179,6 +180,7 @@ public sealed partial class PartyFacade
             case InviteType.Invite:
                 _partyModel.ReceivedPartyInvites.RemoveAll(invite => invite.Sender == message.Sender);
                 _partyModel.ReceivedPartyInvites.Add(message);
+                MeetHalfway(message.Sender);
                 break;
             case InviteType.Cancel:
                 _partyModel.ReceivedPartyInvites.RemoveAll(invite => invite.Sender == message.Sender);
@@ -191,6 +193,22 @@ public sealed partial class PartyFacade
                 break;
             default:
                 throw UnknownType(message);
+        }
+    }
+
+    /// <summary>
+    /// Two who invite each other at once want the same. One of them comes, or each would accept and find the other gone.
+    /// </summary>
+    private void MeetHalfway(PlayerProfileModel other)
+    {
+        if (
+            _partyModel is { PartyMembers.Count: 1, SentPartyInvites.Count: 1, LocalPlayer.Value: { } self }
+            && _partyModel.SentPartyInvites[0].Recipient == other
+            && _partyModel.ReceivedPartyInvites.FirstOrDefault(invite => invite.Sender == other) is { } invite
+            && string.CompareOrdinal(self.PlayerProfileModel.Entity.Id, other.Entity.Id) > 0
+        )
+        {
+            AcceptInvite(invite).Forget();
         }
     }
 
