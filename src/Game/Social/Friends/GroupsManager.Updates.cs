@@ -20,12 +20,12 @@ public sealed partial class GroupsManager
         var own = await GetOwnEntity();
         if (_incomingRequestThrottler.TryUpdate())
         {
-            var invites = await GetFriendInvites(own);
-            Refill(
+            await Refresh(
                 _groupsModel.ReceivedFriendInvites,
-                await _playFabProfileFacade.GetPlayFabProfileModels(
-                    invites.Select(invite => invite.InvitedBy.ToProfileEntityKey())
-                )
+                async () =>
+                    await _playFabProfileFacade.GetPlayFabProfileModels(
+                        (await GetFriendInvites(own)).Select(invite => invite.InvitedBy.ToProfileEntityKey())
+                    )
             );
         }
 
@@ -37,16 +37,30 @@ public sealed partial class GroupsManager
         if (_friendUpdateThrottler.TryUpdate())
         {
             await CheckForAcceptedFriendInvites(own);
-            Refill(_groupsModel.Friends, await _playFabProfileFacade.GetPlayFabProfileModels(await GetFriendsList()));
+            await Refresh(
+                _groupsModel.Friends,
+                async () => await _playFabProfileFacade.GetPlayFabProfileModels(await GetFriendsList())
+            );
         }
     }
 
-    /// <summary>Only what has changed, so that lists on screen stand still.</summary>
-    private static void Refill(
+    /// <summary>
+    /// Only what has changed, so that lists on screen stand still. An answer that the player's own change has overtaken would
+    /// undo that, and is asked for anew.
+    /// </summary>
+    private async Task Refresh(
         Engine.Reactive.ReactiveCollection<PlayerProfileModel> collection,
-        IReadOnlyList<PlayerProfileModel> players
+        Func<Task<IReadOnlyList<PlayerProfileModel>>> fetch
     )
     {
+        int changes;
+        IReadOnlyList<PlayerProfileModel> players;
+        do
+        {
+            changes = _changes;
+            players = await fetch();
+        } while (changes != _changes);
+
         collection.RemoveAll(player => !players.Contains(player));
         foreach (var player in players)
         {
@@ -84,15 +98,20 @@ public sealed partial class GroupsManager
             return;
         }
 
-        var result = await _authFacade.WrapAPICall<ListGroupInvitationsRequest, ListGroupInvitationsResponse>(
-            PlayFabGroupsAPI.ListGroupInvitations,
-            new() { Group = group }
-        );
-        Refill(
+        await Refresh(
             _groupsModel.SentFriendInvites,
-            await _playFabProfileFacade.GetPlayFabProfileModels(
-                result.Invitations.Select(invitation => invitation.InvitedEntity?.Key?.Convert().ToProfileEntityKey())
-            )
+            async () =>
+            {
+                var result = await _authFacade.WrapAPICall<ListGroupInvitationsRequest, ListGroupInvitationsResponse>(
+                    PlayFabGroupsAPI.ListGroupInvitations,
+                    new() { Group = group }
+                );
+                return await _playFabProfileFacade.GetPlayFabProfileModels(
+                    result.Invitations.Select(invitation =>
+                        invitation.InvitedEntity?.Key?.Convert().ToProfileEntityKey()
+                    )
+                );
+            }
         );
     }
 

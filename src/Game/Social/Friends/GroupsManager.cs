@@ -32,6 +32,9 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
     private readonly CompositeDisposable _compositeDisposable = [];
     private readonly AsyncPoll _updateModelAsyncPoll;
 
+    /// <summary>How often the player has changed one of the lists.</summary>
+    private int _changes;
+
     public GroupsManager(
         AuthFacade authFacade,
         PlayFabProfileFacade playFabProfileFacade,
@@ -84,6 +87,7 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
                 "Attempting to AddFriend, but there is already a player of that name in the friends list."
             );
             _groupsModel.Friends.AddIfNotAny(model, friend => friend.Entity.Id == model.Entity.Id);
+            _changes++;
         }
 
         var own = await GetOwnEntity();
@@ -106,6 +110,7 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
                     LogLevel.Information
                 );
                 _groupsModel.SentFriendInvites.AddIfNotAny(model, invited => invited == model);
+                _changes++;
                 Notify(model, InviteType.Invite);
             }
         }
@@ -129,6 +134,7 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
         WriteEvent(nameof(DeclineFriendInvite), model);
         await RemoveInvitation(await GetFriendInvitesGroup(model.Entity), await GetOwnEntity());
         _groupsModel.ReceivedFriendInvites.Remove(model);
+        _changes++;
         Notify(model, InviteType.Decline);
     }
 
@@ -138,6 +144,7 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
         WriteEvent(nameof(CancelFriendInvite), model);
         await RemoveInvitation(await GetFriendInvitesGroup(await GetOwnEntity()), model.Entity);
         _groupsModel.SentFriendInvites.Remove(model);
+        _changes++;
         Notify(model, InviteType.Cancel);
     }
 
@@ -166,6 +173,7 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
         );
         _groupsModel.ReceivedFriendInvites.Remove(inviter);
         _groupsModel.Friends.AddIfNotAny(inviter, friend => friend == inviter);
+        _changes++;
     }
 
     private async Task<bool> IsListedFriend(PlayerProfileModel model)
