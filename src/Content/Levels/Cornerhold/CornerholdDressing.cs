@@ -236,6 +236,7 @@ internal sealed class CornerholdDressing : Dressing
         Action<LevelBuilder, PlanRoom> dress = room.Id switch
         {
             "southstreet" => CornerholdStreet.Draw,
+            "weststreet" => CornerholdStreet.West,
             "court" => CornerholdStreet.Court,
             "quay" => CornerholdStreet.Quay,
             "quaysteps" => CornerholdStreet.Steps,
