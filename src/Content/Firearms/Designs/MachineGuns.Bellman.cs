@@ -14,7 +14,7 @@ internal static partial class MachineGuns
             Rail = new(Part.Cover, new(0, 96, 110)),
             MagazineFoot = new(Part.Magazine, new(0, -18, 126)),
             ForeEnd = new(Part.Frame, new(0, 4, 376)),
-            EyeRelief = 205,
+            EyeRelief = 150,
             Port = new(26, 40, 110),
             MagazineWell = new(0, 0, 126),
             Butt = new(0, 8, -286),

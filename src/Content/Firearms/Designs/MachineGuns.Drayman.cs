@@ -15,7 +15,7 @@ internal static partial class MachineGuns
             Rail = new(Part.Cover, new(0, 93, 110)),
             MagazineFoot = new(Part.Magazine, new(0, -18, 122)),
             ForeEnd = new(Part.Frame, new(0, 6, 384)),
-            EyeRelief = 205,
+            EyeRelief = 150,
             Port = new(26, 40, 110),
             MagazineWell = new(-10, 0, 122),
             Butt = new(0, 12, -296),

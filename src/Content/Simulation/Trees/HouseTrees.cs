@@ -59,12 +59,7 @@ internal static class HouseTrees
                                 new IsAlerted(),
                                 Priorities(
                                     // In a siege the barrels point at others.
-                                    Sequence(
-                                        new HeistIsAlerted(),
-                                        Not(new HasBeenFreed()),
-                                        HearsShots(),
-                                        LieLow()
-                                    ),
+                                    Sequence(new HeistIsAlerted(), Not(new HasBeenFreed()), HearsShots(), LieLow()),
                                     Sequence(IsHeldUp(), LieDown(seconds: 6)),
                                     While(Sequence(new HeistIsAlerted(), new HasBeenFreed()), GetOut(crouching: false)),
                                     Sequence(HearsShots(), LieDown(seconds: 10)),
@@ -72,7 +67,10 @@ internal static class HouseTrees
                                     Sequence(
                                         LieLow(),
                                         Selector(
-                                            Sequence(new IsUnguarded(), GetOut(crouching: true)),
+                                            Sequence(
+                                                new IsUnguarded(),
+                                                While(new IsUnguarded { Radius = 6f }, GetOut(crouching: true))
+                                            ),
                                             LieDown(seconds: 1)
                                         )
                                     )
