@@ -12,7 +12,12 @@ public static class VornakServices
         new()
         {
             DatabaseFile = dataFolder is null ? null : DatabaseIn(dataFolder),
-            Title = () => new TitleContent(TitleFiles.Create(TitleContent.StandardId)),
+            Title = () =>
+                new TitleContent(
+                    dataFolder is null
+                        ? TitleFiles.Create(TitleContent.StandardId)
+                        : KeptTitle.Open(Path.Combine(dataFolder, "title.txt"))
+                ),
             Functions = VornakFunctions.Create,
         };
 
