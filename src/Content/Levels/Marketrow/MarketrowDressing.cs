@@ -1,6 +1,7 @@
 using Content.Geometry;
 using Content.Materials;
 using Content.Props;
+using Engine.Mathematics;
 
 namespace Content.Levels;
 
@@ -256,6 +257,12 @@ internal sealed class MarketrowDressing : Dressing
             _ => OfficeWalls.All,
         };
 
-    public override void Finish(LevelBuilder level) =>
+    public override void Finish(LevelBuilder level)
+    {
         (level.Atmosphere.Stars, level.Atmosphere.Clouds, level.Atmosphere.SkyLight) = (0, 0.75f, 5.5f);
+
+        // Whoever stands at one of the road's ends sees all that the road has.
+        foreach (var x in (float[])[-36, 36])
+            level.LookThrough(Bounds.Around(new(x, 7, -5), new(8, 14, 34)));
+    }
 }
