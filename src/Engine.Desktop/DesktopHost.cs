@@ -36,7 +36,14 @@ public sealed partial class DesktopHost : IDisposable
             NativeWindow.LoadLibrary();
             WindowLink.Describe(application.Device);
             var size = application.Window.RememberedSize;
-            beginning = meanwhile is null ? beginning : Task.Run(meanwhile);
+            beginning = meanwhile is null
+                ? beginning
+                : Task.Factory.StartNew(
+                    meanwhile,
+                    CancellationToken.None,
+                    TaskCreationOptions.LongRunning,
+                    TaskScheduler.Default
+                );
 
             // Until that has ended, nothing here may touch the application.
             _window = Own(new NativeWindow(options, size));
