@@ -128,7 +128,7 @@ try
     void LoadFirstScene()
     {
         application.LoadFirstScene();
-        times.Report("LOAD_FIRST_SCENE", start);
+        times.Report(LoadTimes.FirstScene, start);
     }
 
     void Close(PosixSignalContext signal)
