@@ -142,7 +142,7 @@ public sealed class CallTests : IDisposable
                 operation.Credential == Credential.SessionTicket ? player.ClientSessionTicket : player.EntityToken;
             var everyMember = (string value) =>
                 $"{{{string.Join(',', request.GetProperties().Select(member => $"\"{member.Name}\":{value}"))}}}";
-            string[] values = ["null", "[null]", "[{}]", "{}", "\"x\"", "-1", "1e99"];
+            string[] values = ["null", "[null]", "[{}]", "[1000]", "{}", "\"x\"", "-1", "1e99"];
             foreach (var body in values.Select(everyMember).Concat(["", "{", "[]", new string('[', 9000)]))
             {
                 var (status, text) = Web.Send(

@@ -77,7 +77,15 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
                 WireJson.Read(Encoding.UTF8.GetString(body), requestType)
                 ?? throw Refusal.Invalid("The request is empty.");
         }
-        catch (Exception problem) when (problem is Newtonsoft.Json.JsonException or JsonException)
+        catch (Exception problem)
+            when (problem
+                    is Newtonsoft.Json.JsonException
+                        or JsonException
+                        or ArgumentException
+                        or FormatException
+                        or OverflowException
+                        or InvalidCastException
+            )
         {
             throw Refusal.Invalid($"The request cannot be read. {problem.Message}");
         }
