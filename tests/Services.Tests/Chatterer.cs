@@ -34,7 +34,7 @@ internal sealed class Chatterer : IChatListener
                 Client.Service();
                 return _heard.Count >= expected.Length;
             },
-            TimeSpan.FromSeconds(30)
+            Machine.Patience
         );
         _heard.Take(expected.Length).ShouldBe(expected, Client.Failure?.ToString());
         Array.ForEach(expected, _ => _heard.Dequeue());

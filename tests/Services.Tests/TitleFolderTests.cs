@@ -26,15 +26,12 @@ public sealed class TitleFolderTests : IDisposable
         State().ShouldBe("""{"State":"Upcoming"}""");
 
         Write(Maintenance, """{"State":""");
-        SpinWait.SpinUntil(() => State() is "" || HasFailed(), TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        SpinWait.SpinUntil(() => State() is "" || HasFailed(), Machine.Patience).ShouldBeTrue();
         State().ShouldBe("""{"State":"Upcoming"}""");
 
         Write(Maintenance, """{"State":"Active"}""");
         SpinWait
-            .SpinUntil(
-                () => player.Try(new GetUserInventoryRequest()) == NotAuthorizedByTitle,
-                TimeSpan.FromSeconds(30)
-            )
+            .SpinUntil(() => player.Try(new GetUserInventoryRequest()) == NotAuthorizedByTitle, Machine.Patience)
             .ShouldBeTrue();
         State().ShouldBe("""{"State":"Active"}""");
         player.TryExecute("GetServerTime").ShouldBe(Success);

@@ -22,7 +22,6 @@ public sealed class TestGame : IDisposable
 {
     private const int TicksAfterAnError = 120 * TickLoop.Rate;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(180);
     private static readonly TimeSpan PatienceAfterAnError = TimeSpan.FromSeconds(10);
 
     private readonly TemporaryFolder _folder = new();
@@ -203,6 +202,6 @@ public sealed class TestGame : IDisposable
 
     /// <summary>An error may be what the test is about, so it shortens the wait only once the game has had its time too.</summary>
     private bool HasLostPatience(TimeSpan waited, int ticks) =>
-        waited > Patience
+        waited > Machine.Patience
         || (waited > PatienceAfterAnError && ticks > TicksAfterAnError && Frames.Log.Any(line => line.IsFailure));
 }

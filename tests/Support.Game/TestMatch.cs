@@ -16,8 +16,6 @@ namespace Support;
 /// </summary>
 public sealed class TestMatch : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(180);
-
     /// <summary>Whatever a match test shows has to hold with other dice too, which VORNAK_TEST_SEED throws.</summary>
     private static readonly int Seed = int.TryParse(
         Environment.GetEnvironmentVariable("VORNAK_TEST_SEED"),
@@ -169,7 +167,7 @@ public sealed class TestMatch : IDisposable
     {
         for (var lastTick = Stopwatch.GetTimestamp(); !condition(); )
         {
-            if (seconds < 0 || Stopwatch.GetElapsedTime(lastTick) > Patience)
+            if (seconds < 0 || Stopwatch.GetElapsedTime(lastTick) > Machine.Patience)
             {
                 throw new TimeoutException($"The match is still waiting.\n{Logs()}");
             }

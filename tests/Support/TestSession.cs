@@ -143,7 +143,7 @@ public sealed class TestSession : IDisposable
     private TestPeer Await(TestPeer peer)
     {
         // Templates are unpacked on other threads, in real time; the game's time must not run away meanwhile.
-        var patience = DateTime.UtcNow.AddMinutes(1);
+        var patience = DateTime.UtcNow + Machine.Patience;
         while (peer.Runner.Templates.IsLoading && DateTime.UtcNow < patience)
         {
             Thread.Sleep(1);

@@ -179,7 +179,7 @@ public sealed class SessionTests
         // The game's time passes slower than real time, so that no time-out of the game hits a busy machine.
         void PlayUntil(Func<bool> condition)
         {
-            for (var deadline = DateTime.UtcNow.AddSeconds(60); !condition(); Thread.Sleep(2))
+            for (var deadline = DateTime.UtcNow + Machine.Patience; !condition(); Thread.Sleep(2))
             {
                 DateTime.UtcNow.ShouldBeLessThan(deadline);
                 serverGame.Application.Step(0.002f);

@@ -103,7 +103,7 @@ public sealed class UdpTransportTests
     )
     {
         TransportEvent last = default;
-        SpinWait.SpinUntil(HasCome, TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        SpinWait.SpinUntil(HasCome, Machine.Patience).ShouldBeTrue();
         return last;
 
         bool HasCome()

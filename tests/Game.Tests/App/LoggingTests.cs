@@ -107,7 +107,7 @@ public sealed class LoggingTests : IDisposable
         _logger.LogInformation("b");
 
         ReadTitleData();
-        SpinWait.SpinUntil(() => _ingest.Requests.Count == sent.Split(' ').Length, TimeSpan.FromSeconds(30));
+        SpinWait.SpinUntil(() => _ingest.Requests.Count == sent.Split(' ').Length, Machine.Patience);
 
         Messages(Drain()).ShouldBe(sent);
         var times = _ingest.Requests.Select(request => request.Time).ToList();
@@ -128,7 +128,7 @@ public sealed class LoggingTests : IDisposable
                 _test.Application.Step(0);
                 return _test.Application.ExitCode is not null;
             },
-            TimeSpan.FromSeconds(30)
+            Machine.Patience
         );
 
         (_test.Application.ExitCode, _ingest.Requests.Count, _test.TakeErrors().Count).ShouldBe((6, 100, 100));
@@ -173,7 +173,7 @@ public sealed class LoggingTests : IDisposable
     {
         var sink = _scope.Resolve<IPreventQuitting>();
         _scope.Dispose();
-        SpinWait.SpinUntil(() => !sink.PreventingQuit, TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        SpinWait.SpinUntil(() => !sink.PreventingQuit, Machine.Patience).ShouldBeTrue();
         return [.. _ingest.Requests.Select(request => JObject.Parse(request.Body))];
     }
 }

@@ -65,7 +65,7 @@ public sealed class QuittingTests : IDisposable
 
         _scope.Resolve<ForceQuit>().Quit(ExitCode.Success);
 
-        aborted.Wait(TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        aborted.Wait(Machine.Patience).ShouldBeTrue();
         slept.TotalSeconds.ShouldBe(60);
         _test
             .Log.TakeLast(3)

@@ -29,7 +29,7 @@ public sealed class SessionDirectoryTests
         host.Application.Dispose();
         var asker = services.SignIn();
         var find = new FindSessionRequest { Name = "Heist", Region = "local" };
-        SpinWait.SpinUntil(() => asker.Call(find).Host is null, TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        SpinWait.SpinUntil(() => asker.Call(find).Host is null, Machine.Patience).ShouldBeTrue();
     }
 
     private static (NetworkRunner, Task<StartResult>) Start(TestServices services, TestApplication game, GameMode mode)

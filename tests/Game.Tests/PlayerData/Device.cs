@@ -120,7 +120,7 @@ internal sealed class Device : IDisposable
         {
             Stopwatch
                 .GetElapsedTime(start)
-                .TotalSeconds.ShouldBeLessThan(60, $"Still waiting. The log:\n{string.Join('\n', Frames.Log)}");
+                .ShouldBeLessThan(Machine.Patience, $"Still waiting. The log:\n{string.Join('\n', Frames.Log)}");
             Step();
             other?.Step();
             Thread.Yield();

@@ -23,7 +23,7 @@ public sealed class SocketTests
         var start = Stopwatch.GetTimestamp();
         while (guest.Latency == 0)
         {
-            Stopwatch.GetElapsedTime(start).TotalSeconds.ShouldBeLessThan(30);
+            Stopwatch.GetElapsedTime(start).ShouldBeLessThan(Machine.Patience);
             Thread.Sleep(1);
             test.Step();
             client.Step(1 / 60f);

@@ -63,7 +63,7 @@ public sealed class OnlineMatchTests
         {
             for (var start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(2))
             {
-                Stopwatch.GetElapsedTime(start).TotalSeconds.ShouldBeLessThan(40);
+                Stopwatch.GetElapsedTime(start).ShouldBeLessThan(Machine.Patience);
                 server.Step(1 / 60f);
                 client.Step(1 / 60f);
             }
