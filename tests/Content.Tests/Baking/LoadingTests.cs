@@ -51,6 +51,25 @@ public sealed class LoadingTests : IDisposable
         store.Load<Tuning>("Tunings/Fast").Value.IsAlive().ShouldBeTrue();
     }
 
+    [Fact]
+    public void What_was_read_ahead_is_loaded_as_ever_and_held_no_longer_than_wanted()
+    {
+        using var app = new TestApplication();
+        var store = Store(app);
+        app.Await(store.InitialiseAsync());
+
+        var ahead = store.ReadAhead([_workshop.Drill.Reference, "Levels/Room", "Tools/Saw"]);
+        var room = app.Await(store.LoadAsync<Drill>("Levels/Room"));
+        var drill = app.Await(store.LoadAsync(_workshop.Drill.Reference));
+        ahead.Dispose();
+        app.Step(10);
+
+        drill.Value.ShouldBeAsBuilt();
+        room.Dispose();
+        drill.Dispose();
+        ShouldHoldNothing(store);
+    }
+
     [Theory]
     [InlineData("Tools/Drill", "flip", "is damaged: its hash is not the catalogue's")]
     [InlineData("Tools/Drill", "delete", ".bundle' is missing from")]

@@ -1,3 +1,5 @@
+using System.Reactive.Disposables;
+using Engine.Async;
 using Engine.Scenes;
 
 namespace Engine.Content;
@@ -51,6 +53,19 @@ public sealed partial class ContentStore
         {
             PendingLoads--;
         }
+    }
+
+    /// <summary>
+    /// Has other threads read what is wanted soon, so that its load will take little time. It fetches nothing, and leaves it to
+    /// the load to tell what is wrong. What has been read is kept until the result is disposed.
+    /// </summary>
+    public IDisposable ReadAhead(IEnumerable<ContentKey> keys)
+    {
+        var reads = keys.Where(key => Catalogue.Find(key) is not null)
+            .Select(key => new PendingLoad(_shelf!, key))
+            .Select(load => (Load: load, Reading: load.Shelf.ReadAsync(load.Root)))
+            .ToList();
+        return Disposable.Create(() => reads.ForEach(static read => read.Load.Release(read.Reading).Forget()));
     }
 
     /// <summary>Loads before it returns, from what is on the device.</summary>

@@ -21,6 +21,15 @@ internal sealed class PendingLoad
 
     public void OpenAll() => Shelf.OpenAll(_entry);
 
+    /// <summary>Lets go of the packages when they have been read, which a read that has failed has been too.</summary>
+    public async Task Release(Task reading)
+    {
+        await reading.ConfigureAwait(
+            ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
+        );
+        Release();
+    }
+
     /// <summary>Hands the packages over to a handle.</summary>
     public ContentHandle<T> Finish<T>(EngineObject root)
         where T : class

@@ -76,26 +76,30 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
     /// <summary>As <see cref="Load"/>, with reading, checking and all but trifling unpacking on other threads.</summary>
     public async Task<EngineObject> LoadAsync(UnitAddress root)
     {
+        var needed = await OpenNeeded(root);
+        return needed.Sum(unit => (long)SizeOf(unit)) <= Trifle
+            ? Materialise(root, [.. needed.Select(Unpack)])
+            : Materialise(root, await Task.WhenAll(needed.Select(UnpackElsewhere)));
+    }
+
+    /// <summary>Does on other threads what they can do of a load that is still to come.</summary>
+    public async Task ReadAsync(UnitAddress root) =>
+        await Task.WhenAll((await OpenNeeded(root)).Select(UnpackElsewhere));
+
+    private async Task<List<UnitAddress>> OpenNeeded(UnitAddress root)
+    {
         List<Task> opening = [];
-        List<UnitAddress> needed;
         while (true)
         {
-            needed = UnitLoading.Needed(root, name => FileOrOpening(_places[name], opening), Find);
+            var needed = UnitLoading.Needed(root, name => FileOrOpening(_places[name], opening), Find);
             if (opening.Count == 0)
             {
-                break;
+                return needed;
             }
 
             await Task.WhenAll(opening);
             opening.Clear();
         }
-
-        if (needed.Sum(unit => (long)SizeOf(unit)) <= Trifle)
-        {
-            return Materialise(root, [.. needed.Select(Unpack)]);
-        }
-
-        return Materialise(root, await Task.WhenAll(needed.Select(UnpackElsewhere)));
     }
 
     private Place[] NeedsOf(CatalogueEntry entry) =>
@@ -107,7 +111,10 @@ internal sealed class Shelf(Catalogue catalogue, Func<PackageInfo, PackageFile> 
 
     private int SizeOf(UnitAddress unit) => FileOf(unit).SizeOf(unit.Id);
 
-    private UnpackedUnit Unpack(UnitAddress unit) => new(unit, FileOf(unit).Read(unit.Id));
+    private UnpackedUnit Unpack(UnitAddress unit) =>
+        _places[unit.Package].Unpacking.GetValueOrDefault(unit.Id) is { IsCompletedSuccessfully: true } read
+            ? read.Result
+            : new(unit, FileOf(unit).Read(unit.Id));
 
     /// <summary>Once for all the loads under way, many of which want the same textures.</summary>
     private Task<UnpackedUnit> UnpackElsewhere(UnitAddress unit)

@@ -13,6 +13,10 @@ internal sealed class UnpackedUnit
             Filled = new UnitReader(stored);
             Filled.Fill([]);
         }
+        else
+        {
+            UnitReader.MeetTypes(stored.Bytes);
+        }
     }
 
     public UnitAddress Address { get; }

@@ -41,6 +41,42 @@ internal sealed class UnitReader
         return reader._found;
     }
 
+    /// <summary>
+    /// Looks at the types of which the blank objects will be. The first look at a type takes longer than making a thousand of
+    /// it, and any thread may take it.
+    /// </summary>
+    public static void MeetTypes(ReadOnlyMemory<byte> bytes)
+    {
+        var input = new ByteCursor(bytes);
+        var known = 0;
+        if (!input.Flag())
+        {
+            MeetType();
+            return;
+        }
+
+        for (var objects = 1; objects > 0; objects--)
+        {
+            input.Take(input.Number());
+            input.Take(2);
+            for (var components = input.Count(); components > 0; components--)
+            {
+                MeetType();
+            }
+
+            objects += input.Count();
+        }
+
+        void MeetType()
+        {
+            if (input.Number() == known)
+            {
+                TypeNames.Find(input.Take(input.Number()).Span);
+                known++;
+            }
+        }
+    }
+
     public void Fill(EngineObject[] links)
     {
         _links = links;

@@ -1,11 +1,12 @@
 using System.Diagnostics;
 using Engine.Async;
+using Engine.Content;
 using Engine.Injection;
+using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Showcase;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -17,17 +18,26 @@ public sealed partial class GlobalStateMachine
     private readonly FirstState _firstState = null!;
 
     [Inject]
+    private readonly AssetLookup _assetLookup = null!;
+
+    [Inject]
     private readonly SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
     /// <summary>The loading screen's result is itself a task, so that it covers loading a first match but not playing it.</summary>
     private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus()
     {
-        // The bank is read while the backend is waited for.
+        // Read while the backend is waited for. The bank comes last, as it does in the menus.
         using var backdrop = _loadingFacade.GetLoadHandle(_globalAssetReferences.MenuBackdrop);
-        if (_application.Facility<FirstMatch>().Choose is null)
-        {
-            _ = backdrop.LoadAssetAsync<BankTour>();
-        }
+        using var menus = _application.Content.ReadAhead(
+            _application.Facility<FirstMatch>().Choose is null
+                ?
+                [
+                    _globalAssetReferences.MainMenusScope,
+                    .. _assetLookup.GetAllAssetReferences<UiView>(),
+                    _globalAssetReferences.MenuBackdrop,
+                ]
+                : []
+        );
 
         // The splash takes a second to go, which can pass unseen behind the loading screen.
         _loadingPresenterManager.ToggleSplashScreen(false);

@@ -104,7 +104,7 @@ public sealed class MainMenusLauncher(
     private async Task CompleteMenus()
     {
         await Frame.Until(() => !_rendering.IsScreenCovered, scope.Ending);
-        await Frame.End(scope.Ending);
+        await Frame.Next(scope.Ending);
         backdrop.Show().Forget();
         await screens.PutUpOthers();
     }
