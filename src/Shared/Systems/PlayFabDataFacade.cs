@@ -15,10 +15,25 @@ public sealed class PlayFabDataFacade(JsonSerializer jsonSerializer)
     )
     {
         var records = requirePlayFabTitleDatas.ToList();
+        Fill(records, await RequestTexts(requestPlayFabData, records));
+    }
+
+    /// <summary>The texts of all these records, by key.</summary>
+    public async Task<Dictionary<string, string>> RequestTexts(
+        IRequestPlayFabData requestPlayFabData,
+        IReadOnlyCollection<IRequireData> records
+    )
+    {
         var keys = records.ToLookup(record => record.Source, GetDataKey);
-        var titleData = await requestPlayFabData.RequestPlayFabTitleData([.. keys[DataSource.PlayFabTitleData]]);
-        var files = await requestPlayFabData.RequestS3Data([.. keys[DataSource.S3].Select(key => (key, "json"))]);
-        var texts = files.Merge(titleData);
+        var answers = await Task.WhenAll(
+            requestPlayFabData.RequestPlayFabTitleData([.. keys[DataSource.PlayFabTitleData]]),
+            requestPlayFabData.RequestS3Data([.. keys[DataSource.S3].Select(key => (key, "json"))])
+        );
+        return answers[1].Merge(answers[0]);
+    }
+
+    public void Fill(IReadOnlyCollection<IRequireData> records, Dictionary<string, string> texts)
+    {
         foreach (var record in records)
         {
             var key = GetDataKey(record);

@@ -64,7 +64,7 @@ public sealed class LoadCommon(
         var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
         onlineTracking.StartPolling();
         chat.Connect();
-        catalogueLoader.RequestItems();
+        catalogueLoader.Request();
 
         // Before a new player is asked for a name, and whatever else would be in vain.
         await progress.AddDependency("VERSION_CHECK", versionChecker.CheckVersion);

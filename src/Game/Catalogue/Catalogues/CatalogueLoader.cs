@@ -7,6 +7,7 @@ using RadazUvodarIderezi.Shared.Utils;
 namespace RadazUvodarIderezi.Scripts.Content;
 
 /// <summary>The two loading steps that fill every registered record of title data, and then every catalogue.</summary>
+/// <param name="loggerConfig">Named apart, since it lives in the root scope and lists hold only the nearest.</param>
 public sealed class CatalogueLoader(
     IRequestPlayFabData requester,
     PlayFabDataFacade dataFacade,
@@ -16,22 +17,32 @@ public sealed class CatalogueLoader(
     IReadOnlyList<IRequirePlayFabInventoryData> catalogues
 )
 {
-    private Task<List<CatalogItem>>? _items;
+    private readonly IRequireData[] _records = [.. records, loggerConfig];
+    private Task<Dictionary<string, string>>? _titleData;
+    private Task? _items;
 
-    /// <summary>Has the catalogue's items on their way while other answers are awaited and read.</summary>
-    public void RequestItems() => _items = FetchItems();
+    /// <summary>Has all that the two steps need on its way while other answers are awaited.</summary>
+    public void Request()
+    {
+        _titleData = dataFacade.RequestTexts(requester, _records);
+        _items = LoadItems();
+    }
 
-    /// <summary>The logger's record is named apart, since it lives in the root scope and lists hold only the nearest.</summary>
-    public Task LoadTitleData() => dataFacade.LoadData(requester, [.. records, loggerConfig]);
+    public async Task LoadTitleData() =>
+        dataFacade.Fill(_records, await (_titleData ?? dataFacade.RequestTexts(requester, _records)));
 
     public async Task LoadCatalogData()
     {
-        await configLookup.LoadCatalogItems(await (_items ?? FetchItems()), requester);
+        await (_items ?? LoadItems());
         foreach (var catalogue in catalogues)
         {
             catalogue.LoadCatalogItems(configLookup.AllEntries);
         }
     }
 
-    private Task<List<CatalogItem>> FetchItems() => requester.GetCatalogItems(PlayFabStoreConfig.PlayFabDefaultCatalog);
+    private async Task LoadItems() =>
+        await configLookup.LoadCatalogItems(
+            await requester.GetCatalogItems(PlayFabStoreConfig.PlayFabDefaultCatalog),
+            requester
+        );
 }
