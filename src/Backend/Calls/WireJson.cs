@@ -15,6 +15,7 @@ public static class WireJson
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         CheckAdditionalContent = true,
         MaxDepth = 64,
+        ContractResolver = new ReflectionContractResolver(),
         Converters = { new StringEnumConverter() },
     };
 

@@ -8,7 +8,7 @@ namespace RadazUvodarIderezi.Shared.Serialization;
 /// Makes filling a live record safe. Screens are bound to its reactive members, so those are emptied and refilled but
 /// never replaced; and a collection ends with what the text holds, instead of having it appended.
 /// </summary>
-internal sealed class RecordContractResolver : DefaultContractResolver
+internal sealed class RecordContractResolver : ReflectionContractResolver
 {
     protected override JsonContract CreateContract(Type objectType)
     {
@@ -50,10 +50,6 @@ internal sealed class RecordContractResolver : DefaultContractResolver
 
         return contract;
     }
-
-    /// <summary>Most members are read or written a few times in a run, which takes less than compiling a method for each.</summary>
-    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
-        new ReflectionValueProvider(member);
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
