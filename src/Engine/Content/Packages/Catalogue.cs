@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine.Content.Packages;
 
 namespace Engine.Content;
@@ -10,6 +11,7 @@ public sealed class Catalogue
 
     private readonly Dictionary<string, PackageInfo> _packages;
     private readonly Dictionary<string, CatalogueEntry> _byKey;
+    private readonly ConcurrentDictionary<string, PackageInfo[]> _needs = new();
 
     private Catalogue(byte[] json)
     {
@@ -54,18 +56,21 @@ public sealed class Catalogue
     public CatalogueEntry? Find(ContentKey key) => _byKey.GetValueOrDefault(key.Text ?? "");
 
     /// <summary>Every package that any of the keys needs, directly or not, once. An unknown key needs none.</summary>
-    public List<PackageInfo> PackagesOf(params IEnumerable<ContentKey> keys)
+    public List<PackageInfo> PackagesOf(params IEnumerable<ContentKey> keys) =>
+        [
+            .. keys.Select(Find)
+                .OfType<CatalogueEntry>()
+                .Select(entry => entry.Package)
+                .Distinct()
+                .SelectMany(package => _needs.GetOrAdd(package, CollectFrom))
+                .DistinctBy(package => package.Name),
+        ];
+
+    private PackageInfo[] CollectFrom(string name)
     {
         List<PackageInfo> needed = [];
-        foreach (var key in keys)
-        {
-            if (Find(key) is { } entry)
-            {
-                Collect(entry.Package, needed);
-            }
-        }
-
-        return needed;
+        Collect(name, needed);
+        return [.. needed];
     }
 
     private void Collect(string name, List<PackageInfo> needed)

@@ -83,12 +83,13 @@ public sealed class BundleDownloadModel
     public async Task UpdateAsync()
     {
         SumUp();
-        using (Streams.Interval(SummingPeriod).Subscribe(_ => SumUp()))
+        if (DownloadDependencies() is { IsCompletedSuccessfully: false } downloads)
         {
-            await DownloadDependencies();
+            using var sums = Streams.Interval(SummingPeriod).Subscribe(_ => SumUp());
+            await downloads;
+            SumUp();
         }
 
-        SumUp();
         OnDownloadComplete();
     }
 
