@@ -21,14 +21,18 @@ internal sealed partial class Painter
         tint => SKColorFilter.CreateBlendMode(ToSkia(tint), SKBlendMode.Modulate)
     );
 
-    private static SKImage ToImage(Texture texture)
+    private static unsafe SKImage ToImage(Texture texture)
     {
         var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var straight = SKImage.FromPixelCopy(format, MemoryMarshal.AsBytes(texture.Pixels.AsSpan()));
         using var premultiplied = new SKBitmap(
             format.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Premul)
         );
-        straight.ReadPixels(premultiplied.Info, premultiplied.GetPixels());
+        fixed (Color32* pixels = texture.Pixels)
+        {
+            using var straight = new SKPixmap(format, (nint)pixels);
+            straight.ReadPixels(premultiplied.Info, premultiplied.GetPixels(), premultiplied.RowBytes);
+        }
+
         premultiplied.SetImmutable();
         return SKImage.FromBitmap(premultiplied);
     }
