@@ -46,6 +46,13 @@ public sealed class TaskTests : IDisposable, IErrorPopup
         _bench.Screen.Click("ready");
         purchases[1].SetResult();
         Shown.ShouldBe("ready");
+
+        // The second half of a double click.
+        _bench.Screen.Click("ready");
+        purchases.Count.ShouldBe(2);
+        _bench.Game.Pass(0.6f);
+        _bench.Screen.Click("ready");
+        purchases.Count.ShouldBe(3);
     }
 
     [Fact]

@@ -1,13 +1,23 @@
 using Engine.Async;
 using Engine.Content;
+using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 
-/// <summary>A button whose click starts a task and whose face follows it. Clicks meanwhile are ignored.</summary>
+/// <summary>
+/// A button whose click starts a task and whose face follows it. Clicks meanwhile are ignored, and so is the second half of a
+/// double click.
+/// </summary>
 public sealed class AsyncButton : Component
 {
+    /// <summary>
+    /// For so long after a task has ended, a click in the same place was still meant for what stood there before. The button
+    /// may have another price by now, or be another one.
+    /// </summary>
+    internal const double GraceSeconds = 0.5;
+
     private static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(1);
 
     [AutoGet]
@@ -20,6 +30,7 @@ public sealed class AsyncButton : Component
     internal bool _displayErrorPopup = true;
 
     private Task? _ongoingTask;
+    private bool _isBusy;
 
     public SmartButton Button => _smartButton;
 
@@ -47,7 +58,8 @@ public sealed class AsyncButton : Component
 
     private void OnClicked(Func<Task> taskFunc)
     {
-        if (_ongoingTask is { IsCompleted: false })
+        var (last, place) = (Application.Facility<LastDone>(), _smartButton.SceneObject.RectTransform.ScreenRect);
+        if (_isBusy || (Clock.UnscaledTime - last.Time < GraceSeconds && last.Place.Overlaps(place)))
         {
             return;
         }
@@ -62,5 +74,22 @@ public sealed class AsyncButton : Component
         }
 
         _asyncPresenter.Bind(_ongoingTask);
+        _ = NoteEnd(_ongoingTask, last, place);
+    }
+
+    private async Task NoteEnd(Task task, LastDone last, Rect place)
+    {
+        _isBusy = true;
+        await task.ConfigureAwait(
+            ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
+        );
+        (_isBusy, last.Time, last.Place) = (false, Clock.UnscaledTime, place);
+    }
+
+    /// <summary>When and where the task of any such button ended last.</summary>
+    private sealed class LastDone
+    {
+        public double Time { get; set; } = double.NegativeInfinity;
+        public Rect Place { get; set; }
     }
 }
