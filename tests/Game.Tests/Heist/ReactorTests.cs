@@ -69,6 +69,12 @@ public sealed class ReactorTests
         session.Pass(2);
 
         things.Select(Cases[name].HasActed).ShouldBe([true, true]);
+        if (things[0].Object is { IsValid: true } thing && thing.SceneObject.Get<ILastingTriggerable>() is not null)
+        {
+            var late = session.Join();
+            session.Pass(2);
+            Cases[name].HasActed(new(late.Runner.FindObject(spawned.Id)!)).ShouldBeTrue("for who joins later, too");
+        }
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-public sealed class DisableOnTrigger : SimulationBehaviour, ITriggerable
+public sealed class DisableOnTrigger : SimulationBehaviour, ILastingTriggerable
 {
     [Serialized]
     internal List<SceneObject> _disableOnTrigger = [];

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-public sealed class EnableOnTrigger : SimulationBehaviour, ITriggerable
+public sealed class EnableOnTrigger : SimulationBehaviour, ILastingTriggerable
 {
     [Serialized]
     internal List<SceneObject> _enableOnTrigger = [];

@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Takes hitboxes and objects out of the level.</summary>
-public sealed class DeactivateOnTrigger : SimulationBehaviour, ITriggerable
+public sealed class DeactivateOnTrigger : SimulationBehaviour, ILastingTriggerable
 {
     [Serialized]
     internal List<Hitbox> _hitboxesToDeactivate = [];
@@ -32,7 +32,7 @@ public sealed class DeactivateOnTrigger : SimulationBehaviour, ITriggerable
     }
 }
 
-public sealed class DisableHitboxOnTrigger : SimulationBehaviour, ITriggerable
+public sealed class DisableHitboxOnTrigger : SimulationBehaviour, ILastingTriggerable
 {
     [Serialized]
     internal List<Hitbox> _disableOnTrigger = [];

@@ -9,6 +9,9 @@ public interface ITriggerable
     void Trigger();
 }
 
+/// <summary>Something that stays as the trigger left it, so that it is also called for players who join later.</summary>
+public interface ILastingTriggerable : ITriggerable;
+
 /// <summary>Hands one trigger of the authority to its receivers on every peer, once until it is reset.</summary>
 public sealed partial class TriggerBehaviour : NetworkBehaviour
 {
@@ -17,8 +20,13 @@ public sealed partial class TriggerBehaviour : NetworkBehaviour
     internal List<ITriggerable> _overrideTriggerables = [];
 
     private List<ITriggerable>? _triggerables;
+    private bool _hasDelivered;
 
     public bool Triggered { get; private set; }
+
+    /// <summary>Whether it has ever gone off.</summary>
+    [Networked(nameof(CatchUp))]
+    public partial bool HasGoneOff { get; private set; }
 
     private List<ITriggerable> Triggerables =>
         _triggerables ??= _overrideTriggerables is []
@@ -29,6 +37,7 @@ public sealed partial class TriggerBehaviour : NetworkBehaviour
     {
         if (HasStateAuthority && !Triggered)
         {
+            HasGoneOff = true;
             ServerTriggerRpc();
         }
     }
@@ -37,7 +46,11 @@ public sealed partial class TriggerBehaviour : NetworkBehaviour
 
     protected override void Awake() => _ = Triggerables;
 
-    protected override void Spawned() => ResetTrigger();
+    protected override void Spawned()
+    {
+        _hasDelivered = false;
+        ResetTrigger();
+    }
 
     [Rpc(nameof(Deliver))]
     private partial void ServerTriggerRpc();
@@ -45,7 +58,20 @@ public sealed partial class TriggerBehaviour : NetworkBehaviour
     private void Deliver()
     {
         // First, so that a receiver which leads back here ends the circle.
-        Triggered = true;
+        Triggered = _hasDelivered = true;
         Triggerables.ForEach(static receiver => receiver.Trigger());
+    }
+
+    private void CatchUp()
+    {
+        if (_hasDelivered)
+        {
+            return;
+        }
+
+        foreach (var receiver in Triggerables)
+        {
+            (receiver as ILastingTriggerable)?.Trigger();
+        }
     }
 }
