@@ -144,6 +144,9 @@ internal static class Program
                         : "The connection is not encrypted."
                 )
         );
-        Console.WriteLine($"The accounts are in {options.DatabaseFile}. Ctrl+C ends the services.");
+        Console.WriteLine(
+            $"The accounts are in {options.DatabaseFile}: players start anew here, and keep what they have elsewhere."
+        );
+        Console.WriteLine("Ctrl+C ends the services.");
     }
 }

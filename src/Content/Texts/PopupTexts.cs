@@ -287,6 +287,30 @@ internal sealed class PopupTexts : TextTable
             "영문자와 숫자만 사용할 수 있습니다."
         );
         Add(
+            "INPUT_NOTE_CUT",
+            "In a match, others see the first {0} characters.",
+            "En partie, les autres en voient les {0} premiers caractères.",
+            "In der Partie sehen andere die ersten {0} Zeichen.",
+            "En la partida, los demás ven los primeros {0} caracteres.",
+            "Na partida, os outros veem os primeiros {0} caracteres.",
+            "В матче видны первые символы: {0}.",
+            "对局中只显示前 {0} 个字符。",
+            "マッチでは先頭の {0} 文字が表示されます。",
+            "매치에서는 앞의 {0}자만 표시됩니다."
+        );
+        Add(
+            "NEW_TO_THESE_SERVICES",
+            "This server doesn’t know you yet, so you start anew here. Your progress elsewhere is kept.",
+            "Ce serveur ne vous connaît pas encore : vous repartez de zéro ici. Votre progression ailleurs est conservée.",
+            "Dieser Server kennt dich noch nicht, also fängst du hier neu an. Was du anderswo erreicht hast, bleibt dir.",
+            "Este servidor aún no te conoce, así que aquí empiezas de cero. Tu progreso en otros sitios se conserva.",
+            "Este servidor ainda não conhece você: aqui você começa do zero. Seu progresso em outros lugares continua guardado.",
+            "Этот сервер вас ещё не знает, поэтому здесь вы начинаете заново. Ваши успехи на других серверах сохраняются.",
+            "这个服务器还不认识你，所以在这里从头开始。你在别处的进度会保留。",
+            "このサーバーはまだあなたを知らないため、ここでは最初から始まります。ほかの場所での進行状況は残ります。",
+            "이 서버는 아직 당신을 모르므로 여기서는 처음부터 시작합니다. 다른 곳의 진행 상황은 그대로 남습니다."
+        );
+        Add(
             "CHANGE_DISPLAY_NAME",
             "Change your name",
             "Changer de nom",

@@ -73,6 +73,26 @@ internal static class PopupEntries
                 )
         );
 
+    /// <summary>What a known player reads who comes to a friend's services for the first time.</summary>
+    [GalleryEntry(At = 1)]
+    public static void PopupFirstName(Stage stage) =>
+        Show(
+            stage,
+            (_, manager) =>
+                manager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(
+                    new(
+                        "CHOOSE_DISPLAY_NAME",
+                        "CHANGE_DISPLAY_NAME_PLACEHOLDER",
+                        "NoraThirtySevenBelow",
+                        true,
+                        true,
+                        3,
+                        "NEW_TO_THESE_SERVICES",
+                        16
+                    )
+                )
+        );
+
     [GalleryEntry(At = 1)]
     public static void PopupRebinding(Stage stage) =>
         Show(stage, (popups, _) => popups.ShowControllerInputPopup(new(InputActionId.Action.Reload)));

@@ -59,6 +59,11 @@ public sealed class LoadingScreenTests : IDisposable
         Step(root, "NEW");
         root.Result.Description.Value.ShouldBe("NEW");
         root.Result.Status.Progress.ShouldBe(0.6f, 0.001f);
+
+        root.BeginAnew();
+        root.Result.Status.Progress.ShouldBe(0);
+        Step(root, "LAST").Report(new(0.25f));
+        root.Result.Status.Progress.ShouldBe(0.25f, 0.001f);
     }
 
     [Fact]

@@ -48,11 +48,13 @@ internal static class StandardPopups
         Dialog.Template(dialog =>
         {
             var title = dialog.Title(icon: Icons.Edit);
+            var description = dialog.Description();
             var entry = dialog.Body.Column(Space.Tight);
             var input = entry.InputField(characterLimit: LongestEntry);
             return new AsyncInputFieldUIPopup
             {
                 _title = title,
+                _descriptionText = description,
                 _inputField = input,
                 _placeholderText = input.Placeholder!.SceneObject.Require<LocaliseText>(),
                 _warningText = entry.Row().Tall(28).Label(default, TextStyle.Small).Colored(UiColors.Gold),

@@ -34,9 +34,8 @@ public sealed class FirstState(
     private readonly FirstMatch _firstMatch = Application.Current.Facility<FirstMatch>();
 
     /// <summary>A build whose content lacks the tutorial heist lets a new player into the menus without it.</summary>
-    private bool IsTutorialDue =>
-        !tutorialMilestones.IsCompleted(globalAssetReferences.TutorialHeistMilestone)
-        && queues.TryGetMatchmakingQueue(GlobalStateMachine.TutorialMatchmakingQueue, out var queue)
+    private bool HasTutorial =>
+        queues.TryGetMatchmakingQueue(GlobalStateMachine.TutorialMatchmakingQueue, out var queue)
         && queue.PossibleMatchConfigIds.Any(id => assetLookup.TryGetNetworkAssetId<MatchConfigAsset>(id, out _));
 
     /// <summary>Gives the match that comes before the menus, ready to be launched, or null.</summary>
@@ -45,6 +44,12 @@ public sealed class FirstState(
         await maintenanceMode.WrapWithMaintenanceModeCheck(progress.AddDependency("LOAD_COMMON", loadCommon.Load));
         var match = await Choose(progress);
         music.FadeMusic(0, MusicFadeSeconds);
+        if (match is not null)
+        {
+            // Signing in, with its questions, has taken as long as the match will.
+            progress.BeginAnew();
+        }
+
         if (match is { IsTutorial: true })
         {
             analytics.WriteBreadcrumbEvent("DOWNLOAD_TUTORIAL");
@@ -70,9 +75,26 @@ public sealed class FirstState(
             return match;
         }
 
-        return IsTutorialDue
+        return IsNewcomer() && HasTutorial
             ? await quickMatch.Alone(GlobalStateMachine.TutorialMatchmakingQueue, Difficulty.Tutorial)
             : null;
+    }
+
+    private bool IsNewcomer()
+    {
+        if (tutorialMilestones.IsCompleted(globalAssetReferences.TutorialHeistMilestone))
+        {
+            KnownPlayer.Remember();
+            return false;
+        }
+
+        if (KnownPlayer.IsHere)
+        {
+            tutorialMilestones.SkipHeist();
+            return false;
+        }
+
+        return true;
     }
 
     private Task<bool> WantsBack() =>

@@ -25,8 +25,13 @@ public sealed class LocalPlayerProfileFacade(
 {
     private const int ShortestName = 3;
 
+    /// <summary>A match has no room for more.</summary>
+    private const int LongestShownName = 16;
+
     /// <summary>Of the picked looks only: a name is written at once or not at all, and the level is the backend's.</summary>
     private SaveState? _looks;
+
+    private bool _isNewToTheseServices;
 
     public async Task<PlayerProfileModel> LoadLocalPlayerProfileData(AuthenticationOutput login)
     {
@@ -51,6 +56,7 @@ public sealed class LocalPlayerProfileFacade(
 
         if (string.IsNullOrEmpty(model.ProfileData.Name.Value))
         {
+            _isNewToTheseServices = login.NewlyCreated && KnownPlayer.IsHere;
             await ChooseFirstName(model, login.DesiredDisplayName);
         }
 
@@ -149,7 +155,9 @@ public sealed class LocalPlayerProfileFacade(
             offer,
             IsAlphaNumeric: true,
             RequireMinCharacterLength: true,
-            ShortestName
+            ShortestName,
+            isFirst && _isNewToTheseServices ? "NEW_TO_THESE_SERVICES" : default,
+            LongestShownName
         );
         var answer = await asyncPopupManager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(
             input

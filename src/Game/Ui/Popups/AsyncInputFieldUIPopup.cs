@@ -11,9 +11,13 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
 {
     public const string INPUT_WARNING_MINAMOUNT = nameof(INPUT_WARNING_MINAMOUNT);
     public const string INPUT_WARNING_SPECIALCHAR = nameof(INPUT_WARNING_SPECIALCHAR);
+    private const string Cut = "INPUT_NOTE_CUT";
 
     [Serialized]
     internal LocaliseText _title = null!;
+
+    [Serialized]
+    internal LocaliseText _descriptionText = null!;
 
     [Serialized]
     internal LocaliseText _placeholderText = null!;
@@ -30,6 +34,12 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
     protected override void OnConfigure(Input input)
     {
         _title.SetLocalisationKey(input.TitleKey);
+        _descriptionText.SceneObject.IsActive = input.DescriptionKey.IsValid;
+        if (input.DescriptionKey.IsValid)
+        {
+            _descriptionText.SetLocalisationKey(input.DescriptionKey);
+        }
+
         _placeholderText.SetLocalisationKey(input.PlaceholderKey);
         _inputField.SetWithoutNotify(input.InitialInputFieldText);
         Subscriptions.Add(_inputField.Changes.Subscribe(text => Check(text, input)));
@@ -53,11 +63,16 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
             rules.RequireMinCharacterLength && text.Length < rules.MinCharacterLength ? INPUT_WARNING_MINAMOUNT
             : rules.IsAlphaNumeric && !text.All(char.IsAsciiLetterOrDigit) ? INPUT_WARNING_SPECIALCHAR
             : null;
+        var isCut = rules.ShownCharacters > 0 && text.Length > rules.ShownCharacters;
         _submitButton.Interactable = warning is null;
-        _warningText.SceneObject.IsActive = warning is not null;
+        _warningText.SceneObject.IsActive = warning is not null || isCut;
         if (warning is not null)
         {
             _warningText.SetLocaliser(warning.LocaliseFormat(rules.MinCharacterLength));
+        }
+        else if (isCut)
+        {
+            _warningText.SetLocaliser(Cut.LocaliseFormat(rules.ShownCharacters));
         }
     }
 
@@ -73,6 +88,7 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
         _inputField.BeginEditing();
     }
 
+    /// <param name="ShownCharacters">Of a longer text others see only so many, which it then says; 0 for all.</param>
     public readonly record struct Input(
         LocalisationKey TitleKey,
         LocalisationKey PlaceholderKey,
@@ -80,7 +96,8 @@ public sealed class AsyncInputFieldUIPopup : AsyncUIPopup<AsyncInputFieldUIPopup
         bool IsAlphaNumeric = false,
         bool RequireMinCharacterLength = false,
         int MinCharacterLength = 0,
-        LocalisationKey DescriptionKey = default
+        LocalisationKey DescriptionKey = default,
+        int ShownCharacters = 0
     ) : IHaveAnalyticsId
     {
         public string Id => TitleKey.Value;

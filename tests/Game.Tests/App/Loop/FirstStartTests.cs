@@ -43,11 +43,24 @@ public sealed class FirstStartTests
             first.AwaitExit().ShouldBe(ExitCode.ManualQuit);
         }
 
-        using var second = new TestGame(device);
-        var model = second.AwaitMainMenu().Resolve<GlobalModel>();
+        using (var second = new TestGame(device))
+        {
+            var model = second.AwaitMainMenu().Resolve<GlobalModel>();
 
-        new[] { "Marlow", "12,500", "Version 1.0.0" }.ShouldBeSubsetOf(second.Screen.ShownTexts);
-        model.LocalPlayerProfileModel.Value!.ProfileData.CurrentVersion.Value.ShouldBe(GameVersion.AlphaNumericVersion);
+            new[] { "Marlow", "12,500", "Version 1.0.0" }.ShouldBeSubsetOf(second.Screen.ShownTexts);
+            model.LocalPlayerProfileModel.Value!.ProfileData.CurrentVersion.Value.ShouldBe(
+                GameVersion.AlphaNumericVersion
+            );
+        }
+
+        // The services of a friend have no account of his, but he needs no second lesson.
+        using var elsewhere = new TestServices();
+        using var guest = new TestGame(device with { Services = elsewhere, PlaysTutorial = true });
+        guest.Answer("A different account", "Continue");
+        guest.Until(() => guest.Application.Ui.Focus.Selected is InputField { IsEditing: true });
+        guest.Screen.ShownTexts.ShouldContain(text => text.StartsWith("This server doesn’t know you yet"));
+        guest.Screen.Press(Key.Return);
+        guest.AwaitMainMenu();
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public abstract class BaseTaskProgress : IProgress<TaskProgressStatus>, ITaskPro
     private readonly List<ITaskProgress> _dependencies = [];
     private readonly LogLevel _logLevel;
     private TaskProgressResult _thisTaskResult;
+    private int _stepsBehind;
 
     private protected BaseTaskProgress(
         LocalisationKey description,
@@ -37,9 +38,9 @@ public abstract class BaseTaskProgress : IProgress<TaskProgressStatus>, ITaskPro
 
     /// <summary>Its own last report; once it has steps below it, only what those add up to.</summary>
     public TaskProgressResult Result =>
-        _dependencies.Count == 0
+        _dependencies.Count == _stepsBehind
             ? _thisTaskResult
-            : TaskProgressResult.Combine([.. _dependencies.Select(step => step.Result)]);
+            : TaskProgressResult.Combine([.. _dependencies.Skip(_stepsBehind).Select(step => step.Result)]);
 
     public abstract Task Task { get; }
 
@@ -77,6 +78,12 @@ public abstract class BaseTaskProgress : IProgress<TaskProgressStatus>, ITaskPro
         _dependencies.Add(step);
         return step.OutputTask;
     }
+
+    /// <summary>
+    /// Tells from now on only of steps that are yet to be added: what they will take is not known, and next to all that is
+    /// done they would seem to be nothing.
+    /// </summary>
+    public void BeginAnew() => _stepsBehind = _dependencies.Count;
 
     /// <summary>Adds a detail for the log. The description is no key of a text any more.</summary>
     public void AppendDescription(string text) =>

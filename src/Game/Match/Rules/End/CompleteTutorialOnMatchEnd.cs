@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
@@ -19,6 +20,7 @@ public sealed class CompleteTutorialOnMatchEnd : Component, IMatchStateChangedHa
         if (newState == MatchMode.State.DisplayingResults)
         {
             _milestones.Complete(_references.TutorialHeistMilestone);
+            KnownPlayer.Remember();
         }
     }
 }
