@@ -68,7 +68,7 @@ internal sealed class GearDetailTexts : PhraseTable
 
         Add(
             "SKILLS_NOTE",
-            "Each level brings one.|Chaque niveau en apporte un.|Jede Stufe bringt einen.|Cada nivel da uno.|Cada nível traz um.|Каждый уровень даёт одно.|每升一级得一点。|レベルごとに1ポイント。|레벨마다 1점씩."
+            "Each level brings one. An aced skill costs more and counts double.|Chaque niveau en apporte un. Maîtrisée, une compétence coûte plus et compte double.|Jede Stufe bringt einen. Gemeistert kostet eine Fähigkeit mehr und zählt doppelt.|Cada nivel da uno. Una habilidad dominada cuesta más y cuenta el doble.|Cada nível traz um. Uma habilidade dominada custa mais e conta em dobro.|Каждый уровень даёт одно. Мастерство стоит дороже и удваивает эффект.|每升一级得一点。精通要花更多点数，效果加倍。|レベルごとに1ポイント。極めるにはより多くかかり、効果は2倍。|레벨마다 1점씩. 통달은 더 들지만 효과가 두 배입니다."
         );
         Add(
             "SKILL_TIER",

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -89,7 +90,10 @@ internal static class LoadoutScreen
             .Named("Doors")
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -64, 0, 0));
         Door(doors, "GEAR_HEISTER", Icons.Person, "Heister").Add<ViewCharacterSelect>();
-        Door(doors, "GEAR_SKILLS", Icons.Bolt, "Skills").Add(new ViewCharacterSelect { _isHimself = true });
+        var skills = Door(doors, "GEAR_SKILLS", Icons.Bolt, "Skills");
+        skills.Add(new ViewCharacterSelect { _isHimself = true });
+        skills.Pips();
+        skills.Add(new StaticNotificationPipBinder { _path = "Skills" });
         Door(doors, "GEAR_LOOKS", Icons.Mask, "Looks").Add<CosmeticButtonSelect>();
     }
 

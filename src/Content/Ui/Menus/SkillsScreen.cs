@@ -38,6 +38,7 @@ internal static class SkillsScreen
             }
         );
         view.SceneObject.Add<CurrentlyViewedCharacterInstanceBinder>();
+        view.SceneObject.Add<SkillPointsSeen>();
         hub.Hints.BackHint().LeadingBack();
     }
 

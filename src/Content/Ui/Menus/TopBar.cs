@@ -28,11 +28,11 @@ internal static class TopBar
         ("MENU_PASS", ["TesselPassRewards", "XpProgressionTrack", "SideJobs"]),
     ];
 
-    /// <summary>The badges of the places by their paths.</summary>
-    private static readonly Dictionary<string, string> News = new()
+    /// <summary>What the badges of the places count, by its paths.</summary>
+    private static readonly Dictionary<string, string[]> News = new()
     {
-        ["MENU_LOADOUT"] = "Inventory",
-        ["MENU_SAFES"] = "Safe",
+        ["MENU_LOADOUT"] = ["Inventory", "Skills"],
+        ["MENU_SAFES"] = ["Safe"],
     };
 
     /// <summary>The places that the services can switch off.</summary>
@@ -100,10 +100,10 @@ internal static class TopBar
             {
                 var tab = row.Tab(name);
                 tab.SmartButton.OnKey(Key.Alpha1 + index).LeadingTo(nodes[0]);
-                if (News.TryGetValue(name, out var path))
+                if (News.TryGetValue(name, out var places))
                 {
                     tab.SceneObject.Pips();
-                    tab.SceneObject.Add(new StaticNotificationPipBinder { _path = path });
+                    tab.SceneObject.Add(new PlacesPipBinder { _path = name, _places = places });
                 }
                 else if (name == "MENU_PASS")
                 {

@@ -28,6 +28,7 @@ public sealed partial class NotificationPipsFacade
     )
     {
         (_globalModel, _inventoryUpgradeTable) = (globalModel, inventoryUpgradeTable);
+        CountSkillPoints();
         inventory.OnInventoryUpdate.Subscribe(_ =>
         {
             foreach (var item in inventory.AllInstances.Where(item => !item.IsLocked.Value))
