@@ -167,6 +167,7 @@ internal static class HudMarkers
                 _clampToScreen = true,
                 _clampCircleRadius = 900,
                 _minScaleFactor = 0.85f,
+                _distanceForFullOffset = 3,
             }
         );
 

@@ -60,6 +60,10 @@ public sealed class ScreenTracker : Component
     [Serialized]
     internal float _distanceForMaxScaleFactor = 5;
 
+    /// <summary>Nearer than that, the marker comes down to the thing itself, which it would else leave for the ceiling.</summary>
+    [Serialized]
+    internal float _distanceForFullOffset;
+
     [AutoGet]
     internal IProvideCanvasVisibilityHint? _canvasVisibilityHintProvider;
 
@@ -106,7 +110,9 @@ public sealed class ScreenTracker : Component
             Measure(camera);
         }
 
-        var seen = camera.WorldToViewportPoint(TargetPosition + Offset);
+        var distance = Vector3.Distance(camera.Transform.Position, TargetPosition);
+        var height = distance < _distanceForFullOffset ? distance / _distanceForFullOffset : 1;
+        var seen = camera.WorldToViewportPoint(TargetPosition + height * Offset);
         var (screen, pixels) = (
             _hudCharacterPresenter.Canvas.RectTransform.Size,
             _hudCharacterPresenter.Canvas.ScaleFactor

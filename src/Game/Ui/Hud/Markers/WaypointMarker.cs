@@ -8,8 +8,8 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>A marker that tells its distance while its target is in view, and goes when the target is switched off.</summary>
 public sealed class WaypointMarker : Component, IHUDMarker
 {
-    /// <summary>Seconds for which a distance has to last before it is written, so that nothing flickers.</summary>
-    private const double QuietSeconds = 0.2;
+    /// <summary>Metres by which the distance has to leave the one that is written, or a breath would have it flicker.</summary>
+    private const float Slack = 0.15f;
 
     private readonly ReactiveProperty<int> _distanceToCamera = new();
 
@@ -18,9 +18,6 @@ public sealed class WaypointMarker : Component, IHUDMarker
 
     [Serialized]
     internal LocaliseText _distanceText = null!;
-
-    private int _measured;
-    private double _settledAt;
 
     /// <summary>Whether the marker is to be seen at all.</summary>
     public ReactiveProperty<bool> RenderDistance { get; } = new();
@@ -34,7 +31,7 @@ public sealed class WaypointMarker : Component, IHUDMarker
         root.SceneObject.OnDisabled.Subscribe(_ => OnTargetDisabled()).AddTo(this);
         RenderDistance.Subscribe(OnRenderDistanceChanged).AddTo(this);
         _screenTracker.Track();
-        _distanceToCamera.Value = _measured = (int)_screenTracker.CurrentDistanceFromCamera;
+        _distanceToCamera.Value = (int)_screenTracker.CurrentDistanceFromCamera;
         _distanceText.SetLocaliser("HUD_MARKER_DISTANCE".LocaliseFormatReactive(_distanceToCamera));
     }
 
@@ -46,14 +43,10 @@ public sealed class WaypointMarker : Component, IHUDMarker
 
     private void UpdateDistanceText()
     {
-        var distance = (int)_screenTracker.CurrentDistanceFromCamera;
-        if (distance != _measured)
+        var beyond = _screenTracker.CurrentDistanceFromCamera - _distanceToCamera.Value;
+        if (beyond is < -Slack or >= 1 + Slack)
         {
-            (_measured, _settledAt) = (distance, Clock.Time + QuietSeconds);
-        }
-        else if (Clock.Time >= _settledAt)
-        {
-            _distanceToCamera.Value = distance;
+            _distanceToCamera.Value = (int)_screenTracker.CurrentDistanceFromCamera;
         }
     }
 
