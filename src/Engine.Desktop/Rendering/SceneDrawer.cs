@@ -77,7 +77,7 @@ public sealed class SceneDrawer : IFrameDrawer
                 left = left[count..];
             }
 
-            if (isSeen && _world.Stills.All is [.., var still])
+            if (isSeen && _world.Still is { } still)
             {
                 DrawStill(still);
             }
@@ -120,7 +120,7 @@ public sealed class SceneDrawer : IFrameDrawer
     private void DrawStack(ReadOnlySpan<Camera> stack, bool isSeen)
     {
         var texture = stack[0].Target;
-        var still = _world.Stills.All is [.., var last] ? last : null;
+        var still = _world.Still;
         var isHidden = texture is null && (_world.IsScreenCovered || still is { Opacity: 1 });
 
         // A camera that draws in every frame will do so again before anybody looks.

@@ -8,6 +8,7 @@ public sealed class RenderWorld
 {
     private readonly ConditionalWeakTable<RenderTexture, Camera> _drawnBy = [];
     private StudioSurroundings? _studio;
+    private bool _areStillsAside;
 
     public Roster<Renderer> Renderers { get; } = new();
     public Roster<Light> Lights { get; } = new();
@@ -17,6 +18,9 @@ public sealed class RenderWorld
     public Roster<Projector> Projectors { get; } = new();
     public Roster<OcclusionPortal> OcclusionPortals { get; } = new();
     public Roster<Still> Stills { get; } = new();
+
+    /// <summary>What stands in for the cameras of the screen now.</summary>
+    internal Still? Still => !_areStillsAside && Stills.All is [.., var last] ? last : null;
     public RenderQuality Quality { get; } = new();
     public RenderStatistics Statistics { get; } = new();
 
@@ -56,13 +60,18 @@ public sealed class RenderWorld
     public TextureFormat CompatibleFormat(TextureFormat wanted) =>
         DrawableFormats.Contains(wanted) ? wanted : DrawableFormats.FirstOrDefault();
 
-    /// <summary>For whoever puts something before the cameras that the stills do not show.</summary>
-    public void EndStills()
+    /// <summary>For whoever puts something before the cameras that the stills do not show, as long as it is there.</summary>
+    public void SetStillsAside(bool areAside)
     {
-        while (Stills.All is [var still, ..])
+        if (_areStillsAside && !areAside)
         {
-            still.Enabled = false;
+            foreach (var still in Stills.All)
+            {
+                still.Return();
+            }
         }
+
+        _areStillsAside = areAside;
     }
 
     internal void NoteDrawn(RenderTexture texture, Camera camera)

@@ -202,7 +202,6 @@ public sealed class SceneDrawerTests : IDisposable
         _game.Create("Level").Add<LevelLighting>();
         Hues((0, 0)).ShouldBe("B");
         (Statistics.ResidentAssets - before).ShouldBeInRange(1, Things - 1);
-
         for (var frame = 0; frame < 120; frame++)
         {
             _window.Draw();
@@ -210,6 +209,24 @@ public sealed class SceneDrawerTests : IDisposable
 
         Hues((0, 0)).ShouldBe("R");
         (Statistics.ResidentAssets - before).ShouldBeGreaterThan(Things);
+    }
+
+    [Fact]
+    public void A_still_that_was_set_aside_comes_back_unless_the_level_has_come_meanwhile()
+    {
+        Square(0, 0, new Material("Red", Shaders.Unlit) { Albedo = new Texture(1, 1, [Red]) });
+        _game.Create("Still").Add(new Still { Picture = new Texture(1, 1, [Blue]) });
+        var rendering = _game.Application.Rendering;
+
+        rendering.SetStillsAside(true);
+        Hues((0, 0)).ShouldBe("R");
+        rendering.SetStillsAside(false);
+        Hues((0, 0)).ShouldBe("B");
+
+        rendering.SetStillsAside(true);
+        _game.Create("Level").Add<LevelLighting>();
+        rendering.SetStillsAside(false);
+        Hues((0, 0)).ShouldBe("R");
     }
 
     [Theory]

@@ -12,6 +12,7 @@ public sealed class Still : Component
     private const float FadeSeconds = 0.8f;
 
     private bool _gives;
+    private int _returnedInFrame = int.MinValue;
 
     [field: Serialized]
     public Texture Picture { get; init; } = null!;
@@ -19,8 +20,15 @@ public sealed class Still : Component
     /// <summary>From 1, while nothing else is to be seen, to 0.</summary>
     public float Opacity { get; private set; } = 1;
 
-    /// <summary>The cameras are ready.</summary>
-    internal void GiveWay() => _gives = true;
+    /// <summary>It is to be seen again, after something else was.</summary>
+    internal void Return() => _returnedInFrame = Clock.FrameCount;
+
+    /// <summary>The cameras are ready. If they were so when it came back, it has not been missed.</summary>
+    internal void GiveWay()
+    {
+        _gives = true;
+        Enabled = _returnedInFrame < Clock.FrameCount - 1;
+    }
 
     protected override void OnEnable() => Application.Rendering.Stills.Add(this);
 
