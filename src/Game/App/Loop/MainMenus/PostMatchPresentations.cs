@@ -1,5 +1,6 @@
 using Engine.Async;
 using Engine.Injection;
+using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Match;
@@ -89,13 +90,30 @@ public sealed class PostMatchPresentations(
         return Task.CompletedTask;
     }
 
+    /// <summary>The screen stays as it was until the next one has taken its place, for which the backend is asked first.</summary>
+    private async Task Release(IDisposable binding, UiView view)
+    {
+        using (binding)
+        {
+            await Frame.Until(() => view.IsHidden, _ending);
+        }
+    }
+
     private async Task Present(string viewName, PostMatchPresentationModel model)
     {
         try
         {
-            var presenter = uiGraphRoot.GetUIView(viewName).SceneObject.Require<IPostMatchPresenter>();
-            using var binding = presenter.Bind(model);
-            await presenter.WaitForContinue().WaitAsync(_ending);
+            var view = uiGraphRoot.GetUIView(viewName);
+            var presenter = view.SceneObject.Require<IPostMatchPresenter>();
+            var binding = presenter.Bind(model);
+            try
+            {
+                await presenter.WaitForContinue().WaitAsync(_ending);
+            }
+            finally
+            {
+                Release(binding, view).Forget();
+            }
         }
         catch (Exception exception) when (!_ending.IsCancellationRequested)
         {
