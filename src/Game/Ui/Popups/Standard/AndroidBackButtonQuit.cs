@@ -3,10 +3,15 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Social;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>Asks whether to quit when the back key is pressed. It belongs on the screen from which there is no way back.</summary>
+/// <summary>
+/// Asks whether to quit when the back key is pressed. It belongs on the screen from which there is no way back. Whoever waits
+/// for a match takes that back first.
+/// </summary>
 public sealed class AndroidBackButtonQuit : Component
 {
     [Inject]
@@ -14,6 +19,12 @@ public sealed class AndroidBackButtonQuit : Component
 
     [Inject]
     private ForceQuit _forceQuit = null!;
+
+    [Inject]
+    private PartyModel _partyModel = null!;
+
+    [Inject]
+    private PartyFacade _partyFacade = null!;
 
     private int _enabledInFrame;
 
@@ -29,6 +40,18 @@ public sealed class AndroidBackButtonQuit : Component
         }
     }
 
+    private void GoBack()
+    {
+        if (_partyModel.LocalPlayer.Value is { PartyStatusModel.IsReady.Value: true })
+        {
+            Application.UiSounds.Play(UiSound.Back);
+            _partyFacade.SetLocalPlayerIsReady(false, "Back pressed");
+            return;
+        }
+
+        AskAndQuit().Forget();
+    }
+
     protected override void OnEnable() => _enabledInFrame = Application.Clock.FrameCount;
 
     protected override void Update()
@@ -40,7 +63,7 @@ public sealed class AndroidBackButtonQuit : Component
             && SceneObject.Get<UiView>() is not { IsHiding: true }
         )
         {
-            AskAndQuit().Forget();
+            GoBack();
         }
     }
 }
