@@ -115,11 +115,11 @@ internal sealed class ContractTexts : PhraseTable
         Add("LEVEL_SHORT", "Lv {0}|Niv. {0}|Stufe {0}|Niv. {0}|Nív. {0}|Ур. {0}|{0}级|Lv {0}|Lv {0}");
         Add(
             "MAP_MOVE",
-            "Move the map|Déplacer la carte|Karte bewegen|Mover el mapa|Mover o mapa|Двигать карту|移动地图|地図を動かす|지도 이동"
+            "Drag to move,|Glisser pour déplacer,|Ziehen zum Bewegen,|Arrastra para mover,|Arraste para mover,|Тянуть — двигать,|拖动移动，|ドラッグで移動、|드래그로 이동,"
         );
         Add(
             "MAP_ZOOM",
-            "Wheel to zoom|Molette pour zoomer|Mausrad zum Zoomen|Rueda para acercar|Roda para aproximar|Колесо — масштаб|滚轮缩放|ホイールで拡大縮小|휠로 확대/축소"
+            "wheel to zoom|molette pour zoomer|Mausrad zum Zoomen|rueda para acercar|roda para aproximar|колесо — масштаб|滚轮缩放|ホイールで拡大縮小|휠로 확대/축소"
         );
         Add("MATCH_CONTRACT_FREE", "Free|Gratuit|Gratis|Gratis|Grátis|Бесплатно|免费|無料|무료");
         Add(

@@ -68,14 +68,14 @@ internal sealed class GearTexts : TextTable
         );
         Add(
             "DISTRICT_HINT",
-            "Drops from {0} on",
-            "À trouver dès {0}",
-            "Ab {0} zu finden",
+            "Available from {0} on",
+            "Disponible dès {0}",
+            "Ab {0} verfügbar",
             "Desde {0}",
             "A partir de {0}",
             "Начиная с района {0}",
-            "从{0}起掉落",
-            "{0}から出現",
+            "从{0}起可获得",
+            "{0}から入手",
             "{0}부터 획득"
         );
         Add(
@@ -666,15 +666,15 @@ internal sealed class GearTexts : TextTable
         );
         Add(
             "PROFILE_NOTE",
-            "Reputation comes from heists. Each level brings something to collect.",
-            "La réputation vient des braquages. Chaque niveau apporte quelque chose à récupérer.",
-            "Ruf kommt von Raubzügen. Jede Stufe bringt etwas zum Abholen.",
-            "La reputación viene de los golpes. Cada nivel trae algo que recoger.",
-            "A reputação vem dos assaltos. Cada nível traz algo para coletar.",
-            "Репутацию дают ограбления. Каждый уровень приносит награду.",
-            "声望来自抢劫。每一级都有东西可领。",
-            "名声は強盗で上がる。レベルごとに受け取れる物がある。",
-            "명성은 강도에서 얻습니다. 레벨마다 받을 것이 있습니다."
+            "Every match pays reputation. Each level brings something to collect.",
+            "Chaque partie rapporte de la réputation. Chaque niveau apporte quelque chose à récupérer.",
+            "Jede Partie bringt Ruf. Jede Stufe bringt etwas zum Abholen.",
+            "Cada partida da reputación. Cada nivel trae algo que recoger.",
+            "Toda partida rende reputação. Cada nível traz algo para coletar.",
+            "Каждый матч приносит репутацию. Каждый уровень приносит награду.",
+            "每局都有声望。每一级都有东西可领。",
+            "どのマッチでも名声が手に入る。レベルごとに受け取れる物がある。",
+            "매치마다 명성을 얻습니다. 레벨마다 받을 것이 있습니다."
         );
         Add(
             "PROFILE_REWARDS",

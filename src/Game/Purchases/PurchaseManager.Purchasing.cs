@@ -219,7 +219,9 @@ public sealed partial class PurchaseManager
             false,
             PurchaseErrorCode.InsufficientFunds,
             localisation.Localise(
-                "PURCHASE_INSUFFICIENT_FUNDS".LocaliseFormat(
+                (
+                    price.type == CurrencyCode.CA ? "PURCHASE_INSUFFICIENT_CASH" : "PURCHASE_INSUFFICIENT_FUNDS"
+                ).LocaliseFormat(
                     price.amount,
                     (LocalisationKey)PlayFabStoreConfig.GetCurrencyCodeLocalisationKey(price.type),
                     globalModel.PlayerCurrencyModel.GetBalance(price.type).Value

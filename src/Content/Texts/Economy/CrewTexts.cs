@@ -50,7 +50,7 @@ internal sealed class CrewTexts : PhraseTable
         Add(
             "HoldFast",
             "Hold fast|Tenir bon|Standhalten|Aguantar|Aguentar firme|Стоять насмерть|坚守|踏ん張り|버티기",
-            "For eight seconds a third of every blow goes nowhere, and steadies your aim.|Huit secondes : un tiers de dégâts en moins, et chaque coup affermit la visée.|Acht Sekunden lang geht ein Drittel jedes Treffers ins Leere und beruhigt die Hand.|Ocho segundos: un tercio menos de daño, y cada golpe afirma tu puntería.|Oito segundos: um terço a menos de dano, e cada golpe firma a mira.|Восемь секунд урон меньше на треть, а попадания делают руку твёрже.|八秒内伤害减少三分之一，中弹反而瞄得更稳。|8秒間、被ダメージが3分の1減り、撃たれるほど狙いが安定する。|8초 동안 피해가 3분의 1 줄고, 맞을수록 조준이 안정된다."
+            "For eight seconds you take a third less damage, and every hit on you steadies your aim.|Huit secondes : un tiers de dégâts en moins, et chaque coup affermit la visée.|Acht Sekunden lang ein Drittel weniger Schaden, und jeder Treffer beruhigt deine Hand.|Ocho segundos: un tercio menos de daño, y cada golpe afirma tu puntería.|Oito segundos: um terço a menos de dano, e cada golpe firma a mira.|Восемь секунд урон меньше на треть, а попадания делают руку твёрже.|八秒内伤害减少三分之一，中弹反而瞄得更稳。|8秒間、被ダメージが3分の1減り、撃たれるほど狙いが安定する。|8초 동안 피해가 3분의 1 줄고, 맞을수록 조준이 안정된다."
         );
         Add(
             "HardRounds",

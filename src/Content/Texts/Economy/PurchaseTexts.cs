@@ -57,6 +57,10 @@ internal sealed class PurchaseTexts : PhraseTable
             "That costs {0:N0} ({1}), and you have {2:N0}|Cela coûte {0:N0} ({1}), et vous avez {2:N0}|Das kostet {0:N0} {1}, und du hast {2:N0}|Cuesta {0:N0} ({1}) y tienes {2:N0}|Custa {0:N0} ({1}) e você tem {2:N0}|Цена {0:N0} ({1}), а у вас {2:N0}|需要{0:N0}{1}，而你有{2:N0}|{0:N0}{1}必要ですが、所持は{2:N0}です|{0:N0} {1}이 필요하지만 {2:N0}만 있습니다"
         );
         Add(
+            "PURCHASE_INSUFFICIENT_CASH",
+            "It costs ${0:N0}, and you have ${2:N0}|Cela coûte {0:N0} $, et vous avez {2:N0} $|Das kostet {0:N0} $, und du hast {2:N0} $|Cuesta {0:N0} $ y tienes {2:N0} $|Custa ${0:N0} e você tem ${2:N0}|Цена {0:N0} $, а у вас {2:N0} $|需要${0:N0}，而你有${2:N0}|${0:N0}必要ですが、所持は${2:N0}です|${0:N0}이 필요하지만 ${2:N0}만 있습니다"
+        );
+        Add(
             "PURCHASE_SUCCESS_TITLE",
             "It is yours|C’est à vous|Es gehört dir|Ya es tuyo|É seu|Теперь это ваше|归你了|手に入れた|이제 당신 것입니다"
         );

@@ -131,10 +131,10 @@ internal static class MapMissionScreen
         title.Label(default, TextStyle.Small).SceneObject.Add<NextDistrictPresenter>();
         var sheet = Details(columns);
         hub.Hints.BackHint().LeadingBack();
-        hub.Hints.Hint("MAP_MOVE", Key.None).SceneObject.GetInChildren<KeyCap>()!.Show(Key.Mouse0, null);
-        var zoom = hub.Hints.Row(10).Named("Zoom");
-        zoom.Icon(Icons.Mouse, 26, UiColors.Muted);
-        zoom.Label("MAP_ZOOM", TextStyle.Small);
+        var mouse = hub.Hints.Row(10).Named("Mouse");
+        mouse.Icon(Icons.Mouse, 26, UiColors.Muted);
+        mouse.Label("MAP_MOVE", TextStyle.Small);
+        mouse.Label("MAP_ZOOM", TextStyle.Small);
 
         // The bar above and the hints below are views of their own size.
         var (above, below) = (

@@ -26,14 +26,6 @@ internal static class ControlPages
         ),
     ];
 
-    private static readonly Dictionary<(int Action, int Sign), LocalisationKey> Directions = new()
-    {
-        [(MoveY, 1)] = "ACTION_FORWARD",
-        [(MoveY, -1)] = "ACTION_BACKWARD",
-        [(MoveX, -1)] = "ACTION_LEFT",
-        [(MoveX, 1)] = "ACTION_RIGHT",
-    };
-
     private static readonly int[][] GamepadColumns =
     [
         [Fire, Aim, Reload, SwitchWeapon, Ability, Special],
@@ -57,7 +49,7 @@ internal static class ControlPages
             )
             {
                 var (action, scale) = keys.Key;
-                var name = Directions.GetValueOrDefault((action, Math.Sign(scale)), NameOf(action));
+                var name = DirectionNames.All.GetValueOrDefault((action, Math.Sign(scale)), NameOf(action));
                 var places = ActionRow(list, name, width: 600).Row(Space.Tight).Grow();
                 for (var place = 0; place < Math.Max(2, keys.Count()); place++)
                 {

@@ -55,9 +55,7 @@ internal static class FriendsDrawer
             ReactiveCollectionGroup<bool, PlayerProfileModel>,
             FriendGroupPresenter
         >(PlayerRows.FriendGroup.Value);
-        var groups = friends.Require<FriendGroupsPresenter>();
-        groups._nobody = Nobody(lists);
-        friends.Add(new FriendsPresenter { _groups = groups });
+        friends.Add(new FriendsPresenter { _groups = friends.Require<FriendGroupsPresenter>() });
         friends.Add<FriendsBinder>();
         lists
             .People<SentPartyInvitesPresenter, PartyInviteMessageModel, SentPartyInvitePresenter>(
@@ -69,6 +67,7 @@ internal static class FriendsDrawer
                 PlayerRows.SentFriendInvite.Value
             )
             .Add<SentFriendInvitesCollectionBinder>();
+        Nobody(lists);
         lists
             .Label("FRIENDS_NETWORK", TextStyle.Small with { Wraps = true, Color = UiColors.Muted })
             .SceneObject.Add<NetworkHint>();
@@ -81,13 +80,13 @@ internal static class FriendsDrawer
         alone.Add<InPartyNetworkBinder>();
     }
 
-    private static SceneObject Nobody(SceneObject lists)
+    private static void Nobody(SceneObject lists)
     {
         var column = lists.Column(Space.Near).Named("Nobody").Padded(new Insets(0, Space.Near));
         column.Label("FRIENDS_NOBODY", TextStyle.Body with { Wraps = true, Color = UiColors.Muted });
         var add = column.Button("ADD_FRIEND", Icons.AddPerson);
         add.SceneObject.Add(new AddFriendButton { _button = add });
-        return column;
+        column.Add<NobodyHint>();
     }
 
     private static void AddFriend(SceneObject drawer)

@@ -7,7 +7,7 @@ public sealed class ForceQuitException(string message) : Exception(message);
 public sealed class ForceRestartException(string message) : Exception(message);
 
 /// <summary>The connection to a running match is lost.</summary>
-public sealed class DisconnectedException : Exception;
+public sealed class DisconnectedException() : Exception("The host has left, or the line to him is cut.");
 
 public sealed class AuthenticationMismatchException(string expectedEntityId, string receivedEntityId)
     : Exception($"ExpectedEntityId: {expectedEntityId}, ReceivedEntityId: {receivedEntityId}")

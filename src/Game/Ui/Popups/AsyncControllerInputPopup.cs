@@ -125,10 +125,11 @@ public sealed class AsyncControllerInputPopup
             ActionName = NameOf(conflict.Wanted.ActionId),
             ConflictedAction = NameOf(conflict.Others[0].ActionId),
         };
+        var direction = _input.Device == InputDevice.Gamepad ? default : DirectionNames.Of(conflict.Others[0]);
         _description.SetLocaliser(
             "CONFLICT_SET_PROMPT".LocaliseFormat(
                 conflict.Wanted.Control.Localise(),
-                (LocalisationKey)_output.ConflictedAction
+                direction.IsValid ? direction : (LocalisationKey)_output.ConflictedAction
             )
         );
     }

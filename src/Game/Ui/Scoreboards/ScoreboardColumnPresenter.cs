@@ -47,7 +47,15 @@ public abstract class ScorePresenter<TScore> : ComponentPresenter<ScoreboardCell
 
 public class IntScorePresenter : ScorePresenter<int>;
 
-/// <summary>A count that is worth money.</summary>
-public sealed class LootScorePresenter : IntScorePresenter;
+/// <summary>A count that is worth money, in thousands. Nothing has no unit.</summary>
+public sealed class LootScorePresenter : IntScorePresenter
+{
+    public override IEnumerable<IDisposable> BindInternal(ScoreboardCell<int> model) =>
+        [
+            model.Score.Subscribe(score =>
+                _text.SetLocaliser(score == 0 ? Localiser.Verbatim("0") : _localisationKey.LocaliseFormat(score))
+            ),
+        ];
+}
 
 public sealed class FloatScorePresenter : ScorePresenter<float>;

@@ -27,13 +27,25 @@ public sealed class FriendGroupPresenter : ComponentPresenter<ReactiveCollection
 
 /// <summary>The friends, those who are away apart from the rest.</summary>
 public sealed class FriendGroupsPresenter
-    : CollectionPresenter<ReactiveCollectionGroup<bool, PlayerProfileModel>, FriendGroupPresenter>
-{
-    /// <summary>Shown while there are no friends.</summary>
-    [Serialized]
-    internal SceneObject? _nobody;
+    : CollectionPresenter<ReactiveCollectionGroup<bool, PlayerProfileModel>, FriendGroupPresenter>;
 
-    protected override void OnItemsRefreshed() => _nobody?.IsActive = SubPresenterCount == 0;
+/// <summary>Shows its object to whoever has neither friends nor a request on the way.</summary>
+public sealed class NobodyHint : Component
+{
+    [Inject]
+    private void Inject(GroupsManager groupsManager)
+    {
+        var groups = groupsManager.GetModel();
+        groups
+            .Friends.ObserveCountChanged(notifyCurrentCount: true)
+            .CombineLatest(
+                groups.ReceivedFriendInvites.ObserveCountChanged(notifyCurrentCount: true),
+                groups.SentFriendInvites.ObserveCountChanged(notifyCurrentCount: true),
+                (friends, received, sent) => friends + received + sent == 0
+            )
+            .Subscribe(isAlone => SceneObject.IsActive = isAlone)
+            .AddTo(this);
+    }
 }
 
 /// <summary>Parts friends by what they are doing.</summary>
