@@ -10,6 +10,9 @@ public static class Frame
     {
         var clock = Application.Current.Clock;
         var frame = clock.FrameCount;
+
+        // Behind a loading screen a frame comes as soon as there is work for it, and this is some.
+        Application.Current.MainThread.Post(static () => { });
         return Until(() => clock.FrameCount > frame, cancellation);
     }
 
