@@ -57,7 +57,6 @@ public sealed class MainMenusLauncher(
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         GatherParty();
         postMatchPresentations.RunAsync();
-        preloader.BeginPreloading();
         CompleteMenus().Forget();
         taskProgress.ReportComplete();
     }
@@ -93,17 +92,19 @@ public sealed class MainMenusLauncher(
         party.SetLocalPlayerIsAway(false);
         party.SetLocalPlayerIsReady(false, "Load MainMenus");
         party.SetLocalPlayerMatchmakingTicketId(null);
-        matchmaking.StartCheckingMatchmaking();
-        scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
     }
 
     /// <summary>
-    /// The bank and the other screens, once the player sees the menus. After a match any screen may follow at once, so all
-    /// are there.
+    /// Once the player sees the menus: the search for the party's match and its content, the bank and the other screens.
+    /// After a match any screen may follow at once, so all are there.
     /// </summary>
     private async Task CompleteMenus()
     {
         await Frame.Until(() => !_rendering.IsScreenCovered, scope.Ending);
+        await Frame.Next(scope.Ending);
+        matchmaking.StartCheckingMatchmaking();
+        scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
+        preloader.BeginPreloading();
         await Frame.Next(scope.Ending);
         backdrop.Show().Forget();
         await screens.PutUpOthers();
