@@ -1,7 +1,4 @@
 using System.Runtime;
-using System.Text;
-using Engine;
-using Engine.Files;
 using RadazUvodarIderezi.Scripts.Content;
 
 /// <summary>
@@ -19,7 +16,6 @@ internal sealed class CompilingAhead
     private static readonly string[] _cuts = ["LOAD_GLOBAL", "LOAD_COMMON"];
 
     private readonly Queue<string> _parts = new(_cuts);
-    private readonly string _types;
     private readonly string _folder;
     private readonly string _match;
     private readonly string _nextMatch;
@@ -29,7 +25,6 @@ internal sealed class CompilingAhead
     public CompilingAhead(string folder)
     {
         _folder = folder;
-        _types = Path.Combine(folder, "types.txt");
         (_match, _nextMatch) = (Path.Combine(folder, "match.profile"), Path.Combine(folder, "match.next.profile"));
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile(Start);
@@ -66,18 +61,6 @@ internal sealed class CompilingAhead
         return BitConverter.ToInt32(header) + BitConverter.ToInt32(header[sizeof(int)..]);
     }
 
-    private void PrepareTypes()
-    {
-        try
-        {
-            TypeNotes.Prepare(File.ReadLines(_types));
-        }
-        catch (IOException)
-        {
-            // There are no notes yet.
-        }
-    }
-
     /// <summary>Beginning or ending notes also writes those that were being taken.</summary>
     private void TakeNotes(string step)
     {
@@ -87,11 +70,6 @@ internal sealed class CompilingAhead
 
             // Elsewhere, since it writes the last part first.
             Task.Run(() => ProfileOptimization.StartProfile(FileOf(part)));
-        }
-        else if (step == LoadTimes.FirstScene)
-        {
-            // Earlier, no core has time for it.
-            Task.Run(PrepareTypes);
         }
         else if (step == LoadTimes.FirstPicture)
         {
@@ -103,7 +81,6 @@ internal sealed class CompilingAhead
 
             ProfileOptimization.StartProfile(Path.GetFileName(_nextMatch));
             _awaitsMatch = true;
-            Task.Run(() => AtomicFile.Write(_types, Encoding.UTF8.GetBytes(string.Join('\n', TypeNotes.Take()))));
         }
         else if (step == LoadTimes.MatchPicture)
         {

@@ -128,7 +128,7 @@ try
     void LoadFirstScene()
     {
         application.LoadFirstScene();
-        times.Report(LoadTimes.FirstScene, start);
+        times.Report("LOAD_FIRST_SCENE", start);
     }
 
     void Close(PosixSignalContext signal)

@@ -41,9 +41,6 @@ internal sealed class InjectionPlan
         IsEmpty = members.Count == 0;
     }
 
-    /// <summary>The names of the types that have been looked up.</summary>
-    public static IEnumerable<string> KnownTypes => Known.Keys.Select(type => type.AssemblyQualifiedName!);
-
     public bool IsEmpty { get; }
 
     public static InjectionPlan Of(Type type) => Known.GetOrAdd(type, static type => new InjectionPlan(type));

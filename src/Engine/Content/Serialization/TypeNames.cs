@@ -7,16 +7,11 @@ namespace Engine.Content.Serialization;
 /// <summary>Names stored types. A name ends in a mark of the type's slots, so that stale content is noticed.</summary>
 internal static class TypeNames
 {
-    public const char MarkSign = '#';
-
     private static readonly ConcurrentDictionary<StoredType, string> Names = new();
     private static readonly ConcurrentDictionary<string, StoredType> Types = new();
 
-    /// <summary>The names that have been looked up.</summary>
-    public static IEnumerable<string> Known => Types.Keys;
-
     public static string Of(StoredType type) =>
-        Names.GetOrAdd(type, static type => $"{Qualified(type.Type)}{MarkSign}{Mark(type):x}");
+        Names.GetOrAdd(type, static type => $"{Qualified(type.Type)}#{Mark(type):x}");
 
     /// <exception cref="ContentException">This program has no such type, or has changed it, or cannot store it.</exception>
     public static StoredType Find(ReadOnlySpan<byte> utf8)
@@ -30,7 +25,7 @@ internal static class TypeNames
 
     private static StoredType Resolve(string name)
     {
-        var qualified = name.Split(MarkSign)[0];
+        var qualified = name.Split('#')[0];
         var type = StoredType.Of(
             Type.GetType(qualified, static assembly => Assembly.Load(assembly.Name!), null, throwOnError: false)
                 ?? throw new ContentException($"this program has no type {qualified}.")

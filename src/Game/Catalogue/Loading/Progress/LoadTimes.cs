@@ -5,9 +5,6 @@ namespace RadazUvodarIderezi.Scripts.Content;
 /// <summary>A facility that tells whoever measures the start how long each step of a load has really taken.</summary>
 public sealed class LoadTimes
 {
-    /// <summary>Ends when the first scene has been woken, which shows the loading screens.</summary>
-    public const string FirstScene = "LOAD_FIRST_SCENE";
-
     /// <summary>The last step of a start: from the end of the load until the player sees the menus.</summary>
     public const string FirstPicture = "FIRST_PICTURE";
 
