@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using Engine.Net;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
@@ -42,6 +43,22 @@ public sealed class TeamTests
         match.Host.Runner.Despawn(watcher.Object);
         match.Step(2);
         (other.TeamResources.IsGroupLeader, other.TeamResources.GroupLeader).ShouldBe((true, other));
+    }
+
+    [Fact]
+    public void A_place_that_one_squad_holds_is_free_again_when_it_takes_another_or_is_gone()
+    {
+        var places = new[] { "Vault", "Roof" }.Select(name => new SceneObject(name).Add<SquadObjective>()).ToList();
+        var squad = new SquadManager.Squad();
+
+        squad.TakeObjective(places[0]);
+        places.Select(place => place.InUse).ShouldBe([true, false]);
+
+        squad.TakeObjective(places[1]);
+        places.Select(place => place.InUse).ShouldBe([false, true]);
+
+        squad.Reset();
+        places.Select(place => place.InUse).ShouldBe([false, false]);
     }
 
     [Fact]

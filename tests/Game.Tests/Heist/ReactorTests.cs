@@ -78,6 +78,27 @@ public sealed class ReactorTests
     }
 
     [Fact]
+    public void Who_joins_late_finds_a_staged_moment_over()
+    {
+        var template = Build(thing => new SwitchInTurnOnNetworkValueChanged
+        {
+            _steps = [new() { Seconds = 60, Shown = Hidden(thing.Lamp) }],
+        });
+        using var session = TestSession.Start(1, default, template);
+        var spawned = session.Host.Runner.Spawn(template)!;
+        session.Pass(1);
+        spawned.SceneObject.Require<NetworkedGenericGameEventTracker>().OnGenericGameEventTrackerValueChange(1);
+        session.Pass(1);
+
+        session.Join();
+        session.Pass(1);
+
+        session
+            .Peers.Select(peer => new Thing(peer.Runner.FindObject(spawned.Id)!).IsLit)
+            .ShouldBe([false, false, true]);
+    }
+
+    [Fact]
     public void An_outline_follows_the_counts_of_what_characters_do()
     {
         var root = new SceneObject("Thing");

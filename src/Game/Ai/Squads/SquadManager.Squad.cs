@@ -18,6 +18,7 @@ public sealed partial class SquadManager
 
         private readonly HashSet<AiAgent> _squadMembers = new(8);
         private SquadManager _squadManager = null!;
+        private SquadObjective? _objective;
 
         public IReadOnlyCollection<AiAgent> SquadMembers => _squadMembers;
         public AiAgent? Leader { get; private set; }
@@ -93,6 +94,13 @@ public sealed partial class SquadManager
             group?.UseCoverGroup(this);
         }
 
+        public void TakeObjective(SquadObjective? objective)
+        {
+            _objective?.FreeObjective();
+            _objective = objective;
+            objective?.UseObjective(this);
+        }
+
         /// <summary>Gives up whatever belongs to a task.</summary>
         public void ResetSquadResources()
         {
@@ -105,6 +113,7 @@ public sealed partial class SquadManager
             }
 
             TakeCoverGroup(null);
+            TakeObjective(null);
         }
 
         public void Reset()

@@ -13,10 +13,7 @@ public sealed class SquadObjective : Component
     private SquadManager.Squad? _squadInUse;
 
     /// <summary>Until the squad has something else to do.</summary>
-    public bool InUse => _squadInUse is { CurrentTask: SquadManager.SquadTask.SecureObjective };
-
-    /// <summary>A squad that found no way to it asks for it again.</summary>
-    public bool IsFreeFor(SquadManager.Squad? squad) => !InUse || _squadInUse == squad;
+    public bool InUse => _squadInUse is not null;
 
     public CoverGroup ObjectiveCoverGroup => _coverGroup;
 
@@ -45,7 +42,7 @@ public sealed class GetSquadObjective : ActionTask<AiAgent>
         foreach (var objective in _levelSquadObjectives)
         {
             if (
-                objective.IsFreeFor(Agent.TeamResources.Squad)
+                !objective.InUse
                 && Vector3.DistanceSquared(objective.Transform.Position, Agent.Transform.Position) is var distance
                 && distance < least
             )
@@ -56,7 +53,7 @@ public sealed class GetSquadObjective : ActionTask<AiAgent>
 
         if (nearest is not null)
         {
-            nearest.UseObjective(Agent.TeamResources.Squad);
+            Agent.TeamResources.Squad?.TakeObjective(nearest);
             SquadObjective.Value = nearest;
         }
 

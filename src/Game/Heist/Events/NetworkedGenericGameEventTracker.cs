@@ -19,9 +19,13 @@ public sealed partial class NetworkedGenericGameEventTracker
     internal IHandleNetworkValueChanges[] _networkValueChangeHandlers = [];
 
     private int? _value;
+    private int _valueOnArrival;
 
     [Networked(nameof(TellHandlers))]
     public partial int Value { get; private set; }
+
+    /// <summary>Whether the count stood there before this peer came, who has missed the moment.</summary>
+    public bool IsOldNews => !HasStateAuthority && Value == _valueOnArrival;
 
     public GenericGameEventTracker? GenericGameEventTracker
     {
@@ -52,6 +56,8 @@ public sealed partial class NetworkedGenericGameEventTracker
         {
             (Value, _value) = (pending, null);
         }
+
+        _valueOnArrival = Value;
     }
 
     private void TellHandlers()

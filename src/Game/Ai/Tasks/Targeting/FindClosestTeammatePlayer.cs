@@ -37,10 +37,11 @@ public sealed class FindClosestTeammatePlayer : ActionTask<AiAgent>
         else if (!_hasComplained && Agent.MatchResources.MatchState == MatchMode.State.InProgress)
         {
             _hasComplained = true;
-            Agent.Application.Log.Error(
-                "AiAgent FindClosestTeammatePlayer ActionTask : could not find real players",
-                Agent
-            );
+            var whom =
+                Agent.TeamManager.GetHeisters().Count > 0
+                    ? "could not find real players"
+                    : "TeamManager could not find heisters";
+            Agent.Application.Log.Error($"AiAgent FindClosestTeammatePlayer ActionTask : {whom}", Agent);
         }
 
         End(success: nearest is not null);

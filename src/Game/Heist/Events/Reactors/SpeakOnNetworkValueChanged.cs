@@ -19,10 +19,11 @@ public sealed class SpeakOnNetworkValueChanged : Component, IHandleNetworkValueC
 
     public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
     {
-        if (!_hasSpoken)
+        if (!_hasSpoken && !tracker.IsOldNews)
         {
-            _hasSpoken = true;
             _uiSounds.QueueObjectiveClip(_clip);
         }
+
+        _hasSpoken = true;
     }
 }

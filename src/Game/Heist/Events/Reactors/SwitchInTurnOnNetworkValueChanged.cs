@@ -14,7 +14,9 @@ public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHa
     private int _next;
     private float? _elapsed;
 
-    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) => _elapsed ??= 0;
+    /// <summary>Who joins late finds it over.</summary>
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) =>
+        _elapsed ??= tracker.IsOldNews ? float.MaxValue : 0;
 
     protected override void Render()
     {
