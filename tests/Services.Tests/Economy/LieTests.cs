@@ -108,6 +108,18 @@ public sealed class LieTests : IDisposable
     }
 
     [Fact]
+    public void About_having_thousands_of_guns_there()
+    {
+        var presets = string.Join(',', Enumerable.Repeat("""{"Primary":{"Id":"Drover"}}""", 4000));
+
+        Should
+            .Throw<CallFailedException>(() =>
+                Write("LoadoutPresetsModel", GzipUtils.ZipToBase64JsonString($$"""{"Presets":[{{presets}}]}"""))
+            )
+            .Error.Error.ShouldBe(InvalidParams);
+    }
+
+    [Fact]
     public void About_still_being_in_a_veteran_s_crew()
     {
         const string Queue = "MarketrowHeist";
@@ -160,6 +172,11 @@ public sealed class LieTests : IDisposable
         me.Player.TryExecute(GrantInventoryItems, Items(("PvE_WestEnd_Easy", 1))).ShouldBe(NotAuthorized);
         services.Pass(TimeSpan.FromMinutes(0.1));
         me.Player.TryExecute(GrantInventoryItems, Items(("CA", 1), ("XP", 450))).ShouldBe(Success);
+
+        // A match that has paid is over, also for whoever has signed for another since.
+        me.Player.TryExecute(BeginContract, Contract("alone again", Difficulty.Tutorial, "Tutorial"))
+            .ShouldBe(Success);
+        me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(InvalidRequest);
 
         static string Find(TestPlayer player) =>
             player.Inside(call =>

@@ -41,6 +41,11 @@ public static class ContractFunctions
             return new() { InventoryUpdate = InventoryUpdate.Create() };
         }
 
+        Refuse.If(
+            player.Ledger.PaidMatches.ContainsKey(request.MatchId),
+            PlayFabErrorCode.InvalidRequest,
+            "This match has paid the player already."
+        );
         var queue =
             Queues.Find(request.QueueName)
             ?? throw new Refusal(PlayFabErrorCode.MatchmakingQueueNotFound, "There is no such queue.");
@@ -159,6 +164,15 @@ public static class ContractFunctions
                 PlayFabErrorCode.InvalidRequest,
                 "Nobody plays so many matches in so short a time."
             );
+            foreach (var (match, paidAt) in ledger.PaidMatches)
+            {
+                if (player.Now - paidAt > Matchmaking.Matches.Memory)
+                {
+                    ledger.PaidMatches.Remove(match);
+                }
+            }
+
+            ledger.PaidMatches[ledger.Contract.MatchId] = player.Now;
         }
 
         return (ledger.Contract, queue);

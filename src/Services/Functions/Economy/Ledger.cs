@@ -9,6 +9,9 @@ internal sealed class Ledger
     /// <summary>The time until which the matches paid so far would have lasted, had each been as short as is plausible.</summary>
     public DateTime PaidUntil { get; set; }
 
+    /// <summary>When each of the last day's matches was paid, so that none is signed again.</summary>
+    public Dictionary<string, DateTime> PaidMatches { get; } = [];
+
     /// <summary>How often each limited thing was had in its latest period.</summary>
     public Dictionary<string, Allowance> Allowances { get; } = [];
 

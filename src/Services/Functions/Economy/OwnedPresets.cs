@@ -15,6 +15,9 @@ internal static class OwnedPresets
     /// <summary>A real player's have a few thousand. Unpacking more would keep the services' one thread busy.</summary>
     private const int MostCharacters = 128 << 10;
 
+    /// <summary>A real player's have some forty, each of which is looked up in the inventory.</summary>
+    private const int MostSlots = 200;
+
     private static readonly JsonSerializer Json = JsonSerializerFactory.Default;
     private static readonly JArray Fallback = JArray.FromObject(Starters.Presets, Json);
 
@@ -57,25 +60,24 @@ internal static class OwnedPresets
             var isChanged = false;
 
             // The game reads names in any case.
-            foreach (
-                var list in model
-                    .Properties()
-                    .Where(member => member.Name.Equals("Presets", StringComparison.OrdinalIgnoreCase))
-                    .Select(member => member.Value)
-                    .OfType<JArray>()
-            )
+            var slots = model
+                .Properties()
+                .Where(member => member.Name.Equals("Presets", StringComparison.OrdinalIgnoreCase))
+                .SelectMany(member => (member.Value as JArray ?? []).OfType<JObject>().Index())
+                .SelectMany(preset => preset.Item.Properties().Select(slot => (preset.Index, Slot: slot)))
+                .ToList();
+            Refuse.If(
+                slots.Count > MostSlots,
+                PlayFabErrorCode.InvalidParams,
+                $"A player's presets have {MostSlots} places for gear at most."
+            );
+            foreach (var (index, slot) in slots.Where(place => !IsOwned(place.Slot.Value, player)))
             {
-                foreach (var (index, preset) in list.OfType<JObject>().Index())
-                {
-                    foreach (var slot in preset.Properties().Where(slot => !IsOwned(slot.Value, player)).ToList())
-                    {
-                        var starters = (JObject)Fallback[index % Fallback.Count];
-                        slot.Value =
-                            starters.GetValue(slot.Name, StringComparison.OrdinalIgnoreCase)?.DeepClone()
-                            ?? JValue.CreateNull();
-                        isChanged = true;
-                    }
-                }
+                var starters = (JObject)Fallback[index % Fallback.Count];
+                slot.Value =
+                    starters.GetValue(slot.Name, StringComparison.OrdinalIgnoreCase)?.DeepClone()
+                    ?? JValue.CreateNull();
+                isChanged = true;
             }
 
             return isChanged ? model.ToString(Formatting.None) : presets;
