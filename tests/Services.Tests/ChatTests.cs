@@ -33,6 +33,24 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_channel_remembers_the_last_of_what_would_fill_the_memory()
+    {
+        var (ada, bob) = (Join(), Join());
+        ada.Client.Subscribe("party");
+        ada.Hears("in party");
+        var filler = new byte[ChatCommand.LargestPayload - 1];
+        for (var number = 0; number < 20; number++)
+        {
+            ada.Client.PublishMessage("party", [(byte)number, .. filler]).ShouldBeTrue();
+            ada.Hears($"{ada.Id}: {number}");
+        }
+
+        bob.Client.Subscribe("party", 100);
+
+        bob.Hears("in party", $"{ada.Id}: 16", $"{ada.Id}: 17", $"{ada.Id}: 18", $"{ada.Id}: 19");
+    }
+
+    [Fact]
     public void A_private_message_reaches_both_ends_and_nobody_else()
     {
         var (ada, bob, eve) = (Join(), Join(), Join());

@@ -7,11 +7,15 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
 {
     private const int LongestHistory = 100;
 
+    /// <summary>Enough for as many texts of usual length.</summary>
+    private const int LargestHistory = 64 << 10;
+
     private readonly List<Chatter> _subscribers = [];
 
     /// <summary>Each once, however many connections he has, in the order in which they came.</summary>
     private readonly List<string> _users = [];
     private readonly Queue<ChatMessage> _history = [];
+    private int _historyBytes;
 
     public bool IsEmpty => _subscribers.Count == 0;
 
@@ -52,9 +56,10 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
     public void Publish(ChatMessage message)
     {
         _history.Enqueue(message);
-        if (_history.Count > LongestHistory)
+        _historyBytes += message.Payload.Length;
+        while (_history.Count > LongestHistory || _historyBytes > LargestHistory)
         {
-            _history.Dequeue();
+            _historyBytes -= _history.Dequeue().Payload.Length;
         }
 
         TellAll(new MessagesPublished(name, [message]));
