@@ -42,7 +42,7 @@ public sealed class NotificationHistory(ILogger logger)
 
         try
         {
-            return Read<List<ScheduledNotification>>(ScheduleFile);
+            return [.. Read<ScheduledNotification?[]>(ScheduleFile).OfType<ScheduledNotification>()];
         }
         catch (Exception exception)
         {

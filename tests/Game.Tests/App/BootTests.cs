@@ -36,6 +36,27 @@ public sealed class BootTests
     }
 
     [Fact]
+    public void What_an_older_game_has_noted_in_another_form_keeps_nobody_from_the_menus()
+    {
+        using var game = new TestGame(
+            new()
+            {
+                Prepare = application =>
+                {
+                    application.Preferences.SetText("OwedPay", "[{}]");
+                    application.Preferences.SetText("OpenContract", "[]");
+                    application.Preferences.SetText("OngoingMatch", "{");
+                    application.Preferences.SetText("Crew", "{}");
+                },
+            }
+        );
+
+        game.AwaitState<MainMenusLauncher>();
+
+        game.Application.Preferences.Has("OngoingMatch").ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_root_scope_that_cannot_be_built_ends_the_game_with_code_1()
     {
         using var game = new TestApplication(new() { Device = new() { IsBatchMode = false } });

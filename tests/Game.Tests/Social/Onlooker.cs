@@ -19,6 +19,9 @@ internal sealed class Onlooker : IChatListener, IDisposable
 
     public ChatClient Chat { get; }
 
+    /// <summary>How many private messages have come, with his own.</summary>
+    public int Heard { get; private set; }
+
     /// <summary>To be asked again and again until it is so.</summary>
     public bool IsThere()
     {
@@ -46,5 +49,5 @@ internal sealed class Onlooker : IChatListener, IDisposable
 
     public void OnGetMessages(string channel, string[] senders, byte[][] payloads) { }
 
-    public void OnPrivateMessage(string sender, byte[] payload, string channel) { }
+    public void OnPrivateMessage(string sender, byte[] payload, string channel) => Heard++;
 }

@@ -1,3 +1,4 @@
+using Backend.GroupsModels;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
@@ -38,6 +39,7 @@ public sealed class StrangerTests : IDisposable
         using var watching = _game.Global.Resolve<ChatFacade>().GlobalMessageStream.Subscribe(seen.Add);
 
         Send([]);
+        Send([0xC1]);
         Send([0x92, 0xD4, 0x62, 0xCE, 0x7F, 0xFF, 0xFF, 0xFF, 0xC6, 0, 0, 0, 1, 0]);
         Send(Pack(new SerializedChatMessage((ChatMessageType)9, Pack(1))));
         Send(Pack(new SerializedChatMessage(ChatMessageType.TextMessage, null)));
@@ -58,6 +60,28 @@ public sealed class StrangerTests : IDisposable
             .Select(text => text.Content.Length)
             .Distinct()
             .ShouldBe([ChatFacade.LongestText]);
+        _game.Frames.Log.Count(line => line.Message.Contains("Failed to deserialize")).ShouldBe(1);
+    }
+
+    [Fact]
+    public void Who_was_never_in_the_party_is_not_called_back_to_it()
+    {
+        CallTwice("");
+        _game.Global.Resolve<PartyFacade>().DesiredPartyId = Party;
+        _game.Until(() => _party.IsInParty.Value);
+        CallTwice(Party);
+
+        // What he has sent comes back to him too.
+        _game.Until(() => _stranger.IsThere() && _stranger.Heard >= 4);
+        _game.Frames.Pass(1);
+        _stranger.Chat.Service();
+        _stranger.Heard.ShouldBe(4);
+
+        void CallTwice(string party)
+        {
+            Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(party, []));
+            Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(party, []));
+        }
     }
 
     [Fact]
@@ -94,6 +118,30 @@ public sealed class StrangerTests : IDisposable
         _game.AwaitText("is no longer there");
         _game.Until(() => !_party.IsInParty.Value && _party.ReceivedPartyInvites.Count == 0);
         _game.Until(() => _party.News.Count == 0);
+    }
+
+    [Fact]
+    public void An_offer_of_friendship_that_could_not_be_declined_is_not_shown()
+    {
+        var player = _party.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!;
+        var (sly, honest) = (_game.Services.SignIn(), _game.Services.SignIn());
+        Invite(sly, "friend_invites");
+        Invite(honest, $"friend_invites_{honest.EntityId}");
+
+        Send(ChatMessageType.FriendInvite, new SerializedFriendInviteMessage(InviteType.Invite));
+
+        var friends = _game.AwaitState<MainMenusLauncher>().Resolve<GroupsManager>().GetModel();
+        _game.Until(() => friends.ReceivedFriendInvites.Count > 0);
+        friends.ReceivedFriendInvites.ShouldHaveSingleItem().Entity.Id.ShouldBe(honest.EntityId);
+
+        void Invite(TestPlayer from, string group) =>
+            from.Call(
+                new InviteToGroupRequest
+                {
+                    Group = from.Call(new CreateGroupRequest { GroupName = group }).Group,
+                    Entity = new() { Id = player },
+                }
+            );
     }
 
     private static byte[] Pack<T>(T record) => MessagePackSerializer.Serialize(record, MessagePackOptions.SafeOptions);

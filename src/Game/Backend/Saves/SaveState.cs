@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine;
 using Engine.Device;
-using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -58,8 +58,7 @@ internal sealed class SaveState(CommonEntityKey entity, string name)
             return;
         }
 
-        _preferences.SetText(_key, JsonConvert.SerializeObject(new Unsent(json, [.. _ownTexts])));
-        _preferences.Save();
+        _preferences.KeepRecord(_key, new Unsent(json, [.. _ownTexts]));
     }
 
     public void DropUnsent()
@@ -78,20 +77,7 @@ internal sealed class SaveState(CommonEntityKey entity, string name)
         _savedJson = json;
     }
 
-    private Unsent? ReadUnsent()
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<Unsent>(_preferences.GetText(_key));
-        }
-        catch (JsonException exception)
-        {
-            Application.Current.Log.Warning(
-                $"The unsent change of {name} cannot be read and is dropped: {exception.Message}"
-            );
-            return null;
-        }
-    }
+    private Unsent? ReadUnsent() => _preferences.FindRecord<Unsent>(_key);
 
     private sealed record Unsent(string? Json, string[]? Replaces);
 }

@@ -4,6 +4,7 @@ using Engine.Device;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Utils;
@@ -52,8 +53,7 @@ public sealed class OngoingMatch(
             match.MatchmakingQueueEntry.MatchmakingQueueName,
             id
         );
-        Preferences.SetText(Key, JsonConvert.SerializeObject(belonging));
-        Preferences.Save();
+        Preferences.KeepRecord(Key, belonging);
     }
 
     /// <summary>It is over.</summary>
@@ -68,8 +68,7 @@ public sealed class OngoingMatch(
     public async Task<MatchInput?> Find(string? queueName = null)
     {
         if (
-            !IsKnown
-            || JsonConvert.DeserializeObject<Belonging>(Preferences.GetText(Key)) is not { } belonging
+            Preferences.FindRecord<Belonging>(Key) is not { } belonging
             || belonging.Player != (await authFacade.EnsureAuthenticated()).Entity.Id
             || belonging.Queue != (queueName ?? belonging.Queue)
         )
@@ -101,5 +100,9 @@ public sealed class OngoingMatch(
         return null;
     }
 
-    private sealed record Belonging(string? Player, string Queue, string MatchId);
+    private sealed record Belonging(
+        string? Player,
+        [property: JsonRequired] string Queue,
+        [property: JsonRequired] string MatchId
+    );
 }

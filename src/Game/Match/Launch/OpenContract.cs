@@ -2,6 +2,7 @@ using Engine;
 using Engine.Device;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 
@@ -23,16 +24,13 @@ public sealed class OpenContract(
     private readonly Preferences _preferences = Application.Current.Preferences;
     private Task<bool> _takingBack = Task.FromResult(false);
 
-    private Terms? Known => JsonConvert.DeserializeObject<Terms>(_preferences.GetText(Key));
+    private Terms? Known => _preferences.FindRecord<Terms>(Key);
 
     /// <param name="player">His title account's id.</param>
     /// <param name="matchId">What the contract is signed for.</param>
     /// <param name="consolation">What the match pays those who lose it.</param>
-    public void Keep(string? player, string matchId, GrantItemsRequestEntry[] consolation)
-    {
-        _preferences.SetText(Key, JsonConvert.SerializeObject(new Terms(player, matchId, consolation)));
-        _preferences.Save();
-    }
+    public void Keep(string? player, string matchId, GrantItemsRequestEntry[] consolation) =>
+        _preferences.KeepRecord(Key, new Terms(player, matchId, consolation));
 
     /// <summary>The match has paid, or the player has given it up.</summary>
     public void Close()
@@ -98,5 +96,9 @@ public sealed class OpenContract(
         return false;
     }
 
-    private sealed record Terms(string? Player, string MatchId, GrantItemsRequestEntry[] Consolation);
+    private sealed record Terms(
+        string? Player,
+        [property: JsonRequired] string MatchId,
+        [property: JsonRequired] GrantItemsRequestEntry[] Consolation
+    );
 }

@@ -41,7 +41,7 @@ public sealed class OwedPay
     {
         (_authFacade, _inventory, _jsonSerializer, _logger) = (authFacade, inventory, jsonSerializer, logger);
         _retries = polls.Create(_ => TrySettle(), RetryInterval);
-        _claims = JsonConvert.DeserializeObject<List<Claim>>(_application.Preferences.GetText(Key)) ?? [];
+        _claims = [.. (_application.Preferences.FindRecord<Claim?[]>(Key) ?? []).OfType<Claim>()];
     }
 
     /// <summary>Ends once the backend has answered, or is out of reach: then it is asked again until it answers.</summary>
@@ -131,11 +131,11 @@ public sealed class OwedPay
         }
     }
 
-    private void Save()
-    {
-        _application.Preferences.SetText(Key, JsonConvert.SerializeObject(_claims));
-        _application.Preferences.Save();
-    }
+    private void Save() => _application.Preferences.KeepRecord(Key, _claims);
 
-    private sealed record Claim(string Player, string FunctionName, string Request);
+    private sealed record Claim(
+        [property: JsonRequired] string Player,
+        [property: JsonRequired] string FunctionName,
+        [property: JsonRequired] string Request
+    );
 }

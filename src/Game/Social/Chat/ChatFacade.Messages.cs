@@ -26,6 +26,9 @@ public sealed partial class ChatFacade
     private readonly AwaitableQueue<ReceivedChatMessageBatch> _receivedMessagesQueue = new();
     private readonly Subject<ChatMessageModelBase> _globalMessageStream = new();
 
+    /// <summary>Whose nonsense has been logged. More of it would fill the log, which then has no room for faults.</summary>
+    private readonly HashSet<string> _offenders = [];
+
     /// <summary>Every message that has come in, from all channels and in private, also the player's own.</summary>
     public IObservable<ChatMessageModelBase> GlobalMessageStream => _globalMessageStream;
 
@@ -123,13 +126,16 @@ public sealed partial class ChatFacade
         }
         catch (Exception failure) when (!cancellation.IsCancellationRequested)
         {
-            // A warning: anybody can send nonsense, and it is no fault of this game.
-            _logger.LogWarning(
-                failure,
-                "Failed to deserialize received chat message. Channel: {0}, Sender: {1}",
-                channelId,
-                sender
-            );
+            if (_offenders.Add(sender))
+            {
+                // A warning: anybody can send nonsense, and it is no fault of this game.
+                _logger.LogWarning(
+                    failure,
+                    "Failed to deserialize received chat message. Channel: {0}, Sender: {1}. No more of his are logged",
+                    channelId,
+                    sender
+                );
+            }
         }
     }
 

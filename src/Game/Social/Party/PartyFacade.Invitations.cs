@@ -175,8 +175,7 @@ public sealed partial class PartyFacade
         switch (message.InviteType)
         {
             case InviteType.Invite when !IsPartyId(message.PartyId):
-                _logger.LogWarning("{0} has invited to what is no party", message.Sender.Entity);
-                break;
+                throw new InvalidDataException("An invitation to what is no party.");
             case InviteType.Invite:
                 _partyModel.ReceivedPartyInvites.RemoveAll(invite => invite.Sender == message.Sender);
                 _partyModel.ReceivedPartyInvites.Add(message);

@@ -195,6 +195,7 @@ public sealed partial class PartyFacade
         }
 
         _partyModel.PartyMembers.Add(GetOrCreatePartyMemberModel(profile));
+        _companions.Add((_partyModel.PartyChatChannel.Value.ChannelId, profile));
         RememberCrew();
         if (_partyModel.PartyMembers.Count == MostMembers)
         {

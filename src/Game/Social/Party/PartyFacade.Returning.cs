@@ -2,6 +2,7 @@ using Engine;
 using Engine.Async;
 using Engine.Device;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Social;
@@ -22,6 +23,12 @@ public sealed partial class PartyFacade
     /// <summary>Where the last run of the game broke off, while it is looked for.</summary>
     private string? _lostParty;
 
+    /// <summary>Who has been with the player in which party. Nobody else's calls are answered.</summary>
+    private readonly HashSet<(string Party, PlayerProfileModel Player)> _companions = [];
+
+    /// <summary>Each is called back once a tick at most, or his calls could have the player flood the chat, which would drop him.</summary>
+    private readonly HashSet<PlayerProfileModel> _callers = [];
+
     /// <summary>The party of two that the other has left, perhaps against his will.</summary>
     private (string Party, PlayerProfileModel Other)? _brokenUp;
 
@@ -38,8 +45,7 @@ public sealed partial class PartyFacade
                 party,
                 [.. others.Select(other => other.PlayerProfileModel.Entity.Id!)]
             );
-            _preferences.SetText(CrewKey, JsonConvert.SerializeObject(crew));
-            _preferences.Save();
+            _preferences.KeepRecord(CrewKey, crew);
         }
     }
 
@@ -54,7 +60,7 @@ public sealed partial class PartyFacade
 
     private async Task ReturnToCrew(string? player)
     {
-        if (JsonConvert.DeserializeObject<Crew>(_preferences.GetText(CrewKey)) is not { } crew || crew.Player != player)
+        if (_preferences.FindRecord<Crew>(CrewKey) is not { } crew || crew.Player != player)
         {
             return;
         }
@@ -94,15 +100,26 @@ public sealed partial class PartyFacade
         var (party, caller) = (call.PartyId, call.Sender);
         if (party == _partyModel.PartyChatChannel.Value.ChannelId)
         {
-            if (!_chatFacade.IsPresent(party, caller))
+            if (_companions.Contains((party, caller)) && !_chatFacade.IsPresent(party, caller))
             {
-                Call(party, caller.Entity.Id!);
+                _callers.Add(caller);
             }
         }
         else if (IsFree && (party == _lostParty || _brokenUp == (party, caller)))
         {
             Reopen(party).Forget();
         }
+    }
+
+    private void CallBack()
+    {
+        if (_callers.Count == 0)
+        {
+            return;
+        }
+
+        Call(_partyModel.PartyChatChannel.Value.ChannelId, _callers.Select(caller => caller.Entity.Id!));
+        _callers.Clear();
     }
 
     /// <summary>The caller hears of it when he calls again. If he does not, nobody is left in a party of his own.</summary>
@@ -117,5 +134,9 @@ public sealed partial class PartyFacade
     }
 
     /// <param name="Player">By the id of his title account, as the others are.</param>
-    private sealed record Crew(string? Player, string Party, string[] Others);
+    private sealed record Crew(
+        string? Player,
+        [property: JsonRequired] string Party,
+        [property: JsonRequired] string[] Others
+    );
 }

@@ -132,8 +132,7 @@ public sealed partial class PartyFacade
         if (!_chatFacade.IsPresent(message.PartyId, message.Sender))
         {
             // Knowing a party's id makes nobody its member.
-            _logger.LogWarning("{0} has sent party data from outside", message.Sender.Entity);
-            return;
+            throw new InvalidDataException("Party data from outside.");
         }
 
         _partyModel.PartyChatChannel.Value.AddChannelMember(message.Sender);

@@ -141,6 +141,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         await EnsureInDesiredParty();
         SendDirtyData();
+        CallBack();
     }
 
     private void ProcessReceivedChatMessages(ChatMessageModelBase message)
