@@ -1,5 +1,6 @@
 using Engine.Async;
 using Engine.Content;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -18,6 +19,9 @@ public sealed class AsyncButton : Component
     /// </summary>
     internal const double GraceSeconds = 0.5;
 
+    /// <summary>In pixels. Whoever has moved the pointer farther since the button appeared has seen it.</summary>
+    private const float Stillness = 8;
+
     private static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(1);
 
     [AutoGet]
@@ -31,8 +35,16 @@ public sealed class AsyncButton : Component
 
     private Task? _ongoingTask;
     private bool _isBusy;
+    private double _appearedAt;
+    private Vector2 _pointerThen;
 
     public SmartButton Button => _smartButton;
+
+    /// <summary>With a dialog that a click has opened, under a pointer that has not moved since.</summary>
+    private bool HasJustAppeared =>
+        IsRecent(_appearedAt)
+        && Vector2.Distance(Application.Input.Mouse.Position, _pointerThen) < Stillness
+        && SceneObject.GetInParents<Popup>() is not null;
 
     private bool IsRunning => _ongoingTask?.Status == TaskStatus.Running;
 
@@ -56,10 +68,15 @@ public sealed class AsyncButton : Component
 
     protected override void Awake() => _asyncPresenter.DisplayErrorPopup = _displayErrorPopup;
 
+    protected override void OnEnable() =>
+        (_appearedAt, _pointerThen) = (Clock.UnscaledTime, Application.Input.Mouse.Position);
+
+    private bool IsRecent(double time) => Clock.UnscaledTime - time < GraceSeconds;
+
     private void OnClicked(Func<Task> taskFunc)
     {
         var (last, place) = (Application.Facility<LastDone>(), _smartButton.SceneObject.RectTransform.ScreenRect);
-        if (_isBusy || (Clock.UnscaledTime - last.Time < GraceSeconds && last.Place.Overlaps(place)))
+        if (_isBusy || HasJustAppeared || (IsRecent(last.Time) && last.Place.Overlaps(place)))
         {
             return;
         }
