@@ -83,6 +83,7 @@ internal static class StoreDetail
             var buy = offer.AsyncAction("STORE_BUY", Icons.Cart, isPrimary: true).Tall(76);
             buy.Default();
             var button = buy.SceneObject.Add(new PurchaseButton { _currencyPresenter = amount });
+            buy.SceneObject.Add<ShortOfPrice>();
             root.Add(
                 new OwnershipPresenter
                 {
