@@ -52,6 +52,7 @@ internal static class HudStealth
                     _minScaleFactor = 0.7f,
                 }
             );
+            root.Add<CanvasGroup>();
             root.Plate("Shade", Plates.Halo, UiColors.Night.WithAlpha(0.7f)).Covering(-26);
             var background = root.Plate("Background", Questioning, Unfilled);
             var fill = root.Plate("Fill", Questioning, UiColors.Gold);

@@ -19,8 +19,14 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
 
     private const float SecondsAfterLoudMode = 2;
 
+    /// <summary>Canvas units between two markers at the edge of the view, below which only one can be read.</summary>
+    private const float Elbowroom = 44;
+
     [AutoGet]
     internal ScreenTracker _screenTracker = null!;
+
+    [AutoGet]
+    internal CanvasGroup _group = null!;
 
     [Serialized]
     internal Image _backgroundImage = null!;
@@ -55,10 +61,16 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
     private HeistAlertnessIndicator _heistAlertnessIndicator = null!;
     private HitPoints? _hitPoints;
     private NPCTieDown? _tieDown;
+    private Throttler _crowdThrottler = new(0.2f);
     private Throttler _delayBeforeDestroyingAfterLoudMode = new(SecondsAfterLoudMode);
     private bool _loudMode;
 
     public bool ShouldHideCanvas { get; private set; } = true;
+
+    private float Urgency =>
+        (_fillImage.Sprite == _alertingOthersSprite ? 1000 : 0) - _screenTracker.CurrentDistanceFromCamera;
+
+    private bool IsAtTheEdge => !ShouldHideCanvas && _screenTracker.GetRenderOutput().CurrentlyClamped;
 
     public void Initialize(Transform target, Transform root, Vector3 offset)
     {
@@ -81,13 +93,19 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
         }
     }
 
-    protected override void LateUpdate() =>
+    protected override void LateUpdate()
+    {
         Show(
             _heistAlertnessIndicator.HasValidObject() && _tieDown is not { Tied: true }
                 ? _heistAlertnessIndicator.GetRenderOutput()
                 : default,
             _hitPoints?.IsAliveAndNotDowned ?? true
         );
+        if (_crowdThrottler.TryTick(Clock.DeltaTime))
+        {
+            _group.Alpha = IsCrowdedOut() ? 0 : 1;
+        }
+    }
 
     internal void Show(in HeistAlertnessIndicator.RenderOutput output, bool isAlive)
     {
@@ -109,6 +127,33 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
         _fillImage.FillAmount = isSure ? 1 : output.AlertnessLevel;
         _fillImage.Color = isSure ? _alertColor : _doubtColor;
         _hudMarkerArrow.SetColor(_fillImage.Color);
+    }
+
+    /// <summary>Of those behind the player only the nearest in each direction is marked, or whoever is on the phone.</summary>
+    private bool IsCrowdedOut()
+    {
+        if (!IsAtTheEdge)
+        {
+            return false;
+        }
+
+        foreach (var sibling in SceneObject.Parent!.Children)
+        {
+            if (
+                sibling.Get<StealthAlertnessMarker>() is { IsAtTheEdge: true, _group.Alpha: > 0 } other
+                && other != this
+                && other.Urgency > Urgency
+                && Vector2.Distance(
+                    other._screenTracker._rectTransform.AnchoredPosition,
+                    _screenTracker._rectTransform.AnchoredPosition
+                ) < Elbowroom
+            )
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private async Task FollowHouseAsync()
