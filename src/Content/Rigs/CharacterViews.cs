@@ -41,6 +41,7 @@ internal static class CharacterViews
                     ViewContext.ThirdPersonView
                 ),
                 _noneAnimationSet = AnimationSets.None,
+                _bonds = Handiworks.Bonds.Value,
             }
         );
     }

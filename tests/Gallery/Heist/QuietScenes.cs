@@ -25,6 +25,16 @@ internal static class QuietScenes
     [GalleryEntry(At = 5)]
     public static Task TellerAndGun(Stage stage) => Meet(stage, "Teller", metres: 4);
 
+    /// <summary>From behind, where one sees what holds her wrists.</summary>
+    [GalleryEntry(At = 3)]
+    public static async Task TiedTeller(Stage stage)
+    {
+        var (hero, teller) = await Meet(stage, "Teller", metres: 2);
+        teller.Require<NPCTieDown>().OnInteractionFinish(hero.Get<Interactor>());
+        hero.Put(Post - new Vector3(1, 0, 0.25f));
+        hero.LookAt(Post + new Vector3(0, 0.55f, -0.25f));
+    }
+
     /// <summary>On its way from the coat to the face.</summary>
     [GalleryEntry(At = 0.4)]
     public static Task MaskInHand(Stage stage) => Enter(stage);
@@ -47,7 +57,7 @@ internal static class QuietScenes
         hero.LookAt(new(13, 1.3f, 4.95f));
     }
 
-    private static async Task Meet(Stage stage, string who, float metres)
+    private static async Task<(SceneObject Hero, SceneObject Person)> Meet(Stage stage, string who, float metres)
     {
         var hero = await Enter(stage);
         await Frame.Until(() => hero.Require<CharacterStateMachine>().CurrentState == CharacterState.Ready);
@@ -62,6 +72,7 @@ internal static class QuietScenes
         await Frame.Delay(TimeSpan.FromSeconds(0.1));
         hero.Put(Post + new Vector3(metres, 0, 0));
         hero.LookAt(Post + new Vector3(0, 1, 0));
+        return (hero, person.SceneObject);
     }
 
     /// <summary>Answers the player's hero as he begins to put on his mask.</summary>

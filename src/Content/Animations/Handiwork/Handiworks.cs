@@ -204,6 +204,34 @@ internal static class Handiworks
             )
         );
 
+    private static Entry<SceneObject> Band { get; } =
+        new(
+            () => Drawn("Band", band => band.Use(Cable).Cylinder(new(0, 0, -0.003f), new(0, 0, 0.007f), 0.035f, 14)),
+            "Band"
+        );
+
+    /// <summary>Worn for as long as somebody is tied up.</summary>
+    public static Entry<AnimationOverrideAsset> Bonds { get; } =
+        new(
+            () =>
+            {
+                var band = Band.Value.Transform;
+                return new()
+                {
+                    _heldThings =
+                    [
+                        .. new[] { false, true }.Select(isLeft => new HeldThing
+                        {
+                            Template = new(band, band, band),
+                            IsInLeftHand = isLeft,
+                            Until = float.MaxValue,
+                        }),
+                    ],
+                };
+            },
+            "Bonds"
+        );
+
     /// <summary>What is done to a thing of this type by an interaction with this icon.</summary>
     public static AnimationOverrideAsset? For(InteractableType type, InteractActionType action) =>
         (type, action) switch
@@ -371,11 +399,11 @@ internal static class Handiworks
     private static SceneObject Pick() =>
         Drawn("Pick", pick => pick.Use(Palette.Chrome).Cylinder(new(0, 0, -0.03f), new(0, 0, 0.075f), 0.0016f, 5));
 
+    /// <summary>Stands out from gloves, skin and cuffs.</summary>
+    private static Paint Cable => Palette.Plain(0xE3A92E, 0.4f);
+
     private static SceneObject Strap() =>
-        Drawn(
-            "Strap",
-            strap => strap.Use(Palette.Plain(0xE8E8E4, 0.4f)).Box(new(0, 0.08f, 0), new(0.006f, 0.22f, 0.002f))
-        );
+        Drawn("Strap", strap => strap.Use(Cable).Box(new(0, 0.08f, 0), new(0.006f, 0.22f, 0.002f)));
 
     private static SceneObject Drawn(string name, Action<LevelBuilder> draw) => LevelBuilder.Movable(name, draw);
 }

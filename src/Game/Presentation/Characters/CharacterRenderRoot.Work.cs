@@ -1,19 +1,29 @@
+using Engine.Content;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
 public sealed partial class CharacterRenderRoot
 {
+    /// <summary>What somebody who is tied up has on his wrists.</summary>
+    [Serialized]
+    internal AnimationOverrideAsset? _bonds;
+
     private ThingsInHand? _thingsInHand;
 
-    /// <summary>Whoever works on a door, a drill or a prisoner has something in his hands.</summary>
+    /// <summary>Whoever works on a door, a drill or a prisoner has something in his hands, and the prisoner something on them.</summary>
     private void RenderWork()
     {
         var state = _characterStateMachine.GetSimulationOutput();
-        var work =
-            state.CurrentState == CharacterState.Interacting
-                ? _animOverrideConfig?.OverrideAssetsLookup.GetValueOrDefault(CharacterState.Interacting)
-                : null;
+        var work = state.CurrentState switch
+        {
+            CharacterState.Interacting => _animOverrideConfig?.OverrideAssetsLookup.GetValueOrDefault(
+                CharacterState.Interacting
+            ),
+            CharacterState.Tied => _bonds,
+            _ => null,
+        };
         _thingsInHand ??= new ThingsInHand(_objectPoolRoot);
         _thingsInHand.Render(
             work,
