@@ -129,6 +129,21 @@ public sealed class DoorTests
         Assert.Equal(feet.X + 0.6f, room.Body.Feet.X, 0.01f);
     }
 
+    [Fact]
+    public void An_open_leaf_is_solid_though_somebody_lies_dead_in_it()
+    {
+        using var room = new Room(Door("Tutorial", "office door"));
+        var (door, hinge) = (room.On<Door>(room.Peer), room.On<DoorAnimator>(room.Peer)._parts[0].Transform.Position);
+        room.Body.SceneObject.Require<CharacterMovement>()._kcc.SetPosition(hinge + new Vector3(0, 0, 0.5f));
+        door.Trigger();
+        room.Session.Pass(3);
+        Assert.False(door.DoorOpen);
+
+        room.Body.SceneObject.Require<HitPoints>().RestoreOrRemoveHitPoints(-1000);
+        room.Session.Pass(1);
+        Assert.True(door.DoorOpen);
+    }
+
     private static SceneObject Door(string plan, string id) =>
         DoorTemplates.Build(PlanReader.Read(plan).Opening(id)).Add<Tally>().SceneObject;
 }

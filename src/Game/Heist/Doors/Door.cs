@@ -4,6 +4,7 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
@@ -49,6 +50,7 @@ public sealed partial class Door
     [Serialized]
     internal string _interactionInProgressOpenDoorText = "INTERACT_DOOR";
 
+    private readonly List<Collider> _found = [];
     private List<Collider> _collidersToDisable = [];
     private bool _doorAnimationComplete;
 
@@ -140,12 +142,16 @@ public sealed partial class Door
         DoorOpen = true;
         foreach (var leaf in _collidersToDisable)
         {
-            leaf.Enabled =
-                leaf.Enabled
-                || !_enableCollidersAfterVoidNaturallyClears
-                || !Application.Physics.Check(leaf.Shape, LayerMaskCache.CharacterLayerMask);
+            leaf.Enabled = leaf.Enabled || !_enableCollidersAfterVoidNaturallyClears || !IsSomebodyIn(leaf);
             DoorOpen &= leaf.Enabled;
         }
+    }
+
+    /// <summary>The dead, who may lie there until the end, do not count.</summary>
+    private bool IsSomebodyIn(Collider leaf)
+    {
+        Application.Physics.Overlap(leaf.Shape, LayerMaskCache.CharacterLayerMask, _found);
+        return _found.Exists(static body => body.SceneObject.GetInParents<HitPoints>() is not { IsAlive: false });
     }
 
     private void OnDoorOpenTimeChanged()
