@@ -89,33 +89,32 @@ internal static class LoadoutScreen
             .Row(Space.Near)
             .Named("Doors")
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -64, 0, 0));
-        Door(doors, "GEAR_HEISTER", Icons.Person, "Heister").Add<ViewCharacterSelect>();
-        var skills = Door(doors, "GEAR_SKILLS", Icons.Bolt, "Skills");
-        skills.Add(new ViewCharacterSelect { _isHimself = true });
-        skills.Pips();
-        skills.Add(new StaticNotificationPipBinder { _path = "Skills" });
-        Door(doors, "GEAR_LOOKS", Icons.Mask, "Looks").Add<CosmeticButtonSelect>();
+        Door(doors, "GEAR_HEISTER", Icons.Person, "Heister", "Inventory.Character").Add<ViewCharacterSelect>();
+        Door(doors, "GEAR_SKILLS", Icons.Bolt, "Skills", "Skills").Add(new ViewCharacterSelect { _isHimself = true });
+        Door(doors, "GEAR_LOOKS", Icons.Mask, "Looks", "Inventory.Cosmetic").Add<CosmeticButtonSelect>();
     }
 
     /// <summary>On small screens there is room for the word alone.</summary>
-    private static SceneObject Door(SceneObject doors, string key, Sprite icon, string node)
+    private static SceneObject Door(SceneObject doors, string key, Sprite icon, string node, string news)
     {
         var door = doors.Button(key, icon).Grow().LeadingTo(node).SceneObject;
         door.Find("Icon")!.OnlyLarge();
+        door.Pips();
+        door.Add(new StaticNotificationPipBinder { _path = news });
         return door;
     }
 
     private static void Gear(SceneObject gear)
     {
-        var primary = Slot(gear, "GEAR_PRIMARY", "Primary", isLarge: true);
+        var primary = Slot(gear, "GEAR_PRIMARY", "Primary", ["PrimaryFirearm", "Attachment"], isLarge: true);
         primary.Default().GrowTall().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Assault });
         var small = gear.Row(Space.Near).Tall(200);
         small.Require<RowLayout>().Heights = ChildSizing.Expanded;
-        var secondary = Slot(small, "GEAR_SECONDARY", "Secondary");
+        var secondary = Slot(small, "GEAR_SECONDARY", "Secondary", ["SecondaryFirearm"]);
         secondary.Grow().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Pistol });
-        var throwable = Slot(small, "GEAR_THROWABLE", "Throwable");
+        var throwable = Slot(small, "GEAR_THROWABLE", "Throwable", ["Ability"]);
         throwable.Grow().SceneObject.Add<ViewAbilitySelect>();
-        var armour = Slot(small, "GEAR_ARMOUR", "Armour");
+        var armour = Slot(small, "GEAR_ARMOUR", "Armour", ["BodyArmour"]);
         armour.Grow().SceneObject.Add<ViewBodyArmourSelect>();
 
         var numbers = gear.Panel("Numbers", padding: 24);
@@ -131,7 +130,8 @@ internal static class LoadoutScreen
         );
     }
 
-    private static SmartButton Slot(SceneObject parent, string title, string node, bool isLarge = false)
+    /// <param name="kinds">What the player finds behind it.</param>
+    private static SmartButton Slot(SceneObject parent, string title, string node, string[] kinds, bool isLarge = false)
     {
         var button = parent.Card(node, UiColors.Common).LeadingTo(node);
         var card = button.SceneObject.Padded(new Insets(16, 12));
@@ -160,7 +160,15 @@ internal static class LoadoutScreen
             }
         );
         card.Add<ComponentCollectionPresenter>();
-        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = card.NewMark(hasUpgrades: true, art) });
+
+        // It can be upgraded if what it holds can, but it leads to all that is new of its kind.
+        var upgrade = art.UpgradeBadge().Pinned(Anchor.TopRight, 26, 26);
+        var upgrades = upgrade.Add(new PipPresenter { _activationParent = upgrade });
+        var mark = card.Add(new NotificationPipPresenter { _upgradesPresenter = upgrades });
+        card.Add(new InventoryInstancePresenter { _notificationPipPresenter = mark });
+        var news = card.AddRect("News").Covering();
+        news.Pips();
+        news.Add(new PlacesPipBinder { _path = node, _places = [.. kinds.Select(kind => $"Inventory.{kind}")] });
         return button;
     }
 }

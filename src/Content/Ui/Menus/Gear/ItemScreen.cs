@@ -30,6 +30,8 @@ internal static class ItemScreen
             var others = new Menu(hub, shelves, columns, fittings);
             Array.ForEach(others.Parts, part => part.IsActive = false);
             var way = menu.Hints.Hint("GEAR_FITTINGS", Key.F, GamepadButton.North);
+            way.SceneObject.Pips();
+            way.SceneObject.Add(new StaticNotificationPipBinder { _path = "Inventory.Attachment" });
             menu.Hints.Add(new AttachmentButtonStatePresenter { _button = way.SceneObject });
             kind.AddViewed(menu.Hints);
             view.SceneObject.Add(
