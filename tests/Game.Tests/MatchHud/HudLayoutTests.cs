@@ -1,6 +1,8 @@
 using Engine.Input;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
+using RadazUvodarIderezi.Scripts.Presentation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.MatchHud;
@@ -46,6 +48,19 @@ public sealed class HudLayoutTests : HudTest
 
         Vitals.ScreenRect.Center.ShouldBe(home);
         Screen.CenterOf(Frame).ShouldBe(home);
+    }
+
+    [Fact]
+    public void Whoever_was_shown_something_else_has_his_elements_back()
+    {
+        var cameras = Stage.Services.Resolve<CameraManager>();
+        cameras.IsCutAway = true;
+        Stage.Enter(CharacterState.Ready);
+        Hud.HUDManager._hitPointPanel.IsActive.ShouldBeFalse();
+
+        cameras.IsCutAway = false;
+        Stage.Enter(CharacterState.Ready);
+        Hud.HUDManager._hitPointPanel.IsActive.ShouldBeTrue();
     }
 
     private CustomizableElement Frame => Hud.HUDManager._settingsScreen._hudCustomizer._customizableElements[HitPoints];

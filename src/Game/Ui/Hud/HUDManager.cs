@@ -123,6 +123,9 @@ public sealed class HUDManager : Component, IPlayerHud
         if (_spectationManager.CurrentSpectationtype != SpectationType.Default || _cameraManager.IsCutAway)
         {
             DeactivateAllStateDependentComponents();
+
+            // Whoever comes back in the state that he left needs his elements as well.
+            _previousState = CharacterState.None;
             return;
         }
 

@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
@@ -111,7 +112,7 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
             model
                 .CharacterStateMachine!.GetModel()
                 .CharacterState.Subscribe(state => ShowSide(_sameTeamAsLocalPlayer, state)),
-            model.IdentifiableModel?.Identified.Subscribe(identified => _identified = identified) ?? Disposable.Empty,
+            (model.IdentifiableModel?.Identified ?? Observable.Return(false)).Subscribe(seen => _identified = seen),
             model.LoadoutModel!.CharacterCategory.Subscribe(trade => _classIcon.Sprite = _characterClassIcons[trade]),
             model.HitPointsModel.MaxHealth.Subscribe(SetMaxValue),
             model.HitPointsModel.CurrentHealth.Subscribe(SetCurrentValue),
