@@ -72,16 +72,19 @@ public sealed partial class LoadoutValidator
         {
             Reset("Found a gap in skill branch route, resetting..");
         }
-        else if (
-            FindOwned(InventoryConfigConstants.PrimaryProgressionTrackId)
-                ?.TryGetComponent<ProgressionTrackComponent>(out var track) != true
-        )
+        else if (FindOwned(InventoryConfigConstants.PrimaryProgressionTrackId) is not { } primary)
+        {
+            Reset(
+                $"Could not get inventory instance for {InventoryConfigConstants.PrimaryProgressionTrackId}. Resetting Skills"
+            );
+        }
+        else if (!primary.TryGetComponent<ProgressionTrackComponent>(out var track))
         {
             Reset("Could not get ProgressionTrackComponent. Resetting skills.");
         }
         else if (
             SkillUtils.GetSkillTreeCost(tree, character.Skills, character.AcedSkills)
-            > track!.ProgressionState.Value.Level
+            > track.ProgressionState.Value.Level
         )
         {
             Reset("Negative Points remaining, resetting..");

@@ -52,7 +52,7 @@ public sealed partial class LoadoutValidator(
             CharacterCategory.Disabled
         );
         ValidateSkin(
-            "character",
+            "Character",
             character.CharacterId.Value,
             characterCatalogue.TryGetEntry(character.CharacterId.Value, out var config) ? config.SkinIds : null,
             character.SkinId,
@@ -89,7 +89,7 @@ public sealed partial class LoadoutValidator(
             FirearmCategory.Disabled
         );
         ValidateSkin(
-            "firearm",
+            "Firearm",
             slot.FirearmId.Value,
             firearmCatalogue.TryGetEntry(slot.FirearmId.Value, out var config) ? config.SkinIds : null,
             slot.SkinId,
@@ -163,7 +163,7 @@ public sealed partial class LoadoutValidator(
             logger.LogWarning(
                 "Invalid skin: {0} for {1}: {2}. Restoring default: {3}",
                 skin.Value,
-                kind,
+                kind.ToLowerInvariant(),
                 item,
                 fallback
             );
