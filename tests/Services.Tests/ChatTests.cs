@@ -33,6 +33,36 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_channel_with_guests_lets_them_in_and_back_until_they_leave_it()
+    {
+        var (ada, bob, eve) = (Join(), _services.SignIn(), Join());
+        ada.Client.Subscribe("party", options: new(PublishSubscribers: true, Guests: [bob.EntityId]));
+        ada.Hears("in party", $"+{ada.Id}");
+        Come(bob).Client.Disconnect();
+        ada.Hears($"-{bob.EntityId}");
+        var back = Come(bob);
+
+        eve.Client.Admit("party", eve.Id);
+        eve.Client.Subscribe("party");
+        eve.Hears("kept out of party");
+        back.Client.Admit("party", eve.Id);
+        back.Client.Unsubscribe("party");
+        back.Hears("out of party").Client.Subscribe("party");
+        back.Hears("kept out of party");
+        eve.Client.Subscribe("party");
+        eve.Hears("in party");
+
+        Chatterer Come(TestPlayer guest)
+        {
+            var chatterer = Chatterer.Connected(guest);
+            chatterer.Client.Subscribe("party");
+            chatterer.Hears("in party", $"+{ada.Id}", $"+{guest.EntityId}");
+            ada.Hears($"+{guest.EntityId}");
+            return chatterer;
+        }
+    }
+
+    [Fact]
     public void A_channel_remembers_the_last_of_what_would_fill_the_memory()
     {
         var (ada, bob) = (Join(), Join());

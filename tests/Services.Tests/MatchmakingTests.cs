@@ -56,9 +56,12 @@ public sealed class MatchmakingTests : IDisposable
     }
 
     [Fact]
-    public void Players_of_a_party_that_fills_a_match_stay_together_though_each_brings_a_ticket()
+    public void Players_of_a_party_that_fills_a_match_stay_together_though_each_brings_a_ticket_and_a_stranger_knows_it()
     {
-        Queue(4);
+        var leader = Chatterer.Connected(_players[0]);
+        leader.Client.Subscribe("party_1", options: new(Guests: [.. _players[1..4].Select(guest => guest.EntityId)]));
+        leader.Hears("in party_1");
+        Queue(4, party: "party_1");
         string[] tickets = [.. Enumerable.Range(0, 4).Select(player => Queue(player, party: "party_1"))];
 
         Seats(MatchOf(3, tickets[3])).Select(seat => seat.Player).ShouldBe([0, 1, 2, 3]);

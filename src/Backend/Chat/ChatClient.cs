@@ -66,6 +66,11 @@ public sealed class ChatClient(BackendConnection backend, IChatListener listener
 
     public bool Unsubscribe(params string[] channels) => Send(new Unsubscribe([.. channels]));
 
+    /// <summary>Lets somebody into a channel that has guests, if it is one of one's own.</summary>
+    public bool Admit(string channel, string user) => Send(new Admit(channel, user));
+
+    public bool Dismiss(string channel, string user) => Send(new Dismiss(channel, user));
+
     /// <summary>Also false for a channel that is not subscribed.</summary>
     public bool PublishMessage(string channel, byte[] payload) =>
         PublicChannels.Contains(channel) && Send(new Publish(channel, [.. payload]));

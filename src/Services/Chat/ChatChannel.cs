@@ -5,6 +5,7 @@ namespace Services.Chat;
 /// <summary>A public channel. It has the options of whoever came first, and lives while somebody is in it.</summary>
 internal sealed class ChatChannel(string name, ChannelOptions options)
 {
+    private const int MostGuests = 512;
     private const int LongestHistory = 100;
 
     /// <summary>Enough for as many texts of usual length.</summary>
@@ -14,13 +15,34 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
 
     /// <summary>Each once, however many connections he has, in the order in which they came.</summary>
     private readonly List<string> _users = [];
+    private readonly HashSet<string>? _guests = options.Guests?.ToHashSet();
     private readonly Queue<ChatMessage> _history = [];
     private int _historyBytes;
 
     public bool IsEmpty => _subscribers.Count == 0;
 
     public bool HasRoomFor(Chatter chatter) =>
-        options.MaxSubscribers <= 0 || _users.Count < options.MaxSubscribers || _users.Contains(chatter.User);
+        _users.Count == 0
+        || _users.Contains(chatter.User)
+        || ((options.MaxSubscribers <= 0 || _users.Count < options.MaxSubscribers) && IsGuest(chatter.User));
+
+    public bool IsGuest(string user) => _guests?.Contains(user) != false;
+
+    public void Admit(string user)
+    {
+        if (_guests?.Count < MostGuests)
+        {
+            _guests.Add(user);
+        }
+    }
+
+    public void Dismiss(string user)
+    {
+        if (!_users.Contains(user))
+        {
+            _guests?.Remove(user);
+        }
+    }
 
     /// <summary>Everybody hears of all users in their order, also of himself, so that all agree on who came first.</summary>
     public void Add(Chatter chatter, int historyLength)
@@ -28,6 +50,7 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
         if (!_users.Contains(chatter.User))
         {
             _users.Add(chatter.User);
+            _guests?.Add(chatter.User);
             TellOfUser(new UserSubscribed(name, chatter.User));
         }
 

@@ -60,6 +60,15 @@ internal sealed class ChatRooms(ServicesOptions options)
         }
     }
 
+    /// <summary>Whether the user may call the channel his. Anybody may while there is none of this name.</summary>
+    public bool IsGuest(string user, string channel)
+    {
+        lock (_lock)
+        {
+            return _channels.GetValueOrDefault(channel)?.IsGuest(user) != false;
+        }
+    }
+
     public void Leave(Chatter chatter)
     {
         lock (_lock)
@@ -101,8 +110,18 @@ internal sealed class ChatRooms(ServicesOptions options)
                 Subscribe(chatter, subscribe);
                 break;
             case Unsubscribe(var names):
-                Array.ForEach(names, name => Unsubscribe(chatter, name));
+                foreach (var name in names)
+                {
+                    Unsubscribe(chatter, name)?.Dismiss(chatter.User);
+                }
+
                 chatter.Tell(new Unsubscribed(names));
+                break;
+            case Admit(var channel, var user):
+                chatter.Channels.GetValueOrDefault(channel)?.Admit(user);
+                break;
+            case Dismiss(var channel, var user):
+                chatter.Channels.GetValueOrDefault(channel)?.Dismiss(user);
                 break;
             case Publish(var channel, var payload):
                 chatter.Channels.GetValueOrDefault(channel)?.Publish(new ChatMessage(chatter.User, payload));
@@ -153,7 +172,8 @@ internal sealed class ChatRooms(ServicesOptions options)
         }
     }
 
-    private void Unsubscribe(Chatter chatter, string name)
+    /// <summary>The channel that he was in, if any.</summary>
+    private ChatChannel? Unsubscribe(Chatter chatter, string name)
     {
         if (chatter.Channels.Remove(name, out var channel))
         {
@@ -163,6 +183,8 @@ internal sealed class ChatRooms(ServicesOptions options)
                 _channels.Remove(name);
             }
         }
+
+        return channel;
     }
 
     private void SetStatus(string user, int status)

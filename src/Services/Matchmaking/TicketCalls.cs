@@ -171,7 +171,10 @@ internal static class TicketCalls
             ? (
                 text,
                 attributes["Difficulty"]?.ToString() ?? "",
-                attributes["PartyLink"]?.ToString() is { Length: > 0 } link and not "null" ? link : null
+                attributes["PartyLink"]?.ToString() is { Length: > 0 } link and not "null"
+                && call.Chat.IsGuest(call.Player.EntityId, link)
+                    ? link
+                    : null
             )
             : throw Refusal.Invalid("Attributes must be an object.");
     }

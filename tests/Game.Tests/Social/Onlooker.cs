@@ -1,5 +1,6 @@
 using Backend.Chat;
 using Backend.ClientModels;
+using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace Game.Tests.Social;
 
@@ -9,6 +10,7 @@ internal sealed class Onlooker : IChatListener, IDisposable
     public Onlooker(TestServices services)
     {
         var player = services.SignIn();
+        Entity = new(player.EntityId, "title_player_account");
         Chat = new ChatClient(player.Connection, this);
         Chat.Connect(
             player
@@ -17,7 +19,11 @@ internal sealed class Onlooker : IChatListener, IDisposable
         );
     }
 
+    public CommonEntityKey Entity { get; }
     public ChatClient Chat { get; }
+
+    /// <summary>How many channels have kept him out.</summary>
+    public int Refusals { get; private set; }
 
     /// <summary>How many private messages have come, with his own.</summary>
     public int Heard { get; private set; }
@@ -37,7 +43,7 @@ internal sealed class Onlooker : IChatListener, IDisposable
 
     public void OnDisconnected() { }
 
-    public void OnSubscribed(string[] channels, bool[] results) { }
+    public void OnSubscribed(string[] channels, bool[] results) => Refusals += results.Count(isAccepted => !isAccepted);
 
     public void OnUnsubscribed(string[] channels) { }
 

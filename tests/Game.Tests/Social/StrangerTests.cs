@@ -2,6 +2,7 @@ using Backend.GroupsModels;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -85,11 +86,19 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
-    public void Who_claims_to_have_been_there_for_ever_does_not_lead()
+    public void Who_knows_a_party_comes_in_only_as_a_guest_and_does_not_lead_by_claiming_to_have_been_there_for_ever()
     {
         var party = _game.Global.Resolve<PartyFacade>();
         party.DesiredPartyId = Party;
         _game.Until(() => _party.IsInParty.Value);
+        _stranger.Chat.Subscribe(Party, historyLength: 0);
+        _game.Until(() => _stranger.IsThere() && _stranger.Refusals == 1);
+        _party.PartyMembers.Count.ShouldBe(1);
+
+        var profiles = _game.Global.Resolve<PlayFabProfileFacade>();
+        var known = _game.Await(profiles.GetPlayFabProfileModel(_stranger.Entity.ToProfileEntityKey()));
+        _game.Await(party.SendPartyInvite(known!));
+        _game.Until(() => _stranger.IsThere() && _stranger.Heard == 1);
         _stranger.Chat.Subscribe(Party, historyLength: 0);
         _game.Until(() => _party.PartyMembers.Count == 2);
 

@@ -100,6 +100,13 @@ public sealed partial class ChatFacade : IDisposable
         return model;
     }
 
+    /// <summary>Lets a player into a channel of the local player's that has guests.</summary>
+    public void Admit(string channelId, CommonEntityKey player) => _chatClient.Admit(channelId, GetChatUserId(player));
+
+    /// <summary>He has to be admitted anew, unless he has come already.</summary>
+    public void Dismiss(string channelId, CommonEntityKey player) =>
+        _chatClient.Dismiss(channelId, GetChatUserId(player));
+
     public bool IsSubscribed(string channelId) => _actualSubscriptions.Contains(channelId);
 
     /// <summary>Sends and takes what is waiting. It happens four times a second by itself; any thread may call it.</summary>

@@ -20,6 +20,7 @@ public sealed partial class PartyFacade
         }
 
         ShowParty();
+        _chatFacade.Admit(DesiredPartyId, recipient.Entity);
         _chatFacade.SendPartyInviteMessage(recipient.Entity, DesiredPartyId, InviteType.Invite);
         WriteEvent(nameof(SendPartyInvite), "Recipient", recipient);
     }
@@ -32,6 +33,7 @@ public sealed partial class PartyFacade
             throw new InvalidOperationException("Only invites sent by the local player are cancellable");
         }
 
+        _chatFacade.Dismiss(invite.PartyId, recipient.Entity);
         _chatFacade.SendPartyInviteMessage(recipient.Entity, invite.PartyId, InviteType.Cancel);
         WriteEvent(nameof(CancelInvite), "Recipient", recipient);
         return Task.CompletedTask;
@@ -42,6 +44,7 @@ public sealed partial class PartyFacade
     {
         try
         {
+            _companions.Add((invite.PartyId, invite.Sender.Entity.Id!));
             DesiredPartyId = invite.PartyId;
             WriteEvent(nameof(AcceptInvite), "Sender", invite.Sender);
             await JoinPartyInternal(invite.PartyId);
@@ -110,6 +113,7 @@ public sealed partial class PartyFacade
             return;
         }
 
+        _chatFacade.Dismiss(open.PartyId, recipient.Entity);
         Tell(recipient, reason).Forget();
         if (
             open.PartyId == DesiredPartyId

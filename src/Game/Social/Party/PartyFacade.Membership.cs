@@ -86,7 +86,7 @@ public sealed partial class PartyFacade
     {
         var partyId = channel.ChannelId;
         _logger.LogInformation("Joining party: {0}", partyId);
-        channel.ChannelCreationOptions = ChannelCreationOptions;
+        channel.ChannelCreationOptions = new(MostMembers, PublishSubscribers: true, GetCompanions(partyId));
         _partyModel.PartyChatChannel.Value = channel;
         Exception? refusal = null;
         using var failures = channel.SubscriptionFailure.Subscribe(failure => refusal ??= failure);
@@ -195,7 +195,7 @@ public sealed partial class PartyFacade
         }
 
         _partyModel.PartyMembers.Add(GetOrCreatePartyMemberModel(profile));
-        _companions.Add((_partyModel.PartyChatChannel.Value.ChannelId, profile));
+        _companions.Add((_partyModel.PartyChatChannel.Value.ChannelId, profile.Entity.Id!));
         RememberCrew();
         if (_partyModel.PartyMembers.Count == MostMembers)
         {

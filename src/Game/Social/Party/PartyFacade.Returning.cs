@@ -23,8 +23,11 @@ public sealed partial class PartyFacade
     /// <summary>Where the last run of the game broke off, while it is looked for.</summary>
     private string? _lostParty;
 
-    /// <summary>Who has been with the player in which party. Nobody else's calls are answered.</summary>
-    private readonly HashSet<(string Party, PlayerProfileModel Player)> _companions = [];
+    /// <summary>
+    /// Who has been with the player in which party. Nobody else's calls are answered, and they are its guests when the player
+    /// is the first to be back in it.
+    /// </summary>
+    private readonly HashSet<(string Party, string Player)> _companions = [];
 
     /// <summary>Each is called back once a tick at most, or his calls could have the player flood the chat, which would drop him.</summary>
     private readonly HashSet<PlayerProfileModel> _callers = [];
@@ -58,6 +61,9 @@ public sealed partial class PartyFacade
         }
     }
 
+    private string[] GetCompanions(string party) =>
+        [.. _companions.Where(companion => companion.Party == party).Select(companion => companion.Player)];
+
     private async Task ReturnToCrew(string? player)
     {
         if (_preferences.FindRecord<Crew>(CrewKey) is not { } crew || crew.Player != player)
@@ -66,6 +72,7 @@ public sealed partial class PartyFacade
         }
 
         _lostParty = crew.Party;
+        _companions.UnionWith(crew.Others.Select(other => (crew.Party, other)));
         await Frame.Until(() => _chatFacade.IsReady);
         for (var waited = TimeSpan.Zero; waited < Patience && IsFree; waited += CallingPeriod)
         {
@@ -100,7 +107,7 @@ public sealed partial class PartyFacade
         var (party, caller) = (call.PartyId, call.Sender);
         if (party == _partyModel.PartyChatChannel.Value.ChannelId)
         {
-            if (_companions.Contains((party, caller)) && !_chatFacade.IsPresent(party, caller))
+            if (_companions.Contains((party, caller.Entity.Id!)) && !_chatFacade.IsPresent(party, caller))
             {
                 _callers.Add(caller);
             }

@@ -26,7 +26,6 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     private const string PartyIdPrefix = "party_";
 
     private static readonly TimeSpan TickPeriod = TimeSpan.FromSeconds(0.25);
-    private static readonly ChannelOptions ChannelCreationOptions = new(MostMembers, PublishSubscribers: true);
 
     private readonly GlobalModel _globalModel;
     private readonly ILogger _logger;
