@@ -135,6 +135,7 @@ public sealed partial class DamageReceiver : IProvideModelOutput<DamageReceiver.
     private void ForgetHistory()
     {
         _receivedDamages.Clear();
+        _damageHistoryForAi.Clear();
         _dealDamageResultsThisFrame.Current.Clear();
         (_recentHealthDamage, _model.NumDeaths.Value) = (0, NumDeaths);
     }
