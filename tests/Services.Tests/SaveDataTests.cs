@@ -49,6 +49,14 @@ public sealed class SaveDataTests : IDisposable
             .Objects["Loadout"]
             .EscapedDataObject.ShouldBe(loadout);
         Profile().Objects["Loadout"].EscapedDataObject.ShouldBe(loadout);
+        WireJson
+            .Write(
+                other
+                    .Call(new GetObjectsRequest { Entity = new() { Id = owner.EntityId } })
+                    .Objects["Loadout"]
+                    .DataObject
+            )
+            .ShouldBe(loadout.Replace(" ", ""));
         Profile().Lineage!.MasterPlayerAccountId.ShouldBe(owner.PlayFabId);
         other
             .Call(

@@ -36,7 +36,7 @@ public sealed record Match(string Id, string Queue, string Difficulty, DateTime 
                     TeamId = $"{seat.Team}",
                     Attributes = escapeAttributes
                         ? new() { EscapedDataObject = seat.Attributes }
-                        : new() { DataObject = EscapedJson.Unescape(seat.Attributes) },
+                        : new() { DataObject = EscapedJson.UnescapeLater(seat.Attributes) },
                 }),
             ],
         };

@@ -21,4 +21,66 @@ internal static class EscapedJson
             return text;
         }
     }
+
+    /// <summary>
+    /// The same for an answer, read only while that is written: on the database's thread, a few long texts would keep
+    /// everybody waiting for seconds.
+    /// </summary>
+    public static object UnescapeLater(string text) => new Escaped(text);
+
+    [JsonConverter(typeof(Unescaper))]
+    private sealed record Escaped(string Text);
+
+    private sealed class Unescaper : JsonConverter<Escaped>
+    {
+        public override bool CanRead => false;
+
+        public override void WriteJson(JsonWriter writer, Escaped? value, JsonSerializer serializer)
+        {
+            if (IsJson(value!.Text))
+            {
+                using var reader = Read(value.Text);
+                writer.WriteToken(reader);
+            }
+            else
+            {
+                writer.WriteValue(value.Text);
+            }
+        }
+
+        public override Escaped ReadJson(
+            JsonReader reader,
+            Type objectType,
+            Escaped? existingValue,
+            bool hasExistingValue,
+            JsonSerializer serializer
+        ) => throw new NotSupportedException();
+
+        private static JsonTextReader Read(string text) =>
+            new(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+
+        private static bool IsJson(string text)
+        {
+            try
+            {
+                using var reader = Read(text);
+                var isAny = false;
+                while (reader.Read())
+                {
+                    if (reader.TokenType == JsonToken.Comment)
+                    {
+                        return false;
+                    }
+
+                    isAny = true;
+                }
+
+                return isAny;
+            }
+            catch (JsonException)
+            {
+                return false;
+            }
+        }
+    }
 }

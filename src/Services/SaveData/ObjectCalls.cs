@@ -22,7 +22,7 @@ internal static class ObjectCalls
                             : new ObjectResult
                             {
                                 ObjectName = stored.Name,
-                                DataObject = EscapedJson.Unescape(stored.Content),
+                                DataObject = EscapedJson.UnescapeLater(stored.Content),
                             }
                 ),
         };

@@ -56,7 +56,7 @@ internal static class ProfileCalls
                             ? new EntityDataObject
                             {
                                 ObjectName = stored.Name,
-                                DataObject = EscapedJson.Unescape(stored.Content),
+                                DataObject = EscapedJson.UnescapeLater(stored.Content),
                             }
                             : new EntityDataObject { ObjectName = stored.Name, EscapedDataObject = stored.Content }
                 ),

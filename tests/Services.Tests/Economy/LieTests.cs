@@ -108,15 +108,21 @@ public sealed class LieTests : IDisposable
     }
 
     [Fact]
-    public void About_having_thousands_of_guns_there()
+    public void About_having_so_much_there_that_everybody_waits_while_it_is_read()
     {
-        var presets = string.Join(',', Enumerable.Repeat("""{"Primary":{"Id":"Drover"}}""", 4000));
+        var guns = string.Join(',', Enumerable.Repeat("""{"Primary":{"Id":"Drover"}}""", 1000));
+        var zeros = string.Join(',', Enumerable.Repeat(0, 20_000));
+        (string, string)[] floods =
+        [
+            ("LoadoutPresetsModel", GzipUtils.ZipToBase64JsonString($$"""{"Presets":[{{guns}}]}""")),
+            ("LoadoutPresetsModel", $$"""{"Presets":[{{zeros}}]}"""),
+            (nameof(ProfileData), $$"""{"Level":[{{zeros}}]}"""),
+        ];
 
-        Should
-            .Throw<CallFailedException>(() =>
-                Write("LoadoutPresetsModel", GzipUtils.ZipToBase64JsonString($$"""{"Presets":[{{presets}}]}"""))
-            )
-            .Error.Error.ShouldBe(InvalidParams);
+        foreach (var (name, text) in floods)
+        {
+            Should.Throw<CallFailedException>(() => Write(name, text)).Error.Error.ShouldBe(InvalidParams);
+        }
     }
 
     [Fact]

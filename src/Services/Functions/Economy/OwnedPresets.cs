@@ -13,7 +13,7 @@ internal static class OwnedPresets
     public const string ObjectName = "LoadoutPresetsModel";
 
     /// <summary>A real player's have a few thousand. Unpacking more would keep the services' one thread busy.</summary>
-    private const int MostCharacters = 128 << 10;
+    private const int MostCharacters = 32 << 10;
 
     /// <summary>A real player's have some forty, each of which is looked up in the inventory.</summary>
     private const int MostSlots = 200;
@@ -29,6 +29,11 @@ internal static class OwnedPresets
     {
         var unpacked = Unpack(presets);
         var json = unpacked ?? presets;
+        Refuse.If(
+            json.Length > MostCharacters,
+            PlayFabErrorCode.InvalidParams,
+            $"A player's presets have {MostCharacters} characters at most."
+        );
         var corrected = CorrectJson(json, player);
         return corrected == json ? presets
             : unpacked is null ? corrected

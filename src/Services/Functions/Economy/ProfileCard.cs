@@ -11,6 +11,9 @@ namespace Services.Functions;
 /// </summary>
 internal static class ProfileCard
 {
+    /// <summary>A real one has a few hundred characters. To read long ones would keep the services' one thread busy.</summary>
+    private const int MostCharacters = 4 << 10;
+
     /// <summary>A player who has no card yet gets the level when the game writes one.</summary>
     public static void StoreLevel(IPlayerRecords records, int level)
     {
@@ -32,6 +35,11 @@ internal static class ProfileCard
     /// <summary>A damaged card is left as it is, for the game to put aside.</summary>
     private static string With(string card, string member, JToken value)
     {
+        Refuse.If(
+            card.Length > MostCharacters,
+            PlayFabErrorCode.InvalidParams,
+            $"A player's card has {MostCharacters} characters at most."
+        );
         try
         {
             var profile = JsonSerializerFactory.Default.DeserializeFromString<JObject>(card);
