@@ -79,13 +79,13 @@ internal static class StoreEntries
         await Frame.Until(() => screen.GetInChildren<BundleInventoryConfigPresenter>() is not null);
     }
 
-    /// <summary>Somebody with some savings, who has a part of the winter's set.</summary>
+    /// <summary>Somebody with some savings, though too little gold for a mask, who has a part of the winter's set.</summary>
     private static void Prepare(TestServices services, string player) =>
         services.Inside(
             player,
             call =>
             {
-                call.Player.Balances.Add("GO", 260);
+                call.Player.Balances.Add("GO", 200);
                 call.Player.Balances.Add("CA", 184_500);
                 call.Player.Items.Put(
                     new()
