@@ -51,6 +51,15 @@ public sealed class FirstStartTests
             model.LocalPlayerProfileModel.Value!.ProfileData.CurrentVersion.Value.ShouldBe(
                 GameVersion.AlphaNumericVersion
             );
+
+            // The first way back from a search is out of the search.
+            second.AwaitCalm("Play");
+            second.Screen.Click("Play");
+            second.AwaitText("Stop");
+            second.Screen.Press(Key.Escape);
+            second.AwaitText("Play");
+            second.Frames.Pass(0.5f);
+            second.Screen.ShownTexts.ShouldNotContain("Call it a night?");
         }
 
         // The services of a friend have no account of his, but he needs no second lesson.
