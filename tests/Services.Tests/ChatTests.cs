@@ -77,7 +77,7 @@ public sealed class ChatTests : IDisposable
 
         bob.Client.Subscribe("party", 100);
 
-        bob.Hears("in party", $"{ada.Id}: 16", $"{ada.Id}: 17", $"{ada.Id}: 18", $"{ada.Id}: 19");
+        bob.Hears(["in party", .. Enumerable.Range(4, 16).Select(number => $"{ada.Id}: {number}")]);
     }
 
     [Fact]

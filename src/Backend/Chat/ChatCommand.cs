@@ -14,7 +14,8 @@ namespace Backend.Chat;
 [JsonDerivedType(typeof(SetStatus), nameof(SetStatus))]
 public abstract record ChatCommand
 {
-    public const int LargestPayload = 16 << 10;
+    /// <summary>Twice the longest text. So much may wait for a reader two thousand times.</summary>
+    public const int LargestPayload = 4 << 10;
 
     /// <summary>Whether it is within the service's bounds.</summary>
     public bool IsValid() =>
