@@ -1,9 +1,11 @@
 using Content.Ui;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
@@ -29,6 +31,19 @@ public sealed class HudWidgetTests : HudTest
         Stage.Vitals.MaxArmour.Value = most;
 
         Segments.Where(bar => bar.IsActiveAndEnabled).Select(bar => bar.PrimaryBarImage.FillAmount).ShouldBe(fills);
+    }
+
+    [Fact]
+    public void A_key_that_the_player_changes_changes_on_the_screen()
+    {
+        Screen.ShownTexts.ShouldNotContain("Y");
+        var keys = Game.Application.Controls.KeyboardMap.Bindings;
+        var ability = keys.FindIndex(binding => binding.ActionId == InputActionId.Action.Ability);
+
+        keys[ability] = keys[ability] with { Control = Key.Y };
+        Game.Step(30);
+
+        Screen.ShownTexts.ShouldContain("Y");
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class ActionKeyCap : Component
 
     [Inject]
     private LocalisationFacade _localisation = null!;
-    private InputDevice? _shown;
+
+    private (InputDevice Device, string? Language, int Keys)? _shown;
 
     protected override void OnEnable() => _shown = null;
 
@@ -39,9 +40,17 @@ public sealed class ActionKeyCap : Component
     {
         var isGamepad = Application.Input.LastDevice == InputDevice.Gamepad;
         var device = isGamepad ? InputDevice.Gamepad : InputDevice.KeyboardAndMouse;
-        if (_shown != device)
+
+        // The player may change his keys and his language meanwhile, but nobody sees at once that he did.
+        if (_shown?.Device == device && Clock.FrameCount % 30 != 0)
         {
-            _shown = device;
+            return;
+        }
+
+        var now = (device, _localisation.CurrentLanguage.Value, HashKeys());
+        if (_shown != now)
+        {
+            _shown = now;
             _cap._plate.Sprite = isGamepad ? _cap._buttonShape : _cap._keyShape;
             _cap._text.Value = _action switch
             {
@@ -50,6 +59,20 @@ public sealed class ActionKeyCap : Component
                 _ => NameOf(Application.Controls.ControlFor(_action, device)),
             };
         }
+    }
+
+    private int HashKeys()
+    {
+        var (hash, maps) = (new HashCode(), Application.Controls.Maps);
+        for (var index = 0; index < maps.Count; index++)
+        {
+            foreach (var binding in maps[index].Bindings)
+            {
+                hash.Add(binding);
+            }
+        }
+
+        return hash.ToHashCode();
     }
 
     private string Mouse() => _localisation.Localise("CONTROL_MOUSE".Localise());
