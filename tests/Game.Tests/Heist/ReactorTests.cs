@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Net;
 using Engine.Physics;
@@ -78,11 +79,19 @@ public sealed class ReactorTests
     }
 
     [Fact]
-    public void Who_joins_late_finds_a_staged_moment_over()
+    public void Who_joins_late_finds_a_staged_moment_over_and_hears_nothing_of_it()
     {
-        var template = Build(thing => new SwitchInTurnOnNetworkValueChanged
+        var template = Build(thing =>
         {
-            _steps = [new() { Seconds = 60, Shown = Hidden(thing.Lamp) }],
+            thing.Lamp.Add(new AudioSource { Clip = AudioClip.Mono("Bang", new float[6000], 100), PlayOnAwake = true });
+            return new SwitchInTurnOnNetworkValueChanged
+            {
+                _steps =
+                [
+                    new() { Seconds = 0.5f, Shown = Hidden(thing.Lamp) },
+                    new() { Seconds = 60, Hidden = thing.Panel.SceneObject },
+                ],
+            };
         });
         using var session = TestSession.Start(1, default, template);
         var spawned = session.Host.Runner.Spawn(template)!;
@@ -94,8 +103,15 @@ public sealed class ReactorTests
         session.Pass(1);
 
         session
-            .Peers.Select(peer => new Thing(peer.Runner.FindObject(spawned.Id)!).IsLit)
-            .ShouldBe([false, false, true]);
+            .Peers.Select(peer => new Thing(peer.Runner.FindObject(spawned.Id)!))
+            .Select(thing =>
+                (
+                    thing.IsLit,
+                    thing.Lamp.Require<AudioSource>().IsPlaying,
+                    thing.Object.SceneObject.Find("Panel")!.IsActive
+                )
+            )
+            .ShouldBe([(true, true, true), (true, true, true), (true, false, false)]);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -28,7 +29,7 @@ public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHa
         _elapsed = elapsed + Application.Clock.DeltaTime;
         for (; _next < _steps.Length && _steps[_next].Seconds <= _elapsed; _next++)
         {
-            _steps[_next].Take();
+            _steps[_next].Take(isPast: elapsed == float.MaxValue);
         }
     }
 
@@ -41,10 +42,17 @@ public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHa
         public SceneObject? Hidden;
 
         /// <summary>What comes does so before the other goes, so that no frame has neither.</summary>
-        internal void Take()
+        internal void Take(bool isPast)
         {
             Shown?.IsActive = true;
             Hidden?.IsActive = false;
+            if (isPast)
+            {
+                Shown
+                    ?.GetAllInChildren<AudioSource>()
+                    .FindAll(static sound => !sound.Loop)
+                    .ForEach(static sound => sound.Stop());
+            }
         }
     }
 }
