@@ -19,6 +19,9 @@ public sealed class AsyncButton : Component
     /// </summary>
     internal const double GraceSeconds = 0.5;
 
+    /// <summary>After a task that took longer, such as one that has shown a dialog, nobody is in the midst of a double click.</summary>
+    private const double LongestAnswerSeconds = 2;
+
     /// <summary>In pixels. Whoever has moved the pointer farther since the button appeared has seen it.</summary>
     private const float Stillness = 8;
 
@@ -96,11 +99,16 @@ public sealed class AsyncButton : Component
 
     private async Task NoteEnd(Task task, LastDone last, Rect place)
     {
+        var start = Clock.UnscaledTime;
         _isBusy = true;
         await task.ConfigureAwait(
             ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
         );
-        (_isBusy, last.Time, last.Place) = (false, Clock.UnscaledTime, place);
+        _isBusy = false;
+        if (Clock.UnscaledTime - start < LongestAnswerSeconds)
+        {
+            (last.Time, last.Place) = (Clock.UnscaledTime, place);
+        }
     }
 
     /// <summary>When and where the task of any such button ended last.</summary>
