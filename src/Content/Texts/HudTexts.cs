@@ -30,12 +30,12 @@ internal sealed class HudTexts : TextTable
         );
         Add(
             "AMMO_SUPPLY",
-            "There is more where the loot goes",
-            "Il y en a là où part le butin",
-            "Mehr gibt es, wo die Beute hinkommt",
-            "Hay más donde se entrega el botín",
-            "Há mais onde se entrega o saque",
-            "Ещё есть там, куда несут добычу",
+            "Refill where you deliver the loot",
+            "Rechargez là où vous livrez le butin",
+            "Nachschub gibt es, wo du die Beute ablieferst",
+            "Recarga donde entregas el botín",
+            "Reabasteça onde você entrega o saque",
+            "Пополните запас там, куда сдаёте добычу",
             "交货的地方有补给",
             "戦利品の受け渡し場所で補給できる",
             "전리품을 싣는 곳에 더 있습니다"

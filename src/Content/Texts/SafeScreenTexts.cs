@@ -84,6 +84,10 @@ internal sealed class SafeScreenTexts : PhraseTable
             "Open now|Ouvrir maintenant|Sofort öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即打开|今すぐ開ける|지금 열기"
         );
         Add(
+            "SAFE_END_DRILL",
+            "End the drill now|Finir le perçage|Bohrung beenden|Terminar el taladro|Terminar a furadeira|Закончить сверление|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+        );
+        Add(
             "SAFE_OTHER_DRILLS",
             "Another is being drilled.|Un autre est en cours de perçage.|Ein anderer wird gerade gebohrt.|Ya se está taladrando otra.|Outro está sendo perfurado.|Сейчас сверлится другой.|正在钻另一个保险箱。|別の金庫をドリル中です。|다른 금고를 뚫는 중입니다."
         );

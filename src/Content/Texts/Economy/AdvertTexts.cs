@@ -11,7 +11,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "ADVERT_WATCH_DRILL",
-            "Open now for a video|Ouvrir contre une vidéo|Jetzt öffnen für ein Video|Abrir ya por un vídeo|Abrir já por um vídeo|Открыть за видео|看视频立即打开|動画を見て今すぐ開ける|영상 보고 바로 열기"
+            "End it for a video|Finir contre une vidéo|Beenden für ein Video|Terminarlo por un vídeo|Terminar por um vídeo|Закончить за видео|看视频立即钻完|動画を見て掘り終える|영상 보고 끝내기"
         );
         Add(
             "ADVERT_WATCH_CASH",

@@ -166,9 +166,9 @@ internal static class SafeInfoScreen
         );
         column.Label("SAFE_CALL_TO_ACTION", TextStyle.Small).OnlyLarge();
         column.PrimaryButton("SAFE_PLAY_MEANWHILE", Icons.Play).Tall(76).LeadingTo("MainMenu").Default();
-        var openNow = column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked);
-        openNow.SceneObject.Add<SkipDrillSafeButtonPresenter>();
-        Price(openNow);
+        var endNow = column.AsyncAction("SAFE_END_DRILL", Icons.Drill);
+        endNow.SceneObject.Add<SkipDrillSafeButtonPresenter>();
+        Price(endNow);
         var watch = column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject;
         var cover = watch.Plate("Cover", Plates.Rounded, UiColors.Night.WithAlpha(0.8f)).Covering();
         return (
