@@ -4,7 +4,8 @@ using Engine.Ui;
 
 namespace Content.Ui;
 
-/// <summary>Cuts the system's Chinese, Japanese and Korean font down to the characters in everyday use.</summary>
+/// <summary>The system's Chinese, Japanese and Korean font, cut down to the characters in everyday use.</summary>
+[Package("EastAsianFonts")]
 internal static class EastAsianFaces
 {
     /// <summary>The two-byte codes of the national standards, by code page and range of first bytes.</summary>
@@ -25,7 +26,10 @@ internal static class EastAsianFaces
         (0xFF01, 0xFF9F),
     ];
 
-    public static FontFace Bake(string weight)
+    public static Entry<FontFace> Regular { get; } = new(() => Bake("Regular"));
+    public static Entry<FontFace> Bold { get; } = new(() => Bake("Bold"));
+
+    private static FontFace Bake(string weight)
     {
         var whole = FontFace.FromSystem($"NotoSansCJK-{weight}.ttc", "fonts-noto-cjk");
         var data = BakeCache.Shared.Get(

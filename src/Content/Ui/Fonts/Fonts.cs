@@ -16,22 +16,25 @@ internal static class Fonts
     public static Entry<FontFace> InterBold { get; } = new(() => Inter("Bold"));
     public static Entry<FontFace> Narrow { get; } =
         new(() => FontFace.FromSystem("NotoSans-ExtraCondensedExtraBold.ttf", "fonts-noto-extra"));
-    public static Entry<FontFace> EastAsianRegular { get; } = new(() => EastAsianFaces.Bake("Regular"));
-    public static Entry<FontFace> EastAsianBold { get; } = new(() => EastAsianFaces.Bake("Bold"));
 
-    public static Entry<Font> Bold { get; } = new(() => Of(null, InterBold, EastAsianBold));
+    public static Entry<Font> Bold { get; } = new(() => Of(null, EastAsianFaces.Bold, InterBold));
 
     /// <summary>For sentences.</summary>
-    public static Entry<Font> Regular { get; } = new(() => Of(Bold, InterRegular, EastAsianRegular));
+    public static Entry<Font> Regular { get; } = new(() => Of(Bold, EastAsianFaces.Regular, InterRegular));
 
-    public static Entry<Font> Medium { get; } = new(() => Of(Bold, InterMedium, EastAsianRegular));
-    public static Entry<Font> SemiBold { get; } = new(() => Of(Bold, InterSemiBold, EastAsianBold));
+    public static Entry<Font> Medium { get; } = new(() => Of(Bold, EastAsianFaces.Regular, InterMedium));
+    public static Entry<Font> SemiBold { get; } = new(() => Of(Bold, EastAsianFaces.Bold, InterSemiBold));
 
     /// <summary>Narrow and heavy, for capitals.</summary>
-    public static Entry<Font> Title { get; } = new(() => Of(null, Narrow, InterBold, EastAsianBold));
+    public static Entry<Font> Title { get; } = new(() => Of(null, EastAsianFaces.Bold, Narrow, InterBold));
 
     private static FontFace Inter(string weight) => FontFace.FromSystem($"Inter-{weight}.otf", "fonts-inter");
 
-    private static Font Of(Entry<Font>? bold, params Entry<FontFace>[] faces) =>
-        new() { Faces = Array.ConvertAll(faces, face => face.Value), Bold = bold?.Value };
+    private static Font Of(Entry<Font>? bold, Entry<FontFace> eastAsian, params Entry<FontFace>[] faces) =>
+        new()
+        {
+            Faces = Array.ConvertAll(faces, face => face.Value),
+            Reserves = [eastAsian.Reference],
+            Bold = bold?.Value,
+        };
 }

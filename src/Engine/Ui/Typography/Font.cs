@@ -5,8 +5,14 @@ namespace Engine.Ui;
 /// <summary>A face with its fall-backs: each character is taken from the first that has it.</summary>
 public sealed class Font : DataAsset
 {
+    private ContentHandle<FontFace>[]? _reserves;
+
     [field: Serialized]
     public FontFace[] Faces { get; init; } = [];
+
+    /// <summary>Large faces for what the others lack. They are read once a text needs them.</summary>
+    [field: Serialized]
+    public AssetReference<FontFace>[] Reserves { get; init; } = [];
 
     /// <summary>Takes over between bold tags.</summary>
     [field: Serialized]
@@ -23,6 +29,17 @@ public sealed class Font : DataAsset
             }
         }
 
+        foreach (var reserve in _reserves ??= LoadReserves())
+        {
+            if (reserve.Value.Shaper.Has(codePoint))
+            {
+                return reserve.Value;
+            }
+        }
+
         return Faces[0];
     }
+
+    private ContentHandle<FontFace>[] LoadReserves() =>
+        Array.ConvertAll(Reserves, static face => Application.Current.Content.Load<FontFace>(face));
 }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Rendering;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
@@ -18,28 +19,17 @@ public sealed partial class GlobalStateMachine
     private readonly FirstState _firstState = null!;
 
     [Inject]
-    private readonly AssetLookup _assetLookup = null!;
-
-    [Inject]
     private readonly SimpleAnalyticsFacade _simpleAnalyticsFacade = null!;
 
     /// <summary>The loading screen's result is itself a task, so that it covers loading a first match but not playing it.</summary>
     private async Task<(LifetimeScope, MainMenusLauncher)> LoadMainMenus()
     {
-        // Read while the backend is waited for. The bank comes last, as it does in the menus.
-        using var backdrop = _loadingFacade.GetLoadHandle(_globalAssetReferences.MenuBackdrop);
+        // Read while the backend is waited for.
         using var menus = _application.Content.ReadAhead(
-            _application.Facility<FirstMatch>().Choose is null
-                ?
-                [
-                    _globalAssetReferences.MainMenusScope,
-                    .. _assetLookup.GetAllAssetReferences<UiView>(),
-                    _globalAssetReferences.MenuBackdrop,
-                ]
-                : []
+            _application.Facility<FirstMatch>().Choose is null ? [_globalAssetReferences.MainMenusScope] : []
         );
 
-        // The splash takes a second to go, which can pass unseen behind the loading screen.
+        // It goes as soon as the loading screen covers it, and does not keep the menus waiting.
         _loadingPresenterManager.ToggleSplashScreen(false);
         try
         {
@@ -59,7 +49,7 @@ public sealed partial class GlobalStateMachine
     private async Task ReportPicture(string step)
     {
         var (start, ending) = (Stopwatch.GetTimestamp(), _lifetimeScope.Container.Ending);
-        await Frame.Until(() => !_loadingPresenterManager.IsSplashShown, ending);
+        await Frame.Until(() => !_application.Rendering.IsScreenCovered, ending);
         await Frame.End(ending);
         _application.Facility<LoadTimes>().Report(step, start);
     }

@@ -28,7 +28,7 @@ public sealed class LoadingPresenterManager : Component
 
     /// <summary>
     /// Shows it at once, or hides it a second after the first request, and not before there is a picture behind it, unless
-    /// it is asked for again meanwhile.
+    /// it is asked for again meanwhile. Behind a loading screen, where nobody sees it, it goes without waiting.
     /// </summary>
     public void ToggleSplashScreen(bool enable)
     {
@@ -45,7 +45,8 @@ public sealed class LoadingPresenterManager : Component
 
     protected override void Update()
     {
-        if (_mayHide && !Application.Rendering.IsPictureDue)
+        var isUnseen = _hiding.Disposable is not null && _loadingRoot.IsInUse(LoadingType.Global);
+        if ((_mayHide || isUnseen) && IsSplashShown && !Application.Rendering.IsPictureDue)
         {
             _mayHide = false;
             SetShown(false);
