@@ -158,6 +158,26 @@ public sealed partial class LifeTests
         ticks.ShouldBe(90);
     }
 
+    [Fact]
+    public void A_host_pauses_only_as_long_as_nobody_joins()
+    {
+        using var session = TestSession.Start(new());
+        var runner = session.Host.Runner;
+        runner.IsPaused = true;
+        var pausedAt = runner.Tick;
+        session.Pass(1);
+        runner.Tick.ShouldBe(pausedAt);
+
+        var client = session.Join();
+        session.Pass(1);
+        client.Runner.IsRunning.ShouldBeTrue();
+        runner.Tick.ShouldBeGreaterThan(pausedAt);
+
+        client.Runner.ShutdownAsync();
+        session.Pass(1);
+        runner.IsPaused.ShouldBeTrue();
+    }
+
     private sealed partial class Mayfly : NetworkBehaviour, IPostInject
     {
         public List<string> Stages { get; } = [];

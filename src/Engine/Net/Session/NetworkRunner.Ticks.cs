@@ -32,11 +32,11 @@ public sealed partial class NetworkRunner : ITickDriver
 
     public bool IsInTick { get; private set; }
 
-    /// <summary>Stops the ticks of a single-player session, physics included; other sessions cannot pause.</summary>
+    /// <summary>Stops the ticks, physics included, for as long as the local player is alone in the session.</summary>
     public bool IsPaused
     {
-        get;
-        set => field = value && IsSinglePlayer;
+        get => field && IsAlone;
+        set;
     }
 
     public float Alpha => SimulationSpan.Alpha;

@@ -23,6 +23,9 @@ public sealed partial class NetworkRunner : Component
 
     public bool IsSinglePlayer => Mode == GameMode.Single;
 
+    /// <summary>Whether nobody else plays, though others may still join a host.</summary>
+    public bool IsAlone => IsSinglePlayer || (Mode == GameMode.Host && !HasAnyConnection);
+
     /// <summary>Whether listeners are asked for the local player's input.</summary>
     public bool ProvidesInput { get; set; } = true;
 

@@ -54,6 +54,8 @@ public sealed partial class MatchMode
         // A single player's session may be paused, and would never get to the next state.
         if (HasStateAuthority && !Runner.IsSinglePlayer)
         {
+            // The menu from which he leaves would stop the match for good as soon as the last guest has gone.
+            Runner.IsPaused = false;
             _hasHostSeenResults = true;
         }
         else if (_settlement is { } settlement)

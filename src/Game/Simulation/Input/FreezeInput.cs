@@ -8,7 +8,7 @@ public sealed class FreezeInput(NetworkRunner runner)
     public bool IsFrozen { get; private set; }
 
     /// <summary>
-    /// Takes the player's controls, or gives them back. Only a single-player session stands still meanwhile.
+    /// Takes the player's controls, or gives them back. The session of a player who is alone stands still meanwhile.
     /// </summary>
     public void FreezeAndPauseGame(bool paused) => runner.IsPaused = IsFrozen = paused;
 }

@@ -42,6 +42,8 @@ public sealed class MatchMenu : UiComponent
     [Inject]
     private NetworkRunner _runner = null!;
 
+    private bool _saysPaused;
+
     public IObservable<Unit> Resumed => _resumeButton.OnClickAsObservable().Merge(_resumeHint.OnClickAsObservable());
 
     public bool IsOpen
@@ -51,7 +53,7 @@ public sealed class MatchMenu : UiComponent
         {
             ShowSettings(false);
             _hudCustomizer.EditMode = false;
-            _note.SetLocalisationKey(_runner.Mode == GameMode.Single ? "MATCH_MENU_PAUSED" : "MATCH_MENU_RUNNING");
+            TellWhetherPaused();
             SceneObject.IsActive = value;
             if (value)
             {
@@ -70,6 +72,21 @@ public sealed class MatchMenu : UiComponent
         _settingsButton.OnClickAsObservable().Subscribe(_ => ShowSettings(true)).AddTo(this);
         _layoutButton.OnClickAsObservable().Subscribe(_ => _hudCustomizer.EditMode = true).AddTo(this);
         _backButton.OnClickAsObservable().Subscribe(_ => ShowSettings(false)).AddTo(this);
+    }
+
+    /// <summary>The match goes on as soon as somebody joins.</summary>
+    protected override void Update()
+    {
+        if (_saysPaused != _runner.IsAlone)
+        {
+            TellWhetherPaused();
+        }
+    }
+
+    private void TellWhetherPaused()
+    {
+        _saysPaused = _runner.IsAlone;
+        _note.SetLocalisationKey(_saysPaused ? "MATCH_MENU_PAUSED" : "MATCH_MENU_RUNNING");
     }
 
     private void ShowSettings(bool isShown) => (_frontPage.IsActive, _settingsPage.IsActive) = (!isShown, isShown);
