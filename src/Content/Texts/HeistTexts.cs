@@ -118,6 +118,10 @@ internal sealed class HeistTexts : PhraseTable
             "Wait for help, or hold to give up|Attendez de l’aide, ou maintenez pour abandonner|Warte auf Hilfe, oder halte zum Aufgeben|Espera ayuda o mantén para rendirte|Espere ajuda ou segure para desistir|Ждите помощи или удерживайте, чтобы сдаться|等待救援，或长按放弃|助けを待つ、または長押しで諦める|도움을 기다리거나 길게 눌러 포기"
         );
         Add(
+            "BLEEDOUT_END_HEIST_BUTTON",
+            "Wait for help, or hold to end the heist|Attendez de l’aide, ou maintenez pour arrêter le casse|Warte auf Hilfe, oder halte, um den Coup zu beenden|Espera ayuda o mantén para acabar el golpe|Espere ajuda ou segure para encerrar o golpe|Ждите помощи или удерживайте, чтобы закончить налёт|等待救援，或长按结束这次行动|助けを待つ、または長押しで強盗を終える|도움을 기다리거나 길게 눌러 작전 종료"
+        );
+        Add(
             "BLEEDOUT_SKIP",
             "Giving up…|Abandon…|Gibst auf…|Rindiéndote…|Desistindo…|Сдаёмся…|正在放弃…|諦めています…|포기하는 중…"
         );

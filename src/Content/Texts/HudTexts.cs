@@ -141,6 +141,18 @@ internal sealed class HudTexts : TextTable
             "이번 매치의 진행 상황이 사라집니다."
         );
         Add(
+            "LEAVE_MATCH_STAKE",
+            "{0} Your stake of ${1:N0} is gone too.",
+            "{0} Votre mise de {1:N0} $ est perdue aussi.",
+            "{0} Dein Einsatz von {1:N0} $ ist dann auch weg.",
+            "{0} También pierdes tu apuesta de {1:N0} $.",
+            "{0} Você também perde sua aposta de ${1:N0}.",
+            "{0} Ваша ставка ({1:N0} $) тоже пропадёт.",
+            "{0}你的赌注 ${1:N0} 也会失去。",
+            "{0}賭け金 ${1:N0} も失われます。",
+            "{0} 판돈 ${1:N0}도 잃게 됩니다."
+        );
+        Add(
             "HUD_LAYOUT",
             "Arrange the HUD",
             "Disposer l’interface",

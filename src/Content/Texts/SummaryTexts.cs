@@ -198,6 +198,18 @@ internal sealed class SummaryTexts : TextTable
             "시간이 다 됐습니다."
         );
         Add(
+            "SUMMARY_PLAYER_TAKEN",
+            "The police took you, and your crew fled.",
+            "La police vous a arrêté, et votre équipe a fui.",
+            "Die Polizei hat dich gefasst, und deine Crew ist geflohen.",
+            "La policía te detuvo y tu banda huyó.",
+            "A polícia prendeu você, e sua equipe fugiu.",
+            "Полиция взяла вас, и команда сбежала.",
+            "你被警察抓走，队友都逃了。",
+            "あなたは警察に捕まり、クルーは逃げた。",
+            "당신은 경찰에 붙잡혔고, 팀은 달아났습니다."
+        );
+        Add(
             "SUMMARY_CREW_TAKEN",
             "The police took the whole crew.",
             "La police a arrêté toute l’équipe.",

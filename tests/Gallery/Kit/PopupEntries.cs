@@ -12,7 +12,7 @@ internal static class PopupEntries
 {
     [GalleryEntry(At = 1)]
     public static void PopupChoice(Stage stage) =>
-        Show(stage, (popups, _) => popups.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE", "OK", "CANCEL"));
+        Show(stage, (popups, _) => popups.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE".Localise(), "OK", "CANCEL"));
 
     [GalleryEntry(At = 1)]
     public static void PopupError(Stage stage) =>

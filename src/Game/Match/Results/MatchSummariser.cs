@@ -80,6 +80,8 @@ internal sealed class MatchSummariser(
                 summary.HasRunOutOfTime =
                     matchMode.SceneObject.Get<MatchTimer>() is { MatchTimeInSeconds: > 0 and var limit } timer
                     && timer.CurrentTime >= limit;
+                summary.HasLeftCrewBehind =
+                    matchMode.SceneObject.Get<NoHeisterRemainingMatchEndCondition>()?.IsAnybodyStanding() == true;
             }
 
             return true;

@@ -24,6 +24,9 @@ public sealed class MatchSummaryModel
 
     public bool HasRunOutOfTime { get; set; }
 
+    /// <summary>Whether a heist has ended for want of players, though others of the crew were still on their feet.</summary>
+    public bool HasLeftCrewBehind { get; set; }
+
     /// <summary>Whether the player has enough trophy safes to open them.</summary>
     public bool PvPSafeSlotsFull { get; set; }
 

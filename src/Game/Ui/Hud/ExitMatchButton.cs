@@ -5,6 +5,7 @@ using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
@@ -25,7 +26,19 @@ public sealed class ExitMatchButton : Component
     private NetworkRunner _runner = null!;
 
     [Inject]
+    private Locator<MatchConfig> _matchConfigLocator = null!;
+
+    [Inject]
+    private Locator<MatchInstanceData> _matchInstanceDataLocator = null!;
+
+    [Inject]
     private ILogger _logger = null!;
+
+    /// <summary>Dollars that the player has put on this match, and does not get back if he leaves.</summary>
+    private int Stake =>
+        _matchConfigLocator.TryGetInstance(out var config) && _matchInstanceDataLocator.TryGetInstance(out var instance)
+            ? config.GetLevelConfig(instance.Difficulty).ContractCost
+            : 0;
 
     protected override void Awake() =>
         _smartButton.OnClickAsObservable().Subscribe(_ => ProcessExitMatchButtonPress()).AddTo(this);
@@ -57,7 +70,12 @@ public sealed class ExitMatchButton : Component
             _runner.IsClient ? "LEAVE_MATCH_DESCRIPTION"
             : _runner.ActivePlayers.ContainsAnyExcept(_runner.LocalPlayer) ? "LEAVE_MATCH_DESCRIPTION_HOST"
             : "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER";
-        if (await _popups.ShowWarningPopup("LEAVE_MATCH_TITLE", description, "LEAVE_MATCH", "CANCEL"))
+        var stake = Stake;
+        var warning =
+            stake > 0
+                ? "LEAVE_MATCH_STAKE".LocaliseFormat(new LocalisationKey(description), stake)
+                : description.Localise();
+        if (await _popups.ShowWarningPopup("LEAVE_MATCH_TITLE", warning, "LEAVE_MATCH", "CANCEL"))
         {
             matchMode.ForceExitMatch(new QuitMatchException());
         }

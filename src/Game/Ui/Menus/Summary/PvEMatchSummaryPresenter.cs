@@ -47,7 +47,11 @@ public sealed class PvEMatchSummaryPresenter : ComponentPresenter<MatchSummaryMo
         _consolation.IsActive = model.Consolation > 0;
         _consolationText.SetLocaliser("MENU_BALANCE".LocaliseFormat(model.Consolation));
         (_defeatShade.IsActive, _reasonText.SceneObject.IsActive) = (isDefeat, hasFailed);
-        _reasonText.SetLocalisationKey(model.HasRunOutOfTime ? "SUMMARY_TIME_UP" : "SUMMARY_CREW_TAKEN");
+        _reasonText.SetLocalisationKey(
+            model.HasRunOutOfTime ? "SUMMARY_TIME_UP"
+            : model.HasLeftCrewBehind ? "SUMMARY_PLAYER_TAKEN"
+            : "SUMMARY_CREW_TAKEN"
+        );
         return [];
     }
 }

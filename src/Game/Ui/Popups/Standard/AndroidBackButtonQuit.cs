@@ -3,6 +3,7 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
@@ -30,7 +31,7 @@ public sealed class AndroidBackButtonQuit : Component
 
     /// <summary>Asks the player whether he wants to quit.</summary>
     public Task<bool> ShowQuitPopup() =>
-        _asyncPopupUtils.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE", "OK", "CANCEL");
+        _asyncPopupUtils.ShowWarningPopup("QUIT_TITLE", "QUIT_MESSAGE".Localise(), "OK", "CANCEL");
 
     public async Task AskAndQuit()
     {

@@ -47,14 +47,14 @@ public sealed partial class AsyncPopupUtils(
     /// </summary>
     public Task<bool> ShowWarningPopup(
         LocalisationKey titleKey,
-        LocalisationKey descriptionKey,
+        ILocaliser description,
         LocalisationKey proceedButtonKey,
         LocalisationKey stayButtonKey
     ) =>
         ShowChoicePopup(
             new AsyncPopupConfig(
                 titleKey.Localise(),
-                descriptionKey.Localise(),
+                description,
                 [(ButtonType.Secondary, proceedButtonKey), (ButtonType.Confirm, stayButtonKey)]
             )
         );
