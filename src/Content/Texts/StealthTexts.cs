@@ -17,6 +17,10 @@ internal sealed class StealthTexts : PhraseTable
             "ALERT_NO_SUSPICIOUS_ACTIONS",
             "Walk like a customer|Marchez comme un client|Geh wie ein Kunde|Camina como un cliente|Ande como um cliente|Ведите себя как клиент|像顾客一样走|客のように歩こう|손님처럼 걸으세요"
         );
+        Add(
+            "ALERT_CREW_WAITS",
+            "Your crew stays put until the alarm|Votre équipe attend l’alarme sans bouger|Deine Crew wartet hier bis zum Alarm|Tu banda espera quieta hasta la alarma|Sua equipe fica parada até o alarme|Команда ждёт на месте до тревоги|警报响起前，队友会原地待命|警報が鳴るまでクルーは待機する|경보가 울릴 때까지 팀은 대기합니다"
+        );
         Add("INTERACTION_TIE_NPC", "Tie up|Ligoter|Fesseln|Atar|Amarrar|Связать|捆住|縛る|묶기");
         Add(
             "INTERACTION_TIE_NPC_PROGRESS",

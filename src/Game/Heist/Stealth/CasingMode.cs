@@ -106,6 +106,10 @@ public sealed partial class CasingMode
     private bool NpcsAreNotAlerted => _globalHeistAlertness is { Alerted: false };
     private bool LoudModeNotStarted => _phaseManager is { LoudModeStarted: false };
 
+    private bool HasBotsInCrew =>
+        _matchConfig is { HeroCharacterSpawnMode: HeroCharacterSpawnMode.SpawnOnInitialize, MaxHeroes: var seats }
+        && Runner.ActivePlayers.Length < seats;
+
     private bool CharacterInInvalidState =>
         _characterStateMachine.CurrentState
             is CharacterState.Dying
@@ -214,6 +218,10 @@ public sealed partial class CasingMode
         if (HasInputAuthority && Runner.IsForward)
         {
             _interactor?.GetModel().Completed.OnNext(default);
+            if (NpcsAreNotAlerted && HasBotsInCrew && _playerAlertsLocator?.TryGetInstance(out var alerts) == true)
+            {
+                alerts.CreateCrewWaitsAlert();
+            }
         }
     }
 

@@ -13,6 +13,9 @@ public interface IPlayerAlerts
     /// <summary>Does nothing while any other alert is shown or waits.</summary>
     void CreateCasingModeAlert();
 
+    /// <summary>The bots of his crew do nothing until the alarm.</summary>
+    void CreateCrewWaitsAlert();
+
     /// <inheritdoc cref="CreateCasingModeAlert"/>
     void CreateSafeRobbedAlert();
 

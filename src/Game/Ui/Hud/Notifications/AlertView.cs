@@ -93,6 +93,8 @@ public sealed class AlertView : Component, IPlayerAlerts
 
     public void CreateCasingModeAlert() => CreateAlertIfQuiet("ALERT_NO_SUSPICIOUS_ACTIONS");
 
+    public void CreateCrewWaitsAlert() => CreateAlert("ALERT_CREW_WAITS".Localise());
+
     public void CreateSafeRobbedAlert()
     {
         CreateAlertIfQuiet("ALERT_SAFE_ROBBED");
