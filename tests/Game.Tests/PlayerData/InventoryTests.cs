@@ -93,7 +93,13 @@ public sealed class InventoryTests : IDisposable
         );
         var (id, tab) = (config.Id.Value!, _firearms.GetCategoryInstances(config.Category));
         var count = tab.Count;
-        var pips = new NotificationPipsFacade(_device.Model, _device.Get<InventoryUpgradeTable>(), _inventory);
+        var pips = new NotificationPipsFacade(
+            _device.Model,
+            _device.Get<InventoryUpgradeTable>(),
+            _inventory,
+            _device.Get<SafeCatalogue>(),
+            _device.Get<PlayFabTimeFacade>()
+        );
         var news = pips.GetNotificationPip(config.NotificationPipPath).Unviewed;
         (Firearm(id).IsLocked.Value, _inventory.DoesPlayerHave(id)).ShouldBe((true, false));
 

@@ -32,7 +32,7 @@ internal static class TopBar
     private static readonly Dictionary<string, string[]> News = new()
     {
         ["MENU_LOADOUT"] = ["Inventory", "Skills"],
-        ["MENU_SAFES"] = ["Safe"],
+        ["MENU_SAFES"] = ["Safe", "ReadySafes"],
     };
 
     /// <summary>The places that the services can switch off.</summary>

@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Engine.Reactive;
+using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
@@ -20,15 +21,21 @@ public sealed partial class NotificationPipsFacade
     private readonly Dictionary<string, NotificationPip> _notificationPips = [];
     private readonly GlobalModel _globalModel;
     private readonly InventoryUpgradeTable _inventoryUpgradeTable;
+    private readonly SafeCatalogue _safeCatalogue;
+    private readonly PlayFabTimeFacade _time;
 
     public NotificationPipsFacade(
         GlobalModel globalModel,
         InventoryUpgradeTable inventoryUpgradeTable,
-        PlayFabInventoryFacade inventory
+        PlayFabInventoryFacade inventory,
+        SafeCatalogue safeCatalogue,
+        PlayFabTimeFacade time
     )
     {
         (_globalModel, _inventoryUpgradeTable) = (globalModel, inventoryUpgradeTable);
+        (_safeCatalogue, _time) = (safeCatalogue, time);
         CountSkillPoints();
+        CountReadySafes();
         inventory.OnInventoryUpdate.Subscribe(_ =>
         {
             foreach (var item in inventory.AllInstances.Where(item => !item.IsLocked.Value))
