@@ -69,7 +69,7 @@ internal static class MatchModes
                 Queues.OrionDeathMatch,
                 "MODE_DEATH_MATCH",
                 music: "",
-                respawnSeconds: 2,
+                respawnSeconds: 4,
                 new IndividualTeamAssigner(),
                 new PlayerHasEnoughKillsMatchEndCondition { _minimumKills = 20 }
             )
@@ -81,7 +81,7 @@ internal static class MatchModes
                 Queues.OrionTeamDeathMatch,
                 "MODE_TEAM_DEATH_MATCH",
                 music: "Quarry",
-                respawnSeconds: 3,
+                respawnSeconds: 5,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 40 }
@@ -95,7 +95,7 @@ internal static class MatchModes
                 Queues.OrionCashGrab,
                 "MODE_CASH_GRAB",
                 music: "Auction",
-                respawnSeconds: 6,
+                respawnSeconds: 8,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 2_500_000 },
@@ -178,6 +178,7 @@ internal static class MatchModes
     }
 
     /// <param name="music">What the names of its moods begin with.</param>
+    /// <param name="respawnSeconds">From a death to the return.</param>
     private static NetworkObject Contest(
         string queue,
         string description,
@@ -189,8 +190,10 @@ internal static class MatchModes
         var mode = Mode(queue, new() { _playerVersusPlayer = true, _matchModeDescription = description });
         mode.Add<DelayMatchStartCondition>();
         mode.Add<WaitForPlayersMatchStartCondition>();
-        mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds });
-        mode.Add<SpectateKiller>();
+
+        // Long enough to see oneself fall, and short enough to read who did it before one is back.
+        var killer = mode.Add(new SpectateKiller { _spectateWaitTime = 1.2f });
+        mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds - killer.ExtraRespawnTime });
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
         mode.Add(new ScoreKeeper { _scorePrefab = (queue == Queues.OrionCashGrab ? CashScore : KillScore).Value });
         mode.Add(
