@@ -47,6 +47,8 @@ public sealed class AsyncControllerInputPopup
             (_replaced is null ? "NOTHING_TO_REPLACE_PROMPT" : "REPLACE_ACTION_PROMPT").LocaliseFormat(action)
         );
 
+        // There is nothing to confirm until a key has been pressed.
+        _confirmButton.Button.Interactable = false;
         _inputMapper = new InputMapper(_controls);
         _inputMapper.Mapped += OnMapped;
         _inputMapper.ConflictFound += OnConflictFound;
@@ -111,6 +113,7 @@ public sealed class AsyncControllerInputPopup
     {
         StopListening();
         _isUnsaved = true;
+        OfferToConfirm();
         _output = _output with { ElementSet = binding.Control.Name, ActionName = NameOf(binding.ActionId) };
         _description.SetLocaliser("BUTTON_SET_PROMPT".LocaliseFormat(binding.Control.Localise()));
     }
@@ -119,6 +122,7 @@ public sealed class AsyncControllerInputPopup
     {
         StopListening();
         _hasConflict = true;
+        OfferToConfirm();
         _output = _output with
         {
             ElementSet = conflict.Wanted.Control.Name,
@@ -132,6 +136,12 @@ public sealed class AsyncControllerInputPopup
                 direction.IsValid ? direction : (LocalisationKey)_output.ConflictedAction
             )
         );
+    }
+
+    private void OfferToConfirm()
+    {
+        _confirmButton.Button.Interactable = true;
+        Application.Ui.Focus.Selected = _confirmButton.Button;
     }
 
     private void Cancel() => Close(default);
