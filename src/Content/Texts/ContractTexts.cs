@@ -132,7 +132,7 @@ internal sealed class ContractTexts : PhraseTable
         );
         Add(
             "PVP_SAFE_REWARD_PROGRESS",
-            "Trophy safe: {0} of {1} shares|Coffre trophée : {0} parts sur {1}|Trophäentresor: {0} von {1} Anteilen|Caja de trofeos: {0} de {1} partes|Cofre de troféus: {0} de {1} partes|Трофейный сейф: {0} из {1} долей|战利品保险箱：{0}/{1}份|戦利品金庫：{1}分の{0}|전리품 금고: {1}개 중 {0}개"
+            "Your trophy safe has {0} of {1} shares|Votre coffre trophée a {0} parts sur {1}|Dein Trophäentresor hat {0} von {1} Anteilen|Tu caja de trofeos tiene {0} de {1} partes|Seu cofre de troféus tem {0} de {1} partes|В вашем трофейном сейфе {0} из {1} долей|你的战利品保险箱已有 {0}/{1} 份|あなたの戦利品金庫：{1}分の{0}|내 전리품 금고: {1}개 중 {0}개"
         );
         Add(
             "DIFFICULTY_LOCKED_DESCRIPTION",

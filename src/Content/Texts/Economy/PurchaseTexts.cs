@@ -192,10 +192,14 @@ internal sealed class PurchaseTexts : PhraseTable
     {
         Add("PurchaseType_Purchase", "Buy|Achat|Kauf|Compra|Compra|Покупка|购买|購入|구매");
         Add("PurchaseType_Upgrade", "Upgrade|Amélioration|Verbesserung|Mejora|Melhoria|Улучшение|升级|強化|강화");
-        Phrase drilling =
-            "Open now|Ouvrir maintenant|Jetzt öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|今すぐ開ける|지금 열기";
-        Add("PurchaseType_SafeSkipDrill", drilling);
-        Add("PurchaseType_SafeSkipOpen", drilling);
+        Add(
+            "PurchaseType_SafeSkipDrill",
+            "End the drill now|Finir le perçage|Bohrung beenden|Terminar el taladro|Terminar a furadeira|Закончить сверление|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+        );
+        Add(
+            "PurchaseType_SafeSkipOpen",
+            "Open now|Ouvrir maintenant|Jetzt öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|今すぐ開ける|지금 열기"
+        );
         Add(
             "PurchaseType_ProgressionSkipLevel",
             "Next level|Niveau suivant|Nächste Stufe|Siguiente nivel|Próximo nível|Следующий уровень|下一级|次のレベル|다음 레벨"
