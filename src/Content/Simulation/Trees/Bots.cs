@@ -106,6 +106,13 @@ internal static class Bots
                                 new IsLowOnArmor { PercentageOfMaxArmor = 0.3f },
                                 Recover()
                             ),
+                            // Else nobody is ever helped up, since enemies are about all the time.
+                            Sequence(
+                                new IsFriendlyBleederNearby { Radius = 20f },
+                                new IsSafeToHelp(),
+                                Not(HasFoeInHisWay()),
+                                Revive()
+                            ),
                             While(FacesFoe(), Sequence(new FreeReservedBleeder(), Fight(Temper.Rival))),
                             TurnRound(Temper.Rival),
                             FlushOut(),
