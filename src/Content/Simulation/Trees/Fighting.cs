@@ -317,6 +317,7 @@ internal static class Fighting
             },
             MoveOn(weight: -1.5f),
             KeepApart(),
+            LeavePlayersRoom(),
             LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 4)
@@ -350,6 +351,7 @@ internal static class Fighting
                 Border = 1,
             },
             MoveOn(weight: -3),
+            LeavePlayersRoom(),
             LeaveDoorsFree(),
             new AssignBestPos { Query = Places, FinalPos = Spot },
             GoTo(Spot, patience: 5),
@@ -368,6 +370,16 @@ internal static class Fighting
                 MaxDuration = seconds.Most,
             }
         );
+
+    /// <summary>However good a place is: whoever works there sees nothing but the face of one who stands beside him.</summary>
+    private static DistanceFromActivePlayers LeavePlayersRoom() =>
+        new()
+        {
+            Query = Places,
+            Weight = -6f,
+            MaxDist = 2,
+            Border = 1,
+        };
 
     private static DistanceFromTeammates KeepApart() =>
         new()
