@@ -27,6 +27,7 @@ internal static class PlannedViews
         (Tutorial.Draw, "TutorialOffice", new(11.2f, 1.95f, 7.2f), new(16.4f, 1.4f, 3.6f)),
         (Tutorial.Draw, "TutorialStrongroom", new(14.2f, 1.95f, 9.3f), new(15.2f, 1.4f, 14)),
         (Tutorial.Draw, "TutorialFitting", new(-0.8f, 1.95f, 3.6f), new(-4, 1.5f, 1.8f)),
+        (Tutorial.Draw, "TutorialMirror", new(-3.4f, 1.95f, 2.6f), new(-5.4f, 1.55f, 2.6f)),
         (Tutorial.Draw, "TutorialStore", new(-1.2f, 1.95f, 5.6f), new(-3, 1.5f, 11)),
         (Tutorial.Draw, "TutorialPacking", new(1.6f, 1.95f, 9.4f), new(6.4f, 1.5f, 14)),
         (Tutorial.Draw, "TutorialYard", new(6.2f, 1.8f, 16.3f), new(17, 2, 21)),

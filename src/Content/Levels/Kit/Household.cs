@@ -193,22 +193,29 @@ internal static class Household
             level.Use(Palette.Plain(band, 0.15f)).Lathe(Outlines.Of(0.283f, 0.42f, 0.306f, 0.52f, 0.283f, 0.6f), 18);
         }
 
-        /// <summary>A tall glass in a gilt frame, its foot on the floor.</summary>
+        /// <summary>A tall glass in a gilt frame, its foot on the floor. A wall's rail ends at its case.</summary>
         public void Mirror(float width, float height)
         {
-            using var standing = level.At(0, height / 2 + 0.12f, -0.02f);
-            level.Use(Palette.Metal(0x9CB4BE, 0.14f)).Picture(new(0, 0, -0.012f), new(width, height));
-            level.Glints(width - 0.12f, -height * 0.2f);
-            level.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.1f);
+            const float rim = 0.1f;
+            const float depth = 0.07f;
+            using var standing = level.At(0, height / 2 + 0.12f, -depth);
+            var corner = new Vector3(width / 2 + rim, height / 2 + rim, 0);
+            level.Use(Palette.Walnut).Block(-corner, corner with { Z = depth }, 0.01f);
+
+            // Smoother, it would show how coarse a room's reflection is.
+            const float roughness = 0.45f;
+            level.Use(Palette.Metal(0xA8B8BC, roughness)).Picture(new(0, 0, -0.012f), new(width, height));
+            level.Glints(width, -height * 0.2f, Palette.Metal(0xD8E4E8, roughness));
+            level.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), rim);
         }
 
         /// <summary>Light that falls across a mirror from <paramref name="low"/> up, since there is no room in it.</summary>
-        public void Glints(float width, float low)
+        public void Glints(float width, float low, Paint? light = null)
         {
             var half = width / 2;
             foreach (var (from, breadth) in (List<(float, float)>)[(low, 0.25f), (low + 0.38f * width, 0.09f)])
                 level
-                    .Use(Palette.Plain(0xC8DADF, 0.2f))
+                    .Use(light ?? Palette.Plain(0xC8DADF, 0.2f))
                     .Flat(
                         Outlines.Of(
                             -half,

@@ -53,11 +53,7 @@ internal static class TutorialShop
         using (level.At(-1.9f, 0, 2.5f))
             level.Rug(1.7f, 2.6f);
         using (level.At(-5.4f, 0, 2.6f, yaw: -90))
-        {
-            level.Use(Palette.Metal(0x707C84, 0.08f)).Picture(new(0, 1.25f, -0.02f), new(0.8f, 1.7f));
-            level.Use(Palette.Brass).Frame(new Rect(-0.4f, 0.4f, 0.8f, 1.7f), 0.1f);
-        }
-
+            level.Mirror(0.86f, 1.84f);
         using (level.At(-3.3f, 1.935f, 3.3f))
             level.Use(Palette.Brass).Tube([new(0, 0, -0.85f), new(0, 0, 1.3f)], 0.03f);
         using (level.At(-0.6f, 1.9f, 1.7f, yaw: 90))
