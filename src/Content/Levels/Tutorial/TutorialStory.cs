@@ -140,9 +140,6 @@ internal static class TutorialStory
         doors["store back"].SceneObject.PublishesOnInteraction(BackOpened);
         wiring.Volume("in the packing room", rooms["packing"].Bounds).PublishesOnEntering(BackOpened);
         Mark("OpenYard", doors["yard door"].SceneObject.PublishesOnTrigger(YardOpened), 1.5f);
-
-        // Behind the pallets, where he has cover.
-        MarkSpot(wiring, "ClearYard", new(4.8f, 1.6f, 16.7f));
     }
 
     private static void WireShop(LevelWiring wiring, Dictionary<string, Door> doors)
