@@ -32,7 +32,7 @@ internal static class FriendEntries
         menus.Resolve<PartyFacade>().InitializeLocalPlayer(own);
 
         var players = new List<PlayerProfileModel>();
-        foreach (var name in new[] { "Mrs Marlinspike", "Bram", "夜鹰", "Tallow", "Quince", "Коростель", "Osprey" })
+        foreach (var name in new[] { "Mrs Marlinspike", "さくら", "夜鹰", "Tallow", "Quince", "Коростель", "김민준" })
         {
             players.Add(await Meet(menus, services, name));
         }
