@@ -14,7 +14,7 @@ namespace Backend.Chat;
 [JsonDerivedType(typeof(SetStatus), nameof(SetStatus))]
 public abstract record ChatCommand
 {
-    /// <summary>Twice the longest text. So much may wait for a reader two thousand times.</summary>
+    /// <summary>Twice the longest text, and no more, since thousands of messages may wait for a slow reader.</summary>
     public const int LargestPayload = 4 << 10;
 
     /// <summary>Whether it is within the service's bounds.</summary>

@@ -18,9 +18,6 @@ public sealed class RenderWorld
     public Roster<Projector> Projectors { get; } = new();
     public Roster<OcclusionPortal> OcclusionPortals { get; } = new();
     public Roster<Still> Stills { get; } = new();
-
-    /// <summary>What stands in for the cameras of the screen now.</summary>
-    internal Still? Still => !_areStillsAside && Stills.All is [.., var last] ? last : null;
     public RenderQuality Quality { get; } = new();
     public RenderStatistics Statistics { get; } = new();
 
@@ -44,6 +41,9 @@ public sealed class RenderWorld
     [TextureFormat.RgbaHalf, TextureFormat.Rgb111110Float, TextureFormat.Rgba8];
 
     internal List<LevelLighting> Levels { get; } = [];
+
+    /// <summary>What stands in for the cameras of the screen now.</summary>
+    internal Still? Still => !_areStillsAside && Stills.All is [.., var last] ? last : null;
 
     /// <summary>Cameras that are to draw once, although they are disabled.</summary>
     internal List<Camera> RequestedCameras { get; } = [];

@@ -202,6 +202,7 @@ public sealed class SceneDrawerTests : IDisposable
         _game.Create("Level").Add<LevelLighting>();
         Hues((0, 0)).ShouldBe("B");
         (Statistics.ResidentAssets - before).ShouldBeInRange(1, Things - 1);
+
         for (var frame = 0; frame < 120; frame++)
         {
             _window.Draw();

@@ -3,6 +3,7 @@ using Engine.Async;
 using Engine.Device;
 using Engine.Input;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -83,12 +84,9 @@ internal static class PopupEntries
                     new(
                         "CHOOSE_DISPLAY_NAME",
                         "CHANGE_DISPLAY_NAME_PLACEHOLDER",
-                        "NoraThirtySevenBelow",
-                        true,
-                        true,
-                        3,
-                        "NEW_TO_THESE_SERVICES",
-                        16
+                        InitialInputFieldText: "NoraThirtySevenBelow",
+                        DescriptionKey: "NEW_TO_THESE_SERVICES",
+                        ShownCharacters: PlayFabDataBehaviour.LongestDisplayName
                     )
                 )
         );

@@ -204,6 +204,9 @@ internal static class Handiworks
             )
         );
 
+    /// <summary>Stands out from gloves, skin and cuffs.</summary>
+    private static Paint Cable => Palette.Plain(0xE3A92E, 0.4f);
+
     private static Entry<SceneObject> Band { get; } =
         new(
             () => Drawn("Band", band => band.Use(Cable).Cylinder(new(0, 0, -0.003f), new(0, 0, 0.007f), 0.035f, 14)),
@@ -398,9 +401,6 @@ internal static class Handiworks
 
     private static SceneObject Pick() =>
         Drawn("Pick", pick => pick.Use(Palette.Chrome).Cylinder(new(0, 0, -0.03f), new(0, 0, 0.075f), 0.0016f, 5));
-
-    /// <summary>Stands out from gloves, skin and cuffs.</summary>
-    private static Paint Cable => Palette.Plain(0xE3A92E, 0.4f);
 
     private static SceneObject Strap() =>
         Drawn("Strap", strap => strap.Use(Cable).Box(new(0, 0.08f, 0), new(0.006f, 0.22f, 0.002f)));

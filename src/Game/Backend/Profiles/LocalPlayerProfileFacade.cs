@@ -3,6 +3,7 @@ using Backend.ClientModels;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Localisation;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
@@ -24,9 +25,6 @@ public sealed class LocalPlayerProfileFacade(
 ) : IDisposable
 {
     private const int ShortestName = 3;
-
-    /// <summary>A match has no room for more.</summary>
-    private const int LongestShownName = 16;
 
     /// <summary>Of the picked looks only: a name is written at once or not at all, and the level is the backend's.</summary>
     private SaveState? _looks;
@@ -157,7 +155,7 @@ public sealed class LocalPlayerProfileFacade(
             RequireMinCharacterLength: true,
             ShortestName,
             isFirst && _isNewToTheseServices ? "NEW_TO_THESE_SERVICES" : default,
-            LongestShownName
+            PlayFabDataBehaviour.LongestDisplayName
         );
         var answer = await asyncPopupManager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(
             input

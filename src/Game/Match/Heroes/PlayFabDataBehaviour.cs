@@ -16,6 +16,9 @@ public sealed partial class PlayFabDataBehaviour
         IProvideModelOutput<PlayFabDataBehaviour.Model>,
         ITransitionFromHumanToAi
 {
+    /// <summary>Of a longer name the others in a match see only so much.</summary>
+    public const int LongestDisplayName = 16;
+
     private const string Bot = "Bot";
 
     private readonly Model _model = new();
@@ -48,7 +51,7 @@ public sealed partial class PlayFabDataBehaviour
     [Networked(nameof(OnEntityIdChanged), Capacity = 16)]
     public partial string EntityId { get; set; }
 
-    [Networked(nameof(OnDisplayNameChanged), Capacity = 16)]
+    [Networked(nameof(OnDisplayNameChanged), Capacity = LongestDisplayName)]
     public partial string DisplayName { get; set; }
 
     [Networked(nameof(OnLevelChanged))]

@@ -6,7 +6,10 @@ using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>Tells the crew over the radio, on every peer, that the alarm is raised, and when the police come and go. After the verdict it is silent.</summary>
+/// <summary>
+/// Tells the crew over the radio, on every peer, that the alarm is raised, and when the police come and go, until the match
+/// is decided.
+/// </summary>
 public sealed class AssaultRadio : Component, IMatchStateChangedHandler
 {
     [AutoGet]

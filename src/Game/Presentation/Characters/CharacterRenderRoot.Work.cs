@@ -12,7 +12,7 @@ public sealed partial class CharacterRenderRoot
 
     private ThingsInHand? _thingsInHand;
 
-    /// <summary>Whoever works on a door, a drill or a prisoner has something in his hands, and the prisoner something on them.</summary>
+    /// <summary>Whoever works on something has a tool in his hands, and whoever is tied up has his bonds on them.</summary>
     private void RenderWork()
     {
         var state = _characterStateMachine.GetSimulationOutput();

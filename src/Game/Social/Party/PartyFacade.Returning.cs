@@ -29,7 +29,7 @@ public sealed partial class PartyFacade
     /// </summary>
     private readonly HashSet<(string Party, string Player)> _companions = [];
 
-    /// <summary>Each is called back once a tick at most, or his calls could have the player flood the chat, which would drop him.</summary>
+    /// <summary>Called back once a tick, however often they call: the chat drops whoever sends too much.</summary>
     private readonly HashSet<PlayerProfileModel> _callers = [];
 
     /// <summary>The party of two that the other has left, perhaps against his will.</summary>

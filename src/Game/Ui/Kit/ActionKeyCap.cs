@@ -13,6 +13,9 @@ namespace RadazUvodarIderezi.Scripts.UI.Kit;
 /// <summary>Has a key cap show what the player has bound to an action, on the device that he used last.</summary>
 public sealed class ActionKeyCap : Component
 {
+    /// <summary>The player may change his keys and his language meanwhile, but nobody sees at once that he did.</summary>
+    private const int FramesBetweenLooks = 30;
+
     private static readonly (int Axis, int Sign)[] Ways =
     [
         (InputActionId.Action.MoveY, 1),
@@ -40,9 +43,7 @@ public sealed class ActionKeyCap : Component
     {
         var isGamepad = Application.Input.LastDevice == InputDevice.Gamepad;
         var device = isGamepad ? InputDevice.Gamepad : InputDevice.KeyboardAndMouse;
-
-        // The player may change his keys and his language meanwhile, but nobody sees at once that he did.
-        if (_shown?.Device == device && Clock.FrameCount % 30 != 0)
+        if (_shown?.Device == device && Clock.FrameCount % FramesBetweenLooks != 0)
         {
             return;
         }

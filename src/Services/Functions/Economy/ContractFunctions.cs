@@ -164,15 +164,7 @@ public static class ContractFunctions
                 PlayFabErrorCode.InvalidRequest,
                 "Nobody plays so many matches in so short a time."
             );
-            foreach (var (match, paidAt) in ledger.PaidMatches)
-            {
-                if (player.Now - paidAt > Matchmaking.Matches.Memory)
-                {
-                    ledger.PaidMatches.Remove(match);
-                }
-            }
-
-            ledger.PaidMatches[ledger.Contract.MatchId] = player.Now;
+            ledger.NotePaid(ledger.Contract.MatchId, player.Now);
         }
 
         return (ledger.Contract, queue);

@@ -1,3 +1,5 @@
+using Services.Matchmaking;
+
 namespace Services.Functions;
 
 /// <summary>What the functions remember of a player besides items and balances. The player never sees it.</summary>
@@ -9,11 +11,24 @@ internal sealed class Ledger
     /// <summary>The time until which the matches paid so far would have lasted, had each been as short as is plausible.</summary>
     public DateTime PaidUntil { get; set; }
 
-    /// <summary>When each of the last day's matches was paid, so that none is signed again.</summary>
+    /// <summary>When each match was paid that the services still remember, so that none is signed again.</summary>
     public Dictionary<string, DateTime> PaidMatches { get; } = [];
 
     /// <summary>How often each limited thing was had in its latest period.</summary>
     public Dictionary<string, Allowance> Allowances { get; } = [];
+
+    public void NotePaid(string matchId, DateTime now)
+    {
+        foreach (var (match, paidAt) in PaidMatches)
+        {
+            if (now - paidAt > Matches.Memory)
+            {
+                PaidMatches.Remove(match);
+            }
+        }
+
+        PaidMatches[matchId] = now;
+    }
 
     /// <summary>Counts one more use in the period that began then; false, and nothing counted, when none is left.</summary>
     public bool TryUse(string key, DateTime periodStart, int limit)

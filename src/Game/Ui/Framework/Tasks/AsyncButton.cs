@@ -19,7 +19,7 @@ public sealed class AsyncButton : Component
     /// </summary>
     internal const double GraceSeconds = 0.5;
 
-    /// <summary>After a task that took longer, such as one that has shown a dialog, nobody is in the midst of a double click.</summary>
+    /// <summary>After a longer task, such as one that has shown a dialog, nobody is in the midst of a double click.</summary>
     private const double LongestAnswerSeconds = 2;
 
     /// <summary>In pixels. Whoever has moved the pointer farther since the button appeared has seen it.</summary>
@@ -94,7 +94,7 @@ public sealed class AsyncButton : Component
         }
 
         _asyncPresenter.Bind(_ongoingTask);
-        _ = NoteEnd(_ongoingTask, last, place);
+        NoteEnd(_ongoingTask, last, place).Forget();
     }
 
     private async Task NoteEnd(Task task, LastDone last, Rect place)

@@ -19,6 +19,8 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
 
     private const float SecondsAfterLoudMode = 2;
 
+    private const float SecondsBetweenLooksAtCrowd = 0.2f;
+
     /// <summary>Canvas units between two markers at the edge of the view, below which only one can be read.</summary>
     private const float Elbowroom = 44;
 
@@ -61,14 +63,14 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
     private HeistAlertnessIndicator _heistAlertnessIndicator = null!;
     private HitPoints? _hitPoints;
     private NPCTieDown? _tieDown;
-    private Throttler _crowdThrottler = new(0.2f);
+    private Throttler _crowdThrottler = new(SecondsBetweenLooksAtCrowd);
     private Throttler _delayBeforeDestroyingAfterLoudMode = new(SecondsAfterLoudMode);
     private bool _loudMode;
 
     public bool ShouldHideCanvas { get; private set; } = true;
 
-    private float Urgency =>
-        (_fillImage.Sprite == _alertingOthersSprite ? 1000 : 0) - _screenTracker.CurrentDistanceFromCamera;
+    private (bool IsOnThePhone, float Nearness) Urgency =>
+        (_fillImage.Sprite == _alertingOthersSprite, -_screenTracker.CurrentDistanceFromCamera);
 
     private bool IsAtTheEdge => !ShouldHideCanvas && _screenTracker.GetRenderOutput().CurrentlyClamped;
 
@@ -142,7 +144,7 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
             if (
                 sibling.Get<StealthAlertnessMarker>() is { IsAtTheEdge: true, _group.Alpha: > 0 } other
                 && other != this
-                && other.Urgency > Urgency
+                && other.Urgency.CompareTo(Urgency) > 0
                 && Vector2.Distance(
                     other._screenTracker._rectTransform.AnchoredPosition,
                     _screenTracker._rectTransform.AnchoredPosition

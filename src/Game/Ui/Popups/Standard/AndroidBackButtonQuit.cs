@@ -41,18 +41,6 @@ public sealed class AndroidBackButtonQuit : Component
         }
     }
 
-    private void GoBack()
-    {
-        if (_partyModel.LocalPlayer.Value is { PartyStatusModel.IsReady.Value: true })
-        {
-            Application.UiSounds.Play(UiSound.Back);
-            _partyFacade.SetLocalPlayerIsReady(false, "Back pressed");
-            return;
-        }
-
-        AskAndQuit().Forget();
-    }
-
     protected override void OnEnable() => _enabledInFrame = Application.Clock.FrameCount;
 
     protected override void Update()
@@ -66,5 +54,17 @@ public sealed class AndroidBackButtonQuit : Component
         {
             GoBack();
         }
+    }
+
+    private void GoBack()
+    {
+        if (_partyModel.LocalPlayer.Value is { PartyStatusModel.IsReady.Value: true })
+        {
+            Application.UiSounds.Play(UiSound.Back);
+            _partyFacade.SetLocalPlayerIsReady(false, "Back pressed");
+            return;
+        }
+
+        AskAndQuit().Forget();
     }
 }
