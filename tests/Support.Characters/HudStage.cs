@@ -44,6 +44,8 @@ public sealed class HudStage
                 builder.Register<NoAccount>().AsSelfAndInterfaces();
                 builder.Register<SimulationModel>();
                 builder.Register<ScoreboardFacade>();
+                builder.Register<Locator<MatchConfig>>();
+                builder.Register<Locator<MatchInstanceData>>();
                 builder.RegisterCharacterControl();
                 builder.RegisterHud(HudTemplate.Root.Value, scenes.Create("Match").Transform);
             }
