@@ -47,8 +47,6 @@ public sealed class HudStage
                 builder.Register<Locator<MatchConfig>>();
                 builder.Register<Locator<MatchInstanceData>>();
                 builder.RegisterCharacterControl();
-                builder.Register<Locator<MatchConfig>>();
-                builder.Register<Locator<MatchInstanceData>>();
                 builder.RegisterHud(HudTemplate.Root.Value, scenes.Create("Match").Transform);
             }
         );

@@ -8,6 +8,7 @@ public sealed class FontTests
     [Fact]
     public void Every_font_writes_all_nine_languages()
     {
+        using var game = new TestApplication();
         const string Sample = "Œuvre «ç» ẞßü ¿ñ ãõ Ёжик № €$₽ …–— 简体中文，繁體 日本語「カな」 한국어똠";
 
         foreach (var font in new[] { Fonts.Regular, Fonts.Medium, Fonts.SemiBold, Fonts.Bold, Fonts.Title })

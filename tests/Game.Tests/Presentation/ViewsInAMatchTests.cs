@@ -19,7 +19,7 @@ public sealed class ViewsInAMatchTests
         Firearm(killer.Sees(victim)).ShouldStartWith("ClerkThirdPerson");
 
         victim.TakeDamage(10_000, from: killer);
-        match.Pass(1.5f);
+        match.Pass(1);
         Vector3.Distance(eye.Position, victim.Position).ShouldBeLessThan(0.5f);
 
         match.Pass(1.5f);
