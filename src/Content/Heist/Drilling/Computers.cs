@@ -5,7 +5,6 @@ using Content.Props;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 

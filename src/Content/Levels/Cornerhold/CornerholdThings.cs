@@ -11,7 +11,6 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
-using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 

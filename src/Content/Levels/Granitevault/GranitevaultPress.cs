@@ -10,7 +10,6 @@ using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;

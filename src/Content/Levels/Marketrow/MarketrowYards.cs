@@ -7,7 +7,6 @@ namespace Content.Levels;
 /// <summary>The bank's sides, back and roof: cold lamps, and one warm patch where the van waits.</summary>
 internal static class MarketrowYards
 {
-    private const float SideWall = 17.8f;
     private const float BackWall = 38.2f;
     private const float UpperBack = 27.3f;
 

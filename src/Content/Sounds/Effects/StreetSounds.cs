@@ -127,15 +127,6 @@ internal static class StreetSounds
             .Add(take.Noise(seconds).LowPass(900).Shaped(time => 0.4f + 0.3f * float.SinPi(4 * hertz(0) * time)), 0.12f)
             .Driven(1.6f);
 
-    private static Wave Arriving(Take take) =>
-        Engine(take, 4.5f, Wave.Glide(85, IdleHertz, 3))
-            .Shaped(time => Math.Min(0.1f + time / 3, 1))
-            .Faded(0.01f, 0.4f)
-            .Normalised()
-            .Layer(Squeal(take, 0.8f), 0.25f, 2.4f)
-            .Layer(take.Noise(2.2f).LowPass(500).Swelling(0.6f), 0.4f, 0.8f)
-            .Layer(take.Burst(0.6f, 0.02f).BandPass(3500, 0.7f), 0.3f, 3.6f);
-
     private static Wave Squeal(Take take, float seconds) =>
         Wave.Saw(seconds, take.Wander(840, 980, 9))
             .BandPass(1900, 3)

@@ -6,7 +6,6 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Lobby;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;

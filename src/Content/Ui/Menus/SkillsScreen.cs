@@ -1,5 +1,4 @@
 using Content.Baking;
-using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;

@@ -1,7 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Ai;

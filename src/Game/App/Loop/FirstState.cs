@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Async;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;

@@ -3,7 +3,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Rendering;
-using Engine.Ui;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;

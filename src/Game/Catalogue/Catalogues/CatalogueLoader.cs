@@ -1,4 +1,3 @@
-using Backend.ClientModels;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Systems;

@@ -1,4 +1,3 @@
-using System.Reactive.Subjects;
 using Backend;
 using Backend.Chat;
 using Backend.ClientModels;

@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Simulation;

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Rendering;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Content;

@@ -2,7 +2,6 @@ using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;

@@ -4,7 +4,6 @@ using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;
 using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
 

@@ -8,7 +8,6 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI.Kit;

@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,10 +1,8 @@
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI.HUD;

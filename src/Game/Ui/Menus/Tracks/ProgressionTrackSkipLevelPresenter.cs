@@ -1,7 +1,5 @@
-using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,5 +1,4 @@
 using Backend.ClientModels;
-using Engine.Async;
 using Engine.Reactive;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;

@@ -1,5 +1,4 @@
 using System.Reactive.Linq;
-using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
