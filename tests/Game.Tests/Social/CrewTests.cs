@@ -110,7 +110,10 @@ public sealed class CrewTests : IDisposable
 
         // The others' consent was to another contract.
         Do(1, party => party.SetLocalPlayerMatchmakingQueue("OrionCashGrab"));
-        _crew.Until(() => !Party(2).LocalPlayer.Value!.PartyStatusModel.IsReady.Value);
+        _crew.Until(() =>
+            new[] { 2, 3, 4 }.All(player => !Party(player).LocalPlayer.Value!.PartyStatusModel.IsReady.Value)
+        );
+        _crew.Until(() => All(party => party.PartyLeader.Value!.PartyStatusModel.MatchmakingTicketId.Value is null));
         _crew.Until(() =>
         {
             GetReady(1, 2, 3, 4);
