@@ -23,7 +23,7 @@ internal static class Entries
             from package in type.GetCustomAttributes<PackageAttribute>()
             from field in type.GetFields(Statics)
             from entry in Within(field.GetValue(null))
-            select (entry, package.Name)
+            select (entry, package.IsSplit ? package.Name + entry.Name : package.Name)
         )
             .DistinctBy(found => found.entry)
             .ToDictionary();

@@ -8,4 +8,7 @@ namespace Content.Baking;
 internal sealed class PackageAttribute(string name) : Attribute
 {
     public string Name { get; } = name;
+
+    /// <summary>Gives each entry a package of its own, for large things of which only one or two are wanted at a time.</summary>
+    public bool IsSplit { get; init; }
 }

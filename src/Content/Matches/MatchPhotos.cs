@@ -8,7 +8,7 @@ namespace Content.Matches;
 /// What it looks like where a queue leads. Each file is the picture of the gallery's Photograph entry for that queue,
 /// 960 x 540, saved as a JPEG.
 /// </summary>
-[Package("MatchPhotos")]
+[Package("MatchPhoto", IsSplit = true)]
 internal static class MatchPhotos
 {
     public static IReadOnlyDictionary<string, Entry<PictureSprite>> All { get; } =

@@ -1,6 +1,8 @@
+using System.Diagnostics;
 using System.Reactive.Disposables;
 using Engine;
 using Engine.Async;
+using Engine.Content;
 using Engine.Injection;
 using Engine.Rendering;
 using Engine.Ui;
@@ -40,6 +42,9 @@ public sealed class MainMenusLauncher(
 {
     private const int PixelLights = 3;
 
+    /// <summary>What takes longer may have to be downloaded first, and comes when it comes.</summary>
+    private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(0.5);
+
     private readonly RenderWorld _rendering = Application.Current.Rendering;
     private readonly TaskCompletionSource<MainMenusOutput> _exit = new();
 
@@ -55,7 +60,9 @@ public sealed class MainMenusLauncher(
         );
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         GatherParty();
+        preloader.BeginPreloading();
         postMatchPresentations.RunAsync();
+        await CompletePicture();
         CompleteMenus().Forget();
         taskProgress.ReportComplete();
     }
@@ -93,8 +100,18 @@ public sealed class MainMenusLauncher(
         party.SetLocalPlayerMatchmakingTicketId(null);
     }
 
+    /// <summary>What the first screens show, such as the contract, is being read. It should not come bit by bit.</summary>
+    private async Task CompletePicture()
+    {
+        var (content, start) = (Application.Current.Content, Stopwatch.GetTimestamp());
+        await Frame.Until(
+            () => content.PendingLoads == 0 || Stopwatch.GetElapsedTime(start) > LongestGap,
+            scope.Ending
+        );
+    }
+
     /// <summary>
-    /// Once the player sees the menus: the search for the party's match and its content, the bank and the other screens.
+    /// Once the player sees the menus: the search for the party's match, the bank and the other screens.
     /// After a match any screen may follow at once, so all are there.
     /// </summary>
     private async Task CompleteMenus()
@@ -103,7 +120,6 @@ public sealed class MainMenusLauncher(
         await Frame.Next(scope.Ending);
         matchmaking.StartCheckingMatchmaking();
         scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
-        preloader.BeginPreloading();
         await Frame.Next(scope.Ending);
         backdrop.Show().Forget();
         await screens.PutUpOthers();
