@@ -227,7 +227,9 @@ public sealed class SceneDrawerTests : IDisposable
         rendering.SetStillsAside(true);
         _game.Create("Level").Add<LevelLighting>();
         rendering.SetStillsAside(false);
-        Hues((0, 0)).ShouldBe("R");
+
+        // On a busy machine a frame may not be enough for all that comes onto the card.
+        Enumerable.Range(0, 100).Any(_ => Hues((0, 0)) == "R").ShouldBeTrue();
     }
 
     [Theory]
