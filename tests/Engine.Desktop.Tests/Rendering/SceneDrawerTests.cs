@@ -172,6 +172,10 @@ public sealed class SceneDrawerTests : IDisposable
             Hues((0, 0)).ShouldBe("-");
         } while (Statistics[RenderPass.WarmUp].DrawCalls > 0);
 
+        // What nothing uses any more leaves the card with the next collection, which must not come in between.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        _window.Draw();
         var warm = (Statistics.ShaderVariants, Statistics.ResidentAssets);
         _camera.Transform.Position = new Vector3(0, 0, -4);
         _game.Create("Flash").Add(new Light { Intensity = 300 }).Transform.Position = new Vector3(0, 0, -3);

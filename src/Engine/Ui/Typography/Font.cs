@@ -40,6 +40,18 @@ public sealed class Font : DataAsset
         return Faces[0];
     }
 
-    private ContentHandle<FontFace>[] LoadReserves() =>
-        Array.ConvertAll(Reserves, static face => Application.Current.Content.Load<FontFace>(face));
+    /// <summary>Without them their characters show placeholders, which is better than a screen without its text.</summary>
+    private ContentHandle<FontFace>[] LoadReserves()
+    {
+        var application = Application.Current;
+        try
+        {
+            return Array.ConvertAll(Reserves, face => application.Content.Load<FontFace>(face));
+        }
+        catch (ContentException missing)
+        {
+            application.Log.Exception(missing, this);
+            return [];
+        }
+    }
 }
