@@ -57,7 +57,15 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
                 if (certificate is not null)
                 {
                     options.ApplicationServices = KestrelsOwnServices();
-                    listening.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = certificate });
+
+                    // Both ends may be one busy machine, which the usual ten seconds have been too short for.
+                    listening.UseHttps(
+                        new HttpsConnectionAdapterOptions
+                        {
+                            ServerCertificate = certificate,
+                            HandshakeTimeout = TimeSpan.FromSeconds(30),
+                        }
+                    );
                 }
             }
         );
