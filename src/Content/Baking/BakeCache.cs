@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
+using System.Security.Cryptography;
 using System.Text;
 using Engine.Content;
 using Engine.Content.Packages;
@@ -173,17 +174,20 @@ internal sealed class BakeCache(string folder)
 
     private static string HashFiles(string source)
     {
-        var path = Repository.PathOf(source);
-        var files = File.Exists(path) ? [path] : Directory.GetFiles(path, "*", SearchOption.AllDirectories);
         using var hash = ContentHash.Begin();
-        foreach (var file in files.Order(StringComparer.Ordinal))
+        var compiled = CompiledSources.Under(source).ToList();
+        foreach (var (path, hashOfText) in compiled.Count > 0 ? compiled : FilesIn(Repository.PathOf(source)))
         {
-            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(path, file)));
-            hash.AppendData(File.ReadAllBytes(file));
+            hash.AppendData(Encoding.UTF8.GetBytes(path));
+            hash.AppendData(hashOfText);
         }
 
         return ContentHash.Of(hash);
     }
+
+    private static IEnumerable<(string Path, byte[] Hash)> FilesIn(string folder) =>
+        from file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select (Path.GetRelativePath(folder, file), SHA256.HashData(File.ReadAllBytes(file)));
 
     /// <summary>Makes a unit of any value.</summary>
     private sealed class Parcel : DataAsset
