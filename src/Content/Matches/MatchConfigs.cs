@@ -277,7 +277,8 @@ internal static class MatchConfigs
     private static Entry<NetworkObject> HeroOf(MatchQueue queue) =>
         queue.Mode == MatchModeCategory.DeathMatch ? Heroes.Contestant
         : queue.Name == Queues.Tutorial ? Heroes.Beginner
-        : Heroes.Hero;
+        : queue.IsHeist ? Heroes.Hero
+        : Heroes.Challenger;
 
     /// <param name="Name">A text key.</param>
     /// <param name="Music">See <see cref="Assaults.MusicOf"/>.</param>

@@ -81,7 +81,7 @@ internal static class MatchModes
                 Queues.OrionTeamDeathMatch,
                 "MODE_TEAM_DEATH_MATCH",
                 music: "Quarry",
-                respawnSeconds: 5,
+                respawnSeconds: 4,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 40 }
@@ -95,7 +95,7 @@ internal static class MatchModes
                 Queues.OrionCashGrab,
                 "MODE_CASH_GRAB",
                 music: "Auction",
-                respawnSeconds: 8,
+                respawnSeconds: 5,
                 new EqualTeamAssigner(),
                 new MatchmakingTeamAssigner(),
                 new ScoreAchievedMatchEndCondition { _maxScore = 2_500_000 },
