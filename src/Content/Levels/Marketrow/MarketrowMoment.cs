@@ -39,7 +39,7 @@ internal static class MarketrowMoment
             MarketrowStory.VaultOpened,
             before,
             after,
-            seconds: 2.4f,
+            seconds: 3.4f,
             [
                 wiring.Heard("Held note", 2.5f, new(0, 2, 24), MachineSounds.Alarm.Clip("HeldNote")),
                 wiring.Heard(
