@@ -9,7 +9,7 @@ public static class AtomicFile
     internal const string DraftEnding = ".draft";
 
     private const int Tries = 20;
-    private static readonly TimeSpan _pause = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(25);
 
     public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false)
     {
@@ -70,7 +70,7 @@ public static class AtomicFile
     /// <summary>Virus scanners and backups hold a file open for a moment, and Windows replaces none that is open.</summary>
     private static void Publish(string draft, string path)
     {
-        for (var left = Tries; ; Thread.Sleep(_pause))
+        for (var left = Tries; ; Thread.Sleep(Pause))
         {
             try
             {

@@ -4,7 +4,7 @@ namespace Engine.Files;
 public static class DataFolder
 {
     /// <summary>What a program that is writing now has begun is younger than this.</summary>
-    private static readonly TimeSpan _ageOfLeftovers = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan AgeOfLeftovers = TimeSpan.FromMinutes(1);
 
     /// <summary>
     /// Makes the folder if it is missing, keeps other programs off it until the result is disposed or the process ends,
@@ -43,7 +43,7 @@ public static class DataFolder
 
     private static void RemoveLeftovers(string folder)
     {
-        var old = DateTime.UtcNow - _ageOfLeftovers;
+        var old = DateTime.UtcNow - AgeOfLeftovers;
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (var draft in Directory.EnumerateFiles(folder, $"*{AtomicFile.DraftEnding}", everywhere))
         {

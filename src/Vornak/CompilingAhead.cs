@@ -13,9 +13,9 @@ internal sealed class CompilingAhead
     private const int MostNotes = 16_384;
 
     /// <summary>The steps of the start that end one file and begin the next.</summary>
-    private static readonly string[] _cuts = ["LOAD_GLOBAL", "LOAD_COMMON"];
+    private static readonly string[] Cuts = ["LOAD_GLOBAL", "LOAD_COMMON"];
 
-    private readonly Queue<string> _parts = new(_cuts);
+    private readonly Queue<string> _parts = new(Cuts);
     private readonly string _folder;
     private readonly string _match;
     private readonly string _nextMatch;
@@ -33,8 +33,7 @@ internal sealed class CompilingAhead
     /// <summary>Those of the start's files that have hardly any room left: the start needs another cut.</summary>
     public List<string> FindFull() =>
         [
-            .. _cuts
-                .Select(FileOf)
+            .. Cuts.Select(FileOf)
                 .Prepend(Start)
                 .Where(file => File.Exists(Path.Combine(_folder, file)))
                 .Where(file => CountNotes(Path.Combine(_folder, file)) > 0.95 * MostNotes),

@@ -1,7 +1,6 @@
 using Content.Characters;
 using Engine.Animation;
 using Engine.Rendering;
-using Engine.Scenes;
 using Support;
 
 namespace Benchmarks;

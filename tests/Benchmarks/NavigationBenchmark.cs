@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Content.Serialization;
 using Engine.Mathematics;
 using Engine.Navigation;

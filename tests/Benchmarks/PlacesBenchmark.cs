@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using Support;

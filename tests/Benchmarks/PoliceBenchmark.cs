@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine.Content;
 using Engine.Net;
-using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

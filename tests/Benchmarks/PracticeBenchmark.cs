@@ -1,4 +1,3 @@
-using Engine.Mathematics;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;

@@ -3,7 +3,6 @@ using Content.Levels;
 using Content.Looks;
 using Engine.Mathematics;
 using Engine.Rendering;
-using Engine.Scenes;
 using Support;
 
 namespace Benchmarks;

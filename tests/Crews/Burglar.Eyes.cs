@@ -1,12 +1,9 @@
 using Content.Simulation;
-using Engine;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Net;
 using Engine.Physics;
-using Engine.Scenes;
-using Engine.Time;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;

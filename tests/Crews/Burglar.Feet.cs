@@ -1,10 +1,7 @@
 using Content.Levels;
-using Engine;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;

@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Input;
 using Engine.Mathematics;
-using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;

@@ -1,12 +1,8 @@
-using Engine;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Net;
 using Engine.Physics;
-using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Ai;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

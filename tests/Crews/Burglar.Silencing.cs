@@ -1,7 +1,5 @@
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Physics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;

@@ -1,15 +1,9 @@
 using Content.Levels;
-using Engine;
 using Engine.Input;
-using Engine.Mathematics;
-using Engine.Navigation;
 using Engine.Physics;
-using Engine.Scenes;
-using Engine.Time;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using Support;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 

@@ -1,10 +1,8 @@
 using Content.Levels;
-using Engine;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Physics;
-using Engine.Scenes;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;

@@ -2,9 +2,6 @@ using System.Diagnostics;
 using BackendData;
 using Content.Levels;
 using Crews;
-using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 using Support;
 

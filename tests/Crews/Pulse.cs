@@ -1,8 +1,5 @@
-using Engine.Mathematics;
 using Engine.Time;
-using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using Support;
 

@@ -1,10 +1,8 @@
 using Content.Levels;
-using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Navigation;
 using Microsoft.Extensions.Logging.Abstractions;
 using RadazUvodarIderezi.Scripts.Ai;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;

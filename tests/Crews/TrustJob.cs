@@ -1,5 +1,4 @@
 using RadazUvodarIderezi.Scripts.Heist;
-using Support;
 
 namespace Crews;
 

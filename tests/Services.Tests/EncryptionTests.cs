@@ -1,4 +1,3 @@
-using Backend;
 using Backend.ClientModels;
 
 namespace Services.Tests;

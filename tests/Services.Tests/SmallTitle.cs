@@ -10,7 +10,7 @@ internal static class SmallTitle
     public const int StartingCash = 100;
     public const int Price = 30;
 
-    private static readonly Dictionary<string, string> _files = new()
+    private static readonly Dictionary<string, string> Files = new()
     {
         ["CatalogItems.json"] = """[{ "ItemId": "Drill", "CustomData": "{\"Ends\":\"2030-01-01T00:00:00Z\"}" }]""",
         ["Stores.json"] =
@@ -36,7 +36,7 @@ internal static class SmallTitle
             (change ?? (same => same))(
                 options with
                 {
-                    Title = () => new TitleContent(_files),
+                    Title = () => new TitleContent(Files),
                     Functions = _ => Functions(),
                 }
             )

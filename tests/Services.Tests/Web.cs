@@ -5,7 +5,7 @@ namespace Services.Tests;
 /// <summary>Plain HTTP, without the client layer.</summary>
 internal static class Web
 {
-    private static readonly HttpClient _http = new(
+    private static readonly HttpClient Http = new(
         new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = TimeSpan.FromMinutes(1) }
     );
 
@@ -29,7 +29,7 @@ internal static class Web
             request.Headers.Add(name, value);
         }
 
-        using var response = _http.SendAsync(request).GetAwaiter().GetResult();
+        using var response = Http.SendAsync(request).GetAwaiter().GetResult();
         return (response.StatusCode, response.Content.ReadAsStringAsync().GetAwaiter().GetResult());
     }
 }

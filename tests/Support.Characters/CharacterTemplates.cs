@@ -1,7 +1,6 @@
 using Content.Simulation;
 using Content.Stats;
 using Engine.Content;
-using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;

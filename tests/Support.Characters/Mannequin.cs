@@ -1,5 +1,4 @@
 using Content.Animations;
-using Content.Characters;
 using Content.Firearms;
 using Content.Rigs;
 using Engine;

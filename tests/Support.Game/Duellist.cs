@@ -2,7 +2,6 @@ using Engine.Injection;
 using Engine.Input;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;

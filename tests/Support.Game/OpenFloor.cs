@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;

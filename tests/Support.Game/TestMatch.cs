@@ -3,7 +3,6 @@ using System.Text.Json.Nodes;
 using Backend;
 using Engine.Net;
 using Engine.Time;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;

@@ -16,7 +16,7 @@ public sealed class TestIdentityProvider : IDisposable
     private const string ClientId = "vornak";
     private const string ClientSecret = "secret";
 
-    private static readonly RSA _key = RSA.Create(2048);
+    private static readonly RSA Key = RSA.Create(2048);
 
     private readonly ConcurrentDictionary<string, string> _codes = [];
     private readonly WebServer _server;
@@ -54,7 +54,7 @@ public sealed class TestIdentityProvider : IDisposable
         var expires = DateTimeOffset.UtcNow.AddHours(hoursValid).ToUnixTimeSeconds();
         var signed =
             $"{Encode(new { alg = "RS256", kid = "1" })}.{Encode(new { iss = issuer ?? _address.AbsoluteUri, sub = subject, aud = audience, exp = expires })}";
-        return $"{signed}.{Base64Url.EncodeToString(_key.SignData(Encoding.ASCII.GetBytes(signed), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1))}";
+        return $"{signed}.{Base64Url.EncodeToString(Key.SignData(Encoding.ASCII.GetBytes(signed), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1))}";
     }
 
     public void Dispose() => _server.StopAsync().GetAwaiter().GetResult();
@@ -66,7 +66,7 @@ public sealed class TestIdentityProvider : IDisposable
     {
         if (context.Request.Path == "/keys")
         {
-            var key = _key.ExportParameters(includePrivateParameters: false);
+            var key = Key.ExportParameters(includePrivateParameters: false);
             var published = new
             {
                 kid = "1",

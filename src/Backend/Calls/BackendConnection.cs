@@ -13,11 +13,11 @@ public sealed class BackendConnection
 {
     private const int LargestAnswer = 16 << 20;
 
-    private static readonly ConditionalWeakTable<SynchronizationContext, BackendConnection> _connections = [];
+    private static readonly ConditionalWeakTable<SynchronizationContext, BackendConnection> Connections = [];
 
-    private static readonly HttpClient _sharedHttp = NewClient(pinned: null);
+    private static readonly HttpClient SharedHttp = NewClient(pinned: null);
 
-    private HttpClient _http = _sharedHttp;
+    private HttpClient _http = SharedHttp;
     private int _pendingCalls;
     private volatile bool _isSilent;
 
@@ -29,7 +29,7 @@ public sealed class BackendConnection
     {
         get;
         // A line that was opened under one key must not serve another.
-        set => (field, _http) = (value, value is { Fragment: not "" } ? NewClient(value) : _sharedHttp);
+        set => (field, _http) = (value, value is { Fragment: not "" } ? NewClient(value) : SharedHttp);
     }
     public string? TitleId { get; set; }
     public PlayFabAuthenticationContext Player { get; } = new();
@@ -47,7 +47,7 @@ public sealed class BackendConnection
         SynchronizationContext.Current
         ?? throw new InvalidOperationException("The backend is called from a main thread, and this thread is none.");
 
-    public static BackendConnection Of(SynchronizationContext mainThread) => _connections.GetOrCreateValue(mainThread);
+    public static BackendConnection Of(SynchronizationContext mainThread) => Connections.GetOrCreateValue(mainThread);
 
     /// <summary>Sends the request as it is now. Exactly one callback follows, on the calling main thread, after this has returned.</summary>
     /// <exception cref="PlayFabException">The address, the title or the sign-in is missing.</exception>

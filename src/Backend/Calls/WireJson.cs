@@ -7,7 +7,7 @@ namespace Backend;
 /// <summary>JSON as it travels: no nulls, enums by name, times in UTC, and text that looks like a date left alone.</summary>
 public static class WireJson
 {
-    private static readonly JsonSerializer _serializer = new()
+    private static readonly JsonSerializer Serializer = new()
     {
         NullValueHandling = NullValueHandling.Ignore,
         DateTimeZoneHandling = DateTimeZoneHandling.Utc,
@@ -22,7 +22,7 @@ public static class WireJson
     public static string Write(object? value)
     {
         using var text = new StringWriter(new StringBuilder(256));
-        _serializer.Serialize(text, value);
+        Serializer.Serialize(text, value);
         return text.ToString();
     }
 
@@ -33,6 +33,6 @@ public static class WireJson
     public static object? Read(string json, Type type)
     {
         using var reader = new JsonTextReader(new StringReader(json));
-        return _serializer.Deserialize(reader, type);
+        return Serializer.Deserialize(reader, type);
     }
 }

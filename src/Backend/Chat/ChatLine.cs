@@ -8,7 +8,7 @@ namespace Backend.Chat;
 /// <summary>One connection to the chat service, from the attempt to its end. It works in the background.</summary>
 internal sealed class ChatLine
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
     private readonly Channel<ChatCommand> _outgoing = Channel.CreateBounded<ChatCommand>(1024);
     private volatile bool _isClosing;
@@ -46,7 +46,7 @@ internal sealed class ChatLine
                     }
                 )
                 .Build();
-            using var patience = new CancellationTokenSource(_patience);
+            using var patience = new CancellationTokenSource(Patience);
             await hub.StartAsync(patience.Token);
             cause = ChatDisconnectCause.ConnectionLost;
             Incoming.Enqueue(new Opened());

@@ -1,9 +1,7 @@
 using Content.Baking;
 using Content.Stats;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Rendering;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 

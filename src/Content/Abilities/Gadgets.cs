@@ -1,6 +1,4 @@
-using Content.Characters;
 using Content.Geometry;
-using Engine.Mathematics;
 using Engine.Scenes;
 using static Content.Characters.Surfaces;
 

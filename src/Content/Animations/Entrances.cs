@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Characters;
-using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Content;
 using static Content.Characters.Postures;
 

@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Content.Packages;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;

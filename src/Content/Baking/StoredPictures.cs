@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Ui;
 using SkiaSharp;

@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Geometry;
-using Engine.Mathematics;
 using Engine.Rendering;
 using static Content.Characters.Surfaces;
 

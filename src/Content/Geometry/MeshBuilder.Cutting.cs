@@ -1,5 +1,3 @@
-using Engine.Rendering;
-
 namespace Content.Geometry;
 
 internal partial class MeshBuilder

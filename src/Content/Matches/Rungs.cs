@@ -3,12 +3,9 @@ using Content.Baking;
 using Content.Heist;
 using Content.Levels;
 using Content.Stats;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Shared.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Content.Matches;

@@ -7,7 +7,6 @@ using Content.Stats;
 using Engine.Animation;
 using Engine.Injection;
 using Engine.Rendering;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Rigs;

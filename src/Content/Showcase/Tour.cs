@@ -8,7 +8,6 @@ using Engine.Animation;
 using Engine.Audio;
 using Engine.Mathematics;
 using Engine.Navigation;
-using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi;

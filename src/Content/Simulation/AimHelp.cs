@@ -1,6 +1,4 @@
 using Content.Baking;
-using Content.Levels;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Content.Simulation;

@@ -40,6 +40,4 @@ internal static class Combat
         body.Add(new StunEffect { _tinnitusSoundFX = PropSounds.Ear.Value });
         body.Add(new AimAssistTarget { _aimAssistConfigAsset = AimHelp.Config.Value });
     }
-
-    /// <summary>As strong as at <paramref name="near"/> up to a hundredth of the view's height, and gone at a twentieth.</summary>
 }

@@ -1,4 +1,3 @@
-using Content.Sounds;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;

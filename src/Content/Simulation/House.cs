@@ -2,7 +2,6 @@ using Content.Animations;
 using Content.Baking;
 using Content.Effects;
 using Content.Geometry;
-using Content.Heist;
 using Content.Levels;
 using Content.Materials;
 using Content.Rigs;

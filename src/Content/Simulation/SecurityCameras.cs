@@ -12,7 +12,6 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;
-using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;

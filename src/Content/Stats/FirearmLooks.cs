@@ -2,7 +2,6 @@ using Content.Baking;
 using Content.Firearms;
 using Content.Rigs;
 using Content.Sounds;
-using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
 

@@ -1,6 +1,5 @@
 using Content.Baking;
 using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;

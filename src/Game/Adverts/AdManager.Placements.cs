@@ -8,7 +8,7 @@ public sealed partial class AdManager
     private static readonly Dictionary<
         PlacementType,
         (IronSourcePlacement Placement, TimedBoostCategory Boost)
-    > _places = new()
+    > Places = new()
     {
         [PlacementType.SafeTimer] = (
             new(
@@ -30,7 +30,7 @@ public sealed partial class AdManager
         Find(placement, "name").Placement;
 
     public static IronSourcePlacement GetIronSourcePlacement(string placementName) =>
-        _places.Values.First(place => place.Placement.PlacementName == placementName).Placement;
+        Places.Values.First(place => place.Placement.PlacementName == placementName).Placement;
 
     public static string GetPlacementName(PlacementType placement) => Find(placement, "name").Placement.PlacementName;
 
@@ -42,7 +42,7 @@ public sealed partial class AdManager
         PlacementType placement,
         string what
     ) =>
-        _places.TryGetValue(placement, out var place)
+        Places.TryGetValue(placement, out var place)
             ? place
             : throw new ArgumentOutOfRangeException(
                 nameof(placement),

@@ -1,12 +1,7 @@
-using System.Reactive;
 using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using Engine.Reactive;
-using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;
-using RadazUvodarIderezi.Shared.Utils;
 using CurrencyGroup = RadazUvodarIderezi.Shared.Utils.PlayFabStoreConfig.CurrencyGroup;
 
 namespace RadazUvodarIderezi.Scripts.Purchases;

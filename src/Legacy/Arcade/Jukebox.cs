@@ -1,7 +1,6 @@
 using Engine.Async;
 using Engine.Audio;
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Effects;
 using Legacy.Sound;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Content;
 using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Scenes;

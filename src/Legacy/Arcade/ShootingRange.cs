@@ -2,7 +2,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Physics;
-using Engine.Rendering;
 using Engine.Scenes;
 using Legacy.Arcade.Match;
 using Legacy.Characters;

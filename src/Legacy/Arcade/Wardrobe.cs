@@ -2,7 +2,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Scenes;
 using Legacy.Arcade.Match;
-using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Texts;
 using static Legacy.Characters.PlayerDefs;

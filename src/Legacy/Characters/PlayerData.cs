@@ -1,4 +1,3 @@
-using Engine;
 using Legacy.Items;
 using Legacy.Online;
 using Legacy.Scenes;

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Engine.Files;
 
 namespace Legacy.Data;

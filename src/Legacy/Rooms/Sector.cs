@@ -1,6 +1,4 @@
-using Engine.Animation;
 using Engine.Async;
-using Engine.Audio;
 using Engine.Content;
 using Engine.Physics;
 using Engine.Rendering;

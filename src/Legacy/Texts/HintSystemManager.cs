@@ -1,6 +1,5 @@
 using Engine.Async;
 using Engine.Content;
-using Engine.Scenes;
 using Engine.Ui;
 
 namespace Legacy.Texts;

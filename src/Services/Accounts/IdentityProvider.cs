@@ -10,7 +10,7 @@ namespace Services.Accounts;
 /// <summary>An OpenID Connect provider whose word the services take for who a player is.</summary>
 public sealed record IdentityProvider
 {
-    private static readonly HttpClient _http = new()
+    private static readonly HttpClient Http = new()
     {
         Timeout = TimeSpan.FromSeconds(10),
         MaxResponseContentBufferSize = 1 << 18,
@@ -83,7 +83,7 @@ public sealed record IdentityProvider
             new("client_id", ClientId),
             new("client_secret", ClientSecret),
         ]);
-        using var response = await _http.PostAsync(TokenUrl, form);
+        using var response = await Http.PostAsync(TokenUrl, form);
         return (int)response.StatusCode is >= 400 and < 500
             ? null
             : WireJson.Read<Grant>(await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync())?.IdToken;
@@ -103,7 +103,7 @@ public sealed record IdentityProvider
             return null;
         }
 
-        var keys = WireJson.Read<KeySet>(await _http.GetStringAsync(KeysUrl))?.Keys;
+        var keys = WireJson.Read<KeySet>(await Http.GetStringAsync(KeysUrl))?.Keys;
         if (keys?.Find(key => key.Kid == keyId) is not { N: { } modulus, E: { } exponent })
         {
             return null;

@@ -13,7 +13,7 @@ internal enum IdentityKind
 internal static class SignInCalls
 {
     /// <summary>Clients sign in again when they find their tokens expired; this much early, so that a slow clock does no harm.</summary>
-    private static readonly TimeSpan _clockTolerance = TimeSpan.FromHours(1);
+    private static readonly TimeSpan ClockTolerance = TimeSpan.FromHours(1);
 
     public static LoginResult Login(Call call, LoginWithAndroidDeviceIDRequest request) =>
         Login(call, request, IdentityKind.AndroidDevice, DeviceId(request.AndroidDeviceId));
@@ -89,7 +89,7 @@ internal static class SignInCalls
             {
                 Entity = new() { Id = player.EntityId, Type = Account.EntityType },
                 EntityToken = entityToken,
-                TokenExpiration = expires - _clockTolerance,
+                TokenExpiration = expires - ClockTolerance,
             },
         };
     }

@@ -19,7 +19,7 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
     /// <summary>Values, lists and records together, at any depth. More would keep the database's thread, and so everybody, waiting.</summary>
     private const int MostParts = 2000;
 
-    private static readonly Type[] _handlerClasses =
+    private static readonly Type[] HandlerClasses =
     [
         typeof(AccountCalls),
         typeof(EventCalls),
@@ -47,7 +47,7 @@ internal sealed class Operation(MethodInfo handler, Type requestType)
     {
         var operations = new Dictionary<string, Operation>(StringComparer.OrdinalIgnoreCase);
         foreach (
-            var method in _handlerClasses.SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+            var method in HandlerClasses.SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
         )
         {
             if (

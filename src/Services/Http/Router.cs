@@ -1,4 +1,3 @@
-using System.Text;
 using Backend.ClientModels;
 using Backend.CloudScriptModels;
 using Microsoft.AspNetCore.Connections;

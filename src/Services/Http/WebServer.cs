@@ -26,7 +26,7 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
     /// <summary>A household's games share an address, and each keeps a dozen open.</summary>
     public const int MostConnectionsOfAnAddress = 256;
 
-    private static readonly TimeSpan _lastCalls = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan LastCalls = TimeSpan.FromSeconds(2);
 
     private readonly KestrelServer _kestrel;
     private readonly RequestDelegate _answer;
@@ -96,7 +96,7 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
 
     public async Task StopAsync()
     {
-        using var patience = new CancellationTokenSource(_lastCalls);
+        using var patience = new CancellationTokenSource(LastCalls);
         await _kestrel.StopAsync(patience.Token).ConfigureAwait(false);
         _kestrel.Dispose();
     }

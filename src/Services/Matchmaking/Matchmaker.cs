@@ -8,7 +8,7 @@ namespace Services.Matchmaking;
 internal static class Matchmaker
 {
     /// <summary>Clients ask every 8 seconds. One that has missed two turns is likely gone, and would make a poor host.</summary>
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Silence = TimeSpan.FromSeconds(20);
 
     /// <summary>Ends the tickets whose time is up, but not before those who can play together are sent off.</summary>
     public static void Conclude(Call call)
@@ -34,7 +34,7 @@ internal static class Matchmaker
             .Sql.List(
                 $"""
                 SELECT id FROM tickets WHERE status = 'WaitingForMatch' AND queue = {queue.MatchmakingQueueName}
-                    AND difficulty = {difficulty} AND last_asked > {call.Now - _silence} ORDER BY rowid
+                    AND difficulty = {difficulty} AND last_asked > {call.Now - Silence} ORDER BY rowid
                 """,
                 row => row.Text(0)
             )

@@ -7,7 +7,7 @@ namespace Services.Matchmaking;
 internal static class TicketCalls
 {
     /// <summary>Nobody's ticket may end before the match that it waits for starts.</summary>
-    private static readonly TimeSpan _graceAfterFilling = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan GraceAfterFilling = TimeSpan.FromSeconds(30);
 
     public static CreateMatchmakingTicketResult Create(Call call, CreateMatchmakingTicketRequest request)
     {
@@ -33,7 +33,7 @@ internal static class TicketCalls
 
         var id = Guid.NewGuid().ToString();
         var wait = TimeSpan.FromSeconds(request.GiveUpAfterSeconds);
-        if (call.Options.MatchFillTime + _graceAfterFilling is { } longest && longest > wait)
+        if (call.Options.MatchFillTime + GraceAfterFilling is { } longest && longest > wait)
         {
             wait = longest;
         }

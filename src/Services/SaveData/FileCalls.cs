@@ -8,7 +8,7 @@ internal static class FileCalls
 {
     private const int Most = 16;
 
-    private static readonly TimeSpan _linkLifetime = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan LinkLifetime = TimeSpan.FromMinutes(15);
 
     public static GetFilesResponse List(Call call, GetFilesRequest request)
     {
@@ -115,7 +115,7 @@ internal static class FileCalls
         call.Sql.Run($"DELETE FROM uploads WHERE account = {call.Player.Key} AND name = {name}");
 
     private static string Address(Call call, string name, int? upload) =>
-        $"{call.Origin.Services}files?link={call.FileLinks.Write(new(call.Player.Key, name, upload, call.Now + _linkLifetime))}";
+        $"{call.Origin.Services}files?link={call.FileLinks.Write(new(call.Player.Key, name, upload, call.Now + LinkLifetime))}";
 
     private static FileLink Follow(Call call, string address, bool toUpload) =>
         call.FileLinks.Read(address) is { } link && link.Expires > call.Now && link.Upload.HasValue == toUpload

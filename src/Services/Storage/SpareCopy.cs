@@ -6,12 +6,12 @@ namespace Services.Storage;
 /// <summary>A copy of the accounts beside them, for the day when they are damaged.</summary>
 internal sealed class SpareCopy(string accounts)
 {
-    private static readonly TimeSpan _interval = TimeSpan.FromDays(1);
+    private static readonly TimeSpan Interval = TimeSpan.FromDays(1);
 
     private readonly string _file = $"{accounts}.copy";
     private DateTime _madeOrTriedAt = File.GetLastWriteTimeUtc($"{accounts}.copy");
 
-    public bool IsDue => DateTime.UtcNow - _madeOrTriedAt > _interval;
+    public bool IsDue => DateTime.UtcNow - _madeOrTriedAt > Interval;
 
     /// <summary>When it was made; null if there is none that can be used.</summary>
     public DateTime? FindTime()

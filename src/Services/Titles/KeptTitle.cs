@@ -10,7 +10,7 @@ namespace Services.Titles;
 /// <summary>This build's title as an earlier start wrote it down, which is read many times faster than it is made.</summary>
 internal static class KeptTitle
 {
-    private static readonly string _build =
+    private static readonly string Build =
         $"{typeof(TitleFiles).Module.ModuleVersionId} {typeof(GameVersion).Module.ModuleVersionId}";
 
     /// <summary>The title's files by their paths.</summary>
@@ -51,5 +51,5 @@ internal static class KeptTitle
     }
 
     private static string LabelOf(string text) =>
-        $"{_build} {Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(text.AsSpan())))}";
+        $"{Build} {Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(text.AsSpan())))}";
 }

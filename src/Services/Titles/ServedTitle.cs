@@ -5,7 +5,7 @@ namespace Services.Titles;
 /// <summary>The title as it is served, with its functions. Where an operator has a folder for it, it follows that folder.</summary>
 internal sealed class ServedTitle
 {
-    private static readonly TimeSpan _pause = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
 
     private readonly ServicesOptions _options;
     private readonly TitleContent _own;
@@ -51,7 +51,7 @@ internal sealed class ServedTitle
                 _options.LogFailure("The changed title cannot be served; it stays as it was.", problem);
             }
 
-            Interlocked.Exchange(ref _nextLook, Environment.TickCount64 + (long)_pause.TotalMilliseconds);
+            Interlocked.Exchange(ref _nextLook, Environment.TickCount64 + (long)Pause.TotalMilliseconds);
         });
     }
 

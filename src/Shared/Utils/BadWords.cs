@@ -9,7 +9,7 @@ public static class BadWords
     /// First what is bad wherever it stands, then what harmless words contain, so that only the whole word counts. All
     /// count in every language, so what means something else in another one is left out.
     /// </summary>
-    private static readonly Dictionary<string, (string Anywhere, string Alone)> _languages = new()
+    private static readonly Dictionary<string, (string Anywhere, string Alone)> Languages = new()
     {
         ["english"] = (
             "fuck nigger nigga faggot asshole arsehole bitch hitler wanker",
@@ -27,8 +27,8 @@ public static class BadWords
         ["chinese"] = ("傻逼 操你 草泥马 妈逼 狗日的 他妈的 王八蛋 婊子", ""),
     };
 
-    private static readonly string[] _anywhere = Read(list => list.Anywhere);
-    private static readonly HashSet<string> _alone = [.. Read(list => list.Alone)];
+    private static readonly string[] Anywhere = Read(list => list.Anywhere);
+    private static readonly HashSet<string> Alone = [.. Read(list => list.Alone)];
 
     /// <summary>Whether a word, which has letters only, is one of them or hides one.</summary>
     public static bool Match(string word) => Fold(word) is var folded && (IsBadAlone(folded) || HidesBad(folded));
@@ -47,7 +47,7 @@ public static class BadWords
             }
         }
 
-        foreach (var bad in _anywhere)
+        foreach (var bad in Anywhere)
         {
             for (var at = folded.IndexOf(bad, StringComparison.Ordinal); at >= 0; )
             {
@@ -60,10 +60,10 @@ public static class BadWords
         return new string(shown);
     }
 
-    private static bool IsBadAlone(string folded) => _alone.Contains(folded);
+    private static bool IsBadAlone(string folded) => Alone.Contains(folded);
 
     private static bool HidesBad(string folded) =>
-        Array.Exists(_anywhere, bad => folded.Contains(bad, StringComparison.Ordinal));
+        Array.Exists(Anywhere, bad => folded.Contains(bad, StringComparison.Ordinal));
 
     /// <summary>Ideographs are words by themselves: what stands around them is another word.</summary>
     private static (int Start, int End) WordAround(string folded, int start, int end)
@@ -83,7 +83,7 @@ public static class BadWords
 
     private static string[] Read(Func<(string Anywhere, string Alone), string> choose) =>
         [
-            .. _languages
+            .. Languages
                 .Values.SelectMany(list => choose(list).Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 .Select(Fold)
                 .Distinct(),

@@ -1,5 +1,3 @@
-using System.Reactive.Linq;
-
 namespace RadazUvodarIderezi.Shared.Utils;
 
 public static class ObservableUtils

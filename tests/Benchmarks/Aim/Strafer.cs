@@ -1,6 +1,5 @@
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Simulation;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Benchmarks;
 

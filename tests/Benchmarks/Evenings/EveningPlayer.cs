@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.UI;
 using Services;

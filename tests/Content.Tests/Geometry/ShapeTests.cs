@@ -1,5 +1,4 @@
 using Content.Geometry;
-using Engine.Mathematics;
 using Engine.Rendering;
 
 namespace Content.Tests.Geometry;

@@ -1,9 +1,7 @@
 using Content.Baking;
-using Engine;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
-using Support;
 
 namespace Content.Tests.Levels;
 

@@ -7,7 +7,6 @@ using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Shared.Match;
-using Support;
 
 namespace Content.Tests.Levels;
 

@@ -4,7 +4,6 @@ using Engine.Content;
 using Engine.Content.Serialization;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Localisation;
-using Support;
 
 namespace Content.Tests.Texts;
 

@@ -1,6 +1,5 @@
 using Engine.Navigation;
 using Engine.Scenes;
-using Support;
 
 namespace Engine.Tests.Navigation;
 

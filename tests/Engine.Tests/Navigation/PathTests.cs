@@ -1,10 +1,7 @@
 using System.Runtime.CompilerServices;
 using Engine.Mathematics;
 using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
 using Engine.Tests.Physics;
-using Support;
 using static Support.Blockout;
 using static Support.OfficeBlock;
 

@@ -3,7 +3,6 @@ using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Time;
-using Support;
 using static Support.Blockout;
 
 namespace Engine.Tests.Physics;

@@ -1,7 +1,6 @@
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
-using Support;
 using static Support.Blockout;
 
 namespace Engine.Tests.Physics;

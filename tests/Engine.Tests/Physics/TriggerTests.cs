@@ -1,6 +1,4 @@
 using Engine.Physics;
-using Engine.Scenes;
-using Support;
 using static Support.Blockout;
 
 namespace Engine.Tests.Physics;

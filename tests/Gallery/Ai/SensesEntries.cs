@@ -1,12 +1,10 @@
 using Content.Characters;
-using Content.Geometry;
 using Content.Levels;
 using Content.Looks;
 using Content.Materials;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Rendering;
 using Engine.Scenes;
 using Support;
 using Surface = Content.Levels.Surface;

@@ -1,5 +1,4 @@
 using Content.Ui;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Time;
 using Engine.Ui;

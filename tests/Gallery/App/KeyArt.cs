@@ -3,7 +3,6 @@ using Content.Levels;
 using Content.Looks;
 using Engine.Animation;
 using Engine.Mathematics;
-using Engine.Scenes;
 
 namespace Gallery.App;
 

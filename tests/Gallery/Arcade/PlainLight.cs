@@ -1,10 +1,8 @@
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Legacy.Arcade;
 using Legacy.Lighting;
 using Legacy.Rooms;
-using Legacy.Streaming;
 
 namespace Gallery.Arcade;
 

@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Rendering;

@@ -1,7 +1,6 @@
 using Content.Levels;
 using Engine.Async;
 using Engine.Mathematics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;
 using Support;
 

@@ -6,7 +6,6 @@ using Content.Ui;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;
-using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Ui;
 using RadazUvodarIderezi.Scripts.Content;

@@ -2,10 +2,8 @@ using BackendData;
 using Engine.Async;
 using Engine.Content;
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 

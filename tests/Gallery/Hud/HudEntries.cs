@@ -1,5 +1,4 @@
 using Content.Characters;
-using Content.Firearms;
 using Content.Heist;
 using Content.Levels;
 using Content.Ui;
@@ -18,7 +17,6 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 using Support;

@@ -16,8 +16,6 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using RadazUvodarIderezi.Scripts.UI.Kit;
-using RadazUvodarIderezi.Shared.Inventory;
 using Support;
 
 namespace Gallery.Hud;

@@ -14,8 +14,6 @@ using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using RadazUvodarIderezi.Scripts.UI.Kit;
-using RadazUvodarIderezi.Shared.Serialization;
 using Support;
 
 namespace Gallery.Hud;

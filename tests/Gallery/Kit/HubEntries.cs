@@ -1,8 +1,6 @@
 using Content.Rigs;
 using Content.Ui;
-using Engine.Mathematics;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;

@@ -5,8 +5,6 @@ using Content.Looks;
 using Content.Materials;
 using Content.Ui;
 using Engine.Animation;
-using Engine.Async;
-using Engine.Injection;
 using Engine.Input;
 using Engine.Rendering;
 using Engine.Scenes;
@@ -14,7 +12,6 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Gallery.Kit;
 

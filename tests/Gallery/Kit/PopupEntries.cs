@@ -1,7 +1,6 @@
 using Content.Ui;
 using Engine.Async;
 using Engine.Device;
-using Engine.Input;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;

@@ -1,9 +1,5 @@
-using Content.Ui;
 using Engine.Async;
 using Engine.Injection;
-using Engine.Reactive;
-using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;

@@ -1,5 +1,3 @@
-using Support;
-
 namespace Gallery.Menus;
 
 /// <summary>The post, with gifts and without.</summary>

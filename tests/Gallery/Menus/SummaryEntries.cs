@@ -1,17 +1,12 @@
 using Backend.ProfilesModels;
 using BackendData;
 using Content.Matches;
-using Content.Ui;
 using Engine.Async;
-using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
-using Engine.Ui;
 using Gallery.Heist;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;

@@ -1,15 +1,11 @@
 using BackendData;
 using Content.Ui;
-using Engine.Content;
-using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Kit;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 

@@ -1,7 +1,6 @@
 using Content.Ui;
 using Engine.Async;
 using Engine.Content;
-using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;

@@ -1,7 +1,5 @@
 using Content.Ui;
 using Engine.Async;
-using Engine.Content;
-using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using Gallery.Kit;

@@ -1,17 +1,12 @@
 using System.Reactive.Linq;
 using Content.Ui;
 using Engine.Async;
-using Engine.Content;
-using Engine.Injection;
-using Engine.Mathematics;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using Gallery.Kit;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;

@@ -4,7 +4,6 @@ using Content.Levels;
 using Content.Looks;
 using Engine.Animation;
 using Engine.Mathematics;
-using Engine.Scenes;
 using Gallery.Figures;
 
 namespace Gallery;

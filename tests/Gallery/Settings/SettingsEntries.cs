@@ -1,6 +1,5 @@
 using Content.Ui;
 using Engine.Async;
-using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Ui;

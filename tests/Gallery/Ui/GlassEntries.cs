@@ -2,7 +2,6 @@ using Content.Levels;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Rendering;
-using Engine.Scenes;
 using Engine.Ui;
 
 namespace Gallery.Ui;

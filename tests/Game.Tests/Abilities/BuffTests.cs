@@ -1,8 +1,6 @@
 using Engine.Content;
 using Engine.Net;
-using Engine.Scenes;
 using Game.Tests.Combat;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using static RadazUvodarIderezi.Scripts.Simulation.Stats.BuffActivationTimingType;

@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

@@ -3,7 +3,6 @@ using Engine.Injection;
 using Engine.Input;
 using Game.Tests.PlayerData;
 using RadazUvodarIderezi.Scripts.Adverts;
-using Support;
 
 namespace Game.Tests.Adverts;
 

@@ -1,5 +1,4 @@
 using Engine.Navigation;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 
 namespace Game.Tests.Ai;

@@ -1,5 +1,3 @@
-using Engine.Content;
-using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;

@@ -1,9 +1,5 @@
 using Content.Levels;
-using Engine.Behaviours;
-using Engine.Mathematics;
 using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using static Engine.Behaviours.Trees;

@@ -3,7 +3,6 @@ using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
-using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Ai;
 using static Engine.Behaviours.Trees;
 

@@ -1,5 +1,3 @@
-using Engine.Behaviours;
-using Engine.Scenes;
 using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;

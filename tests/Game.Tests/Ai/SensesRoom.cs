@@ -1,5 +1,4 @@
 using Engine.Mathematics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 

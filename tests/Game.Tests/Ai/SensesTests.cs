@@ -1,5 +1,3 @@
-using RadazUvodarIderezi.Scripts.Ai;
-
 namespace Game.Tests.Ai;
 
 public sealed class SensesTests

@@ -1,8 +1,6 @@
 using Engine.Behaviours;
-using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
-using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Ai;
 

@@ -1,7 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

@@ -3,7 +3,6 @@ using Content.Characters;
 using Content.Firearms;
 using Content.Sounds;
 using Engine.Animation;
-using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using static RadazUvodarIderezi.Scripts.Presentation.ViewContext;

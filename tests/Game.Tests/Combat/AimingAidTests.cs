@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Scenes;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.PlayerSettings;

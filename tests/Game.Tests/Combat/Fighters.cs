@@ -1,6 +1,5 @@
 using Content.Stats;
 using Engine.Mathematics;
-using Engine.Net;
 using Game.Tests.Characters;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;

@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Game.Tests.Abilities;
 using Game.Tests.Teams;
 using RadazUvodarIderezi.Scripts.Content;

@@ -1,7 +1,4 @@
-using Game.Tests.Characters;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
-using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Match;
 
 namespace Game.Tests.Combat;

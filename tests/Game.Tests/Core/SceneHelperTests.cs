@@ -1,13 +1,10 @@
 using Engine.Animation;
-using Engine.Mathematics;
-using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Shared.Inventory;
-using Support;
 
 namespace Game.Tests.Core;
 

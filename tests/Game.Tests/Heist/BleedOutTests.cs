@@ -1,5 +1,4 @@
 using Content.Simulation;
-using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Characters;
 using Game.Tests.Combat;

@@ -1,5 +1,4 @@
 using Content.Heist;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 

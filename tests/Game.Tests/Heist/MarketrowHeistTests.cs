@@ -1,6 +1,5 @@
 using Engine.Rendering;
 using Game.Tests.Matches;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;

@@ -1,6 +1,5 @@
 using Content.Levels;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 
 namespace Game.Tests.Heist;
 

@@ -1,5 +1,4 @@
 using Game.Tests.Ai;
-using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Shared.Progression;

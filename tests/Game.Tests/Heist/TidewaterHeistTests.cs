@@ -1,8 +1,6 @@
 using Game.Tests.Ai;
-using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Shared.Progression;
 using static Engine.Behaviours.Trees;

@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Characters;

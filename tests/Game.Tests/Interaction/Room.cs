@@ -8,10 +8,7 @@ using Game.Tests.Characters;
 using Game.Tests.Combat;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Localisation;
-using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
-using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Game.Tests.Interactions;
 

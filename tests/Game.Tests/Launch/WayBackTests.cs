@@ -1,9 +1,6 @@
 using Engine.Input;
-using Engine.Mathematics;
-using Game.Tests.App;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;

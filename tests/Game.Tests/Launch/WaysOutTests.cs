@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Device;
 using Engine.Input;
 using Engine.Net;

@@ -1,9 +1,7 @@
 using Content.Texts;
 using Content.Ui;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
-using Support;
 
 namespace Game.Tests.Localisation;
 

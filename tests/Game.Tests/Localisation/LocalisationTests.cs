@@ -2,7 +2,6 @@ using Engine.Reactive;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Localisation;
-using Support;
 
 namespace Game.Tests.Localisation;
 

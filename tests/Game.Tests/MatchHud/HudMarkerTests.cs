@@ -1,6 +1,4 @@
 using Content.Ui;
-using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 

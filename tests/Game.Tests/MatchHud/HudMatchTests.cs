@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Input;
 using Engine.Ui;
 using Game.Tests.Presentation;

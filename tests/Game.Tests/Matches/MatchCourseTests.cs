@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using static RadazUvodarIderezi.Scripts.Match.MatchMode.State;

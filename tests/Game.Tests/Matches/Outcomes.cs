@@ -1,6 +1,5 @@
 using Backend;
 using Backend.ClientModels;
-using Engine.Net;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

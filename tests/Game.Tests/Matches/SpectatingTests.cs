@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Input;
 using Engine.Net;
 using Game.Tests.Abilities;
-using Game.Tests.Launch;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

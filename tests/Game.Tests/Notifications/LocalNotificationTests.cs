@@ -3,7 +3,6 @@ using Game.Tests.PlayerData;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Notifications;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using Support;
 
 namespace Game.Tests.Notifications;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Content.App;
 using Content.Ui;
-using Engine;
 using Engine.Device;
 using Engine.Injection;
 using Engine.Time;
@@ -11,7 +10,6 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
-using Support;
 
 namespace Game.Tests.PlayerData;
 

@@ -1,7 +1,6 @@
 using Content.Ui;
 using Engine.Injection;
 using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using Game.Tests.Presenters;
@@ -14,7 +13,6 @@ using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Utils;
-using Support;
 
 namespace Game.Tests.PlayerData;
 

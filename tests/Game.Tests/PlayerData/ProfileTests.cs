@@ -2,7 +2,6 @@ using Backend.ClientModels;
 using Engine.Input;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using Support;
 
 namespace Game.Tests.PlayerData;
 

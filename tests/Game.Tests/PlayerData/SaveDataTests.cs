@@ -1,14 +1,11 @@
 using Backend.DataModels;
 using Newtonsoft.Json.Linq;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Serialization;
-using RadazUvodarIderezi.Shared.Utils;
-using Support;
 
 namespace Game.Tests.PlayerData;
 

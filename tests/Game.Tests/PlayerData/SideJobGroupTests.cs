@@ -4,7 +4,6 @@ using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
-using Support;
 
 namespace Game.Tests.PlayerData;
 

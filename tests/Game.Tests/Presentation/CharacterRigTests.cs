@@ -1,5 +1,4 @@
 using Content.Characters;
-using Engine.Mathematics;
 using Engine.Net;
 using Engine.Rendering;
 using Engine.Scenes;

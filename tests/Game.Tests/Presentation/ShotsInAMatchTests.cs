@@ -1,5 +1,4 @@
 using Engine.Audio;
-using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Time;
 using Game.Tests.Abilities;

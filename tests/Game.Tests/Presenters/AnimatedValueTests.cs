@@ -1,8 +1,6 @@
 using Content.Ui;
-using Engine.Injection;
 using Engine.Input;
 using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,4 +1,3 @@
-using Content.Ui;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;

@@ -1,6 +1,5 @@
 using Content.Ui;
 using Engine.Device;
-using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;

@@ -1,5 +1,4 @@
 using Content.Ui;
-using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;

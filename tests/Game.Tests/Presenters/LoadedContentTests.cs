@@ -3,7 +3,6 @@ using Content.Texts;
 using Content.Ui;
 using Engine.Async;
 using Engine.Content;
-using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;

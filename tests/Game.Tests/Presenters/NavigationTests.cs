@@ -1,7 +1,5 @@
 using Content.Ui;
-using Engine.Injection;
 using Engine.Input;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,10 +1,7 @@
 using Content.Texts;
 using Content.Ui;
-using Engine.Injection;
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;

@@ -7,9 +7,7 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI;
-using Support;
 
 namespace Game.Tests.Presenters;
 

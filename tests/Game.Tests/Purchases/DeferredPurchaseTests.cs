@@ -1,5 +1,3 @@
-using Support;
-
 namespace Game.Tests.Purchases;
 
 public sealed class DeferredPurchaseTests : IDisposable

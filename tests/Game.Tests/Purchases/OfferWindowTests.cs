@@ -1,5 +1,4 @@
 using RadazUvodarIderezi.Shared.Inventory;
-using Support;
 
 namespace Game.Tests.Purchases;
 

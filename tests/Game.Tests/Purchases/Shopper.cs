@@ -1,13 +1,10 @@
-using Engine.Async;
 using Engine.Injection;
 using Game.Tests.PlayerData;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Utils;
-using Support;
 
 namespace Game.Tests.Purchases;
 

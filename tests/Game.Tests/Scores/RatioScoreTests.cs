@@ -1,4 +1,3 @@
-using System.Reactive.Linq;
 using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.Match;
 

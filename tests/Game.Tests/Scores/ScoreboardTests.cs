@@ -1,4 +1,3 @@
-using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;

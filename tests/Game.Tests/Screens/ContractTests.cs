@@ -1,4 +1,3 @@
-using Engine.Mathematics;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;

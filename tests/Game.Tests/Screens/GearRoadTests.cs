@@ -2,7 +2,6 @@ using Backend.ClientModels;
 using Engine.Device;
 using Engine.Input;
 using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;

@@ -1,7 +1,5 @@
 using Engine.Input;
-using Engine.Scenes;
 using Game.Tests.App;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,7 +1,6 @@
 using Content.Ui;
 using Engine.Injection;
 using Engine.Input;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;

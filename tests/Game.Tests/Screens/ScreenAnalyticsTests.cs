@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.App;

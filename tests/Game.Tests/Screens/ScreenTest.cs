@@ -2,7 +2,6 @@ using Content.Ui;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI;

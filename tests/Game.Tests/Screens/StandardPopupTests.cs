@@ -2,7 +2,6 @@ using System.Net;
 using Content.Ui;
 using Engine.Device;
 using Engine.Input;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;

@@ -8,16 +8,16 @@ namespace Game.Tests.Social;
 
 public sealed class ChatRecordTests
 {
-    private static readonly byte[] _accepted = Pack(new SerializedFriendInviteMessage(InviteType.Accept));
+    private static readonly byte[] Accepted = Pack(new SerializedFriendInviteMessage(InviteType.Accept));
 
     public static TheoryData<string, byte[]> Records =>
         new()
         {
-            { "92 D4 62 02 C6 00 00 00 03 20 91 02", _accepted },
+            { "92 D4 62 02 C6 00 00 00 03 20 91 02", Accepted },
             { "92 D4 62 04 C6 00 00 00 05 40 91 A2 68 69", Pack(new SerializedTextMessage("hi")) },
             {
                 "92 D4 62 10 C6 00 00 00 12 F0 01 92 01 C4 0C 92 D4 62 02 C6 00 00 00 03 20 91 02",
-                Pack(new SerializedChatMessage(ChatMessageType.FriendInvite, _accepted))
+                Pack(new SerializedChatMessage(ChatMessageType.FriendInvite, Accepted))
             },
             { "C3", Pack(true) },
         };

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using Game.Tests.Teams;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;

@@ -1,7 +1,5 @@
 using Content.Stats;
-using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Progression;
 

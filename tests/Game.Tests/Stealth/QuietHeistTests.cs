@@ -1,4 +1,3 @@
-using Content.Ui;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Engine.Content;
-using Engine.Net;
 using Engine.Scenes;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.Content;

@@ -1,4 +1,3 @@
-using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;

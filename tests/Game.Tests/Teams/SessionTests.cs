@@ -5,10 +5,8 @@ using Game.Tests.Launch;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
-using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.Teams;
 

@@ -1,4 +1,3 @@
-using Content.Simulation;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;

@@ -6,7 +6,7 @@ namespace Game.Tests.Teams;
 public sealed class TwoProcessesTests : IDisposable
 {
     /// <summary>Several starts of the game on one busy core have to fit into it.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly TemporaryFolder _folder = new();
     private readonly List<Process> _processes = [];
@@ -47,7 +47,7 @@ public sealed class TwoProcessesTests : IDisposable
 
     private static async Task<string> LineOf(Process process, string words)
     {
-        using var patience = new CancellationTokenSource(_patience);
+        using var patience = new CancellationTokenSource(Patience);
         while (await process.StandardOutput.ReadLineAsync(patience.Token) is { } line)
         {
             if (line.Contains(words))

@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Engine.Scenes;
 using Game.Tests.PlayerData;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;

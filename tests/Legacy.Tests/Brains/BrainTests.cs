@@ -1,9 +1,7 @@
 using Engine.Content;
-using Engine.Scenes;
 using Legacy.Arcade;
 using Legacy.Brains;
 using Legacy.Brains.Nodes;
-using Legacy.Brains.Trees;
 using static Legacy.Brains.TeamAIDefs;
 
 namespace Legacy.Tests.Brains;

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Legacy.Tests.Core;
 
 public sealed class HelperTests : IDisposable

@@ -1,6 +1,5 @@
 using Engine.Mathematics;
 using Engine.Rendering;
-using Engine.Scenes;
 using Legacy.Lighting;
 
 namespace Legacy.Tests.Lighting;

@@ -1,8 +1,6 @@
 using Engine;
-using Engine.Async;
 using Engine.Device;
 using Engine.Net;
-using Engine.Scenes;
 using Legacy.Arcade.Match;
 using Legacy.Network;
 using Legacy.Online;

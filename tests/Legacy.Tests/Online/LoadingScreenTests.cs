@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Legacy.Arcade.Match;
 using Legacy.Online;
 

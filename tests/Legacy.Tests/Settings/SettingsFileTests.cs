@@ -1,6 +1,5 @@
 using Engine.Device;
 using Engine.Input;
-using Legacy.Data;
 using Legacy.Settings;
 using Legacy.Texts;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Arcade;
 using Legacy.Streaming;

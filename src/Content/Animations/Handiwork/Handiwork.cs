@@ -6,7 +6,6 @@ using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Animations;
 

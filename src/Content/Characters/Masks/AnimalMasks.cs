@@ -1,5 +1,4 @@
 using Content.Geometry;
-using Engine.Mathematics;
 using static Content.Characters.Clay;
 using static Content.Characters.MaskForms;
 using static Content.Characters.Surfaces;

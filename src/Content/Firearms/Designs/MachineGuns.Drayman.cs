@@ -1,4 +1,3 @@
-using Content.Characters;
 using static Content.Characters.Surfaces;
 using static Content.Firearms.Gunsmith;
 

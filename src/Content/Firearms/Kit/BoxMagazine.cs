@@ -1,5 +1,3 @@
-using Engine.Mathematics;
-
 namespace Content.Firearms;
 
 /// <summary>A magazine that runs down from its mouth. In millimetres.</summary>

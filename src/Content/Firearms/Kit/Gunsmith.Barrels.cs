@@ -1,5 +1,4 @@
 using Content.Geometry;
-using Engine.Mathematics;
 
 namespace Content.Firearms;
 

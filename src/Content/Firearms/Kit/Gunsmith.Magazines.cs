@@ -1,5 +1,4 @@
 using Content.Geometry;
-using Engine.Mathematics;
 using static Content.Characters.Surfaces;
 
 namespace Content.Firearms;

@@ -1,6 +1,5 @@
 using Content.Characters;
 using Content.Geometry;
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;

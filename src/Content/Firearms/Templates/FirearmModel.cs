@@ -1,5 +1,4 @@
 using Content.Characters;
-using Content.Geometry;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;

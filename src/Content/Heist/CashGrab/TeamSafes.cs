@@ -1,7 +1,6 @@
 using Content.Baking;
 using Content.Geometry;
 using Content.Levels;
-using Content.Materials;
 using Content.Props;
 using Content.Stats;
 using Content.Ui;

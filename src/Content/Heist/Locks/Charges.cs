@@ -3,7 +3,6 @@ using Content.Effects;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
-using Content.Props;
 using Content.Sounds;
 using Engine.Mathematics;
 using Engine.Net;

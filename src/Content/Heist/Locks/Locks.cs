@@ -1,9 +1,7 @@
-using Content.Baking;
 using Content.Geometry;
 using Content.Levels;
 using Content.Materials;
 using Content.Props;
-using Content.Sounds;
 using Content.Ui;
 using Engine.Net;
 using Engine.Scenes;

@@ -1,5 +1,4 @@
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 
 namespace Content.Heist;
 

@@ -1,7 +1,5 @@
 using Content.Levels;
-using Engine.Mathematics;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace Content.Heist;

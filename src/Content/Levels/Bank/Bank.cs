@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Looks;
-using Engine.Mathematics;
 using Engine.Scenes;
 
 namespace Content.Levels;

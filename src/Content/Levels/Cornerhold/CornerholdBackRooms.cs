@@ -333,7 +333,6 @@ internal static class CornerholdBackRooms
         level.Use(Palette.Cloth.Tinted(0x16161A)).Box(new(0, 1.42f, 0.26f), new(0.34f, 0.34f, 0.24f), 0.1f);
     }
 
-    /// <summary>A lamp behind white silk: whoever crosses its light is a perfect shadow on the backdrop.</summary>
     /// <summary>Lots wait on the table for their portraits, and yesterday's dry on a line.</summary>
     private static void Studio(LevelBuilder level, PlanRoom room)
     {

@@ -1,12 +1,10 @@
 using Content.Baking;
 using Content.Characters;
-using Content.Geometry;
 using Content.Heist;
 using Content.Props;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;

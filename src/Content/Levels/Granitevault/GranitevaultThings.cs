@@ -4,7 +4,6 @@ using Content.Heist;
 using Content.Materials;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -2,7 +2,6 @@ using Content.Geometry;
 using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;

@@ -3,7 +3,6 @@ using Content.Geometry;
 using Content.Materials;
 using Content.Sounds;
 using Engine.Mathematics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 

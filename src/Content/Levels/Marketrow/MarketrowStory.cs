@@ -4,7 +4,6 @@ using Content.Geometry;
 using Content.Heist;
 using Content.Ui;
 using Engine.Mathematics;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 using static Content.Levels.LevelWiring;

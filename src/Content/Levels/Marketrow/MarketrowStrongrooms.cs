@@ -1,6 +1,5 @@
 using Content.Geometry;
 using Content.Materials;
-using Content.Props;
 using Engine.Mathematics;
 
 namespace Content.Levels;

@@ -4,7 +4,6 @@ using Content.Heist;
 using Content.Materials;
 using Content.Props;
 using Engine.Net;
-using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;

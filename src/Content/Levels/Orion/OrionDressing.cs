@@ -1,4 +1,3 @@
-using Content.Geometry;
 using Content.Materials;
 using Engine.Mathematics;
 

@@ -1,5 +1,4 @@
 using Content.Animations;
-using Engine.Mathematics;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;

@@ -1,10 +1,8 @@
 using Content.Sounds;
-using Content.Ui;
 using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;
 

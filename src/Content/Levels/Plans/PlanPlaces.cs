@@ -1,6 +1,5 @@
 using Content.Characters;
 using Engine.Mathematics;
-using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi;

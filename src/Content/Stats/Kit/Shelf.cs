@@ -1,6 +1,5 @@
 using Content.Baking;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace Content.Stats;

@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;

@@ -2,7 +2,6 @@ using Content.Baking;
 using Content.Sounds;
 using Content.Stats;
 using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;

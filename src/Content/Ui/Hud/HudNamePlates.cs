@@ -3,7 +3,6 @@ using Content.Stats;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 using RadazUvodarIderezi.Shared.Inventory;

@@ -1,4 +1,3 @@
-using BackendData;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;

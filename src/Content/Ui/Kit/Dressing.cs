@@ -1,5 +1,4 @@
 using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.Kit;
 

@@ -6,7 +6,6 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace Content.Ui;
 

@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Levels;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;

@@ -1,5 +1,4 @@
 using Content.Baking;
-using Engine.Behaviours;
 using Engine.Injection;
 using Engine.Rendering;
 using Engine.Scenes;

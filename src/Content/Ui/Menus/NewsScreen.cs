@@ -1,5 +1,4 @@
 using Content.Baking;
-using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Scenes;

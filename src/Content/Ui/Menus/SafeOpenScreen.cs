@@ -1,7 +1,5 @@
 using Content.Baking;
 using Engine.Input;
-using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.UI;

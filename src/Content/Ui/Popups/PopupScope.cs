@@ -2,7 +2,6 @@ using Content.Baking;
 using Engine;
 using Engine.Injection;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.UI.HUD;

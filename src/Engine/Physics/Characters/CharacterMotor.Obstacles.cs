@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine.Mathematics;
-using Engine.Scenes;
 
 namespace Engine.Physics;
 

@@ -2,7 +2,6 @@ using System.Reactive.Subjects;
 using Engine.Content;
 using Engine.Input;
 using Engine.Mathematics;
-using Engine.Scenes;
 
 namespace Engine.Ui;
 

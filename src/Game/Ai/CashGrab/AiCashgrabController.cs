@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;

@@ -2,7 +2,6 @@ using Engine.Behaviours;
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
-using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 

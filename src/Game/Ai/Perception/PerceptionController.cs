@@ -5,7 +5,6 @@ using Engine.Injection;
 using Engine.Net;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 

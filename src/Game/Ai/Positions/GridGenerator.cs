@@ -1,6 +1,5 @@
 using Engine.Behaviours;
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Navigation;
 
 namespace RadazUvodarIderezi.Scripts.Ai;

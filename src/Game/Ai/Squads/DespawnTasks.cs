@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Behaviours;
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

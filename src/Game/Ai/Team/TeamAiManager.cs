@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Net;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Ai;

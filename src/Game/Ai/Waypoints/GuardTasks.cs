@@ -1,6 +1,5 @@
 using Engine.Behaviours;
 using Engine.Content;
-using Engine.Scenes;
 using static RadazUvodarIderezi.Scripts.Ai.GuardpointController;
 
 namespace RadazUvodarIderezi.Scripts.Ai;

@@ -19,7 +19,7 @@ public sealed class AppsFlyerImplementation(
 {
     private const string SdkId = "AppsFlyer";
 
-    private static readonly Dictionary<string, string> _emptyPayload = [];
+    private static readonly Dictionary<string, string> EmptyPayload = [];
 
     private TaskCompletionSource? _initTcs;
 
@@ -103,7 +103,7 @@ public sealed class AppsFlyerImplementation(
         );
 
     private void Send(string name, Dictionary<string, string>? values = null) =>
-        SendAppsFlyerEvent(name, values ?? _emptyPayload).Forget();
+        SendAppsFlyerEvent(name, values ?? EmptyPayload).Forget();
 
     private async Task SendAppsFlyerEvent(string name, Dictionary<string, string> values)
     {

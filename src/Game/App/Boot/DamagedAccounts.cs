@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Engine.Async;
-using Engine.Input;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 

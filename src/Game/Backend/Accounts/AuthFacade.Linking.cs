@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Backend;
 using Backend.ClientModels;
-using Engine.Reactive;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Content;

@@ -1,5 +1,4 @@
 using RadazUvodarIderezi.Scripts.Localisation;
-using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;

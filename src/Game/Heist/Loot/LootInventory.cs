@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Match.Events;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

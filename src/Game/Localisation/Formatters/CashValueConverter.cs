@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Engine.Scenes;
 using Engine.Ui;
 
 namespace RadazUvodarIderezi.Scripts.Localisation;

@@ -5,7 +5,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 

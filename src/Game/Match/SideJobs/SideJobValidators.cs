@@ -1,4 +1,3 @@
-using Engine.Content;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.SideJobs;

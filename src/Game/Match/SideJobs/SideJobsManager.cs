@@ -2,7 +2,6 @@ using System.Reactive.Disposables;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Mathematics;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 

@@ -2,7 +2,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 

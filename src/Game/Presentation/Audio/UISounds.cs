@@ -1,6 +1,5 @@
 using System.Reactive.Disposables;
 using Engine.Content;
-using Engine.Injection;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;

@@ -1,5 +1,3 @@
-using RadazUvodarIderezi.Scripts.Core;
-
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 /// <summary>A component of an ability's object. The states are told on the authority only.</summary>

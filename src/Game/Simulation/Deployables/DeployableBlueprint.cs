@@ -5,7 +5,6 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 

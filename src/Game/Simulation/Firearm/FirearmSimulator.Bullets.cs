@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Physics;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;

@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Engine.Content;
 using Engine.Net;
-using Engine.Physics;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;

@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;

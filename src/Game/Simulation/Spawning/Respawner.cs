@@ -3,7 +3,6 @@ using Engine.Injection;
 using Engine.Net;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Character;

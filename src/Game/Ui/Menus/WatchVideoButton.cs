@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Localisation;

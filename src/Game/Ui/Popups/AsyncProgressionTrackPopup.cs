@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Shared.Inventory;
 

@@ -1,4 +1,3 @@
-using Engine.Async;
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Purchases;

@@ -1,4 +1,3 @@
-using Legacy.Network;
 using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Legacy.Characters;
-using Legacy.Network;
 using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;

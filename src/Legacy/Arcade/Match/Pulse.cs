@@ -1,5 +1,4 @@
 using Engine.Time;
-using Legacy.Network;
 using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;

@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Legacy.Characters;
 using Legacy.Network;
 using static Legacy.Characters.PlayerDefs;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Scenes;
 using Legacy.Characters;
 using Legacy.Online.Titles;

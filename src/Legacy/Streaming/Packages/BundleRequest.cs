@@ -1,6 +1,5 @@
 using System.Text;
 using Engine;
-using Engine.Scenes;
 
 namespace Legacy.Streaming;
 

@@ -3,9 +3,7 @@ using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Shared.Systems;
 using RadazUvodarIderezi.Shared.Utils;
-using Support;
 
 namespace Game.Tests.App;
 

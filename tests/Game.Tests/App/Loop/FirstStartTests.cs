@@ -3,7 +3,6 @@ using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Utils;
-using Support;
 
 namespace Game.Tests.App;
 

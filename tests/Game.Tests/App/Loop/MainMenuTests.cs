@@ -1,10 +1,8 @@
 using Engine.Input;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
-using Support;
 
 namespace Game.Tests.App;
 

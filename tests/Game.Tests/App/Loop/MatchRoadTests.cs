@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Engine.Audio;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Input;
 using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
@@ -10,7 +9,6 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
-using Support;
 
 namespace Game.Tests.App;
 

@@ -1,10 +1,6 @@
 using System.Net;
 using System.Text;
-using Engine.Behaviours;
-using Engine.Content;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using Support;
 
 namespace Game.Tests.App;
 

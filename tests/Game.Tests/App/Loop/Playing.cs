@@ -1,7 +1,6 @@
 using Engine.Injection;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.UI;
-using Support;
 
 namespace Game.Tests.App;
 

@@ -1,7 +1,6 @@
 using Content.Baking;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Loadouts;
-using RadazUvodarIderezi.Scripts.UI;
 
 namespace Content.Ui;
 

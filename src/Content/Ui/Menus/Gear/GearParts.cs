@@ -1,7 +1,6 @@
 using Content.App;
 using Content.Baking;
 using Engine.Injection;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;

@@ -1,5 +1,4 @@
 using Content.Animations;
-using Engine.Mathematics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI;

@@ -1,7 +1,6 @@
 using Content.Geometry;
 using Content.Props;
 using Content.Rigs;
-using Engine.Mathematics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;

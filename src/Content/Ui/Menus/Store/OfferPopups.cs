@@ -1,6 +1,4 @@
 using Content.Baking;
-using Engine.Content;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Loadouts;
@@ -8,7 +6,6 @@ using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Scripts.UI.Kit;
-using RadazUvodarIderezi.Shared.Utils;
 
 namespace Content.Ui;
 

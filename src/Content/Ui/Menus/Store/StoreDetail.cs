@@ -1,6 +1,5 @@
 using Content.Baking;
 using Engine.Injection;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;

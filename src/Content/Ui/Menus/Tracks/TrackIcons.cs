@@ -1,7 +1,6 @@
 using BackendData;
 using Content.Baking;
 using Content.Stats;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 
 namespace Content.Ui;

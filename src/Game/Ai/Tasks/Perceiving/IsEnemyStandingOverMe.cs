@@ -1,6 +1,5 @@
 using Engine.Behaviours;
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Physics;
 using RadazUvodarIderezi.Scripts.Core;
 

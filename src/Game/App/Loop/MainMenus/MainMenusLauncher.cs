@@ -5,7 +5,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Rendering;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;

@@ -1,4 +1,3 @@
-using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
 
 namespace RadazUvodarIderezi.Scripts.Heist;

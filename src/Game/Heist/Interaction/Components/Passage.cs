@@ -1,10 +1,8 @@
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Net;
-using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 

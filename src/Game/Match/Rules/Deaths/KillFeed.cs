@@ -1,7 +1,6 @@
 using Engine.Content;
 using Engine.Net;
 using Engine.Reactive;
-using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 

@@ -4,7 +4,6 @@ using Engine.Injection;
 using Engine.Net;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
-using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 

@@ -1,6 +1,4 @@
-using Engine.Mathematics;
 using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 

@@ -1,5 +1,4 @@
 using Engine.Content;
-using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 

@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.UI;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.UI;

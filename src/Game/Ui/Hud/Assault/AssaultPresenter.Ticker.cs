@@ -1,7 +1,6 @@
 using Engine.Mathematics;
 using Engine.Tweening;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;

@@ -2,13 +2,11 @@ using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Mathematics;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 

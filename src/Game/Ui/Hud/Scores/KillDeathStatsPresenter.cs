@@ -1,6 +1,5 @@
 using System.Reactive.Disposables;
 using Engine.Content;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Tweening;
 using Engine.Ui;
 

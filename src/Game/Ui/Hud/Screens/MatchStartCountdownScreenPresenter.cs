@@ -1,7 +1,5 @@
 using Engine.Content;
 using Engine.Injection;
-using Engine.Mathematics;
-using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Match;

@@ -1,8 +1,6 @@
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 

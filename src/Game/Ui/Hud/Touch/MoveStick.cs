@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation;
 using Axis = RadazUvodarIderezi.Scripts.Simulation.InputActionId.CustomController.PlayerController0.Axis;

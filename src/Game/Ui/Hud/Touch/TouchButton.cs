@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Simulation;
 

@@ -1,6 +1,5 @@
 using System.Reactive.Disposables;
 using Engine.Content;
-using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;

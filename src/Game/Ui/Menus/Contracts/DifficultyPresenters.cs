@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;

@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Rendering;
 using Engine.Scenes;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;

@@ -8,7 +8,6 @@ using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Shared.Progression;
 using RadazUvodarIderezi.Shared.Utils;
 using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
 

@@ -1,18 +1,12 @@
 using System.Reactive.Linq;
-using Engine;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
-using Engine.Ui;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
-using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using RadazUvodarIderezi.Shared.Progression;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;

@@ -1,7 +1,6 @@
 using System.Reactive.Subjects;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI;
 

@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.PlayFab;
-using RadazUvodarIderezi.Scripts.UI.Kit;
 
 namespace RadazUvodarIderezi.Scripts.UI;
 

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Injection;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;

@@ -1,5 +1,4 @@
 using Engine.Content;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;

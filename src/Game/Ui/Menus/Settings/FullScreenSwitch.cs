@@ -3,7 +3,6 @@ using Engine.Device;
 using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;

@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Localisation;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;
 

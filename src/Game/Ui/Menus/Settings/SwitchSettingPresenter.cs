@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 
 namespace RadazUvodarIderezi.Scripts.PlayerSettings;

@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;

@@ -2,7 +2,6 @@ using Backend.ClientModels;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Scenes;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;

@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Inventory;

@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;

@@ -2,7 +2,6 @@ using System.Reactive.Disposables;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
-using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;

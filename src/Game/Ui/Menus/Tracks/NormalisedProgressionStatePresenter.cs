@@ -1,14 +1,11 @@
-using System.Reactive.Disposables;
 using Engine.Animation;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Tweening;
-using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
-using RadazUvodarIderezi.Shared.Inventory;
 using Change = RadazUvodarIderezi.Scripts.UI.AnimatedReactiveProperty<RadazUvodarIderezi.Shared.Inventory.NormalisedProgressionState>.ChangeEvent;
 
 namespace RadazUvodarIderezi.Scripts.Progression;

@@ -1,6 +1,5 @@
 using System.Reactive.Linq;
 using Engine.Injection;
-using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;

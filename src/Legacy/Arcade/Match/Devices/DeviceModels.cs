@@ -1,7 +1,5 @@
-using Engine.Content;
 using Engine.Physics;
 using Engine.Scenes;
-using Legacy.Scenes;
 
 namespace Legacy.Arcade.Match;
 

@@ -1,5 +1,4 @@
 using Engine.Async;
-using Engine.Mathematics;
 using Engine.Physics;
 using Engine.Scenes;
 using Legacy.Network;

@@ -1,5 +1,4 @@
 using Engine.Mathematics;
-using Engine.Scenes;
 using Legacy.Network;
 using Legacy.Schema;
 

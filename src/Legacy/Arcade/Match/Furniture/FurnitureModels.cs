@@ -1,8 +1,6 @@
-using Engine.Content;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
-using Legacy.Schema;
 
 namespace Legacy.Arcade.Match;
 

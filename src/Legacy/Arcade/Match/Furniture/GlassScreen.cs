@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Physics;
 using Engine.Scenes;
 using Legacy.Network;
 using Legacy.Schema;

@@ -1,5 +1,4 @@
 using Engine.Async;
-using Engine.Scenes;
 using Legacy.Characters;
 using Legacy.Network;
 using Legacy.Online.Titles;

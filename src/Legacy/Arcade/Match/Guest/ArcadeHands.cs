@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Effects;
 using Legacy.Items;

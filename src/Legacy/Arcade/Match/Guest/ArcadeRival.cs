@@ -1,10 +1,8 @@
 using Engine.Async;
 using Engine.Content;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Brains;
 using Legacy.Brains.Nodes;
-using Legacy.Brains.Trees;
 using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Texts;

@@ -1,7 +1,6 @@
 using Engine.Mathematics;
 using Engine.Scenes;
 using Legacy.Characters;
-using Legacy.Effects;
 using Legacy.Items;
 using Legacy.Network;
 using Legacy.Schema;

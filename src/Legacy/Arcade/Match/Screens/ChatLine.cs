@@ -1,6 +1,4 @@
-using Engine.Async;
 using Engine.Input;
-using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
 

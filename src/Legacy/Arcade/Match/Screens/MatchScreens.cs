@@ -1,8 +1,6 @@
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
-using Legacy.Characters;
-using Legacy.Items;
 using Legacy.Texts;
 using Legacy.Ui;
 using static Legacy.Characters.PlayerDefs;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;

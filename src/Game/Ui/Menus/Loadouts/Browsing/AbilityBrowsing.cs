@@ -1,4 +1,3 @@
-using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
 

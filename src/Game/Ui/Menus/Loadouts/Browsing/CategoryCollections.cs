@@ -1,9 +1,6 @@
-using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
-using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.UI;
-using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Engine.Injection;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Shared.Inventory;
 

@@ -1,7 +1,6 @@
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;

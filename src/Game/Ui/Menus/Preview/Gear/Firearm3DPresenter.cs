@@ -3,7 +3,6 @@ using Engine.Content;
 using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Shared.Inventory;
 
