@@ -126,7 +126,7 @@ internal sealed class ActionTexts : TextTable
             "Первое оружие",
             "第一把武器",
             "武器1",
-            "첫째 무기"
+            "무기 1"
         );
         Add(
             "ACTION_SECOND_FIREARM",
@@ -138,7 +138,7 @@ internal sealed class ActionTexts : TextTable
             "Второе оружие",
             "第二把武器",
             "武器2",
-            "둘째 무기"
+            "무기 2"
         );
         Add(
             "ACTION_SPRINT",

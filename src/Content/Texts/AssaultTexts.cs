@@ -144,7 +144,7 @@ internal sealed class AssaultTexts : TextTable
             "NOTORIETY_INCREASED_BODY",
             "Heavier police are coming",
             "La police envoie des renforts",
-            "Schwerere Polizei rückt an",
+            "Schwerer bewaffnete Polizei rückt an",
             "Vienen policías más duros",
             "Vem polícia mais pesada",
             "Едут силы посерьёзнее",

@@ -12,7 +12,7 @@ internal sealed class GearDetailTexts : PhraseTable
         "{0} has worn this from the start.|{0} le porte depuis toujours.|{0} trägt das von Anfang an.|{0} lo lleva desde siempre.|{0} usa isto desde sempre.|{0}: с самого начала.|{0}一开始就有。|{0}が最初から身につけている。|{0}: 처음부터 착용.";
 
     private static readonly Phrase FromTheStore =
-        "From the wardrobe in the store.|De la garde-robe du magasin.|Aus der Garderobe im Laden.|Del vestuario de la tienda.|Do guarda-roupa da loja.|Из гардероба в магазине.|来自商店的衣橱。|ストアのワードローブから。|상점의 옷장에서.";
+        "From the wardrobe in the store.|De la garde-robe de la boutique.|Aus der Garderobe im Laden.|Del vestuario de la tienda.|Do guarda-roupa da loja.|Из гардероба в магазине.|来自商店的衣橱。|ショップのワードローブから。|상점의 옷장에서.";
 
     private static readonly Phrase FromTheSeason =
         "A reward of the season.|Une récompense de la saison.|Eine Belohnung der Saison.|Una recompensa de la temporada.|Uma recompensa da temporada.|Награда сезона.|赛季奖励。|シーズンの報酬。|시즌 보상.";
@@ -68,7 +68,7 @@ internal sealed class GearDetailTexts : PhraseTable
 
         Add(
             "SKILLS_NOTE",
-            "Each level brings one. An aced skill costs more and counts double.|Chaque niveau en apporte un. Maîtrisée, une compétence coûte plus et compte double.|Jede Stufe bringt einen. Gemeistert kostet eine Fähigkeit mehr und zählt doppelt.|Cada nivel da uno. Una habilidad dominada cuesta más y cuenta el doble.|Cada nível traz um. Uma habilidade dominada custa mais e conta em dobro.|Каждый уровень даёт одно. Мастерство стоит дороже и удваивает эффект.|每升一级得一点。精通要花更多点数，效果加倍。|レベルごとに1ポイント。極めるにはより多くかかり、効果は2倍。|레벨마다 1점씩. 통달은 더 들지만 효과가 두 배입니다."
+            "Each level brings one. An aced skill costs more and counts double.|Chaque niveau en apporte un. En expert, un talent coûte plus et compte double.|Jede Stufe bringt einen. Gemeistert kostet ein Talent mehr und zählt doppelt.|Cada nivel da uno. Un talento dominado cuesta más y cuenta el doble.|Cada nível traz um. Um talento dominado custa mais e conta em dobro.|Каждый уровень даёт одно. Мастерство стоит дороже и удваивает эффект.|每升一级得一点。精通要花更多点数，效果加倍。|レベルごとに1ポイント。熟練にはより多くかかり、効果は2倍。|레벨마다 1점씩. 숙련은 더 들지만 효과가 두 배입니다."
         );
         Add(
             "SKILL_TIER",

@@ -68,7 +68,7 @@ internal sealed class GearTexts : TextTable
         );
         Add(
             "DISTRICT_HINT",
-            "Available from {0} on",
+            "Available from {0} onwards",
             "Disponible dès {0}",
             "Ab {0} verfügbar",
             "Desde {0}",
@@ -288,8 +288,8 @@ internal sealed class GearTexts : TextTable
             "Copies make it better. Safes hold them, and the counter sells each at a fixed price.",
             "Les exemplaires améliorent votre équipement. Les coffres en contiennent, et le comptoir vend chacun à prix fixe.",
             "Kopien verbessern deine Ausrüstung. Sie liegen in Tresoren, und der Tresen verkauft jede zum festen Preis.",
-            "Las copias la mejoran. Están en las cajas, y el mostrador vende cada una a precio fijo.",
-            "Cópias a melhoram. Os cofres as guardam, e o balcão vende cada uma a preço fixo.",
+            "Las copias mejoran tu equipo. Están en las cajas, y el mostrador vende cada una a precio fijo.",
+            "Cópias melhoram o equipamento. Os cofres as guardam, e o balcão vende cada uma a preço fixo.",
             "Копии улучшают снаряжение. Они лежат в сейфах, а прилавок продаёт каждую по твёрдой цене.",
             "份数越多，性能越好。保险箱里有，柜台也按固定价格出售。",
             "同じ物を集めると強くなる。金庫に入っているほか、カウンターが定価で売っている。",
@@ -700,7 +700,7 @@ internal sealed class GearTexts : TextTable
             "Trae su máscara, su traje, sus guantes y sus talentos.",
             "Traz a própria máscara, terno, luvas e talentos.",
             "Своя маска, костюм, перчатки и навыки в комплекте.",
-            "自带面具、西装、手套和技能。",
+            "自带面具、西装、手套和天赋。",
             "自分のマスク、スーツ、手袋、スキルで来る。",
             "자기 마스크, 정장, 장갑, 기술을 갖추고 옵니다."
         );
@@ -779,14 +779,14 @@ internal sealed class GearTexts : TextTable
         Add(
             "ACE_SKILL_BUTTON",
             "Ace: {0}",
-            "Maîtriser : {0}",
+            "Expert : {0}",
             "Meistern: {0}",
             "Dominar: {0}",
             "Dominar: {0}",
             "Мастерство: {0}",
             "精通：{0}",
-            "極める：{0}",
-            "통달: {0}"
+            "熟練：{0}",
+            "숙련: {0}"
         );
         Add(
             "SKILLS_RESET",
@@ -820,7 +820,7 @@ internal sealed class GearTexts : TextTable
             "Aprende antes el talento de encima y gasta algunos puntos más.",
             "Aprenda antes o talento acima e gaste mais alguns pontos.",
             "Сначала изучите навык выше и потратьте ещё немного очков.",
-            "先学会上一层的技能，再多花几点。",
+            "先学会上一层的天赋，再多花几点。",
             "先に上のスキルを習得し、もう少しポイントを使おう。",
             "먼저 위의 기술을 배우고 점수를 조금 더 쓰세요."
         );

@@ -15,7 +15,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "INTERACT_HAVE_ONE",
-            "You already have one|Vous en avez déjà un|Du hast schon eine|Ya tienes una|Você já tem um|У вас уже есть такая|你已经有一张了|すでに持っている|이미 가지고 있습니다"
+            "You already have one|Vous en avez déjà|Du hast schon eine|Ya tienes una|Você já tem|У вас это уже есть|你已经有了|すでに持っている|이미 가지고 있습니다"
         );
         Add(
             "INTERACT_KEYCARD_BUTTON",
@@ -79,7 +79,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "ALERT_MONEY_SHORT",
-            "{0} min left: ${1:N0} more, or no payout|{0} min : encore {1:N0} $, sinon pas de paie|Noch {0} min: {1:N0} $ mehr, sonst kein Lohn|{0} min: faltan {1:N0} $ o no cobráis|{0} min: faltam ${1:N0}, ou ninguém recebe|{0} мин: ещё {1:N0} $, иначе без доли|剩{0}分钟：还差${1:N0}，否则没有报酬|残り{0}分：あと${1:N0}ないと報酬なし|{0}분 남음: ${1:N0} 더 없으면 보수도 없습니다"
+            "{0} min left: ${1:N0} more, or no payout|{0} min : encore {1:N0}\u00A0$, sinon pas de paie|Noch {0} min: {1:N0}\u00A0$ mehr, sonst kein Lohn|{0} min: faltan {1:N0}\u00A0$ o no cobráis|{0} min: faltam ${1:N0}, ou ninguém recebe|{0} мин: ещё {1:N0}\u00A0$, иначе без доли|剩{0}分钟：还差${1:N0}，否则没有报酬|残り{0}分：あと${1:N0}ないと報酬なし|{0}분 남음: ${1:N0} 더 없으면 보수도 없습니다"
         );
         Add(
             "ALERT_TIME_SHORT",
@@ -115,11 +115,11 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "BLEEDOUT_SKIP_BUTTON",
-            "Wait for help, or hold to give up|Attendez de l’aide, ou maintenez pour abandonner|Warte auf Hilfe, oder halte zum Aufgeben|Espera ayuda o mantén para rendirte|Espere ajuda ou segure para desistir|Ждите помощи или удерживайте, чтобы сдаться|等待救援，或长按放弃|助けを待つ、または長押しで諦める|도움을 기다리거나 길게 눌러 포기"
+            "Wait for help, or hold to give up|Attendez de l’aide, ou maintenez pour abandonner|Auf Hilfe warten oder aufgeben (gedrückt halten)|Espera ayuda o mantén para rendirte|Espere ajuda ou segure para desistir|Ждите помощи или удерживайте, чтобы сдаться|等待救援，或长按放弃|助けを待つ、または長押しで諦める|도움을 기다리거나 길게 눌러 포기"
         );
         Add(
             "BLEEDOUT_END_HEIST_BUTTON",
-            "Wait for help, or hold to end the heist|Attendez de l’aide, ou maintenez pour arrêter le casse|Warte auf Hilfe, oder halte, um den Coup zu beenden|Espera ayuda o mantén para acabar el golpe|Espere ajuda ou segure para encerrar o golpe|Ждите помощи или удерживайте, чтобы закончить налёт|等待救援，或长按结束这次行动|助けを待つ、または長押しで強盗を終える|도움을 기다리거나 길게 눌러 작전 종료"
+            "Wait for help, or hold to end the heist|Attendez de l’aide, ou maintenez pour arrêter le braquage|Auf Hilfe warten oder den Coup beenden (gedrückt halten)|Espera ayuda o mantén para acabar el golpe|Espere ajuda ou segure para encerrar o golpe|Ждите помощи или удерживайте, чтобы прервать ограбление|等待救援，或长按结束这次行动|助けを待つ、または長押しで強盗を終える|도움을 기다리거나 길게 눌러 작전 종료"
         );
         Add(
             "BLEEDOUT_SKIP",
@@ -143,20 +143,23 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "ALERT_BONUS_LOOT",
-            "Bonus loot: ${0:N0}|Butin bonus : {0:N0} $|Bonusbeute: {0:N0} $|Botín extra: {0:N0} $|Saque extra: ${0:N0}|Бонусная добыча: {0:N0} $|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
+            "Bonus loot: ${0:N0}|Butin bonus : {0:N0}\u00A0$|Bonusbeute: {0:N0}\u00A0$|Botín extra: {0:N0}\u00A0$|Saque extra: ${0:N0}|Бонусная добыча: {0:N0}\u00A0$|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
         );
         Add(
             "OBJECTIVE_MONEY",
-            "${0:N0} of ${1:N0}|{0:N0} $ sur {1:N0} $|{0:N0} $ von {1:N0} $|{0:N0} $ de {1:N0} $|${0:N0} de ${1:N0}|{0:N0} из {1:N0} $|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}"
+            "${0:N0} of ${1:N0}|{0:N0}\u00A0$ sur {1:N0}\u00A0$|{0:N0}\u00A0$ von {1:N0}\u00A0$|{0:N0}\u00A0$ de {1:N0}\u00A0$|${0:N0} de ${1:N0}|{0:N0} из {1:N0}\u00A0$|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}|${0:N0} / ${1:N0}"
         );
-        Add("LOOT_VALUE", "${0:N0}|{0:N0} $|{0:N0} $|{0:N0} $|${0:N0}|{0:N0} $|${0:N0}|${0:N0}|${0:N0}");
+        Add(
+            "LOOT_VALUE",
+            "${0:N0}|{0:N0}\u00A0$|{0:N0}\u00A0$|{0:N0}\u00A0$|${0:N0}|{0:N0}\u00A0$|${0:N0}|${0:N0}|${0:N0}"
+        );
         Add(
             "LOOT_SECURED",
             "Loot secured|Butin sécurisé|Beute gesichert|Botín asegurado|Saque garantido|Добыча доставлена|赃物已到手|戦利品を確保|전리품 확보"
         );
         Add(
             "LOOT_SECURED_NOTIFICATION_FORMAT",
-            "{0}: ${1}|{0} : {1} $|{0}: {1} $|{0}: {1} $|{0}: ${1}|{0}: {1} $|{0}：${1}|{0}：${1}|{0}: ${1}"
+            "{0}: ${1}|{0} : {1}\u00A0$|{0}: {1}\u00A0$|{0}: {1}\u00A0$|{0}: ${1}|{0}: {1}\u00A0$|{0}：${1}|{0}：${1}|{0}: ${1}"
         );
     }
 }

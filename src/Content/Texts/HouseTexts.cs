@@ -15,7 +15,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "MODE_MARKETROW",
-            "Open the vault, fill the van, and decide when it is enough.|Ouvrez le coffre, remplissez la camionnette et décidez quand cela suffit.|Öffnet den Tresorraum, füllt den Transporter und entscheidet, wann es reicht.|Abrid la cámara, llenad la furgoneta y decidid cuándo basta.|Abram a caixa-forte, encham a van e decidam quando é o bastante.|Откройте хранилище, загрузите фургон и решите, когда хватит.|打开金库，装满货车，见好就收。|金庫を開け、バンを満たし、引き際を決めろ。|금고를 열고 밴을 채운 뒤, 언제 멈출지 정하세요."
+            "Open the vault, fill the van, and decide when it is enough.|Ouvrez la chambre forte, remplissez la camionnette et décidez quand cela suffit.|Öffnet den Tresorraum, füllt den Transporter und entscheidet, wann es reicht.|Abrid la cámara, llenad la furgoneta y decidid cuándo basta.|Abram a caixa-forte, encham a van e decidam quando é o bastante.|Откройте хранилище, загрузите фургон и решите, когда хватит.|打开金库，装满货车，见好就收。|金庫を開け、バンを満たし、引き際を決めろ。|금고를 열고 밴을 채운 뒤, 언제 멈출지 정하세요."
         );
 
         Add(
@@ -62,11 +62,11 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "MODE_ORRERY_HOUSE",
-            "The lady of Orrery House shows her necklace at the Trust tonight. It comes along, and so does the vault.|La dame d’Orrery montre son collier au Trust ce soir. Il vient avec vous, et le coffre aussi.|Die Dame von Haus Orrery zeigt heute im Trust ihr Collier. Es kommt mit, und der Tresor auch.|La señora de Casa Orrery enseña hoy su collar en el Trust. Se viene con vosotros, y la cámara también.|A senhora da Casa Orrery mostra o colar no Trust hoje. Ele vem junto, e o cofre também.|Хозяйка дома Оррери сегодня показывает в «Трасте» колье. Заберите его — и всё из хранилища.|星仪宅邸的女主人今晚在信托展示她的项链。带走它，也带走金库里的一切。|オーラリー邸の夫人が今夜、信託で首飾りを披露する。首飾りも金庫の中身もいただけ。|오러리 저택의 부인이 오늘 밤 신탁에서 목걸이를 선보입니다. 목걸이도, 금고도 챙기세요."
+            "The lady of Orrery House shows her necklace at the Trust tonight. It comes along, and so does the vault.|La dame d’Orrery montre son collier au Trust ce soir. Prenez-le, et tout le reste.|Die Dame von Haus Orrery zeigt heute im Trust ihr Collier. Es kommt mit, und der Tresor auch.|La señora de Casa Orrery enseña hoy su collar en el Trust. Se viene con vosotros, y la cámara también.|A senhora da Casa Orrery mostra o colar no Trust hoje. Levem o colar e todo o resto.|Хозяйка дома Оррери сегодня показывает в «Трасте» колье. Заберите его — и всё из хранилища.|星仪宅邸的女主人今晚在信托展示她的项链。带走它，也带走金库里的一切。|オーラリー邸の夫人が今夜、信託で首飾りを披露する。首飾りも金庫の中身もいただけ。|오러리 저택의 부인이 오늘 밤 신탁에서 목걸이를 선보입니다. 목걸이도, 금고도 챙기세요."
         );
         Add(
             "MODE_QUARTER_ARCHIVE",
-            "The quarter’s files are being moved through the Trust. Five boxes are wanted, and the vault pays for the trouble.|Les dossiers du quartier passent par le Trust. On veut cinq cartons, et le coffre paie le dérangement.|Die Akten des Viertels lagern gerade im Trust. Fünf Kisten sind bestellt, und der Tresor bezahlt die Mühe.|Los archivos del barrio pasan por el Trust. Se piden cinco cajas, y la cámara paga la molestia.|Os arquivos do bairro estão de passagem pelo Trust. Querem cinco caixas, e o cofre paga o trabalho.|Архив квартала перевозят через «Траст». Нужны пять коробок, а хранилище оплатит труды.|街区的档案正经由信托转移。要五箱，金库就当辛苦费。|街区の書類が信託に運び込まれている。欲しいのは五箱、手間賃は金庫から取れ。|구역의 문서가 신탁을 거쳐 옮겨집니다. 상자 다섯 개가 필요하고, 수고비는 금고에서 나옵니다."
+            "The quarter’s files are being moved through the Trust. Five boxes are wanted, and the vault pays for the trouble.|Les dossiers du quartier passent par le Trust. On veut cinq cartons, et la chambre forte paie le dérangement.|Die Akten des Viertels lagern gerade im Trust. Fünf Kisten sind bestellt, und der Tresor bezahlt die Mühe.|Los archivos del barrio pasan por el Trust. Se piden cinco cajas, y la cámara paga la molestia.|Os arquivos do bairro estão de passagem pelo Trust. Querem cinco caixas, e a caixa-forte paga o trabalho.|Архив квартала перевозят через «Траст». Нужны пять коробок, а хранилище оплатит труды.|街区的档案正经由信托转移。要五箱，金库就当辛苦费。|街区の書類が信託に運び込まれている。欲しいのは五箱、手間賃は金庫から取れ。|구역의 문서가 신탁을 거쳐 옮겨집니다. 상자 다섯 개가 필요하고, 수고비는 금고에서 나옵니다."
         );
         Add(
             "MODE_STAMP_WORKS",
@@ -110,7 +110,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_PRESS",
-            "Starting the press…|Vous la lancez|Du schaltest sie ein|Arrancando|Ligando|Запускаете|正在启动|動かしている|가동 중"
+            "Starting the press…|Lancement de la presse…|Presse wird angeworfen…|Arrancando la prensa…|Ligando a prensa…|Запускаем пресс…|正在启动冲压机…|プレス機を起動中…|프레스 가동 중…"
         );
         Add(
             "INTERACT_PRESS_BUTTON",
@@ -122,7 +122,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_CHARGE",
-            "Setting the charge…|Pose|Du setzt sie|Colocando|Colocando|Ставите|正在安放|設置中|설치 중"
+            "Setting the charge…|Pose de la charge…|Ladung wird angebracht…|Colocando la carga…|Colocando a carga…|Ставим заряд…|正在安放炸药…|爆薬を設置中…|폭약 설치 중…"
         );
         Add(
             "INTERACT_CHARGE_BUTTON",
@@ -138,7 +138,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_VALVE",
-            "Opening the valve…|Vous ouvrez|Du drehst es auf|Abriendo|Abrindo|Открываете|正在打开阀门|開けている|여는 중"
+            "Opening the valve…|Ouverture de la vanne…|Ventil wird aufgedreht…|Abriendo la válvula…|Abrindo a válvula…|Открываем вентиль…|正在打开阀门…|バルブを開けています…|밸브 여는 중…"
         );
         Add(
             "INTERACT_VALVE_BUTTON",
@@ -175,16 +175,16 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_CAST_OFF",
-            "Tell the skipper, or stay for more|Prévenez le pilote, ou restez pour en prendre plus|Sagt dem Bootsführer Bescheid, oder bleibt und holt mehr|Avisad al patrón, o quedaos a por más|Avisem o barqueiro, ou fiquem e peguem mais|Скажите рулевому — или берите ещё|通知船夫，或留下多拿点|船頭に伝えるか、残ってもっと奪え|선장에게 알리거나, 남아서 더 챙기세요"
+            "Tell the skipper, or stay for more|Prévenez le pilote, ou prenez-en plus|Sagt dem Skipper Bescheid oder holt mehr|Avisad al patrón, o quedaos a por más|Avisem o barqueiro ou peguem mais|Скажите рулевому — или берите ещё|通知船夫，或留下多拿点|船頭に伝えるか、残ってもっと奪え|선장에게 알리거나, 남아서 더 챙기세요"
         );
         Add(
             "OBJECTIVE_TIDE_TURNS",
-            "Last call: the boat is about to leave|Dernier appel : le bateau va partir|Letzter Aufruf: Das Boot legt gleich ab|Último aviso: la barca se va|Última chamada: o barco vai partir|Последний вызов: лодка отплывает|最后机会：船即将离开|最終コール：船がまもなく出る|마지막 기회: 배가 곧 떠납니다"
+            "Last call: the boat is about to leave|Dernier appel : le bateau va partir|Letzter Aufruf: Das Boot legt gleich ab|Último aviso: la barca se va|Última chamada: o barco vai partir|Последний шанс: лодка отплывает|最后机会：船即将离开|最終コール：船がまもなく出る|마지막 기회: 배가 곧 떠납니다"
         );
 
         Add(
             "OBJECTIVE_LOOK_ROUND",
-            "Look round. Masks when you are ready|Repérez les lieux. Masques quand vous êtes prêts|Seht euch um. Masken auf, wenn ihr so weit seid|Echad un vistazo. Máscaras cuando estéis listos|Olhem em volta. Máscaras quando estiverem prontos|Осмотритесь. Маски — когда будете готовы|先四处看看，准备好就戴上面具|下見をしろ。準備ができたらマスクを|둘러보세요. 준비되면 마스크를 쓰세요"
+            "Look round. Masks when you are ready|Repérez les lieux, puis mettez les masques|Seht euch um. Masken auf, wann ihr wollt|Echad un vistazo. Máscaras cuando queráis|Olhem em volta. Máscaras quando quiserem|Осмотритесь. Маски — когда решите|先四处看看，准备好就戴上面具|下見をしろ。準備ができたらマスクを|둘러보세요. 준비되면 마스크를 쓰세요"
         );
         Add(
             "OBJECTIVE_OPEN_VAULT",
@@ -224,20 +224,20 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_FILL_VAN",
-            "Bring the money to the van|Portez l’argent à la camionnette|Bringt das Geld zum Transporter|Llevad el dinero a la furgoneta|Levem o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|金をバンへ運べ|돈을 밴으로 옮기세요"
+            "Bring the money to the van|Portez l’argent à la camionnette|Bringt das Geld zum Transporter|Llevad el dinero a la furgoneta|Levem o dinheiro até a van|Отнесите деньги в фургон|把钱送到货车|キャッシュをバンへ運べ|돈을 밴으로 옮기세요"
         );
         Add(
             "OBJECTIVE_TELL_DRIVER",
-            "Tell the driver, or stay for more|Prévenez le chauffeur, ou restez pour en prendre plus|Sagt dem Fahrer Bescheid, oder bleibt und holt mehr|Avisad al conductor, o quedaos a por más|Avisem o motorista, ou fiquem e peguem mais|Скажите водителю — или берите ещё|通知司机，或留下多拿点|運転手に伝えるか、残ってもっと奪え|운전사에게 알리거나, 남아서 더 챙기세요"
+            "Tell the driver, or stay for more|Prévenez le chauffeur, ou prenez-en plus|Sagt dem Fahrer Bescheid oder holt mehr|Avisad al conductor, o quedaos a por más|Avisem o motorista ou peguem mais|Скажите водителю — или берите ещё|通知司机，或留下多拿点|運転手に伝えるか、残ってもっと奪え|운전사에게 알리거나, 남아서 더 챙기세요"
         );
         Add(
             "OBJECTIVE_LAST_CALL",
-            "Last call: the driver is about to leave|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний вызов: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
+            "Last call: the driver is about to leave|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний шанс: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
         );
 
         Add(
             "INTERACT_DRIVER",
-            "Telling the driver…|Vous lui dites|Du sagst es ihm|Avisando|Avisando|Говорите|正在告知|伝えている|알리는 중"
+            "Telling the driver…|Signal au chauffeur…|Fahrer wird verständigt…|Avisando al conductor…|Avisando o motorista…|Говорим водителю…|正在通知司机…|運転手に連絡中…|운전사에게 알리는 중…"
         );
         Add(
             "INTERACT_DRIVER_BUTTON",
@@ -245,7 +245,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_LEAVE",
-            "Off you go…|Vous partez|Ihr fahrt los|Os vais|Vocês vão embora|Вы уезжаете|正在离开|出発する|떠나는 중"
+            "Off you go…|Départ…|Aufbruch…|En marcha…|Indo embora…|Уезжаем…|正在离开…|出発中…|떠나는 중…"
         );
         Add(
             "INTERACT_LEAVE_BUTTON",
@@ -257,7 +257,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_FUSE",
-            "Mending the fuse…|Réparation|Du reparierst|Reparando|Consertando|Чините|正在修理|修理中|수리 중"
+            "Mending the fuse…|Réparation du fusible…|Sicherung wird geflickt…|Arreglando el fusible…|Consertando o fusível…|Чиним предохранитель…|正在修理保险丝…|ヒューズを修理中…|퓨즈 수리 중…"
         );
         Add(
             "INTERACT_FUSE_BUTTON",
@@ -265,12 +265,12 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_CLIMB",
-            "Climbing…|Vous grimpez|Du kletterst|Trepando|Escalando|Вы лезете|正在攀爬|登っている|오르는 중"
+            "Climbing…|Escalade…|Klettern…|Trepando…|Escalando…|Перелезаем…|正在攀爬…|登っています…|오르는 중…"
         );
         Add("INTERACT_CLIMB_BUTTON", "Climb|Grimper|Klettern|Trepar|Escalar|Перелезть|攀爬|よじ登る|넘어가기");
         Add(
             "INTERACT_LIFT",
-            "Taking the lift…|En route|Du fährst|En marcha|A caminho|Вы едете|正在乘坐|移動中|이동 중"
+            "Taking the lift…|En route…|Aufzug fährt…|Usando el montacargas…|Usando o elevador…|Едем…|正在乘坐升降机…|昇降機で移動中…|승강기로 이동 중…"
         );
         Add(
             "INTERACT_LIFT_BUTTON",
@@ -278,7 +278,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_WIRELESS",
-            "Switching on the wireless…|Vous allumez|Du schaltest ein|Encendiendo|Ligando|Включаете|正在打开|つけている|켜는 중"
+            "Switching on the wireless…|Allumage de la radio…|Radio wird eingeschaltet…|Encendiendo la radio…|Ligando o rádio…|Включаем радио…|正在打开收音机…|ラジオをつけています…|라디오 켜는 중…"
         );
         Add(
             "INTERACT_WIRELESS_BUTTON",
@@ -286,7 +286,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_SWITCH",
-            "Pulling the lever…|Vous tirez|Du ziehst|Tirando|Puxando|Тянете|正在拉动|引いている|당기는 중"
+            "Pulling the lever…|On tire le levier…|Hebel wird gezogen…|Tirando de la palanca…|Puxando a alavanca…|Тянем рычаг…|正在拉动拉杆…|レバーを引いています…|레버 당기는 중…"
         );
         Add(
             "INTERACT_SWITCH_BUTTON",
@@ -294,7 +294,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "SWITCH_WITHOUT_POWER",
-            "Dead: house and gate hang on one cable|Hors service : la maison et la grille partagent un câble|Tot: Haus und Tor hängen an einem Kabel|Sin corriente: la casa y la compuerta comparten cable|Sem energia: a casa e a comporta dividem um cabo|Нет тока: дом и решётка на одном кабеле|没电了：大楼和水闸共用一根电缆|電気が来ない。館と水門は同じ電線だ|전기가 끊겼습니다. 건물과 수문이 한 전선을 씁니다"
+            "Dead: house and gate hang on one cable|Hors service : la maison et la grille partagent un câble|Kein Strom: Haus und Tor hängen an einem Kabel|Sin corriente: la casa y la compuerta comparten cable|Sem energia: a casa e a comporta dividem um cabo|Нет тока: дом и решётка на одном кабеле|没电了：大楼和水闸共用一根电缆|電気が来ない。館と水門は同じ電線だ|전기가 끊겼습니다. 건물과 수문이 한 전선을 씁니다"
         );
         Add(
             "READER_FIRST_DAY_CARD",
@@ -302,11 +302,11 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "PLUG_NO_PUMP",
-            "Two pumps lift it: 0 of 2|Deux pompes la soulèvent : 0 sur 2|Zwei Pumpen heben ihn: 0 von 2|Lo levantan dos bombas: 0 de 2|Duas bombas o erguem: 0 de 2|Его поднимут два насоса: 0 из 2|两台水泵可将它升起：0/2|ポンプ2台で持ち上がる：0/2|펌프 두 대로 들어 올립니다: 0/2"
+            "Two pumps lift it: 0 of 2|Deux pompes le soulèvent : 0 sur 2|Zwei Pumpen heben ihn: 0 von 2|Lo levantan dos bombas: 0 de 2|Duas bombas a erguem: 0 de 2|Её поднимут два насоса: 0 из 2|两台水泵可将它升起：0/2|ポンプ2台で持ち上がる：0/2|펌프 두 대로 들어 올립니다: 0/2"
         );
         Add(
             "PLUG_ONE_PUMP",
-            "Two pumps lift it: 1 of 2|Deux pompes la soulèvent : 1 sur 2|Zwei Pumpen heben ihn: 1 von 2|Lo levantan dos bombas: 1 de 2|Duas bombas o erguem: 1 de 2|Его поднимут два насоса: 1 из 2|两台水泵可将它升起：1/2|ポンプ2台で持ち上がる：1/2|펌프 두 대로 들어 올립니다: 1/2"
+            "Two pumps lift it: 1 of 2|Deux pompes le soulèvent : 1 sur 2|Zwei Pumpen heben ihn: 1 von 2|Lo levantan dos bombas: 1 de 2|Duas bombas a erguem: 1 de 2|Её поднимут два насоса: 1 из 2|两台水泵可将它升起：1/2|ポンプ2台で持ち上がる：1/2|펌프 두 대로 들어 올립니다: 1/2"
         );
         Add(
             "CASE_DRILL_BUTTON",
@@ -314,7 +314,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "INTERACT_WIRE",
-            "Cutting the wire…|Vous coupez|Du schneidest|Cortando|Cortando|Перерезаете|正在剪断|切っている|자르는 중"
+            "Cutting the wire…|Coupe du fil…|Draht wird durchtrennt…|Cortando el cable…|Cortando o fio…|Режем провод…|正在剪断电线…|ベルの線を切断中…|전선 자르는 중…"
         );
         Add(
             "INTERACT_WIRE_BUTTON",

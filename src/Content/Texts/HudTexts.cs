@@ -118,7 +118,7 @@ internal sealed class HudTexts : TextTable
         );
         Add(
             "LEAVE_MATCH_DESCRIPTION_HOST",
-            "You host. The match ends for everybody, and nobody gets rewards for it.",
+            "You are the host. The match ends for everybody, and nobody gets rewards for it.",
             "Vous êtes l’hôte. La partie s’arrête pour tout le monde, sans récompense pour personne.",
             "Du bist der Host. Die Partie endet für alle, und niemand bekommt eine Belohnung.",
             "Eres el anfitrión. La partida termina para todos y nadie recibe recompensas.",
@@ -143,11 +143,11 @@ internal sealed class HudTexts : TextTable
         Add(
             "LEAVE_MATCH_STAKE",
             "{0} Your stake of ${1:N0} is gone too.",
-            "{0} Votre mise de {1:N0} $ est perdue aussi.",
-            "{0} Dein Einsatz von {1:N0} $ ist dann auch weg.",
-            "{0} También pierdes tu apuesta de {1:N0} $.",
+            "{0} Votre mise de {1:N0}\u00A0$ est perdue aussi.",
+            "{0} Dein Einsatz von {1:N0}\u00A0$ ist dann auch weg.",
+            "{0} También pierdes tu apuesta de {1:N0}\u00A0$.",
             "{0} Você também perde sua aposta de ${1:N0}.",
-            "{0} Ваша ставка ({1:N0} $) тоже пропадёт.",
+            "{0} Ваша ставка ({1:N0}\u00A0$) тоже пропадёт.",
             "{0}你的赌注 ${1:N0} 也会失去。",
             "{0}賭け金 ${1:N0} も失われます。",
             "{0} 판돈 ${1:N0}도 잃게 됩니다."

@@ -134,7 +134,7 @@ internal sealed class LoadingTexts : TextTable
         );
         Add(
             "RUNTIME_CONFIG_KEY_MISSING",
-            "There is a server, but it could not prove itself. Copy the whole address, with what follows the #.",
+            "A server answered, but could not prove its identity. Copy the whole address, including what follows the #.",
             "Un serveur répond, mais son identité n’est pas prouvée. Copiez l’adresse entière, avec ce qui suit le #.",
             "Dort ist ein Server, aber er kann sich nicht ausweisen. Kopiere die ganze Adresse, mit allem nach dem #.",
             "Hay un servidor, pero no ha podido identificarse. Copia la dirección entera, con lo que sigue al #.",

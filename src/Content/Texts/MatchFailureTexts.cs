@@ -66,7 +66,7 @@ internal sealed class MatchFailureTexts : TextTable
         );
         Add(
             "MATCH_GOES_ON_DESCRIPTION",
-            "The match that you fell out of goes on. Your place is kept.",
+            "The match you dropped out of is still running. Your place is kept.",
             "La partie que vous avez quittée continue. Votre place est gardée.",
             "Die Partie läuft ohne dich weiter. Dein Platz ist noch frei.",
             "La partida que dejaste continúa. Te guardan el sitio.",

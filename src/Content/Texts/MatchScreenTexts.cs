@@ -68,11 +68,11 @@ internal sealed class MatchScreenTexts : TextTable
         Add(
             "CIVILIAN_KILLED_DEDUCTION",
             "Clean-up costs ${0:N0}",
-            "Nettoyage : {0:N0} $",
-            "Aufräumen kostet {0:N0} $",
-            "La limpieza cuesta {0:N0} $",
+            "Nettoyage : {0:N0}\u00A0$",
+            "Aufräumen kostet {0:N0}\u00A0$",
+            "La limpieza cuesta {0:N0}\u00A0$",
             "A limpeza custa ${0:N0}",
-            "Уборка обойдётся в {0:N0} $",
+            "Уборка обойдётся в {0:N0}\u00A0$",
             "善后费用 ${0:N0}",
             "後始末に ${0:N0}",
             "뒤처리 비용 ${0:N0}"

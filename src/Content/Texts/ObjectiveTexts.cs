@@ -98,7 +98,7 @@ internal sealed class ObjectiveTexts : TextTable
             "Pegue dinheiro do cofre deles",
             "Заберите деньги из их сейфа",
             "去对方的保险箱拿钱",
-            "敵の金庫から金を奪え",
+            "敵の金庫からキャッシュを奪え",
             "상대 금고에서 돈을 빼내세요"
         );
         Add(
@@ -110,7 +110,7 @@ internal sealed class ObjectiveTexts : TextTable
             "Leve o dinheiro ao seu cofre",
             "Отнесите деньги в свой сейф",
             "把钱带回自己的保险箱",
-            "金を自分の金庫へ運べ",
+            "キャッシュを自分の金庫へ運べ",
             "돈을 우리 금고로 가져가세요"
         );
     }

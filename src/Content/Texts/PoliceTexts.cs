@@ -34,7 +34,7 @@ internal sealed class PoliceTexts : TextTable
             "PlateOfficer",
             "Plated officer",
             "Policier blindé",
-            "Panzerpolizist",
+            "Gepanzerter Polizist",
             "Policía blindado",
             "Policial blindado",
             "Бронированный спецназовец",

@@ -289,7 +289,7 @@ internal sealed class PopupTexts : TextTable
         Add(
             "INPUT_NOTE_CUT",
             "In a match, others see the first {0} characters.",
-            "En partie, les autres en voient les {0} premiers caractères.",
+            "Dans une partie, les autres n’en voient que les {0} premiers caractères.",
             "In der Partie sehen andere die ersten {0} Zeichen.",
             "En la partida, los demás ven los primeros {0} caracteres.",
             "Na partida, os outros veem os primeiros {0} caracteres.",

@@ -12,7 +12,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         Add("SAFE_TROPHIES", "Trophies|Trophées|Trophäen|Trofeos|Troféus|Трофеи|战利品|戦利品|전리품");
         Add(
             "SAFE_SLOT_FREE",
-            "Free: win a heist|Libre : réussissez un braquage|Frei: Tresor erbeuten|Libre: completa un golpe|Livre: vença um assalto|Свободно: завершите ограбление|空位：完成一次劫案|空き：強盗を成功させよう|비어 있음: 강도 성공 시 획득"
+            "Free: pull off a heist|Libre : réussissez un braquage|Frei: Tresor erbeuten|Libre: completa un golpe|Livre: conclua um assalto|Свободно: завершите ограбление|空位：完成一次劫案|空き：強盗を成功させよう|비어 있음: 강도 성공 시 획득"
         );
         Add(
             "SAFE_NONE",
@@ -60,7 +60,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_GUARANTEE",
-            "For certain|À coup sûr|Sicher dabei|Seguro|Garantido|Наверняка|必定包含|必ず入っている物|확정 내용물"
+            "Guaranteed|À coup sûr|Sicher dabei|Seguro|Garantido|Наверняка|必定包含|必ず入っている物|확정 내용물"
         );
         Add(
             "SAFE_NUM_ITEMS",
@@ -85,7 +85,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_END_DRILL",
-            "End the drill now|Finir le perçage|Bohrung beenden|Terminar el taladro|Terminar a furadeira|Закончить сверление|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+            "Finish drilling now|Finir le perçage|Sofort fertig bohren|Terminar de taladrar|Terminar de perfurar|Досверлить сейчас|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
         );
         Add(
             "SAFE_OTHER_DRILLS",

@@ -116,7 +116,7 @@ internal sealed class SaveTexts : TextTable
         );
         Add(
             "PROFANE_DISPLAY_NAME",
-            "That name contains a word that isn't allowed. Pick another.",
+            "That name contains a word that isn’t allowed. Pick another.",
             "Ce nom contient un mot interdit. Choisissez-en un autre.",
             "Dieser Name enthält ein unzulässiges Wort. Wähle einen anderen.",
             "Ese nombre contiene una palabra no permitida. Elige otro.",

@@ -19,7 +19,7 @@ internal sealed class StealthTexts : PhraseTable
         );
         Add(
             "ALERT_CREW_WAITS",
-            "Your crew stays put until the alarm|Votre équipe attend l’alarme sans bouger|Deine Crew wartet hier bis zum Alarm|Tu banda espera quieta hasta la alarma|Sua equipe fica parada até o alarme|Команда ждёт на месте до тревоги|警报响起前，队友会原地待命|警報が鳴るまでクルーは待機する|경보가 울릴 때까지 팀은 대기합니다"
+            "Your crew stays put until the alarm|Votre équipe attend l’alarme sans bouger|Deine Crew wartet hier bis zum Alarm|Tu banda espera quieta hasta la alarma|Sua equipe fica parada até o alarme|Банда ждёт на месте до тревоги|警报响起前，队友会原地待命|警報が鳴るまでクルーは待機する|경보가 울릴 때까지 팀은 대기합니다"
         );
         Add("INTERACTION_TIE_NPC", "Tie up|Ligoter|Fesseln|Atar|Amarrar|Связать|捆住|縛る|묶기");
         Add(

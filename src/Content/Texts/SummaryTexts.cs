@@ -188,7 +188,7 @@ internal sealed class SummaryTexts : TextTable
         Add(
             "SUMMARY_TIME_UP",
             "The time ran out.",
-            "Le temps était écoulé.",
+            "Le temps est écoulé.",
             "Die Zeit war um.",
             "Se acabó el tiempo.",
             "O tempo acabou.",
@@ -204,7 +204,7 @@ internal sealed class SummaryTexts : TextTable
             "Die Polizei hat dich gefasst, und deine Crew ist geflohen.",
             "La policía te detuvo y tu banda huyó.",
             "A polícia prendeu você, e sua equipe fugiu.",
-            "Полиция взяла вас, и команда сбежала.",
+            "Полиция взяла вас, а банда сбежала.",
             "你被警察抓走，队友都逃了。",
             "あなたは警察に捕まり、クルーは逃げた。",
             "당신은 경찰에 붙잡혔고, 팀은 달아났습니다."
@@ -216,7 +216,7 @@ internal sealed class SummaryTexts : TextTable
             "Die Polizei hat die ganze Crew gefasst.",
             "La policía detuvo a toda la banda.",
             "A polícia prendeu toda a equipe.",
-            "Полиция взяла всю команду.",
+            "Полиция взяла всю банду.",
             "全队都被警察抓走了。",
             "クルー全員が警察に捕まった。",
             "경찰이 팀 전원을 붙잡았습니다."

@@ -19,7 +19,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_TAKE_CASH",
-            "Take the $60,000|Prenez les 60 000 $|Nimm die 60.000 $|Coge los 60.000 $|Pegue os $60.000|Заберите 60 000 $|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
+            "Take the $60,000|Prenez les 60\u00A0000\u00A0$|Nimm die 60.000\u00A0$|Coge los 60.000\u00A0$|Pegue os $60.000|Заберите 60\u00A0000\u00A0$|拿走六万现金|6万ドルを奪え|6만 달러를 챙기세요"
         );
         Add(
             "OBJECTIVE_REACH_BACK_ROOMS",
@@ -48,7 +48,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_MASK",
-            "Hold to put your mask on.|Maintenez pour mettre votre masque.|Halte, um die Maske aufzusetzen.|Mantén para ponerte la máscara.|Segure para colocar a máscara.|Удерживайте, чтобы надеть маску.|长按戴上面具。|長押しでマスクを着けよう。|길게 눌러 마스크를 쓰세요."
+            "Hold to put your mask on.|Maintenez pour mettre votre masque.|Gedrückt halten, um die Maske aufzusetzen.|Mantén para ponerte la máscara.|Segure para colocar a máscara.|Удерживайте, чтобы надеть маску.|长按戴上面具。|長押しでマスクを着けよう。|길게 눌러 마스크를 쓰세요."
         );
         Add(
             "HINT_TIE",
@@ -64,7 +64,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_INTERACT",
-            "The keycard lies on the counter. Look at it, and hold until the ring is full.|Le badge est sur le comptoir. Regardez-le et maintenez jusqu’à remplir l’anneau.|Die Karte liegt auf dem Tresen. Sieh sie an und halte, bis der Ring voll ist.|La tarjeta está en el mostrador. Mírala y mantén hasta llenar el anillo.|O cartão está no balcão. Olhe para ele e segure até o anel se completar.|Карта лежит на прилавке. Посмотрите на неё и удерживайте, пока круг не заполнится.|门禁卡在柜台上。对准它，长按至圆环填满。|カードキーはカウンターの上だ。見ながら、リングが満ちるまで長押し。|키카드는 카운터 위에 있습니다. 바라보며 원이 찰 때까지 길게 누르세요."
+            "The keycard lies on the counter. Look at it, and hold until the ring is full.|Le badge est sur le comptoir. Regardez-le et maintenez jusqu’à remplir l’anneau.|Die Karte liegt auf dem Tresen. Sieh sie an und halte die Taste, bis der Ring voll ist.|La tarjeta está en el mostrador. Mírala y mantén hasta llenar el anillo.|O cartão está no balcão. Olhe para ele e segure até o anel se completar.|Карта лежит на прилавке. Посмотрите на неё и удерживайте, пока круг не заполнится.|门禁卡在柜台上。对准它，长按至圆环填满。|カードキーはカウンターの上だ。見ながら、リングが満ちるまで長押し。|키카드는 카운터 위에 있습니다. 바라보며 원이 찰 때까지 길게 누르세요."
         );
         Add(
             "HINT_LOCKS",
@@ -72,7 +72,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_CUT",
-            "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60 000 $ derrière cette porte. Votre part : 3 000 $.|Hinter der Tür liegen 60.000 $. Dein Anteil: 3.000 $.|Tras esa puerta hay 60.000 $. Tu parte son 3.000 $.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью 60 000 $. Ваша доля — 3000 $.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
+            "There is $60,000 behind that door. Your cut is $3,000.|Il y a 60\u00A0000\u00A0$ derrière cette porte. Votre part : 3\u00A0000\u00A0$.|Hinter der Tür liegen 60.000\u00A0$. Dein Anteil: 3.000\u00A0$.|Tras esa puerta hay 60.000\u00A0$. Tu parte son 3.000\u00A0$.|Há $60.000 atrás dessa porta. Sua parte é $3.000.|За этой дверью 60\u00A0000\u00A0$. Ваша доля — 3000\u00A0$.|门后有六万现金，你的分成是三千。|扉の向こうに6万ドル。取り分は3000ドルだ。|저 문 뒤에 6만 달러가 있습니다. 내 몫은 3천 달러입니다."
         );
         Add(
             "HINT_AIM",
@@ -88,7 +88,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_JAM",
-            "Drills jam. When it turns red, hold to fix it.|Les perceuses s’enrayent. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte zum Reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|钻机会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
+            "Drills jam. When it turns red, hold to fix it.|Une perceuse, ça s’enraye. Si elle vire au rouge, maintenez pour la réparer.|Bohrer klemmen. Wird er rot, halte die Taste, um ihn zu reparieren.|Los taladros se atascan. Si se pone rojo, mantén para repararlo.|Furadeiras emperram. Se ficar vermelha, segure para consertar.|Дрель может заклинить. Покраснеет — удерживайте, чтобы починить.|钻机会卡住。变红时长按修理。|ドリルは故障する。赤くなったら長押しで修理。|드릴은 고장 납니다. 빨갛게 되면 길게 눌러 고치세요."
         );
         Add(
             "HINT_WEIGHT",
@@ -104,7 +104,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "HINT_ALARM",
-            "Run! Sprint, and they find nobody here.|Courez ! Sprintez, et ils ne trouveront personne.|Lauf! Wer sprintet, ist weg, bevor sie da sind.|¡Corre! Esprinta y no encontrarán a nadie.|Depressa! Corra e não acharão ninguém aqui.|Бегите! Рывок — и они никого не застанут.|快跑！冲刺离开，让他们扑个空。|走れ！ダッシュすれば、誰も見つからない。|뛰세요! 질주하면 아무도 못 찾습니다."
+            "Run! Sprint, and they’ll find nobody here.|Courez ! Sprintez, et ils ne trouveront personne.|Lauf! Wer sprintet, ist weg, bevor sie da sind.|¡Corre! Esprinta y no encontrarán a nadie.|Depressa! Corra e não acharão ninguém aqui.|Бегите! Рывок — и они никого не застанут.|快跑！冲刺离开，让他们扑个空。|走れ！ダッシュで逃げ切れ。|뛰세요! 질주하면 아무도 못 찾습니다."
         );
     }
 }

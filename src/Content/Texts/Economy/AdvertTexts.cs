@@ -11,7 +11,7 @@ internal sealed class AdvertTexts : PhraseTable
         );
         Add(
             "ADVERT_WATCH_DRILL",
-            "End it for a video|Finir contre une vidéo|Beenden für ein Video|Terminarlo por un vídeo|Terminar por um vídeo|Закончить за видео|看视频立即钻完|動画を見て掘り終える|영상 보고 끝내기"
+            "Finish it for a video|Finir contre une vidéo|Fertig für ein Video|Terminarlo por un vídeo|Terminar por um vídeo|Досверлить за видео|看视频立即钻完|動画を見て掘り終える|영상 보고 끝내기"
         );
         Add(
             "ADVERT_WATCH_CASH",

@@ -32,7 +32,7 @@ internal sealed class OfferTexts : PhraseTable
         );
         Add(
             "TESSEL_PASS_DESC",
-            "Nothing here shoots, protects or opens.|Rien ici ne tire, ne protège ni n’ouvre.|Nichts hier schießt, schützt oder öffnet.|Nada de esto dispara, protege ni abre.|Nada aqui atira, protege ou abre.|Здесь ничего не стреляет, не защищает и не открывает.|这里没有任何影响战斗的东西。|撃つもの、守るもの、開けるものは何もない。|쏘거나 지키거나 여는 것은 없습니다."
+            "Nothing here shoots or protects.|Rien ici ne tire ni ne protège.|Nichts hier schießt oder schützt.|Nada de esto dispara ni protege.|Nada aqui atira nem protege.|Здесь ничего не стреляет и не защищает.|这里没有任何影响战斗的东西。|撃つものも、守るものもない。|쏘거나 지키는 것은 없습니다."
         );
         Add(
             "PASS_GET",

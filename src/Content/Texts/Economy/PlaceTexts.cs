@@ -52,19 +52,19 @@ internal sealed class PlaceTexts : PhraseTable
 
         Add(
             "Easy_DESCRIPTION",
-            "Guards doze, and the police send few.|Les gardes somnolent et la police envoie peu de monde.|Wachen dösen, und die Polizei schickt wenige.|Los guardias dormitan y la policía manda a pocos.|Os guardas cochilam e a polícia manda poucos.|Охрана дремлет, а полиция шлёт немногих.|守卫打瞌睡，警察来得少。|警備は居眠りし、警察の数も少ない。|경비는 졸고, 경찰은 적게 옵니다."
+            "Guards doze, and few police come.|Les gardes somnolent et la police envoie peu de monde.|Die Wachen dösen, und es kommt wenig Polizei.|Los guardias dormitan y la policía manda a pocos.|Os guardas cochilam e a polícia manda poucos.|Охрана дремлет, полиции приезжает мало.|警卫打瞌睡，警察来得少。|警備は居眠りし、警察の数も少ない。|경비는 졸고, 경찰은 적게 옵니다."
         );
         Add(
             "Normal_DESCRIPTION",
-            "Guards are awake, and riot squads come.|Les gardes sont éveillés et la brigade anti-émeute vient.|Wachen sind wach, und Einsatzhundertschaften kommen.|Los guardias están despiertos y vienen antidisturbios.|Os guardas estão acordados e a tropa de choque vem.|Охрана не спит, и приезжает ОМОН.|守卫清醒，防暴队会来。|警備は起きていて、機動隊も来る。|경비는 깨어 있고, 기동대가 옵니다."
+            "Guards are awake, and riot squads come.|Les gardes veillent, et la police antiémeute intervient.|Die Wachen passen auf, und Bereitschaftspolizei rückt an.|Los guardias están despiertos y vienen antidisturbios.|Os guardas estão acordados, e vem a tropa de choque.|Охрана не спит, и приезжает спецназ.|警卫清醒，防暴队会来。|警備は起きていて、機動隊も来る。|경비는 깨어 있고, 기동대가 옵니다."
         );
         Add(
             "Hard_DESCRIPTION",
-            "Guards miss little, and marksmen come.|Peu de choses échappent aux gardes et des tireurs d’élite viennent.|Wachen entgeht wenig, und Scharfschützen kommen.|A los guardias se les escapa poco y vienen tiradores.|Os guardas deixam passar pouco e atiradores de elite vêm.|Охрана замечает почти всё, и приезжают снайперы.|守卫目光敏锐，狙击手会来。|警備は目ざとく、狙撃手も来る。|경비가 예리하고, 저격수가 옵니다."
+            "Guards miss little, and marksmen come.|Presque rien n’échappe aux gardes, et des tireurs d’élite arrivent.|Den Wachen entgeht wenig, und Scharfschützen kommen.|A los guardias se les escapa poco y vienen tiradores de élite.|Os guardas deixam passar pouco, e vêm atiradores de elite.|Охрана замечает почти всё, и приезжают снайперы.|警卫目光敏锐，狙击手会来。|警備は目ざとく、狙撃手も来る。|경비가 예리하고, 저격수가 옵니다."
         );
         Add(
             "VeryHard_DESCRIPTION",
-            "More police at a time, and they hit harder.|Plus de policiers à la fois, et ils frappent plus fort.|Mehr Polizei auf einmal, und sie trifft härter.|Más policías a la vez, y pegan más fuerte.|Mais policiais de uma vez, e eles batem mais forte.|Полицейских больше сразу, и бьют они сильнее.|同时到场的警察更多，火力更猛。|一度に来る警官が増え、攻撃も重い。|한 번에 더 많은 경찰이 오고, 더 강하게 공격합니다."
+            "More police at a time, and they hit harder.|Plus de policiers à la fois, et ils frappent plus fort.|Mehr Polizei auf einmal, und sie trifft härter.|Más policías a la vez, y pegan más fuerte.|Mais policiais de uma vez, e eles batem mais forte.|Полиции сразу больше, и бьёт она сильнее.|同时到场的警察更多，火力更猛。|一度に来る警官が増え、攻撃も重い。|한 번에 더 많은 경찰이 오고, 더 강하게 공격합니다."
         );
         Add(
             "Vexholm_DESCRIPTION",

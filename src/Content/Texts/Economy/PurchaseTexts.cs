@@ -14,7 +14,7 @@ internal sealed class PurchaseTexts : PhraseTable
         Add("STORE_PRICE", "Price|Prix|Preis|Precio|Preço|Цена|价格|値段|가격");
         Add(
             "STORE_SAVING",
-            "{0:P0} less than its parts|{0:P0} de moins que ses pièces|{0:P0} weniger als die Teile|{0:P0} menos que sus partes|{0:P0} menos que as partes|На {0:P0} дешевле, чем порознь|比单买便宜{0:P0}|単品より{0:P0}お得|따로 살 때보다 {0:P0} 저렴"
+            "{0:P0} less than its parts|{0:P0} de moins qu’à l’unité|{0:P0} billiger als einzeln|{0:P0} menos que por separado|{0:P0} menos que as partes|На {0:P0} дешевле, чем порознь|比单买便宜{0:P0}|単品より{0:P0}お得|따로 살 때보다 {0:P0} 저렴"
         );
         Add(
             "STORE_UNTIL",
@@ -54,11 +54,11 @@ internal sealed class PurchaseTexts : PhraseTable
         );
         Add(
             "PURCHASE_INSUFFICIENT_FUNDS",
-            "That costs {0:N0} ({1}), and you have {2:N0}|Cela coûte {0:N0} ({1}), et vous avez {2:N0}|Das kostet {0:N0} {1}, und du hast {2:N0}|Cuesta {0:N0} ({1}) y tienes {2:N0}|Custa {0:N0} ({1}) e você tem {2:N0}|Цена {0:N0} ({1}), а у вас {2:N0}|需要{0:N0}{1}，而你有{2:N0}|{0:N0}{1}必要ですが、所持は{2:N0}です|{0:N0} {1}이 필요하지만 {2:N0}만 있습니다"
+            "That costs {0:N0} ({1}), and you have {2:N0}|Cela coûte {0:N0} ({1}), et vous avez {2:N0}|Das kostet {0:N0} {1}, und du hast {2:N0}|Cuesta {0:N0} ({1}) y tienes {2:N0}|Custa {0:N0} ({1}) e você tem {2:N0}|Цена {0:N0} ({1}), а у вас {2:N0}|需要{0:N0}{1}，而你有{2:N0}|{0:N0}{1}必要ですが、所持は{2:N0}です|{1} {0:N0} 필요, 보유량 {2:N0}"
         );
         Add(
             "PURCHASE_INSUFFICIENT_CASH",
-            "It costs ${0:N0}, and you have ${2:N0}|Cela coûte {0:N0} $, et vous avez {2:N0} $|Das kostet {0:N0} $, und du hast {2:N0} $|Cuesta {0:N0} $ y tienes {2:N0} $|Custa ${0:N0} e você tem ${2:N0}|Цена {0:N0} $, а у вас {2:N0} $|需要${0:N0}，而你有${2:N0}|${0:N0}必要ですが、所持は${2:N0}です|${0:N0}이 필요하지만 ${2:N0}만 있습니다"
+            "It costs ${0:N0}, and you have ${2:N0}|Cela coûte {0:N0}\u00A0$, et vous avez {2:N0}\u00A0$|Das kostet {0:N0}\u00A0$, und du hast {2:N0}\u00A0$|Cuesta {0:N0}\u00A0$ y tienes {2:N0}\u00A0$|Custa ${0:N0} e você tem ${2:N0}|Цена {0:N0}\u00A0$, а у вас {2:N0}\u00A0$|需要${0:N0}，而你有${2:N0}|${0:N0}必要ですが、所持は${2:N0}です|${0:N0} 필요, 보유량 ${2:N0}"
         );
         Add(
             "PURCHASE_SUCCESS_TITLE",
@@ -124,12 +124,12 @@ internal sealed class PurchaseTexts : PhraseTable
                 ("Suits", "Suit|Costume|Anzug|Traje|Terno|Костюм|西装|スーツ|정장"),
                 ("Gloves", "Gloves|Gants|Handschuhe|Guantes|Luvas|Перчатки|手套|手袋|장갑"),
                 ("Bags", "Bag|Sac|Tasche|Bolsa|Bolsa|Сумка|包|バッグ|가방"),
-                ("Assault", "Rifle|Fusil|Gewehr|Fusil|Fuzil|Винтовка|步枪|ライフル|소총"),
+                ("Assault", "Rifle|Fusil|Gewehr|Fusil|Fuzil|Автомат|步枪|ライフル|소총"),
                 (
                     "Smg",
                     "Submachine gun|Pistolet-mitrailleur|Maschinenpistole|Subfusil|Submetralhadora|Пистолет-пулемёт|冲锋枪|サブマシンガン|기관단총"
                 ),
-                ("Shotgun", "Shotgun|Fusil à pompe|Flinte|Escopeta|Espingarda|Дробовик|霰弹枪|ショットガン|산탄총"),
+                ("Shotgun", "Shotgun|Fusil à pompe|Flinte|Escopeta|Escopeta|Дробовик|霰弹枪|散弾銃|산탄총"),
                 (
                     "Lmg",
                     "Machine gun|Mitrailleuse|Maschinengewehr|Ametralladora|Metralhadora|Пулемёт|机枪|機関銃|기관총"
@@ -140,10 +140,7 @@ internal sealed class PurchaseTexts : PhraseTable
                 ),
                 ("Pistol", "Pistol|Pistolet|Pistole|Pistola|Pistola|Пистолет|手枪|拳銃|권총"),
                 ("Armour", "Vest|Gilet|Weste|Chaleco|Colete|Жилет|护甲|ベスト|방탄복"),
-                (
-                    "Throwable",
-                    "Throwable|Projectile|Wurfobjekt|Arrojadizo|Arremessável|Метательное|投掷物|投擲物|투척물"
-                ),
+                ("Throwable", "Throwable|À lancer|Wurfwaffe|Arrojadiza|Arremessável|Метательное|投掷物|投擲物|투척물"),
                 ("Heister", "Heister|Braqueur|Ganove|Ladrón|Ladrão|Грабитель|劫匪|メンバー|캐릭터"),
             }
         )
@@ -194,7 +191,7 @@ internal sealed class PurchaseTexts : PhraseTable
         Add("PurchaseType_Upgrade", "Upgrade|Amélioration|Verbesserung|Mejora|Melhoria|Улучшение|升级|強化|강화");
         Add(
             "PurchaseType_SafeSkipDrill",
-            "End the drill now|Finir le perçage|Bohrung beenden|Terminar el taladro|Terminar a furadeira|Закончить сверление|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+            "Finish drilling now|Finir le perçage|Sofort fertig bohren|Terminar de taladrar|Terminar de perfurar|Досверлить сейчас|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
         );
         Add(
             "PurchaseType_SafeSkipOpen",

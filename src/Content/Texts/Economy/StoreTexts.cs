@@ -26,7 +26,7 @@ internal sealed class StoreTexts : PhraseTable
         Add(
             "SpecialOfferStore",
             "Offers|Offres|Angebote|Ofertas|Ofertas|Предложения|特惠|オファー|특가",
-            "Sets for less than their parts.|Des ensembles moins chers qu’au détail.|Sets für weniger als ihre Teile.|Conjuntos más baratos que por separado.|Conjuntos mais baratos do que as peças.|Наборы дешевле, чем по отдельности.|成套购买更划算。|セットなら単品より安い。|낱개보다 저렴한 세트."
+            "Sets for less than their parts.|Des ensembles moins chers qu’au détail.|Sets, billiger als einzeln.|Conjuntos más baratos que por separado.|Conjuntos mais baratos do que as peças.|Наборы дешевле, чем по отдельности.|成套购买更划算。|セットなら単品より安い。|낱개보다 저렴한 세트."
         );
         Add(
             "DailyDealStore",
@@ -56,7 +56,7 @@ internal sealed class StoreTexts : PhraseTable
         Add(
             Offers.WelcomeKit,
             "Welcome kit|Kit de bienvenue|Willkommenspaket|Kit de bienvenida|Kit de boas-vindas|Набор новичка|新人礼包|ウェルカムキット|환영 키트",
-            "Enough copies for the first upgrades of your rifle and your tins. Once, for cash, whenever you like.|De quoi améliorer votre fusil et vos grenades. Une seule fois, en liquide, quand vous voulez.|Genug Kopien für die ersten Stufen von Gewehr und Granaten. Einmal, gegen Bargeld, wann du willst.|Copias para las primeras mejoras de tu fusil y tus granadas. Una vez, en efectivo, cuando quieras.|Cópias para as primeiras melhorias do fuzil e das granadas. Uma vez, em dinheiro, quando quiser.|Копии для первых улучшений винтовки и гранат. Один раз, за наличные, когда захотите.|足够步枪和手雷的头几次升级。限购一次，现金支付，随时可买。|ライフルと手榴弾の最初の強化に必要な分。1回限り、キャッシュで、いつでも。|소총과 수류탄의 첫 강화에 필요한 만큼. 한 번만, 현금으로, 언제든지."
+            "Enough copies for the first upgrades of your rifle and your tins. Once, for cash, whenever you like.|De quoi améliorer votre fusil et vos grenades. Une seule fois, en liquide, quand vous voulez.|Genug Kopien für die ersten Stufen von Gewehr und Granaten. Einmal, gegen Bargeld, wann du willst.|Copias para las primeras mejoras de tu fusil y tus granadas. Una vez, en efectivo, cuando quieras.|Cópias para as primeiras melhorias do fuzil e das granadas. Uma vez, em dinheiro, quando quiser.|Копии для первых улучшений автомата и гранат. Один раз, за наличные, когда захотите.|足够步枪和手雷的头几次升级。限购一次，现金支付，随时可买。|ライフルと手榴弾の最初の強化に必要な分。1回限り、キャッシュで、いつでも。|소총과 수류탄의 첫 강화에 필요한 만큼. 한 번만, 현금으로, 언제든지."
         );
         Add(
             "FirstFrost",
@@ -83,7 +83,7 @@ internal sealed class StoreTexts : PhraseTable
             Add(
                 id,
                 GoldPack.With(Number(gold)),
-                "For looks.|Pour le style.|Fürs Aussehen.|Para el estilo.|Para o visual.|На наряды.|用于外观。|衣装用。|의상용."
+                "For looks, and for safes without the wait.|Pour le style, et pour ouvrir un coffre sans attendre.|Fürs Aussehen und für Tresore ohne Warten.|Para el estilo y para abrir cajas sin esperas.|Para o visual e para abrir cofres sem espera.|На наряды и на сейфы без ожидания.|用于外观，也能让保险箱立刻打开。|衣装用。金庫を待たずに開けるのにも使える。|의상용. 금고를 기다리지 않고 여는 데도 씁니다."
             );
         }
 

@@ -29,7 +29,7 @@ internal sealed class TrackTexts : PhraseTable
         Add(
             "PASS_REASON_LOOKS",
             "Looks only|Rien que du style|Nur fürs Auge|Solo estilo|Só visual|Только внешность|仅限外观|見た目だけ|외형 전용",
-            "Two masks, a suit, a profile set and 140 gold. Nothing that shoots, protects or opens.|Deux masques, un costume, un ensemble de profil et 140 or. Rien qui tire, protège ou ouvre.|Zwei Masken, ein Anzug, ein Profilset und 140 Gold. Nichts, was schießt, schützt oder öffnet.|Dos máscaras, un traje, un conjunto de perfil y 140 de oro. Nada que dispare, proteja o abra.|Duas máscaras, um terno, um conjunto de perfil e 140 de ouro. Nada que atire, proteja ou abra.|Две маски, костюм, набор для профиля и 140 золота. Ничего, что стреляет, защищает или открывает.|两副面具、一套西装、一组名片装饰和140黄金。不影响战斗。|マスク2つ、スーツ、プロフィールセット、140ゴールド。性能には影響しない。|마스크 둘, 정장, 프로필 세트, 140 골드. 성능에는 영향이 없습니다."
+            "Two masks, a suit, a profile set and 140 gold. Nothing that shoots or protects.|Deux masques, un costume, un ensemble de profil et 140 or. Rien qui tire ou protège.|Zwei Masken, ein Anzug, ein Profilset und 140 Gold. Nichts, was schießt oder schützt.|Dos máscaras, un traje, un conjunto de perfil y 140 de oro. Nada que dispare ni proteja.|Duas máscaras, um terno, um conjunto de perfil e 140 de ouro. Nada que atire ou proteja.|Две маски, костюм, набор для профиля и 140 золота. Ничего, что стреляет или защищает.|两副面具、一套西装、一组名片装饰和140黄金。不影响战斗。|マスク2つ、スーツ、プロフィールセット、140ゴールド。性能には影響しない。|마스크 둘, 정장, 프로필 세트, 140 골드. 성능에는 영향이 없습니다."
         );
         Add(
             "PASS_REASON_TIME",
@@ -90,7 +90,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Crew_Throw",
-            "Use {0} throwables|Utilisez {0} projectiles|Nutze {0} Wurfobjekte|Usa {0} arrojadizos|Use {0} arremessáveis|Бросьте предметов: {0}|使用{0}个投掷物|投擲物を{0}回使う|투척물 {0}회 사용"
+            "Use {0} throwables|Lancez {0} objets|Nutze {0} Wurfwaffen|Usa {0} arrojadizos|Use {0} arremessáveis|Бросьте предметов: {0}|使用{0}个投掷物|投擲物を{0}回使う|투척물 {0}회 사용"
         );
         Add(
             "Crew_Spot",
@@ -150,7 +150,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "Season_Back",
-            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}\u00a0Mal die Fähigkeit eines Strategen oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um cérebro ou técnico|Примените умение стратега или техника {0} раз|使用主谋或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|두뇌나 기술자의 능력 {0}회 사용"
+            "Use the ability of a mastermind or a technician {0} times|Utilisez {0} fois la capacité d’un cerveau ou d’un technicien|Nutze {0}\u00a0Mal die Fähigkeit eines Strategen oder Technikers|Usa {0} veces la habilidad de un cerebro o un técnico|Use {0} vezes a habilidade de um cérebro ou técnico|Примените способность стратега или техника {0} раз|使用主谋或技师的技能{0}次|マスターマインドかテクニシャンのアビリティを{0}回使う|두뇌나 기술자의 능력 {0}회 사용"
         );
         Add(
             "Till_Hard",

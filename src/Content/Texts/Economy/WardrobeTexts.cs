@@ -110,12 +110,12 @@ internal sealed class WardrobeTexts : PhraseTable
         );
         Add(
             "BearerBond",
-            "Bearer bond|Titre au porteur|Inhaberpapier|Título al portador|Título ao portador|Ценная бумага|无记名债券|無記名債券|무기명 채권",
+            "Bearer bond|Titre au porteur|Inhaberpapier|Título al portador|Título ao portador|Бумага на предъявителя|无记名债券|無記名債券|무기명 채권",
             "Belongs to whoever wears it.|Appartient à qui le porte.|Gehört dem, der es trägt.|Es de quien lo lleva.|Pertence a quem usa.|Принадлежит тому, кто носит.|谁戴着就归谁。|つけている者のもの。|쓰고 있는 사람의 것."
         );
         Add(
             "VaultDoor",
-            "Vault door|Porte de chambre forte|Tresortür|Puerta acorazada|Porta de cofre-forte|Дверь хранилища|金库大门|金庫室の扉|금고실 문",
+            "Vault door|Porte de chambre forte|Tresortür|Puerta acorazada|Porta de caixa-forte|Дверь хранилища|金库大门|金庫室の扉|금고실 문",
             "Nobody has ever found the combination.|Personne n’a jamais trouvé la combinaison.|Die Kombination hat nie jemand gefunden.|Nadie ha dado nunca con la combinación.|Ninguém jamais achou a combinação.|Код так никто и не подобрал.|从没有人找到过密码。|番号を見つけた者はいない。|아무도 번호를 알아내지 못했다."
         );
         Add(
@@ -170,7 +170,7 @@ internal sealed class WardrobeTexts : PhraseTable
         Add(
             "BullionTails",
             "Bullion tails|Frac d’or fin|Goldfrack|Frac de oro|Casaca de ouro|Золотой фрак|金锭燕尾服|金塊の燕尾服|금괴 연미복",
-            "What the vault looked like, worn inside out.|La chambre forte, portée à l’envers.|So sah der Tresor aus, auf links getragen.|Así era la cámara, del revés.|Era assim o cofre, do avesso.|Так выглядело хранилище — изнанкой наружу.|把金库穿在身上，里朝外。|金庫室を裏返しに着る。|금고실을 뒤집어 입었다."
+            "What the vault looked like, worn inside out.|La chambre forte, portée à l’envers.|So sah der Tresor aus, auf links getragen.|Así era la cámara, del revés.|Era assim a caixa-forte, do avesso.|Так выглядело хранилище — изнанкой наружу.|把金库穿在身上，里朝外。|金庫室を裏返しに着る。|금고실을 뒤집어 입었다."
         );
         Add(
             "OperaTails",

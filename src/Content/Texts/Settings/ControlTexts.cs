@@ -17,7 +17,18 @@ internal sealed class ControlTexts : TextTable
             "이동"
         );
         Add("CONTROLS_FIGHTING", "Combat", "Combat", "Kampf", "Combate", "Combate", "Бой", "战斗", "戦闘", "전투");
-        Add("CONTROLS_HEIST", "Heist", "Casse", "Überfall", "Golpe", "Assalto", "Ограбление", "劫案", "強盗", "강도");
+        Add(
+            "CONTROLS_HEIST",
+            "Heist",
+            "Braquage",
+            "Überfall",
+            "Golpe",
+            "Assalto",
+            "Ограбление",
+            "劫案",
+            "強盗",
+            "강도"
+        );
         Add(
             "CONTROLS_RESET",
             "Restore defaults",

@@ -67,9 +67,9 @@ internal sealed class GraphicsTexts : TextTable
         Add(
             "FPS_LIMIT_SETTING_NOTE",
             "Lower it to keep a laptop cool and quiet",
-            "Baissez-la pour qu’un portable reste frais et silencieux",
+            "Moins d’images gardent un portable frais et silencieux",
             "Weniger hält einen Laptop kühl und leise",
-            "Bájala para que el portátil no se caliente",
+            "Con menos, el portátil no se calienta",
             "Reduza para manter o notebook frio e silencioso",
             "Чем ниже, тем тише и холоднее ноутбук",
             "调低可减少笔记本的发热和噪音",

@@ -90,17 +90,17 @@ internal sealed class SettingsScreenTexts : TextTable
             "Licencias",
             "Licenças",
             "Лицензии",
-            "许可",
+            "许可证",
             "ライセンス",
             "라이선스"
         );
         Add(
             "LICENCES_NOTE",
-            "On whose work the game stands",
+            "Work by others that this game uses",
             "Le travail sur lequel repose le jeu",
-            "Auf wessen Arbeit das Spiel steht",
-            "En el trabajo de quién se apoya el juego",
-            "No trabalho de quem o jogo se apoia",
+            "Wessen Arbeit in diesem Spiel steckt",
+            "El trabajo ajeno que usa el juego",
+            "O trabalho de terceiros que o jogo usa",
             "На чьём труде стоит игра",
             "本游戏所用他人成果",
             "このゲームを支える人々の仕事",
