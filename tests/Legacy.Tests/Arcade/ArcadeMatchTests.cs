@@ -1,4 +1,3 @@
-using System.Net;
 using Engine;
 using Engine.Net;
 using Engine.Scenes;
@@ -6,7 +5,6 @@ using Legacy.Arcade.Match;
 using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Network;
-using Legacy.Online;
 using Legacy.Online.Web;
 using Legacy.Schema;
 using Legacy.Server;
@@ -23,14 +21,18 @@ public sealed class ArcadeMatchTests : IDisposable
 
     private static readonly string[] Names = ["ann", "bob", "cid"];
 
-    private readonly Office _matchmaking = new("golden", TimeProvider.System);
+    private readonly Office _matchmaking = new(OfficeLine.Key, TimeProvider.System);
     private readonly HashSet<int> _raised = [];
     private readonly List<ArcadeGuest> _guests = [];
     private readonly TestPeers _peers;
 
     public ArcadeMatchTests()
     {
-        _peers = new(Open, (line, _) => Travel(line, Names[_guests.Count]), clients: 0);
+        _peers = new(
+            line => OfficeLine.OpenServer(_matchmaking, line),
+            (line, _) => Travel(line, Names[_guests.Count]),
+            clients: 0
+        );
         _peers.On(
             0,
             _ =>
@@ -78,6 +80,7 @@ public sealed class ArcadeMatchTests : IDisposable
         Guest(Ann).News.ShouldContain("The safe is open.");
         Player(Ann).State.IsCarryingBag.ShouldBeTrue();
         Do(Ann, guest => guest.Avatar!.IsUsing = false);
+        Guest(Bob).Drilled.ShouldBe(1, "He has heard it, too.");
 
         // Each character has an ability of their own. Bob comes upon her, and tries them all.
         UseOwn(Bob, PlayerCharacter.Benvar, AbilityType.Jammer).ShouldBe(true);
@@ -112,6 +115,7 @@ public sealed class ArcadeMatchTests : IDisposable
         Player(Ann).State.HPNormalized.ShouldBeLessThan(0.8f, "He still shoots through her armour.");
         Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.Cedar));
         _peers.Pass(0.5f);
+        Do(Ann, guest => guest.SwitchTo(WeaponDefs.WeaponSlot.Small));
         for (var shots = 1; !Player(Ann).State.IsDeath; shots++)
         {
             shots.ShouldBeLessThan(20);
@@ -132,6 +136,7 @@ public sealed class ArcadeMatchTests : IDisposable
         _peers.On(Bob, _ => Guest(Bob).FindPickup()).ShouldBeNull();
         _peers.Pass(5);
         Vector3.Distance(Player(Ann).Feet, Legacy.Arcade.ArcadePlan.Start).ShouldBeLessThan(1.5f);
+        Player(Ann).Weapon!.WeaponID.ShouldBe(Guest(Ann).Avatar!.Weapon!.WeaponID);
         Do(Bob, guest => guest.SwitchTo(WeaponDefs.WeaponID.Nightjar));
         Walk(Ann, new(7, 10), new(9, 10), new(20, 3.6f), new(23, 3.6f), new(27.5f, 2.5f));
         Do(Ann, guest => guest.Avatar!.IsUsing = true);
@@ -186,28 +191,6 @@ public sealed class ArcadeMatchTests : IDisposable
         var all = _peers.On(0, _ => Factory.Current.Types).Where(type => type is IEventType).ToList();
         all.Where(type => !_raised.Contains(type.Id)).Select(type => type.Name).ShouldBeEmpty();
         all.Count.ShouldBe(64);
-    }
-
-    /// <summary>A dedicated server on the network's first machine, which tells the matchmaking service where it is.</summary>
-    private IPEndPoint Open(MemoryLine line)
-    {
-        WebRequests.Current.Handler = new OfficeLine(_matchmaking);
-        var settings = new ServerSettingsData
-        {
-            TitleId = ArcadeOnline.Title,
-            GameMode = ArcadeOnline.GameMode,
-            ServerHostRegion = ArcadeOnline.Region,
-            TitleSecretKey = "golden",
-            ServerIPv4 = "10.0.0.1",
-            ServerHostPort = 7777,
-        };
-        var scene = Application.Current.Scenes.Active.Add(ArcadeServerPackage.BuildScene(settings, line));
-        while (settings.LobbyId.Length == 0)
-        {
-            Application.Current.Step(1 / 60f);
-        }
-
-        return scene.Require<ArcadeServerPackage>().Address!;
     }
 
     private void Travel(MemoryLine line, string player)

@@ -92,12 +92,50 @@ public sealed class GuestTests : IDisposable
         _peers.On(0, _ => Application.Current.Scenes.FindFirst<Roster>()!.All.Count).ShouldBe(3);
     }
 
+    [Fact]
+    public void Whoever_shows_no_ticket_is_sent_away_and_whoever_is_never_ready_holds_up_nobody()
+    {
+        var (onlooker, dawdler) = (JoinSilently(), JoinSilently());
+        _peers.On(
+            dawdler,
+            _ =>
+            {
+                var request = PF_RequestAuthorizationEvent.Raise(To.Server);
+                (request.PlayFabId, request.AuthTicket) = ("dawdler", "ticket");
+                request.Send();
+            }
+        );
+        _peers.Pass(12);
+        _peers.On(onlooker, session => session.IsRunning).ShouldBeFalse();
+        _peers.On(dawdler, session => session.IsRunning).ShouldBeTrue();
+        _peers.Pass(50);
+        PhaseOf(1).ShouldBe(MatchPhase.Playing);
+    }
+
+    [Fact]
+    public void Whose_program_has_died_comes_back_under_the_same_name()
+    {
+        _peers.Pass(3, except: 1);
+        var again = _peers.Join();
+        _peers.Pass(1, except: 1);
+        PhaseOf(again).ShouldBe(MatchPhase.Lobby);
+    }
+
     /// <summary>The fourth calls itself like the first.</summary>
     private static string NameOf(int peer) => $"p{(peer - 1) % 3 + 1}";
 
     private MatchPhase PhaseOf(int peer) => _peers.On(peer, _ => _guests[peer - 1].Phase);
 
     private int Bodies() => _peers.On(3, session => session.Entities.Count(entity => entity.State is IB_PlayerState));
+
+    /// <summary>Connects, and has nobody who speaks.</summary>
+    private int JoinSilently()
+    {
+        var peer = _peers.Join();
+        _peers.On(peer, _ => _guests[peer - 1].SceneObject.DestroyImmediate());
+        _peers.Pass(0.2f);
+        return peer;
+    }
 
     private void Do(int peer, Action<ArcadeGuest> wish)
     {

@@ -19,6 +19,7 @@ public sealed class DedicatedServerTests
         using var test = new TestApplication(new ApplicationOptions { RandomSeed = 1, Device = device });
         var service = new MatchmakingStandIn()
             .Answer(201, """{"LobbyId":"lobby-1"}""")
+            .Answer(201, """{"Status":"Waiting"}""")
             .Answer(
                 200,
                 """{"TicketIsValid":true,"Player":{"PlayerId":"ann","Team":"1"},"Lobby":{"GameMode":"Heist"}}"""
@@ -69,7 +70,7 @@ public sealed class DedicatedServerTests
         guest.Latency.ShouldBeGreaterThan(0);
 
         operatorsDesk.Signals.GetInstance<PlayFabServerShutdownSignal>().Dispatch();
-        test.StepUntil(() => service.Requests.Count == 4);
+        test.StepUntil(() => service.Requests.Count == 5);
         service.Requests[^1].ShouldStartWith("DELETE /v1/T1/lobby/lobby-1");
         Session.Current.IsRunning.ShouldBeFalse();
         string.Join('\n', test.Log.Select(line => line.Message)).ShouldNotContain("golden");

@@ -15,9 +15,11 @@ public static class ArcadeSession
 {
     public const string LobbyScene = nameof(LevelLoaderData.Levels.Lobby3);
 
+    /// <summary>Throws an <see cref="IOException"/>, and leaves nothing behind, if the port is taken.</summary>
     public static IPEndPoint Open(INetwork network, int port = 0)
     {
         Prepare();
+        var address = Session.Current.StartServer(network, port);
         AbilityStatics.Current.Load();
         Session.Current.PassesOn = static said =>
             said is G_MessageEmojiEvent or G_MessagePlayAgainEvent or G_PlayerChatterEvent or Player_TurnEvent;
@@ -33,7 +35,7 @@ public static class ArcadeSession
         host.Add<Abilities>();
         host.Add<Pulse>();
         Application.Current.Scenes.Persistent.Add(host);
-        return Session.Current.StartServer(network, port);
+        return address;
     }
 
     public static ArcadeGuest Join(INetwork network, IPEndPoint server, string player, string ticket)

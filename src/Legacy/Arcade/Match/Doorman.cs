@@ -12,6 +12,7 @@ internal sealed class Doorman : GlobalEventListener
     private readonly Dictionary<Guid, List<int>> _channels = [];
 
     private const float SecondsToRead = 0.5f;
+    private const float SecondsToShowTicket = 10;
 
     /// <summary>
     /// Finds out whether a ticket is good, and the player's own, and for which side; null is a refusal. Without matchmaking
@@ -27,6 +28,7 @@ internal sealed class Doorman : GlobalEventListener
         var info = PS_ServerInfoEvent.Raise(inPeer);
         info.ServerVersion = LegacyNetHashLoader.LoadHashFromResource();
         info.Send();
+        StartRoutine(AwaitTicket(inPeer));
     }
 
     public override void Disconnected(int inPeer)
@@ -107,6 +109,12 @@ internal sealed class Doorman : GlobalEventListener
             return;
         }
 
+        // Whose program has died comes back before the line has noticed.
+        if (side is not null && Roster.All.Find(one => one.Player == player) is { } before && IsSilent(before))
+        {
+            Session.Current.Dismiss(before.Peer);
+        }
+
         var isTaken = Roster.All.Exists(one => one.Player == player);
         if (side is null || player.Length == 0 || isTaken)
         {
@@ -117,6 +125,18 @@ internal sealed class Doorman : GlobalEventListener
         {
             Roster.All.Add(new(peer, player) { Wanted = side.Value });
             OnServerReadyGlobalEvent.Raise(peer).Send();
+        }
+    }
+
+    private bool IsSilent(Contestant one) => SceneObject.Require<Pulse>().IsSilent(one.Peer);
+
+    /// <summary>Nobody only looks on.</summary>
+    private IEnumerable<Wait> AwaitTicket(int peer)
+    {
+        yield return Wait.Seconds(SecondsToShowTicket);
+        if (Roster.Of(peer) is null)
+        {
+            StartRoutine(SendAway(peer, "Arcade_NoTicket"));
         }
     }
 

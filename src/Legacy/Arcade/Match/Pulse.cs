@@ -17,6 +17,9 @@ internal sealed class Pulse : GlobalEventListener
     private float _reportAt = SecondsBetweenReports;
     private bool _isWarning;
 
+    /// <summary>Whether nothing has come from a player for a while, though the line still counts as whole.</summary>
+    public bool IsSilent(int peer) => _heardAt.TryGetValue(peer, out var time) && Clock.Time - time > SecondsOfSilence;
+
     public override void Disconnected(int inPeer) => _heardAt.Remove(inPeer);
 
     public override void OnEvent(PS_PingServerEvent inEvent)
@@ -35,7 +38,7 @@ internal sealed class Pulse : GlobalEventListener
         _ticks.Add(Application.Loop.CostOf(FramePhase.Ticks));
         _lateUpdate.Add(Application.Loop.CostOf(FramePhase.LateUpdate));
         _draw.Add(Application.Loop.CostOf(FramePhase.Draw));
-        Warn(_heardAt.Values.Any(time => Clock.Time - time > SecondsOfSilence));
+        Warn(_heardAt.Keys.Any(IsSilent));
         if (Clock.Time >= _reportAt)
         {
             _reportAt = Clock.Time + SecondsBetweenReports;
