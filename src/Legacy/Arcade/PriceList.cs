@@ -1,4 +1,3 @@
-using Engine.Async;
 using Engine.Content;
 using Engine.Scenes;
 using Legacy.Data;
@@ -6,11 +5,9 @@ using Legacy.Texts;
 
 namespace Legacy.Arcade;
 
-/// <summary>What each machine costs, from a table, in the language that the arcade speaks.</summary>
+/// <summary>What each machine costs, from a table, in the player's language.</summary>
 public sealed class PriceList : Component, ILocalized
 {
-    private const float SecondsForEachLanguage = 6;
-
     [Serialized]
     internal Sign _caption = null!;
 
@@ -42,24 +39,11 @@ public sealed class PriceList : Component, ILocalized
         (_caption.Text, _prices.Text) = (TextBase.GetRaw("Arcade_Prices"), string.Join('\n', lines));
     }
 
-    protected override void Start()
-    {
-        OnLocalize();
-        StartRoutine(SpeakEveryLanguage());
-    }
+    protected override void OnEnable() => TextBase.LanguageChanged += OnLocalize;
 
-    private IEnumerable<Wait> SpeakEveryLanguage()
-    {
-        while (true)
-        {
-            foreach (var language in TextBase.AvailableLanguageNames)
-            {
-                yield return Wait.Seconds(SecondsForEachLanguage);
-                TextBase.CurrentLanguageName = language;
-                SceneObject.Root.Localize();
-            }
-        }
-    }
+    protected override void OnDisable() => TextBase.LanguageChanged -= OnLocalize;
+
+    protected override void Start() => OnLocalize();
 
     private sealed class Price
     {

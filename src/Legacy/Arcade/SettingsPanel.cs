@@ -6,11 +6,13 @@ using Legacy.Settings;
 
 namespace Legacy.Arcade;
 
-/// <summary>The counter's panel, whose knobs act at once: on its own lights, and on whatever listens to a setting.</summary>
+/// <summary>The counter's panel. Its knobs are its own, and act at once on its lights; the player's settings stay as they are.</summary>
 public sealed class SettingsPanel : Component
 {
     private const int Lights = 10;
     private const float SecondsBetweenTurns = 0.6f;
+
+    private readonly AudioSettings _audio = new();
 
     [Serialized]
     internal Sign _words = null!;
@@ -45,12 +47,10 @@ public sealed class SettingsPanel : Component
 
     protected override void Start()
     {
-        AudioSettings.Current.m_MusicVolume.OnValueChanged += Show;
-        Show(AudioSettings.Current.m_MusicVolume.Value);
+        _audio.m_MusicVolume.OnValueChanged += Show;
+        Show(_audio.m_MusicVolume.Value);
         StartRoutine(TurnUpAndDown());
     }
-
-    protected override void OnDestroy() => AudioSettings.Current.m_MusicVolume.OnValueChanged -= Show;
 
     private void Show(float volume)
     {
@@ -70,7 +70,7 @@ public sealed class SettingsPanel : Component
         {
             yield return Wait.Seconds(SecondsBetweenTurns);
             var turn = step % (2 * Lights);
-            AudioSettings.Current.m_MusicVolume.Value = MathF.Abs(Lights - turn) / Lights;
+            _audio.m_MusicVolume.Value = MathF.Abs(Lights - turn) / Lights;
         }
     }
 }

@@ -4,7 +4,10 @@ using Legacy.Data;
 
 namespace Legacy.Characters;
 
-/// <summary>How long a character waits around each ability, in seconds. For tuning, a file can say otherwise.</summary>
+/// <summary>
+/// How long a character waits around each ability, in seconds. For tuning, a file in the application's folder can say
+/// otherwise.
+/// </summary>
 public sealed class AbilityStatics
 {
     public const string RootNode = "AbilityVariables";
@@ -27,8 +30,9 @@ public sealed class AbilityStatics
 
     public static AbilityStatics Current => Application.Current.Facility<AbilityStatics>();
 
-    public static string VariablesFileName =>
-        Path.Combine(Application.Current.Device.DataFolder ?? Path.GetTempPath(), "abilityvariables.data");
+    /// <summary>Null for an application without a folder of its own.</summary>
+    public static string? VariablesFileName =>
+        Application.Current.Device.DataFolder is { } folder ? Path.Combine(folder, "abilityvariables.data") : null;
 
     private static EngineLog Log => Application.Current.Log;
 
@@ -45,6 +49,12 @@ public sealed class AbilityStatics
 
     public void Save()
     {
+        if (VariablesFileName is not { } file)
+        {
+            Log.Error("Saving to file failed: this application has no folder.");
+            return;
+        }
+
         var root = new DataNode(RootNode);
         foreach (var (name, waits) in Stored)
         {
@@ -55,7 +65,7 @@ public sealed class AbilityStatics
 
         try
         {
-            DataNodeJson.ToJsonFile(root, VariablesFileName);
+            DataNodeJson.ToJsonFile(root, file);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -66,7 +76,7 @@ public sealed class AbilityStatics
     /// <summary>What the file lacks or garbles keeps its value.</summary>
     public void Load()
     {
-        if (!File.Exists(VariablesFileName))
+        if (VariablesFileName is not { } file || !File.Exists(file))
         {
             Log.Info($"Couldn't find variable file: {VariablesFileName}");
             return;
@@ -74,7 +84,7 @@ public sealed class AbilityStatics
 
         try
         {
-            var root = DataNodeJson.FromJsonFile(VariablesFileName);
+            var root = DataNodeJson.FromJsonFile(file);
             foreach (var (name, waits) in Stored)
             {
                 Load(root?.FindNode(name), name, waits);
@@ -87,7 +97,13 @@ public sealed class AbilityStatics
     }
 
     /// <summary>From the next start on.</summary>
-    public void ResetVariables() => File.Delete(VariablesFileName);
+    public void ResetVariables()
+    {
+        if (VariablesFileName is { } file)
+        {
+            File.Delete(file);
+        }
+    }
 
     private static void Load(DataNode? node, string name, Waits waits)
     {

@@ -1,9 +1,11 @@
 using Engine.Audio;
+using Engine.Device;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Scenes;
 using Legacy.Arcade;
 using Legacy.Effects;
+using Legacy.Settings;
 
 namespace Legacy.Tests.Arcade;
 
@@ -33,6 +35,24 @@ public sealed class ArcadeTests
             var beside = center + Vector3.UnitZ * size.Z * 0.6f;
             (IsBlocked(center - way / 2, way), IsBlocked(beside - way, 2 * way)).ShouldBe((false, true), doorway.Name);
         }
+    }
+
+    [Fact]
+    public void No_exhibit_turns_the_players_own_settings()
+    {
+        using var folder = new TemporaryFolder();
+        using var test = new TestApplication(new() { Device = new DeviceInfo { DataFolder = folder.Path } });
+        string Settings()
+        {
+            SettingsManager.Save();
+            return File.ReadAllText(SettingsDataAccess.SettingsFileName!);
+        }
+
+        SettingsManager.Init();
+        var own = Settings();
+        test.Application.Scenes.Active.Add(ArcadeLevel.Build());
+        test.Pass(10);
+        Settings().ShouldBe(own);
     }
 
     [Fact]

@@ -141,20 +141,17 @@ public sealed class AbilityTests : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory();
         using var test = new TestApplication(new() { Device = new DeviceInfo { DataFolder = folder.FullName } });
-        var waits = AbilityStatics.Current;
+        var (waits, file) = (AbilityStatics.Current, AbilityStatics.VariablesFileName!);
         waits.Sensor.WaitDurationBeforeAbilityFPV = 7.25f;
         waits.Save();
-        File.ReadAllText(AbilityStatics.VariablesFileName).ShouldNotContain("ArmorBag");
+        File.ReadAllText(file).ShouldNotContain("ArmorBag");
         waits.Sensor.WaitDurationBeforeAbilityFPV = 1;
         waits.Load();
         waits.Sensor.WaitDurationBeforeAbilityFPV.ShouldBe(7.25f);
-        File.WriteAllText(
-            AbilityStatics.VariablesFileName,
-            """{ "AbilityVariables": { "TripMine": { "WaitDurationAfterAbility3PV": "2" } } }"""
-        );
+        File.WriteAllText(file, """{ "AbilityVariables": { "TripMine": { "WaitDurationAfterAbility3PV": "2" } } }""");
         waits.Load();
         (waits.TripMine.WaitDurationBeforeAbilityFPV, waits.TripMine.WaitDurationAfterAbility3PV).ShouldBe((0.9f, 2));
-        File.WriteAllText(AbilityStatics.VariablesFileName, "}");
+        File.WriteAllText(file, "}");
         waits.Load();
         test.TakeErrors().ShouldHaveSingleItem().ShouldStartWith("Loading from file failed: ");
         waits.ResetVariables();

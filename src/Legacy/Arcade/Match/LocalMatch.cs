@@ -1,6 +1,7 @@
 using System.Net;
 using Engine;
 using Engine.Async;
+using Engine.Device;
 using Engine.Net;
 using Engine.Scenes;
 using Legacy.Ui;
@@ -42,11 +43,14 @@ public sealed class LocalMatch : Component
     protected override void Start()
     {
         IPEndPoint server = null!;
-        Visit(() =>
-        {
-            server = ArcadeSession.Open(_network.AddLine());
-            Server = Application.Current.Scenes.FindFirst<Round>()!;
-        });
+        Visit(
+            () =>
+            {
+                server = ArcadeSession.Open(_network.AddLine());
+                Server = Application.Current.Scenes.FindFirst<Round>()!;
+            },
+            Application.Device
+        );
         var player = ArcadeSession.Join(AddLine(), server, "Visitor", "guest");
         player.SceneObject.Add(new ArcadeRival { Patience = SecondsToDecide });
         MatchView.Open(SceneObject, player);
@@ -80,10 +84,17 @@ public sealed class LocalMatch : Component
         return Lines[^1];
     }
 
-    private void Visit(Action start)
+    /// <param name="start">What is to run in an application of its own.</param>
+    /// <param name="device">The player's, for whom the files in the player's folder count, too.</param>
+    private void Visit(Action start, DeviceInfo? device = null)
     {
         var application = new Application(
-            new ApplicationOptions { Log = Application.Log, RandomSeed = Application.Random.Range(1, 1 << 20) }
+            new ApplicationOptions
+            {
+                Log = Application.Log,
+                Device = device ?? new(),
+                RandomSeed = Application.Random.Range(1, 1 << 20),
+            }
         );
         _others.Add(application);
         using var visit = application.Enter();

@@ -135,7 +135,7 @@ internal static class Impacts
             }
         );
 
-    /// <summary>With a light that fades, a push for what lies around, and a jolt for the camera.</summary>
+    /// <summary>With a light that fades, a push for what lies around, and a jolt for whoever is near.</summary>
     private static SceneObject Fireball()
     {
         var fireball = Particles(
@@ -165,7 +165,7 @@ internal static class Impacts
         );
         root.Add(new FX_FlashLight { LightMult = 50 });
         root.Add(new FX_Force { Force = 12, Radius = 5 });
-        root.Add(new FX_ShakeCamera { Power = new(0.02f, 0.05f, 0.02f) });
+        root.Add(new FX_ShakeCamera { Power = new(0.02f, 0.05f, 0.02f), Radius = 9 });
         return fireball;
     }
 
