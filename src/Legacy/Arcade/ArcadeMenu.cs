@@ -285,6 +285,7 @@ public static class ArcadeMenu
                 m_OKButton = yes,
                 m_CancelButton = AddButton(box, "Exit_popup_cancel", Anchor.BottomRight, new(-60, 36)),
                 m_RetryButton = AddButton(box, "Arcade_Again", Anchor.Bottom, new(0, 36)),
+                m_Modal = view.Add(new Modal { Enabled = false }),
             }
         );
     }

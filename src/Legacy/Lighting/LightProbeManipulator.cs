@@ -61,6 +61,8 @@ public sealed class LightProbeManipulator : ComponentSingleton<LightProbeManipul
         Enabled = m_Coefficients.Length > 0;
     }
 
+    protected override void OnDisable() => (m_Coefficients, m_IsDirty) = ([], false);
+
     protected override void LateUpdate()
     {
         if (m_IsDirty)

@@ -81,8 +81,9 @@ public partial class Sector : Component
     {
         if (!m_IsShown)
         {
-            Show(LODManager.CurrentModelLOD, LODManager.CurrentEffectLOD);
+            // Set first, as a script that comes on may open a door, upon which all rooms are looked at again.
             m_IsShown = true;
+            Show(LODManager.CurrentModelLOD, LODManager.CurrentEffectLOD);
         }
     }
 
@@ -92,8 +93,8 @@ public partial class Sector : Component
     {
         if (m_IsShown)
         {
-            Switch(LODManager.CurrentModelLOD, LODManager.CurrentEffectLOD, isOn: false);
             m_IsShown = false;
+            Switch(LODManager.CurrentModelLOD, LODManager.CurrentEffectLOD, isOn: false);
         }
     }
 

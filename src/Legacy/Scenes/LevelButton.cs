@@ -12,5 +12,15 @@ public sealed class LevelButton : Component
     internal Levels _level;
 
     protected override void Start() =>
-        SceneObject.Require<Button>().Clicks.Subscribe(_ => LevelLoader.Warp2(_level)).AddTo(this);
+        SceneObject
+            .Require<Button>()
+            .Clicks.Subscribe(_ =>
+            {
+                // The second half of a double click is no second wish.
+                if (!LevelLoader.IsLoadingOrWarping)
+                {
+                    LevelLoader.Warp2(_level);
+                }
+            })
+            .AddTo(this);
 }

@@ -20,6 +20,10 @@ public sealed class PopUp : ComponentSingleton<PopUp>
     [Serialized]
     internal Button m_RetryButton = null!;
 
+    /// <summary>Keeps all else out of reach while a question waits. Whoever turns back cancels.</summary>
+    [Serialized]
+    internal Modal m_Modal = null!;
+
     [Serialized]
     internal Text m_CaptionText = null!;
 
@@ -60,7 +64,7 @@ public sealed class PopUp : ComponentSingleton<PopUp>
         Application.Views.Show(POPUP_ELEMENT_NAME);
         m_ButtonPressedAction = inButtonPressedAction;
         m_ButtonPressedWithInputFieldFilled = inButtonPressedWithInputFieldFilled;
-        m_AllowButtonAction = true;
+        m_AllowButtonAction = m_Modal.Enabled = true;
     }
 
     protected override void OnEnable()
@@ -68,29 +72,38 @@ public sealed class PopUp : ComponentSingleton<PopUp>
         Listen(m_OKButton, Buttons.OK);
         Listen(m_CancelButton, Buttons.Cancel);
         Listen(m_RetryButton, Buttons.Retry);
+        m_Modal.BackPressed += Cancel;
     }
 
     protected override void OnDisable()
     {
         _clicks.ForEach(click => click.Dispose());
         _clicks.Clear();
+        m_Modal.BackPressed -= Cancel;
         m_ButtonPressedAction = null;
     }
 
-    private void Listen(Button button, Buttons answer) =>
-        _clicks.Add(
-            button.Clicks.Subscribe(_ =>
-            {
-                if (m_AllowButtonAction)
-                {
-                    StartRoutine(Answer(answer));
-                }
-            })
-        );
+    private void Listen(Button button, Buttons answer) => _clicks.Add(button.Clicks.Subscribe(_ => Press(answer)));
+
+    private void Cancel()
+    {
+        if (m_CancelButton.SceneObject.IsActive)
+        {
+            Press(Buttons.Cancel);
+        }
+    }
+
+    private void Press(Buttons answer)
+    {
+        if (m_AllowButtonAction)
+        {
+            StartRoutine(Answer(answer));
+        }
+    }
 
     private IEnumerable<Wait> Answer(Buttons answer)
     {
-        m_AllowButtonAction = false;
+        m_AllowButtonAction = m_Modal.Enabled = false;
         Application.Views.Hide(POPUP_ELEMENT_NAME);
         yield return Wait.Seconds(SecondsToHide);
         // Either of them may ask the next question.

@@ -52,20 +52,25 @@ public sealed class LocalMatchTests
         test.StepUntil(() => hands.ShownTexts.Contains("Loading"));
         test.StepUntil(() => guest.Phase == MatchPhase.Playing);
         var (avatar, start) = (guest.Avatar!, guest.Avatar!.Feet);
-        avatar.Yaw.ShouldBe(guest.Side == ArcadeSide.Heisters ? 90 : 180, 1, "into the arcade");
+        var ahead = guest.Side == ArcadeSide.Heisters ? 90 : 310;
+        Scalars.DeltaAngle(ahead, avatar.Yaw).ShouldBe(0, 1, "into the arcade");
         hands.Press(Key.Alpha2);
         test.Pass(0.5f);
         var rounds = avatar.AmmoInGun;
         hands.Press(Key.Mouse0, Key.T);
         hands.Feed.Press(Key.W);
         test.Pass(0.5f);
-        hands.Feed.Release(Key.W);
         avatar.AmmoInGun.ShouldBe(rounds - 1);
         avatar.CouldUseAbility.ShouldBe(true);
         Vector3.Distance(avatar.Feet, start).ShouldBeGreaterThan(1);
 
         // While the keys write, nobody walks.
         hands.Press(Key.Y);
+        test.Pass(0.2f);
+        start = avatar.Feet;
+        test.Pass(0.5f);
+        Vector3.Distance(avatar.Feet, start).ShouldBeLessThan(0.1f);
+        hands.Feed.Release(Key.W);
         hands.Feed.Type("We are coming.");
         hands.Press(Key.Return);
         test.Pass(0.1f);
@@ -97,15 +102,26 @@ public sealed class LocalMatchTests
         camera.Add<Camera>();
         ArcadeLevels.Prepare(ArcadeLevel.BuildRooms(), camera, LocalMatch.Build());
         LevelLoader.Warp2(ArcadeLevels.Menu);
+        var departures = 0;
+        LevelLoader.Events.OnBeforeStartEngineLevelLoad += _ => departures++;
         for (var visit = 0; visit < 2; visit++)
         {
             test.StepUntil(() => hands.ShownTexts.Contains("PLAY") && !LevelLoader.IsLoadingOrWarping);
             scenes.FindAll<Camera>().Count.ShouldBe(1);
+            departures = 0;
+            hands.Click("PLAY");
             hands.Click("PLAY");
             test.StepUntil(() => hands.ShownTexts.Contains("Loading"));
             test.StepUntil(() => scenes.FindFirst<ArcadeGuest>()?.Phase == MatchPhase.Lobby, 20);
             test.Pass(1);
 
+            // The key that asks also takes the question back.
+            hands.Press(Key.Escape);
+            test.Pass(1);
+            hands.Press(Key.Escape);
+            test.Pass(1);
+            hands.ShownTexts.ShouldNotContain("Yes");
+            departures.ShouldBe(1);
             hands.Press(Key.Escape);
             test.Pass(1);
             hands.Click("Yes");

@@ -72,6 +72,17 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_room_whose_own_script_opens_a_door_lets_go_of_what_it_shares()
+    {
+        var opener = _test.Create("Opener").Add(new Opener { Door = _door, Enabled = false });
+        _rooms[1].m_Scripts[(int)LOD.Always].m_Objects.Add(opener);
+        GoTo(0);
+        (Shown, _window.Enabled).ShouldBe(("0 1 2", true));
+        GoTo(-100);
+        (Shown, _window.Enabled).ShouldBe(("", false));
+    }
+
+    [Fact]
     public void A_room_that_comes_later_leaves_on_what_the_viewer_sees()
     {
         GoTo(0);
@@ -155,5 +166,12 @@ public sealed class RoomTests : IDisposable
     {
         _viewer.Transform.Position = new(x, 0, 0);
         _test.Step(4);
+    }
+
+    private sealed class Opener : Component
+    {
+        public required Portal Door { get; init; }
+
+        protected override void OnEnable() => Door.Open();
     }
 }

@@ -56,7 +56,7 @@ internal sealed class Round : GlobalEventListener
         var aside = one.Peer % 4 * 0.8f - 1.2f;
         return one.Side == ArcadeSide.Heisters
             ? (ArcadePlan.Start + new Vector3(0, 0, aside), 90)
-            : (new Vector3(26 + aside, 0, 10), 180);
+            : (new Vector3(26 + aside, 0, 10), 310);
     }
 
     /// <summary>Lays the map out anew. Players come in as they are ready.</summary>
@@ -85,7 +85,10 @@ internal sealed class Round : GlobalEventListener
 
         if (GameDefs.GameMode.MapNameIndex is >= 0 and var map)
         {
-            Say(ServerSettingsData.MapRotationNames[map].ObjectiveString);
+            foreach (var heister in Roster.All.Where(one => one.Side == ArcadeSide.Heisters))
+            {
+                Say(ServerSettingsData.MapRotationNames[map].ObjectiveString, heister.Peer);
+            }
         }
 
         Say("Arcade_RoundBegins");
@@ -128,6 +131,11 @@ internal sealed class Round : GlobalEventListener
         var lesson = G_TutorialMessageEvent.Raise(one.Peer);
         lesson.MessageType = (int)one.Side;
         lesson.Send();
+        if (Drill.Progress >= 1)
+        {
+            TellSafeIsOpen(one);
+        }
+
         one.ProtectedUntil = Clock.Time + SecondsOfProtection;
         StartRoutine(Protect(one.Body!));
     }
@@ -210,9 +218,11 @@ internal sealed class Round : GlobalEventListener
         }
     }
 
-    private static void Say(string key)
+    /// <param name="key">The text's.</param>
+    /// <param name="peer">Null for all.</param>
+    private static void Say(string key, int? peer = null)
     {
-        var message = G_MessageEvent.Raise();
+        var message = G_MessageEvent.Raise(peer is null ? To.Everyone : To.One, peer, Reliability.Ordered);
         message.Message = key;
         message.Send();
     }
@@ -332,12 +342,14 @@ internal sealed class Round : GlobalEventListener
         }
 
         Drill.State = 2;
-        foreach (var one in Roster.All)
-        {
-            var won = G_SafeWonEvent.Raise(one.Peer);
-            (won.Won, won.SafeID) = (one.Side == ArcadeSide.Heisters, 0);
-            won.Send();
-        }
+        Roster.All.ForEach(TellSafeIsOpen);
+    }
+
+    private static void TellSafeIsOpen(Contestant one)
+    {
+        var won = G_SafeWonEvent.Raise(one.Peer);
+        (won.Won, won.SafeID) = (one.Side == ArcadeSide.Heisters, 0);
+        won.Send();
     }
 
     private PlayerList Standing() =>

@@ -100,7 +100,16 @@ public sealed class ArcadeEyes : Component
     {
         _input = SceneObject.Require<ArcadeInput>();
         Listen(Fire, () => _hasPulled = IsPlaying);
-        Listen(Jump, GoOn);
+        Listen(
+            Jump,
+            () =>
+            {
+                if (!IsTyping && !IsAsked)
+                {
+                    GoOn();
+                }
+            }
+        );
         foreach (var (action, wish) in Wishes)
         {
             Listen(

@@ -121,6 +121,7 @@ public sealed partial class ArcadeGuest
     /// <summary>The heisters cheer.</summary>
     public override void OnEvent(G_SafeWonEvent inEvent)
     {
+        _isSafeOpen = true;
         Tell("Arcade_SafeOpen");
         if (inEvent.Won && Avatar is not null)
         {

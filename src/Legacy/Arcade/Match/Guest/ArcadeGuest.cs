@@ -3,6 +3,7 @@ using Legacy.Characters;
 using Legacy.Network;
 using Legacy.Online.Titles;
 using Legacy.Schema;
+using Legacy.Texts;
 using static Legacy.Characters.PlayerDefs;
 
 namespace Legacy.Arcade.Match;
@@ -32,6 +33,8 @@ public sealed partial class ArcadeGuest : GlobalEventListener
     private IB_VanState? _van;
     private Entity? _drill;
     private bool _isVersusShown;
+    private bool _isLetIn;
+    private bool _isSafeOpen;
     private bool _isGone;
 
     public string Player { get; internal set; } = "";
@@ -69,8 +72,11 @@ public sealed partial class ArcadeGuest : GlobalEventListener
 
     public int BagsInVan => _van?.ContentCount ?? 0;
 
-    /// <summary>How far the safe is drilled, 0 to 1. Only who drills hears of it.</summary>
-    public float Drilled => _drill is { HasControl: true, State: IB_TargetObject drill } ? drill.Progress : 0;
+    /// <summary>How far the safe is drilled, 0 to 1. Until it is open only who drills hears of it.</summary>
+    public float Drilled =>
+        _isSafeOpen ? 1
+        : _drill is { HasControl: true, State: IB_TargetObject drill } ? drill.Progress
+        : 0;
 
     /// <summary>Seconds to the server and back.</summary>
     public float Latency { get; private set; }
@@ -91,7 +97,15 @@ public sealed partial class ArcadeGuest : GlobalEventListener
     /// <summary>The player's name for whom a body stands; "" for nobody's.</summary>
     public string NameOf(Entity? body) => body is null ? "" : Cast.GetValueOrDefault(body.Controller).Player ?? "";
 
-    public override void SessionEnded() => _isGone = true;
+    /// <summary>Whoever was not let in has been told why, if anybody was there to say so.</summary>
+    public override void SessionEnded()
+    {
+        _isGone = true;
+        Outcome =
+            _isLetIn ? TextBase.GetRaw("Arcade_ServerGone")
+            : Outcome.Length > 0 ? Outcome
+            : TextBase.GetRaw("Arcade_NoServer");
+    }
 
     public override void Connected(int inPeer)
     {
@@ -124,7 +138,11 @@ public sealed partial class ArcadeGuest : GlobalEventListener
         _lobby = inEntity.State as IBL_LobbyState ?? _lobby;
         _clock = inEntity.State as IB_TimeManagerState ?? _clock;
         _van = inEntity.State as IB_VanState ?? _van;
-        _drill = inEntity.State is IB_TargetObject ? inEntity : _drill;
+        if (inEntity.State is IB_TargetObject)
+        {
+            (_drill, _isSafeOpen) = (inEntity, false);
+        }
+
         Dress(inEntity);
     }
 
@@ -137,6 +155,7 @@ public sealed partial class ArcadeGuest : GlobalEventListener
 
     public override void OnEvent(OnServerReadyGlobalEvent inEvent)
     {
+        _isLetIn = true;
         OnClientReadyGlobalEvent.Raise(To.Server).Send();
         OpenChannel(CommonChannel);
         StartRoutine(Ping());

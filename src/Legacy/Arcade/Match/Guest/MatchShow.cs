@@ -4,6 +4,7 @@ using Legacy.Characters;
 using Legacy.Items;
 using Legacy.Network;
 using Legacy.Schema;
+using Legacy.Sound;
 using static Legacy.Effects.SoundParticleTable;
 using static Legacy.Items.WeaponDefs;
 
@@ -14,15 +15,24 @@ internal sealed class MatchShow : GlobalEventListener
 {
     private const float PelletSpread = 4;
     private const int MostPellets = 6;
+    private const float SecondsOfFight = 5;
+
+    private readonly Dictionary<Entity, float> _fightsUntil = [];
+    private int _fighters;
 
     public ArcadeHands Hands { get; set; } = null!;
 
     private ArcadeGuest Guest => SceneObject.Require<ArcadeGuest>();
 
-    public override void SceneLoadLocalDone(string inMap) => Application.Scenes.Active.Add(Impacts.Build());
+    public override void SceneLoadLocalDone(string inMap)
+    {
+        _fightsUntil.Clear();
+        Application.Scenes.Active.Add(Impacts.Build());
+    }
 
     public override void OnEvent(CreateBulletEvent inEvent)
     {
+        NoteFight(inEvent.Source);
         if (
             HitEffects.Instance is not { } effects
             || inEvent.Source?.SceneObject.Get<ArcadePlayer>() is not { Weapon: { } weapon } shooter
@@ -70,6 +80,7 @@ internal sealed class MatchShow : GlobalEventListener
 
     public override void OnEvent(Player_DamageEvent inEvent)
     {
+        NoteFight(inEvent.Target);
         if (HitEffects.Instance is not { } effects || inEvent.Target is not { IsAttached: true } target)
         {
             return;
@@ -115,6 +126,30 @@ internal sealed class MatchShow : GlobalEventListener
     public override void OnEvent(Player_RefillEvent inEvent) => PlayAt(inEvent.Target, ArcadeSounds.Metal);
 
     public override void OnEvent(G_PlayerChatterEvent inEvent) => PlayAt(inEvent.Source, ArcadeSounds.Cheer);
+
+    /// <summary>The music follows how many have shot or been hit lately.</summary>
+    protected override void Update()
+    {
+        var fighters = 0;
+        foreach (var until in _fightsUntil.Values)
+        {
+            fighters += until > Clock.Time ? 1 : 0;
+        }
+
+        if (fighters != _fighters)
+        {
+            _fighters = fighters;
+            Application.Scenes.FindFirst<MusicManager>()?.OnBattleUpdate(fighters);
+        }
+    }
+
+    private void NoteFight(Entity? body)
+    {
+        if (body is not null)
+        {
+            _fightsUntil[body] = Clock.Time + SecondsOfFight;
+        }
+    }
 
     private static Engine.Audio.AudioClip SoundOf(WeaponItem weapon) =>
         GetWeaponClass(weapon.WeaponID) switch

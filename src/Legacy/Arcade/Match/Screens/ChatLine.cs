@@ -24,18 +24,20 @@ internal sealed class ChatLine : Component
 
     protected override void Update()
     {
-        if (Eyes.IsTyping)
-        {
-            if (!_field.IsEditing)
-            {
-                Close();
-            }
-        }
-        else if (!Eyes.IsWatching && Application.Input.WasPressed(Key.Y))
+        if (!Eyes.IsTyping && !Eyes.IsAsked && !Eyes.IsWatching && Application.Input.WasPressed(Key.Y))
         {
             (Eyes.IsTyping, _box.IsActive, Application.Input.Mouse.IsLocked) = (true, true, false);
             _field.SetWithoutNotify("");
             _field.BeginEditing();
+        }
+    }
+
+    /// <summary>At the end of the frame, as the key that ends the line means something else in the match.</summary>
+    protected override void LateUpdate()
+    {
+        if (Eyes.IsTyping && !_field.IsEditing)
+        {
+            (Eyes.IsTyping, _box.IsActive) = (false, false);
         }
     }
 
@@ -45,9 +47,5 @@ internal sealed class ChatLine : Component
         {
             Eyes.Guest?.Say(words);
         }
-
-        Close();
     }
-
-    private void Close() => (Eyes.IsTyping, _box.IsActive) = (false, false);
 }

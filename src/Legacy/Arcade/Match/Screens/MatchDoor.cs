@@ -33,12 +33,20 @@ internal sealed class MatchDoor : Component
 
     private void Ask()
     {
-        if (Eyes.IsTyping || Eyes.IsAsked)
+        if (Eyes.IsTyping || Eyes.IsAsked || LevelLoader.IsLoadingOrWarping)
         {
             return;
         }
 
-        (Eyes.IsAsked, Application.Input.Mouse.IsLocked) = (true, false);
+        Application.Input.Mouse.IsLocked = false;
+        if (Eyes.Guest?.Phase == MatchPhase.Gone)
+        {
+            // Nothing is left to stay for.
+            LevelLoader.Warp2(ArcadeLevels.Menu);
+            return;
+        }
+
+        Eyes.IsAsked = true;
         PopUp.Instance!.Show(
             TextBase.GetRaw("Input_Exit"),
             TextBase.GetRaw("Arcade_Leave"),
