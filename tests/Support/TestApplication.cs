@@ -131,7 +131,8 @@ public sealed class TestApplication : IDisposable
         _visit.Dispose();
         if (TakeFailures() is { Count: > 0 } failures)
         {
-            throw new InvalidOperationException($"Errors that the test did not expect:\n{string.Join('\n', failures)}");
+            var counted = failures.CountBy(line => line.ToString()).Select(each => $"{each.Value} x {each.Key}");
+            throw new InvalidOperationException($"Errors that the test did not expect:\n{string.Join('\n', counted)}");
         }
     }
 

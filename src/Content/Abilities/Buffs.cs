@@ -142,9 +142,10 @@ internal static class Buffs
         );
 
     public static IEnumerable<NetworkTemplateSource> Templates =>
-        new[] { Mending, FreshPlates, AmmoTopUp, InTime, HoldFast, SoftSoles, InStride, OpenWound }.Select(buff =>
-            PackagedTemplate.Of(buff.Reference)
-        );
+        Entries
+            .All.OfType<Entry<Buff>>()
+            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
+            .Select(entry => PackagedTemplate.Of(entry.Reference));
 
     /// <summary>A change once a second, which grows with the level of what gives it.</summary>
     private static Entry<Buff> EverySecond<T>(

@@ -1,17 +1,24 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 using Content.Heist;
+using Content.Sounds;
 using Engine.Content;
 using Engine.Content.Serialization;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Baking;
 
 /// <summary>Finds, while baking, what would otherwise fail in the running game.</summary>
 internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
 {
+    private const BindingFlags AnyField = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> RequiredFields = new();
+
+    private static readonly ConcurrentDictionary<Type, (FieldInfo Name, SoundOfAttribute Of)[]> SoundNames = new();
 
     private readonly ILookup<string, Entry> _byGuid = entries.ToLookup(entry => entry.Guid);
     private readonly ConcurrentBag<MatchConfigAsset> _matches = [];
@@ -58,6 +65,11 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
                     );
                 }
             }
+
+            foreach (var (name, of) in SoundNames.GetOrAdd(type, FindSoundNames))
+            {
+                CheckSounds(value, name, of, report);
+            }
         }
     }
 
@@ -91,6 +103,29 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
     private SceneObject TemplateOf(AssetReference reference) =>
         _byGuid[reference.AssetGuid].FirstOrDefault()?.Root as SceneObject
         ?? throw new ContentException($"A set piece has the reference {reference}, which names no template.");
+
+    private static void CheckSounds(object value, FieldInfo field, SoundOfAttribute of, Action<string> report)
+    {
+        var bank = of.Bank is null
+            ? ObjectiveSounds.Bank.Value
+            : field.DeclaringType!.GetField(of.Bank, AnyField)!.GetValue(value) as SoundBankAsset;
+        var names = field.GetValue(value) is IDictionary all ? all.Values : new[] { field.GetValue(value) };
+        foreach (var name in names.OfType<string>())
+        {
+            if (name != "" && bank?.TryFind(name, out _) == false)
+            {
+                report($"{value.GetType().Name}.{field.Name} names the sound '{name}', which is not in {bank.Name}.");
+            }
+        }
+    }
+
+    private static (FieldInfo Name, SoundOfAttribute Of)[] FindSoundNames(Type type) =>
+        [
+            .. from field in FieldLayout.StoredFields(type)
+            let of = field.GetCustomAttribute<SoundOfAttribute>()
+            where of is not null
+            select (field, of),
+        ];
 
     /// <summary>The stored references to objects, components and assets that the compiler takes for never null.</summary>
     private static FieldInfo[] FindRequiredFields(Type type)

@@ -2,6 +2,7 @@ using Content.Baking;
 using Engine.Content;
 using Engine.Scenes;
 using Engine.Tests.Content;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Tests.Baking;
 
@@ -14,6 +15,14 @@ public sealed class BakerTests : IDisposable
         ["which names no entry"] = () => new SceneObject("A").Add(new Drill { _anything = new AssetReference("0f") }),
         ["it must be the root of a template"] = () => new SceneObject("A").AddChild("B"),
         ["Too few stages"] = () => new Tuning { _next = new Stages() },
+        ["names the sound 'Slma', which is not in Gate"] = () =>
+            new SceneObject("Gate").Add(
+                new SpawnSound
+                {
+                    _sounds = new() { Name = "Gate" },
+                    _soundName = "Slma",
+                }
+            ),
         ["was changed after it had been built"] = () => new Restless(),
     };
 

@@ -1,5 +1,6 @@
 using Engine.Reactive;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
@@ -26,8 +27,13 @@ public sealed partial class LevelObjective
         /// <summary>Seconds, if it is timed.</summary>
         public int AmountToComplete { get; init; }
         public Unit Unit { get; init; }
+
+        [field: SoundOf]
         public string StartAudioClip { get; init; } = "";
+
+        [field: SoundOf]
         public string EndAudioClip { get; init; } = "";
+
         public Sprite? ObjectiveIcon { get; init; }
 
         public static string GetDescription(Config config)

@@ -31,7 +31,7 @@ public sealed partial class GlobalHeistAlertness : NetworkBehaviour, IProvideMod
     [Serialized]
     internal SoundBankAsset? _alarmSoundBankAsset;
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_alarmSoundBankAsset))]
     internal string _alarmSoundName = "LoudModeAlarm";
 
     [Serialized]

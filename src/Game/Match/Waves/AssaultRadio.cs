@@ -15,8 +15,8 @@ public sealed class AssaultRadio : Component, IMatchStateChangedHandler
     [AutoGet]
     internal PhaseManager _phases = null!;
 
-    /// <summary>Clips of the objectives' bank. The police gather again after each attack; that is said only once.</summary>
-    [Serialized]
+    /// <summary>The police gather again after each attack; that is said only once.</summary>
+    [Serialized, SoundOf]
     internal GenericDictionary<PhaseManager.Phase, string> _calls = [];
 
     [Inject]

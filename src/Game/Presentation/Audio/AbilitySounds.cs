@@ -12,21 +12,21 @@ public sealed class AbilitySounds : SimulationBehaviour, IAbility
     internal SoundBankAsset _handling = null!;
 
     /// <summary>In the bank of handling.</summary>
-    [Serialized]
+    [Serialized, SoundOf(nameof(_handling))]
     internal string _gripSoundName = "";
 
     /// <inheritdoc cref="_gripSoundName"/>
-    [Serialized]
+    [Serialized, SoundOf(nameof(_handling))]
     internal string _releaseSoundName = "";
 
     /// <summary>What it does while it works; none for what is heard from elsewhere.</summary>
     [Serialized]
     internal SoundBankAsset? _working;
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_working))]
     internal string _beginSoundName = "";
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_working))]
     internal string _endSoundName = "";
 
     [Inject(Optional = true)]

@@ -12,7 +12,7 @@ public sealed class BuffSound : SimulationBehaviour
     [Serialized]
     internal SoundBankAsset _sounds = null!;
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_sounds))]
     internal string _soundName = "";
 
     [AutoGet]

@@ -10,7 +10,7 @@ public sealed partial class NoticeSound : NetworkBehaviour
     [Serialized]
     internal SoundBankAsset _sounds = null!;
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_sounds))]
     internal string _soundName = "";
 
     [Inject(Optional = true)]

@@ -14,7 +14,7 @@ public sealed class BounceSound : SimulationBehaviour
     [Serialized]
     internal SoundBankAsset _sounds = null!;
 
-    [Serialized]
+    [Serialized, SoundOf(nameof(_sounds))]
     internal string _soundName = "";
 
     [Inject(Optional = true)]

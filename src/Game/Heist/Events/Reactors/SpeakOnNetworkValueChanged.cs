@@ -8,8 +8,7 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 /// <summary>Has the radio say something once.</summary>
 public sealed class SpeakOnNetworkValueChanged : Component, IHandleNetworkValueChanges
 {
-    /// <summary>Of the objectives' bank.</summary>
-    [Serialized]
+    [Serialized, SoundOf]
     internal string _clip = "";
 
     [Inject]
