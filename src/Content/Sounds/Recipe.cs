@@ -40,26 +40,7 @@ internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, 
 
     public Recipe Looping(double seconds) => this with { Seconds = seconds, Loops = true };
 
-    /// <summary>A bank of sounds. Its name seeds the takes, so it must be the only bank of that name.</summary>
-    public static Entry<SoundBankAsset> Bank(string name, Entry<AudioSource> emitter, params Recipe[] recipes) =>
-        new(
-            () =>
-            {
-                var takes = BakeCache.Shared.Get(
-                    name,
-                    ["src/Content/Sounds", "src/Engine/Audio/ClipCode.cs"],
-                    inputs: Synthesiser.Version,
-                    () => recipes.AsParallel().AsOrdered().Select(recipe => recipe.Record(name)).ToArray()
-                );
-                return new()
-                {
-                    SoundConfigs = [.. recipes.Zip(takes, (recipe, clips) => recipe.Listed(emitter, clips))],
-                };
-            },
-            name
-        );
-
-    private AudioClip[] Record(string bank) =>
+    public AudioClip[] Record(string bank) =>
         [
             .. Enumerable
                 .Range(0, Takes)
@@ -68,7 +49,7 @@ internal sealed record Recipe(string Name, float Level, Func<Take, Track> Make, 
                 ),
         ];
 
-    private SoundConfig Listed(Entry<AudioSource> emitter, AudioClip[] clips) =>
+    public SoundConfig Listed(Entry<AudioSource> emitter, AudioClip[] clips) =>
         new(
             Name,
             (Emitter ?? emitter).Value,

@@ -8,7 +8,6 @@ using Gallery.Kit;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI.HUD;
-using Support;
 
 namespace Gallery.Accounts;
 
@@ -87,9 +86,7 @@ internal static class AccountEntries
     private static async Task<Engine.Scenes.SceneObject> ShowPage(Stage stage, Action<ScopeBuilder> platform)
     {
         var services = Services(stage, platform + (builder => builder.RegisterInstance<IRestartGame>(new Nobody())));
-        var backend = new TestServices();
-        services.Own(backend);
-        backend.Serve(stage.Application);
+        services.Own(stage.StartServices());
         services.Resolve<AuthMethodSelector>().SetAuthMethodPref(AuthMethod.DeviceId);
         await services.Resolve<AuthFacade>().EnsureAuthenticated(passive: false);
         return stage.ShowScreen(root => root.Frame("ACCOUNT").Body.Panel().GrowTall().AccountPage(), services);

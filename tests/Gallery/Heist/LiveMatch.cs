@@ -10,7 +10,6 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
-using Support;
 
 namespace Gallery.Heist;
 
@@ -25,7 +24,7 @@ internal static class LiveMatch
     public static async Task<SceneObject> Enter(Stage stage, string queue, string? playing = null, bool isAlone = false)
     {
         var application = stage.Application;
-        new TestServices().Serve(application);
+        stage.StartServices();
         var first = application.Facility<FirstMatch>();
         first.SkipsQuestions = true;
         first.Choose = scope =>

@@ -9,7 +9,6 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
-using Support;
 
 namespace Gallery.Settings;
 
@@ -68,9 +67,7 @@ internal static class SettingsEntries
                 builder.Register<NoGame>().AsSelfAndInterfaces();
             }
         );
-        var backend = new TestServices();
-        services.Own(backend);
-        backend.Serve(stage.Application);
+        services.Own(stage.StartServices());
         services.Resolve<AuthMethodSelector>().SetAuthMethodPref(AuthMethod.DeviceId);
         await services.Resolve<AuthFacade>().EnsureAuthenticated(passive: false);
         services.Resolve<SettingsModel>().FillWithDefaults();

@@ -11,7 +11,7 @@ internal static partial class Ambiences
     private const float HumHertz = 73.5f;
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "AmbienceSounds",
             Emitters.Room,
             new Recipe("StreetLoop", -33, take => Street(take, 18)).Looping(18),

@@ -8,7 +8,7 @@ namespace Content.Sounds;
 internal static class CueSounds
 {
     public static Entry<SoundBankAsset> HitMarkers { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "HitMarkerSounds",
             Emitters.Own,
             Recipe.Capped(
@@ -36,7 +36,7 @@ internal static class CueSounds
 
     /// <summary>From the guard or witness himself.</summary>
     public static Entry<SoundBankAsset> Suspicion { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "SuspicionSounds",
             Emitters.Middle,
             new(
@@ -57,7 +57,7 @@ internal static class CueSounds
         Suspicion.Through(Emitters.Own, "SuspicionGaugeSounds");
 
     public static Entry<SoundBankAsset> Match { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "MatchSounds",
             Emitters.Own,
             new("MatchCountdown", -24, take => Countdown(take)),

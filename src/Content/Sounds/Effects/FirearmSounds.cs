@@ -221,7 +221,7 @@ internal static class FirearmSounds
         Shots.ToDictionary(
             each => each.Key,
             each =>
-                Recipe.Bank(
+                SoundFamily.Effects.Bank(
                     $"{each.Key}OwnSounds",
                     Emitters.Own,
                     [
@@ -236,7 +236,7 @@ internal static class FirearmSounds
         Shots.ToDictionary(
             each => each.Key,
             each =>
-                Recipe.Bank(
+                SoundFamily.Effects.Bank(
                     $"{each.Key}Sounds",
                     Emitters.Near,
                     [

@@ -14,7 +14,7 @@ internal static class GadgetSounds
 
     /// <summary>In the hands.</summary>
     public static Entry<SoundBankAsset> Handling { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "HandlingSounds",
             Emitters.Near,
             Recipe.Capped(
@@ -74,7 +74,7 @@ internal static class GadgetSounds
 
     /// <summary>As it strikes something, or goes on by itself.</summary>
     public static Entry<SoundBankAsset> Thrown { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "ThrownSounds",
             Emitters.Middle,
             Recipe.Capped(
@@ -97,7 +97,7 @@ internal static class GadgetSounds
 
     /// <summary>Being set up, each under the name of its ability; and what it does later.</summary>
     public static Entry<SoundBankAsset> Placed { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "PlacedSounds",
             Emitters.Middle,
             Recipe.Capped(
@@ -216,7 +216,7 @@ internal static class GadgetSounds
 
     /// <summary>Abilities that are in nobody's hand, as they begin, and as any of them ends.</summary>
     public static Entry<SoundBankAsset> Abilities { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "AbilitySounds",
             Emitters.Middle,
             new(
@@ -276,7 +276,7 @@ internal static class GadgetSounds
 
     /// <summary>What somebody hears who is being helped by a device.</summary>
     public static Entry<SoundBankAsset> Buffs { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "BuffSounds",
             Emitters.Own,
             Recipe.Capped(

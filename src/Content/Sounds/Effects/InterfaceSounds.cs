@@ -9,7 +9,7 @@ namespace Content.Sounds;
 internal static class InterfaceSounds
 {
     public static Entry<SoundBankAsset> Widgets { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "WidgetSounds",
             Emitters.Menu,
             new(nameof(UiSound.Hover), -43, take => Foley.Chime(1760, 0.04f).Layer(take.Clack(2400, 0.012f), 0.3f)),

@@ -14,7 +14,7 @@ internal static class MachineSounds
     private const float BedSeconds = LoopSeconds + 0.25f;
 
     public static Entry<SoundBankAsset> Drill { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "DrillSounds",
             Emitters.Middle,
             new("DrillStart", -25, take => SpinUp(take, 1.3f)) { Seconds = 1.3 },
@@ -40,7 +40,7 @@ internal static class MachineSounds
         );
 
     public static Entry<SoundBankAsset> Hack { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "HackSounds",
             Emitters.Near,
             new("HackStart", -29, take => Typing(take, 0.6f).Layer(Foley.Chimes("D5 A5 D6", 0.07f, 0.2f), 0.7f, 0.6f)),
@@ -50,7 +50,7 @@ internal static class MachineSounds
 
     /// <summary>Slow and heavy, with the names of what a computer does.</summary>
     public static Entry<SoundBankAsset> Pump { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "PumpSounds",
             Emitters.Middle,
             new(
@@ -86,7 +86,7 @@ internal static class MachineSounds
 
     /// <summary>A blow every two seconds, with the names of what a computer does.</summary>
     public static Entry<SoundBankAsset> Press { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "PressSounds",
             Emitters.Middle,
             new(
@@ -118,7 +118,7 @@ internal static class MachineSounds
         );
 
     public static Entry<SoundBankAsset> Alarm { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "AlarmSounds",
             Emitters.Far,
             new Recipe("LoudModeAlarm", -32, take => Room.Lobby.Behind(Bell(take), 0.5f))
@@ -149,7 +149,7 @@ internal static class MachineSounds
         );
 
     public static Entry<SoundBankAsset> Camera { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "CameraSounds",
             Emitters.Middle,
             new Recipe(

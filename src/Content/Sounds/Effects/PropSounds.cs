@@ -8,7 +8,7 @@ namespace Content.Sounds;
 internal static class PropSounds
 {
     public static Entry<SoundBankAsset> Doors { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "DoorSounds",
             Emitters.Middle,
             Recipe.Capped(
@@ -95,7 +95,7 @@ internal static class PropSounds
         );
 
     public static Entry<SoundBankAsset> Glass { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "GlassPaneSounds",
             Emitters.Middle,
             Recipe.Capped(
@@ -118,7 +118,7 @@ internal static class PropSounds
         );
 
     public static Entry<SoundBankAsset> Loot { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "LootSounds",
             Emitters.Near,
             Recipe.Capped(
@@ -187,7 +187,7 @@ internal static class PropSounds
         );
 
     public static Entry<SoundBankAsset> Explosion { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "ExplosionSounds",
             Emitters.Far,
             new Recipe("Explosion", -15, take => Blast(take, 1.6f, 260), Takes: 3) { Peak = -4 }
@@ -195,14 +195,14 @@ internal static class PropSounds
 
     /// <summary>A concussion grenade: sharper, and with nothing coming down afterwards.</summary>
     public static Entry<SoundBankAsset> Concussion { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "ConcussionSounds",
             Emitters.Far,
             new Recipe("Explosion", -17, take => Blast(take, 0.55f, 0), Takes: 2) { Peak = -4 }
         );
 
     public static Entry<SoundBankAsset> Ear { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "EarSounds",
             Emitters.Ear,
             new Recipe(

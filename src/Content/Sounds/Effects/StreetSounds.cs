@@ -10,7 +10,7 @@ internal static class StreetSounds
     private const float IdleHertz = 29;
 
     public static Entry<SoundBankAsset> Van { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "VanSounds",
             Emitters.Far,
             new Recipe("VanIdleLoop", -33, take => Engine(take, 2.25f, _ => IdleHertz).Overlapping(2, isTone: true))
@@ -55,7 +55,7 @@ internal static class StreetSounds
         );
 
     public static Entry<SoundBankAsset> Police { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "PoliceSounds",
             Emitters.Far,
             new("SirenArrives", -24, take => Room.Hall.Behind(Wailing(take, 7, passing: 0.75f), 0.6f))
@@ -93,7 +93,7 @@ internal static class StreetSounds
 
     /// <summary>From the radio of a parked car or an officer's shoulder.</summary>
     public static Entry<SoundBankAsset> PoliceRadio { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             "PoliceRadioSounds",
             Emitters.Near,
             [

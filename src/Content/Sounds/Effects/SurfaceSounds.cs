@@ -25,7 +25,7 @@ internal static class SurfaceSounds
         Bank(nameof(FleshSounds), new Ground(-5, 0.03f, CarpetStep, FleshHit));
 
     private static Entry<SoundBankAsset> Bank(string name, Ground ground) =>
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             name,
             Emitters.Near,
             Recipe.Capped(

@@ -29,7 +29,7 @@ internal static class WirelessSounds
     ];
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Effects.Bank(
             nameof(WirelessSounds),
             Emitters.Middle,
             new("WirelessOn", -30, take => take.Latch().Normalised().Layer(Searching(take), 0.5f, 0.08f)),

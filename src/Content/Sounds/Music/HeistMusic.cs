@@ -13,7 +13,7 @@ internal static partial class HeistMusic
     public const string OnTheOne = "X...............";
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Music.Bank(
             nameof(HeistMusic),
             Emitters.Music,
             [

@@ -11,7 +11,7 @@ internal static class LoadingMusic
     private const float Tempo = 80;
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Music.Bank(
             nameof(LoadingMusic),
             Emitters.Music,
             new Recipe("LoadingLoop", -29, Arrange) { Rate = 16_000 }.Looping(Score.SecondsOf(4, Tempo))

@@ -32,7 +32,7 @@ internal static class MenuMusic
         + "F4:.5 A4:.5 B4:.5 E5:1.5 D5 | C#5:2 -:2";
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Music.Bank(
             "MenuTheme",
             Emitters.Music,
             new Recipe("ThemeLoop", -22, Arrange).Looping(Score.SecondsOf(32, Tempo))

@@ -13,7 +13,7 @@ internal static class ObjectiveSounds
     private static readonly Delivery Worried = Delivery.Calm with { Pitch = 1.15f, Range = 1.4f, Pace = 0.96f };
 
     public static Entry<SoundBankAsset> Bank { get; } =
-        Recipe.Bank(
+        SoundFamily.Voices.Bank(
             nameof(ObjectiveSounds),
             Emitters.OwnVoice,
             [

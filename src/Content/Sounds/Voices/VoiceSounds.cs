@@ -79,7 +79,7 @@ internal static class VoiceSounds
         );
 
     private static Entry<SoundBankAsset> Bank(string name, params IEnumerable<Recipe>[] lines) =>
-        Recipe.Bank(name, Emitters.Voice, [.. lines.SelectMany(each => each)]);
+        SoundFamily.Voices.Bank(name, Emitters.Voice, [.. lines.SelectMany(each => each)]);
 
     private static IEnumerable<Recipe> Lines(
         string script,
