@@ -24,6 +24,7 @@ public sealed class Call
         Origin = origin;
         (Title, Functions) = site.Title.Current;
         Now = site.Options.Time.GetUtcNow().UtcDateTime;
+        SteadyNow = site.SteadyNow;
     }
 
     /// <summary>In UTC, and the same throughout the call.</summary>
@@ -52,11 +53,15 @@ public sealed class Call
     public AccountBook Accounts => new(this);
     public Matches Matches => new(this);
 
+    /// <summary>For what waits: a clock that is put right makes nobody wait longer, or in vain.</summary>
+    internal DateTime SteadyNow { get; }
+
     internal Sql Sql { get; }
     internal Tokens Tokens => new(this);
     internal ServicesOptions Options => _site.Options;
     internal CloudFunctions Functions { get; }
     internal FileLinks FileLinks => _site.FileLinks;
+    internal QueuePace QueuePace => _site.QueuePace;
     internal ChatRooms Chat => _site.Chat;
 
     /// <summary>The accounts that this call has deleted; they leave the chat once it is committed.</summary>

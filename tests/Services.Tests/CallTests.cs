@@ -250,7 +250,7 @@ public sealed class CallTests : IDisposable
         players[0].Call(new GetUserInventoryRequest());
         limited.Pass(TimeSpan.FromSeconds(5));
         limited.SignIn();
-        limited.Pass(TimeSpan.FromHours(-1));
+        limited.Now -= TimeSpan.FromHours(1);
         limited.SignIn();
     }
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Backend.AuthenticationModels;
 using Backend.MultiplayerModels;
 using Backend.SessionModels;
 using Services.Matchmaking;
@@ -44,7 +45,7 @@ public sealed class MatchmakingTests : IDisposable
     {
         _queue = "Duel";
         Queue(0);
-        var party = Queue(1, with: 2);
+        var party = Queue(1, with: [2]);
         Queue(3);
         Ask(1, party).Status.ShouldBe("WaitingForPlayers");
 
@@ -76,7 +77,7 @@ public sealed class MatchmakingTests : IDisposable
         other.Client.AddFriends(other.Id);
         other.Client.SetOnlineStatus(statusOfTheOther);
         other.Hears($"{other.Id} is 0", $"{other.Id} is {statusOfTheOther}");
-        var party = Queue(0, with: 1);
+        var party = Queue(0, with: [1]);
         _players[1].Call(Join(party));
 
         Ask(0, party).Status.ShouldBe(expected);
@@ -111,12 +112,12 @@ public sealed class MatchmakingTests : IDisposable
     [Fact]
     public void A_player_waits_with_one_ticket_until_it_is_cancelled_or_gives_up()
     {
-        var first = Queue(0, with: 1);
+        var first = Queue(0, with: [1]);
         Should
             .Throw<CallFailedException>(() => Queue(0))
             .Error.Error.ShouldBe(MatchmakingTicketMembershipLimitExceeded);
         _players[0].Call(new CancelAllMatchmakingTicketsForPlayerRequest { QueueName = _queue });
-        var second = Queue(0, with: 1);
+        var second = Queue(0, with: [1]);
 
         Pass(45);
 
@@ -125,17 +126,76 @@ public sealed class MatchmakingTests : IDisposable
         Seats(_players[0].Inside(call => call.Matches.StartAlone(_queue, second).Describe())).ShouldBe([(0, "3")]);
     }
 
-    [Theory]
-    [InlineData(20)]
-    [InlineData(-86400)]
-    public void A_player_who_has_stopped_asking_is_not_made_anybodys_host(int clockMoves)
+    [Fact]
+    public void A_player_who_has_stopped_asking_is_not_made_anybodys_host()
     {
         Queue(0);
-        Pass(clockMoves);
+        Pass(20);
         var ticket = Queue(1);
         Pass(12);
 
         Seats(MatchOf(1, ticket)).ShouldBe([(1, "3")]);
+    }
+
+    [Theory]
+    [InlineData(-86400)]
+    [InlineData(3600)]
+    public void A_clock_that_is_put_right_strands_nobody_who_waits(int seconds)
+    {
+        var first = Queue(0);
+        Pass(5);
+        _services.Now += TimeSpan.FromSeconds(seconds);
+        Queue(1);
+        Ask(0, first).Status.ShouldBe("WaitingForMatch");
+        Pass(7);
+
+        Seats(MatchOf(0, first)).ShouldBe([(0, "3"), (1, "3")]);
+    }
+
+    [Fact]
+    public void Whoever_could_not_be_reached_does_not_host_again_while_there_is_another()
+    {
+        Seats(Meet()).ShouldBe([(0, "3"), (1, "3")]);
+
+        var second = Meet();
+        Seats(second).ShouldBe([(1, "3"), (0, "3")]);
+        _players[0].Call(new GetProofTokenRequest { Audience = second.MatchId! });
+
+        Seats(Meet()).ShouldBe([(1, "3"), (0, "3")]);
+
+        GetMatchResult Meet()
+        {
+            var ticket = Queue(0);
+            Queue(1);
+            Pass(12);
+            return MatchOf(0, ticket);
+        }
+    }
+
+    [Fact]
+    public void In_a_crowd_nobodys_time_is_up_before_his_match_could_start()
+    {
+        using var services = SmallTitle.Start(options => options with { MatchFillTime = null });
+        _ = Chatterer.Connected(services.SignIn());
+        var crews = Enumerable.Range(0, 33).Select(_ => Gather()).ToList();
+        foreach (var seconds in new[] { 15, 15, 14.5, 0.5 })
+        {
+            services.Pass(TimeSpan.FromSeconds(seconds));
+            crews.ShouldAllBe(crew => crew.Status == "WaitingForMatch");
+        }
+
+        services.Pass(TimeSpan.FromSeconds(0.5));
+
+        crews.ShouldAllBe(crew => crew.Status == "Matched");
+
+        Crew Gather()
+        {
+            (_players[0], _players[1], _players[2]) = (services.SignIn(), services.SignIn(), services.SignIn());
+            var ticket = Queue(0, with: [1, 2]);
+            _players[1].Call(Join(ticket));
+            _players[2].Call(Join(ticket));
+            return new(_players[0], _queue, ticket);
+        }
     }
 
     [Fact]
@@ -217,7 +277,7 @@ public sealed class MatchmakingTests : IDisposable
 
     private void Pass(int seconds) => _services.Pass(TimeSpan.FromSeconds(seconds));
 
-    private string Queue(int player, string difficulty = "Easy", int? with = null, string? party = null) =>
+    private string Queue(int player, string difficulty = "Easy", int[]? with = null, string? party = null) =>
         _players[player]
             .Call(
                 new CreateMatchmakingTicketRequest
@@ -228,7 +288,13 @@ public sealed class MatchmakingTests : IDisposable
                     {
                         Attributes = new() { DataObject = new { Difficulty = difficulty, PartyLink = party } },
                     },
-                    MembersToMatchWith = with is { } other ? [new() { Id = _players[other].EntityId }] : [],
+                    MembersToMatchWith =
+                    [
+                        .. (with ?? []).Select(other => new Backend.MultiplayerModels.EntityKey
+                        {
+                            Id = _players[other].EntityId,
+                        }),
+                    ],
                 }
             )
             .TicketId;
@@ -259,4 +325,10 @@ public sealed class MatchmakingTests : IDisposable
         match.Members.Select(member =>
             (Array.FindIndex(_players, player => player.EntityId == member.Entity!.Id), member.TeamId)
         );
+
+    private sealed record Crew(TestPlayer Leader, string Queue, string Ticket)
+    {
+        public string? Status =>
+            Leader.Call(new GetMatchmakingTicketRequest { QueueName = Queue, TicketId = Ticket }).Status;
+    }
 }

@@ -39,14 +39,18 @@ public sealed class TestServices : IDisposable
     public ServicesHost Host { get; private set; }
     public Uri Address => Host.Address;
 
-    /// <summary>The services' time, in UTC. It starts at the real one and stands still.</summary>
+    /// <summary>The services' clock, in UTC. It starts at the real time and stands still. Setting it makes nobody older.</summary>
     public DateTime Now
     {
         get => _time.Now;
         set => _time.Now = value;
     }
 
-    public void Pass(TimeSpan time) => Now += time;
+    public void Pass(TimeSpan time)
+    {
+        _time.Passed += time;
+        Now += time;
+    }
 
     /// <summary>Ends them and starts them again at the same address, with the accounts if those are in a file.</summary>
     public void Restart()
@@ -153,7 +157,12 @@ public sealed class TestServices : IDisposable
     private sealed class TestTime : TimeProvider
     {
         public DateTime Now { get; set; } = DateTime.UtcNow;
+        public TimeSpan Passed { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
         public override DateTimeOffset GetUtcNow() => Now;
+
+        public override long GetTimestamp() => Passed.Ticks;
     }
 }

@@ -99,6 +99,7 @@ internal static class AccountCalls
                 "This chat application is not the title's."
             );
 
+    /// <summary>A game asks for a proof when it has reached the host who wants one.</summary>
     public static Proofs.GetProofTokenResponse GetProof(Call call, Proofs.GetProofTokenRequest request)
     {
         var (token, expires) = call.Tokens.Issue(
@@ -106,6 +107,7 @@ internal static class AccountCalls
             TokenPurpose.Proof,
             Refusal.UnlessText(request.Audience, "Audience", 200)
         );
+        call.Matches.NoteArrival(request.Audience!);
         return new() { ProofToken = token, TokenExpiration = expires };
     }
 

@@ -49,6 +49,9 @@ public sealed class Matches(Call call)
 
     internal static readonly TimeSpan Memory = TimeSpan.FromDays(1);
 
+    /// <summary>Whoever could not be reached may have put it right by then.</summary>
+    private static readonly TimeSpan MemoryOfUnreached = TimeSpan.FromHours(3);
+
     public Match? Find(string? id)
     {
         if (
@@ -86,10 +89,29 @@ public sealed class Matches(Call call)
         foreach (var seat in seats)
         {
             call.Sql.Run(
-                $"INSERT INTO match_members VALUES ({match.Id}, {seat.Player.Key}, {seat.Team}, {seat.Attributes})"
+                $"INSERT INTO match_members VALUES ({match.Id}, {seat.Player.Key}, {seat.Team}, {seat.Attributes}, FALSE)"
             );
         }
 
         return match;
     }
+
+    /// <summary>The caller has reached the host of a match. Others, and other matches, are none of his business.</summary>
+    internal void NoteArrival(string matchId) =>
+        call.Sql.Run(
+            $"UPDATE match_members SET has_arrived = TRUE WHERE match_id = {matchId} AND account = {call.Player.Key}"
+        );
+
+    /// <summary>How many matches the player has lately been given to host that none of the others ever reached.</summary>
+    internal long CountUnreached(Account host) =>
+        call.Sql.Number(
+            $"""
+            SELECT count(*) FROM match_members AS host JOIN matches ON id = match_id
+            WHERE account = {host.Key} AND created > {call.Now - MemoryOfUnreached}
+                AND EXISTS (SELECT 1 FROM match_members AS guest WHERE guest.match_id = host.match_id AND guest.rowid > host.rowid)
+                AND NOT EXISTS (
+                    SELECT 1 FROM match_members AS other
+                    WHERE other.match_id = host.match_id AND (other.rowid < host.rowid OR (other.rowid > host.rowid AND other.has_arrived)))
+            """
+        );
 }

@@ -14,37 +14,44 @@ internal static class Matchmaker
     public static void Conclude(Call call)
     {
         var overdue = call.Sql.List(
-            $"SELECT DISTINCT queue, difficulty FROM tickets WHERE status = 'WaitingForMatch' AND gives_up <= {call.Now}",
+            $"SELECT DISTINCT queue, difficulty FROM tickets WHERE status = 'WaitingForMatch' AND gives_up <= {call.SteadyNow}",
             row => (Queue: row.Text(0), Difficulty: row.Text(1))
         );
         foreach (var (name, difficulty) in overdue)
         {
-            if (call.Title.Queues.GetValueOrDefault(name) is { } queue)
+            var queue = call.Title.Queues.GetValueOrDefault(name);
+            if (queue is null || TryRun(call, queue, difficulty))
             {
-                Run(call, queue, difficulty);
+                call.Sql.Run(
+                    $"""
+                    UPDATE tickets SET status = 'Canceled', reason = 'Timeout'
+                    WHERE status = 'WaitingForMatch' AND gives_up <= {call.SteadyNow} AND queue = {name} AND difficulty = {difficulty}
+                    """
+                );
             }
         }
 
-        Ticket.TimeOutOverdue(call);
+        call.Sql.Run(
+            $"UPDATE tickets SET status = 'Canceled', reason = 'Timeout' WHERE status = 'WaitingForPlayers' AND gives_up <= {call.SteadyNow}"
+        );
     }
 
-    public static void Run(Call call, MatchQueue queue, string difficulty)
+    /// <summary>False if the queue is so full that it has just been looked through, and rests.</summary>
+    public static bool TryRun(Call call, MatchQueue queue, string difficulty)
     {
-        var waiting = call
-            .Sql.List(
-                $"""
-                SELECT id FROM tickets WHERE status = 'WaitingForMatch' AND queue = {queue.MatchmakingQueueName}
-                    AND difficulty = {difficulty} AND last_asked > {call.Now - Silence} ORDER BY rowid
-                """,
-                row => row.Text(0)
-            )
-            .ConvertAll(id => Ticket.Find(call, id)!)
-            .FindAll(ticket => ticket.Members.Count > 0)
+        if (call.QueuePace.IsResting(queue, difficulty, call.SteadyNow))
+        {
+            return false;
+        }
+
+        var tickets = Ticket.ListWaiting(call, queue, difficulty, askedSince: call.SteadyNow - Silence);
+        var waiting = tickets
             .GroupBy(ticket => ticket.Party ?? ticket.Id)
             .SelectMany(party => party.Chunk(party.First().Party is null ? 1 : queue.MaxPlayers))
             .Select(tickets => new Party(tickets))
-            .Where(party => party.IsComplete(queue) || call.Now - party.Created >= queue.Patience)
+            .Where(party => party.IsComplete(queue) || call.SteadyNow - party.Created >= queue.Patience)
             .ToList();
+        call.QueuePace.Note(queue, difficulty, tickets.Count, call.SteadyNow);
         while (waiting is [var oldest, ..])
         {
             var (parties, seats) = Fill(queue, waiting);
@@ -55,7 +62,7 @@ internal static class Matchmaker
                 || IsCrewOnItsOwn(call, parties)
             )
             {
-                var match = call.Matches.Start(queue.MatchmakingQueueName, difficulty, seats);
+                var match = call.Matches.Start(queue.MatchmakingQueueName, difficulty, WithHostFirst(call, seats));
                 foreach (var ticket in parties.SelectMany(party => party.Tickets))
                 {
                     call.Sql.Run(
@@ -64,13 +71,22 @@ internal static class Matchmaker
                 }
             }
         }
+
+        return true;
+    }
+
+    /// <summary>The one who has waited longest hosts, unless others have waited for him in vain.</summary>
+    private static List<Seat> WithHostFirst(Call call, List<Seat> seats)
+    {
+        var host = seats.MinBy(seat => call.Matches.CountUnreached(seat.Player))!;
+        return [host, .. seats.Where(seat => seat != host)];
     }
 
     /// <summary>By the queue's rules nobody plays alone where that makes no match; who runs the services may decide otherwise.</summary>
     private static bool HasWaitedLongEnough(Call call, MatchQueue queue, Party oldest, int players) =>
         call.Options.MatchFillTime is { } time
-            ? call.Now - oldest.Created >= time
-            : call.Now - oldest.Created >= queue.Patience && (players > 1 || queue.AllowSinglePlayerServer);
+            ? call.SteadyNow - oldest.Created >= time
+            : call.SteadyNow - oldest.Created >= queue.Patience && (players > 1 || queue.AllowSinglePlayerServer);
 
     /// <summary>Whoever is by himself may have friends who are only just starting their games.</summary>
     private static bool IsCrewOnItsOwn(Call call, List<Party> parties) =>
@@ -83,9 +99,14 @@ internal static class Matchmaker
         var (parties, seats) = (new List<Party>(), new List<Seat>());
         foreach (var party in waiting)
         {
-            var team = EmptiestTeam();
             var size = party.Members.Count;
-            if (seats.Count > 0 && (Count(team) + size > queue.TeamSize || seats.Count + size > queue.MaxPlayers))
+            if (seats.Count > 0 && seats.Count + size > queue.MaxPlayers)
+            {
+                continue;
+            }
+
+            var team = EmptiestTeam();
+            if (seats.Count > 0 && Count(team) + size > queue.TeamSize)
             {
                 continue;
             }

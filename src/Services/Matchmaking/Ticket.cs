@@ -73,10 +73,40 @@ internal sealed record Ticket(
             )
             .ConvertAll(id => Find(call, id)!);
 
-    public static void TimeOutOverdue(Call call) =>
-        call.Sql.Run(
-            $"UPDATE tickets SET status = 'Canceled', reason = 'Timeout' WHERE status IN ('WaitingForPlayers', 'WaitingForMatch') AND gives_up <= {call.Now}"
-        );
+    /// <summary>Those who wait for a match and still ask after it, the oldest first.</summary>
+    public static List<Ticket> ListWaiting(Call call, MatchQueue queue, string difficulty, DateTime askedSince)
+    {
+        var name = queue.MatchmakingQueueName;
+        return
+        [
+            .. call
+                .Sql.List(
+                    $"""
+                    SELECT accounts.id, master_id, entity_id, attributes, tickets.id, tickets.created, party
+                    FROM tickets JOIN ticket_members ON ticket = tickets.id JOIN accounts ON accounts.id = account
+                    WHERE status = 'WaitingForMatch' AND queue = {name} AND difficulty = {difficulty} AND last_asked > {askedSince}
+                    ORDER BY tickets.rowid, ticket_members.rowid
+                    """,
+                    row =>
+                        (
+                            Member: new TicketMember(call.Accounts.Read(row), row.TextOrNull(3)),
+                            Ticket: (Id: row.Text(4), Created: row.Time(5), Party: row.TextOrNull(6))
+                        )
+                )
+                .GroupBy(row => row.Ticket, row => row.Member)
+                .Select(members => new Ticket(
+                    members.Key.Id,
+                    name,
+                    difficulty,
+                    TicketStatus.WaitingForMatch,
+                    members.Key.Created,
+                    MatchId: null,
+                    Reason: null,
+                    members.Key.Party,
+                    [.. members]
+                )),
+        ];
+    }
 
     public void Cancel(Call call, string reason)
     {

@@ -38,10 +38,12 @@ internal static class TicketCalls
             wait = longest;
         }
 
-        var givesUp = call.Now + wait;
-        call.Sql.Run($"DELETE FROM tickets WHERE created NOT BETWEEN {call.Now - Matches.Memory} AND {call.Now}");
+        var givesUp = call.SteadyNow + wait;
         call.Sql.Run(
-            $"INSERT INTO tickets VALUES ({id}, {request.QueueName}, {difficulty}, 'WaitingForPlayers', {call.Now}, {givesUp}, {call.Now}, NULL, NULL, {party})"
+            $"DELETE FROM tickets WHERE created < {call.SteadyNow - Matches.Memory} OR created > {call.SteadyNow}"
+        );
+        call.Sql.Run(
+            $"INSERT INTO tickets VALUES ({id}, {request.QueueName}, {difficulty}, 'WaitingForPlayers', {call.SteadyNow}, {givesUp}, {call.SteadyNow}, NULL, NULL, {party})"
         );
         foreach (var member in others.Select(call.Accounts.Get).Prepend(call.Player))
         {
@@ -83,8 +85,8 @@ internal static class TicketCalls
         var ticket = Ticket.Get(call, queue, request.TicketId);
         if (ticket.IsOpen)
         {
-            call.Sql.Run($"UPDATE tickets SET last_asked = {call.Now} WHERE id = {ticket.Id}");
-            Matchmaker.Run(call, queue, ticket.Difficulty);
+            call.Sql.Run($"UPDATE tickets SET last_asked = {call.SteadyNow} WHERE id = {ticket.Id}");
+            Matchmaker.TryRun(call, queue, ticket.Difficulty);
             ticket = Ticket.Get(call, queue, ticket.Id);
         }
 
@@ -157,7 +159,7 @@ internal static class TicketCalls
         );
         call.Sql.Run(
             $"""
-            UPDATE tickets SET status = 'WaitingForMatch', last_asked = {call.Now}
+            UPDATE tickets SET status = 'WaitingForMatch', last_asked = {call.SteadyNow}
             WHERE id = {ticket} AND NOT EXISTS (SELECT 1 FROM ticket_members WHERE ticket = id AND attributes IS NULL)
             """
         );

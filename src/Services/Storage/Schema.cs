@@ -56,6 +56,13 @@ internal static class Schema
         "ALTER TABLE tickets ADD COLUMN party TEXT;",
         "ALTER TABLE matches ADD COLUMN difficulty TEXT NOT NULL DEFAULT '';",
         "ALTER TABLE statistics ADD COLUMN period INTEGER NOT NULL DEFAULT 0;",
+        // Whoever has reached the host of a match has arrived.
+        """
+            ALTER TABLE match_members ADD COLUMN has_arrived INTEGER NOT NULL DEFAULT 0;
+            CREATE INDEX tickets_by_end ON tickets (status, gives_up);
+            CREATE INDEX tickets_by_age ON tickets (created);
+            CREATE INDEX matches_by_age ON matches (created);
+            """,
     ];
 
     /// <exception cref="InvalidDataException">What the file says does not fit together.</exception>
