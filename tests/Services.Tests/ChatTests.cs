@@ -63,6 +63,30 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_member_takes_back_no_invitation_but_his_own_and_keeps_out_nobody_who_has_been_there()
+    {
+        var (founder, bob, eve) = (_services.SignIn(), Join(), Join());
+        var ada = Chatterer.Connected(founder);
+        ada.Client.Subscribe("party", options: new(Guests: [bob.Id, eve.Id]));
+        ada.Hears("in party");
+        bob.Client.Subscribe("party");
+        bob.Hears("in party");
+        ada.Client.Disconnect();
+        ada.Hears("ByClient");
+
+        bob.Client.Dismiss("party", ada.Id);
+        bob.Client.Dismiss("party", eve.Id);
+        bob.Client.PublishMessage("party", [1]);
+        bob.Hears($"{bob.Id}: 1");
+
+        ada = Chatterer.Connected(founder);
+        ada.Client.Subscribe("party");
+        eve.Client.Subscribe("party");
+        ada.Hears("in party");
+        eve.Hears("in party");
+    }
+
+    [Fact]
     public void A_channel_remembers_the_last_of_what_would_fill_the_memory()
     {
         var (ada, bob) = (Join(), Join());

@@ -57,11 +57,16 @@ public sealed class MatchmakingTests : IDisposable
     }
 
     [Fact]
-    public void Players_of_a_party_that_fills_a_match_stay_together_though_each_brings_a_ticket_and_a_stranger_knows_it()
+    public void Players_of_a_party_that_fills_a_match_stay_together_though_each_brings_a_ticket_and_another_was_invited()
     {
-        var leader = Chatterer.Connected(_players[0]);
-        leader.Client.Subscribe("party_1", options: new(Guests: [.. _players[1..4].Select(guest => guest.EntityId)]));
-        leader.Hears("in party_1");
+        var guests = _players[1..].Select(guest => guest.EntityId).ToArray();
+        foreach (var member in _players[..4])
+        {
+            var chatterer = Chatterer.Connected(member);
+            chatterer.Client.Subscribe("party_1", options: new(Guests: guests));
+            chatterer.Hears("in party_1");
+        }
+
         Queue(4, party: "party_1");
         string[] tickets = [.. Enumerable.Range(0, 4).Select(player => Queue(player, party: "party_1"))];
 

@@ -3,7 +3,7 @@ using Backend.Chat;
 namespace Services.Chat;
 
 /// <summary>A public channel. It has the options of whoever came first, and lives while somebody is in it.</summary>
-internal sealed class ChatChannel(string name, ChannelOptions options)
+internal sealed class ChatChannel(string name, ChannelOptions options, string founder)
 {
     private const int MostGuests = 512;
     private const int LongestHistory = 100;
@@ -15,7 +15,13 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
 
     /// <summary>Each once, however many connections he has, in the order in which they came.</summary>
     private readonly List<string> _users = [];
-    private readonly HashSet<string>? _guests = options.Guests?.ToHashSet();
+
+    /// <summary>Who has been here and has not left, though his connection may have broken. Null where anybody may come.</summary>
+    private readonly HashSet<string>? _members = options.Guests is null ? null : [];
+    private readonly HashSet<(string Guest, string By)> _invitations =
+    [
+        .. (options.Guests ?? []).Select(guest => (guest, founder)),
+    ];
     private readonly Queue<ChatMessage> _history = [];
     private int _historyBytes;
 
@@ -26,23 +32,31 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
         || _users.Contains(chatter.User)
         || ((options.MaxSubscribers <= 0 || _users.Count < options.MaxSubscribers) && IsGuest(chatter.User));
 
-    public bool IsGuest(string user) => _guests?.Contains(user) != false;
+    public bool HasMember(string user) => _users.Contains(user) || _members?.Contains(user) == true;
 
-    public void Admit(string user)
+    public void Admit(string user, string by)
     {
-        if (_guests?.Count < MostGuests)
+        if (_members is not null && _invitations.Count < MostGuests)
         {
-            _guests.Add(user);
+            _invitations.Add((user, by));
         }
     }
 
-    public void Dismiss(string user)
+    /// <summary>Takes back one's own invitation. Whoever has come by it meanwhile stays.</summary>
+    public void Dismiss(string user, string by) => _invitations.Remove((user, by));
+
+    /// <summary>For whoever has left of his own accord, and needs a new invitation to come back.</summary>
+    public void Forget(string user)
     {
         if (!_users.Contains(user))
         {
-            _guests?.Remove(user);
+            _members?.Remove(user);
+            _invitations.RemoveWhere(invitation => invitation.Guest == user);
         }
     }
+
+    private bool IsGuest(string user) =>
+        _members is null || _members.Contains(user) || _invitations.Any(invitation => invitation.Guest == user);
 
     /// <summary>Everybody hears of all users in their order, also of himself, so that all agree on who came first.</summary>
     public void Add(Chatter chatter, int historyLength)
@@ -50,7 +64,7 @@ internal sealed class ChatChannel(string name, ChannelOptions options)
         if (!_users.Contains(chatter.User))
         {
             _users.Add(chatter.User);
-            _guests?.Add(chatter.User);
+            _members?.Add(chatter.User);
             TellOfUser(new UserSubscribed(name, chatter.User));
         }
 

@@ -61,11 +61,11 @@ internal sealed class ChatRooms(ServicesOptions options)
     }
 
     /// <summary>Whether the user may call the channel his. Anybody may while there is none of this name.</summary>
-    public bool IsGuest(string user, string channel)
+    public bool IsMember(string user, string channel)
     {
         lock (_lock)
         {
-            return _channels.GetValueOrDefault(channel)?.IsGuest(user) != false;
+            return _channels.GetValueOrDefault(channel)?.HasMember(user) != false;
         }
     }
 
@@ -112,16 +112,16 @@ internal sealed class ChatRooms(ServicesOptions options)
             case Unsubscribe(var names):
                 foreach (var name in names)
                 {
-                    Unsubscribe(chatter, name)?.Dismiss(chatter.User);
+                    Unsubscribe(chatter, name)?.Forget(chatter.User);
                 }
 
                 chatter.Tell(new Unsubscribed(names));
                 break;
             case Admit(var channel, var user):
-                chatter.Channels.GetValueOrDefault(channel)?.Admit(user);
+                chatter.Channels.GetValueOrDefault(channel)?.Admit(user, by: chatter.User);
                 break;
             case Dismiss(var channel, var user):
-                chatter.Channels.GetValueOrDefault(channel)?.Dismiss(user);
+                chatter.Channels.GetValueOrDefault(channel)?.Dismiss(user, by: chatter.User);
                 break;
             case Publish(var channel, var payload):
                 chatter.Channels.GetValueOrDefault(channel)?.Publish(new ChatMessage(chatter.User, payload));
@@ -162,7 +162,7 @@ internal sealed class ChatRooms(ServicesOptions options)
             return;
         }
 
-        var channel = _channels.GetValueOrDefault(wish.Channel) ?? new ChatChannel(wish.Channel, wish.Options);
+        var channel = _channels.GetValueOrDefault(wish.Channel) ?? new ChatChannel(wish.Channel, wish.Options, founder: chatter.User);
         var isAccepted = chatter.Channels.Count < MostChannels && channel.HasRoomFor(chatter);
         chatter.Tell(new Subscribed(wish.Channel, isAccepted));
         if (isAccepted)

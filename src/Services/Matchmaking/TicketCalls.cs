@@ -174,7 +174,7 @@ internal static class TicketCalls
                 text,
                 attributes["Difficulty"]?.ToString() ?? "",
                 attributes["PartyLink"]?.ToString() is { Length: > 0 } link and not "null"
-                && call.Chat.IsGuest(call.Player.EntityId, link)
+                && call.Chat.IsMember(call.Player.EntityId, link)
                     ? link
                     : null
             )

@@ -202,6 +202,38 @@ public sealed class HostilityTests : IDisposable
         audit.Count.ShouldBeGreaterThan(100);
     }
 
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(1, 0)]
+    public void A_host_who_invents_a_thousand_objects_neither_stops_a_guests_game_nor_fills_its_log(
+        int excessWords,
+        int expected
+    )
+    {
+        var guest = _session.Client(1);
+        var mirror = ((ClientPeer)guest.Runner.Peer!).Mirror;
+        var (tick, known) = (_session.Host.Runner.Tick + 1, guest.All<Walker>().Count);
+        var real = _honest.Object.Replica!;
+        var invented = Enumerable
+            .Range(100, 1000)
+            .Select(id => new Replica(new NetworkId((uint)id), real.Origin, real.History.Size + excessWords))
+            .ToList();
+        invented.ForEach(replica => replica.History.Record(tick, new int[replica.History.Size]));
+        var basis = new SnapshotBasis(tick, mirror.Applied.Newest, 0, 0);
+        var snapshot = new SnapshotWriter(invented).Write(tick, new(tick, tick - 3), basis, 0, new()).ToArray();
+
+        guest.Do(() =>
+        {
+            mirror.TryRead(snapshot, tick).ShouldBeTrue();
+            mirror.Apply(basis);
+        });
+
+        (guest.All<Walker>().Count - known).ShouldBeInRange(0, 250);
+        _session.Step(20);
+        (guest.All<Walker>().Count - known).ShouldBe(expected);
+        guest.Game.TakeErrors().Count.ShouldBe(excessWords);
+    }
+
     [Fact]
     public void Nothing_on_the_line_can_be_read()
     {

@@ -5,6 +5,12 @@ namespace Engine.Net;
 /// <summary>A client's copy of the world: makes it say what a snapshot says.</summary>
 internal sealed class Mirror
 {
+    /// <summary>
+    /// What is made in one snapshot, by weight; the rest waits for the next. No match begins with as much, and a host who
+    /// invents objects can slow a game down, but not stop it.
+    /// </summary>
+    private const int MostBornAtOnce = 4096;
+
     private readonly NetworkRunner _runner;
     private readonly Dictionary<NetworkId, Replica> _replicas = [];
     private readonly Queue<Replica> _tombstones = [];
@@ -13,6 +19,7 @@ internal sealed class Mirror
     private readonly Predictor _predictor;
     private readonly CallQueue.Receiver _receiveCall;
     private int _weight;
+    private bool _hasComplained;
 
     public Mirror(NetworkRunner runner, CallQueue.Receiver receiveCall)
     {
@@ -54,11 +61,12 @@ internal sealed class Mirror
                 _runner.World.Remove(instance);
             }
         }
+
+        _born.RemoveAll(static replica => replica.IsGone);
     }
 
     private void Commit(in SnapshotBasis basis)
     {
-        _born.Clear();
         _ended.Clear();
         for (var index = 0; index < Reader.Count; index++)
         {
@@ -144,7 +152,14 @@ internal sealed class Mirror
     /// <summary>All get their state before the first hears of it, so that they find each other.</summary>
     private void SpawnNewborn()
     {
-        foreach (var replica in _born)
+        if (_born.Count == 0)
+        {
+            return;
+        }
+
+        var newborn = _born[..CountNextBorn()];
+        _born.RemoveRange(0, newborn.Count);
+        foreach (var replica in newborn)
         {
             try
             {
@@ -156,10 +171,29 @@ internal sealed class Mirror
             }
         }
 
-        foreach (var replica in _born)
+        foreach (var replica in newborn)
         {
             replica.Instance?.TellSpawned();
         }
+    }
+
+    private int CountNextBorn()
+    {
+        var (count, weight) = (0, 0);
+        for (; count < _born.Count; count++)
+        {
+            // What the level has costs nothing, and nested objects are made already with the outer one.
+            if (_born[count].Origin.Kind == OriginKind.Template)
+            {
+                weight += SnapshotReader.Weight(_born[count]);
+                if (weight > MostBornAtOnce)
+                {
+                    return count;
+                }
+            }
+        }
+
+        return count;
     }
 
     private void Embody(Replica replica)
@@ -176,17 +210,8 @@ internal sealed class Mirror
             return;
         }
 
-        if (instance.Words.Length != replica.History.Size)
+        if (!IsAlike(replica, instance))
         {
-            _runner.Application.Log.Error(
-                $"The host's object {replica.Id} has {replica.History.Size} words of state and this one {instance.Words.Length}: the two have different content. It does not take part here.",
-                instance
-            );
-            if (origin.Kind == OriginKind.Template)
-            {
-                world.Release(instance, isSceneObject: false);
-            }
-
             return;
         }
 
@@ -201,7 +226,15 @@ internal sealed class Mirror
         switch (origin.Kind)
         {
             case OriginKind.Template:
-                return _runner.World.Acquire(new SpawnInfo(origin.Template, replica.Id, origin.Pose));
+                if (!_runner.Templates.TryGetTemplate(origin.Template, out var template))
+                {
+                    Complain($"This peer knows no template {origin.Template}.");
+                    return null;
+                }
+
+                return IsAlike(replica, template)
+                    ? _runner.World.Acquire(new SpawnInfo(origin.Template, replica.Id, origin.Pose))
+                    : null;
             case OriginKind.Nested:
                 var outer = _runner.World.Find(new NetworkId(replica.Id.Raw - (uint)origin.NestedNumber));
                 return outer?.Nested.Length >= origin.NestedNumber ? outer.Nested[origin.NestedNumber - 1] : null;
@@ -209,12 +242,35 @@ internal sealed class Mirror
                 var found = _runner.FindSceneObject(origin.Guid);
                 if (found is null && !replica.IsGone)
                 {
-                    _runner.Application.Log.Error(
-                        $"The host's level has an object {origin.Guid} and this peer's has not; it does not appear here."
-                    );
+                    Complain($"The host's level has an object {origin.Guid} and this peer's has not.");
                 }
 
                 return found;
+        }
+    }
+
+    private bool IsAlike(Replica replica, NetworkObject here)
+    {
+        if (here.Words.Length == replica.History.Size)
+        {
+            return true;
+        }
+
+        Complain(
+            $"'{here.SceneObject}' has {replica.History.Size} words of state on the host and {here.Words.Length} here."
+        );
+        return false;
+    }
+
+    /// <summary>Once, since a host can invent thousands of objects.</summary>
+    private void Complain(string difference)
+    {
+        if (!_hasComplained)
+        {
+            _hasComplained = true;
+            _runner.Application.Log.Error(
+                $"{difference} The two have different content; object by object, what differs does not appear here."
+            );
         }
     }
 }
