@@ -22,7 +22,10 @@ internal sealed record Site(ServicesOptions Options, Database Database, ServedTi
     {
         Call? call = null;
         var result = await Database
-            .RunAsync(sql => work(call = new Call(this, sql, origin) { VerifiedSubject = verifiedSubject }))
+            .RunAsync(
+                origin.Remote,
+                sql => work(call = new Call(this, sql, origin) { VerifiedSubject = verifiedSubject })
+            )
             .ConfigureAwait(false);
         call!.RemovedEntities.ForEach(Chat.Expel);
         return result;

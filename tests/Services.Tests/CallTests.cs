@@ -189,6 +189,22 @@ public sealed class CallTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("POST", "Client/LoginWithAndroidDeviceID", "Origin", "https://page.example")]
+    [InlineData("POST", "Client/LoginWithAndroidDeviceID", "Sec-Fetch-Site", "cross-site")]
+    [InlineData("GET", "chat", "Origin", "null")]
+    [InlineData("GET", "runtime-config.json", "Sec-Fetch-Site", "none")]
+    public void A_web_page_is_refused(string method, string path, string header, string value) =>
+        Web.Send(
+                new(method),
+                $"{_services.Address}{path}",
+                method == "POST"
+                    ? $$"""{"TitleId":"VORNAK","AndroidDeviceId":"{{Guid.NewGuid()}}","CreateAccount":true}"""
+                    : null,
+                (header, value)
+            )
+            .Status.ShouldBe(HttpStatusCode.Forbidden);
+
     [Fact]
     public void A_body_beyond_the_limit_is_not_read()
     {

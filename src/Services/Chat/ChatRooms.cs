@@ -162,7 +162,9 @@ internal sealed class ChatRooms(ServicesOptions options)
             return;
         }
 
-        var channel = _channels.GetValueOrDefault(wish.Channel) ?? new ChatChannel(wish.Channel, wish.Options, founder: chatter.User);
+        var channel =
+            _channels.GetValueOrDefault(wish.Channel)
+            ?? new ChatChannel(wish.Channel, wish.Options, founder: chatter.User);
         var isAccepted = chatter.Channels.Count < MostChannels && channel.HasRoomFor(chatter);
         chatter.Tell(new Subscribed(wish.Channel, isAccepted));
         if (isAccepted)

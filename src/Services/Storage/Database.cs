@@ -1,4 +1,5 @@
-using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -10,9 +11,9 @@ namespace Services.Storage;
 /// </summary>
 internal sealed class Database : IDisposable
 {
-    private const int LargestBatch = 128;
+    private static readonly TimeSpan LongestBatch = TimeSpan.FromMilliseconds(10);
 
-    private readonly BlockingCollection<IWork> _waiting = [];
+    private readonly Turns<IPAddress, IWork> _waiting = new();
     private readonly SqliteConnection _connection;
     private readonly Sql _sql;
     private readonly Thread _thread;
@@ -77,16 +78,18 @@ internal sealed class Database : IDisposable
 
     private bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0;
 
-    public Task<T> RunAsync<T>(Func<Sql, T> action)
+    /// <param name="caller">Each address has its turn, however much another wants.</param>
+    /// <param name="action">Runs on the database's thread.</param>
+    public Task<T> RunAsync<T>(IPAddress caller, Func<Sql, T> action)
     {
         var work = new Work<T>(action);
-        _waiting.Add(work);
+        _waiting.Add(caller, work);
         return work.Task;
     }
 
     public void Dispose()
     {
-        _waiting.CompleteAdding();
+        _waiting.Close();
         _thread.Join();
         Close();
     }
@@ -100,14 +103,9 @@ internal sealed class Database : IDisposable
     private void Serve()
     {
         var batch = new List<IWork>();
-        foreach (var first in _waiting.GetConsumingEnumerable())
+        while (_waiting.TryTake(out var first, waits: true))
         {
             batch.Add(first);
-            while (batch.Count < LargestBatch && _waiting.TryTake(out var next))
-            {
-                batch.Add(next);
-            }
-
             var failure = Commit(batch);
             batch.ForEach(work => work.Finish(failure));
             batch.Clear();
@@ -135,8 +133,10 @@ internal sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Does what has been begun with, and what waits beside it, for one trip to the disk.</summary>
     private SqliteException? Commit(List<IWork> batch)
     {
+        var start = Stopwatch.GetTimestamp();
         try
         {
             if (IsInTransaction)
@@ -146,17 +146,18 @@ internal sealed class Database : IDisposable
             }
 
             _sql.Run($"BEGIN");
-            foreach (var work in batch)
+            do
             {
                 _sql.Run($"SAVEPOINT work");
-                if (!work.TryRun(_sql))
+                if (!batch[^1].TryRun(_sql))
                 {
                     _sql.Run($"ROLLBACK TO work");
                 }
 
                 _sql.Run($"RELEASE work");
-            }
+            } while (Stopwatch.GetElapsedTime(start) < LongestBatch && TryAddTo(batch));
 
+            _waiting.EndTurn();
             _sql.Run($"COMMIT");
             return null;
         }
@@ -164,6 +165,17 @@ internal sealed class Database : IDisposable
         {
             return failure;
         }
+    }
+
+    private bool TryAddTo(List<IWork> batch)
+    {
+        var isAny = _waiting.TryTake(out var next, waits: false);
+        if (isAny)
+        {
+            batch.Add(next!);
+        }
+
+        return isAny;
     }
 
     private sealed class Work<T>(Func<Sql, T> action)
