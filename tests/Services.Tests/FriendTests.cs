@@ -34,6 +34,7 @@ public sealed class FriendTests : IDisposable
             .InvitedEntity!.Key!.Id.ShouldBe(bob.EntityId);
         var received = bob.Call(new ListMembershipOpportunitiesRequest()).Invitations.Single();
         received.InvitedByEntity!.Key!.Id.ShouldBe(ada.EntityId);
+        received.GroupName.ShouldBe(name);
         bob.Call(new GetGroupRequest { Group = received.Group }).GroupName.ShouldBe(name);
         eve.Try(invite).ShouldBe(NotAuthorized);
         eve.Try(new AcceptGroupInvitationRequest { Group = group, Entity = invited }).ShouldBe(NotAuthorized);

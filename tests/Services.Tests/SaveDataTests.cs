@@ -82,6 +82,13 @@ public sealed class SaveDataTests : IDisposable
 
         (Store("One"), Store("One"), Store("Two")).ShouldBe((Success, Success, InvalidParams));
         player.Call(new GetObjectsRequest()).Objects.Keys.ShouldBe(["One"]);
+        player.Call(
+            new SetObjectsRequest { Objects = [new() { ObjectName = "Card", EscapedDataObject = new('x', 8000) }] }
+        );
+        player
+            .Call(new GetEntityProfilesRequest { Entities = [new() { Id = player.EntityId }] })
+            .Profiles.Single()
+            .Objects.Keys.ShouldBe(["Card"]);
         player
             .Try(
                 new GetEntityProfilesRequest
@@ -135,6 +142,45 @@ public sealed class SaveDataTests : IDisposable
             .Status.ShouldBe(HttpStatusCode.Forbidden);
         _services.Pass(TimeSpan.FromMinutes(15));
         Web.Get(address).Status.ShouldBe(HttpStatusCode.Forbidden);
+    }
+
+    [Fact]
+    public void An_account_has_room_for_its_saves_and_an_upload_ends_with_its_address()
+    {
+        var player = _services.SignIn();
+        List<string> Open(params List<string> names) =>
+            player
+                .Call(new InitiateFileUploadsRequest { FileNames = names })
+                .UploadDetails.ConvertAll(open => open.UploadUrl);
+        var megabyte = new string('x', 1 << 20);
+
+        Open("One", "Two", "Three")
+            .Select(address => Web.Put(address, megabyte))
+            .ShouldBe([HttpStatusCode.OK, HttpStatusCode.OK, HttpStatusCode.BadRequest]);
+        _services.Pass(TimeSpan.FromMinutes(15));
+
+        Web.Put(Open("Three").Single(), megabyte).ShouldBe(HttpStatusCode.OK);
+    }
+
+    [Fact]
+    public void An_address_that_has_stored_too_much_for_one_day_changes_nothing_more()
+    {
+        using var limited = SmallTitle.Start(options => options with { LimitsRates = true });
+        var players = Enumerable.Range(0, 35).Select(_ => limited.SignIn()).ToList();
+        var megabyte = new string('x', 1 << 20);
+
+        var outcomes = players
+            .SelectMany(player =>
+                player.Call(new InitiateFileUploadsRequest { FileNames = ["One", "Two"] }).UploadDetails
+            )
+            .Select(upload => Web.Put(upload.UploadUrl, megabyte))
+            .ToList();
+
+        outcomes.Count(status => status == HttpStatusCode.OK).ShouldBeInRange(50, 64);
+        outcomes[^1].ShouldBe(HttpStatusCode.TooManyRequests);
+        players[^1].Call(new GetFilesRequest());
+        limited.Pass(TimeSpan.FromHours(8));
+        Save(players[^1], "later");
     }
 
     private static string Begin(TestPlayer player) =>

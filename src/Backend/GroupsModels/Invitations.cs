@@ -52,6 +52,9 @@ public sealed class ListMembershipOpportunitiesResponse
 public sealed class GroupInvitation
 {
     public EntityKey? Group { get; set; }
+
+    /// <summary>Only our own services say it; elsewhere a call for the group does.</summary>
+    public string? GroupName { get; set; }
     public EntityWithLineage? InvitedEntity { get; set; }
     public EntityWithLineage? InvitedByEntity { get; set; }
     public DateTime Expires { get; set; }

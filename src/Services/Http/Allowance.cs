@@ -9,9 +9,9 @@ internal sealed class Allowance(int burst, double perSecond)
     /// <summary>More than all of it can only be missing because the clock was set back since.</summary>
     public bool IsWhole(DateTimeOffset now) => _wholeAt <= now || _wholeAt - now > _cost * burst;
 
-    public bool TryTake(DateTimeOffset now)
+    public bool TryTake(DateTimeOffset now, long uses = 1)
     {
-        var wholeAt = (IsWhole(now) ? now : _wholeAt) + _cost;
+        var wholeAt = (IsWhole(now) ? now : _wholeAt) + _cost * uses;
         if (wholeAt - now > _cost * burst)
         {
             return false;

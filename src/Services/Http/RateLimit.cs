@@ -8,7 +8,7 @@ internal sealed class RateLimit(TimeProvider time, int burst, double perSecond)
     private readonly Dictionary<IPAddress, Allowance> _allowances = [];
     private int _sweepAt = 1024;
 
-    public bool TryTake(IPAddress address)
+    public bool TryTake(IPAddress address, long uses = 1)
     {
         var now = time.GetUtcNow();
         lock (_allowances)
@@ -25,7 +25,7 @@ internal sealed class RateLimit(TimeProvider time, int burst, double perSecond)
 
             var allowance = _allowances.GetValueOrDefault(address, new Allowance(burst, perSecond));
             _allowances[address] = allowance;
-            return allowance.TryTake(now);
+            return allowance.TryTake(now, uses);
         }
     }
 }

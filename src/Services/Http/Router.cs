@@ -15,6 +15,9 @@ internal sealed class Router(Site site, ChatEndpoint chat)
     private readonly RateLimit _requests = new(site.Options.Time, burst: 1000, perSecond: 100);
     private readonly RateLimit _logins = new(site.Options.Time, burst: 40, perSecond: 0.2);
 
+    /// <summary>By how many of its pages, of 4 KB, an address may let the database grow: 64 MB, and as much again each day.</summary>
+    private readonly RateLimit _growth = new(site.Options.Time, burst: 16_384, perSecond: 16_384 / 86_400.0);
+
     public async Task AnswerAsync(HttpContext context)
     {
         try
@@ -92,7 +95,7 @@ internal sealed class Router(Site site, ChatEndpoint chat)
 
         var token = context.Request.Headers[operation.Route.Header].ToString();
         var subject = await IdentityProvider.VerifyAsync(request, site.Options);
-        var result = await site.RunAsync(
+        var result = await RunAsync(
             origin,
             call =>
             {
@@ -121,26 +124,40 @@ internal sealed class Router(Site site, ChatEndpoint chat)
     {
         var token = context.Request.Headers.Authorization.ToString().Replace("Bearer ", "");
         var user =
-            await site.RunAsync(origin, call => call.Tokens.FindOwner(token, TokenPurpose.Chat)?.EntityId)
+            await RunAsync(origin, call => call.Tokens.FindOwner(token, TokenPurpose.Chat)?.EntityId)
             ?? throw new Refusal(PlayFabErrorCode.NotAuthenticated, "The chat token is unknown or has expired.");
         await chat.ServeAsync(context, user);
     }
 
     private async Task DownloadAsync(HttpContext context, Origin origin, string link) =>
         await context.SendAsync(
-            await site.RunAsync(origin, call => FileCalls.Download(call, link)),
+            await RunAsync(origin, call => FileCalls.Download(call, link)),
             "application/octet-stream"
         );
 
     private async Task UploadAsync(HttpContext context, Origin origin, string link)
     {
         var content = await context.ReadBodyAsync();
-        await site.RunAsync(origin, call => FileCalls.Upload(call, link, content));
+        await RunAsync(origin, call => FileCalls.Upload(call, link, content));
     }
 
-    private void Limit(RateLimit limit, Origin origin)
+    /// <summary>A call that stores more than its address has left for the day is undone.</summary>
+    private Task<T> RunAsync<T>(Origin origin, Func<Call, T> work, string? verifiedSubject = null) =>
+        site.RunAsync(
+            origin,
+            call =>
+            {
+                var before = call.Sql.Number($"PRAGMA page_count");
+                var result = work(call);
+                Limit(_growth, origin, call.Sql.Number($"PRAGMA page_count") - before);
+                return result;
+            },
+            verifiedSubject
+        );
+
+    private void Limit(RateLimit limit, Origin origin, long uses = 1)
     {
-        if (site.Options.LimitsRates && !limit.TryTake(origin.Remote))
+        if (uses > 0 && site.Options.LimitsRates && !limit.TryTake(origin.Remote, uses))
         {
             throw new Refusal(PlayFabErrorCode.APIClientRequestRateLimitExceeded, "Too many requests; wait a moment.");
         }

@@ -26,11 +26,13 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
     /// <summary>A household's games share an address, and each keeps a dozen open.</summary>
     public const int MostConnectionsOfAnAddress = 256;
 
+    private const int MostConnections = 4096;
+
     private static readonly TimeSpan LastCalls = TimeSpan.FromSeconds(2);
 
     private readonly KestrelServer _kestrel;
     private readonly RequestDelegate _answer;
-    private readonly Dictionary<IPAddress, int> _connections = [];
+    private readonly Visitors _visitors = new(MostConnections, MostConnectionsOfAnAddress);
 
     /// <param name="limitsAddresses">Whether one address may have only its share of the connections.</param>
     public WebServer(
@@ -43,7 +45,8 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         _answer = answer;
         var options = new KestrelServerOptions { AddServerHeader = false };
         options.Limits.MaxRequestBodySize = LargestBody;
-        options.Limits.MaxConcurrentConnections = options.Limits.MaxConcurrentUpgradedConnections = 4096;
+        options.Limits.MaxConcurrentConnections = limitsAddresses ? null : MostConnections;
+        options.Limits.MaxConcurrentUpgradedConnections = MostConnections;
         options.Listen(
             (IPEndPoint)listener.LocalEndPoint!,
             listening =>
@@ -51,7 +54,7 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
                 listening.Protocols = HttpProtocols.Http1;
                 if (limitsAddresses)
                 {
-                    listening.Use(next => connection => ServeInTurnAsync(connection, next));
+                    listening.Use(next => connection => AdmitAsync(connection, next));
                 }
 
                 if (certificate is not null)
@@ -101,35 +104,30 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
         _kestrel.Dispose();
     }
 
-    /// <summary>Hangs up on an address that has its share already, or its idle connections would leave no place for others.</summary>
-    private async Task ServeInTurnAsync(ConnectionContext connection, ConnectionDelegate next)
+    private async Task AdmitAsync(ConnectionContext connection, ConnectionDelegate next)
     {
-        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        if (_visitors.Admit(connection) is not { } visit)
+        {
+            return;
+        }
+
         try
         {
-            if (Count(address, 1) <= MostConnectionsOfAnAddress)
-            {
-                await next(connection);
-            }
+            connection.Features.Set(visit);
+            await next(connection);
         }
         finally
         {
-            Count(address, -1);
+            _visitors.Dismiss(visit);
         }
     }
 
-    private int Count(IPAddress address, int change)
+    private async Task AnswerAsync(HttpContext context)
     {
-        lock (_connections)
-        {
-            var count = _connections[address] = _connections.GetValueOrDefault(address) + change;
-            if (count == 0)
-            {
-                _connections.Remove(address);
-            }
-
-            return count;
-        }
+        var visit = context.Features.Get<Visit>();
+        visit?.IsBusy = true;
+        await _answer(context);
+        visit?.IsBusy = false;
     }
 
     /// <summary>Its encryption asks for services that only a host can register. That host is never started.</summary>
@@ -143,7 +141,7 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) =>
         new DefaultHttpContext(features);
 
-    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => _answer(context);
+    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => AnswerAsync(context);
 
     void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
 }

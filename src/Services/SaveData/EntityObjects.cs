@@ -5,8 +5,8 @@ public sealed class EntityObjects
 {
     private const int Most = 32;
 
-    /// <summary>Others read them in batches of profiles, which one player must not be able to bloat.</summary>
     private const int MostBytes = 128 << 10;
+    private const int MostBytesInBatch = 8 << 10;
 
     private readonly Call _call;
     private readonly long _account;
@@ -28,6 +28,17 @@ public sealed class EntityObjects
     internal List<(string Name, string Content)> All() =>
         _call.Sql.List(
             $"SELECT name, content FROM objects WHERE account = {_account}",
+            row => (row.Text(0), row.Text(1))
+        );
+
+    /// <summary>The smallest, as many as fit into a batch of profiles: a player's card, and not all that he keeps.</summary>
+    internal List<(string Name, string Content)> Smallest() =>
+        _call.Sql.List(
+            $"""
+            SELECT name, content FROM objects AS it WHERE account = {_account} AND {MostBytesInBatch} >= (
+                SELECT sum(octet_length(content)) FROM objects AS other
+                WHERE account = {_account} AND octet_length(other.content) <= octet_length(it.content))
+            """,
             row => (row.Text(0), row.Text(1))
         );
 

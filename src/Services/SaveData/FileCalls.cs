@@ -8,6 +8,9 @@ internal static class FileCalls
 {
     private const int Most = 16;
 
+    /// <summary>With the uploads that are open. A real player's have some hundred KB.</summary>
+    private const int MostBytes = 2 << 20;
+
     private static readonly TimeSpan LinkLifetime = TimeSpan.FromMinutes(15);
 
     public static GetFilesResponse List(Call call, GetFilesRequest request)
@@ -34,11 +37,12 @@ internal static class FileCalls
     {
         var (owner, version) = BeginChange(call, request.Entity, request.ProfileVersion);
         var result = new InitiateFileUploadsResponse { ProfileVersion = version };
+        call.Sql.Run($"DELETE FROM uploads WHERE expires <= {call.Now}");
         foreach (var name in request.FileNames.Distinct())
         {
             if (
                 call.Sql.Run(
-                    $"INSERT OR IGNORE INTO uploads VALUES ({owner}, {Refusal.UnlessText(name, "A file's name", 100)}, {version}, NULL)"
+                    $"INSERT OR IGNORE INTO uploads VALUES ({owner}, {Refusal.UnlessText(name, "A file's name", 100)}, {version}, NULL, {call.Now + LinkLifetime})"
                 ) == 0
             )
             {
@@ -97,12 +101,23 @@ internal static class FileCalls
     public static EmptyResult Upload(Call call, string address, byte[] content)
     {
         var link = Follow(call, address, toUpload: true);
-        return
-            call.Sql.Run(
-                $"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}"
-            ) == 1
+        var stored = call.Sql.Run(
+            $"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}"
+        );
+        if (stored == 0)
+        {
+            throw NoUpload();
+        }
+
+        var bytes = call.Sql.Number(
+            $"""
+            SELECT (SELECT coalesce(sum(length(content)), 0) FROM files WHERE account = {link.Account})
+                + (SELECT sum(length(content)) FROM uploads WHERE account = {link.Account})
+            """
+        );
+        return bytes <= MostBytes
             ? new()
-            : throw NoUpload();
+            : throw Refusal.Invalid($"An entity's files have {MostBytes} bytes at most, all together.");
     }
 
     private static (long Owner, int Version) BeginChange(Call call, EntityKey? entity, int? expectedVersion)

@@ -10,7 +10,7 @@ internal static class ProfileCalls
 
     public static GetEntityProfileResponse Get(Call call, GetEntityProfileRequest request) =>
         call.Accounts.Find(request.Entity?.Id ?? call.Player.EntityId) is { } account
-            ? new() { Profile = Describe(account, request.DataAsObject) }
+            ? new() { Profile = Describe(account, account.Objects.All(), request.DataAsObject) }
             : throw new Refusal(PlayFabErrorCode.ProfileDoesNotExist, "There is no such player.");
 
     public static GetEntityProfilesResponse Get(Call call, GetEntityProfilesRequest request) =>
@@ -21,7 +21,7 @@ internal static class ProfileCalls
                 Profiles =
                 [
                     .. FindAll(call, request.Entities.Select(entity => entity.Id))
-                        .Select(account => Describe(account, request.DataAsObject)),
+                        .Select(account => Describe(account, account.Objects.Smallest(), request.DataAsObject)),
                 ],
             };
 
@@ -40,25 +40,27 @@ internal static class ProfileCalls
 
     private static EntityKey KeyOf(Account account) => new() { Id = account.EntityId, Type = Account.EntityType };
 
-    private static EntityProfileBody Describe(Account account, bool? dataAsObject) =>
+    private static EntityProfileBody Describe(
+        Account account,
+        List<(string Name, string Content)> objects,
+        bool? dataAsObject
+    ) =>
         new()
         {
             Entity = KeyOf(account),
             DisplayName = account.DisplayName,
             Lineage = new() { MasterPlayerAccountId = account.PlayFabId, TitlePlayerAccountId = account.EntityId },
             VersionNumber = account.Objects.Version.Current,
-            Objects = account
-                .Objects.All()
-                .ToDictionary(
-                    stored => stored.Name,
-                    stored =>
-                        dataAsObject == true
-                            ? new EntityDataObject
-                            {
-                                ObjectName = stored.Name,
-                                DataObject = EscapedJson.UnescapeLater(stored.Content),
-                            }
-                            : new EntityDataObject { ObjectName = stored.Name, EscapedDataObject = stored.Content }
-                ),
+            Objects = objects.ToDictionary(
+                stored => stored.Name,
+                stored =>
+                    dataAsObject == true
+                        ? new EntityDataObject
+                        {
+                            ObjectName = stored.Name,
+                            DataObject = EscapedJson.UnescapeLater(stored.Content),
+                        }
+                        : new EntityDataObject { ObjectName = stored.Name, EscapedDataObject = stored.Content }
+            ),
         };
 }

@@ -62,6 +62,8 @@ internal static class Schema
             CREATE INDEX tickets_by_end ON tickets (status, gives_up);
             CREATE INDEX tickets_by_age ON tickets (created);
             CREATE INDEX matches_by_age ON matches (created);
+            ALTER TABLE uploads ADD COLUMN expires INTEGER NOT NULL DEFAULT 0;
+            CREATE INDEX uploads_by_end ON uploads (expires);
             """,
     ];
 

@@ -228,7 +228,7 @@ public sealed class HostilityTests : IDisposable
             mirror.Apply(basis);
         });
 
-        (guest.All<Walker>().Count - known).ShouldBeInRange(0, 250);
+        (guest.All<Walker>().Count - known).ShouldBeInRange(0, 500);
         _session.Step(20);
         (guest.All<Walker>().Count - known).ShouldBe(expected);
         guest.Game.TakeErrors().Count.ShouldBe(excessWords);

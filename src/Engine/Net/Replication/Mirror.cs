@@ -6,10 +6,10 @@ namespace Engine.Net;
 internal sealed class Mirror
 {
     /// <summary>
-    /// What is made in one snapshot, by weight; the rest waits for the next. No match begins with as much, and a host who
+    /// What is made in one snapshot, by weight; the rest waits for the next. A whole match begins with less, and a host who
     /// invents objects can slow a game down, but not stop it.
     /// </summary>
-    private const int MostBornAtOnce = 4096;
+    private const int MostBornAtOnce = 8 * 1024;
 
     private readonly NetworkRunner _runner;
     private readonly Dictionary<NetworkId, Replica> _replicas = [];

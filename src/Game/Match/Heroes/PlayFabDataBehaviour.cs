@@ -198,11 +198,16 @@ public sealed partial class PlayFabDataBehaviour
     {
         if (displayName.Length > 0)
         {
-            Alerts()?.CreatePlayerLeftAlert(displayName);
+            Alerts()?.CreatePlayerLeftAlert(Shorten(displayName));
         }
     }
 
-    private void OnCreatePlayerJoinedAlertRPC(string displayName) => Alerts()?.CreatePlayerJoinedAlert(displayName);
+    private void OnCreatePlayerJoinedAlertRPC(string displayName) =>
+        Alerts()?.CreatePlayerJoinedAlert(Shorten(displayName));
+
+    /// <summary>A host could send a page of text.</summary>
+    private static string Shorten(string displayName) =>
+        displayName[..Math.Min(displayName.Length, LongestDisplayName)];
 
     private IPlayerAlerts? Alerts() =>
         MatchState == MatchMode.State.InProgress && _alertsLocator.TryGetInstance(out var alerts) ? alerts : null;

@@ -35,6 +35,7 @@ internal static class ServicesBenchmark
         var check = new ExecuteFunctionRequest { FunctionName = "CheckInventoryRequirements" };
         Report("services_function", Hammer(players, check));
         Figures.Print("services_memory", Environment.WorkingSet / 1e6, "MB");
+        Siege.Run();
     }
 
     private static void Report(string name, List<double> milliseconds)
