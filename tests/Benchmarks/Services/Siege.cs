@@ -162,7 +162,9 @@ internal sealed class Siege : IDisposable
 
     private static SetObjectsRequest WrongPresets()
     {
-        var slots = Enumerable.Range(0, 199).Select(slot => $$"""{"Slot{{slot}}":{"Id":"AR{{slot}}","Skills":"AAAAAAAAAAA="}}""");
+        var slots = Enumerable
+            .Range(0, 199)
+            .Select(slot => $$$"""{"Slot{{{slot}}}":{"Id":"AR{{{slot}}}","Skills":"AAAAAAAAAAA="}}""");
         return Store(
             "LoadoutPresetsModel",
             GzipUtils.ZipToBase64JsonString($$"""{"CurrentPreset":0,"Presets":[{{string.Join(',', slots)}}]}""")
@@ -223,7 +225,11 @@ internal sealed class Siege : IDisposable
                         QueueName = queue,
                         GiveUpAfterSeconds = 45,
                         Creator = new() { Attributes = attributes },
-                        MembersToMatchWith = [.. crew[1..].Select(member => new Backend.MultiplayerModels.EntityKey { Id = member.EntityId })],
+                        MembersToMatchWith =
+                        [
+                            .. crew[1..]
+                                .Select(member => new Backend.MultiplayerModels.EntityKey { Id = member.EntityId }),
+                        ],
                     }
                 );
             var ticket = $"{created["data"]?["TicketId"]}";
@@ -251,7 +257,9 @@ internal sealed class Siege : IDisposable
         var status = "";
         while (status is "" or "WaitingForPlayers" or "WaitingForMatch" && !_end.IsCancellationRequested)
         {
-            var answer = await member.CallAsync(new GetMatchmakingTicketRequest { QueueName = queue, TicketId = ticket });
+            var answer = await member.CallAsync(
+                new GetMatchmakingTicketRequest { QueueName = queue, TicketId = ticket }
+            );
             status = $"{answer["data"]?["Status"]}";
             await Task.Delay(TimeSpan.FromSeconds(8), _end.Token).ContinueWith(_ => { }, TaskScheduler.Default);
         }
