@@ -184,6 +184,17 @@ public sealed class LieTests : IDisposable
             .ShouldBe(Success);
         me.Player.TryExecute(BeginContract, Contract(mine)).ShouldBe(InvalidRequest);
 
+        // Nor is a tutorial won twice, however often it is played.
+        (Learn("lost", ("XP", 300)), Learn("won", ("CA", 3000), ("XP", 300))).ShouldBe((Success, Success));
+        (Learn("again", ("CA", 3000)), Learn("lost again", ("XP", 300))).ShouldBe((NotAuthorized, Success));
+
+        Backend.PlayFabErrorCode Learn(string match, params (string, int)[] rewards)
+        {
+            me.Player.TryExecute(BeginContract, Contract(match, Difficulty.Tutorial, "Tutorial")).ShouldBe(Success);
+            services.Pass(TimeSpan.FromMinutes(2));
+            return me.Player.TryExecute(GrantInventoryItems, Items(rewards));
+        }
+
         static string Find(TestPlayer player) =>
             player.Inside(call =>
                 call.Matches.Start("MarketrowHeist", nameof(Difficulty.Easy), [new(call.Player, 3, "{}")]).Id
