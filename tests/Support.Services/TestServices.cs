@@ -79,7 +79,7 @@ public sealed class TestServices : IDisposable
 
     /// <summary>Reads or changes an account from inside the services, by its master or entity id.</summary>
     public T Inside<T>(string playerId, Func<Call, T> errand) =>
-        Host.RunAsAsync(playerId, errand).GetAwaiter().GetResult();
+        Host.RunAsAsync(playerId, errand).WaitAsync(Machine.Patience).GetAwaiter().GetResult();
 
     /// <summary>Gives an account items and money.</summary>
     public void Grant(string playerId, params IEnumerable<(string Id, int Count)> items) =>
@@ -135,7 +135,7 @@ public sealed class TestServices : IDisposable
         var host = ServicesHost.Start(options);
         try
         {
-            host.Ready.GetAwaiter().GetResult();
+            host.Ready.WaitAsync(Machine.Patience).GetAwaiter().GetResult();
             return host;
         }
         catch

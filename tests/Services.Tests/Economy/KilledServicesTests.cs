@@ -37,17 +37,19 @@ public sealed class KilledServicesTests
         )!;
         try
         {
-            var address = new Uri((await process.StandardOutput.ReadLineAsync())!.Split(' ')[^1]);
+            var announcement = await process.StandardOutput.ReadLineAsync().WaitAsync(Machine.Patience);
+            var address = new Uri(announcement!.Split(' ')[^1]);
             connections.ForEach(connection => connection.Address = address);
 
             await Task.WhenAll(
-                Enumerable.Range(0, Buyers).Select(buyer => Task.Run(() => BuyUntilCutOff(buyer % Players)))
-            );
+                    Enumerable.Range(0, Buyers).Select(buyer => Task.Run(() => BuyUntilCutOff(buyer % Players)))
+                )
+                .WaitAsync(Machine.Patience);
         }
         finally
         {
             process.Kill();
-            await process.WaitForExitAsync();
+            await process.WaitForExitAsync().WaitAsync(Machine.Patience);
         }
 
         total.ShouldBeGreaterThanOrEqualTo(lastStraw);
