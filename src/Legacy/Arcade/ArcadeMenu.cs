@@ -34,7 +34,7 @@ public static class ArcadeMenu
     public static SceneObject Build()
     {
         var root = Canvas.Create("ArcadeMenu").SceneObject;
-        AddView(root, "MainMenuBar", AddTabs);
+        AddView(root, "MainMenuBar", bar => AddTabs(root, bar));
         AddView(
             root,
             "MainMenu",
@@ -114,7 +114,7 @@ public static class ArcadeMenu
         return button.Add(new Button());
     }
 
-    private static void AddTabs(SceneObject bar)
+    private static void AddTabs(SceneObject menu, SceneObject bar)
     {
         (string Key, string Picture)[] kinds =
         [
@@ -144,6 +144,7 @@ public static class ArcadeMenu
                 return place.Add(new Button());
             })
             .ToArray();
+        GunRoom.AddTo(menu, tabs[1]);
         tabs[2].SceneObject.Add<SafeDoor>();
         tabs[0].SceneObject.Add(new LevelButton { _level = ArcadeLevels.Match });
         tabs[0].SceneObject.Add<SetDefaultObject>();

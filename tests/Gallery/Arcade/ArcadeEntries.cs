@@ -64,6 +64,15 @@ internal static class ArcadeEntries
         SafeRoom.Open();
     }
 
+    /// <summary>What the menu's WEAPONS leads to.</summary>
+    [GalleryEntry(At = 1)]
+    public static void ArcadeWeapons(Stage stage)
+    {
+        stage.Application.Ui.DefaultFont = Fonts.Regular.Value;
+        Show(stage, Corner.All, new(9, 2.2f, 1), new(18, 1, 16));
+        stage.Add(Legacy.Arcade.ArcadeMenu.Build()).Require<GunRoom>().Open();
+    }
+
     /// <summary>
     /// The match, played by brains until somebody touches a key or a gamepad. WASD, Shift and C walk, the mouse aims and
     /// shoots, 1 to 3 or the wheel change weapons, R loads, T and Z use abilities, F works, V calls for help, Y talks, B and

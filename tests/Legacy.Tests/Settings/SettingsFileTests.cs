@@ -42,6 +42,7 @@ public sealed class SettingsFileTests : IDisposable
             Controlls.GetTouchControl(ActionControlType.Fire)!.Position.ShouldBe(new(0.1f, 0.2f));
             Controlls.Current.ControlsChanged.ShouldBeTrue();
             TextBase.CurrentLanguage.ShouldBe("Russian");
+            1.5f.ToString(TextBase.CurrentCultureInfo).ShouldBe("1,5");
         }
     }
 

@@ -1,4 +1,6 @@
 using Engine.Device;
+using Engine.Input;
+using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using Legacy.Arcade;
@@ -92,6 +94,23 @@ public sealed class MenuTests : IDisposable
         _test.Step();
         again.ScreenRect.Max.X.ShouldBe(1920, 0.01f);
         again.ScreenRect.Max.Y.ShouldBe(1080, 0.01f);
+    }
+
+    [Fact]
+    public void Weapons_and_clothes_are_looked_at_where_they_are_made()
+    {
+        var eye = _test.Create("Eye").Add<Camera>().Transform;
+        var bench = Corner.Of(Workbench.WeaponBench).Pose.Position;
+        _hands.Click("WEAPONS");
+        _test.Pass(1);
+        Vector3.Distance(eye.Position, bench).ShouldBeLessThan(4);
+        _hands.ShownTexts.ShouldNotContain("PLAY");
+        _hands.Click("Wardrobe");
+        Vector3.Distance(eye.Position, Corner.Of(Wardrobe.ArmourRack).Pose.Position).ShouldBeLessThan(4);
+        _hands.Press(Key.Escape);
+        _test.Pass(1);
+        eye.Position.ShouldBe(default);
+        _hands.ShownTexts.ShouldContain("PLAY");
     }
 
     [Fact]
