@@ -113,6 +113,25 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_into_an_empty_house_waits_for_others_to_play_with()
+    {
+        _peers.Pass(60);
+        PhaseOf(1).ShouldBe(MatchPhase.Playing);
+        foreach (var peer in (int[])[1, 2, 3])
+        {
+            Leave(peer);
+        }
+
+        var first = _peers.Join();
+        _peers.Pass(20);
+        PhaseOf(first).ShouldBe(MatchPhase.Lobby);
+        var second = _peers.Join();
+        _peers.Pass(60);
+        (PhaseOf(first), PhaseOf(second)).ShouldBe((MatchPhase.Playing, MatchPhase.Playing));
+        _guests[first - 1].Side.ShouldNotBe(_guests[second - 1].Side);
+    }
+
+    [Fact]
     public void Whose_program_has_died_comes_back_under_the_same_name()
     {
         _peers.Pass(3, except: 1);

@@ -82,6 +82,8 @@ internal sealed class Casting : GlobalEventListener
         }
     }
 
+    public void CallOff() => (_hasBegun, _isVersusShown, _chooser) = (false, false, null);
+
     /// <summary>Tells everybody who plays whom.</summary>
     public void TellCast()
     {

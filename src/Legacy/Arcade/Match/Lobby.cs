@@ -30,6 +30,7 @@ internal sealed class Lobby : Component
     {
         if (IsOver)
         {
+            ReopenIfEmpty();
             return;
         }
 
@@ -50,6 +51,17 @@ internal sealed class Lobby : Component
         {
             IsOver = true;
             SceneObject.Require<Casting>().Begin();
+        }
+    }
+
+    /// <summary>Whoever comes after the last one has left does not have to play alone.</summary>
+    private void ReopenIfEmpty()
+    {
+        if (!Roster.All.Exists(static one => one.IsPresent))
+        {
+            (IsOver, _secondsLeft) = (false, SecondsToGather);
+            SceneObject.Require<Casting>().CallOff();
+            SceneObject.Require<Round>().CallOff();
         }
     }
 

@@ -94,6 +94,9 @@ internal sealed class Round : GlobalEventListener
         Say("Arcade_RoundBegins");
     }
 
+    /// <summary>The next one is the first of a new match.</summary>
+    public void CallOff() => (HasBegun, IsRunning, GameDefs.GameMode.RoundCounter) = (false, false, 0);
+
     public void Enter(Contestant one)
     {
         var (position, yaw) = StartOf(one);

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Engine.Async;
 using Engine.Scenes;
 using Legacy.Online.Matchmaking;
@@ -32,8 +33,7 @@ public sealed class Traveller : Component
 
         News = "Arcade_OnTheWay";
         var key = NMMClientSettings.SessionTicket ??= $"{Guid.NewGuid()}";
-        var found = new NMMGetMatchmakeStatusResult();
-        while (found.ResponseData is { Ticket: "" } or { ServerPort: "" })
+        while (true)
         {
             var asked = new NMMResultHolder();
             yield return Wait.For(
@@ -50,14 +50,25 @@ public sealed class Traveller : Component
                 )
             );
             News = asked.m_Failed ? "Arcade_NoService" : "Arcade_OnTheWay";
-            found = new();
+            var found = new NMMGetMatchmakeStatusResult();
             yield return Wait.For(
                 StartRoutine(NMMClientRequestWrapper.CheckMatchmakeStatus(this, ArcadeOnline.Title, key, found))
             );
+            if (found.ResponseData is { Ticket.Length: > 0, ServerPort.Length: > 0 } server)
+            {
+                // Whoever runs a server may give a name instead of an address.
+                var addresses = Dns.GetHostAddressesAsync(server.GetIPv4(), AddressFamily.InterNetwork);
+                yield return Wait.For(addresses);
+                if (addresses is { IsCompletedSuccessfully: true, Result: [var address, ..] })
+                {
+                    Arrive(new(address, int.Parse(server.ServerPort)), server.Ticket);
+                    yield break;
+                }
+
+                News = "Arcade_NoServer";
+            }
+
             yield return Wait.Seconds(SecondsBetweenQuestions);
         }
-
-        var server = found.ResponseData;
-        Arrive(new(IPAddress.Parse(server.GetIPv4()), int.Parse(server.ServerPort)), server.Ticket);
     }
 }
