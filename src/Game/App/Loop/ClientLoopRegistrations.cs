@@ -15,6 +15,8 @@ public static class ClientLoopRegistrations
         builder.Register<VersionChecker>(Lifetime.PerScope);
         builder.Register<MaintenanceChecker>(Lifetime.PerScope);
         builder.Register<LoadCommon>();
+        builder.Register<LoadPlayer>();
+        builder.Register<LoadTitle>();
         builder.Register<LoadItemStats>();
     }
 
