@@ -1,5 +1,4 @@
 using Content.Levels;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 using Support;
 
@@ -96,18 +95,7 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
                 IsCasing = true,
             }
         );
-        var input = match.Host.Input;
-        match.Host.Input = new MatchInput(
-            input.GameMode,
-            input.LocalPlayerEntityKey,
-            input.RoomName,
-            input.PlayFabRegion,
-            input.GetMatchResult,
-            input.IsPeerToPeer,
-            input.MatchmakingQueueEntry,
-            input.DifficultyOverride,
-            seed
-        );
+        match.Host.ChooseNight(seed);
         match.OpenContracts(match.Host);
         match.Host.ChoosePreset(isUnseen ? Quiet : Sturdy);
         match.Launch();

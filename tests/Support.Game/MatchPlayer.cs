@@ -84,6 +84,20 @@ public sealed partial class MatchPlayer : INetwork
         asset.MatchConfig = change(asset.MatchConfig);
     }
 
+    /// <summary>Has the house of a match that he has not launched yet draw by this seed.</summary>
+    public void ChooseNight(int seed) =>
+        Input = new(
+            Input.GameMode,
+            Input.LocalPlayerEntityKey,
+            Input.RoomName,
+            Input.PlayFabRegion,
+            Input.GetMatchResult,
+            Input.IsPeerToPeer,
+            Input.MatchmakingQueueEntry,
+            Input.DifficultyOverride,
+            seed
+        );
+
     /// <summary>What he will wear and carry in a match that he has not launched yet.</summary>
     public void ChoosePreset(int preset)
     {
