@@ -101,23 +101,24 @@ internal static class FileCalls
     public static EmptyResult Upload(Call call, string address, byte[] content)
     {
         var link = Follow(call, address, toUpload: true);
-        var stored = call.Sql.Run(
-            $"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}"
-        );
-        if (stored == 0)
-        {
-            throw NoUpload();
-        }
-
-        var bytes = call.Sql.Number(
+        var others = call.Sql.Number(
             $"""
-            SELECT (SELECT coalesce(sum(length(content)), 0) FROM files WHERE account = {link.Account})
-                + (SELECT sum(length(content)) FROM uploads WHERE account = {link.Account})
+            SELECT coalesce(sum(bytes), 0) FROM (
+                SELECT length(content) AS bytes FROM files WHERE account = {link.Account}
+                UNION ALL SELECT length(content) FROM uploads WHERE account = {link.Account} AND name != {link.Name})
             """
         );
-        return bytes <= MostBytes
+        if (others + content.Length > MostBytes)
+        {
+            throw Refusal.Invalid($"An entity's files have {MostBytes} bytes at most, all together.");
+        }
+
+        return
+            call.Sql.Run(
+                $"UPDATE uploads SET content = {content} WHERE account = {link.Account} AND name = {link.Name} AND version = {link.Upload}"
+            ) == 1
             ? new()
-            : throw Refusal.Invalid($"An entity's files have {MostBytes} bytes at most, all together.");
+            : throw NoUpload();
     }
 
     private static (long Owner, int Version) BeginChange(Call call, EntityKey? entity, int? expectedVersion)

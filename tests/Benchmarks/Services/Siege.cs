@@ -28,6 +28,7 @@ internal sealed class Siege : IDisposable
     private readonly TemporaryFolder _folder = new();
     private readonly TestServices _services;
     private readonly CancellationTokenSource _end = new();
+    private int _waiting;
 
     private Siege() =>
         _services = new TestServices(options =>
@@ -116,6 +117,7 @@ internal sealed class Siege : IDisposable
         }
 
         await attacking;
+        Figures.Print($"services_besieged_{attack}_waiting", _waiting, "players");
         Figures.Print($"services_besieged_{attack}_median", calls.Order().ElementAt(calls.Count / 2), "ms");
         Figures.Print($"services_besieged_{attack}_worst", calls.Max(), "ms");
         Figures.Print($"services_besieged_{attack}_new_connection_worst", connections.Max(), "ms");
@@ -164,10 +166,10 @@ internal sealed class Siege : IDisposable
     {
         var slots = Enumerable
             .Range(0, 199)
-            .Select(slot => $$$"""{"Slot{{{slot}}}":{"Id":"AR{{{slot}}}","Skills":"AAAAAAAAAAA="}}""");
+            .Select(slot => $$"""{ "Slot{{slot}}": { "Id": "Tavrin", "Skills": { "Blocks": [{{4095 + slot}}] } } }""");
         return Store(
             "LoadoutPresetsModel",
-            GzipUtils.ZipToBase64JsonString($$"""{"CurrentPreset":0,"Presets":[{{string.Join(',', slots)}}]}""")
+            GzipUtils.ZipToBase64JsonString($$"""{ "Presets": [{{string.Join(',', slots)}}] }""")
         );
     }
 
@@ -254,15 +256,21 @@ internal sealed class Siege : IDisposable
 
     private async Task AskAsync(Stranger member, string queue, string ticket)
     {
-        var status = "";
-        while (status is "" or "WaitingForPlayers" or "WaitingForMatch" && !_end.IsCancellationRequested)
+        Interlocked.Increment(ref _waiting);
+        while (!_end.IsCancellationRequested)
         {
             var answer = await member.CallAsync(
                 new GetMatchmakingTicketRequest { QueueName = queue, TicketId = ticket }
             );
-            status = $"{answer["data"]?["Status"]}";
+            if ($"{answer["data"]?["Status"]}" is not ("WaitingForPlayers" or "WaitingForMatch"))
+            {
+                break;
+            }
+
             await Task.Delay(TimeSpan.FromSeconds(8), _end.Token).ContinueWith(_ => { }, TaskScheduler.Default);
         }
+
+        Interlocked.Decrement(ref _waiting);
     }
 
     /// <summary>Hears nothing.</summary>

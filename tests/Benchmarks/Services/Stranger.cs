@@ -5,6 +5,7 @@ using System.Text;
 using Backend;
 using Backend.ClientModels;
 using Newtonsoft.Json.Linq;
+using Services.Titles;
 
 namespace Benchmarks;
 
@@ -40,7 +41,7 @@ internal sealed class Stranger : IDisposable
         var login = await stranger.CallAsync(
             new LoginWithAndroidDeviceIDRequest
             {
-                TitleId = PlayFabSettings.TitleId ?? "VORNAK",
+                TitleId = TitleContent.StandardId,
                 AndroidDeviceId = $"{Guid.NewGuid()}",
                 CreateAccount = true,
             }

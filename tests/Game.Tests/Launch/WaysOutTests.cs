@@ -9,6 +9,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -56,6 +57,11 @@ public sealed class WaysOutTests
         }
 
         match.Until(() => guest.IsInMenus);
+
+        // Whoever has only missed his host goes on searching.
+        guest
+            .Global.Resolve<PartyModel>()
+            .LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBe(way is "HostNeverComes");
         guest
             .Game.Frames.Log.Where(line => line.IsFailure)
             .Any(line => $"{line}".Contains(cause ?? ""))

@@ -47,12 +47,12 @@ public sealed partial class GlobalStateMachine
                 is { MatchInput: { } matchInput }
         )
         {
-            var (matchScope, summary) = await PlayMatch(
+            var (matchScope, input) = await PlayMatch(
                 ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput)
             );
             _loadingPresenterManager.ToggleSplashScreen(true);
             (scope, launcher) = await _maintenanceMode.WrapWithMaintenanceModeCheck(
-                ReturnToMainMenus(matchScope, summary)
+                ReturnToMainMenus(matchScope, input)
             );
             _loadingPresenterManager.ToggleSplashScreen(false);
             CollectLastState().Forget();

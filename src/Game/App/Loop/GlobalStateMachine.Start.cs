@@ -111,9 +111,9 @@ public sealed partial class GlobalStateMachine
         Task<(LifetimeScope, IGlobalStateLauncher<MatchOutput>)> loading
     )
     {
-        var (scope, summary) = await PlayMatch(loading);
+        var (scope, input) = await PlayMatch(loading);
         _loadingPresenterManager.ToggleSplashScreen(true);
-        return await ReturnToMainMenus(scope, summary);
+        return await ReturnToMainMenus(scope, input);
     }
 
     private async Task<(LifetimeScope, MainMenusLauncher)> AwaitFTUECompletion(
@@ -123,10 +123,10 @@ public sealed partial class GlobalStateMachine
         _simpleAnalyticsFacade.WriteBreadcrumbEvent("AWAIT_FTUE_COMPLETION");
         ReportPicture(LoadTimes.MatchPicture).Forget();
         var ending = _lifetimeScope.Container.Ending;
-        MatchSummaryModel? summary = null;
+        MainMenusInput input = default;
         try
         {
-            summary = (await tutorial.Launcher.AwaitCompletionAsync()).MatchSummaryModel;
+            input = new((await tutorial.Launcher.AwaitCompletionAsync()).MatchSummaryModel);
             _loadingPresenterManager.ToggleSplashScreen(true);
         }
         catch (Exception exception) when (!ending.IsCancellationRequested)
@@ -134,6 +134,6 @@ public sealed partial class GlobalStateMachine
             _logger.LogError(exception, "Caught exception during tutorial");
         }
 
-        return await ReturnToMainMenus(tutorial.Scope, summary);
+        return await ReturnToMainMenus(tutorial.Scope, input);
     }
 }

@@ -16,7 +16,8 @@ using RadazUvodarIderezi.Scripts.UI;
 namespace RadazUvodarIderezi.Scripts.App;
 
 /// <param name="MatchSummaryModel">Of the match just played, if it came to its end.</param>
-public readonly record struct MainMenusInput(MatchSummaryModel? MatchSummaryModel);
+/// <param name="SearchesOn">Whether the player still wants a match, since the host of the last could not be reached.</param>
+public readonly record struct MainMenusInput(MatchSummaryModel? MatchSummaryModel, bool SearchesOn = false);
 
 /// <param name="MatchInput">Without one the game ends.</param>
 public readonly record struct MainMenusOutput(MatchInput? MatchInput);
@@ -95,7 +96,7 @@ public sealed class MainMenusLauncher(
         scope.Own(matchmaking.LaunchMatchCommand.Subscribe(LaunchMatch));
         chat.SetLocalPlayerOnlineStatus(OnlineStatus.InMainMenu);
         party.SetLocalPlayerIsAway(false);
-        party.SetLocalPlayerIsReady(false, "Load MainMenus");
+        party.SetLocalPlayerIsReady(input.SearchesOn, "Load MainMenus");
         party.SetLocalPlayerMatchmakingTicketId(null);
     }
 
