@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Text;
 using Backend.ClientModels;
 using Engine.Files;
+using Services.Storage;
 
 namespace Services.Tests;
 
@@ -74,6 +75,26 @@ public sealed class StorageTests : IDisposable
         using var services = Start(madeAt => madeAt is null);
 
         services.SignIn().Login.NewlyCreated.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Whoever_wants_much_of_the_databases_time_is_served_after_the_others()
+    {
+        var (turns, served) = (new Turns<string, string>(), new List<string>());
+        turns.Add("greedy", "slow");
+        turns.Add("greedy", "next");
+        turns.TryTake(out var first, waits: true).ShouldBeTrue();
+        Thread.Sleep(5);
+        turns.Add("modest", "quick");
+        turns.Add("another", "quick too");
+        turns.Close();
+
+        while (turns.TryTake(out var work, waits: true))
+        {
+            served.Add(work);
+        }
+
+        (first, string.Join(", ", served)).ShouldBe(("slow", "quick, quick too, next"));
     }
 
     private TestServices Start() => Start(_ => false);

@@ -8,7 +8,7 @@ internal static class FileCalls
 {
     private const int Most = 16;
 
-    /// <summary>With the uploads that are open. A real player's have some hundred KB.</summary>
+    /// <summary>Together with the uploads that are open.</summary>
     private const int MostBytes = 2 << 20;
 
     private static readonly TimeSpan LinkLifetime = TimeSpan.FromMinutes(15);

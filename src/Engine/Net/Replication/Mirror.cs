@@ -186,7 +186,7 @@ internal sealed class Mirror
             if (_born[count].Origin.Kind == OriginKind.Template)
             {
                 weight += SnapshotReader.Weight(_born[count]);
-                if (weight > MostBornAtOnce)
+                if (weight > MostBornAtOnce && count > 0)
                 {
                     return count;
                 }

@@ -6,7 +6,7 @@ namespace Engine.Net;
 internal sealed class SnapshotReader(Dictionary<NetworkId, Replica> replicas)
 {
     /// <summary>What all objects of a session may fill together, each counted with a few more for its keeping.</summary>
-    public const int MostWordsInWorld = 32 * 1024;
+    public const int MostWordsInWorld = 64 * 1024;
 
     private const int WordsPerObject = 16;
 
