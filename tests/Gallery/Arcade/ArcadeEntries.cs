@@ -32,6 +32,9 @@ internal static class ArcadeEntries
         ("Arcade/Street", new(-12, 2, 1), new(0, 2, 11)),
     ];
 
+    /// <summary>Without the range on the roof, which would sound like a fight.</summary>
+    private static IEnumerable<Corner> QuietCorners => Corner.All.Except([Corner.Of(ShootingRange.SteelPlate)]);
+
     [GalleryEntry]
     public static IEnumerable<Entry> All() =>
         [
@@ -95,7 +98,7 @@ internal static class ArcadeEntries
         }
 
         // Until there is a match, the hall is empty.
-        stage.Add(Furnish(Corner.All));
+        stage.Add(Furnish(QuietCorners));
         Legacy.Arcade.Match.ArcadeOnline.GoBy(service, PinnedKey.Check(() => service));
         ShowMatch(stage, OnlineMatch.Build(Legacy.Arcade.Match.ArcadeOnline.SignIn(Environment.UserName)));
     }
@@ -111,8 +114,7 @@ internal static class ArcadeEntries
     /// <summary>The menu and the match, to go from one to the other, and the rooms for both.</summary>
     private static void PrepareLevels()
     {
-        // Nobody should hear the range from the roof while others fight below.
-        var level = Furnish(Corner.All.Except([Corner.Of(ShootingRange.SteelPlate)]));
+        var level = Furnish(QuietCorners);
         var behindMenu = level.Clone();
         Legacy.Arcade.ArcadeRooms.Wire(level, hasDoors: false);
         level.AddChild(ArcadeLevel.BuildRooms());

@@ -113,6 +113,15 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_lobby_leaves_nobody_without_opponents()
+    {
+        _guests[2].Side.ShouldBe(_guests[0].Side);
+        Leave(2);
+        _peers.Pass(8);
+        _guests[2].Side.ShouldNotBe(_guests[0].Side);
+    }
+
+    [Fact]
     public void Whoever_comes_into_an_empty_house_waits_for_others_to_play_with()
     {
         _peers.Pass(60);

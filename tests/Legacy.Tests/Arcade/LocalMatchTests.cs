@@ -7,6 +7,7 @@ using Legacy.Arcade;
 using Legacy.Arcade.Match;
 using Legacy.Network;
 using Legacy.Scenes;
+using Legacy.Sound;
 
 namespace Legacy.Tests.Arcade;
 
@@ -137,12 +138,14 @@ public sealed class LocalMatchTests
         var match = test.Application.Scenes.Persistent.Add(LocalMatch.Build()).Require<LocalMatch>();
         test.Step();
         match.Server.Length = 45;
+        test.Application.Scenes.Persistent.Add(Corner.Of(Jukebox.MusicBox).Build());
         var guest = match.SceneObject.GetInChildren<ArcadeEyes>()!.Guest!;
         var (said, tapped) = (new HashSet<string>(), 0);
         var missing = Factory
             .Current.Types.Where(type => type is IEventType || type.Create() is State)
             .Select(type => type.Name)
             .Except(NotForBrains)
+            .Append("Music for a fight")
             .Append("Over Heisters")
             .Append("Over Enforcers")
             .ToList();
@@ -163,6 +166,7 @@ public sealed class LocalMatchTests
             }
 
             said.Add($"{guest.Phase} {guest.Side}");
+            said.Add(MusicManager.IsPlayingBattleMusic() ? "Music for a fight" : "");
         }
 
         missing.Except(said).ShouldBeEmpty();

@@ -84,7 +84,12 @@ internal sealed class MatchScreens : Component
         _screen.IsActive = guest.Phase != MatchPhase.Playing;
         var seconds =
             guest.Phase == MatchPhase.Casting ? (int)MathF.Ceiling(guest.ChooseUntil - Clock.Time) : guest.SecondsLeft;
-        var people = guest.Cast.Count + guest.Seats.Count(seat => seat.State > 0) * 16;
+
+        // Who sits where, in two bits for each seat.
+        var people = guest.Seats.Aggregate(
+            guest.Cast.Count,
+            static (sum, seat) => 4 * sum + (seat.State > 0 ? 1 + seat.Side : 0)
+        );
         var now = (guest.Phase, Math.Max(0, seconds), people, guest.Chooser, Eyes.IsWatching);
         if (_shown == now)
         {
