@@ -22,8 +22,8 @@ internal sealed class Options
             var value = pair.ElementAtOrDefault(1) ?? "";
             switch (pair[0])
             {
-                case "--host" when value.Length > 0:
-                    Host = value;
+                case "--host":
+                    Host = value.Length > 0 ? value : throw Wrong(pair[0], "a name or an address", value);
                     break;
                 case "--port":
                     Port = ReadPort(pair[0], value);
@@ -37,8 +37,6 @@ internal sealed class Options
                             ? service
                             : throw Wrong(pair[0], "an https address", value);
                     break;
-                case "--host":
-                    throw Wrong(pair[0], "a name or an address", value);
                 default:
                     throw new FormatException($"There is no option {pair[0]}; --help lists them.");
             }

@@ -52,6 +52,15 @@ public sealed class GunRoom : Component
         menu.Add(room);
     }
 
+    public void Open()
+    {
+        _hall ??= Eye.Pose;
+        Application.Views.Hide("MainMenu");
+        Application.Views.Hide("MainMenuBar");
+        Application.Views.Show(ViewName);
+        LookAtBench();
+    }
+
     protected override void Start()
     {
         _door.Clicks.Subscribe(_ => Open()).AddTo(this);
@@ -68,13 +77,6 @@ public sealed class GunRoom : Component
         }
     }
 
-    public void Open()
-    {
-        _hall ??= Eye.Pose;
-        Show(isHall: false);
-        LookAtBench();
-    }
-
     private void LookAtBench() => LookAt(Corner.Of(Workbench.WeaponBench), middle: 0);
 
     private void LookAt(Corner corner, float middle)
@@ -89,22 +91,9 @@ public sealed class GunRoom : Component
         if (_hall is { } hall)
         {
             (Eye.Pose, _hall) = (hall, null);
-            Show(isHall: true);
-        }
-    }
-
-    private void Show(bool isHall)
-    {
-        foreach (var (view, isShown) in new[] { ("MainMenu", isHall), ("MainMenuBar", isHall), (ViewName, !isHall) })
-        {
-            if (isShown)
-            {
-                Application.Views.Show(view);
-            }
-            else
-            {
-                Application.Views.Hide(view);
-            }
+            Application.Views.Hide(ViewName);
+            Application.Views.Show("MainMenu");
+            Application.Views.Show("MainMenuBar");
         }
     }
 }

@@ -6,7 +6,7 @@ using Legacy.Settings;
 
 namespace Legacy.Arcade;
 
-/// <summary>The counter's panel. Its knobs are its own, and act at once on its lights; the player's settings stay as they are.</summary>
+/// <summary>The counter's panel, whose knobs act at once on its lights. The player's own settings stay as they are.</summary>
 public sealed class SettingsPanel : Component
 {
     private const int Lights = 10;

@@ -88,6 +88,14 @@ public sealed class LocalMatchTests
         test.Step(2);
         hands.ShownTexts.ShouldContain("The enforcers have won.");
         hands.ShownTexts.ShouldContain(text => text.StartsWith("Shots 1 "));
+
+        // The key that ends a line is no answer to the question on the screen.
+        hands.Press(Key.Y);
+        hands.Feed.Type("Well played.");
+        hands.Press(Key.Space, Key.Return);
+        test.Pass(0.2f);
+        var visitor = match.Server.SceneObject.Require<Roster>().All.Find(one => one.Player == guest.Player)!;
+        visitor.WantsMore.ShouldBeNull();
         hands.Press(Key.Return);
         test.StepUntil(() => guest.Phase == MatchPhase.Playing);
     }

@@ -109,7 +109,7 @@ internal sealed class Doorman : GlobalEventListener
             return;
         }
 
-        // Whose program has died comes back before the line has noticed.
+        // Whoever's program has died may be back before the line has noticed.
         if (side is not null && Roster.All.Find(one => one.Player == player) is { } before && IsSilent(before))
         {
             Session.Current.Dismiss(before.Peer);

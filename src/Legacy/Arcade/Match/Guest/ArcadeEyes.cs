@@ -100,16 +100,7 @@ public sealed class ArcadeEyes : Component
     {
         _input = SceneObject.Require<ArcadeInput>();
         Listen(Fire, () => _hasPulled = IsPlaying);
-        Listen(
-            Jump,
-            () =>
-            {
-                if (!IsTyping && !IsAsked)
-                {
-                    GoOn();
-                }
-            }
-        );
+        Listen(Jump, GoOn);
         foreach (var (action, wish) in Wishes)
         {
             Listen(
@@ -229,6 +220,11 @@ public sealed class ArcadeEyes : Component
 
     private void GoOn()
     {
+        if (IsTyping || IsAsked)
+        {
+            return;
+        }
+
         if (Guest?.Phase == MatchPhase.Versus)
         {
             Guest.MakeReady();
