@@ -14,6 +14,9 @@ internal sealed class Connection(Gateway gateway, int number, IPEndPoint address
 
     // Finding out that a packet is forged costs far more than opening a true one.
     private Allowance _forgeries = new(burst: 32, perSecond: 32);
+
+    // Networks double packets now and then, and nobody is to blame for that.
+    private Allowance _doubles = new(burst: 32, perSecond: 32);
     private bool _hasOffended;
 
     public int Number => number;
@@ -42,7 +45,8 @@ internal sealed class Connection(Gateway gateway, int number, IPEndPoint address
     /// <summary>Logs the first offence; one who is out to do harm must not fill the log.</summary>
     public void Report(Offence offence)
     {
-        if (!_hasOffended)
+        var isUsual = offence == Offence.Replayed && _doubles.TrySpend(1, gateway.Now);
+        if (!_hasOffended && !isUsual)
         {
             _hasOffended = true;
             gateway.Log.Warning(
