@@ -9,6 +9,9 @@ internal sealed class SnapshotInbox
 
     // The kind, the tick, the number of this piece and the number of all.
     private const int HeaderBytes = 7;
+
+    // The usual snapshot is small, and there are sixty in a second: the kind, and the tick's lower half.
+    private const int WholeHeaderBytes = 3;
     private const int PieceBytes = Connection.MostUnreliableBytes - HeaderBytes;
 
     private readonly Slot[] _slots = [.. Enumerable.Range(0, 32).Select(_ => new Slot())];
@@ -20,6 +23,16 @@ internal sealed class SnapshotInbox
     public static int Send(Connection connection, int tick, ReadOnlySpan<byte> snapshot)
     {
         var count = (snapshot.Length + PieceBytes - 1) / PieceBytes;
+        if (count == 1)
+        {
+            Span<byte> whole = stackalloc byte[WholeHeaderBytes + snapshot.Length];
+            whole[0] = (byte)MessageKind.Snapshot;
+            BinaryPrimitives.WriteInt16LittleEndian(whole[1..], (short)tick);
+            snapshot.CopyTo(whole[WholeHeaderBytes..]);
+            connection.Send(whole, isReliable: false);
+            return count;
+        }
+
         Span<byte> message = stackalloc byte[HeaderBytes + Math.Min(snapshot.Length, PieceBytes)];
         message[0] = (byte)MessageKind.SnapshotPiece;
         BinaryPrimitives.WriteInt32LittleEndian(message[1..], tick);
@@ -37,13 +50,17 @@ internal sealed class SnapshotInbox
     /// <summary>Keeps a piece unless its tick is past; false if it is no piece.</summary>
     public bool TryAdd(ReadOnlySpan<byte> message, int pastTick, double now)
     {
-        if (message.Length <= HeaderBytes)
+        var isWhole = message[0] == (byte)MessageKind.Snapshot;
+        var headerBytes = isWhole ? WholeHeaderBytes : HeaderBytes;
+        if (message.Length <= headerBytes)
         {
             return false;
         }
 
-        var (tick, index, count) = (BinaryPrimitives.ReadInt32LittleEndian(message[1..]), message[5], message[6]);
-        var piece = message[HeaderBytes..];
+        var (tick, index, count) = isWhole
+            ? (pastTick + (short)(BinaryPrimitives.ReadInt16LittleEndian(message[1..]) - pastTick), (byte)0, (byte)1)
+            : (BinaryPrimitives.ReadInt32LittleEndian(message[1..]), message[5], message[6]);
+        var piece = message[headerBytes..];
         if (
             tick is <= 0 or > Welcome.LastTick
             || index >= count

@@ -22,12 +22,13 @@ internal sealed partial class ClientPeer : IGatewayListener
         int? number = body.Length == sizeof(int) ? BitConverter.ToInt32(body) : null;
         switch ((MessageKind)message[0])
         {
-            case MessageKind.SnapshotPiece when _inbox.TryAdd(message, _takenTick, _clock.Now):
+            case MessageKind.Snapshot
+            or MessageKind.SnapshotPiece when !connection.IsAdmitted || _inbox.TryAdd(message, _takenTick, _clock.Now):
                 break;
             case MessageKind.Welcome when !connection.IsAdmitted && Welcome.Read(body) is { } welcome:
                 connection.IsAdmitted = true;
                 _clock.Start(welcome.Tick, _clock.Now - _askedAt);
-                Runner.Tick = _clock.DueTick - 1;
+                (_takenTick, Runner.Tick) = (welcome.Tick, _clock.DueTick - 1);
                 Runner.Begin(welcome.Player, welcome.Scene, welcome.Players);
                 break;
             case MessageKind.PlayerJoined when connection.IsAdmitted && number is { } joined:

@@ -21,5 +21,8 @@ internal enum MessageKind : byte
     Input,
 
     /// <summary>Host to client, may be lost: see <see cref="SnapshotInbox"/>.</summary>
+    Snapshot,
+
+    /// <summary>The same for one that does not fit into a packet.</summary>
     SnapshotPiece,
 }
