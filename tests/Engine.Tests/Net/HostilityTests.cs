@@ -73,6 +73,15 @@ public sealed class HostilityTests : IDisposable
     }
 
     [Fact]
+    public void Packets_that_a_network_doubles_are_nobodys_offence()
+    {
+        Repeat(10, () => Enemy.Line.Forge(Direction.ToHost, _overheard));
+        _session.Step();
+
+        _session.Host.Game.Log.ShouldBeEmpty();
+    }
+
+    [Fact]
     public void A_flood_costs_the_host_no_memory_and_the_others_no_tick()
     {
         var (old, missed) = (_overheard, _honest.TicksWithoutInput);
@@ -96,6 +105,20 @@ public sealed class HostilityTests : IDisposable
         allocated[10..].Order().ElementAt(25).ShouldBe(0);
         _session.Host.Game.Log.ShouldHaveSingleItem();
         _honest.TicksWithoutInput.ShouldBe(missed);
+    }
+
+    [Fact]
+    public void One_who_goes_on_holding_his_inputs_back_is_waited_for_no_more()
+    {
+        var missed = _enemys.TicksWithoutInput;
+
+        for (var frame = 0; frame < 1200; frame++)
+        {
+            Enemy.Line.Conditions = new(Delay: 0.02, Loss: frame % 15 == 0 ? 0 : 1);
+            _session.Step();
+        }
+
+        (_enemys.TicksWithoutInput - missed).ShouldBeGreaterThan(600);
     }
 
     [Fact]

@@ -69,6 +69,27 @@ public sealed class PredictionTests
         own.JumpsHeard.ShouldBe([1]);
     }
 
+    [Fact]
+    public void A_gap_in_the_line_takes_no_tick_from_a_player_and_puts_him_nowhere_else()
+    {
+        using var session = TestSession.Start(1, new LinkConditions(Delay: 0.03), _template);
+        var client = session.Client();
+        var truth = session.Host.Runner.Spawn(_template, inputAuthority: client.Player)!;
+        client.Hold(new Steering(Vector3.UnitX));
+        session.Pass(2);
+        var (missed, repeated) = (truth.TicksWithoutInput, client.Runner.TicksRepeated);
+
+        for (var frame = 0; frame < 120; frame++)
+        {
+            client.Line.Conditions = client.Line.Conditions with { Loss = frame < 18 ? 1 : 0 };
+            client.Hold(new Steering(new Vector3(MathF.Sin(frame), 0, MathF.Cos(frame)), Jump: frame == 9));
+            session.Step();
+        }
+
+        (truth.TicksWithoutInput, client.Runner.TicksRepeated).ShouldBe((missed, repeated));
+        (truth.Jumps, client.Twin(truth).Jumps).ShouldBe((1, 1));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 1)]

@@ -33,4 +33,10 @@ public abstract class PoseBehaviour : NetworkBehaviour
     internal abstract void HideCorrection();
 
     internal abstract void Show();
+
+    /// <summary>On the authority, in a tick that waits for its player's input: moves on as others expect it to.</summary>
+    internal virtual void GoOnUnheard(int ticks) { }
+
+    /// <summary>His input has come: back to where it last was by his will.</summary>
+    internal virtual void TakeBackUnheard() { }
 }

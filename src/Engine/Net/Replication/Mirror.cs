@@ -51,7 +51,12 @@ internal sealed class Mirror
         UndoLocalWrites();
         Applying?.Invoke(basis.Tick);
         SpawnNewborn();
-        _predictor.Reconcile(basis.Tick);
+        if (Reader.Echo.AwaitedTick == 0)
+        {
+            // While the host waits for an input, he has nothing to say about what this client has made of it.
+            _predictor.Reconcile(basis.Tick);
+        }
+
         Reader.Calls.Deliver(_receiveCall);
         _runner.World.AnnounceChanges();
         foreach (var replica in _ended)

@@ -69,7 +69,7 @@ internal sealed class Predictor(NetworkRunner runner)
     private void Repeat(int confirmedTick)
     {
         var present = runner.Tick;
-        runner.Schedule.PrepareRepeats();
+        runner.Schedule.PrepareRepeats(runner.LocalPlayer);
 
         // Inputs older than the timeline are forgotten; the next snapshots mend what that leaves wrong.
         for (var tick = Math.Max(confirmedTick, present - InputTimeline.Length) + 1; tick <= present; tick++)

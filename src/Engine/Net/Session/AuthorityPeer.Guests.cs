@@ -26,19 +26,7 @@ internal sealed partial class AuthorityPeer : IGatewayListener
 
     public override double RoundTripOf(PlayerRef player) => Find(player)?.RoundTrip ?? 0;
 
-    public override void FillMissingInputs()
-    {
-        foreach (var guest in _guests)
-        {
-            if (guest.BeginMissingInput(Runner.Tick) is { } input)
-            {
-                Runner.Tell(
-                    (guest.Player, input),
-                    static (listener, runner, missing) => listener.OnInputMissing(runner, missing.Player, missing.input)
-                );
-            }
-        }
-    }
+    public override double SilenceOf(PlayerRef player) => Find(player)?.Silence ?? 0;
 
     public void SendCall(RemoteCall call, ReadOnlySpan<int> arguments, PlayerRef? target)
     {
@@ -118,7 +106,7 @@ internal sealed partial class AuthorityPeer : IGatewayListener
 
         player = _knownPlayers[key] = player.IsValid ? player : NewPlayer();
         _guests.ForEach(other => other.Connection.Send(MessageKind.PlayerJoined, player.Raw));
-        _guests.Add(new Guest(connection, player));
+        _guests.Add(new Guest(connection, player, Runner.Tick));
         connection.IsAdmitted = true;
         connection.Send(
             MessageKind.Welcome,

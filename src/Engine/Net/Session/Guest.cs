@@ -1,7 +1,9 @@
+using Engine.Time;
+
 namespace Engine.Net;
 
 /// <summary>What the authority knows of one client: its inputs, what it has of the world, and what it is still owed.</summary>
-internal sealed class Guest(Connection connection, PlayerRef player)
+internal sealed class Guest(Connection connection, PlayerRef player, int tick)
 {
     private const int PiecesPerTick = 3;
     private const double SecondsToCatchUp = 2;
@@ -9,7 +11,16 @@ internal sealed class Guest(Connection connection, PlayerRef player)
     // A trend over fewer ticks magnifies rounding; one over more is late for every turn, and repeats every leap.
     private const int TrendTicks = 2;
 
+    // Whoever lets his line stutter on purpose is waited for no more than one whose line does so by itself.
+    private const int MostTicksAwaited = 20;
+    private const int MostPatience = 60;
+    private const int PatiencePerSecond = 12;
+
+    /// <summary>In a tick: a client shows what a gap has held back at double speed, once it has heard of it.</summary>
+    private const double SilenceMadeUpFor = 0.5;
+
     private readonly AppliedTicks _acknowledged = new();
+    private Allowance _patience = new(MostPatience, PatiencePerSecond);
     private InputEcho _echo;
     private int _newestInputTick;
     private int _lastSentTick;
@@ -34,6 +45,15 @@ internal sealed class Guest(Connection connection, PlayerRef player)
 
     public bool IsLeaving => _dismissal is not null;
 
+    /// <summary>The last tick that has run for his objects. If it is not the host's last, they wait for his input.</summary>
+    public int ServedTick { get; private set; } = tick;
+
+    /// <summary>The last tick that has run with an input of his.</summary>
+    public int HeardTick { get; private set; }
+
+    /// <summary>For how many ticks his line has just been silent. What he sees lags behind for as long again.</summary>
+    public double Silence { get; private set; }
+
     /// <summary>In ticks, from a snapshot to its acknowledgement.</summary>
     public double RoundTrip { get; private set; }
 
@@ -56,7 +76,7 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         for (var age = 0; age < count; age++)
         {
             var tick = message.NewestTick - age;
-            if (tick > hostTick && tick < hostTick + InputTimeline.Length)
+            if (tick > ServedTick && tick < hostTick + InputTimeline.Length - MostTicksAwaited)
             {
                 inputs.Slice(age * NetworkInput.WordCount, NetworkInput.WordCount).CopyTo(Inputs.Begin(tick).Words);
             }
@@ -78,19 +98,39 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         return true;
     }
 
-    /// <summary>An empty input with the last known view if none has come for the tick, else null.</summary>
-    public NetworkInput? BeginMissingInput(int tick)
+    /// <summary>
+    /// Whether the next tick can run for his objects: his input for it has come, or it is waited for no longer, and
+    /// <paramref name="missing"/> is an empty one with the last known view.
+    /// </summary>
+    public bool TryServe(int hostTick, out NetworkInput? missing)
     {
+        missing = null;
+        var tick = ServedTick + 1;
         if (Inputs.Find(tick) is { } arrived)
         {
-            _viewLag = arrived.ViewLag;
-            return null;
+            (_viewLag, HeardTick) = (arrived.ViewLag, tick);
+        }
+        else if (
+            _acknowledged.Newest > 0
+            && hostTick - tick < MostTicksAwaited
+            && _patience.TrySpend(1, hostTick / (double)TickLoop.Rate)
+        )
+        {
+            return false;
+        }
+        else
+        {
+            var input = Inputs.Begin(tick);
+            input.ViewLag = _viewLag;
+            missing = _acknowledged.Newest > 0 ? input : null;
         }
 
-        var input = Inputs.Begin(tick);
-        input.ViewLag = _viewLag;
-        return _acknowledged.Newest > 0 ? input : null;
+        ServedTick = tick;
+        return true;
     }
+
+    /// <summary>Once in each tick of the host's, when all has run that could.</summary>
+    public void NoteSilence(int hostTick) => Silence = Math.Max(hostTick - ServedTick, Silence - SilenceMadeUpFor);
 
     /// <summary>Sends a snapshot unless the last ones were so large that the line needs a rest; false if it is too large.</summary>
     public bool TrySendSnapshot(SnapshotWriter writer, int tick, bool isHostReady)
@@ -102,7 +142,8 @@ internal sealed class Guest(Connection connection, PlayerRef player)
         }
 
         SnapshotBasis? basis = _isReady && isHostReady ? BasisAt(tick) : null;
-        var snapshot = writer.Write(tick, _echo, basis, Math.Max(_readyTick ?? 0, _acknowledged.Newest), Calls);
+        var echo = _echo with { AwaitedTick = ServedTick < tick ? ServedTick + 1 : 0 };
+        var snapshot = writer.Write(tick, echo, basis, Math.Max(_readyTick ?? 0, _acknowledged.Newest), Calls);
         if (snapshot.IsEmpty)
         {
             return false;

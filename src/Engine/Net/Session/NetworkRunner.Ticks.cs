@@ -96,7 +96,7 @@ public sealed partial class NetworkRunner : ITickDriver
             }
 
             input.ViewLag = (float)Math.Min(Tick - ViewSpan.Ticks, HitboxManager.HistoryTicks);
-            peer.FillMissingInputs();
+            peer.TakeInputs();
             Schedule.Tick();
             Application.Ticks.StepPhysics();
             Schedule.StorePoses();
@@ -106,6 +106,16 @@ public sealed partial class NetworkRunner : ITickDriver
         {
             (TicksExecuted, IsInTick) = (TicksExecuted + 1, false);
         }
+    }
+
+    /// <summary>Runs a tick that all others have behind them, for the behaviours that were chosen to repeat.</summary>
+    internal void RunLateTick(int tick)
+    {
+        var present = Tick;
+        Tick = tick;
+        Schedule.Repeat();
+        World.AnnounceChanges();
+        Tick = present;
     }
 
     internal void RepeatTick(int tick)

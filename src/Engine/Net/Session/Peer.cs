@@ -25,7 +25,11 @@ internal abstract class Peer(NetworkRunner runner) : IDisposable
     public virtual NetworkInput? InputOf(PlayerRef player) =>
         player.IsValid && player == Runner.LocalPlayer ? LocalInputs.Find(Runner.Tick) : null;
 
-    public virtual void FillMissingInputs() { }
+    /// <summary>On the authority, once a tick has begun: sees to those who steer from afar.</summary>
+    public virtual void TakeInputs() { }
+
+    /// <summary>For how many ticks a player's line has just been silent, as far as the authority has waited for him.</summary>
+    public virtual double SilenceOf(PlayerRef player) => 0;
 
     /// <summary>The connection between a player and the host, if this peer is one of its ends.</summary>
     public abstract Connection? ConnectionOf(PlayerRef player);

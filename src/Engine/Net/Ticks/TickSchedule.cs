@@ -13,6 +13,8 @@ internal sealed class TickSchedule
     private readonly TickOrder _order = new();
     private readonly List<Entry> _all = [];
     private readonly List<Entry> _ticking = [];
+    private readonly List<PlayerRef> _late = [];
+    private readonly List<Entry> _punctual = [];
     private readonly List<Entry> _repeating = [];
     private readonly List<Entry> _publishing = [];
     private readonly List<Entry> _rendering = [];
@@ -70,11 +72,42 @@ internal sealed class TickSchedule
         _isRenderingListed = false;
     }
 
-    public void Tick() => Run(_ticking, Step.Tick);
+    public void Tick()
+    {
+        if (_late.Count == 0)
+        {
+            Run(_ticking, Step.Tick);
+            return;
+        }
 
-    /// <summary>Chooses the behaviours of predicted objects for <see cref="Repeat"/>.</summary>
-    public void PrepareRepeats() =>
-        Select(_ticking, _repeating, static entry => entry.Behaviour.Object is { IsPredicted: true });
+        _punctual.Clear();
+        foreach (var entry in _ticking)
+        {
+            if (!_late.Contains(entry.Player))
+            {
+                _punctual.Add(entry);
+            }
+        }
+
+        _late.Clear();
+        Run(_punctual, Step.Tick);
+    }
+
+    /// <summary>Leaves a player's objects out of the next <see cref="Tick"/>.</summary>
+    public void HoldBack(PlayerRef player) => _late.Add(player);
+
+    /// <summary>Chooses a player's objects for <see cref="Repeat"/>.</summary>
+    public void PrepareRepeats(PlayerRef player)
+    {
+        _repeating.Clear();
+        foreach (var entry in _ticking)
+        {
+            if (entry.Player == player)
+            {
+                _repeating.Add(entry);
+            }
+        }
+    }
 
     public void Repeat() => Run(_repeating, Step.Tick);
 
@@ -163,5 +196,8 @@ internal sealed class TickSchedule
     )
     {
         public bool IsStale => Behaviour.Life != Life;
+
+        /// <summary>Whose input its object gets.</summary>
+        public PlayerRef Player => Behaviour.Object is { } instance ? instance.InputAuthority : PlayerRef.None;
     }
 }

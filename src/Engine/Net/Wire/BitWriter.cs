@@ -22,6 +22,9 @@ internal ref struct BitWriter(Span<byte> buffer)
 
     public bool HasOverflowed { get; private set; }
 
+    /// <summary>Whole bytes so far.</summary>
+    public readonly int Length => _length;
+
     /// <summary>Writes up to 56 bits; <paramref name="value"/> must have no others.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Write(ulong value, int bits)

@@ -10,6 +10,12 @@ namespace RadazUvodarIderezi.Scripts.Simulation;
 /// <summary>Decides whether a player or an agent steers the character, and serves the tick's input to its components.</summary>
 public sealed class CharacterInput : SimulationBehaviour, IInput<NetworkCharacterInput>, IRespawn
 {
+    /// <summary>
+    /// Seconds after which a player who hears nothing from his host can only look around: the host would wait for nothing
+    /// else that he does, and put him back.
+    /// </summary>
+    private const double LongestSilence = 0.35;
+
     [AutoGet]
     internal IVitality? _hitPoints;
 
@@ -158,7 +164,15 @@ public sealed class CharacterInput : SimulationBehaviour, IInput<NetworkCharacte
 
     private void OnInput(NetSessionCallbackDispatcher.InputArgs poll)
     {
-        poll.Input.Set(_accumulatedInput);
+        var isHeard = Runner.HostSilence < LongestSilence;
+        poll.Input.Set(
+            isHeard
+                ? _accumulatedInput
+                : NetworkCharacterInputHelper.Default with
+                {
+                    AimDelta = _accumulatedInput.AimDelta,
+                }
+        );
         _accumulatedInput.ResetDeltas();
         _inputConsumed = true;
     }
