@@ -51,6 +51,31 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void No_number_of_invitations_into_strangers_groups_keeps_a_friends_away()
+    {
+        var (bob, friend) = (_services.SignIn(), _services.SignIn());
+        PlayFabErrorCode Invite(TestPlayer inviter, string groupName) =>
+            inviter.Try(
+                new InviteToGroupRequest
+                {
+                    Group = inviter.Call(new CreateGroupRequest { GroupName = groupName }).Group,
+                    Entity = new() { Id = bob.EntityId },
+                }
+            );
+
+        var outcomes = Enumerable
+            .Range(0, 63)
+            .Select(_ => _services.SignIn())
+            .SelectMany(stranger =>
+                Enumerable.Range(0, 8).Select(number => Invite(stranger, $"{number} of {stranger.EntityId}"))
+            )
+            .ToList();
+
+        outcomes.Count(outcome => outcome == Success).ShouldBe(500);
+        Invite(friend, $"friend_invites_{friend.EntityId}").ShouldBe(Success);
+    }
+
+    [Fact]
     public void The_leaderboard_has_oneself_and_the_friends_that_one_has_added()
     {
         var players = Enumerable.Range(0, 4).Select(_ => _services.SignIn()).ToList();
