@@ -28,6 +28,7 @@ public sealed class Mannequin : Component
     private FirearmStats _stats = new() { FireCooldownDuration = 1 };
     private AnimationOverrideAsset? _work;
     private ThingsInHand _things = null!;
+    private CharacterRenderer _rig = null!;
     private ViewContext _view;
 
     public CharacterAnimationRenderer Renderer { get; private set; } = null!;
@@ -59,6 +60,7 @@ public sealed class Mannequin : Component
             view,
             new(Scope.Build("Mannequin", scope => scope.Register<ObjectPoolRoot>()).Resolve<ObjectPoolRoot>())
         );
+        mannequin._rig = rig;
         mannequin.Renderer = AnimationSets.AddRenderer(root, view);
         Application.Current.Scenes.Active.Add(root);
         Register(mannequin.Body, firearm is null ? AnimationSets.None : AnimationSets.OfCharacter(design));
@@ -106,17 +108,14 @@ public sealed class Mannequin : Component
         return this;
     }
 
+    /// <summary>Without a normal of the ground it hangs from its hips, and nothing holds its feet.</summary>
     protected override void Update()
     {
+        var speed = Movement.PlayerRelativeVelocity.Length();
+        _rig.Feet?.StandOn(Movement.GroundNormal, Movement.GroundDepth, isStill: speed < 0.1f);
         var shot = new FirearmSimulator.SimulationOutput { TimeSinceLastFireStart = Shot };
         Renderer.RenderFirearmAnimation(Stance, shot, _stats);
         Renderer.RenderCharacterAnimation(State, Movement, Stance);
-        _things.Render(
-            _work,
-            SceneObject.GetInChildren<CharacterRenderer>(),
-            _view,
-            State.TimeSinceEnteredState,
-            State.Duration ?? 0
-        );
+        _things.Render(_work, _rig, _view, State.TimeSinceEnteredState, State.Duration ?? 0);
     }
 }

@@ -6,6 +6,7 @@ using Content.Ui;
 using Engine.Animation;
 using Engine.Mathematics;
 using Engine.Rendering;
+using Engine.Time;
 using Engine.Ui;
 using Gallery.Ui;
 using RadazUvodarIderezi.Scripts.Content;
@@ -78,6 +79,85 @@ internal static class AnimationEntries
                 [Crossing("vault"), Crossing("drop"), Crossing("climb"), Crossing("rappel"), Entering()]
             ),
         ];
+
+    /// <summary>
+    /// Where a foot stands depends on where it stood before, so each cell plays the whole scene, a moment ahead of the last.
+    /// </summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> Scenes() =>
+        [
+            Scene(
+                "Turning",
+                "Drover",
+                0.12f,
+                Turning(90, 0.4f),
+                Turning(180, 0.6f),
+                Turning(-180, 0.3f),
+                Turning(360, 4)
+            ),
+            Scene(
+                "Strolling",
+                null,
+                0.12f,
+                Walking("Sets out", 0.2f, 9),
+                Walking("Stops", -9, 0.2f),
+                Turning(180, 0.9f)
+            ),
+        ];
+
+    private static (string, Motion) Turning(float degrees, float seconds) =>
+        (
+            $"{degrees}\u00B0 in {seconds} s",
+            (it, time) =>
+                it.Body.Transform.LocalRotation = Quaternion.Euler(
+                    0,
+                    degrees * Scalars.Clamp01((time - 0.1f) / seconds)
+                )
+        );
+
+    /// <summary>At the pace of people who suspect nothing.</summary>
+    private static (string, Motion) Walking(string name, float from, float until) =>
+        (
+            name,
+            (it, time) =>
+            {
+                var speed = Scalars.Clamp01(8 * (time - from)) * Scalars.Clamp01(8 * (until - time));
+                it.Moving(
+                    0,
+                    speed,
+                    it.Movement.LocomotionTime + speed / (speed + Reel.SpeedOffset) * it.Application.Clock.DeltaTime
+                );
+                it.Body.Transform.LocalPosition += new Vector3(0, 0, speed * it.Application.Clock.DeltaTime);
+            }
+        );
+
+    private static Entry Scene(string name, string? firearm, float interval, params (string Name, Motion Set)[] rows) =>
+        Sheet(
+            name,
+            firearm,
+            ViewContext.ThirdPersonView,
+            [
+                .. rows.Select(row =>
+                    (
+                        row.Name,
+                        (Motion)(
+                            (it, share) =>
+                            {
+                                it.Movement = it.Movement with { GroundNormal = Vector3.UnitY };
+                                var late = (1 - share) * interval * (Columns - 1);
+                                it.Application.Loop.On(
+                                    FramePhase.Update,
+                                    () => row.Set(it, it.Application.Clock.Time - late)
+                                );
+                            }
+                        )
+                    )
+                ),
+            ]
+        ) with
+        {
+            At = interval * (Columns - 1),
+        };
 
     private static (string, Motion)[] Carrying() =>
         [

@@ -143,6 +143,22 @@ public sealed class CharacterRigTests : IDisposable
             victim.Transform.TransformPoint(victim.CurrentCharacterRenderer!.AnimPlayer.PoseOf(bone).Position);
     }
 
+    [Fact]
+    public void Whoever_is_shot_in_mid_run_falls_on_the_way_he_ran()
+    {
+        var runner = Dressed(Open().Enter("PatrolOfficer", "Porter", new(0, 0, 6), yaw: 90));
+        runner.SceneObject.Require<Puppet>().Input.DesiredMovementFraction = Vector2.UnitY;
+        runner.CurrentCharacterRenderer!._bodyRenderers[0].MarkSeen(new Camera(), int.MaxValue);
+        _game.Pass(1);
+        var place = runner.Transform.Position;
+
+        FittingRoom.Kill(runner, place + Vector3.UnitY);
+        _game.Pass(1.5f);
+
+        var hips = runner.CurrentCharacterRenderer!.AnimPlayer.PoseOf(Bone.Hips).Position;
+        (runner.Transform.TransformPoint(hips) - place).X.ShouldBeGreaterThan(0.6f);
+    }
+
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(70, 0, false)]
@@ -163,15 +179,15 @@ public sealed class CharacterRigTests : IDisposable
         var puppet = walker.SceneObject.Require<Puppet>();
         Dressed(walker).CurrentCharacterRenderer!._bodyRenderers[0].MarkSeen(new Camera(), int.MaxValue);
         (puppet.Input.DesiredMovementFraction, puppet.Input.DesiresCrouching) = (new(0, pace), crouches);
-        _game.Pass(1);
+        _game.Pass(3);
 
         var body = walker.CurrentCharacterRenderer!.AnimPlayer;
         for (var frame = 0; frame < 60; frame++)
         {
             _game.Step();
             float[] soles = [HeightOf(Bone.Right), HeightOf(Bone.Left)];
-            soles.Min().ShouldBeInRange(pace > 0 ? -0.03f : -0.02f, 0.02f);
-            (pace > 0 ? 0 : soles.Max()).ShouldBeLessThan(0.02f);
+            soles.Min().ShouldBeInRange(-0.02f, pace > 0 ? 0.03f : 0.02f);
+            (pace > 0 ? 0 : soles.Max()).ShouldBeLessThan(0.025f);
         }
 
         Allocations.Of(body.Evaluate).ShouldBe(0);

@@ -76,7 +76,11 @@ public sealed class BlendShape : DataAsset
         var candidates =
             from a in Enumerable.Range(0, Count)
             from b in Enumerable.Range(a + 1, Count - a - 1)
-            orderby Vector2.Distance(_points[a], _points[b])
+            // Faster in the same direction is the same motion: what lies between two such points is a blend of them alone.
+            orderby Math.Abs(Vector2.Cross(_points[a], _points[b])) > Tolerance, Vector2.Distance(
+                _points[a],
+                _points[b]
+            )
             select new Edge(a, b);
         var edges = new List<Edge>();
         foreach (var edge in candidates)

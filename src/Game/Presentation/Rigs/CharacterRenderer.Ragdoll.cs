@@ -21,7 +21,7 @@ public sealed partial class CharacterRenderer
     public void SetRagdollState(bool enabled) => _ragdoll?.Enabled = enabled;
 
     /// <summary>Lets physics take over once, from the present pose or from that of the rig that it replaces.</summary>
-    public void EnableRagdoll(AnimationMixer? predecessor = null)
+    public void EnableRagdoll(AnimationMixer? predecessor = null, Vector3 velocity = default)
     {
         if (_ragdoll is null)
         {
@@ -35,7 +35,7 @@ public sealed partial class CharacterRenderer
 
         RagdollIsActive = true;
         _animPlayer.HandOver(predecessor);
-        _ragdoll.GoLimp();
+        _ragdoll.GoLimp(velocity);
     }
 
     /// <summary>Gives the bones back to the animation.</summary>

@@ -9,8 +9,8 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Presentation;
 
 /// <summary>
-/// Lays a figure's soles on a slope, since all its clips are made for level ground, or on stairs if it stands still. The
-/// body comes down as far as the leg on the lower side needs.
+/// Keeps a figure's soles where they were set down, and lays them on a slope, since all its clips are made for level
+/// ground, or on stairs if it stands still. The body comes down as far as the leg on the lower side needs.
 /// </summary>
 public sealed class FootPlacement : Component, IFinishPose
 {
@@ -25,9 +25,13 @@ public sealed class FootPlacement : Component, IFinishPose
     /// <summary>Of a leg's length: a straighter one looks stiff, and its knee would snap.</summary>
     private const float LongestReach = 0.988f;
 
-    /// <summary>The ends of a sole, as the ankle sees them.</summary>
-    private static readonly Vector3 Heel = new(0, -0.085f, -0.05f);
-    private static readonly Vector3 Tip = new(0, -0.085f, 0.18f);
+    /// <summary>Metres above the lower one within which a sole also touches the ground, and above the ground for both.</summary>
+    private const float Touch = 0.012f;
+    private const float HighestTouch = 0.05f;
+    private const float Sunk = 0.002f;
+
+    /// <summary>Metres in a frame. Whoever gets further was put there.</summary>
+    private const float LongestStride = 0.6f;
 
     [Serialized]
     internal AnimationMixer _mixer = null!;
@@ -51,19 +55,20 @@ public sealed class FootPlacement : Component, IFinishPose
     private float _onStairs;
     private readonly Vector3[] _ways = new Vector3[2];
 
+    private readonly Sole[] _soles = new Sole[2];
+    private readonly Pose[] _held = new Pose[2];
+    private Vector3 _place;
+    private int _followedIn;
+    private bool _isOnFeet;
+
     /// <summary>Called in each frame in which the figure is seen.</summary>
     /// <param name="normal">Of the ground, in the world; none for a figure that doesn't stand on its feet.</param>
     /// <param name="depth">Metres from the figure's root down to the ground.</param>
     /// <param name="isStill">Whoever walks stays on the slope, or each step would jolt.</param>
     public void StandOn(Vector3 normal, float depth, bool isStill)
     {
-        var slope = normal.Y > 0 ? -normal.Flat / normal.Y : Vector3.Zero;
-        if (_mixer.Finisher is null && slope == Vector3.Zero)
-        {
-            _hasStood = true;
-            return;
-        }
-
+        _isOnFeet = normal.Y > 0;
+        var slope = _isOnFeet ? -normal.Flat / normal.Y : Vector3.Zero;
         var step = _hasStood ? Scalars.Approach(SlopeRate, Clock.DeltaTime) : 1;
         (_slope, _depth) = (Vector3.Lerp(_slope, slope, step), float.Lerp(_depth, depth, step));
         _hasStood = true;
@@ -74,18 +79,25 @@ public sealed class FootPlacement : Component, IFinishPose
 
         _knowsStairs = isStill;
         _onStairs = float.Lerp(_onStairs, isStill && _stairs.IsAlive() ? 1 : 0, step);
-        _mixer.Finisher = slope == Vector3.Zero && _slope.Length() + _sinking < 0.005f ? null : this;
+        _mixer.Finisher = _isOnFeet || _slope.Length() + _sinking > 0.005f || !HasFeetOfClips ? this : null;
     }
+
+    private bool HasFeetOfClips => _soles[0].IsWhereItsClipHasIt && _soles[1].IsWhereItsClipHasIt;
 
     void IFinishPose.Finish(Span<Pose> bones)
     {
+        if (!KeepSoles(bones) && _slope.Length() + _sinking < 0.005f)
+        {
+            return;
+        }
+
         var slope = Vector3.Transform(_slope, Quaternion.Conjugate(_mixer.Transform.Rotation));
         var tilt = Quaternion.FromTo(Vector3.UnitY, Vector3.UnitY - slope);
         Span<Pose> feet = stackalloc Pose[_thighs.Length];
         var missing = 0f;
         for (var leg = 0; leg < feet.Length; leg++)
         {
-            var (thigh, foot) = (bones[_thighs[leg]].Position, bones[_thighs[leg] + 2]);
+            var foot = _held[leg];
             var ground = Vector3.Dot(foot.Position, slope) - _depth;
             var height = foot.Position.Y * MathF.Sqrt(1 + slope.LengthSquared());
             feet[leg] = new Pose(foot.Position with { Y = ground + height }, tilt * foot.Rotation);
@@ -109,9 +121,44 @@ public sealed class FootPlacement : Component, IFinishPose
 
         for (var leg = 0; leg < feet.Length; leg++)
         {
-            Bend(bones.Slice(_thighs[leg], 4), feet[leg]);
+            Bend(bones.Slice(_thighs[leg], 4), feet[leg], _soles[leg].Turn);
         }
     }
+
+    /// <summary>Finds where each foot is held, as the figure sees it; false if that is where the clips have both.</summary>
+    private bool KeepSoles(ReadOnlySpan<Pose> bones)
+    {
+        var root = _mixer.Transform.Pose;
+        var (right, left) = (bones[_thighs[0] + 2], bones[_thighs[1] + 2]);
+        var (rightHeight, leftHeight) = (HeightOf(right), HeightOf(left));
+        var lowest = _isOnFeet ? Math.Min(rightHeight, leftHeight) : float.MinValue;
+        var highest = Math.Min(Math.Max(0, lowest) + Touch, HighestTouch);
+        var isNew = Clock.FrameCount - _followedIn > 1 || Vector3.Distance(root.Position, _place) > LongestStride;
+        var seconds = Clock.FrameCount == _followedIn ? 0 : Clock.DeltaTime;
+        var advance = (root.Position - _place).Flat;
+        (_place, _followedIn) = (root.Position, Clock.FrameCount);
+        _held[0] = Keep(ref _soles[0], right, rightHeight, leftHeight <= highest && !_soles[1].IsStepping);
+        _held[1] = Keep(ref _soles[1], left, leftHeight, rightHeight <= highest && !_soles[0].IsStepping);
+        return !HasFeetOfClips || (_isOnFeet && lowest < -Sunk);
+
+        Pose Keep(ref Sole sole, Pose foot, float height, bool mayStep)
+        {
+            // Between two clips a foot may come to lie in the floor.
+            var lift = _isOnFeet ? Math.Max(0, -height) : 0;
+            var clip = root * (foot with { Position = foot.Position + lift * Vector3.UnitY });
+            if (isNew)
+            {
+                sole.Reset(clip);
+                return foot;
+            }
+
+            return root.Inverse() * sole.Follow(clip, _isOnFeet && height <= highest, mayStep, advance, seconds);
+        }
+    }
+
+    /// <summary>Of the lower end of a sole.</summary>
+    private static float HeightOf(Pose foot) =>
+        foot.Position.Y + Math.Min(foot.TransformDirection(Sole.Tip).Y, foot.TransformDirection(Sole.Heel).Y);
 
     /// <summary>A rig from the pool has stood elsewhere.</summary>
     protected override void OnDisable()
@@ -137,7 +184,7 @@ public sealed class FootPlacement : Component, IFinishPose
         // With feet as far apart as on a floor, the lower leg would not reach.
         var uphill = slope.Normalized;
         var closer = -0.5f * Vector3.Dot(foot.Position, uphill) * uphill;
-        var end = foot.TransformPoint(Vector3.Dot(foot.Forward, slope) > 0 ? Tip : Heel) with { Y = 0 };
+        var end = foot.TransformPoint(Vector3.Dot(foot.Forward, slope) > 0 ? Sole.Tip : Sole.Heel) with { Y = 0 };
         var stair = stairs.NearestFooting(_mixer.Transform.TransformPoint(end + closer));
         return _mixer.Transform.InverseTransformPoint(stair) - end;
     }
@@ -152,9 +199,17 @@ public sealed class FootPlacement : Component, IFinishPose
         return way.Y - MathF.Sqrt(Math.Max(0, reach * reach - way.Flat.LengthSquared()));
     }
 
-    /// <summary>Takes a leg to its foot's new place. The knee goes on pointing where it did, along the thigh's y.</summary>
-    private static void Bend(Span<Pose> leg, Pose foot)
+    /// <summary>Takes a leg to its foot's new place. The knee points along the thigh's y, half way between hip and foot.</summary>
+    private static void Bend(Span<Pose> leg, Pose foot, float turn)
     {
+        var toes = leg[2].Inverse() * leg[3];
+        var aboutHip = Quaternion.Euler(0, turn / 2);
+        for (var bone = 2; bone >= 0; bone--)
+        {
+            var fromHip = Vector3.Transform(leg[bone].Position - leg[0].Position, aboutHip);
+            leg[bone] = new Pose(leg[0].Position + fromHip, aboutHip * leg[bone].Rotation);
+        }
+
         var (hip, knee, ankle) = (leg[0].Position, leg[1].Position, leg[2].Position);
         var (thigh, shin) = (Vector3.Distance(hip, knee), Vector3.Distance(knee, ankle));
         var way = (foot.Position - hip).Normalized;
@@ -163,7 +218,6 @@ public sealed class FootPlacement : Component, IFinishPose
         var aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
         var joint = hip + way * along + leg[0].Up.OnPlane(way).Normalized * aside;
         var end = hip + way * span;
-        var toes = leg[2].Inverse() * leg[3];
         leg[0] = new Pose(hip, Quaternion.FromTo(knee - hip, joint - hip) * leg[0].Rotation);
         leg[1] = new Pose(joint, Quaternion.FromTo(ankle - knee, end - joint) * leg[1].Rotation);
         leg[2] = foot with { Position = end };
