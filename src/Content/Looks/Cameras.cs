@@ -25,7 +25,9 @@ internal static class Cameras
     {
         var root = new SceneObject("Cameras");
         var (manager, main) = (root.Add<CameraManager>(), root.AddChild("Main"));
-        manager._mainCamera = main.Add(new Camera { CullingMask = LayerMask.All.Without(GameLayers.StackedCamera) });
+        manager._mainCamera = main.Add(
+            new Camera { CullingMask = LayerMask.All.Without(GameLayers.StackedCamera).Without(GameLayers.InTheWay) }
+        );
         main.Add<AudioListener>();
         main.Add(new CameraBrainPostProcessing { _cameraManager = manager, _cameraBrain = main.Add<CameraBrain>() });
 

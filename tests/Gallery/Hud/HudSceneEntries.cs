@@ -65,6 +65,24 @@ internal static class HudSceneEntries
         mates.Take(2).ToList().ForEach(mate => mate.SceneObject.Require<HitPoints>().Suicide());
     }
 
+    /// <summary>As a fallen player sees the mate who has come to help him up: he has to see past him.</summary>
+    [GalleryEntry(At = 2)]
+    public static async Task SceneHelpedUp(Stage stage)
+    {
+        var floor = new Vector3(-5, 0.35f, -2.5f);
+        var hero = await LiveMatch.Enter(stage, Queues.OrionTeamDeathMatch);
+        hero.Put(floor);
+        hero.Turn(90);
+        var own = hero.Require<AiAgent>();
+        var mate = own
+            .Runner.GetAllBehaviours(new List<AiAgent>())
+            .First(agent => agent != own && agent.TeamId == own.TeamId);
+        mate.Daze(60);
+        mate.SceneObject.Put(floor + new Vector3(0.5f, 0, 0));
+        await Frame.DelayUnscaled(TimeSpan.FromSeconds(0.3));
+        hero.Require<HitPoints>().Suicide();
+    }
+
     /// <summary>Three mates side by side: the nearest is named.</summary>
     [GalleryEntry(At = 2)]
     public static async Task SceneFriendsTogether(Stage stage)

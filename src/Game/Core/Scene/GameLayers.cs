@@ -17,6 +17,9 @@ public static class GameLayers
     public const int AICollider = 16;
     public const int NavMeshIslands = 17;
     public const int Deployables = 18;
+
+    /// <summary>What would fill the player's view, and is left out of it.</summary>
+    public const int InTheWay = 19;
     public const int Ragdoll = 26;
     public const int SectorProbe = 31;
 
@@ -54,6 +57,7 @@ public static class GameLayers
         layers.Define("FPS.AICollider", AICollider);
         layers.Define("FPS.NavMeshIslands", NavMeshIslands);
         layers.Define("FPS.DeployablesLayer", Deployables);
+        layers.Define("FPS.InTheWay", InTheWay);
         layers.Define("FPS.Ragdoll", Ragdoll);
     }
 }

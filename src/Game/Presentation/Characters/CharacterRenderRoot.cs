@@ -22,6 +22,10 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     /// <summary>Of so many frames, one looks after somebody who is neither seen nor heard.</summary>
     private const uint FramesForTheUnseen = 4;
 
+    /// <summary>Metres within which a player who lies on the floor sees nothing but cloth.</summary>
+    private const float HeightOfFallen = 0.6f;
+    private const float RoomBeforeFallen = 0.8f;
+
     /// <summary>Of a crouch. Any more, and shots at the head that is seen would miss the one that is hit.</summary>
     private const float DeepestStance = 0.16f;
 
@@ -124,6 +128,7 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         RenderSpectating();
         RenderLoadout();
         RenderAim();
+        StepOutOfView();
         RenderAnimation();
         RenderFirearm();
         RenderWork();
@@ -146,6 +151,19 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         }
 
         _wasDead = IsDead;
+    }
+
+    /// <summary>Whoever helps a fallen player up bends right over his eyes.</summary>
+    private void StepOutOfView()
+    {
+        if (CurrentCharacterRenderer is { FallingEye: null } rig)
+        {
+            var way = _cameraManager.MainCamera.Transform.Position - Transform.Position;
+            rig.IsInTheWay =
+                Math.Abs(way.Y) < HeightOfFallen
+                && way.Flat.Length() < RoomBeforeFallen
+                && _characterStateMachine.CurrentState.IsOnFeet();
+        }
     }
 
     private void RenderAnimation()

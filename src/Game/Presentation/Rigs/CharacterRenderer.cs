@@ -67,6 +67,20 @@ public sealed partial class CharacterRenderer : Component
     public bool IsVisibleAndAnimating =>
         !RagdollIsActive && (_bodyRenderers is [] || Array.Exists(_bodyRenderers, static body => body.IsVisible));
 
+    /// <summary>Leaves it out of the player's view. Others in the match, and cameras in the house, see it all the same.</summary>
+    public bool IsInTheWay
+    {
+        get;
+        set
+        {
+            if (field != value && _outlinable is not null)
+            {
+                field = value;
+                _outlinable.Targets.ForEach(part => part.OrNull()?.SceneObject.Layer = value ? GameLayers.InTheWay : 0);
+            }
+        }
+    }
+
     public void Init(Transform parent)
     {
         Transform.SetParentWithLocalIdentity(parent);
@@ -103,6 +117,7 @@ public sealed partial class CharacterRenderer : Component
     {
         TerminateOutline();
         DisableRagdoll();
+        IsInTheWay = false;
         _camera?.Enabled = false;
     }
 
