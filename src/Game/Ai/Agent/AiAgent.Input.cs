@@ -16,6 +16,9 @@ public sealed partial class AiAgent
     private const float LengthOfLook = 10;
     private const float SideStepSpeed = 0.3f;
 
+    /// <summary>Of whoever only looks round, in the unit of <see cref="_aimDirectionSpringStrength"/>.</summary>
+    private const float CalmSpringStrength = 100;
+
     /// <summary>Per second squared.</summary>
     [Serialized]
     internal float _aimDirectionSpringStrength = 100;
@@ -48,8 +51,10 @@ public sealed partial class AiAgent
         }
 
         var facing = Move(ref input) ?? status.ForwardDir;
-        var aim = _aiShootingController.TryGetAimDir(out var target) ? target : facing;
-        input.AimDelta = CalculatePitchYawDelta(ApplyAimDampening(aim, status), status);
+        var hasAim = _aiShootingController.TryGetAimDir(out var target);
+        var isCalm = !hasAim || !(IsOnHisGuard || _aiShootingController.MeansToShoot);
+        var spring = isCalm ? Math.Min(CalmSpringStrength, _aimDirectionSpringStrength) : _aimDirectionSpringStrength;
+        input.AimDelta = CalculatePitchYawDelta(ApplyAimDampening(hasAim ? target : facing, spring, status), status);
         _aiShootingController.AddRecoilCompensation(ref input.AimDelta, Runner.SimulationTime);
         if (_aiShootingController.HasActiveRequest)
         {
@@ -209,12 +214,10 @@ public sealed partial class AiAgent
     }
 
     /// <summary>Where a barrel on a spring gets to in this tick: it swings round, and trails a target that runs.</summary>
-    private Vector3 ApplyAimDampening(Vector3 wanted, AiAgentStatus status)
+    private Vector3 ApplyAimDampening(Vector3 wanted, float spring, AiAgentStatus status)
     {
         var (barrel, seconds) = (status.BarrelForward, Runner.DeltaTime);
-        var step =
-            _aimDirectionVelocity * seconds
-            + (wanted - barrel) * (0.5f * _aimDirectionSpringStrength * seconds * seconds);
+        var step = _aimDirectionVelocity * seconds + (wanted - barrel) * (0.5f * spring * seconds * seconds);
         _aimDirectionVelocity = step * (_aimDirectionSpringDampening / seconds);
         return (barrel + step).Normalized;
     }

@@ -57,6 +57,9 @@ public sealed class AiShootingController : Component
 
     public bool HasActiveRequest => _activeRequest is not null;
 
+    /// <summary>Also while he still turns towards his target.</summary>
+    public bool MeansToShoot => _activeRequest is { HasFinished: false, Shoot: true };
+
     /// <summary>The same request again changes nothing.</summary>
     public void SetShootingRequest(AiShootingRequest? request)
     {
