@@ -23,7 +23,7 @@ internal static class MatchModes
     /// <summary>Of two minutes each: the last two minutes are all storm.</summary>
     private const int MusicRounds = 3;
 
-    /// <summary>It begins as soon as the player stands in the street, and ends with his last objective or his death.</summary>
+    /// <summary>It begins once the player has had time to read what it is about, and ends with his last objective or his death.</summary>
     public static Entry<NetworkObject> TutorialHeistMatchMode { get; } =
         new(() =>
             Heist(
@@ -36,6 +36,7 @@ internal static class MatchModes
                         _minTicketRefundsToEnterWrapUp = 3,
                         _maxSpentTicketsToExitEngagingPhase = 0,
                     },
+                    new DelayMatchStartCondition(),
                     new CompleteTutorialOnMatchEnd()
                 )
                 .StartingAgain(TutorialStory.Objectives.IndexOf("ClearYard"), TutorialStory.BeforeTheYard)

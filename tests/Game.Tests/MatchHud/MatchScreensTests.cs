@@ -114,6 +114,24 @@ public sealed class MatchScreensTests
     }
 
     [Fact]
+    public void A_newcomer_can_read_what_his_first_heist_is_about_until_he_stands_in_the_street()
+    {
+        using var match = TestMatch.Gather("TutorialMatch");
+        var (player, frames) = (match.Host, 0);
+        player.BeginLaunch();
+        match.Until(() =>
+        {
+            frames += IsStoryShown() ? 1 : 0;
+            return player.IsPlaying;
+        });
+
+        frames.ShouldBeGreaterThan(3 * 60);
+        IsStoryShown().ShouldBeTrue();
+
+        bool IsStoryShown() => player.Game.Screen.ShownTexts.Exists(text => text.StartsWith("Old Orlo lends"));
+    }
+
+    [Fact]
     public void Kills_leave_the_feed_in_batches()
     {
         using var match = TestMatch.Start("OrionDeathMatch", players: 4);

@@ -74,6 +74,8 @@ internal sealed class TutorialDressing : Dressing
             _ => base.PieceFor(solid, room),
         };
 
+    public override void Dig(LevelBuilder level, LevelPlan plan) => level.Open(TutorialVan.Gate);
+
     public override void Dress(LevelBuilder level, PlanRoom room)
     {
         Action<LevelBuilder, RoomStyle> dress = room.Id switch

@@ -25,10 +25,21 @@ internal static class TutorialVan
     private const float Wall = 25.4f;
     private const float GateHeight = 2.9f;
 
-    /// <summary>The night beyond the gate, and the gate's posts. Its leaves are hung by <see cref="Wire"/>.</summary>
+    /// <summary>The way through the yard's wall.</summary>
+    public static Opening Gate { get; } = Opening.AlongX(Lane, Wall, Ground, 3.6f, GateHeight);
+
+    /// <summary>A lane in which the van is lost to the night, and the gate's posts. Its leaves are hung by <see cref="Wire"/>.</summary>
     public static void Gateway(LevelBuilder level)
     {
-        level.Use(Palette.Plain(0x030406)).Picture(new(0, GateHeight / 2, -0.012f), new(3.6f, GateHeight));
+        const float Length = 4.8f;
+        var night = Palette.Plain(0x030406);
+        level.Use(night).Block(new(-5, -0.1f, 0.3f), new(5, 0, Length));
+        level.Picture(new(-1, 1.8f, Length), new(10, 3.6f));
+        level.Boundary(new(-1.8f, 0, 0), new(1.8f, GateHeight, 0.3f));
+        foreach (var z in Paths.Spread(0.6f, Length, 20))
+            level
+                .Use(Palette.Glass.Tinted(0x030406) with { Finish = night.Finish })
+                .Picture(new(-1, 1.8f, z), new(10, 3.6f));
         foreach (var _ in level.BothSides())
             level
                 .Use(Palette.Limestone.Shaded(0.7f))

@@ -11,7 +11,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
-/// <summary>What is about to be played, where, and by whom. It covers the match until the countdown begins.</summary>
+/// <summary>What is about to be played, where, and by whom. It covers the match until the countdown begins, if there is one.</summary>
 public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.Model>
 {
     [Serialized]
@@ -118,13 +118,20 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
 
     private void CheckIntroScreenDeactivationConditions()
     {
-        if (_introScreenDeactivated || Mode is not { CurrentState: > MatchMode.State.WaitingToStart } mode)
+        if (_introScreenDeactivated || Mode is not { } mode)
+        {
+            return;
+        }
+
+        // Behind it there would only be the dark until the play begins.
+        var end = mode.CountdownSeconds > 0 ? MatchMode.State.Countdown : MatchMode.State.InProgress;
+        if (mode.CurrentState < end)
         {
             return;
         }
 
         _introScreenDeactivated = true;
-        if (mode.CurrentState == MatchMode.State.Countdown)
+        if (mode.CurrentState == end)
         {
             TweenFadeOut();
         }
