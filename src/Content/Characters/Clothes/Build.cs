@@ -270,8 +270,19 @@ internal sealed class Build
                 (1080, _body.Waist + 7, 111 + belly, -100),
             ]
         );
-        return new Sculpture(cut.HasTails ? clay.Where(CutAway, 8) : clay, 10, cut.IsLong ? 1250 : 1100);
+        clay =
+            cut.HasTails ? clay.Where(CutAway, 8)
+            : cut.IsLong ? clay.Where(Under(hem))
+            : clay;
+        return new Sculpture(clay, 10, cut.IsLong ? 1250 : 1100);
     }
+
+    /// <summary>
+    /// Behind the front of a coat's hem, the middle is cut higher: it hangs on the hips, and would come out between legs that
+    /// stand apart.
+    /// </summary>
+    private static Func<Vector3, float> Under(float hem) =>
+        point => Math.Min(hem + 45 * (1 - point.X * point.X / 10_000) - point.Y, 70 - point.Z);
 
     private static float CutAway(Vector3 point) =>
         Math.Min(WaistLine + 0.2f * Math.Abs(point.X) - point.Y, point.Z + 30 + 0.16f * (WaistLine - point.Y));
